@@ -1,0 +1,26 @@
+const letThrough = [
+  '(jest-)?react-native',
+  '@react-native(-community)?',
+  'expo(nent)?',
+  '@expo(nent)?/.*',
+  '@expo-google-fonts/.*',
+  '@react-navigation/.*',
+  'react-redux',
+  'redux',
+  'reselect',
+  'redux-saga',
+  '@redux-saga',
+  'immer',
+  '@apollo/client',
+  'd3-.*',
+  'internmap',
+].join('|');
+
+module.exports = {
+  preset: 'jest-expo',
+  roots: ['<rootDir>/src'],
+  resolver: 'react-native-worklets/jest/resolver.js',
+  setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/scripts/jest-setup.ts'],
+  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1', '^@contract/(.*)$': '<rootDir>/contract/$1' },
+  transformIgnorePatterns: [`node_modules/(?!(${letThrough}))`],
+};
