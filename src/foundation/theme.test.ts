@@ -1,0 +1,26 @@
+import { colors, FontSize, getColorWithOpacity, HEIGHT, RfH, responsiveFontSize, WIDTH } from './theme';
+
+test('the palette is whole', () => {
+  expect(Object.keys(colors)).toHaveLength(408);
+  expect(colors.orange).toBe('#FF7E00');
+});
+
+test.each([
+  ['#303136', 0.6, 'rgba(48, 49, 54, 0.6)'],
+  [colors.primary, undefined, 'rgba(81, 67, 217, 1)'],
+  ['rgba(52, 52, 52, 0)', 0.5, 'rgba(52, 52, 52, 0.5)'],
+  ['#5143D980', 1, 'rgba(81, 67, 217, 1)'],
+  ['#DDD', 0.1, 'rgba(221, 221, 221, 0.1)'],
+  ['green', 0.2, 'rgba(0, 128, 0, 0.2)'],
+  ['no colour', 0.2, colors.transparent],
+  [undefined as unknown as string, 0.2, colors.transparent],
+])('%s at %s', (colour, opacity, expected) => {
+  expect(getColorWithOpacity(colour, opacity)).toBe(expected);
+});
+
+test('ready-made sizes are the scaled ones, and only those listed exist', () => {
+  expect(RfH(-20)).toBe(-RfH(20));
+  expect([HEIGHT.H19, HEIGHT.H20]).toEqual([RfH(19), RfH(20)]);
+  expect([HEIGHT.H4, WIDTH.W1, WIDTH.W2]).toEqual([undefined, undefined, undefined]);
+  expect(FontSize[16]).toBe(responsiveFontSize(16));
+});
