@@ -83,3 +83,19 @@ export const FontSize = scaled(
   responsiveFontSize,
   '10 11 12 13 14 15 16 17 18 19 20 21 22 23 24 25 26 28 30 36 40',
 );
+
+/** The shades that make the look: use these for new screens, the palette for colours with a name of their own. */
+export const tones = {
+  /** Captions and hints; still 4.5 to 1 on white. */
+  quiet: getColorWithOpacity(palette.secondary, 0.7),
+  faint: getColorWithOpacity(palette.secondary, 0.45),
+  edge: getColorWithOpacity(palette.secondary, 0.1),
+  fieldEdge: getColorWithOpacity(palette.secondary, 0.16),
+  separator: getColorWithOpacity(palette.secondary, 0.08),
+  bone: '#E9E8F0',
+  tint: getColorWithOpacity(palette.primary, 0.08),
+  ring: getColorWithOpacity(palette.primary, 0.16),
+  dim: 'rgba(28, 27, 38, 0.5)',
+  danger: palette.red,
+  good: '#23765F',
+} as const;

@@ -1,0 +1,119 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { colors, fonts, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
+import { CustomText, type } from './CustomText';
+import { Touch } from './Touch';
+
+export interface Choice<Value> {
+  value: Value;
+  title: string;
+  picture?: ReactNode;
+  disabled?: boolean;
+}
+
+interface ChoicesProps<Value> {
+  items: readonly Choice<Value>[];
+  isOn: (value: Value) => boolean;
+  onPress: (value: Value) => void;
+  /** Pills that wrap, one bar of segments, or tiles with a picture. */
+  look?: 'pills' | 'segments' | 'tiles';
+  /** Several may be on. */
+  multiple?: boolean;
+  columns?: number;
+  color?: string;
+  label?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A handful of options, all in sight. */
+export function Choices<Value extends string | number | boolean>({
+  items,
+  isOn,
+  onPress,
+  look = 'pills',
+  multiple = false,
+  columns = 3,
+  color = colors.primary,
+  label,
+  style,
+}: ChoicesProps<Value>) {
+  return (
+    <View role={multiple ? 'group' : 'radiogroup'} aria-label={label} style={[styles[look], style]}>
+      {items.map(({ value, title, picture, disabled }) => {
+        const on = isOn(value);
+        return (
+          <Touch
+            key={String(value)}
+            role={multiple ? 'checkbox' : 'radio'}
+            aria-checked={on}
+            label={title}
+            disabled={disabled}
+            onPress={() => onPress(value)}
+            style={[
+              each[look],
+              look === 'tiles' && { width: `${100 / columns - 3}%` },
+              on && (look === 'segments' ? styles.segmentOn : { backgroundColor: getColorWithOpacity(color, 0.12), borderColor: color }),
+              disabled && { opacity: 0.45 },
+            ]}
+          >
+            {picture}
+            <CustomText
+              {...type.quiet}
+              fontFamily={on ? fonts.fontMedium : fonts.fontRegular}
+              color={on ? (look === 'segments' ? color : colors.secondary) : look === 'segments' ? tones.quiet : colors.secondary}
+              style={styles.title}
+            >
+              {title}
+            </CustomText>
+          </Touch>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pills: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(8) },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(10) },
+  segments: { flexDirection: 'row', backgroundColor: '#EFEDFB', borderRadius: RfH(12), padding: 3, gap: 2 },
+  segmentOn: { backgroundColor: colors.white, boxShadow: '0 1px 3px rgba(48, 49, 54, 0.14)' },
+  title: { textAlign: 'center', flexShrink: 1 },
+});
+
+const each = StyleSheet.create({
+  pills: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: RfW(6),
+    paddingHorizontal: RfW(16),
+    paddingVertical: RfH(8),
+    borderRadius: 22,
+    borderWidth: 1,
+    borderColor: tones.fieldEdge,
+    backgroundColor: colors.white,
+  },
+  tiles: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: RfH(6),
+    minHeight: RfH(84),
+    padding: RfW(8),
+    borderRadius: RfH(16),
+    borderWidth: 1,
+    borderColor: tones.edge,
+    backgroundColor: colors.white,
+  },
+  segments: {
+    flex: 1,
+    minHeight: RfH(40),
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: RfW(6),
+    paddingVertical: RfH(6),
+    borderRadius: RfH(10),
+    borderWidth: 1,
+    borderColor: 'transparent',
+  },
+});

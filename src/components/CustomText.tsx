@@ -1,0 +1,82 @@
+import { memo } from 'react';
+import { StyleSheet, Text, type TextProps, type TextStyle, type ViewStyle } from 'react-native';
+import { colors, fonts, responsiveFontSize, tones } from '@/foundation/theme';
+import { Bones } from './Bones';
+
+export interface CustomTextProps extends TextProps {
+  fontSize?: number;
+  fontFamily?: string;
+  fontWeight?: TextStyle['fontWeight'];
+  fontStyle?: TextStyle['fontStyle'];
+  color?: TextStyle['color'];
+  textTransform?: TextStyle['textTransform'];
+  /** Shows bars in the text's place. */
+  loading?: boolean;
+  containerStyle?: ViewStyle;
+  skeletonItemWidth?: number;
+  skeletonItemHeight?: number;
+  layOutStyle?: ViewStyle;
+  boneColor?: string;
+  highlightColor?: string;
+}
+
+/** Every text of the app. Sizes come scaled (`responsiveFontSize`), the weight is chosen by the family. */
+export const CustomText = memo(function CustomText({
+  fontSize = responsiveFontSize(12),
+  fontFamily = fonts.fontRegular,
+  fontWeight,
+  fontStyle,
+  color = colors.primaryBlack,
+  textTransform = 'none',
+  style,
+  numberOfLines = 0,
+  loading = false,
+  containerStyle,
+  skeletonItemWidth = 80,
+  skeletonItemHeight = 15,
+  layOutStyle,
+  boneColor = colors.grayIconBack,
+  highlightColor = colors.iceBlue,
+  ...rest
+}: CustomTextProps) {
+  if (loading) {
+    return (
+      <Bones
+        bones={[{ width: skeletonItemWidth, height: skeletonItemHeight }, layOutStyle ?? {}]}
+        style={{ paddingTop: 4, width: '70%', ...containerStyle }}
+        boneColor={boneColor}
+        highlightColor={highlightColor}
+      />
+    );
+  }
+  const given = StyleSheet.flatten(style) ?? {};
+  return (
+    <Text
+      {...rest}
+      numberOfLines={numberOfLines}
+      style={[
+        { fontWeight, fontStyle, fontFamily, color, textTransform },
+        given,
+        { fontSize: Number(given.fontSize) || fontSize, lineHeight: undefined },
+      ]}
+    />
+  );
+});
+
+const text = (size: number, fontFamily: string, color: string): CustomTextProps => ({
+  fontSize: responsiveFontSize(size),
+  fontFamily,
+  color,
+});
+
+/** The few kinds of text that a calm screen needs: `<CustomText {...type.section}>`. */
+export const type = {
+  page: text(27, fonts.fontSemibold, colors.secondary),
+  title: text(19, fonts.fontMedium, colors.secondary),
+  section: text(18, fonts.fontSemibold, colors.secondary),
+  body: text(15.5, fonts.fontRegular, colors.secondary),
+  value: text(15.5, fonts.fontMedium, colors.secondary),
+  quiet: text(14, fonts.fontRegular, tones.quiet),
+  caption: text(12.5, fonts.fontRegular, tones.quiet),
+  link: text(15.5, fonts.fontMedium, colors.primary),
+} as const;

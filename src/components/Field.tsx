@@ -1,0 +1,170 @@
+import { type ReactNode, type Ref, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, TextInput, type TextInputProps, type TextStyle, View, type ViewStyle } from 'react-native';
+import { localize } from '@/foundation/texts';
+import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { CustomText, type } from './CustomText';
+import { Icon } from './Icon';
+import { Touch } from './Touch';
+
+export interface FieldProps extends Omit<TextInputProps, 'style' | 'onPress'> {
+  label?: string;
+  /** A sentence under the box; turns the field red. */
+  error?: string;
+  hint?: string;
+  /** Inside the box above the value, or above the box. */
+  caption?: 'inside' | 'above' | 'hidden';
+  left?: ReactNode;
+  right?: ReactNode;
+  clearable?: boolean;
+  /** The whole field is a button that opens a picker. */
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  boxStyle?: StyleProp<ViewStyle>;
+  inputStyle?: StyleProp<TextStyle>;
+  inputRef?: Ref<TextInput>;
+}
+
+export function Field({
+  label = '',
+  error,
+  hint,
+  caption = 'inside',
+  left,
+  right,
+  clearable = false,
+  onPress,
+  style,
+  boxStyle,
+  inputStyle,
+  inputRef,
+  value = '',
+  placeholder,
+  editable = true,
+  multiline,
+  onFocus,
+  onBlur,
+  ...input
+}: FieldProps) {
+  const own = useRef<TextInput>(null);
+  const [focused, setFocused] = useState(false);
+  const name = label || placeholder || '';
+  const text = [styles.input, multiline && styles.multiline, inputStyle];
+  const box = [
+    styles.box,
+    caption !== 'inside' && styles.low,
+    focused && styles.focused,
+    !!error && styles.wrong,
+    !editable && styles.locked,
+    boxStyle,
+  ];
+  const content = (
+    <>
+      {left}
+      <View style={styles.middle}>
+        {caption === 'inside' && !!name && (
+          <CustomText {...type.caption} color={error ? tones.danger : tones.quiet} aria-hidden>
+            {name}
+          </CustomText>
+        )}
+        {onPress ? (
+          <CustomText {...type.value} color={value ? colors.secondary : tones.quiet} numberOfLines={1}>
+            {value || placeholder || localize('common.select')}
+          </CustomText>
+        ) : (
+          <TextInput
+            {...input}
+            ref={(instance) => {
+              own.current = instance;
+              if (typeof inputRef === 'function') inputRef(instance);
+              else if (inputRef) inputRef.current = instance;
+            }}
+            value={value}
+            placeholder={caption === 'inside' && name === placeholder ? undefined : placeholder}
+            placeholderTextColor={tones.faint}
+            aria-label={name}
+            aria-invalid={!!error}
+            editable={editable}
+            multiline={multiline}
+            underlineColorAndroid="transparent"
+            selectionColor={colors.primary}
+            onFocus={(event) => {
+              setFocused(true);
+              onFocus?.(event);
+            }}
+            onBlur={(event) => {
+              setFocused(false);
+              onBlur?.(event);
+            }}
+            style={text}
+          />
+        )}
+      </View>
+      {clearable && editable && !!value && !onPress && (
+        <Touch
+          label={localize('common.clear')}
+          hitSlop={12}
+          onPress={() => {
+            input.onChangeText?.('');
+            own.current?.focus();
+          }}
+        >
+          <Icon name="x" size={18} color={tones.quiet} />
+        </Touch>
+      )}
+      {right}
+    </>
+  );
+  return (
+    <View style={style}>
+      {caption === 'above' && !!label && (
+        <CustomText {...type.quiet} fontFamily={fonts.fontMedium} color={error ? tones.danger : colors.secondary} style={styles.above}>
+          {label}
+        </CustomText>
+      )}
+      {onPress ? (
+        <Touch style={box} onPress={onPress} disabled={!editable} label={[name, value].filter(Boolean).join(', ')}>
+          {content}
+        </Touch>
+      ) : (
+        <View style={box}>{content}</View>
+      )}
+      {!!(error || hint) && (
+        <CustomText {...type.caption} color={error ? tones.danger : tones.quiet} role={error ? 'alert' : undefined} style={styles.under}>
+          {error || hint}
+        </CustomText>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    minHeight: RfH(58),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: RfW(10),
+    paddingHorizontal: RfW(14),
+    paddingVertical: RfH(8),
+    backgroundColor: colors.white,
+    borderWidth: 1,
+    borderColor: tones.fieldEdge,
+    borderRadius: RfH(14),
+  },
+  low: { minHeight: RfH(50) },
+  focused: { borderColor: colors.primary, boxShadow: `0 0 0 3px ${tones.ring}` },
+  wrong: { borderColor: tones.danger, boxShadow: `0 0 0 0px ${getColorWithOpacity(colors.red, 0)}` },
+  locked: { backgroundColor: '#F5F4F9' },
+  middle: { flex: 1, gap: 2 },
+  input: {
+    fontFamily: fonts.fontMedium,
+    fontSize: responsiveFontSize(16),
+    color: colors.secondary,
+    padding: 0,
+    margin: 0,
+    minHeight: RfH(22),
+    outlineWidth: 0,
+  },
+  multiline: { minHeight: RfH(72), textAlignVertical: 'top', fontFamily: fonts.fontRegular },
+  above: { marginBottom: RfH(6) },
+  under: { marginTop: RfH(6), marginLeft: RfW(2) },
+});

@@ -1,0 +1,75 @@
+import { Image, type ImageContentFit, type ImageProps } from 'expo-image';
+import { type ReactNode, useState } from 'react';
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { colors } from '@/foundation/theme';
+
+export type ImageValue = number | string | { uri: string } | null | undefined;
+
+/** An address or one of the app's own pictures, as the image view takes it; nothing for an empty value. */
+export function getImageSource(image: ImageValue): ImageProps['source'] {
+  if (typeof image === 'string') return image.trim() ? { uri: image } : undefined;
+  return image ?? undefined;
+}
+
+const isRemote = (image: ImageValue) => typeof image === 'string' && /^https?:/.test(image);
+const keyOf = (image: ImageValue) => (typeof image === 'object' ? image?.uri : image);
+
+export interface PictureProps {
+  image: ImageValue;
+  /** Shown when there is no image or it can't be loaded. */
+  placeholder?: ImageValue;
+  /** Drawn in place of a picture that failed. */
+  fallback?: ReactNode;
+  width?: number;
+  height?: number;
+  fit?: ImageContentFit;
+  tint?: string;
+  spinner?: boolean;
+  spinnerColor?: string;
+  /** What the picture shows, for those who can't see it; decoration needs none. */
+  alt?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function Picture({
+  image,
+  placeholder,
+  fallback,
+  width = 50,
+  height = width,
+  fit = 'contain',
+  tint,
+  spinner = false,
+  spinnerColor = colors.primary,
+  alt,
+  style,
+}: PictureProps) {
+  const key = keyOf(image);
+  const [state, setState] = useState<{ of?: unknown; is: 'loading' | 'failed' | 'ready' }>({ is: 'ready' });
+  const is = state.of === key ? state.is : 'ready';
+  const set = (next: typeof is) => setState({ of: key, is: next });
+  const source = getImageSource(image);
+  const failed = is === 'failed' || !source;
+  if (failed && source && fallback) return <>{fallback}</>;
+  return (
+    <View style={{ width, height }}>
+      <Image
+        source={failed ? getImageSource(placeholder) : source}
+        contentFit={fit}
+        tintColor={tint}
+        alt={alt}
+        aria-hidden={!alt}
+        accessibilityElementsHidden={!alt}
+        onLoadStart={() => isRemote(image) && !failed && set('loading')}
+        onLoad={() => is === 'loading' && set('ready')}
+        onError={() => !failed && set('failed')}
+        style={[{ width, height }, style as ImageProps['style']]}
+      />
+      {spinner && is === 'loading' && (
+        <ActivityIndicator color={spinnerColor} style={[StyleSheet.absoluteFill, styles.spinner]} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ spinner: { alignItems: 'center', justifyContent: 'center' } });

@@ -1,0 +1,76 @@
+import LottieView from '@/platform/lottie';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colors, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
+import { Button, type ButtonProps } from './Button';
+import { CustomText, type } from './CustomText';
+import { Icon, type IconName } from './Icon';
+import { type ImageValue, Picture } from './Picture';
+import { Sheet, type SheetProps } from './Sheet';
+
+const BADGES = {
+  done: { icon: 'check', color: tones.good },
+  warning: { icon: 'triangle-alert', color: colors.scheduledColor },
+  failed: { icon: 'x', color: colors.red },
+  question: { icon: 'circle-question-mark', color: colors.primary },
+} satisfies Record<string, { icon: IconName; color: string }>;
+
+export interface ResultCardProps extends Pick<SheetProps, 'visible' | 'onClose' | 'closes' | 'onGone'> {
+  badge?: keyof typeof BADGES;
+  image?: ImageValue;
+  animation?: object;
+  title?: string;
+  text?: string;
+  extra?: ReactNode;
+  /** The first is the one most people want. */
+  buttons?: Pick<ButtonProps, 'title' | 'onPress' | 'look' | 'loader' | 'disabled'>[];
+}
+
+/** The small box that says how something went, or asks before it happens. */
+export function ResultCard({ badge, image, animation, title, text, extra, buttons = [], ...sheet }: ResultCardProps) {
+  const mark = badge && BADGES[badge];
+  return (
+    <Sheet {...sheet} at="center" label={title}>
+      <View style={styles.body}>
+        {animation ? (
+          <LottieView source={animation} loop={false} style={styles.art} />
+        ) : image ? (
+          <Picture image={image} width={RfH(104)} />
+        ) : (
+          mark && (
+            <View style={[styles.ring, { backgroundColor: getColorWithOpacity(mark.color, 0.12) }]}>
+              <View style={[styles.badge, { backgroundColor: mark.color }]}>
+                <Icon name={mark.icon} size={26} color={colors.white} strokeWidth={2.6} />
+              </View>
+            </View>
+          )
+        )}
+        {!!title && (
+          <CustomText {...type.section} role="heading" aria-level={2} style={styles.center}>
+            {title}
+          </CustomText>
+        )}
+        {!!text && (
+          <CustomText {...type.quiet} style={styles.center}>
+            {text}
+          </CustomText>
+        )}
+        {extra}
+      </View>
+      <View style={styles.buttons}>
+        {buttons.map((button, index) => (
+          <Button key={button.title} look={index ? 'text' : 'filled'} {...button} />
+        ))}
+      </View>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { alignItems: 'center', gap: RfH(10), paddingTop: RfH(26) },
+  center: { textAlign: 'center', maxWidth: RfW(290) },
+  ring: { width: 88, height: 88, borderRadius: 44, alignItems: 'center', justifyContent: 'center', marginBottom: RfH(4) },
+  badge: { width: 60, height: 60, borderRadius: 30, alignItems: 'center', justifyContent: 'center' },
+  art: { width: RfH(120), height: RfH(120) },
+  buttons: { marginTop: RfH(20), gap: RfH(4) },
+});

@@ -1,0 +1,182 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Animated, Easing, Modal, Platform, Pressable, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, RfW, SCREEN_HEIGHT, SCREEN_WIDTH, tones } from '@/foundation/theme';
+import { CustomText, type } from './CustomText';
+import { Icon } from './Icon';
+import { useReducedMotion } from './motion';
+import { Touch } from './Touch';
+import { useTurn } from './turns';
+
+export interface SheetProps {
+  visible: boolean;
+  /** Asked for by the back key, Escape, a tap outside and the cross; the caller clears `visible`. */
+  onClose?: () => void;
+  at?: 'bottom' | 'center' | 'full';
+  title?: string;
+  /** What stands beside the title in place of the cross; null for nothing. */
+  action?: ReactNode;
+  /** The back key and Escape close; a tap outside does. */
+  closes?: { back?: boolean; outside?: boolean };
+  maxHeight?: number;
+  dim?: string;
+  /** The content scrolls by itself (lists do). */
+  scrolls?: boolean;
+  footer?: ReactNode;
+  label?: string;
+  style?: ViewStyle;
+  children?: ReactNode;
+  /** Called once the sheet has left the screen. */
+  onGone?: () => void;
+}
+
+const OPEN = 240;
+const CLOSE = 180;
+
+/** The frame of everything that lies over a screen. Two in a row never overlap: the next waits for its turn. */
+export function Sheet({
+  visible,
+  onClose,
+  at = 'bottom',
+  title,
+  action,
+  closes: { back = true, outside = true } = {},
+  maxHeight = SCREEN_HEIGHT * 0.88,
+  dim = tones.dim,
+  scrolls = true,
+  footer,
+  label,
+  style,
+  children,
+  onGone,
+}: SheetProps) {
+  const insets = useSafeAreaInsets();
+  const still = useReducedMotion();
+  const mayShow = useTurn(visible);
+  const [mounted, setMounted] = useState(false);
+  const shown = useRef(new Animated.Value(0)).current;
+  const open = visible && mayShow;
+
+  useEffect(() => {
+    if (open) setMounted(true);
+    if (!open && !mounted) return;
+    const motion = Animated.timing(shown, {
+      toValue: open ? 1 : 0,
+      duration: still ? 0 : open ? OPEN : CLOSE,
+      easing: open ? Easing.out(Easing.cubic) : Easing.in(Easing.quad),
+      useNativeDriver: Platform.OS !== 'web',
+    });
+    motion.start(({ finished }) => {
+      if (!finished || open) return;
+      setMounted(false);
+      onGone?.();
+    });
+    return () => motion.stop();
+  }, [open]);
+
+  if (!mounted && !open) return null;
+
+  const travel = at === 'bottom' ? RfH(360) : RfH(24);
+  const moved = { transform: [{ translateY: shown.interpolate({ inputRange: [0, 1], outputRange: [travel, 0] }) }] };
+  const body = scrolls ? (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.content}
+      style={styles.scroll}
+    >
+      {children}
+    </ScrollView>
+  ) : (
+    children
+  );
+  return (
+    <Modal visible transparent statusBarTranslucent animationType="none" onRequestClose={() => back && onClose?.()}>
+      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: dim, opacity: shown }]} />
+      <View style={[styles.column, styles[at]]} pointerEvents="box-none">
+        <Pressable
+          style={StyleSheet.absoluteFill}
+          onPress={() => outside && onClose?.()}
+          tabIndex={-1}
+          aria-hidden
+          accessible={false}
+        />
+        <Animated.View
+          role="dialog"
+          aria-label={label ?? title}
+          accessibilityViewIsModal
+          style={[
+            styles.sheet,
+            sheets[at],
+            { maxHeight: at === 'full' ? undefined : maxHeight, paddingBottom: at === 'center' ? 0 : insets.bottom },
+            at === 'full' && { paddingTop: insets.top },
+            { opacity: at === 'bottom' ? 1 : shown },
+            moved,
+            style,
+          ]}
+        >
+          {at === 'bottom' && <View style={styles.grip} />}
+          {(title !== undefined || action !== undefined) && (
+            <View style={styles.header}>
+              <CustomText {...type.title} role="heading" aria-level={2} style={styles.title}>
+                {title}
+              </CustomText>
+              {action === undefined ? <CloseButton onPress={onClose} /> : action}
+            </View>
+          )}
+          {body}
+          {footer}
+        </Animated.View>
+      </View>
+    </Modal>
+  );
+}
+
+export const CloseButton = ({ onPress }: { onPress?: () => void }) => (
+  <Touch onPress={onPress} label={localize('common.close')} hitSlop={6} style={styles.close}>
+    <Icon name="x" size={18} color={colors.secondary} />
+  </Touch>
+);
+
+const styles = StyleSheet.create({
+  column: { flex: 1, width: '100%', maxWidth: SCREEN_WIDTH, alignSelf: 'center' },
+  bottom: { justifyContent: 'flex-end' },
+  center: { justifyContent: 'center', paddingHorizontal: RfW(20) },
+  full: {},
+  sheet: { backgroundColor: colors.white, overflow: 'hidden' },
+  grip: {
+    alignSelf: 'center',
+    width: 40,
+    height: 4,
+    borderRadius: 2,
+    marginTop: RfH(9),
+    backgroundColor: tones.fieldEdge,
+  },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: RfW(12),
+    paddingHorizontal: RfW(18),
+    paddingTop: RfH(14),
+    paddingBottom: RfH(10),
+    minHeight: RfH(58),
+  },
+  title: { flex: 1 },
+  close: {
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    backgroundColor: '#F3F2F8',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  content: { paddingHorizontal: RfW(18), paddingBottom: RfH(20) },
+});
+
+const sheets = StyleSheet.create({
+  bottom: { borderTopLeftRadius: 26, borderTopRightRadius: 26 },
+  center: { borderRadius: 22 },
+  full: { flex: 1 },
+});

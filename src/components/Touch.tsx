@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react';
+import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+
+export interface TouchProps extends Omit<PressableProps, 'style' | 'children'> {
+  /** Accessible name, for controls without a visible text. */
+  label?: string;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** Whatever can be pressed: dims while pressed, is a button to screen readers unless it says otherwise. */
+export function Touch({ label, style, role = 'button', disabled, ...rest }: TouchProps) {
+  return (
+    <Pressable
+      accessibilityLabel={label}
+      role={role}
+      disabled={disabled}
+      {...rest}
+      style={({ pressed }) => [style, pressed && { opacity: 0.9, transform: [{ scale: 0.99 }] }]}
+    />
+  );
+}

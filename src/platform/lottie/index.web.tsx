@@ -1,0 +1,23 @@
+import lottie from 'lottie-web/build/player/lottie_light';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { LottieProps } from './types';
+
+export default function LottieView({ source, autoPlay = true, loop = true, style, onAnimationFinish }: LottieProps) {
+  const box = useRef<View>(null);
+  useEffect(() => {
+    const still = window.matchMedia('(prefers-reduced-motion: reduce)').matches;
+    const player = lottie.loadAnimation({
+      container: box.current as unknown as Element,
+      // The player writes into its data, which several views share.
+      animationData: structuredClone(source),
+      renderer: 'svg',
+      loop: loop && !still,
+      autoplay: autoPlay && !still,
+    });
+    if (still) player.goToAndStop(player.totalFrames - 1, true);
+    if (onAnimationFinish) player.addEventListener('complete', () => onAnimationFinish(false));
+    return () => player.destroy();
+  }, [source, loop, autoPlay]);
+  return <View ref={box} aria-hidden style={StyleSheet.flatten(style)} />;
+}
