@@ -3,6 +3,12 @@ import type { LottieProps } from './types';
 
 export default function LottieView({ source, autoPlay = true, loop = true, style, onAnimationFinish }: LottieProps) {
   return (
-    <Player source={source as never} autoPlay={autoPlay} loop={loop} style={style} onAnimationFinish={onAnimationFinish} />
+    <Player
+      source={source as never}
+      autoPlay={autoPlay}
+      loop={loop}
+      style={style}
+      onAnimationFinish={onAnimationFinish}
+    />
   );
 }

@@ -1,0 +1,27 @@
+import * as SecureStore from 'expo-secure-store';
+
+// Every REST call needs the token, and the keychain takes milliseconds to answer.
+const known = new Map<string, string>();
+
+function read(key: string): string {
+  try {
+    return SecureStore.getItem(key) ?? '';
+  } catch {
+    return ''; // after a restore from a backup the device can't decrypt the old value
+  }
+}
+
+export const secureStorage = {
+  getItem(key: string): string | null {
+    if (!known.has(key)) known.set(key, read(key));
+    return known.get(key) || null;
+  },
+  setItem(key: string, value: string) {
+    known.set(key, value);
+    SecureStore.setItem(key, value);
+  },
+  // The keychain deletes in the background only, and could then take the next sign-in's token with it.
+  removeItem(key: string) {
+    secureStorage.setItem(key, '');
+  },
+};

@@ -1,0 +1,2 @@
+/** A browser has no safer place than the page's own storage. */
+export { storage as secureStorage } from '@/platform/storage';
