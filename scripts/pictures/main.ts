@@ -1,0 +1,130 @@
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { animations } from './animations';
+import { compose } from './compose';
+import { lineIcons } from './lineIcons';
+import { tables } from './tables';
+
+const ASSETS = join(import.meta.dirname, '../../src/assets');
+const BY = '// Written by `npm run pictures`.\n';
+
+/** Phones pack files under lower-case names, so no two pictures of a folder may differ in capitals only. */
+const fileOf = (key: string) => `${key.toLowerCase()}.svg`;
+
+const places: Record<string, string> = {};
+const twins: Record<string, string> = {};
+const drawn = new Map<string, string>();
+
+function writePictures() {
+  rmSync(join(ASSETS, 'images'), { recursive: true, force: true });
+  for (const [folder, table] of Object.entries(tables)) {
+    mkdirSync(join(ASSETS, 'images', folder), { recursive: true });
+    for (const [key, recipe] of Object.entries(table)) {
+      if (places[key] || twins[key]) throw new Error(`Two pictures are called "${key}"`);
+      if (typeof recipe === 'string') {
+        twins[key] = recipe;
+        continue;
+      }
+      places[key] = `${folder}/${fileOf(key)}`;
+      const text = compose(recipe);
+      const same = drawn.get(text) ?? drawn.get(places[key]);
+      if (same) console.warn(`"${key}" looks like "${same}": name the one as the other's twin or tell them apart`);
+      drawn.set(text, key).set(places[key], key);
+      writeFileSync(join(ASSETS, 'images', places[key]), text);
+    }
+  }
+  for (const [key, other] of Object.entries(twins)) {
+    if (!places[other]) throw new Error(`"${key}" is to look like "${other}", which has no picture`);
+  }
+}
+
+/** On phones a picture is registered when it is first shown, not a thousand of them at the start. */
+function writePhoneTable() {
+  const keys = [...Object.keys(places), ...Object.keys(twins)].sort();
+  const rows = keys.map((key) => {
+    const file = places[key] ?? places[twins[key]!];
+    return `  get '${key}'(): Picture {\n    return require('./images/${file}');\n  },\n`;
+  });
+  writeFileSync(
+    join(ASSETS, 'images.ts'),
+    `${BY}import { type Animations, animations } from './animations';
+
+export type Picture = number | { uri: string };
+
+const pictures = {
+${rows.join('')}};
+
+export type PictureKey = keyof typeof pictures;
+export type ImageKey = PictureKey | keyof Animations;
+export type Images = Readonly<Record<PictureKey, Picture>> & Animations & { readonly [key: string]: Picture | undefined };
+
+/** Every picture and animation by its key; a key that has none gives nothing. */
+export const images = Object.defineProperties(
+  { ...animations },
+  Object.getOwnPropertyDescriptors(pictures),
+) as unknown as Images;
+`,
+  );
+}
+
+/** In a browser the table holds names only, and each picture is fetched when it is shown. */
+function writeBrowserTable() {
+  const rows = Object.entries(tables).map(([folder, table]) => {
+    const keys = Object.keys(table).filter((key) => places[key]);
+    return `  '${folder}':\n    '${keys.join(' ')}',\n`;
+  });
+  const pairs = Object.entries(twins).map(([key, other]) => `${key}=${other}`);
+  writeFileSync(
+    join(ASSETS, 'images.web.ts'),
+    `${BY}import { animations } from './animations';
+import type { Images } from './images';
+
+const folders = {
+${rows.join('')}};
+const twins =
+  '${pairs.join(' ')}';
+
+const table: Record<string, unknown> = { ...animations };
+for (const [folder, keys] of Object.entries(folders)) {
+  for (const key of keys.split(' ')) table[key] = { uri: \`/images/\${folder}/\${key.toLowerCase()}.svg\` };
+}
+for (const twin of twins.split(' ')) {
+  const [key, other] = twin.split('=') as [string, string];
+  table[key] = table[other];
+}
+
+export const images = table as Images;
+`,
+  );
+}
+
+function writeAnimations() {
+  rmSync(join(ASSETS, 'animations'), { recursive: true, force: true });
+  mkdirSync(join(ASSETS, 'animations'), { recursive: true });
+  const rows = Object.entries(animations).map(([key, animation]) => {
+    if (typeof animation !== 'string') {
+      writeFileSync(join(ASSETS, 'animations', `${key.toLowerCase()}.json`), JSON.stringify(animation));
+    }
+    const file = typeof animation === 'string' ? animation : key;
+    return `  '${key}': require('./animations/${file.toLowerCase()}.json') as Animation,\n`;
+  });
+  writeFileSync(
+    join(ASSETS, 'animations.ts'),
+    `${BY}import type { AnimationObject } from 'lottie-react-native';
+
+export type Animation = AnimationObject;
+
+export const animations = {
+${rows.join('')}};
+
+export type Animations = Readonly<typeof animations>;
+`,
+  );
+}
+
+writePictures();
+writePhoneTable();
+writeBrowserTable();
+writeAnimations();
+writeFileSync(join(ASSETS, '../components/IconShapes.ts'), lineIcons());
+console.log(`${Object.keys(places).length} pictures, ${Object.keys(twins).length} twins`);

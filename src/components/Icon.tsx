@@ -1,0 +1,48 @@
+import Svg, { Path } from 'react-native-svg';
+import { colors } from '@/foundation/theme';
+import { shapes } from './IconShapes';
+
+export type IconName = keyof typeof shapes;
+
+interface IconProps {
+  name: IconName;
+  size?: number;
+  color?: string;
+  strokeWidth?: number;
+  /** What the shape is filled with, for a heart that is set or a star that is given. */
+  fill?: string;
+  /** Only for an icon that says something no text beside it says: screen readers pass over all others. */
+  label?: string;
+}
+
+const decorative = {
+  'aria-hidden': true,
+  accessibilityElementsHidden: true,
+  importantForAccessibility: 'no-hide-descendants',
+} as const;
+
+/** The thin line icons of all controls. */
+export const Icon = ({
+  name,
+  size = 24,
+  color = colors.secondary,
+  strokeWidth = 1.8,
+  fill = 'none',
+  label,
+}: IconProps) => (
+  <Svg
+    width={size}
+    height={size}
+    viewBox="0 0 24 24"
+    {...(label ? { role: 'img', 'aria-label': label, accessible: true, accessibilityLabel: label } : decorative)}
+  >
+    <Path
+      d={shapes[name]}
+      fill={fill}
+      stroke={color}
+      strokeWidth={strokeWidth}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+    />
+  </Svg>
+);
