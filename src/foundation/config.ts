@@ -1,0 +1,264 @@
+import * as codes from '@contract/codes';
+import type { TextInput } from 'react-native';
+import { Platform } from 'react-native';
+import { buildNumber } from '@/platform/deviceInfo';
+import { ContactInquirySourceEnum, FeedTypeEnum, GenderEnum, TemperatureUnitEnum } from './enums';
+import { type colors, SCREEN_WIDTH } from './theme';
+
+export { getTimezoneValue } from './timezones';
+
+// Addresses and keys. A browser talks to the server that sent the page, a phone to the one that it was built for.
+
+const inBrowser = Platform.OS === 'web' && typeof window !== 'undefined';
+const server = inBrowser ? window.location.origin : (process.env.EXPO_PUBLIC_SERVER_URL ?? 'http://localhost:8080');
+
+export const CONFIG = {
+  BASE_API_URL: `${server}/api`,
+  BASE_WEB_URL: server,
+  BASE_IMAGE_URL: `${server}/files`,
+  /** Ends with a slash. */
+  BASE_UPLOAD_URL: `${server}/uploads/`,
+  X_API_KEY: process.env.EXPO_PUBLIC_API_KEY ?? 'wrenfold-app',
+  HEALTHCARE_X_API_KEY: process.env.EXPO_PUBLIC_DIRECTORY_KEY ?? 'wrenfold-directory',
+  ATTRIBUTION_API_KEY: process.env.EXPO_PUBLIC_ATTRIBUTION_KEY ?? '',
+};
+
+const storePage =
+  Platform.OS === 'ios' ? process.env.EXPO_PUBLIC_APP_STORE_URL : process.env.EXPO_PUBLIC_PLAY_STORE_URL;
+export const APP_UPDATE_URL = storePage ?? `${server}/app`;
+export const APP_SHARE_LINK = `${server}/app?utm_source=wrenfold&utm_medium=banner&utm_campaign=share-the-app`;
+export const GLOBAL_SYMPTOMS_URL = `${server}/media/icons/symptoms`;
+export const appGroupIdentifier = 'group.app.wrenfold';
+
+// The device
+
+export const BUILD_NUMBER = buildNumber;
+export const isAndroid = Platform.OS === 'android';
+
+// Design and touch
+
+export const STANDARD_SCREEN_DIMENSIONS = { height: 844, width: 390 };
+export const STANDARD_SCREEN_SIZE = STANDARD_SCREEN_DIMENSIONS.height;
+export const TOUCHABLE_ACTIVE_OPACITY_VALUE = 0.9;
+export const SLIDERITEM_WIDTH = 17;
+/** Ticks of a ruler on each side of its centre. */
+export const visibleItem = Math.round(Math.round((SCREEN_WIDTH - 48) / SLIDERITEM_WIDTH) / 2) - 1;
+
+/** Text fields by their `refKey`, for moving the focus from one to the next. */
+export const inputs: Record<string, TextInput | undefined> = {};
+
+// Limits
+
+export const HIGH_FEVER_F = 102;
+export const HIGH_FEVER_C = 38.9;
+export const OVERLAPPING_ACTIVITY = codes.OVERLAP_STATUS;
+export const PAGE_SIZE = 10;
+/** Seconds. */
+export const maxHourForActivity = 12 * 3600;
+
+export const maxInputHeightCmVal = 160;
+export const maxInputHeightFeetVal = 11;
+export const maxInputHeightInchVal = 11.99;
+export const maxInputWeightKgVal = 50;
+export const maxInputWeightLbsVal = 107;
+export const maxInputWeightOzVal = 15.99;
+export const maxInputheadCircumCmVal = 50;
+export const maxInputheadCircumFeetVal = 1.64;
+export const maxInputheadCircumInchVal = 19.6;
+
+export const REGEX = {
+  password: /^(?=.*[a-z])(?=.*[A-Z])(?=.*[0-9])(?=.*[!@#$%^&*.])(?=.{8,})/,
+  phoneRegExp: /^[6-9]\d{9}$/,
+};
+
+// Paths
+
+export const PATIENT_TRACKING_ACTIVITY_API_URL = '/patient-tracking/activity';
+export const PATIENT_TRACKING_ACTIVITY_WITH_PATIENT_ID_API_URL = '/patient-tracking/activity/{patientId}';
+export const PATIENT_TRACKING_ACTIVITY_WITH_ACTIVITY_ID_API_URL = '/patient-tracking/activity/{activityId}';
+export const PATIENT_TRACKING_ACTIVITY_TIMELINE_SEARCH_API_URL = '/patient-tracking/activity/{patientId}/search';
+export const PATIENT_TRACKING_ACTIVITY_AGGREGATE_API_URL = '/patient-tracking/activity/{patientId}/aggregate';
+export const PATIENT_TRACKING_PATIENT_API_URL = '/patient-tracking/patient';
+export const PATIENT_TRACKING_PATIENT_WITH_PATIENT_ID_API_URL = '/patient-tracking/patient/{patientId}';
+export const TAXONOMY_API_URL = '/common/taxonomy';
+export const MEDICINES_SEARCH = 'medicine/search';
+export const MEDICINES_SEARCH_LIST_API_URL = 'healthcare/medicine/search';
+export const MEDICINES_DETAIL_BY_ID_HEALTHCARE = 'healthcare/medicine/{id}';
+export const FILE_UPLOAD_API_URL = '/attachment/upload';
+export const USER_BASE_API_URL = '/user';
+
+// Choices
+
+const letters = ['S', 'M', 'T', 'W', 'TH', 'F', 'S'];
+export const listDays = codes.WEEKDAYS.map((value, at) => ({ title: letters[at]!, value, checked: false }));
+export const listDates = Array.from({ length: 31 }, (_, at) => String(at + 1)).map((day) => ({
+  title: day,
+  value: day,
+  checked: false,
+}));
+export const listMonths = 'Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec'
+  .split(' ')
+  .map((title, at) => ({ title, value: at + 1, checked: false }));
+
+export const genderList = [
+  { title: 'Girl', value: GenderEnum.FEMALE, id: 0, translationKey: 'baby.genderList.girl' },
+  { title: 'Boy', value: GenderEnum.MALE, id: 1, translationKey: 'baby.genderList.boy' },
+];
+export const genderParentList = [
+  { title: 'Female', value: GenderEnum.FEMALE, id: 0, translationKey: 'baby.genderParentList.female' },
+  { title: 'Male', value: GenderEnum.MALE, id: 1, translationKey: 'baby.genderParentList.male' },
+];
+export const measureUnitList = [
+  { id: 1, title: 'cm/kg/ml', value: 'cm/kg/ml', translationKey: 'baby.measureUnitList.cmkgml' },
+  { id: 2, title: 'inch/lbs/oz', value: 'inch/lbs/oz', translationKey: 'baby.measureUnitList.inchlbsoz' },
+];
+export const temperatureUnitList = [
+  { id: 1, title: '°F', value: 'f', type: 'temperature', translationKey: 'baby.temperatureUnitList.f' },
+  { id: 2, title: '°C', value: 'c', type: 'temperature', translationKey: 'baby.temperatureUnitList.c' },
+];
+export const timeFormatUnitList = [
+  { id: 1, title: '12hr', value: '12hr', type: 'hour_format', translationKey: 'baby.timeFormatUnitList.12hr' },
+  { id: 2, title: '24hr', value: '24hr', type: 'hour_format', translationKey: 'baby.timeFormatUnitList.24hr' },
+];
+export const getTemperatureList = [
+  { key: '°C', value: TemperatureUnitEnum.C },
+  { key: '°F', value: TemperatureUnitEnum.F },
+];
+/** Legend of the feeding calendar; the colours are names of the palette. */
+export const typeListWithColor: { color: keyof typeof colors; type: codes.FeedType }[] = [
+  { color: 'pastelLavender', type: FeedTypeEnum.NURSING },
+  { color: 'blushPeach', type: FeedTypeEnum.BOTTLE },
+  { color: 'pastelMint', type: FeedTypeEnum.SOLIDS },
+];
+export const languageList = [{ title: 'English', subTitle: 'English', languageCode: 'en' }];
+/** Drawn as empty cards while the baby's activities load. */
+export const DummyActivityList = [{ slug: 'sleep' }, { slug: 'feeding' }, { slug: 'pumping' }, { slug: 'growth' }];
+export const DOCUMENT_OPTIONS = [
+  { id: 1, name: 'Preview', image: 'tempImg1' },
+  { id: 2, name: 'Delete', image: 'tempImg1' },
+  { id: 3, name: 'Attach Again', image: 'tempImg1' },
+];
+export const permissionTypeList = {
+  location: 'location',
+  pushNotification: 'push notification',
+  file: 'file',
+  camera: 'camera',
+} as const;
+export const loginFromApp = { subSource: codes.SIGN_IN_SUB_SOURCE };
+
+// Words that the server knows
+
+const { OTHER: _, ...recorded } = codes.ACTIVITY_TYPE;
+type Recorded = Exclude<codes.ActivityTypeCode, 'other'>;
+/** The activity types with a form of their own, each under its own word. */
+export const ActivityType = Object.fromEntries(Object.values(recorded).map((type) => [type, type])) as {
+  [Type in Recorded]: Type;
+};
+
+export const FaqModules = {
+  ACTIVITY_TRACKING: codes.FAQ_MODULE.ACTIVITY_TRACKING,
+  GROWTH_DEVELOPMENT_TRACKING: codes.FAQ_MODULE.GROWTH_TRACKING,
+  HEALTH_TRACKING: codes.FAQ_MODULE.HEALTH_TRACKING,
+  MEMORIES: codes.FAQ_MODULE.MEMORIES,
+  SUBSCRIPTION_PAYMENT: codes.FAQ_MODULE.SUBSCRIPTION,
+  GENERAL_ENQUIRY: codes.FAQ_MODULE.GENERAL_INQUIRY,
+  BABY_CAREGIVER: codes.FAQ_MODULE.BABY_CAREGIVER,
+  ASK_EXPERT: codes.FAQ_MODULE.ASK_EXPERT,
+} as const;
+export const FaqSubModules = {
+  REFERRAL: 'Referral',
+  MILESTONES: 'milestones',
+  CAREGIVER: 'Caregiver',
+  GENERAL: 'General',
+  ASK_EXPERT: 'Ask Expert',
+} as const;
+export const FaqCategories = { GENERAL: codes.FAQ_CATEGORY } as const;
+
+/** Actions of push messages, banners and popups, and the modules that some of them open. */
+export const NotificationActionEnum = {
+  ...codes.PUSH_ACTION,
+  OPEN_MODULE_DETAIL: codes.PUSH_ACTION.OPEN_MODULE_DETAILS,
+  TRIGGER_PARENTING_GUIDE: codes.PUSH_MODULE.PARENTING_GUIDE,
+  CONSULTATION: codes.PUSH_MODULE.CONSULTATION,
+  ASK_AN_EXPERT: codes.PUSH_MODULE.ASK_AN_EXPERT,
+  BABYNAMES: codes.PUSH_MODULE.BABY_NAMES,
+  HELP_CENTER: 'help_center',
+  DOCUMENTS: codes.PUSH_MODULE.DOCUMENTS,
+  ASK_KIVO: codes.PUSH_MODULE.ASSISTANT,
+  APPOINTMENT: codes.PUSH_MODULE.APPOINTMENT,
+} as const;
+
+export const adhocBannerSlug = {
+  SEE_ALL_TRENDS_BANNER: codes.BANNER_SLUG.SEE_ALL_TRENDS,
+  NO_MEDICINE_BANNER: codes.BANNER_SLUG.NO_MEDICINES,
+  NO_VACCINATION_BANNER: codes.BANNER_SLUG.NO_VACCINATIONS,
+  NO_DOCUMENT_BANNER: codes.BANNER_SLUG.NO_DOCUMENTS,
+  NO_PENDING_MILESTONE_BANNER: codes.BANNER_SLUG.NO_PENDING_MILESTONE,
+  MEDICINE_INFO: codes.BANNER_SLUG.MEDICINE_INFO,
+  BABY_DASHBOARD_TOP_DEFAULT_BANNER: codes.BANNER_SLUG.HOME_HEADER,
+  BABY_DASHBOARD_TOP_DEFAULT_BANNER_SCROLL: codes.BANNER_SLUG.HOME_HEADER_SCROLL,
+  ASK_AN_EXPERT_EMPTY_VIEW: codes.BANNER_SLUG.ASK_AN_EXPERT_EMPTY,
+  DOCUMENT_CTA_BANNER: codes.BANNER_SLUG.DOCUMENTS,
+  ASK_AN_EXPERT_CTA_BANNER: codes.BANNER_SLUG.ASK_AN_EXPERT,
+  PHARMACY_CTA_BANNER: codes.BANNER_SLUG.PHARMACY,
+  DIET_RECIPES_CTA_BANNER: codes.BANNER_SLUG.DIET_RECIPES,
+  BUY_MEDICINE_CTA_BANNER: codes.BANNER_SLUG.BUY_MEDICINE,
+  ROUTINE_CTA_BANNER: codes.BANNER_SLUG.ROUTINE,
+  ASK_AI_CTA_BANNER: codes.BANNER_SLUG.ASK_AI,
+} as const;
+
+export const popupType = {
+  MORNING_EVENING_REMINDER_POPUP: 'morning_evening_reminder_popup',
+  BIRTHDAY_REMINDER_POPUP: 'birthday_reminder_popup',
+  VACCINATION_MEDICINE_REMINDER_POPUP: 'vaccination_medicine_reminder_popup',
+  UPDATE_ALLERGIES_REMINDER_POPUP: 'Update_Allergies_reminder_popup',
+  UPDATE_FAMILY_HISTORY_REMINDER_POPUP: 'Update_Family_History_reminder_popup',
+} as const;
+
+/** Keys of the store that the home-screen widgets read. All but the list of babies follow the baby's id. */
+export const sharedDataKey = {
+  WIDGET_TIMER_DATA: 'widgetTimerData',
+  BABIES_LIST_KEY: 'babiesList',
+  SLEEP_ACTIVITY_DETAILS: 'sleepActivityDetails',
+  DIAPER_ACTIVITY_DETAILS: 'diaperActivityDetails',
+  NURSING_ACTIVITY_DETAILS: 'nursingActivityDetails',
+  PUMPING_ACTIVITY_DETAILS: 'pumpingActivityDetails',
+} as const;
+
+// What the support screen says, by the source it was opened from. Illustrations are keys of `images`.
+
+export const wfd_customer_support_content = {
+  source: ContactInquirySourceEnum.WFD_CUSTOMER_SUPPORT,
+  title: 'Contact Customer Support',
+  titleTranslatioinKey: 'common.contactCustomerSupport',
+  illustration: 'contactFeedback',
+  description: 'feedbackAndSupport.customerSupportContentDescription',
+  subDescriptions: 'feedbackAndSupport.customerSupportContentSubDescription',
+  successMessage: 'success.thankYouForFeedback',
+};
+export const wfd_feedback_content = {
+  source: ContactInquirySourceEnum.WFD_FEEDBACK,
+  title: 'Help and Support',
+  titleTranslatioinKey: 'profile.helpAndSupport',
+  illustration: 'shareFeedback',
+  description: 'feedbackAndSupport.feedbackContentDescription',
+  subDescriptions: 'feedbackAndSupport.feedbackContentSubDescription',
+  successMessage: 'success.thankYouForFeedback',
+};
+export const wfd_feature_suggestion_content = {
+  source: ContactInquirySourceEnum.WFD_FEATURE_SUGGESTION,
+  title: 'Suggest a Feature',
+  titleTranslatioinKey: 'profile.suggestAFeature',
+  illustration: 'suggestFeature',
+  description: 'feedbackAndSupport.featureSuggestionContentDescription',
+  subDescriptions: 'feedbackAndSupport.featureSuggestionContentSubDescription',
+  successMessage: 'success.thankYouForSuggestions',
+};
+
+/** Hour label at a tick of the 24-hour chart, whose 240 ticks run backwards in steps of six minutes. */
+export function polarLables(value: string | number): string | number | undefined {
+  const tick = Number(value);
+  if (tick === 0) return 0;
+  if (tick === 240) return '';
+  return tick % 10 === 0 && tick > 0 && tick < 240 ? String((240 - tick) / 10) : undefined;
+}

@@ -1,0 +1,153 @@
+import * as codes from '@contract/codes';
+
+// Activities
+
+export const BTActivityTypeEnum = {
+  ...codes.ACTIVITY_TYPE,
+  DIAPERCHANGE: codes.TRACKED_TYPE.DIAPER_CHANGE,
+  EVENT: 'event',
+  MEMORIES: 'memories',
+  APPOINTMENT: codes.PUSH_MODULE.APPOINTMENT,
+  ANALYTICS: 'analytics',
+  MORE: 'more',
+  PRESCRIPTION: 'prescription',
+  FOLLOW_UP_APPOINTMENT: 'follow_up_appointment',
+  ASKWFD: 'assistant',
+} as const;
+export const BTActivityStatusEnum = codes.ACTIVITY_STATUS;
+
+export const FeedTypeEnum = codes.FEED_TYPE;
+export const FeedBottleTypeEnum = codes.BOTTLE_CONTENT;
+export const FeedBottleStashEnum = codes.STASH;
+export const FeedingReactionEnum = codes.REACTION;
+export const DiaperChangeTypeEnum = codes.DIAPER_TYPE;
+export const GrowthTypeEnum = codes.GROWTH_KIND;
+export const MilestoneStatusEnum = codes.MILESTONE_STATUS;
+export const MilestoneTypeEnum = codes.MILESTONE_CATEGORY;
+
+// Units
+
+export const DefaultUnitEnum = codes.UNIT_KIND;
+export const LengthUnitEnum = { ...codes.LENGTH_UNIT, FT: 'ft' } as const;
+export const WeightUnitEnum = codes.WEIGHT_UNIT;
+export const FeedingAmountUnitEnum = codes.FOOD_UNIT;
+export const SolidsAmountUnitEnum = codes.VOLUME_UNIT;
+export const TemperatureUnitEnum = codes.TEMPERATURE_UNIT;
+export const TimeFormatTypeEnum = { HOUR24: codes.HOUR_FORMAT.HOURS_24 } as const;
+export const PreTermsEnum = { DAYS: 'days', WEEKS: 'weeks' } as const;
+
+// People
+
+export const BabyAccessTypeEnum = codes.ACCESS_TYPE;
+export const GenderEnum = codes.GENDER;
+export const BabyRelationEnum = codes.RELATION;
+
+// Plans
+
+export const MedicineFrequencyEnum = {
+  AT_REGULAR_INTERVALS: codes.MEDICINE_FREQUENCY.AT_REGULAR_INTERVALS,
+  ON_SPECIFIC_DAYS_OF_THE_WEEK: codes.MEDICINE_FREQUENCY.ON_SPECIFIC_DAYS,
+  AS_NEEDED: codes.MEDICINE_FREQUENCY.AS_NEEDED,
+  AT_REGULAR_INTERVALS_NUM: codes.REPEAT_FREQUENCY.DAILY,
+  ON_SPECIFIC_DAYS_OF_THE_WEEK_NUM: codes.REPEAT_FREQUENCY.WEEKLY,
+} as const;
+export const MedicineTimeOfDayEnum = codes.TIME_OF_DAY;
+export const VisitTypeEnum = codes.VISIT_TYPE;
+export const EventTypeEnum = codes.EVENT_TYPE;
+
+// Files and look-up lists
+
+export const DocumentRefTypeEnum = codes.DOCUMENT_OWNER;
+export const DocumentTypeEnum = codes.DOCUMENT_TYPE;
+export const ModuleTypeEnum = {
+  BABY_TRACKING: codes.FILE_FOR.RECORD,
+  MEMORIES: codes.FILE_FOR.MEMORY,
+  PROFILE: codes.FILE_FOR.PROFILE,
+  APP_INQUIRY: codes.FILE_FOR.HELP,
+} as const;
+export const ThumbnailTypeEnum = {
+  XLARGE: 'xlarge',
+  LARGE: 'large',
+  MEDIUM: 'medium',
+  SMALL: 'small',
+  EXTRASMALL: 'extrasmall',
+} as const;
+export const TaxonomyTypeEnum = {
+  ...codes.TAXONOMY,
+  ACTIVITY_CONFIGURATION: codes.BABY_SCREEN.ACTIVITY_CONFIGURATION,
+  START_TRACKING: codes.BANNER_SLUG.START_TRACKING,
+} as const;
+
+// Banners and content
+
+export const BannerScreenEnum = {
+  ...codes.BANNER_SCREEN,
+  MUSICLIBRARY_DASHBOARD: codes.BANNER_SCREEN.MUSIC_LIBRARY_DASHBOARD,
+  MEMORIES: codes.POPUP_SCREEN.MEMORIES,
+} as const;
+export const AppBannerPlacementEnum = {
+  TOP_BANNER: codes.BANNER_PLACEMENT.TOP,
+  MID_BANNER: codes.BANNER_PLACEMENT.MID,
+  BOTTOM_BANNER: codes.BANNER_PLACEMENT.BOTTOM,
+  BACKGROUND_BANNER: codes.BANNER_PLACEMENT.BACKGROUND,
+} as const;
+/** Slots that size their picture in their own way. */
+export const AppBannerTypeEnum = {
+  USER_PROFILE_REFER_A_FRIEND: 'user_profile_refer_a_friend',
+  REFER_A_FRIEND_TOP_BANNER: 'refer_a_friend_top_banner',
+  MORE_TOP_BANNER: 'more_top_banner',
+  MORE_MID_BANNER: 'more_mid_banner',
+  MORE_BOTTOM_BANNER: 'more_bottom_banner',
+  RECIPE_TOP_BANNER: 'recipe_top_banner',
+  RECIPE_MID_BANNER: 'recipe_mid_banner',
+} as const;
+export const GetMoreTypeEnum = { ASK_AN_EXPERT_GET_MORE: codes.CMS_PAGE.ASK_AN_EXPERT_GET_MORE } as const;
+export const SectionType = { custom_section_1: codes.CMS_SECTION.FIRST } as const;
+export const TourKeyEnum = { BABY_DASHBOARD: 'baby_dashboard' } as const;
+
+// Consultations and support
+
+export const ConsultationStatusEnum = codes.CONSULTATION_STATUS;
+export const PaymentStatusEnum = codes.PAYMENT_STATUS;
+export const ContactInquirySourceEnum = {
+  WFD_CUSTOMER_SUPPORT: codes.CONTACT_SOURCE.CUSTOMER_SUPPORT,
+  WFD_FEEDBACK: codes.CONTACT_SOURCE.FEEDBACK,
+  WFD_FEATURE_SUGGESTION: codes.CONTACT_SOURCE.FEATURE_SUGGESTION,
+} as const;
+
+// Tabs and options of single screens
+
+export const AnalyticsTypeEnum = { DAILY: 'day', WEEKLY: 'week', MONTHLY: 'month', INTERVAL: 'interval' } as const;
+export const FilterTypeEnum = {
+  FORYOU: 'for_you',
+  TRENDING: 'trending',
+  FAVOURITES: 'favourites',
+  RECENT: 'recent',
+  GROUP: 'group',
+  MEMBER: 'member',
+} as const;
+export const ProfileTypeEnum = {
+  POSTS: 'posts',
+  COMMENTS: 'comments',
+  FAVOURITES: 'favourites',
+  MYGROUP: 'my_group',
+  BLOCKUSER: 'block_user',
+  REPORTEDPOST: 'reported_post',
+} as const;
+export const TopicsTypeEnum = {
+  TRENDING: 'trending',
+  LATEST: 'latest',
+  TOP_CONTRIBUTORS: 'top_contributors',
+} as const;
+export const RecipeTypeEnum = {
+  INGREDIENTS: 'Ingredients',
+  INSTRUCTIONS: 'Instructions',
+  NUTRITIONS: 'Nutrition',
+} as const;
+export const DietPlanTypeEnum = { FIBER: 'Fiber', CARBS: 'Carbs', PROTEIN: 'Protein', FAT: 'Fat' } as const;
+export const MusicTypeEnum = {
+  SLEEP_MEDICATIONS: 'Sleep meditations',
+  BEDTIME_STORY: 'Bedtime stories',
+  SOUNDS: 'Sounds',
+  LULLABIES: 'Lullabies',
+} as const;

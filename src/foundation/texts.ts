@@ -1,0 +1,62 @@
+import { useSyncExternalStore } from 'react';
+import { I18nManager } from 'react-native';
+import { deviceLocale } from '@/platform/deviceInfo';
+import { observable } from '@/platform/observable';
+import { restartApp } from '@/platform/restart';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage } from './storage';
+import { texts as common } from './texts/common';
+
+/** Values are inserted at {name}. A text that depends on `count` has two keys, ending in "_one" and "_other". */
+export type Texts = Record<string, [english: string, hindi: string]>;
+export type TextValues = Record<string, string | number | null | undefined>;
+
+const table = new Map(Object.entries(common));
+
+export function addTexts(texts: Texts) {
+  for (const [key, text] of Object.entries(texts)) table.set(key, text);
+}
+
+/** Where the app learns its language: from an earlier choice, else from the device. */
+export const languageDetectorPlugin = {
+  detect: (callback: (code: string) => void) =>
+    callback(getFromStorage<string>(LOCAL_STORAGE_DATA_KEY.LANGUAGE_CODE) || deviceLocale()),
+  cacheUserLanguage: (code: string) => saveToStorage(LOCAL_STORAGE_DATA_KEY.LANGUAGE_CODE, code),
+};
+
+const language = observable('en');
+const withoutRegion = (code: string) => code.split(/[_-]/)[0]!.toLowerCase();
+
+languageDetectorPlugin.detect((code) => {
+  language.set(withoutRegion(code));
+  languageDetectorPlugin.cacheUserLanguage(code); // the server answers in the language of the screens
+});
+
+const fill = (text: string, values: TextValues) => text.replace(/\{(\w+)\}/g, (_, name) => String(values[name] ?? ''));
+
+/** The text of the key in the app's language, else in English, else the key itself: plain titles show as they are. */
+export function localize(key: string, values: TextValues = {}): string {
+  const plural = 'count' in values && table.get(`${key}_${Number(values.count) === 1 ? 'one' : 'other'}`);
+  const text = plural || table.get(key);
+  if (!text) return key;
+  const [english, hindi] = text;
+  return fill((language.get() === 'hi' && hindi) || english, values);
+}
+
+export const isRTL = () => language.get() === 'ar';
+
+/** Give it as the key of what has to be drawn anew when the language changes: texts are read while drawing. */
+export const useLanguage = () => useSyncExternalStore(language.subscribe, language.get, language.get);
+
+export async function changeLanguage(code: string) {
+  try {
+    languageDetectorPlugin.cacheUserLanguage(code);
+    language.set(withoutRegion(code));
+    if (I18nManager.isRTL !== isRTL()) {
+      I18nManager.forceRTL(isRTL());
+      I18nManager.allowRTL(isRTL());
+    }
+    if (isRTL()) restartApp(); // only a new start lays the screens out from right to left
+  } catch {
+    // the earlier language stays
+  }
+}

@@ -1,0 +1,31 @@
+import countries from './timezones/countries.json';
+import legacy from './timezones/legacy.json';
+
+/** Old zone names, which many devices still report, and their names today. */
+export const old_timezones: Record<string, string | undefined> = legacy;
+
+export const getTimezoneValue = (name: string): string => old_timezones[name?.toLowerCase()] ?? name;
+
+export interface ZoneCountry {
+  /** Two letters. */
+  id: string;
+  /** In English. */
+  name: string;
+}
+
+export function countryOfTimezone(zone: string): ZoneCountry | undefined {
+  const current = getTimezoneValue(zone);
+  const found = Object.entries(countries).find(([, [, ...zones]]) => zones.includes(current));
+  return found && { id: found[0], name: found[1][0]! };
+}
+
+const EURO = 'AD AT BE BG CY DE EE ES FI FR GR HR IE IT LT LU LV MC MT NL PT SI SK SM VA'.split(' ');
+const SYMBOLS: Record<string, string | undefined> = {
+  IN: '₹',
+  GB: '£',
+  JP: '¥',
+  ...Object.fromEntries(EURO.map((id) => [id, '€'])),
+};
+
+/** Fees are set in rupees, pounds, yen and euros where these are at home, and in dollars elsewhere. */
+export const getCurrencySymbol = (timezone: string): string => SYMBOLS[countryOfTimezone(timezone)?.id ?? ''] ?? '$';

@@ -1,0 +1,45 @@
+import * as Application from 'expo-application';
+import * as Device from 'expo-device';
+import { getLocales } from 'expo-localization';
+import { Platform } from 'react-native';
+import { storage } from '@/platform/storage';
+
+const INSTALLATION = 'INSTALLATION_ID';
+
+function installationId(): string {
+  const known = storage.getItem(INSTALLATION);
+  if (known) return known;
+  const fresh = `${Date.now().toString(36)}-${Math.random().toString(36).slice(2)}`;
+  storage.setItem(INSTALLATION, fresh);
+  return fresh;
+}
+
+/** Asked afresh each time: families travel while the app is open. */
+export const deviceTimezone = (): string => Intl.DateTimeFormat().resolvedOptions().timeZone || 'UTC';
+
+/** Such as "en-IN". */
+export const deviceLocale = (): string => getLocales()[0]?.languageTag ?? 'en';
+
+/** The installed build; "0" where there is none, as in a browser, so that every published build is newer. */
+export const buildNumber = Application.nativeBuildVersion ?? '0';
+
+export const apiLevel = Device.platformApiLevel ?? 0;
+
+/** What the server keeps of a device, without its push token. */
+export const deviceRecord = () => ({
+  buildId: Device.osBuildId ?? '',
+  buildNumber,
+  device: Device.designName ?? Device.modelName ?? '',
+  deviceId: Device.modelId ?? '',
+  uniqueId: installationId(),
+  manufacturer: Device.manufacturer ?? '',
+  brand: Device.brand ?? '',
+  model: Device.modelName ?? '',
+  emulator: !Device.isDevice,
+  tablet: Device.deviceType === Device.DeviceType.TABLET,
+  locationEnabled: false,
+  deviceType: Platform.OS as 'android' | 'ios' | 'web',
+  systemName: Device.osName ?? '',
+  systemVersion: Device.osVersion ?? '',
+  apiLevel,
+});
