@@ -1,0 +1,177 @@
+import { restartApp } from '@/platform/restart';
+import { Api, logout, refreshTokenRequest, resetAllData } from './api';
+import { alertBox } from './helpers';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, removeFromStorage, saveToStorage } from './storage';
+
+jest.mock('@/platform/restart', () => ({ restartApp: jest.fn() }));
+jest.mock('./helpers', () => ({ alertBox: jest.fn() }));
+
+type Sent = { path: string; method: string; headers: Headers; body: unknown };
+type Answer = [status: number, body?: unknown, contentType?: string] | 'offline';
+
+let sent: Sent[];
+
+/** The server of a test: what it answers to a path with a token. */
+function server(answer: (path: string, token: string) => Answer) {
+  sent = [];
+  globalThis.fetch = jest.fn(async (url: string, init: RequestInit = {}) => {
+    const headers = new Headers(init.headers);
+    const path = url.replace(/^.*\/api/, '');
+    sent.push({ path, method: init.method ?? 'GET', headers, body: init.body });
+    await null;
+    const reply = answer(path, (headers.get('Authorization') ?? '').replace('Bearer ', ''));
+    if (reply === 'offline') throw new TypeError('Failed to fetch');
+    const [status, body = '', contentType = 'application/json'] = reply;
+    return new Response(typeof body === 'string' ? body : JSON.stringify(body), {
+      status,
+      headers: { 'Content-Type': contentType },
+    });
+  }) as unknown as typeof fetch;
+}
+
+const EXPIRED: Answer = [401, { status: 401, message: { statusCode: 401, message: 'Token expired' } }];
+const refreshes = () => sent.filter(({ path }) => path === '/user/refresh-token').length;
+
+/** Knows the token "new" alone and hands it out for the refresh token "r1". */
+const renewing = (path: string, token: string): Answer => {
+  if (path === '/user/refresh-token') return [200, { accessToken: 'new', refreshToken: 'r2' }];
+  return token === 'new' ? [200, { path }] : EXPIRED;
+};
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  saveToStorage(KEY.JWT_TOKEN, 'old');
+  saveToStorage(KEY.REFRESH_TOKEN, 'r1');
+  removeFromStorage(KEY.ERROR_STATUS_CODE);
+});
+
+test('three calls with an expired token cause one refresh, and all three succeed', async () => {
+  server(renewing);
+  const replies = await Promise.all(['/a', 'b', '/c'].map((path) => Api.get(path)));
+  expect(replies.map(({ data }) => data.path)).toEqual(['/a', '/b', '/c']);
+  expect(refreshes()).toBe(1);
+  expect([getFromStorage(KEY.JWT_TOKEN), getFromStorage(KEY.REFRESH_TOKEN)]).toEqual(['new', 'r2']);
+});
+
+test('a refusal that arrives after the refresh is sent again without a second one', async () => {
+  let release = () => {};
+  const late = new Promise<void>((done) => {
+    release = done;
+  });
+  server(renewing);
+  const quick = globalThis.fetch;
+  globalThis.fetch = (async (url: string, init: RequestInit) => {
+    const response = await quick(url, init);
+    if (url.endsWith('/late') && response.status === 401) await late;
+    return response;
+  }) as typeof fetch;
+  const waiting = Api.get('/late');
+  await Api.get('/quick');
+  release();
+  expect((await waiting).status).toBe(200);
+  expect(refreshes()).toBe(1);
+});
+
+test('a call that is refused again with the new token fails and starts no second refresh', async () => {
+  server((path, token) => (path === '/user/refresh-token' ? renewing(path, token) : EXPIRED));
+  await expect(Api.get('/a')).rejects.toMatchObject({ status: 401, message: { message: 'Token expired' } });
+  expect(refreshes()).toBe(1);
+});
+
+test.each<[string, (path: string) => Answer]>([
+  ['the calls', () => 'offline'],
+  ['the refresh', (path) => (path === '/user/refresh-token' ? 'offline' : EXPIRED)],
+  ['all but the sign-in page of a hotel', () => [200, '<html>Welcome</html>', 'text/html; charset=utf-8']],
+])('a lost connection signs nobody out: %s', async (_, answer) => {
+  server(answer);
+  const outcomes = await Promise.allSettled([Api.get('/a'), Api.get('/b')]);
+  expect(outcomes).toEqual([1, 2].map(() => ({ status: 'rejected', reason: undefined })));
+  expect(getFromStorage(KEY.REFRESH_TOKEN)).toBe('r1');
+  expect(alertBox).not.toHaveBeenCalled();
+});
+
+test.each<[string, Answer, number | null]>([
+  ['maintenance', [502, { status: 502 }], 502],
+  ['no status in the body', [401, {}], null],
+  ['no usable tokens', [200, { accessToken: '' }], null],
+])('a refused refresh ends the session once: %s', async (_, answer, stored) => {
+  server((path) => (path === '/user/refresh-token' ? answer : EXPIRED));
+  const outcomes = await Promise.allSettled([Api.get('/a'), Api.get('/b')]);
+  expect(outcomes.map(({ status }) => status)).toEqual(['rejected', 'rejected']);
+  expect(getFromStorage(KEY.ERROR_STATUS_CODE)).toBe(stored);
+  expect(getFromStorage(KEY.JWT_TOKEN)).toBeNull();
+  expect(alertBox).toHaveBeenCalledTimes(1);
+  expect(restartApp).not.toHaveBeenCalled();
+  jest.mocked(alertBox).mock.calls[0]![2]!.onPositiveClick!();
+  expect(restartApp).toHaveBeenCalledTimes(1);
+});
+
+test('a sign-out during a refresh stays a sign-out', async () => {
+  server((path, token) => {
+    if (path === '/user/refresh-token') resetAllData();
+    return renewing(path, token);
+  });
+  await expect(Api.get('/a')).rejects.toBeUndefined();
+  expect(getFromStorage(KEY.JWT_TOKEN)).toBeNull();
+  expect(alertBox).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['the sign-in', 'old', '/user/login'],
+  ['a call without a token', '', '/user/devices/add'],
+])('a refusal fails with its body and refreshes nothing: %s', async (_, token, path) => {
+  saveToStorage(KEY.JWT_TOKEN, token);
+  server(() => EXPIRED);
+  await expect(Api.post(path, {})).rejects.toMatchObject({ message: { message: 'Token expired' } });
+  expect(refreshes()).toBe(0);
+});
+
+test.each<[Answer, unknown]>([
+  [[409, { status: 409 }], { status: 409 }],
+  [[502, '<html>Bad gateway</html>', 'text/html'], { status: 502 }],
+  [[500, ''], { status: 500 }],
+])('every refusal carries its status: %j', async (answer, error) => {
+  server(() => answer);
+  await expect(Api.get('/a')).rejects.toEqual(error);
+});
+
+test('headers: the usual ones, read anew for each call; those of the call win; a form names its own type', async () => {
+  server(() => [200, {}]);
+  saveToStorage(KEY.LANGUAGE_CODE, 'hi');
+  await Api.post('/a', { b: 1 }, { headers: { 'x-api-key': 'directory' } });
+  await Api.post('/attachment/upload', new FormData());
+  const [json, form] = sent;
+  expect(Object.fromEntries(json!.headers as any)).toMatchObject({
+    authorization: 'Bearer old',
+    'accept-language': 'hi',
+    'content-type': 'application/json',
+    'x-api-key': 'directory',
+  });
+  expect(json!.body).toBe('{"b":1}');
+  expect(form!.headers.get('Content-Type')).toBeNull();
+});
+
+test('logout clears the device at once, whatever the server says, and keeps what belongs to the device', () => {
+  server(() => 'offline');
+  saveToStorage(KEY.LANGUAGE_CODE, 'hi');
+  saveToStorage(KEY.TIMER_DATA, [{ babyId: '1' }]);
+  saveToStorage(KEY.BABY_DETAILS, { id: '1' });
+  logout();
+  expect([KEY.JWT_TOKEN, KEY.REFRESH_TOKEN, KEY.BABY_DETAILS].map((key) => getFromStorage(key))).toEqual([
+    null,
+    null,
+    null,
+  ]);
+  expect(getFromStorage(KEY.LANGUAGE_CODE)).toBe('hi');
+  expect(getFromStorage(KEY.TIMER_DATA)).toHaveLength(1);
+  expect(Object.fromEntries(sent[0]!.headers as any)).toEqual({ authorization: 'Bearer old' });
+});
+
+test('new tokens on demand: a restart, or the refusal', async () => {
+  server(() => [400, { status: 400, message: 'no' }]);
+  await expect(refreshTokenRequest()).rejects.toEqual({ status: 400, message: 'no' });
+  server(renewing);
+  refreshTokenRequest();
+  await new Promise((done) => setTimeout(done, 10));
+  expect(restartApp).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,196 @@
+import type { ErrorBody, ServerEvents, Tokens } from '@contract/types';
+import { readEvents } from '@/platform/eventStream';
+import { restartApp } from '@/platform/restart';
+import { CONFIG } from './config';
+import { alertBox } from './helpers';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY, removeFromStorage, saveToStorage } from './storage';
+import { localize } from './texts';
+
+const { JWT_TOKEN, REFRESH_TOKEN, LANGUAGE_CODE, ERROR_STATUS_CODE } = LOCAL_STORAGE_DATA_KEY;
+const SIGN_IN = '/user/login';
+const REFRESH = '/user/refresh-token';
+const LOGOUT = '/user/logout';
+
+export interface ApiCall {
+  method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
+  /** Relative to the address of the server, or whole. */
+  url: string;
+  /** Sent as JSON, but for a form. */
+  data?: unknown;
+  /** These win over the usual ones. */
+  headers?: Record<string, string>;
+}
+
+export interface ApiReply<Data = any> {
+  status: number;
+  data: Data;
+  headers: Headers;
+}
+
+/**
+ * The one way to the server's REST calls. Every status outside the 200 range makes the call fail with the body of the
+ * refusal, which always has its `status`; a call that gets no answer fails with no value.
+ */
+export const Api = {
+  async request<Data = any>(call: ApiCall): Promise<ApiReply<Data>> {
+    const reply = await exchange<Data>(call);
+    if (!isSuccess(reply)) throw refusal(reply);
+    return reply;
+  },
+  get: <Data = any>(url: string, options?: Pick<ApiCall, 'headers'>) =>
+    Api.request<Data>({ ...options, method: 'GET', url }),
+  post: <Data = any>(url: string, data?: unknown, options?: Pick<ApiCall, 'headers'>) =>
+    Api.request<Data>({ ...options, method: 'POST', url, data }),
+};
+
+const isSuccess = ({ status }: ApiReply) => status >= 200 && status < 300;
+
+const refusal = ({ status, data }: ApiReply): ErrorBody => ({ ...(typeof data === 'object' ? data : {}), status });
+
+const NO_ANSWER = undefined;
+
+async function exchange<Data>({ method = 'GET', url, data, headers }: ApiCall): Promise<ApiReply<Data>> {
+  const isForm = data instanceof FormData;
+  const response = await sessionFetch(addressOf(url), {
+    method,
+    headers: {
+      'Accept-Language': getFromStorage<string>(LANGUAGE_CODE) || 'en',
+      'Cache-Control': 'no-cache',
+      'x-api-key': CONFIG.X_API_KEY,
+      ...(isForm ? {} : { 'Content-Type': 'application/json' }),
+      ...headers,
+    },
+    body: isForm ? data : JSON.stringify(data),
+  }).catch(withoutFetchErrors);
+  const text = await response.text().catch(withoutFetchErrors);
+  const reply = { status: response.status, data: parsed(text), headers: response.headers };
+  // A page with a 200 comes from a hotel's network, not from the server.
+  if (isSuccess(reply) && response.headers.get('Content-Type')?.includes('text/html')) throw NO_ANSWER;
+  return reply;
+}
+
+/** `fetch` throws errors of its own when no answer comes; the refusal of a refresh goes through. */
+function withoutFetchErrors(error?: { status?: number }): never {
+  throw error?.status ? error : NO_ANSWER;
+}
+
+function parsed(text: string) {
+  try {
+    return text && JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+const addressOf = (url: string) => (/^https?:/.test(url) ? url : `${CONFIG.BASE_API_URL}/${url.replace(/^\//, '')}`);
+
+// The session
+
+const storedToken = () => getFromStorage<string>(JWT_TOKEN) || '';
+const bearer = (token: string) => ({ Authorization: `Bearer ${token}` });
+
+let refreshing: Promise<string> | undefined;
+
+/**
+ * `fetch` with the token of the session, unless the call brings its own. When the token has expired, one refresh serves
+ * all calls that wait for it, and they are sent again.
+ */
+export async function sessionFetch(url: string, init: RequestInit = {}): Promise<Response> {
+  const headers = new Headers(init.headers);
+  let token = storedToken();
+  if (!token || headers.get('Authorization')) return fetch(url, init);
+
+  const send = () => {
+    headers.set('Authorization', `Bearer ${token}`);
+    return fetch(url, { ...init, headers });
+  };
+  let response = await send();
+  let mayRefresh = url !== addressOf(SIGN_IN);
+  while (response.status === 401 && mayRefresh && storedToken()) {
+    if (storedToken() === token) {
+      mayRefresh = Boolean(refreshing); // who waits for the refresh of another call may still start one
+      refreshing ??= refreshOrEndSession().finally(() => {
+        refreshing = undefined;
+      });
+      token = await refreshing;
+    } else {
+      token = storedToken(); // refreshed while the answer was on its way
+    }
+    response = await send();
+  }
+  return response;
+}
+
+async function refreshTokens(): Promise<string> {
+  const sent = getFromStorage<string>(REFRESH_TOKEN);
+  const reply = await exchange<Tokens>({ url: REFRESH, headers: bearer(sent ?? '') });
+  if (getFromStorage(REFRESH_TOKEN) !== sent) {
+    if (storedToken()) return storedToken(); // another tab was faster
+    throw NO_ANSWER; // signed out meanwhile
+  }
+  const { accessToken, refreshToken } = reply.data ?? {};
+  if (!isSuccess(reply) || !accessToken || !refreshToken) throw reply;
+  saveToStorage(JWT_TOKEN, accessToken);
+  saveToStorage(REFRESH_TOKEN, refreshToken);
+  return accessToken;
+}
+
+/** Only an answer of the server ends the session; a tunnel doesn't. */
+async function refreshOrEndSession(): Promise<string> {
+  try {
+    return await refreshTokens();
+  } catch (reply: any) {
+    if (!reply) throw NO_ANSWER;
+    saveToStorage(ERROR_STATUS_CODE, reply.data?.status ?? null);
+    resetAllData();
+    // A restart would take the alert away before anybody has read it.
+    alertBox(localize('alert.sessionExpired'), '', {
+      positiveText: localize('common.okay'),
+      onPositiveClick: restartApp,
+      cancelable: false,
+    });
+    throw { status: reply.status }; // without the message: the user knows by now
+  }
+}
+
+/** Fetches new tokens and starts the app anew; completes only by failing. */
+export async function refreshTokenRequest(): Promise<never> {
+  await refreshTokens().catch((reply) => {
+    throw reply && refusal(reply);
+  });
+  restartApp();
+  return new Promise(() => {});
+}
+
+const caches = new Set<() => void>();
+
+/** For what keeps data of the session outside the store and the key-value store. */
+export const emptyAtSignOut = (empty: () => void) => {
+  caches.add(empty);
+};
+
+export function resetAllData() {
+  const { REMEMBER_ME, IS_BIOMETRIC_ENABLE, BABY_DETAILS, BABY_LIST_DETAILS } = LOCAL_STORAGE_DATA_KEY;
+  const { ASK_WFD_QUESTION_ANSWER_LIST, IS_SHOW_ASK_WFD_BANNER } = LOCAL_STORAGE_DATA_KEY;
+  const preferences = [REMEMBER_ME, IS_BIOMETRIC_ENABLE, IS_SHOW_ASK_WFD_BANNER];
+  const records = [BABY_DETAILS, BABY_LIST_DETAILS, ASK_WFD_QUESTION_ANSWER_LIST];
+  for (const key of [JWT_TOKEN, REFRESH_TOKEN, ...preferences, ...records]) removeFromStorage(key);
+  for (const empty of caches) empty();
+}
+
+/** Clears the device first, so that neither a lost connection nor a quick new sign-in is in the way. */
+export function logout() {
+  const token = storedToken();
+  resetAllData();
+  fetch(addressOf(LOGOUT), { method: 'POST', headers: bearer(token), keepalive: true }).catch(() => {});
+}
+
+// What the server tells by itself
+
+/** Pushes and the app's status, as long as the returned function isn't called. Listen anew after a sign-in. */
+export function listenToServer(listeners: { [Name in keyof ServerEvents]?: (data: ServerEvents[Name]) => void }) {
+  const open = (signal: AbortSignal) => sessionFetch(addressOf('/events'), { signal });
+  return readEvents(open, (name, data) => {
+    (listeners as Record<string, ((data: unknown) => void) | undefined>)[name]?.(JSON.parse(data));
+  });
+}

@@ -1,0 +1,28 @@
+import { OVERLAP_STATUS } from '@contract/codes';
+import type { ErrorBody } from '@contract/types';
+
+/** What a caller learns of its own call. Without an `error` no answer came, or one that makes no sense. */
+export type Outcome<Data = unknown> =
+  | { ok: true; data: Data }
+  | { ok: false; error?: ErrorBody /** A newer call of the same caller took its place. */; superseded?: true };
+
+export type SaveOutcome = 'saved' | 'overlap' | 'refused' | 'superseded';
+
+/** Only a stored record counts as saved, whatever the status of the answer said. */
+export function saveOutcome(outcome: Outcome): SaveOutcome {
+  if (outcome.ok) return isRefusal(outcome.data) ? 'refused' : 'saved';
+  if (outcome.superseded) return 'superseded';
+  const { status, message } = outcome.error ?? {};
+  return status === OVERLAP_STATUS && !message ? 'overlap' : 'refused';
+}
+
+function isRefusal(data: any) {
+  return typeof data !== 'object' || data === null || typeof data.status === 'number' || Boolean(data.message);
+}
+
+/** What a refusal says: a machine code or a sentence; "" when it says nothing. */
+export function refusalMessage(error?: { message?: unknown } | null): string {
+  const message: any = error?.message;
+  const text = message?.message ?? message;
+  return typeof text === 'string' ? text : '';
+}

@@ -1,0 +1,6 @@
+import { createAppStore } from '@/foundation/store/createAppStore';
+
+export const store = createAppStore({
+  slices: [],
+  workers: [],
+});
