@@ -52,7 +52,10 @@ export function Choices<Value extends string | number | boolean>({
             style={[
               each[look],
               look === 'tiles' && { width: `${100 / columns - 3}%` },
-              on && (look === 'segments' ? styles.segmentOn : { backgroundColor: getColorWithOpacity(color, 0.12), borderColor: color }),
+              on &&
+                (look === 'segments'
+                  ? styles.segmentOn
+                  : { backgroundColor: getColorWithOpacity(color, 0.12), borderColor: color }),
               disabled && { opacity: 0.45 },
             ]}
           >
@@ -60,7 +63,15 @@ export function Choices<Value extends string | number | boolean>({
             <CustomText
               {...type.quiet}
               fontFamily={on ? fonts.fontMedium : fonts.fontRegular}
-              color={on ? (look === 'segments' ? color : colors.secondary) : look === 'segments' ? tones.quiet : colors.secondary}
+              color={
+                on
+                  ? look === 'segments'
+                    ? color
+                    : colors.secondary
+                  : look === 'segments'
+                    ? tones.quiet
+                    : colors.secondary
+              }
               style={styles.title}
             >
               {title}

@@ -1,5 +1,13 @@
 import { type ReactNode, type Ref, useRef, useState } from 'react';
-import { type StyleProp, StyleSheet, TextInput, type TextInputProps, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { CustomText, type } from './CustomText';
@@ -117,7 +125,12 @@ export function Field({
   return (
     <View style={style}>
       {caption === 'above' && !!label && (
-        <CustomText {...type.quiet} fontFamily={fonts.fontMedium} color={error ? tones.danger : colors.secondary} style={styles.above}>
+        <CustomText
+          {...type.quiet}
+          fontFamily={fonts.fontMedium}
+          color={error ? tones.danger : colors.secondary}
+          style={styles.above}
+        >
           {label}
         </CustomText>
       )}
@@ -129,7 +142,12 @@ export function Field({
         <View style={box}>{content}</View>
       )}
       {!!(error || hint) && (
-        <CustomText {...type.caption} color={error ? tones.danger : tones.quiet} role={error ? 'alert' : undefined} style={styles.under}>
+        <CustomText
+          {...type.caption}
+          color={error ? tones.danger : tones.quiet}
+          role={error ? 'alert' : undefined}
+          style={styles.under}
+        >
           {error || hint}
         </CustomText>
       )}

@@ -40,7 +40,11 @@ function Row({ label, value, placeholder, control, below, required, error, onPre
     <>
       <CustomText {...type.body} color={error ? tones.danger : tones.quiet} style={styles.label}>
         {label}
-        {required && <CustomText {...type.body} color={tones.danger}>{' *'}</CustomText>}
+        {required && (
+          <CustomText {...type.body} color={tones.danger}>
+            {' *'}
+          </CustomText>
+        )}
       </CustomText>
       {control ?? (
         <CustomText

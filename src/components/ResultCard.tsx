@@ -1,7 +1,7 @@
-import LottieView from '@/platform/lottie';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
+import LottieView from '@/platform/lottie';
 import { Button, type ButtonProps } from './Button';
 import { CustomText, type } from './CustomText';
 import { Icon, type IconName } from './Icon';
@@ -10,9 +10,9 @@ import { Sheet, type SheetProps } from './Sheet';
 
 const BADGES = {
   done: { icon: 'check', color: tones.good },
-  warning: { icon: 'triangle-alert', color: colors.scheduledColor },
+  warning: { icon: 'alert', color: colors.scheduledColor },
   failed: { icon: 'x', color: colors.red },
-  question: { icon: 'circle-question-mark', color: colors.primary },
+  question: { icon: 'help', color: colors.primary },
 } satisfies Record<string, { icon: IconName; color: string }>;
 
 export interface ResultCardProps extends Pick<SheetProps, 'visible' | 'onClose' | 'closes' | 'onGone'> {
@@ -69,7 +69,14 @@ export function ResultCard({ badge, image, animation, title, text, extra, button
 const styles = StyleSheet.create({
   body: { alignItems: 'center', gap: RfH(10), paddingTop: RfH(26) },
   center: { textAlign: 'center', maxWidth: RfW(290) },
-  ring: { width: 88, height: 88, borderRadius: 44, alignItems: 'center', justifyContent: 'center', marginBottom: RfH(4) },
+  ring: {
+    width: 88,
+    height: 88,
+    borderRadius: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: RfH(4),
+  },
   badge: { width: 60, height: 60, borderRadius: 30, alignItems: 'center', justifyContent: 'center' },
   art: { width: RfH(120), height: RfH(120) },
   buttons: { marginTop: RfH(20), gap: RfH(4) },

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, Easing, Modal, Platform, Pressable, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Animated, Easing, Modal, Platform, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, SCREEN_HEIGHT, SCREEN_WIDTH, tones } from '@/foundation/theme';
@@ -95,12 +95,10 @@ export function Sheet({
     <Modal visible transparent statusBarTranslucent animationType="none" onRequestClose={() => back && onClose?.()}>
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: dim, opacity: shown }]} />
       <View style={[styles.column, styles[at]]} pointerEvents="box-none">
-        <Pressable
+        <View
           style={StyleSheet.absoluteFill}
-          onPress={() => outside && onClose?.()}
-          tabIndex={-1}
-          aria-hidden
-          accessible={false}
+          onStartShouldSetResponder={() => true}
+          onResponderRelease={() => outside && onClose?.()}
         />
         <Animated.View
           role="dialog"

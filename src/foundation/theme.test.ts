@@ -22,5 +22,5 @@ test('ready-made sizes are the scaled ones, and only those listed exist', () => 
   expect(RfH(-20)).toBe(-RfH(20));
   expect([HEIGHT.H19, HEIGHT.H20]).toEqual([RfH(19), RfH(20)]);
   expect([HEIGHT.H4, WIDTH.W1, WIDTH.W2]).toEqual([undefined, undefined, undefined]);
-  expect(FontSize[16]).toBe(responsiveFontSize(16));
+  expect(FontSize['16']).toBe(responsiveFontSize(16));
 });

@@ -1,0 +1,4 @@
+import { build } from './build';
+
+build();
+await import('../server/main');

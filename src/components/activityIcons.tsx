@@ -1,0 +1,236 @@
+import type { ReactElement } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { images } from '@/assets/images';
+import { activityTypeColorCode } from '@/foundation/activity';
+import { BTActivityTypeEnum, DiaperChangeTypeEnum, FeedTypeEnum } from '@/foundation/enums';
+import { colors, getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
+import { type DrawingName, type Shape, shapes } from './activityIconsShapes';
+import { type ImageValue, Picture } from './Picture';
+
+interface DrawingProps {
+  imageWidth?: number;
+  imageHeight?: number;
+  /** Paints every part; without it the drawing has the colour of its activity. */
+  imageColor?: string;
+}
+
+/** One small picture of an activity, in one colour. */
+export function Drawing({
+  name,
+  imageWidth = RfW(24),
+  imageHeight = RfH(24),
+  imageColor = '',
+}: DrawingProps & { name: DrawingName }) {
+  const { color, box = [16, 16], soft, fill, line, lineWidth = 1.25, lineOpacity = 1 }: Shape = shapes[name];
+  const paint = imageColor || colors[color];
+  return (
+    <Svg width={imageWidth} height={imageHeight} viewBox={`0 0 ${box[0]} ${box[1]}`} fill="none">
+      {soft && <Path d={soft} fill={paint} fillOpacity={0.4} />}
+      {fill && <Path d={fill} fill={paint} fillRule="evenodd" />}
+      {line && (
+        <Path
+          d={line}
+          stroke={paint}
+          strokeWidth={lineWidth}
+          strokeOpacity={lineOpacity}
+          strokeLinecap="round"
+          strokeLinejoin="round"
+        />
+      )}
+    </Svg>
+  );
+}
+
+const drawing = (name: DrawingName) => (props: DrawingProps) => <Drawing name={name} {...props} />;
+
+export const CalendarSVG = drawing('Calendar');
+export const DiaperDirtySVG = drawing('DiaperDirty');
+export const DiaperDrySVG = drawing('DiaperDry');
+export const DiaperMixedSVG = drawing('DiaperMixed');
+export const DiaperSVG = drawing('Diaper');
+export const DiaperWetSVG = drawing('DiaperWet');
+export const EventSVG = drawing('Event');
+export const FeedingBottleSVG = drawing('FeedingBottle');
+export const FeedingNursingSVG = drawing('FeedingNursing');
+export const FeedingSVG = drawing('Feeding');
+export const FeedingSolidSVG = drawing('FeedingSolid');
+export const GrowthSVG = drawing('Growth');
+export const MedicineSVG = drawing('Medicine');
+export const MemoriesSVG = drawing('Memories');
+export const MilestoneSVG = drawing('Milestone');
+export const OtherBathtimeSVG = drawing('OtherBathtime');
+export const OtherCrawlingSVG = drawing('OtherCrawling');
+export const OtherIndoorplaySVG = drawing('OtherIndoorplay');
+export const OtherOutdoorplaySVG = drawing('OtherOutdoorplay');
+export const OtherPlaytimeSVG = drawing('OtherPlaytime');
+export const OtherSVG = drawing('Other');
+export const OtherScreentimeSVG = drawing('OtherScreentime');
+export const OtherStorytimeSVG = drawing('OtherStorytime');
+export const OtherTummytimeSVG = drawing('OtherTummytime');
+export const PumpingSVG = drawing('Pumping');
+export const SleepSVG = drawing('Sleep');
+export const SymptomsSVG = drawing('Symptoms');
+export const TeethingSVG = drawing('Teething');
+export const TemperatureSVG = drawing('Temperature');
+export const VaccinationSVG = drawing('Vaccination');
+
+/** Records, configured activities, notifications and calendar entries all come in this shape. */
+export interface ActivityItem {
+  activityType?: string;
+  feeding?: { feedType?: string } | null;
+  diaper?: { type?: string } | null;
+  /** The slug of an other activity; it also stands in for a missing kind of feeding or diaper. */
+  otherActivityType?: string | null;
+}
+
+const DRAWINGS: Record<string, DrawingName> = {
+  [BTActivityTypeEnum.FEEDING]: 'Feeding',
+  [BTActivityTypeEnum.SLEEP]: 'Sleep',
+  [BTActivityTypeEnum.GROWTH]: 'Growth',
+  [BTActivityTypeEnum.MEDICINE]: 'Medicine',
+  [BTActivityTypeEnum.VACCINATION]: 'Vaccination',
+  [BTActivityTypeEnum.MILESTONE]: 'Milestone',
+  [BTActivityTypeEnum.DIAPER]: 'Diaper',
+  [BTActivityTypeEnum.DIAPERCHANGE]: 'Diaper',
+  [BTActivityTypeEnum.PUMPING]: 'Pumping',
+  [BTActivityTypeEnum.TEMPERATURE]: 'Temperature',
+  [BTActivityTypeEnum.TEETHING]: 'Teething',
+  [BTActivityTypeEnum.OTHER]: 'Other',
+  [BTActivityTypeEnum.APPOINTMENT]: 'Calendar',
+  [BTActivityTypeEnum.SYMPTOMS]: 'Symptoms',
+  [BTActivityTypeEnum.MEMORIES]: 'Memories',
+  [BTActivityTypeEnum.EVENT]: 'Event',
+  [BTActivityTypeEnum.MORE]: 'Other',
+};
+
+const KINDS: Record<string, Record<string, DrawingName>> = {
+  [BTActivityTypeEnum.FEEDING]: {
+    [FeedTypeEnum.BOTTLE]: 'FeedingBottle',
+    [FeedTypeEnum.NURSING]: 'FeedingNursing',
+    [FeedTypeEnum.SOLIDS]: 'FeedingSolid',
+  },
+  [BTActivityTypeEnum.DIAPER]: {
+    [DiaperChangeTypeEnum.WET]: 'DiaperWet',
+    [DiaperChangeTypeEnum.DRY]: 'DiaperDry',
+    [DiaperChangeTypeEnum.DIRTY]: 'DiaperDirty',
+    [DiaperChangeTypeEnum.MIXED]: 'DiaperMixed',
+  },
+  [BTActivityTypeEnum.OTHER]: {
+    crawling: 'OtherCrawling',
+    'bath-time': 'OtherBathtime',
+    'story-time': 'OtherStorytime',
+    'tummy-time': 'OtherTummytime',
+    'play-time': 'OtherPlaytime',
+    'screen-time': 'OtherScreentime',
+    'outdoor-play': 'OtherOutdoorplay',
+    'indoor-play': 'OtherIndoorplay',
+  },
+};
+KINDS[BTActivityTypeEnum.DIAPERCHANGE] = KINDS[BTActivityTypeEnum.DIAPER]!;
+
+/** What tells items of one activity type apart. */
+function kindOf({ activityType, feeding, diaper, otherActivityType }: ActivityItem) {
+  if (activityType === BTActivityTypeEnum.FEEDING) return feeding?.feedType || otherActivityType;
+  if (activityType === BTActivityTypeEnum.DIAPER || activityType === BTActivityTypeEnum.DIAPERCHANGE) {
+    return diaper?.type || otherActivityType;
+  }
+  return activityType === BTActivityTypeEnum.OTHER ? otherActivityType : undefined;
+}
+
+export function drawingOf(item: ActivityItem): DrawingName | undefined {
+  const type = item.activityType ?? '';
+  return KINDS[type]?.[kindOf(item) ?? ''] ?? DRAWINGS[type];
+}
+
+interface IconSection {
+  item?: ActivityItem;
+  iconColor?: string;
+  iconHeight?: number;
+  iconWidth?: number;
+}
+
+/** The drawing that belongs to an item, or nothing for an item of no known activity. */
+export function activityIconSection({
+  item = {},
+  iconColor = '',
+  iconHeight = RfH(24),
+  iconWidth = RfW(24),
+}: IconSection): ReactElement | undefined {
+  if (item.activityType === BTActivityTypeEnum.ANALYTICS) {
+    return <Picture image={images.ic_analytics_header} width={RfH(36)} />;
+  }
+  const name = drawingOf(item);
+  return name && <Drawing name={name} imageColor={iconColor} imageHeight={iconHeight} imageWidth={iconWidth} />;
+}
+
+/** A changed diaper keeps the colour of its activity, whatever was in it. */
+const tileColor = (item: ActivityItem) =>
+  activityTypeColorCode(
+    (item.activityType === BTActivityTypeEnum.DIAPERCHANGE ? undefined : kindOf(item)) || item.activityType,
+  );
+
+interface ActivityIconProps extends IconSection {
+  isWithBackground?: boolean;
+  width?: number;
+  height?: number;
+  borderRadius?: number;
+  borderWidth?: number;
+  borderColor?: string;
+  backgroundColor?: string;
+  bgOpacity?: number;
+  externalImageWithBackGround?: boolean;
+  externalCustomImage?: ImageValue;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** An activity's drawing, or a picture from elsewhere, on a tile of the activity's colour. */
+export function ActivityIcon({
+  item = {},
+  isWithBackground = true,
+  width = RfH(40),
+  height = RfH(40),
+  borderRadius = RfW(8),
+  borderWidth = RfH(0),
+  borderColor,
+  backgroundColor,
+  bgOpacity = 1,
+  iconWidth = RfW(24),
+  iconHeight = RfH(24),
+  iconColor = '',
+  externalImageWithBackGround = false,
+  externalCustomImage,
+  containerStyle = {},
+}: ActivityIconProps) {
+  const icon = activityIconSection({ item, iconColor, iconHeight, iconWidth });
+  if (!isWithBackground) return icon ?? null;
+  return (
+    <View
+      style={[
+        {
+          width,
+          height,
+          borderRadius,
+          borderWidth,
+          borderColor,
+          backgroundColor: getColorWithOpacity(backgroundColor || tileColor(item), bgOpacity),
+          alignItems: 'center',
+          justifyContent: 'center',
+        },
+        containerStyle,
+      ]}
+    >
+      {externalImageWithBackGround ? (
+        <Picture
+          image={externalCustomImage}
+          placeholder={images.noImage}
+          width={iconWidth}
+          height={iconHeight}
+          tint={iconColor || undefined}
+        />
+      ) : (
+        icon
+      )}
+    </View>
+  );
+}
