@@ -1,3 +1,5 @@
+import type { ActivityType, Id, Iso, UserId } from '@contract/types';
+import { pushToken } from '@/platform/push/token';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 
@@ -32,7 +34,9 @@ export const LOCAL_STORAGE_DATA_KEY = {
   USER_LANGUAGE: 'user-language',
 } as const;
 
-const SECRETS: string[] = [LOCAL_STORAGE_DATA_KEY.JWT_TOKEN, LOCAL_STORAGE_DATA_KEY.REFRESH_TOKEN];
+const KEY = LOCAL_STORAGE_DATA_KEY;
+
+const SECRETS: string[] = [KEY.JWT_TOKEN, KEY.REFRESH_TOKEN];
 const storeOf = (key: string) => (SECRETS.includes(key) ? secureStorage : storage);
 
 /** The value stored under the key; null when there is none, or none that can be read. */
@@ -54,4 +58,173 @@ export function saveToStorage(key: string, value: unknown) {
 
 export function removeFromStorage(key: string) {
   storeOf(key).removeItem(key);
+}
+
+// Lists and records kept under one key
+
+const listUnder = <Item = any>(key: string) => getFromStorage<Item[]>(key) ?? [];
+
+function keep<Value>(key: string, value: Value): Value {
+  saveToStorage(key, value);
+  return value;
+}
+
+/** Merges the item into the first one that matches, or adds it. */
+function upsertBy<Item extends object>(key: string, matches: (known: Item) => boolean, item: Item): Item[] {
+  const list = listUnder<Item>(key);
+  const place = list.findIndex(matches);
+  return keep(
+    key,
+    place < 0 ? [...list, item] : list.map((known, at) => (at === place ? { ...known, ...item } : known)),
+  );
+}
+
+/** Keeps what was used last: the item moves to the end, the oldest leave. */
+export function remember<Item>(
+  key: string,
+  item: Item,
+  isSame: (known: Item) => boolean,
+  limit = Number.MAX_SAFE_INTEGER,
+) {
+  return keep(key, [...listUnder<Item>(key).filter((known) => !isSame(known)), item].slice(-limit));
+}
+
+// Timers: one record a baby in the list of each kind
+
+export interface SideTimer {
+  babyId?: Id;
+  isRunning: boolean;
+  isAddTime?: boolean;
+  /** Seconds counted so far. */
+  totalDuration: number;
+  startDate: Iso | '';
+  endDate: Iso | '';
+  /** The last start, pause or resume. */
+  timerStartDate: Iso | '';
+}
+
+export interface TimerRecord extends SideTimer {
+  isShowTimer?: boolean;
+  routineId?: Id | null;
+  selectedActivity?: ActivityType;
+  isEnableLink?: boolean;
+  leftTimer?: SideTimer;
+  rightTimer?: SideTimer;
+}
+
+export const getLocalTimerDataForAllBabies = (key: string) => listUnder<TimerRecord>(key);
+
+export const getLocalTimerData = (babyId: Id, key: string) =>
+  getLocalTimerDataForAllBabies(key).find((timer) => timer.babyId === babyId);
+
+export const saveTimerDataLocal = (babyId: Id, timer: Partial<TimerRecord>, key: string) =>
+  upsertBy(key, (known) => known.babyId === babyId, timer as TimerRecord);
+
+export const deleteLocalTimerData = (babyId: Id, key: string) =>
+  keep(
+    key,
+    getLocalTimerDataForAllBabies(key).filter((timer) => timer.babyId !== babyId),
+  );
+
+// Reminder cards of the home screen
+
+export interface ReminderCard {
+  babyId: Id;
+  /** A slug of an activity, or "FamilyHistory", "Allergies", "dailyMorning". */
+  cardType: string;
+  /** What the card was about; "" when it was about no single thing. */
+  itemId: Id | '';
+  isShowCard: boolean;
+  showDate: Iso;
+  userId?: UserId;
+  showAfterEightPm?: boolean;
+}
+
+const sameCard =
+  (babyId: Id, { cardType, itemId }: ReminderCard) =>
+  (known: ReminderCard) =>
+    known.babyId === babyId && known.cardType === cardType && (!itemId || known.itemId === itemId);
+
+export function saveReminderCardDataLocal(babyId: Id, card: ReminderCard, key: string) {
+  upsertBy(key, sameCard(babyId, card), card);
+  return true;
+}
+
+/** Leaves a card that is already there as it is. */
+export function saveReminderCardDataLocalOnly(babyId: Id, card: ReminderCard, key: string) {
+  const cards = listUnder<ReminderCard>(key);
+  if (!cards.some(sameCard(babyId, { ...card, itemId: '' }))) saveToStorage(key, [...cards, card]);
+  return true;
+}
+
+export const getLocalReminderCardData = async (babyId: Id, key: string) =>
+  listUnder<ReminderCard>(key).filter((card) => card.babyId === babyId);
+
+// What the app remembers about the user
+
+/** True the first time that the tour is asked for. */
+export function isShowTour(tourKey: string) {
+  const shown = listUnder<{ tourKey: string }>(KEY.TOUR_KEY);
+  if (shown.some((tour) => tour.tourKey === tourKey)) return false;
+  saveToStorage(KEY.TOUR_KEY, [...shown, { tourKey }]);
+  return true;
+}
+
+/** Counts activities by user and by baby; the counts decide when to ask for a review and to confirm a date of birth. */
+export function updateFirstReviewInfo({ userId = '' as UserId | '', activityCount = 0, isOpenedModal = false }) {
+  const count = (key: string, id: UserId | Id) => {
+    const entries = getFromStorage(key) ?? {};
+    const entry = entries[id] ?? {};
+    const updated = {
+      ...entry,
+      activityCount: (entry.activityCount || 0) + activityCount,
+      isOpenedModal: Boolean(entry.isOpenedModal || isOpenedModal),
+    };
+    saveToStorage(key, { ...entries, [id]: updated });
+  };
+  count(KEY.FIRST_TIME_REVIEW_INFO, userId);
+  const babyId = getFromStorage<{ id?: Id }>(KEY.BABY_DETAILS)?.id;
+  if (babyId) count(KEY.FIRST_TIME_ACTIVITY_LOG, babyId);
+}
+
+export function galleryOpenOnce(mode: 'isOpen' | 'reset' | 'save' = 'isOpen') {
+  try {
+    if (mode === 'reset') return removeFromStorage(KEY.GALLERY_OPENED);
+    if (mode === 'save') return saveToStorage(KEY.GALLERY_OPENED, '1');
+    return getFromStorage<string>(KEY.GALLERY_OPENED) ?? false;
+  } catch {
+    return false;
+  }
+}
+
+interface City {
+  id?: Id;
+  name: string;
+  slug: string;
+}
+
+const RECENT_CITIES = 10;
+
+/** The newest city comes first. */
+export function updateStorageForUserCities({ userId = '' as UserId | '', city = {} as City }) {
+  const users = getFromStorage(KEY.USER_SEARCHED_CITIES) ?? {};
+  const others = (users[userId]?.cities ?? []).filter((known: City) => known.slug !== city.slug);
+  const cities = [{ name: city.name, slug: city.slug }, ...others].slice(0, RECENT_CITIES);
+  saveToStorage(KEY.USER_SEARCHED_CITIES, { ...users, [userId]: { cities } });
+}
+
+export function saveLastCitySearchToGetDoctors({ userId = '' as UserId | '', city = {} as City }) {
+  const users = getFromStorage(KEY.SELECTED_CITY) ?? {};
+  saveToStorage(KEY.SELECTED_CITY, { ...users, [userId]: { ...users[userId], city } });
+}
+
+export function addToLocalStorage(recipe: { id: Id }, limit = 10) {
+  remember(KEY.RECIPES_DATA, recipe, (known) => known.id === recipe.id, limit);
+}
+
+/** Asks for the device's push token until there is one. */
+export async function getFcmToken() {
+  if (getFromStorage(KEY.FCM_TOKEN)) return;
+  const token = await pushToken().catch(() => '');
+  if (token) saveToStorage(KEY.FCM_TOKEN, token);
 }

@@ -1,0 +1,222 @@
+import { ERROR_CODE } from '@contract/codes';
+import type { Address } from '@contract/types';
+import { type ImageSourcePropType, Linking, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { type AlertButton, alerts } from '@/platform/alert';
+import { localize } from './texts';
+
+type Fields = Record<string, any>;
+
+// Alerts
+
+export interface AlertOptions {
+  positiveText?: string;
+  onPositiveClick?: () => void;
+  middleText?: string;
+  onMiddleClick?: () => void;
+  /** Drawn as destructive. */
+  negativeText?: string;
+  onNegativeClick?: () => void;
+  cancelable?: boolean;
+}
+
+export function alertBox(title = '', message = '', options: AlertOptions = { positiveText: 'OK', cancelable: true }) {
+  const button = (text?: string, onPress?: () => void, style?: AlertButton['style']) =>
+    text ? [{ text, onPress, style }] : [];
+  const buttons = [
+    ...button(options.positiveText, options.onPositiveClick),
+    ...button(options.middleText, options.onMiddleClick),
+    ...button(options.negativeText, options.onNegativeClick, 'destructive'),
+  ];
+  alerts.show({
+    title,
+    message,
+    buttons: buttons.length ? buttons : [{ text: 'OK' }],
+    cancelable: options.cancelable ?? false,
+  });
+}
+
+const ANSWERED_BY_SCREENS: string[] = Object.values(ERROR_CODE);
+
+/** Shows what the server or the connection refused, unless the refusal is a code that its screen words itself. */
+export function displayErrorAlert(error: { title?: string; message?: string | { message?: string } }) {
+  const message = typeof error.message === 'string' ? error.message : error.message?.message;
+  if (message && ANSWERED_BY_SCREENS.includes(message)) return;
+  if (message || error.title) alertBox(error.title || localize('error.error'), message);
+}
+
+/** Diagnostics go nowhere in the app; give the functions a body while looking for a fault. */
+export const consoleDev = {
+  log: (..._: unknown[]) => {},
+  error: (..._: unknown[]) => {},
+  warn: (..._: unknown[]) => {},
+};
+
+// Words
+
+export const capitalizeFirstLetter = (text?: string | null) =>
+  text ? text.charAt(0).toUpperCase() + text.slice(1) : '';
+
+export const capitalizeFirstLetters = (text?: string | null) =>
+  (text ?? '').replace(/(^|\s)(\S)/g, (_, before, letter) => before + letter.toUpperCase());
+
+export const titleCase = (text?: string | null) => capitalizeFirstLetters((text ?? '').toLowerCase());
+
+/** Title case for coded values as well: "breast_milk" reads "Breast Milk". */
+export const titleCaseIfExists = (text?: string | null) => titleCase((text ?? '').replace(/[_-]/g, ' '));
+
+export function removeUnderScore(text?: string | null, capitalize = false) {
+  const words = (text ?? '').replace(/_/g, ' ');
+  return capitalize ? capitalizeFirstLetter(words) : words;
+}
+
+export const removeDash = (text?: string | number | null) => String(text || '').replace(/-/g, ' ');
+
+export const removeUnderscoresAndCapitalize = (text?: string | null) => capitalizeFirstLetters(removeUnderScore(text));
+
+export const removeUnderscoresDashAndCapitalize = (text?: string | null) =>
+  capitalizeFirstLetters(removeDash(removeUnderScore(text)));
+
+export const getCharacterAtSpecificPosition = (text?: string | null, position = 0) => text?.charAt(position) ?? '';
+
+const ENTITIES: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', apos: "'", nbsp: ' ', deg: '°' };
+
+export const decodeHtmlEntities = (text?: string | null) =>
+  (text ?? '').replace(/&(?:#(\d+)|#x([\da-f]+)|(\w+));/gi, (whole, decimal, hex, name) => {
+    const code = decimal ? Number(decimal) : Number.parseInt(hex, 16);
+    if (!name) return code <= 0x10ffff ? String.fromCodePoint(code) : whole;
+    return ENTITIES[name] ?? whole;
+  });
+
+export const removeHtmlTags = (html?: string | null) => decodeHtmlEntities((html ?? '').replace(/<[^>]*>/g, ''));
+
+const WORDS_A_MINUTE = 200;
+
+export function getEstimateHTMLReadTime(html?: string | null) {
+  const words = (html ?? '')
+    .replace(/<[^>]*>/g, ' ')
+    .split(/\s+/)
+    .filter(Boolean).length;
+  return words ? `${Math.ceil(words / WORDS_A_MINUTE)} min` : '';
+}
+
+export function urlSlugify(text: string, limit = -1): string {
+  if (!text) return text;
+  return text
+    .replace(/'/g, '')
+    .replace(/[\s`~!@#$%^&*()_\-+=[\]{};:‘’।"\\|/,.<>?]/g, ' ')
+    .trim()
+    .split(' ')
+    .slice(0, limit > 0 ? limit : 100)
+    .filter(Boolean)
+    .join('-')
+    .toLowerCase();
+}
+
+export const titleToSlug = (title: string) => urlSlugify(removeHtmlTags(title));
+
+export function getUserFormattedAddress(address?: Partial<Address> | null) {
+  if (!address) return '';
+  const { line1, line2, city, postalCode, country } = address;
+  const before = [line1, line2, capitalizeFirstLetter(city), postalCode].filter(Boolean).map((part) => `${part}, `);
+  return before.join('') + (country ? `${capitalizeFirstLetter(country)} ` : '');
+}
+
+// Numbers
+
+/** Cuts off without rounding. */
+export function trimToDecimals(value: number, decimals = 2) {
+  const factor = 10 ** decimals;
+  return Math.trunc(Number((value * factor).toPrecision(15))) / factor; // 2.3 × 100 is 229.99999999999997
+}
+
+// Lists and records
+
+export function sortByName<Item extends Fields>(list: Item[] = [], field = 'name'): Item[] {
+  if (!Array.isArray(list)) return [];
+  return [...list].sort((a, b) => (a[field] && b[field] ? String(a[field]).localeCompare(String(b[field])) : 0));
+}
+
+export const sortArray = sortByName;
+
+const numberIn = (item: Fields) => Number(/\d+/.exec(item.title ?? item.details?.title ?? '')?.[0] ?? Number.NaN);
+
+/** Orders the milestones in place by the number in their titles; those without one come last. */
+export function shorArrayBasedOnNumberinSting<Item extends Fields>(list: Item[]) {
+  const place = (item: Item) => (Number.isNaN(numberIn(item)) ? Number.MAX_SAFE_INTEGER : numberIn(item));
+  return list.sort((a, b) => place(a) - place(b));
+}
+
+export function searchByText<Item extends Fields>(list: Item[] = [], searchText = '', field = 'slug'): Item[] {
+  if (!searchText) return list;
+  return list.filter((item) => item[field]?.toLowerCase().includes(searchText.toLowerCase()));
+}
+
+export const getActiveFilters = (filters: Fields) =>
+  Object.entries(filters).filter(([, value]) => value !== '' && value != null);
+
+export const getActiveFilterCount = (filters: Fields) => getActiveFilters(filters).length;
+
+/** Without the entries that are "" or missing; null is kept, it tells the server to unlink. */
+export const cleanedEmptyValueFromObject = (record: Fields = {}): Fields =>
+  Object.fromEntries(Object.entries(record ?? {}).filter(([, value]) => value !== '' && value !== undefined));
+
+export const getTitleFromList = (value: unknown, list: Fields[], matchField: string, titleField: string): string =>
+  list?.find((item) => item[matchField] === value)?.[titleField] || '';
+
+export const getTranslationKeyByValue = (value: unknown, options: Fields[]): string =>
+  getTitleFromList(value, options, 'value', 'translationKey');
+
+// Addresses
+
+/** Fills the "{name}" places of a path. Values can't reach another path: they are percent-encoded. */
+export const replaceVariables = (path: string, values: Fields) =>
+  path.replace(/\{(\w+)\}/g, (_, name) => encodeURIComponent(values[name] ?? ''));
+
+export function buildQueryParamsUrl(path: string, params: Fields = {}) {
+  const query = getActiveFilters(params).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
+  return query.length ? `${path}${path.includes('?') ? '&' : '?'}${query.join('&')}` : path;
+}
+
+export const getImageSource = (image: ImageSourcePropType | string): ImageSourcePropType =>
+  typeof image === 'string' ? { uri: image } : image;
+
+export const makeCall = (phoneNumber: string | number) => Linking.openURL(`tel:${phoneNumber}`).catch(() => {});
+
+// Navigation
+
+const ACTIVITY_ROUTES: Record<string, string | undefined> = {
+  feeding: 'FeedingDetail',
+  feedingNursing: 'FeedingNursing',
+  feedingBottle: 'FeedingBottle',
+  pumping: 'PumpingDetail',
+  sleep: 'Sleep',
+  diaper: 'DiaperChange',
+  'diaper-change': 'DiaperChange',
+  medicine: 'Medicine',
+  vaccination: 'Vaccination',
+  temperature: 'Temperature',
+  growth: 'Growth',
+  teething: 'Teething',
+  milestone: 'Milestone',
+  symptoms: 'Symptoms',
+};
+
+export const navigateToScreenName = (slug: string) => ACTIVITY_ROUTES[slug] ?? 'OthersActivityDetails';
+
+/** Hides the tab bar while a list scrolls down and at its end, and brings it back on the way up. */
+export function onScroll(
+  { nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>,
+  _scrollValue: unknown,
+  _animated: unknown,
+  lastOffset: { current: number },
+  navigation: { setOptions: (options: { tabBarStyle: object }) => void },
+  shownStyle: object,
+  hiddenStyle: object,
+) {
+  const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+  const { y } = contentOffset;
+  const down = y > lastOffset.current;
+  lastOffset.current = y;
+  const atEnd = y >= contentSize.height - layoutMeasurement.height;
+  navigation.setOptions({ tabBarStyle: y > 0 && (atEnd || down) ? hiddenStyle : shownStyle });
+}
