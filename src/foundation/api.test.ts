@@ -1,39 +1,22 @@
 import { restartApp } from '@/platform/restart';
 import { Api, logout, refreshTokenRequest, resetAllData } from './api';
+import { type FakeAnswer, fakeServer, type SentCall } from './apiFake';
 import { alertBox } from './helpers';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, removeFromStorage, saveToStorage } from './storage';
 
 jest.mock('@/platform/restart', () => ({ restartApp: jest.fn() }));
 jest.mock('./helpers', () => ({ alertBox: jest.fn() }));
 
-type Sent = { path: string; method: string; headers: Headers; body: unknown };
-type Answer = [status: number, body?: unknown, contentType?: string] | 'offline';
+let sent: SentCall[];
+const server = (answer: (path: string, token: string) => FakeAnswer) => {
+  sent = fakeServer(({ path, token }) => answer(path, token));
+};
 
-let sent: Sent[];
-
-/** The server of a test: what it answers to a path with a token. */
-function server(answer: (path: string, token: string) => Answer) {
-  sent = [];
-  globalThis.fetch = jest.fn(async (url: string, init: RequestInit = {}) => {
-    const headers = new Headers(init.headers);
-    const path = url.replace(/^.*\/api/, '');
-    sent.push({ path, method: init.method ?? 'GET', headers, body: init.body });
-    await null;
-    const reply = answer(path, (headers.get('Authorization') ?? '').replace('Bearer ', ''));
-    if (reply === 'offline') throw new TypeError('Failed to fetch');
-    const [status, body = '', contentType = 'application/json'] = reply;
-    return new Response(typeof body === 'string' ? body : JSON.stringify(body), {
-      status,
-      headers: { 'Content-Type': contentType },
-    });
-  }) as unknown as typeof fetch;
-}
-
-const EXPIRED: Answer = [401, { status: 401, message: { statusCode: 401, message: 'Token expired' } }];
+const EXPIRED: FakeAnswer = [401, { status: 401, message: { statusCode: 401, message: 'Token expired' } }];
 const refreshes = () => sent.filter(({ path }) => path === '/user/refresh-token').length;
 
 /** Knows the token "new" alone and hands it out for the refresh token "r1". */
-const renewing = (path: string, token: string): Answer => {
+const renewing = (path: string, token: string): FakeAnswer => {
   if (path === '/user/refresh-token') return [200, { accessToken: 'new', refreshToken: 'r2' }];
   return token === 'new' ? [200, { path }] : EXPIRED;
 };
@@ -78,7 +61,7 @@ test('a call that is refused again with the new token fails and starts no second
   expect(refreshes()).toBe(1);
 });
 
-test.each<[string, (path: string) => Answer]>([
+test.each<[string, (path: string) => FakeAnswer]>([
   ['the calls', () => 'offline'],
   ['the refresh', (path) => (path === '/user/refresh-token' ? 'offline' : EXPIRED)],
   ['all but the sign-in page of a hotel', () => [200, '<html>Welcome</html>', 'text/html; charset=utf-8']],
@@ -90,7 +73,7 @@ test.each<[string, (path: string) => Answer]>([
   expect(alertBox).not.toHaveBeenCalled();
 });
 
-test.each<[string, Answer, number | null]>([
+test.each<[string, FakeAnswer, number | null]>([
   ['maintenance', [502, { status: 502 }], 502],
   ['no status in the body', [401, {}], null],
   ['no usable tokens', [200, { accessToken: '' }], null],
@@ -126,7 +109,7 @@ test.each([
   expect(refreshes()).toBe(0);
 });
 
-test.each<[Answer, unknown]>([
+test.each<[FakeAnswer, unknown]>([
   [[409, { status: 409 }], { status: 409 }],
   [[502, '<html>Bad gateway</html>', 'text/html'], { status: 502 }],
   [[500, ''], { status: 500 }],
@@ -147,7 +130,7 @@ test('headers: the usual ones, read anew for each call; those of the call win; a
     'content-type': 'application/json',
     'x-api-key': 'directory',
   });
-  expect(json!.body).toBe('{"b":1}');
+  expect(json!.body).toEqual({ b: 1 });
   expect(form!.headers.get('Content-Type')).toBeNull();
 });
 
