@@ -1,0 +1,144 @@
+import { NAME_GENDER } from '@contract/codes';
+import type { ActivityType } from '@contract/types';
+import { images } from '@/assets/images';
+import { BabyAccessTypeEnum, BTActivityTypeEnum as Type } from './enums';
+import { alertBox, capitalizeFirstLetter, removeDash } from './helpers';
+import { localize } from './texts';
+import { colors } from './theme';
+
+type TrackedType = Pick<ActivityType, 'slug' | 'category' | 'active'> & Partial<ActivityType>;
+type Access = { accessType?: string } | null | undefined;
+
+const COLORS: Record<string, string | undefined> = {
+  [Type.FEEDING]: colors.parisGreen,
+  nursing: colors.bluishCyan,
+  bottle: colors.parisGreen,
+  solids: colors.greenishCyan,
+  [Type.SLEEP]: colors.dusk,
+  [Type.DIAPER]: colors.yellowish,
+  [Type.DIAPERCHANGE]: colors.yellowish,
+  dry: colors.softPeriwinkle,
+  wet: colors.aquaBreeze,
+  dirty: colors.yellowish,
+  mixed: colors.pastelOlive,
+  [Type.PUMPING]: colors.tealishBlue,
+  [Type.GROWTH]: colors.cornflowerBlue,
+  weight: colors.cornflowerBlue,
+  height: colors.heightbg,
+  head: colors.cornflowerBlue,
+  [Type.MEDICINE]: colors.cyanBlue,
+  [Type.TEMPERATURE]: colors.salmonPink,
+  [Type.TEETHING]: colors.turquoiseBlue,
+  [Type.SYMPTOMS]: colors.blueKoi,
+  [Type.VACCINATION]: colors.palePurple,
+  [Type.MILESTONE]: colors.reddishOrange,
+  [Type.APPOINTMENT]: colors.cornflowerBlue,
+  [Type.MEMORIES]: colors.royalIndigo,
+  [Type.EVENT]: colors.lavenderMist3,
+  [Type.ANALYTICS]: colors.eucalyptus,
+  crawling: colors.margentaRed,
+  'bath-time': colors.tiffanyBlue,
+  'story-time': colors.greenCyan,
+  'tummy-time': colors.cloverGreen,
+  'play-time': colors.yellowGreen,
+  'screen-time': colors.moonStoneBlue,
+  'outdoor-play': colors.greenishYellow,
+  'indoor-play': colors.brandy,
+  [Type.OTHER]: colors.otherColor,
+};
+
+/** The colour of an activity, of its kinds (feed, diaper, growth), and of what else stands in the calendar. */
+export const activityTypeColorCode = (slug?: string | null): string => COLORS[slug ?? ''] ?? colors.royalIndigo;
+
+type Section = [titleKey: string, slugs: string[]];
+const CARE = [Type.FEEDING, Type.DIAPERCHANGE, Type.PUMPING, Type.DIAPER];
+const DEVELOPMENT = [Type.GROWTH, Type.TEETHING, Type.MILESTONE];
+const PLANNED = [Type.MEDICINE, Type.VACCINATION];
+
+const CALENDAR: Section[] = [['more.healthC', PLANNED]];
+const CONFIGURATION: Section[] = [
+  ['more.infantCareC', CARE],
+  ['more.healthTrackingC', [Type.SLEEP, ...PLANNED, Type.TEMPERATURE, Type.SYMPTOMS]],
+  ['more.growthTrackingC', DEVELOPMENT],
+  ['more.otherActivitiesC', [Type.OTHER]],
+];
+const MENU: Section[] = [
+  ['more.babyActivityC', [Type.SLEEP, ...CARE]],
+  ['more.healthC', [...PLANNED, Type.TEMPERATURE, Type.SYMPTOMS]],
+  ['more.growthC', DEVELOPMENT],
+  ['more.otherActivitiesC', [Type.OTHER]],
+];
+
+/** The types under their headings, empty ones included. "Tracking" lists every other activity, the menu one entry for all. */
+export function getActivityGroupList<Entry extends TrackedType>(activityTypes: Entry[] = [], mode?: string) {
+  const sections = mode === 'calendar' ? CALENDAR : mode === 'Tracking' ? CONFIGURATION : MENU;
+  const belongs = (entry: Entry, slugs: string[]) =>
+    sections === CONFIGURATION && slugs.includes(Type.OTHER)
+      ? entry.category === Type.OTHER
+      : slugs.includes(entry.slug);
+  return sections.map(([titleKey, slugs]) => ({
+    title: localize(titleKey),
+    data: activityTypes.filter((entry) => belongs(entry, slugs)),
+  }));
+}
+
+// Rights
+
+export const checkisPrimaryOnly = (record: Access) => record?.accessType === BabyAccessTypeEnum.PRIMARY;
+
+export const checkPrimaryOrGuardian = (record: Access) =>
+  checkisPrimaryOnly(record) || record?.accessType === BabyAccessTypeEnum.GUARDIAN;
+
+interface Created {
+  createdBy?: { id?: unknown };
+  details?: { createdById?: unknown } | object;
+}
+
+/** The baby's primary caregiver changes every record, everybody else their own. */
+export function isUserEditDeleteActivity(babyDetails: Access, user: { id?: unknown }, record?: Created | null) {
+  if (!record || Object.keys(record).length === 0 || checkisPrimaryOnly(babyDetails)) return true;
+  const { createdById } = (record.details ?? {}) as { createdById?: unknown };
+  return user?.id !== undefined && [record.createdBy?.id, createdById].includes(user.id);
+}
+
+// Activities that are switched off
+
+/** The diaper has one slug in records and another among the tracked types. */
+const sameSlug = (slug: string) => (slug === Type.DIAPER ? Type.DIAPERCHANGE : slug);
+
+const entryOf = (activityTypes: TrackedType[] | null | undefined, slug: string) =>
+  activityTypes?.find((entry) => sameSlug(entry.slug) === sameSlug(slug));
+
+export const checkIsActiveActivity = (activityTypes: TrackedType[] | null | undefined, slug: string) =>
+  entryOf(activityTypes, slug)?.active === true;
+
+interface Navigation {
+  navigate: (route: string, params: object) => void;
+  goBack: () => void;
+}
+
+/** Offers to switch the activity on, or leaves its form. Says nothing until the baby's activities are loaded. */
+export function checkForEnableActivities(
+  activityTypes: TrackedType[] = [],
+  slug = '',
+  navigation: Navigation,
+  babyDetails: object = {},
+) {
+  if (!slug || !activityTypes.length || checkIsActiveActivity(activityTypes, slug)) return false;
+  const activityName = entryOf(activityTypes, slug)?.title ?? capitalizeFirstLetter(removeDash(slug));
+  alertBox(localize('common.alert'), localize('error.enableConfiguration', { activityName }), {
+    positiveText: localize('common.enable'),
+    onPositiveClick: () => navigation.navigate('Tracking', { babyDetails }),
+    negativeText: localize('common.cancel'),
+    onNegativeClick: () => navigation.goBack(),
+  });
+  return true;
+}
+
+export function babyGenderAndGenderIconByGenderValue(value?: number) {
+  if (value === NAME_GENDER.GIRL)
+    return { gender: localize('baby.genderList.girl'), genderIcon: images.femaleGenderIcon };
+  if (value === NAME_GENDER.UNISEX)
+    return { gender: localize('baby.genderList.unisex'), genderIcon: images.unisexGenderIcon };
+  return { gender: localize('baby.genderList.boy'), genderIcon: images.maleGenderIcon };
+}

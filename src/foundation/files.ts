@@ -1,0 +1,161 @@
+import type { StorageUsage, Upload } from '@contract/types';
+import { Linking, Platform } from 'react-native';
+import { files } from '@/platform/files';
+import { CONFIG } from './config';
+import { ThumbnailTypeEnum } from './enums';
+import { alertBox, trimToDecimals } from './helpers';
+import { RfH, SCREEN_WIDTH } from './theme';
+import { validURL } from './validation';
+
+// Documents
+
+/** Titles hold slashes and signed addresses more than a name: neither may decide where a file is stored. */
+const safeName = (name: string) =>
+  name
+    .replace(/[/\\:*?"<>|]+/g, '-')
+    .replace(/\s+/g, ' ')
+    .replace(/^[. ]+/, '')
+    .slice(0, 100);
+
+const extensionOf = (url: string) => /\.(\w+)$/.exec(url.split(/[?#]/)[0]!)?.[1] ?? 'pdf';
+
+const randomName = () => Math.random().toString(36).slice(2, 10).padEnd(8, '0');
+
+/** Downloads and shows a file. `openExisting` shows what was downloaded under the name before. */
+export async function downloadFile(url: string, baseName: string, openExisting = false) {
+  if (!validURL(url)) return alertBox('', 'Incorrect url');
+  await files.open(url, `${safeName(baseName)}.${extensionOf(url)}`, openExisting).catch(() => {});
+}
+
+export async function downloadDocPDF(
+  url: string,
+  onDone: (opened: boolean) => void,
+  extension: string,
+  fileName?: string,
+) {
+  const name = safeName(fileName ?? '') || randomName();
+  const opened = files.open(url, `${name}.${extension}`).then(
+    () => true,
+    () => false,
+  );
+  onDone(await opened);
+}
+
+/** Addresses come from messages and other people, so only those open that can't run anything. */
+export async function openExternalUrl(url: string) {
+  if (/^(https?|mailto|tel):/i.test(url ?? '')) await Linking.openURL(url).catch(() => {});
+}
+
+// Pictures and videos
+
+type Media = Partial<Upload> | null | undefined;
+
+const SIZES = ['thumbnailXLarge', 'thumbnailLarge', 'thumbnailMedium', 'thumbnailSmall'] as const;
+const FULL_SIZE = ['original', 'originalRaw', 'filename'] as const;
+const FIRST_SIZE: Record<string, number | undefined> = {
+  [ThumbnailTypeEnum.XLARGE]: 0,
+  [ThumbnailTypeEnum.LARGE]: 1,
+  [ThumbnailTypeEnum.MEDIUM]: 2,
+  [ThumbnailTypeEnum.SMALL]: 3,
+};
+
+/** Path of the stored picture that fits best: the wanted size, else the next smaller one, else the whole file. */
+export function getThumbnailFile(media: Media, size?: string): string | undefined {
+  const fields = [...SIZES.slice(FIRST_SIZE[size ?? ''] ?? SIZES.length), ...FULL_SIZE];
+  return media ? fields.map((field) => media[field]).find(Boolean) : undefined;
+}
+
+const below = (base: string, path = '') => `${base}${path.startsWith('/') ? '' : '/'}${path}`;
+
+export function getArticleImageUrl(record: Record<string, any> | null | undefined, field: string): string {
+  if (!record) return '';
+  const value: string = record[field] ?? '';
+  return /^https?:\/\//.test(value) ? value : below(CONFIG.BASE_IMAGE_URL, value);
+}
+
+/** The file's content as Base64, without a prefix. */
+export async function urlToBase64(url: string): Promise<string> {
+  const answer = await fetch(url);
+  if (!answer.ok) throw new Error(`${answer.status} ${url}`);
+  const content = await answer.blob();
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(String(reader.result).replace(/^[^,]*,/, ''));
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(content);
+  });
+}
+
+export async function convertToLocalFile(url: string, media: Media): Promise<string> {
+  const subtype = media?.type?.split('/')[1] ?? 'mp4';
+  return files.cache(url, `${randomName()}.${subtype}`).catch(() => url);
+}
+
+/** The media as an address that the share sheet takes. */
+export async function fetchImage(media: Upload, baseUrl: string): Promise<string> {
+  const url = below(baseUrl, media.original);
+  if (Platform.OS === 'ios' && media.type.startsWith('video')) return convertToLocalFile(url, media);
+  return `data:${media.type};base64,${await urlToBase64(url)}`;
+}
+
+export const fetchAndConvertImagesAndVideoToBase64 = (media: Upload[]) =>
+  Promise.all(media.map((one) => fetchImage(one, CONFIG.BASE_IMAGE_URL)));
+
+// Storage
+
+type Usage = Pick<StorageUsage, 'source_type'> & { file_size?: number | string };
+
+const MB = 1000 ** 2;
+const bytesOf = (entries: Usage[] | null | undefined) =>
+  (entries ?? []).reduce((sum, { file_size }) => sum + (Number.parseInt(String(file_size), 10) || 0), 0);
+
+const inWords = (megabytes: number, fromGB: boolean) =>
+  fromGB ? `${trimToDecimals(megabytes / 1000, 3)} GB` : `${trimToDecimals(megabytes)} MB`;
+
+/** What the storage bar draws and says. Capacity in MB. */
+export function getAllDataBasedOnMBOrGBForAccountStorage(
+  memoryEntries: Usage[] = [],
+  documentEntries: Usage[] = [],
+  activityEntries: Usage[] = [],
+  capacity = 0,
+  barWidth = SCREEN_WIDTH * 0.83,
+  barHeight = RfH(10),
+) {
+  const bytes = [memoryEntries, documentEntries, activityEntries].map(bytesOf);
+  const [memories = 0, documents = 0, activity = 0] = bytes.map((count) => count / MB);
+  const totalInMB = memories + documents + activity;
+  const width = (megabytes: number) => (megabytes / capacity) * barWidth;
+  const full = totalInMB >= capacity;
+  return {
+    memories,
+    documents,
+    activity,
+    memoryInMB: memories,
+    documentsInMB: documents,
+    activityInMB: activity,
+    isMemoryInGB: memories >= 1000,
+    isDocumentsInGB: documents >= 1000,
+    isActivityInGB: activity >= 1000,
+    usedStorage: totalInMB,
+    totalInMB,
+    totalInGB: totalInMB / 1000,
+    total: full ? inWords(capacity, capacity > 1000) : inWords(totalInMB, totalInMB >= 1000),
+    barWidth,
+    barHeight,
+    borderRadius: barHeight / 2,
+    memoriesWidth: width(memories),
+    documentsWidth: width(documents),
+    activityWidth: width(activity),
+    usedWidth: width(totalInMB),
+  };
+}
+
+const KIB = 1024;
+
+export function formatSize(bytes: number) {
+  const inUnits = (size: number, unit: string) => `${(Math.round((bytes / size) * 10) / 10).toFixed(1)} ${unit}`;
+  if (!(bytes > 0)) return '0 Bytes';
+  if (bytes >= 700 * KIB ** 2) return inUnits(KIB ** 3, 'GB');
+  if (bytes >= KIB ** 2) return inUnits(KIB ** 2, 'MB');
+  return bytes >= KIB ? inUnits(KIB, 'KB') : `${bytes} Bytes`;
+}

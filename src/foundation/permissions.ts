@@ -1,0 +1,38 @@
+import { apiLevel } from '@/platform/deviceInfo';
+import { permissions } from '@/platform/permissions';
+import { isAndroid, permissionTypeList } from './config';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY } from './storage';
+
+export type PermissionType = (typeof permissionTypeList)[keyof typeof permissionTypeList];
+
+/** Since this version of Android the system's own photo picker needs no permission. */
+const PICKER_NEEDS_NOTHING = 33;
+
+/** Old versions of Android forget to say that they allowed it, so a use that worked is remembered. */
+const workedBefore = (key: string) => isAndroid && Boolean(getFromStorage(key));
+
+async function isAllowed(type: PermissionType): Promise<boolean> {
+  switch (type) {
+    case permissionTypeList.location:
+      return true;
+    case permissionTypeList.pushNotification:
+      return Boolean(getFromStorage(LOCAL_STORAGE_DATA_KEY.FCM_TOKEN)) || permissions.notifications();
+    case permissionTypeList.camera:
+      return workedBefore(LOCAL_STORAGE_DATA_KEY.PERMISSION_CAMERA) || permissions.camera();
+    case permissionTypeList.file:
+      if (isAndroid && apiLevel >= PICKER_NEEDS_NOTHING) return true;
+      return workedBefore(LOCAL_STORAGE_DATA_KEY.PERMISSION_FILE) || permissions.photos();
+    default:
+      return false;
+  }
+}
+
+/** Whether the app may do it now; never asks the user. */
+export const checkPermission = (type: PermissionType) => isAllowed(type).catch(() => false);
+
+/** Asks for access to files where Android needs it. */
+export async function requestMultiplePermission(type: PermissionType): Promise<boolean> {
+  if (!isAndroid || type !== permissionTypeList.file) return false;
+  if (apiLevel >= PICKER_NEEDS_NOTHING || workedBefore(LOCAL_STORAGE_DATA_KEY.PERMISSION_FILE)) return true;
+  return permissions.askForPhotos().catch(() => false);
+}

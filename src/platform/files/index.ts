@@ -1,0 +1,29 @@
+import { File, Paths } from 'expo-file-system';
+import { startActivityAsync } from 'expo-intent-launcher';
+import { shareAsync } from 'expo-sharing';
+import { Platform } from 'react-native';
+
+const GRANT_READ_URI_PERMISSION = 1;
+
+async function view(file: File) {
+  if (Platform.OS !== 'android') return shareAsync(file.uri); // its sheet shows the file and offers to keep it
+  await startActivityAsync('android.intent.action.VIEW', {
+    data: file.contentUri,
+    flags: GRANT_READ_URI_PERMISSION,
+    type: file.type || undefined,
+  });
+}
+
+export const files = {
+  /** Downloads into the app's documents and shows the file; `keep` shows an earlier download instead. */
+  async open(url: string, name: string, keep = false) {
+    const file = new File(Paths.document, name);
+    if (!keep || !file.exists) await File.downloadFileAsync(url, file, { idempotent: true });
+    await view(file);
+  },
+
+  /** A copy for other apps, for as long as the system leaves it there. */
+  async cache(url: string, name: string): Promise<string> {
+    return (await File.downloadFileAsync(url, new File(Paths.cache, name), { idempotent: true })).uri;
+  },
+};

@@ -1,0 +1,26 @@
+import {
+  getCameraPermissionsAsync,
+  getMediaLibraryPermissionsAsync,
+  requestMediaLibraryPermissionsAsync,
+} from 'expo-image-picker';
+import { getPermissionsAsync } from 'expo-notifications';
+
+interface Answer {
+  granted: boolean;
+  accessPrivileges?: 'all' | 'limited' | 'none';
+}
+
+/** A choice of some photos is as good as all of them. */
+const allowed = ({ granted, accessPrivileges }: Answer) => granted || accessPrivileges === 'limited';
+
+export const permissions = {
+  camera: async () => allowed(await getCameraPermissionsAsync()),
+  photos: async () => allowed(await getMediaLibraryPermissionsAsync()),
+  askForPhotos: async () => allowed(await requestMediaLibraryPermissionsAsync()),
+  /** Provisional, quiet messages count too. */
+  notifications: async () => {
+    const { granted, ios } = await getPermissionsAsync();
+    const PROVISIONAL = 3;
+    return granted || ios?.status === PROVISIONAL;
+  },
+};

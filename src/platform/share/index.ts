@@ -1,0 +1,24 @@
+import { File, Paths } from 'expo-file-system';
+import { shareAsync } from 'expo-sharing';
+import { Platform, Share } from 'react-native';
+import type { ShareOutcome, ShareRequest } from './types';
+
+export type { ShareOutcome, ShareRequest };
+
+/** Android's sheet takes files only, no data addresses. */
+async function localFile(url: string): Promise<string> {
+  const [, subtype, content] = /^data:\w+\/([\w-]+)[^,]*;base64,(.*)$/s.exec(url) ?? [];
+  if (!content) return url;
+  const file = new File(Paths.cache, `wrenfold-${Date.now()}.${subtype}`);
+  file.write(content, { encoding: 'base64' });
+  return file.uri;
+}
+
+export async function share({ title, message = '', url }: ShareRequest): Promise<ShareOutcome> {
+  if (url && Platform.OS === 'android') {
+    await shareAsync(await localFile(url), { dialogTitle: title });
+    return 'shared';
+  }
+  const { action } = await Share.share({ title, message, url });
+  return action === Share.dismissedAction ? 'dismissed' : 'shared';
+}

@@ -1,0 +1,9 @@
+export interface ShareRequest {
+  title?: string;
+  message?: string;
+  /** A picture or document: a data address ("data:image/png;base64,…") or a local file. */
+  url?: string;
+}
+
+/** "copied": there was no share sheet, the message lies in the clipboard or the file among the downloads. */
+export type ShareOutcome = 'shared' | 'copied' | 'dismissed';

@@ -1,0 +1,4 @@
+const nothing = async () => {};
+
+/** A browser has no widgets, and health data stay off the page's storage. */
+export const widgetStore = { setItem: nothing, removeItem: nothing, clear: nothing };
