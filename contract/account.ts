@@ -1,0 +1,24 @@
+import { z } from 'zod';
+import { optional, text } from './common';
+
+export const PASSWORD = /^(?=.*[a-z])(?=.*[A-Z])(?=.*\d)(?=.*[!@#$%^&*.]).{8,}$/s;
+
+/** Compared without regard to case and outer blanks. */
+export const email = z.string().trim().toLowerCase().max(254).pipe(z.email());
+const anyPassword = z.string().max(1000);
+const newPassword = anyPassword.regex(PASSWORD);
+const code = z.coerce.number().int().min(0).max(9999);
+const name = optional(text(100));
+const timezone = optional(z.string().max(100));
+
+export const checkUserBody = z.object({ email });
+export const loginBody = z.object({ email, password: anyPassword });
+export const signUpBody = z.object({ firstName: text(100).min(1), email, password: newPassword, timezone });
+export const googleBody = z.object({ firstName: name, lastName: name, idToken: z.string().max(10_000), timezone });
+export const appleBody = z.object({ firstName: name, lastName: name, id_token: z.string().max(10_000), timezone });
+export const sendCodeBody = z.object({ email });
+export const validateCodeBody = z.object({ email, otp: code });
+export const resetPasswordBody = z.object({ token: z.string().max(200), password: newPassword });
+export const changePasswordBody = z.object({ email, oldPassword: anyPassword, newPassword });
+export const timezoneQuery = z.object({ timezone: z.string().min(1).max(100) });
+export const deleteUserBody = z.object({ reasonForDelete: optional(text(2000)) });

@@ -1,0 +1,60 @@
+import { z } from 'zod';
+import { BLOOD_GROUPS, GENDER, LENGTH_UNIT, WEIGHT_UNIT } from './codes';
+import { amount, iso, optional, text } from './common';
+
+const unit = <const Unit extends Record<string, string>>(units: Unit) => z.enum(units);
+const MAX_HEIGHT = { cm: 300, inch: 120 };
+const MAX_WEIGHT = { kg: 450, lbs: 992 };
+
+/** 0 = not measured. */
+export const measures = z
+  .object({
+    height: amount.default(0),
+    heightUnit: unit(LENGTH_UNIT).default('cm'),
+    weight: amount.default(0),
+    weightUnit: unit(WEIGHT_UNIT).default('kg'),
+    headCircumference: amount.default(0),
+    headCircumferenceUnit: unit(LENGTH_UNIT).default('cm'),
+  })
+  .refine(({ height, heightUnit }) => height <= MAX_HEIGHT[heightUnit])
+  .refine(({ weight, weightUnit }) => weight <= MAX_WEIGHT[weightUnit]);
+
+/** Whole weeks from 20 to 42 plus a fraction for 0 to 6 days; 0 = not told. */
+const gestationalAge = z
+  .number()
+  .refine((weeks) => weeks === 0 || (weeks >= 20 && weeks < 43 && (weeks % 1 < 0.8585 || weeks % 1 > 0.9999)));
+
+const fields = {
+  firstName: text(100).min(1),
+  lastName: text(100),
+  dob: iso,
+  gender: z.enum(GENDER),
+  bloodGroup: z.enum([...BLOOD_GROUPS, '']),
+  relation: text(50).toLowerCase(),
+  isNormalDelivery: z.boolean(),
+  isBornPreTerm: z.boolean(),
+  gaAtDelivery: gestationalAge,
+  atBirthGrowthDetails: measures,
+};
+
+export const newBabyBody = z.object({
+  ...fields,
+  lastName: optional(fields.lastName),
+  bloodGroup: optional(fields.bloodGroup),
+  relation: optional(fields.relation),
+  isNormalDelivery: optional(fields.isNormalDelivery),
+  isBornPreTerm: optional(fields.isBornPreTerm),
+  gaAtDelivery: optional(fields.gaAtDelivery),
+  atBirthGrowthDetails: optional(fields.atBirthGrowthDetails),
+});
+/** What is absent keeps its value. */
+export const babyBody = z
+  .object({
+    ...fields,
+    lastName: fields.lastName.nullable(),
+    bloodGroup: fields.bloodGroup.nullable(),
+    relation: optional(fields.relation),
+    atBirthGrowthDetails: optional(fields.atBirthGrowthDetails),
+  })
+  .partial();
+export const dobBody = z.object({ dob: iso });

@@ -1,0 +1,71 @@
+// The pieces from which the schemas of bodies and queries are made. Unknown fields are dropped everywhere.
+import { z } from 'zod';
+
+const blank = (value: unknown) => (value === '' || value === null ? undefined : value);
+
+/** "" and null count as absent. */
+export const optional = <Schema extends z.ZodType>(schema: Schema) => z.preprocess(blank, schema.optional());
+
+export const id = z.string().min(1).max(200);
+export const iso = z.iso.datetime({ offset: true }).transform((text) => new Date(text).toISOString());
+export const day = z.iso.date();
+export const time = z.string().regex(/^([01]\d|2[0-3]):[0-5]\d$/);
+/** "+91-" counts as none. */
+export const phone = z
+  .string()
+  .regex(/^(\+\d{1,4}-\d{0,15})?$/)
+  .transform((text) => (text.endsWith('-') ? '' : text));
+/** Amounts arrive as numbers or as numeric texts. */
+export const amount = z.preprocess(
+  (value) => (typeof value === 'string' ? Number(value || 0) : value),
+  z.number().min(0),
+);
+export const flag = z.preprocess(
+  (value) => (typeof value === 'string' ? value === 'true' || value === '1' : value),
+  z.boolean(),
+);
+export const text = (max: number) => z.string().trim().max(max);
+
+export const fileRefs = z.array(z.object({ id: z.number().int() })).max(50);
+
+export const paging = z.object({
+  page: optional(z.coerce.number().int().min(1)),
+  size: optional(
+    z.coerce
+      .number()
+      .int()
+      .min(1)
+      .transform((size) => Math.min(size, 500)),
+  ),
+  sortBy: optional(z.string()),
+  /** 1 = descending, 0 = ascending. */
+  sortOrder: optional(z.coerce.number().int().min(0).max(1)),
+});
+export type Paging = z.infer<typeof paging>;
+
+/** A stored file inside the call that registers it: the server knows the rest. */
+export const upload = z.object({
+  filename: z.string().min(1).max(200),
+  forType: optional(z.coerce.number().int()),
+  name: optional(z.string().max(300)),
+});
+
+const list = z.string().max(60).nullish();
+/** Kept as it was written, "" and null included: the editor is filled with it again. */
+export const repeat = z.discriminatedUnion('isRepeatOn', [
+  z.object({ isRepeatOn: z.literal(false) }),
+  z.object({
+    isRepeatOn: z.literal(true),
+    freq: z.union([z.literal(0), z.literal(1), z.literal(2), z.literal(3), z.literal(4), z.literal(5)]),
+    interval: z.number().int().min(1).max(1000),
+    dtstart: z.iso.datetime({ offset: true }),
+    until: z.iso.datetime({ offset: true }),
+    count: z.literal(0).default(0),
+    byweekday: list,
+    bymonthday: list,
+    bymonth: list,
+    ontheday: z
+      .union([z.literal(0), z.literal(1), z.literal(2), z.literal(3), z.literal(4), z.literal(5), z.literal(-1)])
+      .optional(),
+  }),
+]);

@@ -1,0 +1,5 @@
+import { z } from 'zod';
+import { optional, paging } from './common';
+
+export const taxonomyQuery = paging.extend({ name: optional(z.string().max(100)) });
+export const pageQuery = paging.extend({ slug: optional(z.string().max(200)) });

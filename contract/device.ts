@@ -1,0 +1,25 @@
+import { z } from 'zod';
+import { PLATFORM } from './codes';
+import { optional } from './common';
+
+const word = z.preprocess((value) => (value === null || value === undefined ? '' : String(value)), z.string().max(300));
+const flag = z.preprocess((value) => value === true, z.boolean());
+
+export const deviceBody = z.object({
+  deviceToken: optional(z.string().max(4000)),
+  uniqueId: z.string().min(1).max(300),
+  deviceType: z.enum(PLATFORM),
+  buildId: word,
+  buildNumber: word,
+  device: word,
+  deviceId: word,
+  manufacturer: word,
+  brand: word,
+  model: word,
+  emulator: flag,
+  tablet: flag,
+  locationEnabled: flag,
+  systemName: word,
+  systemVersion: word,
+  apiLevel: z.preprocess((value) => Number(value) || 0, z.number()),
+});

@@ -1,0 +1,129 @@
+import cors from '@fastify/cors';
+import multipart from '@fastify/multipart';
+import files from '@fastify/static';
+import fastify from 'fastify';
+import { ZodError } from 'zod';
+import { createApi } from './api';
+import { symptomGlyph } from './content/taxonomies';
+import type { Db } from './db/connection';
+import { Events } from './events';
+import { features } from './features';
+import { Files, MAX_VIDEO } from './files';
+import { Limits } from './limits';
+import { Mails } from './mails';
+import { servePictures } from './pictures';
+import { languageOf, refusalFor, refuse } from './refusals';
+import type { Services } from './services';
+import { sweepSessions } from './sessions';
+import type { Settings } from './settings';
+import { serveApp } from './web';
+
+const MB = 1024 * 1024;
+const MINUTE = 60_000;
+
+/** The whole server on a migrated database. It owns the database and closes it. */
+export async function buildApp(settings: Settings, db: Db) {
+  const { now } = settings;
+  const services: Services = {
+    settings,
+    db,
+    files: await Files.open(db, settings),
+    mails: new Mails(settings),
+    events: new Events(db, now),
+    limits: new Limits(db, now),
+    features,
+  };
+  await services.events.start();
+
+  const server = fastify({
+    bodyLimit: MB,
+    // Only a proxy on this machine may name another sender.
+    trustProxy: 'loopback',
+    forceCloseConnections: 'idle',
+    routerOptions: { maxParamLength: 300 },
+  });
+
+  server.setErrorHandler((error, request, reply) => {
+    const refusal = error instanceof ZodError ? refuse(400) : refusalFor(error);
+    if (refusal.status === 500) console.error(request.method, request.url.split('?')[0], error);
+    const body = refusal.body(languageOf(request.headers['accept-language']));
+    // For whoever develops against this server: the first field that was wrong.
+    const issue = error instanceof ZodError ? error.issues[0] : undefined;
+    if (issue && body.message) body.message.error = `${issue.path.join('.') || 'body'}: ${issue.message}`;
+    return reply.status(refusal.status).send(body);
+  });
+  server.setNotFoundHandler(() => {
+    throw refuse(404);
+  });
+
+  // Several calls announce JSON and send nothing.
+  server.addContentTypeParser('application/json', { parseAs: 'string' }, (request, body, done) =>
+    body === ''
+      ? done(null, undefined)
+      : server.getDefaultJsonParser('remove', 'remove')(request, body as string, done),
+  );
+
+  await server.register(cors, {
+    origin: '*',
+    methods: ['GET', 'POST', 'PUT', 'DELETE'],
+    allowedHeaders: ['Authorization', 'x-api-key', 'Accept-Language', 'Content-Type', 'Cache-Control'],
+    maxAge: 86_400,
+  });
+  await server.register(multipart, { limits: { files: 1, fileSize: MAX_VIDEO, fields: 10, fieldSize: 10_000 } });
+
+  for (const [index, prefix] of ['/files/', '/uploads/'].entries()) {
+    await server.register(files, {
+      root: services.files.folder,
+      prefix,
+      decorateReply: index === 0,
+      index: false,
+      immutable: true,
+      maxAge: '365d',
+      allowedPath: services.files.mayServe,
+      setHeaders: (response) => response.setHeader('x-content-type-options', 'nosniff'),
+    });
+  }
+  servePictures(server, symptomGlyph);
+
+  await server.register(
+    async (scope) => {
+      const api = createApi(scope, services);
+      for (const feature of features) feature.routes?.(api, services);
+    },
+    { prefix: '/api' },
+  );
+  server.get('/healthz', () => ({ ok: true }));
+  if (settings.demo) server.get('/dev/mails', () => services.mails.sent);
+  serveApp(server, settings.appDir);
+
+  /** Reminders and housekeeping. One instance does it, the others skip the turn. */
+  async function everyMinute() {
+    await db.transaction(async () => {
+      const turn = await db.row<{ mine: boolean }>`select pg_try_advisory_xact_lock(7301965) as mine`;
+      if (!turn?.mine) return;
+      for (const feature of features) await feature.everyMinute?.(services);
+      await sweepSessions(services);
+      await services.limits.sweep();
+      await services.files.sweep();
+    });
+  }
+  let turn = Promise.resolve();
+  const clock = setInterval(() => {
+    turn = turn.then(everyMinute).catch((error) => console.error('Regular work failed', error));
+  }, MINUTE);
+  clock.unref();
+
+  server.addHook('preClose', async () => {
+    clearInterval(clock);
+    services.events.close();
+  });
+  server.addHook('onClose', async () => {
+    await turn;
+    await db.close();
+    await services.files.close();
+  });
+
+  await server.ready();
+  return { server, services, everyMinute };
+}
+export type App = Awaited<ReturnType<typeof buildApp>>;

@@ -1,0 +1,118 @@
+import { TAXONOMY, type Taxonomy } from '@contract/codes';
+import type { Term } from '@contract/types';
+import { picturePath } from '../pictures';
+import type { Services } from '../services';
+
+export type TermRow = {
+  name: string;
+  slug?: string;
+  glyph?: string;
+  description?: string;
+  metaData?: Term['metaData'];
+};
+
+const CREATED = '2025-01-01T00:00:00.000Z';
+
+export const slugOf = (name: string) =>
+  name
+    .toLowerCase()
+    .replace(/['’]/g, '')
+    .replace(/[^\p{L}\p{N}]+/gu, '-')
+    .replace(/^-|-$/g, '');
+
+/** "Runny nose: nose" is a name and its glyph. */
+const rows = (...lines: string[]): TermRow[] =>
+  lines.map((line) => {
+    const [name = '', glyph] = line.split(': ');
+    return { name, glyph };
+  });
+
+/** The look-up lists. Their order is the order of the rows. */
+export const taxonomies: Partial<Record<Taxonomy, TermRow[]>> = {
+  [TAXONOMY.MEDICAL_SYMPTOM]: rows(
+    'Fever: thermometer',
+    'Cough: face-exhaling',
+    'Runny nose: sneezing-face',
+    'Sore throat: face-with-medical-mask',
+    'Ear pain: ear',
+    'Headache: face-with-head-bandage',
+    'Tooth ache: tooth',
+    'Vomiting: face-vomiting',
+    'Spit up: sweat-droplets',
+    'No appetite: fork-and-knife-with-plate',
+    'Heart burn: fire',
+    'Diarrhea: toilet',
+    'Constipation: persevering-face',
+    'Rash: face-with-thermometer',
+    'Watery eyes: crying-face',
+    'Blurry eyes: eye',
+    'Abnormal breathing: lungs',
+    'Low energy: low-battery',
+    'General fussiness: loudly-crying-face',
+    'Other: thinking-face',
+  ),
+  [TAXONOMY.TEETHING_SYMPTOM]: rows(
+    'Mild fever: thermometer',
+    'Chewing on objects: teddy-bear',
+    'Loss of appetite: fork-and-knife-with-plate',
+    'Changes in bowel movements: toilet',
+    'Trouble sleeping: sleepy-face',
+    'Increased drooling: drooling-face',
+    'Rubbing the ears or cheeks: ear',
+    'Swollen or tender gums: tooth',
+    'Irritability or fussiness: loudly-crying-face',
+  ),
+  [TAXONOMY.MEDICINE_TYPE]: rows(
+    'Capsule: pill',
+    'Cream: lotion-bottle',
+    'Drops: droplet',
+    'Gel: lotion-bottle',
+    'Infusion: test-tube',
+    'Inhaler: wind-face',
+    'Injection: syringe',
+    'Kit: package',
+    'Liquid: sake',
+    'Lotion: lotion-bottle',
+    'Ointment: lotion-bottle',
+    'Powder: salt',
+    'Respules: test-tube',
+    'Sachet: envelope',
+    'Soap: soap',
+    'Solution: test-tube',
+    'Spray: sweat-droplets',
+    'Strips: adhesive-bandage',
+    'Suspension: sake',
+    'Syrup: honey-pot',
+    'Tablet: pill',
+  ),
+  [TAXONOMY.SOLID_FOOD_TYPE]: rows(
+    'Fruits: red-apple',
+    'Vegetables: broccoli',
+    'Cereals: bowl-with-spoon',
+    'Dairy: cheese-wedge',
+    'Meat and fish: poultry-leg',
+    'Others: pot-of-food',
+  ),
+  [TAXONOMY.SOLID_FOOD_REACTION]: rows(
+    'Loved it: smiling-face-with-heart-eyes',
+    'Liked it: slightly-smiling-face',
+    'Hated it: confounded-face',
+    'Allergic reaction: hot-face',
+  ),
+};
+
+export function termsOf({ files }: Services, name: string): Term[] | undefined {
+  return taxonomies[name as Taxonomy]?.map(({ glyph, ...row }, order) => {
+    const slug = row.slug ?? slugOf(row.name);
+    const image = glyph && files.address(picturePath({ glyph }));
+    return { id: `${name}-${slug}`, slug, order: order + 1, createdDate: CREATED, ...row, ...(image && { image }) };
+  });
+}
+
+/** Icons of symptoms are fetched by slug, those of teething with "teething-" before it. */
+export function symptomGlyph(icon: string) {
+  const [taxonomy, slug] = icon.startsWith('teething-')
+    ? [TAXONOMY.TEETHING_SYMPTOM, icon.slice('teething-'.length)]
+    : [TAXONOMY.MEDICAL_SYMPTOM, icon];
+  return taxonomies[taxonomy]?.find((row) => slugOf(row.name) === slug)?.glyph;
+}

@@ -1,0 +1,55 @@
+import { randomUUID } from 'node:crypto';
+import type { Paging } from '@contract/common';
+import type { Id, Page, UserId } from '@contract/types';
+import { pageFrom } from '../lists';
+import type { Services } from '../services';
+import { json, type Sql, sql } from './connection';
+
+export type Stored<Data> = {
+  id: Id;
+  babyId: Id | null;
+  userId: UserId;
+  /** The record's own moment, by which lists are ordered. */
+  at: Date;
+  data: Data;
+  createdAt: Date;
+  updatedAt: Date;
+  /** So that a call's `record` knows who may change it. */
+  creators: UserId[];
+};
+
+/** Records of one kind that need no table of their own: `const memories = recordsOf<Memory>(services, 'memory')`. */
+export function recordsOf<Data extends object>({ db, files, settings }: Services, kind: string) {
+  const columns = sql`*, array[user_id] as creators`;
+  return {
+    async add(owner: { userId: UserId; babyId?: Id }, data: Data, at = settings.now()): Promise<Stored<Data>> {
+      const now = settings.now();
+      return (await db.row<Stored<Data>>`
+        insert into records (id, kind, baby_id, user_id, at, data, created_at, updated_at)
+        values (${randomUUID()}, ${kind}, ${owner.babyId}, ${owner.userId}, ${at}, ${json(data)}, ${now}, ${now})
+        returning ${columns}`)!;
+    },
+
+    find: (id: Id) => db.row<Stored<Data>>`select ${columns} from records where kind = ${kind} and id = ${id}`,
+
+    /** Replaces the given fields of the data and leaves the others. */
+    async change(id: Id, data: Partial<Data>, at?: Date): Promise<Stored<Data>> {
+      return (await db.row<Stored<Data>>`
+        update records set data = data || ${json(data)}::jsonb, at = coalesce(${at}::timestamptz, at),
+          updated_at = ${settings.now()}
+        where kind = ${kind} and id = ${id} returning ${columns}`)!;
+    },
+
+    /** Frees the record's files too. */
+    async remove(id: Id) {
+      await files.free([id]);
+      await db.rows`delete from records where kind = ${kind} and id = ${id}`;
+    },
+
+    /** Newest first, unless `sortOrder` is 0. `where` narrows: sql`baby_id = ${id} and data ->> 'type' = ${type}`. */
+    page(where: Sql, paging: Paging = {}): Promise<Page<Stored<Data>>> {
+      const order = paging.sortOrder === 0 ? sql`at, id` : sql`at desc, id`;
+      return pageFrom(db, { columns, source: sql`from records where kind = ${kind} and ${where}`, order }, paging);
+    },
+  };
+}

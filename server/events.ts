@@ -1,0 +1,83 @@
+import { randomUUID } from 'node:crypto';
+import type { ServerResponse } from 'node:http';
+import type { AppStatus, Id, Popup, PushAction, PushMessage, PushPayload, ServerEvents, UserId } from '@contract/types';
+import { type Db, json } from './db/connection';
+
+export type Push = { title: string; body?: string; action: PushAction; payload: PushPayload | Popup };
+type Stream = { response: ServerResponse; userId?: UserId; sessionId?: Id };
+
+const HEARTBEAT = 25_000;
+
+/** Pushes and the app's status on their way to every browser that listens, whichever instance it is connected to. */
+export class Events {
+  appStatus: AppStatus = {};
+  private streams = new Set<Stream>();
+  private heartbeat = setInterval(() => {
+    for (const { response } of this.streams) response.write(':\n\n');
+  }, HEARTBEAT);
+
+  constructor(
+    private db: Db,
+    private now: () => Date,
+  ) {
+    this.heartbeat.unref();
+  }
+
+  async start() {
+    await this.db.listen('push', (id) => this.deliver(id));
+    await this.db.listen('app_status', () => this.readAppStatus());
+    await this.readAppStatus();
+  }
+
+  /** Keeps the message in the inbox of each user and shows it on their devices. */
+  async push(userIds: UserId[], { title, body, action, payload }: Push) {
+    for (const userId of new Set(userIds)) {
+      const id = randomUUID();
+      await this.db.rows`
+        insert into notifications (id, user_id, title, body, action, payload, at)
+        values (${id}, ${userId}, ${title}, ${body}, ${action}, ${json(payload)}, ${this.now()})`;
+      await this.db.notify('push', id);
+    }
+  }
+
+  open(stream: Stream) {
+    const { response } = stream;
+    response.writeHead(200, {
+      'content-type': 'text/event-stream',
+      'cache-control': 'no-store',
+      'access-control-allow-origin': '*',
+      'x-accel-buffering': 'no',
+    });
+    this.streams.add(stream);
+    response.on('close', () => this.streams.delete(stream));
+    this.send(stream, 'app-status', this.appStatus);
+  }
+
+  close() {
+    clearInterval(this.heartbeat);
+    for (const { response } of this.streams) response.end();
+  }
+
+  private send<Name extends keyof ServerEvents>({ response }: Stream, name: Name, data: ServerEvents[Name]) {
+    response.write(`event: ${name}\ndata: ${JSON.stringify(data)}\n\n`);
+  }
+
+  private async readAppStatus() {
+    this.appStatus = (await this.db.row<{ data: AppStatus }>`select data from app_status`)!.data;
+    for (const stream of this.streams) this.send(stream, 'app-status', this.appStatus);
+  }
+
+  private async deliver(id: Id) {
+    if (![...this.streams].some(({ userId }) => userId)) return;
+    const push = await this.db.row<Push & { userId: UserId }>`select * from notifications where id = ${id}`;
+    if (!push) return;
+    // A stream outlives its session when the user signs out elsewhere: whoever sits there now must not read on.
+    const live = await this.db.rows<{ id: Id }>`select id from sessions where user_id = ${push.userId}`;
+    const sessions = new Set(live.map((session) => session.id));
+    const message: PushMessage = {
+      notification: { title: push.title, body: push.body },
+      data: { action: push.action, payload: JSON.stringify(push.payload) },
+    };
+    for (const stream of this.streams) if (sessions.has(stream.sessionId ?? '')) this.send(stream, 'push', message);
+  }
+}

@@ -1,0 +1,161 @@
+import { randomUUID } from 'node:crypto';
+import { babyBody, dobBody, measures, newBabyBody } from '@contract/babies';
+import { ACCESS_TYPE, type AccessType, ERROR_CODE, FILE_FOR, RELATION, STORAGE_SOURCE } from '@contract/codes';
+import { upload } from '@contract/common';
+import type { Baby, Id, Iso, Measures } from '@contract/types';
+import type { z } from 'zod';
+import type { Account } from '../api';
+import { json, sql } from '../db/connection';
+import type { Feature, NewBaby } from '../feature';
+import { refuse, type Text } from '../refusals';
+import type { Services } from '../services';
+import { dayOf, daysBetween } from '../time';
+import { newestGrowth } from './growth';
+
+const NOT_BORN_YET: Text = ["The birth can't be in the future.", 'जन्म भविष्य में नहीं हो सकता।'];
+const PRETERM: Text = [
+  'A baby is born preterm exactly when it comes before week 37.',
+  'बच्चा तभी समय से पहले जन्मा माना जाता है जब वह 37वें सप्ताह से पहले आए।',
+];
+const FULL_TERM_WEEKS = 37;
+
+type BabyRow = Pick<Baby, 'id' | 'firstName' | 'lastName' | 'gender' | 'bloodGroup' | 'relation'> &
+  Pick<Baby, 'isNormalDelivery' | 'isBornPreTerm' | 'gaAtDelivery' | 'babyAccessId'> & {
+    dob: Date;
+    atBirth: Measures;
+    vaccinationRegion: string | null;
+    createdAt: Date;
+    accessType: AccessType;
+  };
+
+/** The babies that the user has access to, oldest record first, or one of them. */
+async function babiesOf(services: Services, user: Account, id?: Id): Promise<Baby[]> {
+  const rows = await services.db.rows<BabyRow>`
+    select b.*, a.id as baby_access_id, a.type as access_type, a.relation
+    from babies b join accesses a on a.baby_id = b.id
+    where a.user_id = ${user.id} and a.active and (a.type = 'primary' or ${user.emailVerified}::boolean)
+      ${id === undefined ? sql`` : sql`and b.id = ${id}`}
+    order by b.created_at, b.id`;
+  const ids = rows.map((row) => row.id);
+  const [photos, growth] = [await services.files.of(ids), await newestGrowth(services, ids)];
+  return rows.map(({ atBirth, createdAt, vaccinationRegion, dob, ...baby }) => ({
+    ...baby,
+    dob: dob.toISOString(),
+    active: true,
+    createdDate: createdAt.toISOString(),
+    atBirthGrowthDetails: atBirth,
+    growthDetails: { ...atBirth, ...growth.get(baby.id) },
+    vaccinationRegion: vaccinationRegion ?? '',
+    profileImage: photos.get(baby.id)?.[0],
+  }));
+}
+
+async function tellFeatures(
+  services: Services,
+  event: 'babyCreated' | 'birthChanged',
+  { id, gender, dob, atBirthGrowthDetails }: Baby,
+  user: Account,
+) {
+  const baby: NewBaby = { id, gender, dob: new Date(dob), atBirthGrowthDetails };
+  for (const feature of services.features) await feature[event]?.(services, baby, user);
+}
+
+function checkBirth(services: Services, baby: { dob: Iso; gaAtDelivery: number; isBornPreTerm: boolean }) {
+  if (new Date(baby.dob) > services.settings.now()) throw refuse(400, NOT_BORN_YET);
+  const isEarly = baby.gaAtDelivery < FULL_TERM_WEEKS;
+  if (baby.gaAtDelivery > 0 && isEarly !== baby.isBornPreTerm) throw refuse(400, PRETERM);
+}
+
+export async function createBaby(services: Services, user: Account, input: z.infer<typeof newBabyBody>): Promise<Baby> {
+  const { db, settings } = services;
+  const { gaAtDelivery = 0, atBirthGrowthDetails = measures.parse({}) } = input;
+  const isBornPreTerm = input.isBornPreTerm ?? (gaAtDelivery > 0 && gaAtDelivery < FULL_TERM_WEEKS);
+  checkBirth(services, { dob: input.dob, gaAtDelivery, isBornPreTerm });
+  const id = randomUUID();
+  await db.rows`
+    insert into babies (id, first_name, last_name, dob, gender, blood_group, is_normal_delivery, is_born_pre_term,
+      ga_at_delivery, at_birth, created_at)
+    values (${id}, ${input.firstName}, ${input.lastName ?? ''}, ${input.dob}, ${input.gender},
+      ${input.bloodGroup ?? ''}, ${input.isNormalDelivery ?? true}, ${isBornPreTerm}, ${gaAtDelivery},
+      ${json(atBirthGrowthDetails)}, ${settings.now()})`;
+  await db.rows`
+    insert into accesses (id, baby_id, user_id, type, relation, created_at)
+    values (${randomUUID()}, ${id}, ${user.id}, ${ACCESS_TYPE.PRIMARY}, ${input.relation ?? RELATION.GUARDIAN},
+      ${settings.now()})`;
+  const created = (await babiesOf(services, user, id))[0]!;
+  await tellFeatures(services, 'babyCreated', created, user);
+  return (await babiesOf(services, user, id))[0]!;
+}
+
+async function updateBaby(services: Services, user: Account, id: Id, changes: z.infer<typeof babyBody>): Promise<Baby> {
+  const { db } = services;
+  const stored = (await babiesOf(services, user, id))[0]!;
+  const { atBirthGrowthDetails: sent, ...fields } = changes;
+  const atBirthGrowthDetails = { ...stored.atBirthGrowthDetails, ...sent };
+  // The form has no field for the head and sends 0.
+  if (!atBirthGrowthDetails.headCircumference) {
+    atBirthGrowthDetails.headCircumference = stored.atBirthGrowthDetails.headCircumference;
+    atBirthGrowthDetails.headCircumferenceUnit = stored.atBirthGrowthDetails.headCircumferenceUnit;
+  }
+  const baby = { ...stored, ...fields, atBirthGrowthDetails };
+  checkBirth(services, baby);
+  const zone = user.timezone ?? 'UTC';
+  const moved = daysBetween(dayOf(new Date(stored.dob), zone), dayOf(new Date(baby.dob), zone));
+  if (Math.abs(moved) > 1) throw refuse(400, ERROR_CODE.PATIENT_DOB_UPDATE_NOT_POSSIBLE);
+
+  await db.rows`
+    update babies set first_name = ${baby.firstName}, last_name = ${baby.lastName ?? ''}, dob = ${baby.dob},
+      gender = ${baby.gender}, blood_group = ${baby.bloodGroup ?? ''}, is_normal_delivery = ${baby.isNormalDelivery},
+      is_born_pre_term = ${baby.isBornPreTerm}, ga_at_delivery = ${baby.gaAtDelivery},
+      at_birth = ${json(atBirthGrowthDetails)}
+    where id = ${id}`;
+  await db.rows`update accesses set relation = ${baby.relation ?? stored.relation} where id = ${stored.babyAccessId}`;
+  const changed = (await babiesOf(services, user, id))[0]!;
+  if (baby.dob !== stored.dob || sent) await tellFeatures(services, 'birthChanged', changed, user);
+  return (await babiesOf(services, user, id))[0]!;
+}
+
+export async function deleteBaby({ db, files }: Services, id: Id) {
+  await files.freeBaby(id);
+  await db.rows`delete from babies where id = ${id}`;
+}
+
+export const babies: Feature = {
+  routes(api, services) {
+    const { files } = services;
+    const baby = async (user: Account, id: Id) => (await babiesOf(services, user, id))[0]!;
+
+    api.get('/patient-tracking/patient', { who: 'user' }, ({ user }) => babiesOf(services, user));
+
+    api.post('/patient-tracking/patient', { who: 'user', body: newBabyBody }, ({ user, body }) =>
+      createBaby(services, user, body),
+    );
+
+    api.get('/patient-tracking/patient/:patientId', { who: 'member' }, ({ user, access }) => baby(user, access.babyId));
+
+    api.put('/patient-tracking/patient/:patientId', { who: 'manager', body: babyBody }, ({ user, access, body }) =>
+      updateBaby(services, user, access.babyId, body),
+    );
+
+    api.put(
+      '/patient-tracking/patient/:patientId/updateDob',
+      { who: 'manager', body: dobBody },
+      ({ user, access, body }) => updateBaby(services, user, access.babyId, body),
+    );
+
+    api.put(
+      '/patient-tracking/patient/:patientId/profileImage',
+      { who: 'manager', body: upload },
+      async ({ user, access: { babyId }, body }) => {
+        const photo = await files.register(user.id, { ...body, forType: FILE_FOR.PROFILE });
+        await files.use({ id: babyId, babyId, source: STORAGE_SOURCE.ACTIVITY }, user.id, [photo.id]);
+        return baby(user, babyId);
+      },
+    );
+
+    api.delete('/patient-tracking/patient/:patientId', { who: 'primary' }, async ({ access }) => {
+      await deleteBaby(services, access.babyId);
+      return true;
+    });
+  },
+};

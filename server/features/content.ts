@@ -1,0 +1,45 @@
+import { paging } from '@contract/common';
+import { pageQuery, taxonomyQuery } from '@contract/content';
+import { bannersOf } from '../content/banners';
+import { pages } from '../content/pages';
+import { termsOf } from '../content/taxonomies';
+import type { Feature } from '../feature';
+import { pageOf } from '../lists';
+import { refuse } from '../refusals';
+
+export const content: Feature = {
+  routes(api, services) {
+    const { settings } = services;
+
+    api.get('/common/taxonomy/:name', { who: 'user', query: taxonomyQuery }, ({ params, query }) => {
+      const terms = termsOf(services, params.name!);
+      if (!terms) throw refuse(404);
+      const searched = (query.name ?? '').toLowerCase();
+      return pageOf(
+        terms.filter((term) => term.name.toLowerCase().includes(searched)),
+        query,
+      );
+    });
+
+    api.get('/common/appBanner/search', { who: 'public', query: paging }, ({ query }) => {
+      const now = settings.now().toISOString();
+      return pageOf(
+        bannersOf().filter((banner) => banner.expiryDate > now),
+        query,
+      );
+    });
+
+    api.get('/cms/page/search', { who: 'user', query: pageQuery }, ({ query }) =>
+      pageOf(
+        pages.filter((page) => !query.slug || page.slug === query.slug),
+        query,
+      ),
+    );
+
+    api.get('/cms/page/:slug', { who: 'user' }, ({ params }) => {
+      const page = pages.find(({ slug }) => slug === params.slug);
+      if (!page) throw refuse(404);
+      return page;
+    });
+  },
+};

@@ -1,0 +1,40 @@
+import { deviceBody } from '@contract/device';
+import { type Account, accountOf, bearerOf } from '../api';
+import { json } from '../db/connection';
+import type { Feature } from '../feature';
+
+export const devices: Feature = {
+  routes(api, services) {
+    const { db, events, settings } = services;
+
+    async function remember(
+      user: Account | undefined,
+      { deviceToken, ...device }: ReturnType<typeof deviceBody.parse>,
+    ) {
+      // A push token belongs to the last user who sent it.
+      await db.rows`
+        update devices set push_token = null where push_token = ${deviceToken} and unique_id <> ${device.uniqueId}`;
+      await db.rows`
+        insert into devices as d (unique_id, user_id, session_id, push_token, data, seen_at)
+        values (${device.uniqueId}, ${user?.id}, ${user?.sessionId}, ${user && deviceToken}, ${json(device)}, ${settings.now()})
+        on conflict (unique_id) do update set user_id = excluded.user_id, session_id = excluded.session_id,
+          push_token = case when excluded.user_id = d.user_id then coalesce(excluded.push_token, d.push_token)
+            else excluded.push_token end,
+          data = excluded.data, seen_at = excluded.seen_at`;
+    }
+
+    api.post('/user/devices/add', { who: 'public', body: deviceBody, status: 200 }, ({ user, body }) =>
+      remember(user, body),
+    );
+    api.post('/user/devices', { who: 'user', body: deviceBody, status: 200 }, ({ user, body }) => remember(user, body));
+
+    api.get('/app-status', { who: 'public', keyless: true }, () => events.appStatus);
+
+    // Server-sent events: the app's status for everybody, pushes for whoever is signed in.
+    api.get('/events', { who: 'public', keyless: true }, async ({ request, reply }) => {
+      const user = await accountOf(services, bearerOf(request));
+      reply.hijack();
+      events.open({ response: reply.raw, userId: user?.id, sessionId: user?.sessionId });
+    });
+  },
+};

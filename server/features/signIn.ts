@@ -1,0 +1,241 @@
+import {
+  appleBody,
+  changePasswordBody,
+  checkUserBody,
+  googleBody,
+  loginBody,
+  resetPasswordBody,
+  sendCodeBody,
+  signUpBody,
+  validateCodeBody,
+} from '@contract/account';
+import { ERROR_CODE } from '@contract/codes';
+import type { Tokens, UserId } from '@contract/types';
+import { bearerOf } from '../api';
+import { sendCode, useCode } from '../codes';
+import type { Feature } from '../feature';
+import { LIMITS } from '../limits';
+import { type Identity, identify, type Provider } from '../providers';
+import { refuse, type Text } from '../refusals';
+import { hashPassword, hashToken, isPassword, randomToken } from '../secrets';
+import { endOtherSessions, endSession, refreshSession, sessionOf, startSession } from '../sessions';
+import { isTimezone } from './users';
+
+const RESET_MINUTES = 30;
+const PASSWORD_CHANGED: { subject: Text; text: Text } = {
+  subject: ['Your Wrenfold password was changed', 'आपका Wrenfold पासवर्ड बदला गया है'],
+  text: [
+    "Your password was changed just now. If it wasn't you, set a new one with “Forgot password”.",
+    'आपका पासवर्ड अभी बदला गया है। अगर यह आपने नहीं किया, तो “पासवर्ड भूल गए” से नया पासवर्ड बनाएँ।',
+  ],
+};
+
+type StoredUser = {
+  id: UserId;
+  email: string;
+  emailVerified: boolean;
+  displayName: string;
+  passwordHash: string | null;
+  googleId: string | null;
+  appleId: string | null;
+};
+
+const knownZone = (timezone: string | undefined) => (timezone && isTimezone(timezone) ? timezone : undefined);
+
+export const signIn: Feature = {
+  routes(api, services) {
+    const { db, settings, limits, mails } = services;
+
+    const userBy = (email: string) => db.row<StoredUser>`select * from users where lower(email) = ${email}`;
+
+    /**
+     * An invitation makes an account before its owner is there. Whoever proves the address owns it:
+     * a password or session that somebody else put there meanwhile must not open the shared babies.
+     */
+    async function confirmAddress(user: StoredUser, token?: string) {
+      if (user.emailVerified) return;
+      const session = await sessionOf(services, token);
+      const shared = await db.row`select 1 from accesses where user_id = ${user.id} and type <> 'primary'`;
+      if (shared && session?.userId !== user.id) {
+        await db.rows`update users set password_hash = null where id = ${user.id}`;
+        await endOtherSessions(services, user.id);
+      }
+      await db.rows`update users set email_verified = true where id = ${user.id}`;
+    }
+
+    async function setPassword(user: Pick<StoredUser, 'id'>, passwordHash: string, keepSession?: string) {
+      await db.rows`
+        update users set password_hash = ${passwordHash}, password_change_required = false where id = ${user.id}`;
+      await endOtherSessions(services, user.id, keepSession);
+    }
+
+    async function signInWith(
+      provider: Provider,
+      identity: Identity,
+      names: { firstName?: string; lastName?: string; timezone?: string },
+    ): Promise<Tokens> {
+      const column = provider === 'google' ? 'googleId' : 'appleId';
+      const googleId = provider === 'google' ? identity.id : null;
+      const appleId = provider === 'apple' ? identity.id : null;
+      return db.transaction(async () => {
+        let user = await db.row<StoredUser>`
+          select * from users where google_id = ${googleId} or apple_id = ${appleId}`;
+        user ??= await userBy(identity.email);
+        if (!user) {
+          const firstName = identity.firstName ?? names.firstName ?? identity.email.split('@')[0]!;
+          const lastName = identity.lastName ?? names.lastName ?? '';
+          user = (await db.row<StoredUser>`
+            insert into users (email, email_verified, first_name, last_name, display_name, timezone)
+            values (${identity.email}, true, ${firstName}, ${lastName}, ${`${firstName} ${lastName}`.trim()},
+              ${knownZone(names.timezone)})
+            returning *`)!;
+        }
+        if (!user[column]) {
+          await confirmAddress(user);
+          await db.rows`
+            update users set google_id = coalesce(google_id, ${googleId}), apple_id = coalesce(apple_id, ${appleId})
+            where id = ${user.id}`;
+        }
+        return startSession(services, user.id);
+      });
+    }
+
+    api.post('/user/check-user', { who: 'public', body: checkUserBody, atomic: false }, async ({ body, sender }) => {
+      await limits.take(LIMITS.signInsOfSender, sender);
+      const user = await userBy(body.email);
+      if (!user) throw refuse(400, ERROR_CODE.USER_NOT_FOUND);
+      await limits.giveBack(LIMITS.signInsOfSender, sender);
+      return { success: true, otpRequired: !user.passwordHash, displayName: user.displayName };
+    });
+
+    api.post('/user/login', { who: 'public', body: loginBody, atomic: false }, async ({ body, sender }) => {
+      await limits.take(LIMITS.signInsOfAccount, body.email);
+      await limits.take(LIMITS.signInsOfSender, sender);
+      const user = await userBy(body.email);
+      if (!user) throw refuse(400, ERROR_CODE.INCORRECT_USERNAME);
+      if (!(await isPassword(body.password, user.passwordHash))) {
+        throw refuse(400, ERROR_CODE.INCORRECT_USERNAME_PASSWORD);
+      }
+      await limits.giveBack(LIMITS.signInsOfAccount, body.email);
+      await limits.giveBack(LIMITS.signInsOfSender, sender);
+      return startSession(services, user.id);
+    });
+
+    api.post(
+      '/user/signup',
+      { who: 'public', body: signUpBody, atomic: false, limit: LIMITS.signUps },
+      async ({ body }) => {
+        const passwordHash = await hashPassword(body.password);
+        const [firstName, ...rest] = body.firstName.split(/\s+/);
+        const timezone = knownZone(body.timezone);
+        // An address that was invited has an account already, which its owner completes here.
+        const user = await db.row<StoredUser>`
+          insert into users as u (email, password_hash, first_name, last_name, display_name, timezone)
+          values (${body.email}, ${passwordHash}, ${firstName}, ${rest.join(' ')}, ${body.firstName}, ${timezone})
+          on conflict (lower(email)) do update set password_hash = excluded.password_hash,
+            first_name = excluded.first_name, last_name = excluded.last_name, display_name = excluded.display_name,
+            timezone = coalesce(excluded.timezone, u.timezone)
+            where u.password_hash is null and not u.email_verified
+          returning *`;
+        if (!user) throw refuse(400, ERROR_CODE.DUPLICATE_USER);
+        return startSession(services, user.id);
+      },
+    );
+
+    api.post('/user/social-login', { who: 'public', body: googleBody, atomic: false }, async ({ body }) =>
+      signInWith('google', await identify(settings, 'google', body.idToken), body),
+    );
+
+    api.post('/user/apple-login', { who: 'public', body: appleBody, atomic: false }, async ({ body }) =>
+      signInWith('apple', await identify(settings, 'apple', body.id_token), body),
+    );
+
+    api.post(
+      '/user/sendEmailOtp',
+      { who: 'public', body: sendCodeBody, atomic: false },
+      async ({ body, sender, language }) => {
+        await limits.take(LIMITS.codeRequests, sender);
+        if (!(await userBy(body.email))) throw refuse(400, ERROR_CODE.USER_NOT_FOUND);
+        await sendCode(services, body.email, 'sign-in', language);
+      },
+    );
+
+    api.post(
+      '/user/validateEmailOtp',
+      { who: 'public', body: validateCodeBody, atomic: false },
+      async ({ body, sender, request }) => {
+        await useCode(services, body.email, 'sign-in', body.otp, sender);
+        const token = randomToken();
+        await db.transaction(async () => {
+          const user = await userBy(body.email);
+          if (!user) throw refuse(400, ERROR_CODE.INVALID_OTP);
+          await confirmAddress(user, bearerOf(request));
+          const expires = new Date(settings.now().getTime() + RESET_MINUTES * 60_000);
+          await db.rows`
+            insert into password_resets (hash, user_id, expires_at) values (${hashToken(token)}, ${user.id}, ${expires})`;
+        });
+        return { token };
+      },
+    );
+
+    api.post(
+      '/user/resetPassword',
+      { who: 'public', body: resetPasswordBody, atomic: false },
+      async ({ body, request, say }) => {
+        const hash = hashToken(body.token);
+        const owner = await db.row<StoredUser>`
+          select u.* from password_resets r join users u on u.id = r.user_id
+          where r.hash = ${hash} and r.expires_at > ${settings.now()} and u.deleted_at is null`;
+        if (!owner) {
+          throw refuse(400, [
+            'This has taken too long. Please ask for a new code.',
+            'इसमें बहुत देर हो गई। कृपया नया कोड माँगें।',
+          ]);
+        }
+        // Refused before the token is used up: the next try may still succeed.
+        if (owner.passwordHash && (await isPassword(body.password, owner.passwordHash))) {
+          throw refuse(400, ERROR_CODE.OLD_NEW_PASSWORD_SAME);
+        }
+        const passwordHash = await hashPassword(body.password);
+        const session = await sessionOf(services, bearerOf(request));
+        await db.transaction(async () => {
+          const used = await db.row`delete from password_resets where hash = ${hash} returning hash`;
+          if (!used) throw refuse(400);
+          await setPassword(owner, passwordHash, session?.userId === owner.id ? session.id : undefined);
+        });
+        await mails
+          .send({ to: owner.email, subject: say(PASSWORD_CHANGED.subject), text: say(PASSWORD_CHANGED.text) })
+          .catch(() => {}); // the password is changed already
+      },
+    );
+
+    api.post(
+      '/user/changePassword',
+      { who: 'user', body: changePasswordBody, atomic: false },
+      async ({ body, user, say }) => {
+        if (body.email !== user.email.toLowerCase()) throw refuse(403);
+        await limits.take(LIMITS.signInsOfAccount, body.email);
+        const stored = (await userBy(body.email))!;
+        if (!(await isPassword(body.oldPassword, stored.passwordHash))) throw refuse(400, ERROR_CODE.PASSWORD_MISMATCH);
+        await limits.giveBack(LIMITS.signInsOfAccount, body.email);
+        if (body.oldPassword === body.newPassword) throw refuse(400, ERROR_CODE.OLD_NEW_PASSWORD_SAME);
+        const passwordHash = await hashPassword(body.newPassword);
+        await db.transaction(() => setPassword(stored, passwordHash, user.sessionId));
+        await mails
+          .send({ to: user.email, subject: say(PASSWORD_CHANGED.subject), text: say(PASSWORD_CHANGED.text) })
+          .catch(() => {});
+      },
+    );
+
+    api.get('/user/refresh-token', { who: 'public' }, ({ request }) =>
+      refreshSession(services, bearerOf(request) ?? ''),
+    );
+
+    api.post('/user/logout-mobile', { who: 'user', status: 200 }, ({ user }) => endSession(services, user.sessionId));
+
+    api.post('/user/logout', { who: 'public', status: 200, keyless: true }, async ({ request }) => {
+      const session = await sessionOf(services, bearerOf(request));
+      if (session) await endSession(services, session.id);
+    });
+  },
+};

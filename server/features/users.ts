@@ -1,0 +1,92 @@
+import { deleteUserBody, timezoneQuery } from '@contract/account';
+import { ERROR_CODE } from '@contract/codes';
+import type { Id, User, UserId } from '@contract/types';
+import type { Feature } from '../feature';
+import { refuse, type Text } from '../refusals';
+import type { Services } from '../services';
+import { deleteBaby } from './babies';
+
+const ACCOUNT_DELETED: { subject: Text; text: Text } = {
+  subject: ['Your Wrenfold account is deleted', 'आपका Wrenfold खाता हटा दिया गया है'],
+  text: [
+    'Your account and the records that belonged to you alone are deleted. We wish you and your family all the best.',
+    'आपका खाता और केवल आपके रिकॉर्ड हटा दिए गए हैं। आपको और आपके परिवार को शुभकामनाएँ।',
+  ],
+};
+const UNKNOWN_ZONE: Text = ["We don't know this time zone.", 'यह समय क्षेत्र हमें नहीं मिला।'];
+
+/** The owner name under which a user's profile photo is kept. */
+export const userFiles = (userId: UserId): Id => `user:${userId}`;
+
+export function isTimezone(name: string) {
+  try {
+    new Intl.DateTimeFormat('en', { timeZone: name });
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/** Without the fields that have no value. */
+const present = <T extends object>(record: T) =>
+  Object.fromEntries(Object.entries(record).filter(([, value]) => value !== null && value !== undefined)) as T;
+
+export async function userRecord({ db, files }: Services, id: UserId): Promise<User> {
+  const row = (await db.row`
+    select id, first_name, last_name, display_name, email, email_verified, alternate_email, on_boarded, role,
+      password_change_required, timezone, google_id, apple_id, gender, to_char(dob, 'YYYY-MM-DD') as dob,
+      phone_number, bio, relation, home_address, billing_address, default_units
+    from users where id = ${id}`)!;
+  const photo = (await files.of([userFiles(id)])).get(userFiles(id))?.[0];
+  return present({ ...row, profileImage: photo ?? {} }) as unknown as User;
+}
+
+async function deleteAccount(services: Services, userId: UserId) {
+  const { db, files, settings } = services;
+  const babies = await db.rows<{ babyId: Id }>`
+    select baby_id from accesses where user_id = ${userId} and type = 'primary'`;
+  await db.rows`delete from accesses where user_id = ${userId}`;
+  for (const { babyId } of babies) {
+    const heir = await db.row`
+      update accesses set type = 'primary' where id = (
+        select a.id from accesses a join users u on u.id = a.user_id and u.email_verified
+        where a.baby_id = ${babyId} and a.type = 'guardian' and a.active order by a.created_at, a.id limit 1)
+      returning id`;
+    if (!heir) await deleteBaby(services, babyId);
+  }
+  const own = await db.rows<{ id: Id }>`delete from records where user_id = ${userId} and baby_id is null returning id`;
+  await files.free([userFiles(userId), ...own.map(({ id }) => id)]);
+  await db.rows`delete from notifications where user_id = ${userId}`;
+  await db.rows`update devices set user_id = null, push_token = null where user_id = ${userId}`;
+  // The last access token lives on for its hour, to learn that the account is gone.
+  await db.rows`
+    delete from tokens where kind = 'refresh' and session_id in (select id from sessions where user_id = ${userId})`;
+  await db.rows`
+    update users set deleted_at = ${settings.now()}, email = null, email_verified = false, alternate_email = null,
+      password_hash = null, google_id = null, apple_id = null, first_name = '', last_name = '',
+      display_name = 'Deleted user', gender = null, dob = null, phone_number = null, bio = null, relation = null,
+      timezone = null, home_address = null, billing_address = null, default_units = '[]'
+    where id = ${userId}`;
+}
+
+export const users: Feature = {
+  routes(api, services) {
+    const { db, mails } = services;
+
+    api.get('/user/me', { who: 'user', whenDeleted: ERROR_CODE.USER_NOT_FOUND }, ({ user }) =>
+      userRecord(services, user.id),
+    );
+
+    api.put('/user/:userId/timezone', { who: 'user', query: timezoneQuery }, async ({ user, query }) => {
+      if (!isTimezone(query.timezone)) throw refuse(400, UNKNOWN_ZONE);
+      await db.rows`update users set timezone = ${query.timezone} where id = ${user.id}`;
+      return userRecord(services, user.id);
+    });
+
+    api.delete('/user', { who: 'user', body: deleteUserBody }, async ({ user, say }) => {
+      await deleteAccount(services, user.id);
+      const mail = { to: user.email, subject: say(ACCOUNT_DELETED.subject), text: say(ACCOUNT_DELETED.text) };
+      await db.afterCommit(() => mails.send(mail).catch(() => {})); // the account is gone, whether the mail arrives or not
+    });
+  },
+};

@@ -1,0 +1,314 @@
+import { execFile } from 'node:child_process';
+import { createWriteStream } from 'node:fs';
+import { link, mkdir, mkdtemp, open, readdir, rename, rm, stat, statfs, writeFile } from 'node:fs/promises';
+import os from 'node:os';
+import path from 'node:path';
+import type { Readable } from 'node:stream';
+import { pipeline } from 'node:stream/promises';
+import { promisify } from 'node:util';
+import type { StorageSource } from '@contract/codes';
+import type { Attachment, FileId, Id, PdfLink, Upload, UserId } from '@contract/types';
+import sharp from 'sharp';
+import { type Db, json } from './db/connection';
+import { refuse } from './refusals';
+import { randomName } from './secrets';
+import type { Settings } from './settings';
+
+const MB = 1024 * 1024;
+export const MAX_VIDEO = 100 * MB;
+const MAX_FILE = 25 * MB;
+/** Below this the disk counts as full: the database needs some room to stay sound. */
+const RESERVE = 64 * MB;
+const LINK_MINUTES = 15;
+const DAY = 24 * 60 * 60_000;
+
+const THUMBNAILS = { thumbnailSmall: 160, thumbnailMedium: 480, thumbnailLarge: 960, thumbnailXLarge: 1600 } as const;
+
+const EXTENSIONS: Record<string, string> = {
+  'image/jpeg': 'jpg',
+  'image/png': 'png',
+  'image/gif': 'gif',
+  'image/webp': 'webp',
+  'image/heic': 'heic',
+  'video/mp4': 'mp4',
+  'video/quicktime': 'mov',
+  'video/webm': 'webm',
+  'application/pdf': 'pdf',
+};
+
+/** What a file is, by its first bytes. Names and declared types prove nothing. */
+export function typeOf(head: Buffer): string | undefined {
+  const text = head.toString('latin1');
+  if (text.startsWith('\xff\xd8\xff')) return 'image/jpeg';
+  if (text.startsWith('\x89PNG\r\n\x1a\n')) return 'image/png';
+  if (/^GIF8[79]a/.test(text)) return 'image/gif';
+  if (/^RIFF.{4}WEBP/s.test(text)) return 'image/webp';
+  if (text.startsWith('\x1aE\xdf\xa3')) return 'video/webm';
+  if (text.startsWith('%PDF-')) return 'application/pdf';
+  const brand = /^.{4}ftyp(.{4})/s.exec(text)?.[1];
+  if (!brand || brand === 'avif') return undefined;
+  if (/^(hei[cxms]|hev[cx]|mif1|msf1)$/.test(brand)) return 'image/heic';
+  return brand === 'qt  ' ? 'video/quicktime' : 'video/mp4';
+}
+
+/** A file and its thumbnails share their stem. */
+const thumbnailName = (stem: string, edge: number) => `${stem}-${edge}.webp`;
+const namesOf = (filename: string) => {
+  const stem = path.parse(filename).name;
+  return [filename, ...Object.values(THUMBNAILS).map((edge) => thumbnailName(stem, edge))];
+};
+
+type Details = Omit<Upload, 'filename' | 'type' | 'size' | 'original' | 'name'>;
+type FileRow = {
+  id: FileId;
+  filename: string;
+  type: string;
+  size: number;
+  forType: number | null;
+  name: string | null;
+  data: Details;
+  createdAt: Date;
+};
+
+const uploadOf = ({ filename, type, size, name, data }: Omit<FileRow, 'id' | 'forType' | 'createdAt'>): Upload => ({
+  filename,
+  type,
+  size,
+  original: filename,
+  ...(name ? { name } : {}),
+  ...data,
+});
+
+export const attachmentOf = (row: FileRow): Attachment => ({
+  id: row.id,
+  ...uploadOf(row),
+  forType: row.forType ?? 0,
+  createdDate: row.createdAt.toISOString(),
+});
+
+export type FileOwner = { id: Id; babyId?: Id; source?: StorageSource };
+
+/**
+ * Uploaded files. A record that holds files says so with `use` and reads them with `of`;
+ * a file that nothing uses any more is deleted.
+ */
+export class Files {
+  private constructor(
+    private db: Db,
+    private settings: Settings,
+    private root: string,
+  ) {}
+
+  static async open(db: Db, settings: Settings) {
+    const inMemory = settings.dataDir === 'memory';
+    const root = inMemory ? await mkdtemp(path.join(os.tmpdir(), 'wrenfold-')) : path.resolve(settings.dataDir);
+    const files = new Files(db, settings, root);
+    await mkdir(files.incoming, { recursive: true });
+    await mkdir(path.join(files.folder, 'links'), { recursive: true });
+    return files;
+  }
+
+  get folder() {
+    return path.join(this.root, 'files');
+  }
+
+  private get incoming() {
+    return path.join(this.root, 'incoming');
+  }
+
+  async close() {
+    if (this.settings.dataDir === 'memory') await rm(this.root, { recursive: true, force: true });
+  }
+
+  /** Full addresses, for fields that the app doesn't complete by itself. */
+  address(name: string) {
+    return `${this.settings.publicUrl}/files/${name}`;
+  }
+
+  async ensureRoom() {
+    const { bavail, bsize } = await statfs(this.root);
+    if (bavail * bsize < RESERVE) throw refuse(507);
+  }
+
+  /** Nothing is stored under its final name before it is whole. */
+  async receive(
+    part: { file: Readable & { truncated?: boolean }; filename?: string },
+    userId: UserId,
+  ): Promise<Upload> {
+    const name = randomName();
+    const draft = path.join(this.incoming, name);
+    let filename = '';
+    try {
+      await pipeline(part.file, createWriteStream(draft));
+      const { size } = await stat(draft);
+      const type = typeOf(await headOf(draft));
+      if (!type) throw refuse(415);
+      if (part.file.truncated || (size > MAX_FILE && !type.startsWith('video/'))) throw refuse(413);
+      filename = `${name}.${EXTENSIONS[type]}`;
+      const data = await this.illustrate(draft, name, type);
+      await rename(draft, path.join(this.folder, filename));
+      const row = { filename, type, size, name: part.filename?.slice(0, 300) || null, data };
+      await this.db.rows`
+        insert into files (filename, user_id, type, size, name, data, created_at)
+        values (${filename}, ${userId}, ${type}, ${size}, ${row.name}, ${json(data)}, ${this.settings.now()})`;
+      return uploadOf(row);
+    } catch (error) {
+      if (filename) await this.remove(namesOf(filename));
+      throw error;
+    } finally {
+      await rm(draft, { force: true });
+    }
+  }
+
+  private async illustrate(file: string, name: string, type: string): Promise<Details> {
+    if (type === 'application/pdf') return {};
+    const still = type.startsWith('video/') ? await stillOf(file) : file;
+    try {
+      const { width = 0, height = 0, orientation = 1 } = await sharp(still).metadata();
+      const details: Details = orientation > 4 ? { width: height, height: width } : { width, height };
+      const { dominant } = await sharp(still).resize(32, 32, { fit: 'inside' }).stats();
+      details.averageColor = `#${[dominant.r, dominant.g, dominant.b].map((part) => part.toString(16).padStart(2, '0')).join('')}`;
+      for (const [field, edge] of Object.entries(THUMBNAILS)) {
+        const thumbnail = thumbnailName(name, edge);
+        const box = { width: edge, height: edge, fit: 'inside', withoutEnlargement: true } as const;
+        await sharp(still).rotate().resize(box).webp().toFile(path.join(this.folder, thumbnail));
+        details[field as keyof typeof THUMBNAILS] = thumbnail;
+      }
+      return details;
+    } catch (error) {
+      if ((error as NodeJS.ErrnoException).code === 'ENOSPC') throw error;
+      // Phones can show their own format even where this machine can't read it; any other picture is broken.
+      if (type === 'image/heic') return {};
+      throw refuse(415);
+    }
+  }
+
+  async register(userId: UserId, upload: { filename: string; forType?: number; name?: string }): Promise<Attachment> {
+    const row = await this.db.row<FileRow>`
+      update files set for_type = coalesce(${upload.forType}, for_type, 1), name = coalesce(${upload.name}, name)
+      where filename = ${upload.filename} and user_id = ${userId} returning *`;
+    if (!row) throw refuse(403);
+    return attachmentOf(row);
+  }
+
+  /** The owner holds exactly these files from now on, in this order. -1 stands for no file. */
+  async use(owner: FileOwner, userId: UserId, fileIds: FileId[]) {
+    const ids = [...new Set(fileIds)].filter((id) => id !== -1);
+    const allowed = await this.db.rows`
+      select id from files f where id = any(${ids}::int[]) and (user_id = ${userId} or exists
+        (select 1 from file_uses u where u.file_id = f.id and (u.owner_id = ${owner.id} or u.baby_id = ${owner.babyId})))`;
+    if (allowed.length < ids.length) throw refuse(403);
+    const dropped = await this.db.rows<{ fileId: FileId }>`
+      delete from file_uses where owner_id = ${owner.id} returning file_id`;
+    for (const [position, id] of ids.entries()) {
+      await this.db.rows`
+        insert into file_uses (owner_id, file_id, position, baby_id, source)
+        values (${owner.id}, ${id}, ${position}, ${owner.babyId}, ${owner.source})`;
+    }
+    await this.deleteUnused(dropped.map(({ fileId }) => fileId));
+  }
+
+  /** The files of many owners at once; owners without files are missing. */
+  async of(ownerIds: Id[]): Promise<Map<Id, Attachment[]>> {
+    const found = new Map<Id, Attachment[]>();
+    if (!ownerIds.length) return found;
+    const rows = await this.db.rows<FileRow & { ownerId: Id }>`
+      select f.*, u.owner_id from file_uses u join files f on f.id = u.file_id
+      where u.owner_id = any(${ownerIds}::text[]) order by u.position`;
+    for (const row of rows) found.set(row.ownerId, [...(found.get(row.ownerId) ?? []), attachmentOf(row)]);
+    return found;
+  }
+
+  async free(ownerIds: Id[]) {
+    const rows = await this.db.rows<{ fileId: FileId }>`
+      delete from file_uses where owner_id = any(${ownerIds}::text[]) returning file_id`;
+    await this.deleteUnused(rows.map(({ fileId }) => fileId));
+  }
+
+  async freeBaby(babyId: Id) {
+    const rows = await this.db.rows<{ fileId: FileId }>`
+      delete from file_uses where baby_id = ${babyId} returning file_id`;
+    await this.deleteUnused(rows.map(({ fileId }) => fileId));
+  }
+
+  private async deleteUnused(ids: FileId[]) {
+    const rows = await this.db.rows<FileRow>`
+      delete from files f where id = any(${ids}::int[])
+        and not exists (select 1 from file_uses u where u.file_id = f.id) returning *`;
+    await this.db.afterCommit(() => this.remove(rows.flatMap(({ filename }) => namesOf(filename))));
+  }
+
+  private async remove(names: string[]) {
+    await Promise.all(names.map((name) => rm(path.join(this.folder, name), { force: true })));
+  }
+
+  /** A full address that opens without any header and expires after some minutes. */
+  async publish(content: Buffer | { filename: string }, extension = 'pdf'): Promise<Extract<PdfLink, { url: string }>> {
+    const name = `links/${this.settings.now().getTime() + LINK_MINUTES * 60_000}-${randomName()}.${extension}`;
+    const target = path.join(this.folder, name);
+    if (Buffer.isBuffer(content)) await writeFile(target, content);
+    else await link(path.join(this.folder, path.basename(content.filename)), target);
+    return { url: this.address(name) };
+  }
+
+  mayServe = (pathname: string) => {
+    const expires = /\/links\/(\d+)-/.exec(pathname)?.[1];
+    return !expires || Number(expires) > this.settings.now().getTime();
+  };
+
+  /** Deletes what nobody came back for: files without use, expired links, broken uploads. */
+  async sweep() {
+    const yesterday = new Date(this.settings.now().getTime() - DAY);
+    const rows = await this.db.rows<{ id: FileId }>`
+      select id from files f where created_at < ${yesterday}
+        and not exists (select 1 from file_uses u where u.file_id = f.id)`;
+    await this.deleteUnused(rows.map(({ id }) => id));
+    const links = path.join(this.folder, 'links');
+    for (const name of await readdir(links)) {
+      if (!this.mayServe(`/links/${name}`)) await rm(path.join(links, name), { force: true });
+    }
+    for (const name of await readdir(this.incoming)) {
+      const draft = path.join(this.incoming, name);
+      const { mtimeMs } = await stat(draft).catch(() => ({ mtimeMs: 0 }));
+      if (mtimeMs < Date.now() - DAY) await rm(draft, { force: true });
+    }
+  }
+}
+
+async function headOf(file: string) {
+  const handle = await open(file);
+  try {
+    const { buffer, bytesRead } = await handle.read(Buffer.alloc(16), 0, 16, 0);
+    return buffer.subarray(0, bytesRead);
+  } finally {
+    await handle.close();
+  }
+}
+
+const FILM = Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" width="960" height="540">
+  <rect width="960" height="540" fill="#3D3A50"/><circle cx="480" cy="270" r="84" fill="#fff" fill-opacity=".9"/>
+  <path d="M456 224l72 46-72 46z" fill="#3D3A50"/></svg>`);
+
+/** The first frame where ffmpeg is installed, else a drawn film still. */
+async function stillOf(video: string): Promise<Buffer> {
+  const frame = [
+    '-v',
+    'error',
+    '-protocol_whitelist',
+    'file,pipe',
+    '-i',
+    video,
+    '-frames:v',
+    '1',
+    '-f',
+    'image2pipe',
+    '-c:v',
+    'png',
+    '-',
+  ];
+  const options = { encoding: 'buffer', maxBuffer: MAX_FILE * 2, timeout: 20_000 } as const;
+  return promisify(execFile)('ffmpeg', frame, options).then(
+    ({ stdout }) => (stdout.length ? stdout : FILM),
+    () => FILM,
+  );
+}

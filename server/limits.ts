@@ -1,0 +1,72 @@
+import type { Db } from './db/connection';
+import { refuse } from './refusals';
+
+export type Limit = { name: string; max: number; minutes: number };
+
+export const LIMITS = {
+  signInsOfAccount: { name: 'sign-in-account', max: 10, minutes: 15 },
+  signInsOfSender: { name: 'sign-in-sender', max: 60, minutes: 15 },
+  signUps: { name: 'sign-up', max: 60, minutes: 60 },
+  codeRequests: { name: 'code', max: 60, minutes: 60 },
+  forms: { name: 'form', max: 30, minutes: 60 },
+  referralCodes: { name: 'referral', max: 30, minutes: 60 },
+  questions: { name: 'question', max: 60, minutes: 60 },
+  uploads: { name: 'upload', max: 600, minutes: 60 },
+  everything: { name: 'all', max: 6000, minutes: 1 },
+} satisfies Record<string, Limit>;
+
+/** Every instance tells the others of its calls in portions, so that most calls cost no query. */
+const PORTION = 100;
+
+export function tooMany(wait: number) {
+  const minutes = Math.max(1, Math.ceil(wait / 60_000));
+  return refuse(429, [
+    `That was a lot at once. Please try again in ${minutes === 1 ? 'a minute' : `${minutes} minutes`}.`,
+    `बहुत बार कोशिश हुई। कृपया ${minutes} मिनट बाद फिर कोशिश करें।`,
+  ]);
+}
+
+export class Limits {
+  private often = new Map<string, { pending: number; refused?: { error: Error; until: number } }>();
+
+  constructor(
+    private db: Db,
+    private now: () => Date,
+  ) {}
+
+  /** Counts one try of `who`, an account or a sender, and refuses it over the limit. */
+  async take(limit: Limit, who: string | number, tries = 1) {
+    const now = this.now();
+    const next = new Date(now.getTime() + limit.minutes * 60_000);
+    const row = await this.db.row<{ count: number; resetsAt: Date }>`
+      insert into limits as l (key, count, resets_at) values (${`${limit.name}:${who}`}, ${tries}, ${next})
+      on conflict (key) do update set
+        count = case when l.resets_at <= ${now} then excluded.count else l.count + excluded.count end,
+        resets_at = case when l.resets_at <= ${now} then excluded.resets_at else l.resets_at end
+      returning count, resets_at`;
+    if (row!.count > limit.max) throw tooMany(row!.resetsAt.getTime() - now.getTime());
+  }
+
+  /** For limits that count failures only: the try is taken first, so that many at once can't slip through. */
+  async giveBack(limit: Limit, who: string | number) {
+    await this.db.rows`update limits set count = greatest(count - 1, 0) where key = ${`${limit.name}:${who}`}`;
+  }
+
+  async takeOften(limit: Limit, who: string) {
+    const sender = this.often.get(who) ?? { pending: 0 };
+    this.often.set(who, sender);
+    if (sender.refused && this.now().getTime() < sender.refused.until) throw sender.refused.error;
+    sender.pending += 1;
+    if (sender.pending < PORTION) return;
+    sender.pending = 0;
+    await this.take(limit, who, PORTION).catch((error) => {
+      sender.refused = { error, until: this.now().getTime() + 10_000 };
+      throw error;
+    });
+  }
+
+  async sweep() {
+    this.often.clear();
+    await this.db.rows`delete from limits where resets_at < ${this.now()}`;
+  }
+}

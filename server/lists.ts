@@ -1,0 +1,38 @@
+import type { Paging } from '@contract/common';
+import type { Page } from '@contract/types';
+import { type Db, type Sql, sql } from './db/connection';
+
+export const PAGE_SIZE = 10;
+
+/** One page of a list that lies in memory, which is in the order of its ids. Without page and size it comes whole. */
+export function pageOf<T extends object>(items: readonly T[], { page, size, sortBy, sortOrder }: Paging): Page<T> {
+  const key = sortBy as keyof T;
+  const compare = (one: T, other: T) =>
+    typeof one[key] === 'number'
+      ? Number(one[key]) - Number(other[key])
+      : String(one[key]).localeCompare(String(other[key]), 'en');
+  const sorted = sortBy && sortBy !== 'id' && items[0] && sortBy in items[0] ? [...items].sort(compare) : [...items];
+  if (sortOrder === 1) sorted.reverse();
+  const whole = page === undefined && size === undefined;
+  const length = whole ? items.length : (size ?? PAGE_SIZE);
+  const start = ((page ?? 1) - 1) * length;
+  return {
+    results: sorted.slice(start, start + length),
+    pagination: { currentPage: page ?? 1, size: length, totalCount: items.length },
+  };
+}
+
+/**
+ * One page of a query, counted exactly. `source` is everything from "from" on, `order` must end with the id:
+ * without a total order pages repeat rows.
+ */
+export async function pageFrom<Row>(
+  db: Db,
+  { columns = sql`*`, source, order }: { columns?: Sql; source: Sql; order: Sql },
+  { page = 1, size = PAGE_SIZE }: Paging,
+): Promise<Page<Row>> {
+  const counted = await db.row<{ count: number }>`select count(*)::int as count ${source}`;
+  const results = await db.rows<Row>`
+    select ${columns} ${source} order by ${order} limit ${size} offset ${(page - 1) * size}`;
+  return { results, pagination: { currentPage: page, size, totalCount: counted!.count } };
+}

@@ -1,0 +1,26 @@
+import { buildApp } from './app';
+import { openDatabase } from './db/open';
+import { createDemo } from './demo';
+import { readSettings } from './settings';
+
+const settings = readSettings(process.env);
+
+async function start() {
+  const db = await openDatabase(settings);
+  const { server, services } = await buildApp(settings, db);
+  if (settings.demo) await createDemo(services);
+  await server.listen({ host: settings.host, port: settings.port });
+  console.log(`Wrenfold is ready at ${settings.publicUrl}`);
+
+  for (const signal of ['SIGTERM', 'SIGINT'] as const) {
+    process.once(signal, async () => {
+      await server.close();
+      process.exit(0);
+    });
+  }
+}
+
+start().catch((error) => {
+  console.error(error instanceof Error ? error.message : error);
+  process.exit(1);
+});

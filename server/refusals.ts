@@ -1,0 +1,58 @@
+import type { ErrorCode } from '@contract/codes';
+import type { ErrorBody } from '@contract/types';
+
+/** A sentence in every language that the server speaks. */
+export type Text = readonly [english: string, hindi: string];
+export type Language = 'en' | 'hi';
+
+export const say = (text: Text, language: Language) => text[language === 'hi' ? 1 : 0];
+
+/** "hi-IN,hi;q=0.9" and "en_IN" are device locales: only the language counts. */
+export const languageOf = (header: string | undefined): Language =>
+  /^\s*hi\b|^\s*hi_/i.test(header ?? '') ? 'hi' : 'en';
+
+const SENTENCES: Record<number, Text> = {
+  400: ['Please check what you entered and try again.', 'कृपया दर्ज की गई जानकारी जाँचें और फिर कोशिश करें।'],
+  401: ['Please sign in again.', 'कृपया फिर से साइन इन करें।'],
+  403: ["You don't have the right to do this.", 'आपको यह करने का अधिकार नहीं है।'],
+  404: ["We couldn't find this. It may have been deleted.", 'यह नहीं मिला। शायद इसे हटा दिया गया है।'],
+  413: ['This is too large to be sent.', 'यह भेजने के लिए बहुत बड़ा है।'],
+  415: ["This kind of file can't be used here.", 'इस प्रकार की फ़ाइल यहाँ इस्तेमाल नहीं हो सकती।'],
+  500: ['Something went wrong on our side. Please try again.', 'हमारी ओर से कुछ गड़बड़ हुई। कृपया फिर कोशिश करें।'],
+  502: ['We are working on the service and will be back soon.', 'सेवा पर काम चल रहा है, हम जल्द लौटेंगे।'],
+  503: ["We couldn't do this right now. Please try again soon.", 'यह अभी नहीं हो सका। कृपया थोड़ी देर में फिर कोशिश करें।'],
+  507: ['There is no room left to store this. Nothing was saved.', 'इसे रखने की जगह नहीं बची। कुछ भी सहेजा नहीं गया।'],
+};
+
+/** An answer outside 200 to 299. Thrown, so that it also undoes the running transaction. */
+export class Refusal extends Error {
+  constructor(
+    readonly status: number,
+    readonly text?: ErrorCode | Text,
+  ) {
+    super(typeof text === 'string' ? text : (text?.[0] ?? `refused with ${status}`));
+  }
+
+  body(language: Language): ErrorBody {
+    const text = this.text ?? SENTENCES[this.status];
+    if (!text) return { status: this.status };
+    const message = typeof text === 'string' ? text : say(text, language);
+    return { status: this.status, message: { statusCode: this.status, message } };
+  }
+}
+
+/**
+ * `refuse(400, [english, hindi])` shows a sentence, `refuse(400, 'invalid_otp')` sends a code that the screen answers itself,
+ * `refuse(403)` says the usual for that status. `refuse(409)` has no sentence: the screen has its own for a repeated record.
+ */
+export const refuse = (status: number, text?: ErrorCode | Text) => new Refusal(status, text);
+
+/** Errors of libraries, database and disk in the words of the contract. */
+export function refusalFor(error: unknown): Refusal {
+  if (error instanceof Refusal) return error;
+  const { code = '', statusCode = 500 } = error as { code?: string; statusCode?: number };
+  if (code === 'ENOSPC' || code === '53100') return refuse(507);
+  if (/^22/.test(code)) return refuse(400); // the database can't hold the value
+  if (statusCode >= 400 && statusCode < 500) return refuse(SENTENCES[statusCode] ? statusCode : 400);
+  return refuse(500);
+}

@@ -1,0 +1,69 @@
+import { randomUUID } from 'node:crypto';
+import type { Id, Tokens, UserId } from '@contract/types';
+import { refuse } from './refusals';
+import { hashToken, randomToken } from './secrets';
+import type { Services } from './services';
+
+const MINUTE = 60_000;
+const ACCESS_LIFE = 60 * MINUTE;
+const REFRESH_LIFE = 90 * 24 * 60 * MINUTE;
+/** A replaced refresh token still works for a moment: the answer with the new one may have got lost. */
+const GRACE = MINUTE;
+
+async function issueTokens({ db, settings }: Services, sessionId: Id): Promise<Tokens> {
+  const now = settings.now().getTime();
+  const tokens = { accessToken: randomToken(), refreshToken: randomToken() };
+  await db.rows`
+    insert into tokens (hash, session_id, kind, expires_at) values
+      (${hashToken(tokens.accessToken)}, ${sessionId}, 'access', ${new Date(now + ACCESS_LIFE)}),
+      (${hashToken(tokens.refreshToken)}, ${sessionId}, 'refresh', ${new Date(now + REFRESH_LIFE)})`;
+  return tokens;
+}
+
+export function startSession(services: Services, userId: UserId): Promise<Tokens> {
+  const { db, settings } = services;
+  return db.transaction(async () => {
+    const id = randomUUID();
+    await db.rows`insert into sessions (id, user_id, created_at) values (${id}, ${userId}, ${settings.now()})`;
+    return issueTokens(services, id);
+  });
+}
+
+export function refreshSession(services: Services, refreshToken: string): Promise<Tokens> {
+  const { db, settings } = services;
+  const now = settings.now();
+  return db.transaction(async () => {
+    const token = await db.row<{ sessionId: Id }>`
+      update tokens set expires_at = least(expires_at, ${new Date(now.getTime() + GRACE)})
+      where hash = ${hashToken(refreshToken)} and kind = 'refresh' and expires_at > ${now}
+      returning session_id`;
+    if (!token) throw refuse(401);
+    return issueTokens(services, token.sessionId);
+  });
+}
+
+/** Takes the device's push token off the user too, so that nobody gets another's messages. */
+export async function endSession({ db }: Services, sessionId: Id) {
+  await db.rows`update devices set user_id = null, push_token = null where session_id = ${sessionId}`;
+  await db.rows`delete from sessions where id = ${sessionId}`;
+}
+
+export async function endOtherSessions({ db }: Services, userId: UserId, keep?: Id) {
+  await db.rows`
+    update devices set user_id = null, push_token = null
+    where user_id = ${userId} and session_id is distinct from ${keep}`;
+  await db.rows`delete from sessions where user_id = ${userId} and id is distinct from ${keep}`;
+}
+
+/** The session that a token belongs to, also when the token itself has expired. */
+export const sessionOf = ({ db }: Services, token: string | undefined) =>
+  db.row<{ id: Id; userId: UserId }>`
+    select s.id, s.user_id from tokens t join sessions s on s.id = t.session_id where t.hash = ${hashToken(token ?? '')}`;
+
+export async function sweepSessions({ db, settings }: Services) {
+  const yesterday = new Date(settings.now().getTime() - 24 * 60 * MINUTE);
+  await db.rows`delete from tokens where expires_at < ${yesterday}`;
+  await db.rows`delete from sessions s where not exists (select 1 from tokens t where t.session_id = s.id)`;
+  await db.rows`delete from codes where expires_at < ${yesterday}`;
+  await db.rows`delete from password_resets where expires_at < ${yesterday}`;
+}

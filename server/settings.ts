@@ -1,0 +1,53 @@
+import path from 'node:path';
+
+export type Settings = {
+  host: string;
+  port: number;
+  /** `memory` keeps the database in memory and the files in a temporary folder. */
+  dataDir: string;
+  databaseUrl?: string;
+  demo: boolean;
+  apiKey: string;
+  directoryKey: string;
+  smtpUrl?: string;
+  mailFrom: string;
+  /** Where browsers and phones reach this server; without a slash at the end. */
+  publicUrl: string;
+  /** The built app. */
+  appDir: string;
+  googleClientIds: string[];
+  appleClientIds: string[];
+  /** Takes unsigned identity tokens, for development and tests without a provider. */
+  standInProvider: boolean;
+  log: boolean;
+  now: () => Date;
+};
+
+const list = (text = '') =>
+  text
+    .split(',')
+    .map((item) => item.trim())
+    .filter(Boolean);
+
+export function readSettings(env: NodeJS.ProcessEnv): Settings {
+  const host = env.HOST || '127.0.0.1';
+  const port = Number(env.PORT || 8080);
+  return {
+    host,
+    port,
+    dataDir: env.DATA_DIR || './data',
+    databaseUrl: env.DATABASE_URL || undefined,
+    demo: !env.DATABASE_URL && env.DEMO !== '0',
+    apiKey: env.API_KEY || 'wrenfold-app',
+    directoryKey: env.DIRECTORY_KEY || 'wrenfold-directory',
+    smtpUrl: env.SMTP_URL || undefined,
+    mailFrom: env.MAIL_FROM || 'Wrenfold <hello@wrenfold.example>',
+    publicUrl: (env.PUBLIC_URL || `http://${host === '0.0.0.0' ? 'localhost' : host}:${port}`).replace(/\/+$/, ''),
+    appDir: path.resolve(import.meta.dirname, '../dist'),
+    googleClientIds: list(env.GOOGLE_CLIENT_IDS),
+    appleClientIds: list(env.APPLE_CLIENT_IDS),
+    standInProvider: env.STAND_IN_PROVIDER === '1',
+    log: true,
+    now: () => new Date(),
+  };
+}

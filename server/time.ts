@@ -1,0 +1,39 @@
+import type { Day, Time } from '@contract/types';
+
+const MINUTE = 60_000;
+export const DAY_MS = 24 * 60 * MINUTE;
+
+const formats = new Map<string, Intl.DateTimeFormat>();
+function formatFor(zone: string) {
+  let format = formats.get(zone);
+  if (!format) {
+    format = new Intl.DateTimeFormat('en-CA', {
+      timeZone: zone,
+      dateStyle: 'short',
+      timeStyle: 'medium',
+      hourCycle: 'h23',
+    });
+    formats.set(zone, format);
+  }
+  return format;
+}
+
+/** The wall clock of a zone, written as if it were UTC: days and hours can then be counted without surprises. */
+export function wallClock(instant: Date, zone: string): Date {
+  const [day, time] = formatFor(zone).format(instant).split(', ');
+  return new Date(`${day}T${time}.${String(instant.getUTCMilliseconds()).padStart(3, '0')}Z`);
+}
+
+/** The instant at which the wall clock of a zone shows this. A time that the change to summer skips comes an hour later. */
+export function instantOf(wall: Date, zone: string): Date {
+  const offset = (guess: number) => wallClock(new Date(guess), zone).getTime() - guess;
+  const first = wall.getTime() - offset(wall.getTime());
+  return new Date(wall.getTime() - offset(first));
+}
+
+export const dayOf = (instant: Date, zone: string): Day => wallClock(instant, zone).toISOString().slice(0, 10);
+export const timeOf = (instant: Date, zone: string): Time => wallClock(instant, zone).toISOString().slice(11, 16);
+export const at = (day: Day, time: Time, zone: string) => instantOf(new Date(`${day}T${time}:00.000Z`), zone);
+export const addDays = (day: Day, days: number): Day =>
+  new Date(Date.parse(`${day}T00:00:00Z`) + days * DAY_MS).toISOString().slice(0, 10);
+export const daysBetween = (from: Day, to: Day) => Math.round((Date.parse(to) - Date.parse(from)) / DAY_MS);
