@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { animations } from '@/assets/animations';
 import { colors, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
 import LottieView from '@/platform/lottie';
 import { Button, type ButtonProps } from './Button';
@@ -15,22 +16,46 @@ const BADGES = {
   question: { icon: 'help', color: colors.primary },
 } satisfies Record<string, { icon: IconName; color: string }>;
 
-export interface ResultCardProps extends Pick<SheetProps, 'visible' | 'onClose' | 'closes' | 'onGone'> {
+export interface ResultCardProps extends Pick<SheetProps, 'visible' | 'onClose' | 'closes' | 'onTap' | 'onGone'> {
   badge?: keyof typeof BADGES;
   image?: ImageValue;
   animation?: object;
   title?: string;
   text?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  textStyle?: StyleProp<TextStyle>;
   extra?: ReactNode;
   /** The first is the one most people want. */
-  buttons?: Pick<ButtonProps, 'title' | 'onPress' | 'look' | 'loader' | 'disabled'>[];
+  buttons?: Pick<ButtonProps, 'title' | 'onPress' | 'look' | 'loader' | 'disabled' | 'left' | 'style' | 'titleStyle'>[];
+  /** Short answers stand side by side. */
+  row?: boolean;
+  /** Something to celebrate: confetti over the whole screen. */
+  party?: boolean;
 }
 
 /** The small box that says how something went, or asks before it happens. */
-export function ResultCard({ badge, image, animation, title, text, extra, buttons = [], ...sheet }: ResultCardProps) {
+export function ResultCard({
+  badge,
+  image,
+  animation,
+  title,
+  text,
+  titleStyle,
+  textStyle,
+  extra,
+  buttons = [],
+  row = false,
+  party = false,
+  ...sheet
+}: ResultCardProps) {
   const mark = badge && BADGES[badge];
   return (
-    <Sheet {...sheet} at="center" label={title}>
+    <Sheet
+      {...sheet}
+      at="center"
+      label={title || text}
+      behind={party && <LottieView source={animations.confetti} loop={false} style={StyleSheet.absoluteFill} />}
+    >
       <View style={styles.body}>
         {animation ? (
           <LottieView source={animation} loop={false} style={styles.art} />
@@ -46,22 +71,29 @@ export function ResultCard({ badge, image, animation, title, text, extra, button
           )
         )}
         {!!title && (
-          <CustomText {...type.section} role="heading" aria-level={2} style={styles.center}>
+          <CustomText {...type.section} role="heading" aria-level={2} style={[styles.center, titleStyle]}>
             {title}
           </CustomText>
         )}
         {!!text && (
-          <CustomText {...type.quiet} style={styles.center}>
+          <CustomText {...type.quiet} style={[styles.center, textStyle]}>
             {text}
           </CustomText>
         )}
         {extra}
       </View>
-      <View style={styles.buttons}>
-        {buttons.map((button, index) => (
-          <Button key={button.title} look={index ? 'text' : 'filled'} {...button} />
-        ))}
-      </View>
+      {buttons.length > 0 && (
+        <View style={[styles.buttons, row && styles.row]}>
+          {buttons.map((button, index) => (
+            <Button
+              key={index}
+              look={index ? 'text' : 'filled'}
+              {...button}
+              style={[row && styles.share, button.style]}
+            />
+          ))}
+        </View>
+      )}
     </Sheet>
   );
 }
@@ -80,4 +112,6 @@ const styles = StyleSheet.create({
   badge: { width: 60, height: 60, borderRadius: 30, alignItems: 'center', justifyContent: 'center' },
   art: { width: RfH(120), height: RfH(120) },
   buttons: { marginTop: RfH(20), gap: RfH(4) },
+  row: { flexDirection: 'row', gap: RfW(10) },
+  share: { flex: 1, paddingHorizontal: RfW(8) },
 });

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { memo, type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Modal, Platform, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { localize } from '@/foundation/texts';
@@ -17,8 +17,12 @@ export interface SheetProps {
   title?: string;
   /** What stands beside the title in place of the cross; null for nothing. */
   action?: ReactNode;
-  /** The back key and Escape close; a tap outside does. */
-  closes?: { back?: boolean; outside?: boolean };
+  /** What closes: the back key and Escape, a tap beside the sheet (both do unless said otherwise), a tap on its face. */
+  closes?: { back?: boolean; outside?: boolean; inside?: boolean };
+  /** A tap beside the sheet (or on its face) does this in place of `onClose`. */
+  onTap?: () => void;
+  /** Drawn over the whole screen, under the sheet. */
+  behind?: ReactNode;
   maxHeight?: number;
   dim?: string;
   /** The content scrolls by itself (lists do). */
@@ -34,6 +38,12 @@ export interface SheetProps {
 const OPEN = 240;
 const CLOSE = 180;
 
+/** Keeps what it showed while the sheet leaves: callers often clear the content together with `visible`. */
+const Kept = memo(
+  ({ children }: { live: boolean; children: ReactNode }) => children,
+  (_, next) => !next.live,
+);
+
 /** The frame of everything that lies over a screen. Two in a row never overlap: the next waits for its turn. */
 export function Sheet({
   visible,
@@ -41,7 +51,9 @@ export function Sheet({
   at = 'bottom',
   title,
   action,
-  closes: { back = true, outside = true } = {},
+  closes: { back = true, outside = true, inside = false } = {},
+  onTap = onClose,
+  behind,
   maxHeight = SCREEN_HEIGHT * 0.88,
   dim = tones.dim,
   scrolls = true,
@@ -93,17 +105,21 @@ export function Sheet({
   );
   return (
     <Modal visible transparent statusBarTranslucent animationType="none" onRequestClose={() => back && onClose?.()}>
-      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: dim, opacity: shown }]} />
+      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: dim, opacity: shown }]}>
+        {behind}
+      </Animated.View>
       <View style={[styles.column, styles[at]]} pointerEvents="box-none">
         <View
           style={StyleSheet.absoluteFill}
           onStartShouldSetResponder={() => true}
-          onResponderRelease={() => outside && onClose?.()}
+          onResponderRelease={() => outside && onTap?.()}
         />
         <Animated.View
           role="dialog"
           aria-label={label ?? title}
           accessibilityViewIsModal
+          onStartShouldSetResponder={() => inside}
+          onResponderRelease={() => onTap?.()}
           style={[
             styles.sheet,
             sheets[at],
@@ -114,17 +130,19 @@ export function Sheet({
             style,
           ]}
         >
-          {at === 'bottom' && <View style={styles.grip} />}
-          {(title !== undefined || action !== undefined) && (
-            <View style={styles.header}>
-              <CustomText {...type.title} role="heading" aria-level={2} style={styles.title}>
-                {title}
-              </CustomText>
-              {action === undefined ? <CloseButton onPress={onClose} /> : action}
-            </View>
-          )}
-          {body}
-          {footer}
+          <Kept live={open}>
+            {at === 'bottom' && <View style={styles.grip} />}
+            {(title !== undefined || action !== undefined) && (
+              <View style={styles.header}>
+                <CustomText {...type.title} role="heading" aria-level={2} style={styles.title}>
+                  {title}
+                </CustomText>
+                {action === undefined ? <CloseButton onPress={onClose} /> : action}
+              </View>
+            )}
+            {body}
+            {footer}
+          </Kept>
         </Animated.View>
       </View>
     </Modal>

@@ -1,0 +1,30 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent } from 'react';
+import { onBackKey } from '@/platform/back';
+
+interface Navigation {
+  navigate: (route: string, params?: object) => void;
+  goBack: () => void;
+  canGoBack: () => boolean;
+  isFocused: () => boolean;
+}
+
+/** The navigation of the screen around a component, if there is one: dialogs of the app itself stand outside. */
+export const useNavigationAround = () => useContext(NavigationContext) as Navigation | undefined;
+
+export const useRouteAround = () => useContext(NavigationRouteContext)?.name;
+
+/** Answers the phone's back key while its screen is the one in front. */
+export function useBackKey(answer: () => void) {
+  const navigation = useNavigationAround();
+  const onBack = useEffectEvent(answer);
+  useEffect(
+    () =>
+      onBackKey(() => {
+        if (navigation && !navigation.isFocused()) return false;
+        onBack();
+        return true;
+      }),
+    [navigation],
+  );
+}
