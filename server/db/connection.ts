@@ -46,7 +46,7 @@ type Driver = {
   close(): Promise<void>;
 };
 
-export async function openEmbedded(options: { dataDir?: string; loadDataDir?: Blob }): Promise<Driver> {
+export async function openEmbedded(options: { dataDir?: string; loadDataDir?: Blob }) {
   const lite = await PGlite.create(options);
   return {
     run: async (text, values) => (await lite.query(text, values)).rows as Rows,
@@ -60,7 +60,8 @@ export async function openEmbedded(options: { dataDir?: string; loadDataDir?: Bl
       ) as Promise<Awaited<ReturnType<typeof work>>>,
     listen: (channel, heard) => lite.listen(channel, heard),
     close: () => lite.close(),
-  };
+    dump: () => lite.dumpDataDir('none'),
+  } satisfies Driver & { dump(): Promise<Blob> };
 }
 
 pg.types.setTypeParser(pg.types.builtins.INT8, Number);
