@@ -10,6 +10,7 @@ export function endpointOf(operationName?: string) {
 
 export const graphqlClient = new ApolloClient({
   cache: new InMemoryCache(),
+  devtools: { enabled: false },
   link: new HttpLink({
     uri: ({ operationName }) => endpointOf(operationName),
     credentials: 'same-origin',
