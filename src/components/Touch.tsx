@@ -1,5 +1,12 @@
 import type { ReactNode } from 'react';
-import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  type GestureResponderEvent,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { onKeys } from './keys';
 
 export interface TouchProps extends Omit<PressableProps, 'style' | 'children'> {
   /** Accessible name, for controls without a visible text. */
@@ -8,6 +15,8 @@ export interface TouchProps extends Omit<PressableProps, 'style' | 'children'> {
   children?: ReactNode;
 }
 
+const CHOICES = ['radio', 'checkbox', 'switch', 'option', 'tab'];
+
 /** Whatever can be pressed: dims while pressed, is a button to screen readers unless it says otherwise. */
 export function Touch({ label, style, role = 'button', disabled, ...rest }: TouchProps) {
   return (
@@ -15,6 +24,7 @@ export function Touch({ label, style, role = 'button', disabled, ...rest }: Touc
       accessibilityLabel={label}
       role={role}
       disabled={disabled}
+      {...(CHOICES.includes(role) && onKeys({ ' ': () => rest.onPress?.({} as GestureResponderEvent) }))}
       {...rest}
       style={({ pressed }) => [style, pressed && { opacity: 0.9, transform: [{ scale: 0.99 }] }]}
     />

@@ -1,0 +1,93 @@
+import {
+  maxInputHeightCmVal,
+  maxInputHeightFeetVal,
+  maxInputHeightInchVal,
+  maxInputheadCircumCmVal,
+  maxInputheadCircumInchVal,
+  maxInputWeightKgVal,
+  maxInputWeightLbsVal,
+  maxInputWeightOzVal,
+} from '@/foundation/config';
+import { inchesToFeetAndInches, lbsToLbsAndOz, precisionRound } from '@/foundation/units';
+
+/** An amount as it is typed: one number, or two that make one, in one of two units. */
+export interface UnitValue {
+  first: string;
+  second: string;
+  unitIndex: number;
+}
+
+type Typed = Pick<UnitValue, 'first' | 'second'>;
+
+/** Pounds with ounces, inches with feet, days with weeks; "" for one number alone. */
+export type PairKind = '' | 'lbs' | 'inch' | 'weeks';
+
+/** The second unit of each pair, and how much of the first one makes. */
+export const PAIRS = {
+  lbs: { second: 'oz', worth: 1 / 16 },
+  inch: { second: 'feet', worth: 12 },
+  weeks: { second: 'weeks', worth: 7 },
+} as const;
+
+interface MeasureUnit {
+  unit: string;
+  pair: PairKind;
+  /** Every field stays below its own. */
+  below: [first: number, second?: number];
+}
+
+export const MEASURES = {
+  weight: [
+    { unit: 'kg', pair: '', below: [maxInputWeightKgVal] },
+    { unit: 'lbs', pair: 'lbs', below: [maxInputWeightLbsVal, maxInputWeightOzVal] },
+  ],
+  height: [
+    { unit: 'cm', pair: '', below: [maxInputHeightCmVal] },
+    { unit: 'inch', pair: 'inch', below: [maxInputHeightInchVal, maxInputHeightFeetVal] },
+  ],
+  head: [
+    { unit: 'cm', pair: '', below: [maxInputheadCircumCmVal] },
+    { unit: 'inch', pair: '', below: [maxInputheadCircumInchVal] },
+  ],
+} satisfies Record<string, MeasureUnit[]>;
+
+/** A lone point is no number. */
+const numberOf = (text: string) => (/\d/.test(text) ? Number(text) : undefined);
+
+export const isMissing = ({ first, second }: Typed) => !numberOf(first) && !numberOf(second);
+
+/** The amount in the first unit; nothing while nothing is typed. */
+export function toNumber({ first, second }: Typed, pair: PairKind = ''): number | undefined {
+  const [one, other] = [numberOf(first), pair && numberOf(second)];
+  if (one === undefined && (other === undefined || other === '')) return undefined;
+  return precisionRound((one ?? 0) + (pair ? (other || 0) * PAIRS[pair].worth : 0), 4);
+}
+
+/** What the fields show for an amount in the first unit. */
+export function fromNumber(amount: number | string | null | undefined, pair: PairKind = ''): Typed {
+  if (amount === null || amount === undefined || amount === '') return { first: '', second: '' };
+  if (pair === 'lbs') {
+    const { pounds, ounces } = lbsToLbsAndOz(amount);
+    return { first: String(pounds), second: String(ounces) };
+  }
+  if (pair === 'inch') {
+    const { feet, inches } = inchesToFeetAndInches(amount);
+    return { first: String(inches), second: String(feet) };
+  }
+  if (pair === 'weeks') return { first: String(Number(amount) % 7), second: String(Math.floor(Number(amount) / 7)) };
+  return { first: String(amount), second: '' };
+}
+
+interface AmountRule {
+  /** Up to two decimals; otherwise digits alone. */
+  decimals?: boolean;
+  /** Refuses what reaches this number. */
+  below?: number;
+}
+
+/** The text to take over, or nothing when the change is refused. A comma is the point of many keyboards. */
+export function filterAmount(text: string, { decimals = false, below = 0 }: AmountRule = {}): string | undefined {
+  const typed = decimals ? text.replace(',', '.') : text;
+  if (!(decimals ? /^\d*\.?\d{0,2}$/ : /^\d*$/).test(typed)) return undefined;
+  return decimals && below && !(Number(typed) < below) ? undefined : typed;
+}
