@@ -1,0 +1,7 @@
+/** Only a browser has an address bar. */
+export const pageAddress = () => '';
+export const tabStorage: Pick<Storage, 'getItem' | 'setItem' | 'clear'> = {
+  getItem: () => null,
+  setItem: () => {},
+  clear: () => {},
+};

@@ -1,0 +1,49 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { use, useLayoutEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { isLoginSelector, userSelector } from '@/foundation/app/selectors';
+import { UserContext } from '@/foundation/contexts';
+import { navigationRef } from '@/foundation/navigation';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
+import { takeStartState } from './linking';
+import { firstRoutes, SIGNED_IN_ROUTES, SIGNED_OUT_ROUTES } from './routes';
+import { ScreenFrame } from './ScreenFrame';
+import { screenOf } from './screens';
+import { Tabs } from './Tabs';
+
+const Stack = createNativeStackNavigator();
+
+/** All screens: one set before the sign-in and one after it. Entries of both sets survive the change. */
+export function AppStack() {
+  const isLogin = useSelector(isLoginSelector);
+  const user = useSelector(userSelector);
+  const { userRole } = use(UserContext);
+  const [showOnBoarding] = useState(() => !getFromStorage(LOCAL_STORAGE_DATA_KEY.TUTORIAL_SHOWN));
+
+  const signedIn = [...firstRoutes(user, userRole === 'doctor'), ...SIGNED_IN_ROUTES];
+  const signedOut = SIGNED_OUT_ROUTES.filter((route) => route !== 'Intro' || showOnBoarding);
+  const startsAtHome = isLogin && signedIn[0] === 'HomeTab';
+
+  useLayoutEffect(() => {
+    const state = startsAtHome && takeStartState();
+    if (state) navigationRef.resetRoot(state);
+  }, [startsAtHome]);
+
+  return (
+    <Stack.Navigator screenOptions={{ headerShown: false, orientation: 'portrait' }} screenLayout={ScreenFrame}>
+      {(isLogin ? signedIn : signedOut).map((route) => (
+        <Stack.Screen
+          key={route}
+          name={route}
+          component={route === 'HomeTab' ? Tabs : screenOf(route)}
+          initialParams={
+            route === 'EmailVerification'
+              ? { email: user.email, loginForward: true, onBoarded: user.onBoarded }
+              : undefined
+          }
+          options={{ gestureEnabled: route !== 'ActivityUnits' }}
+        />
+      ))}
+    </Stack.Navigator>
+  );
+}

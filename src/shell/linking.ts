@@ -1,0 +1,100 @@
+import {
+  findFocusedRoute,
+  getPathFromState,
+  getStateFromPath,
+  type LinkingOptions,
+  type NavigationState,
+  type PartialState,
+  type PathConfigMap,
+} from '@react-navigation/native';
+import { emptyAtSignOut } from '@/foundation/api';
+import { navigationRef } from '@/foundation/navigation';
+import { pageAddress, tabStorage } from '@/platform/links/address';
+import { MORE_ROUTES, SIGNED_IN_ROUTES, SIGNED_OUT_ROUTES, TAB_ROUTES } from './routes';
+
+const START = 'DynamicSplash';
+
+const addressOf = (route: string) =>
+  route
+    .replace(/([a-z])([A-Z])/g, '$1-$2')
+    .replace(/_/g, '-')
+    .toLowerCase();
+
+const addresses = (routes: string[], address: (route: string) => string) =>
+  Object.fromEntries(routes.map((route) => [route, address(route)]));
+
+const inMoreTab = (route: string) => (route === 'More' ? 'more' : `more-${addressOf(route)}`);
+/** Some screens open in a tab as well as over the tabs. */
+const overTabs = (route: string) =>
+  ['More', 'Memories'].includes(route) ? `all-${addressOf(route)}` : addressOf(route);
+
+const config: { initialRouteName: string; screens: PathConfigMap<Record<string, any>> } = {
+  initialRouteName: 'HomeTab',
+  screens: {
+    ...addresses([...SIGNED_OUT_ROUTES, 'EmailVerification', 'OnBoarding', ...SIGNED_IN_ROUTES], overTabs),
+    HomeTab: {
+      screens: {
+        ...addresses(TAB_ROUTES, addressOf),
+        Home: '',
+        MoreStack: { initialRouteName: 'More', screens: addresses(MORE_ROUTES, inMoreTab) },
+      },
+    },
+  },
+};
+
+// Addresses show which record is open. Everything else that a screen was given stays in this tab: addresses end up in
+// the history and in the logs of servers.
+
+const SHOWN = /^(id|slug|\w+Id)$/;
+const NEVER_KEPT = /password|otp|token/i;
+
+function keepParams(address: string, params: object) {
+  try {
+    tabStorage.setItem(
+      address,
+      JSON.stringify(params, (key, value) => (NEVER_KEPT.test(key) ? undefined : value)),
+    );
+  } catch {
+    // a full store, or a value that can't be written: a reload shows the screen without it
+  }
+}
+
+emptyAtSignOut(() => tabStorage.clear());
+
+function addressOfState(state: NavigationState | PartialState<NavigationState>): string {
+  const focused = findFocusedRoute(state);
+  if (focused?.name === START) return startAddress;
+  const [path = '/'] = getPathFromState(state, config).split('?');
+  const { screen: _, params: __, ...params } = (focused?.params ?? {}) as Record<string, unknown>;
+  const shown = Object.entries(params).filter(
+    ([name, value]) => SHOWN.test(name) && typeof value === 'string' && value,
+  );
+  const address = shown.length ? `${path}?${new URLSearchParams(shown as [string, string][])}` : path;
+  if (Object.keys(params).length) keepParams(address, params);
+  return address;
+}
+
+function stateOfAddress(address: string) {
+  const state = getStateFromPath(address, config);
+  const focused = state && findFocusedRoute(state);
+  const kept = tabStorage.getItem(address);
+  if (focused && kept) Object.assign(focused, { params: JSON.parse(kept) });
+  return state;
+}
+
+let startAddress = pageAddress();
+
+/** Where the page stood when it was loaded, asked for once the user is known. */
+export function takeStartState() {
+  const state = stateOfAddress(startAddress);
+  startAddress = '/';
+  return state;
+}
+
+export const linking: LinkingOptions<ReactNavigation.RootParamList> = {
+  prefixes: [],
+  config,
+  getPathFromState: addressOfState,
+  // Every start begins with the question who is there.
+  getStateFromPath: (address) => (navigationRef.isReady() ? stateOfAddress(address) : undefined),
+};

@@ -1,0 +1,21 @@
+import type { ComponentType } from 'react';
+import { Placeholder } from './Placeholder';
+import { Resume } from './Resume';
+
+/** The screens of all features by the names of their routes: one line a feature. */
+const screens: Record<string, ComponentType<any>> = {
+  DynamicSplash: Resume,
+};
+
+/** Routes that open the screen of another one. */
+const SAME_SCREEN: Record<string, string> = {
+  EmailVerification: 'Otp',
+  AuthoriseLogin: 'Login',
+  BabyDetails: 'Home',
+  Calendar: 'Calender',
+  Appointments: 'APPOINTMENTS_HOME',
+  NewDoctor: 'APPOINTMENTS_DOCTORS_NEW',
+};
+
+export const screenOf = (route: string): ComponentType<any> =>
+  screens[route] ?? screens[SAME_SCREEN[route] ?? ''] ?? Placeholder;
