@@ -4,6 +4,7 @@ import {
   Pressable,
   type PressableProps,
   type StyleProp,
+  View,
   type ViewStyle,
 } from 'react-native';
 import { onKeys } from './keys';
@@ -30,3 +31,11 @@ export function Touch({ label, style, role = 'button', disabled, ...rest }: Touc
     />
   );
 }
+
+/** Can be pressed only where there is something to do: for pictures that are sometimes a button. */
+export const TouchIf = (props: TouchProps) =>
+  props.onPress || props.onLongPress || props.onPressOut ? (
+    <Touch {...props} />
+  ) : (
+    <View style={props.style}>{props.children}</View>
+  );

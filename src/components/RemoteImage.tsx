@@ -1,0 +1,72 @@
+import { Image, type ImageContentFit } from 'expo-image';
+import { type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { colors } from '@/foundation/theme';
+import { getImageSource, type ImageValue } from './Picture';
+
+interface RemoteImageProps {
+  uri?: ImageValue;
+  /** `uri` is one of the app's own pictures. */
+  isStaticImage?: boolean;
+  desiredWidth?: number;
+  /** Until the picture's own height is known, or for good without `getDesiredHeight`. */
+  desiredHeight?: number;
+  getDesiredHeight?: boolean;
+  resizeType?: ImageContentFit;
+  imageStyle?: StyleProp<ViewStyle>;
+  /** Stands behind `children`. */
+  isBackGroundImage?: boolean;
+  children?: ReactNode;
+  placeHolderSection?: ReactNode;
+  alt?: string;
+}
+
+/** A picture of a given width, as high as its shape asks for. */
+export function RemoteImage({
+  uri,
+  desiredWidth = 0,
+  desiredHeight = 0,
+  getDesiredHeight = true,
+  resizeType = 'contain',
+  imageStyle,
+  isBackGroundImage = false,
+  children,
+  placeHolderSection,
+  alt,
+}: RemoteImageProps) {
+  const [shape, setShape] = useState<{ of: ImageValue; ratio: number }>();
+  const measured = getDesiredHeight && shape && shape.of === uri ? desiredWidth / shape.ratio : 0;
+  const height = measured || desiredHeight;
+  const source = getImageSource(uri);
+  const waiting = !source || !height || !desiredWidth;
+  const picture = source && (
+    <Image
+      source={source}
+      contentFit={resizeType}
+      alt={alt}
+      aria-hidden={!alt}
+      onLoad={({ source: { width, height: high } }) => width && high && setShape({ of: uri, ratio: width / high })}
+      style={[StyleSheet.absoluteFill, imageStyle as object, waiting && { opacity: 0 }]}
+    />
+  );
+  if (waiting) {
+    return (
+      <View>
+        {picture}
+        {placeHolderSection && !height ? (
+          placeHolderSection
+        ) : (
+          <View style={[styles.disc, { width: desiredWidth, height, borderRadius: desiredWidth / 2 }]} />
+        )}
+      </View>
+    );
+  }
+  return (
+    <View style={[{ width: desiredWidth, height }, imageStyle]}>
+      {picture}
+      {isBackGroundImage && children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ disc: { backgroundColor: colors.whiteSmoke } });
