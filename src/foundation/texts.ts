@@ -4,16 +4,23 @@ import { deviceLocale } from '@/platform/deviceInfo';
 import { observable } from '@/platform/observable';
 import { restartApp } from '@/platform/restart';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage } from './storage';
-import { texts as common } from './texts/common';
+import { common } from './texts/common';
+import { labels } from './texts/labels';
+import { messages } from './texts/messages';
+import { success } from './texts/success';
+import { validation } from './texts/validation';
 
 /** Values are inserted at {name}. A text that depends on `count` has two keys, ending in "_one" and "_other". */
 export type Texts = Record<string, [english: string, hindi: string]>;
 export type TextValues = Record<string, string | number | null | undefined>;
 
-const table = new Map(Object.entries(common));
+export const texts: Texts = { ...common, ...labels, ...messages, ...success, ...validation };
 
-export function addTexts(texts: Texts) {
-  for (const [key, text] of Object.entries(texts)) table.set(key, text);
+const table = new Map(Object.entries(texts));
+
+/** The shell adds the texts of all features before the first screen. */
+export function addTexts(more: Texts) {
+  for (const [key, text] of Object.entries(more)) table.set(key, text);
 }
 
 /** Where the app learns its language: from an earlier choice, else from the device. */

@@ -1,8 +1,11 @@
-import { addTexts, type Texts } from '@/foundation/texts';
+import { texts as components } from '@/components/texts';
+import { addTexts, texts as foundation, type Texts } from '@/foundation/texts';
 
 const shell: Texts = {
   'shell.comesHere': ['{name} will be here.', '{name} यहाँ होगा।'],
 };
 
-/** The texts of all features: one line a feature. */
-for (const texts of [shell]) addTexts(texts);
+/** One line a feature. */
+export const tables: Texts[] = [foundation, components, shell];
+
+for (const texts of tables) addTexts(texts);

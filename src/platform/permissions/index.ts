@@ -3,7 +3,6 @@ import {
   getMediaLibraryPermissionsAsync,
   requestMediaLibraryPermissionsAsync,
 } from 'expo-image-picker';
-import { getPermissionsAsync } from 'expo-notifications';
 
 interface Answer {
   granted: boolean;
@@ -19,6 +18,7 @@ export const permissions = {
   askForPhotos: async () => allowed(await requestMediaLibraryPermissionsAsync()),
   /** Provisional, quiet messages count too. */
   notifications: async () => {
+    const { getPermissionsAsync } = await import('expo-notifications');
     const { granted, ios } = await getPermissionsAsync();
     const PROVISIONAL = 3;
     return granted || ios?.status === PROVISIONAL;

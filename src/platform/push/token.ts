@@ -1,4 +1,5 @@
-import { getDevicePushTokenAsync } from 'expo-notifications';
-
 /** The address under which this device receives push messages. */
-export const pushToken = async (): Promise<string> => String((await getDevicePushTokenAsync()).data);
+export async function pushToken(): Promise<string> {
+  const { getDevicePushTokenAsync } = await import('expo-notifications');
+  return String((await getDevicePushTokenAsync()).data);
+}

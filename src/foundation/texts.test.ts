@@ -1,0 +1,44 @@
+import { I18nManager } from 'react-native';
+import { restartApp } from '@/platform/restart';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY } from './storage';
+import { addTexts, changeLanguage, isRTL, localize } from './texts';
+
+jest.mock('@/platform/restart', () => ({ restartApp: jest.fn() }));
+
+addTexts({
+  'test.by': ['By {userName}', 'लेखक {userName}'],
+  'test.englishOnly': ['Only here', ''],
+  'test.bottles_one': ['{count} bottle', '{count} बोतल'],
+  'test.bottles_other': ['{count} bottles', '{count} बोतलें'],
+});
+
+beforeEach(() => changeLanguage('en'));
+
+test('a text comes in the chosen language, else in English, else as its key', async () => {
+  await changeLanguage('hi');
+  expect(localize('common.cancel')).toBe('रद्द करें');
+  expect(localize('test.englishOnly')).toBe('Only here');
+  expect(localize('Swimming with Grandpa')).toBe('Swimming with Grandpa');
+  expect(localize('constructor')).toBe('constructor');
+  expect(getFromStorage(LOCAL_STORAGE_DATA_KEY.LANGUAGE_CODE)).toBe('hi');
+});
+
+test('values stand in the text exactly as given', () => {
+  expect(localize('test.by', { userName: "<b>O'Neil $& {x}</b>" })).toBe("By <b>O'Neil $& {x}</b>");
+  expect(localize('test.bottles', { count: 1 })).toBe('1 bottle');
+  expect(localize('test.bottles', { count: 0 })).toBe('0 bottles');
+});
+
+test('only a language written from right to left turns the layout, with a new start', async () => {
+  const force = jest.spyOn(I18nManager, 'forceRTL').mockImplementation((value) => {
+    Object.assign(I18nManager, { isRTL: value });
+  });
+  await changeLanguage('hi');
+  expect(force).not.toHaveBeenCalled();
+  await changeLanguage('ar');
+  expect(isRTL()).toBe(true);
+  expect(restartApp).toHaveBeenCalledTimes(1);
+  await changeLanguage('en');
+  expect(force.mock.calls).toEqual([[true], [false]]);
+  expect(restartApp).toHaveBeenCalledTimes(1);
+});
