@@ -3,10 +3,9 @@ import { readEvents } from '@/platform/eventStream';
 import { restartApp } from '@/platform/restart';
 import { CONFIG } from './config';
 import { alertBox } from './helpers';
-import { getFromStorage, LOCAL_STORAGE_DATA_KEY, removeFromStorage, saveToStorage } from './storage';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, removeFromStorage, saveToStorage } from './storage';
 import { localize } from './texts';
 
-const { JWT_TOKEN, REFRESH_TOKEN, LANGUAGE_CODE, ERROR_STATUS_CODE } = LOCAL_STORAGE_DATA_KEY;
 const SIGN_IN = '/user/login';
 const REFRESH = '/user/refresh-token';
 const LOGOUT = '/user/logout';
@@ -54,7 +53,7 @@ async function exchange<Data>({ method = 'GET', url, data, headers }: ApiCall): 
   const response = await sessionFetch(addressOf(url), {
     method,
     headers: {
-      'Accept-Language': getFromStorage<string>(LANGUAGE_CODE) || 'en',
+      'Accept-Language': getFromStorage<string>(KEY.LANGUAGE_CODE) || 'en',
       'Cache-Control': 'no-cache',
       'x-api-key': CONFIG.X_API_KEY,
       ...(isForm ? {} : { 'Content-Type': 'application/json' }),
@@ -86,7 +85,7 @@ const addressOf = (url: string) => (/^https?:/.test(url) ? url : `${CONFIG.BASE_
 
 // The session
 
-const storedToken = () => getFromStorage<string>(JWT_TOKEN) || '';
+const storedToken = () => getFromStorage<string>(KEY.JWT_TOKEN) || '';
 const bearer = (token: string) => ({ Authorization: `Bearer ${token}` });
 
 let refreshing: Promise<string> | undefined;
@@ -122,16 +121,16 @@ export async function sessionFetch(url: string, init: RequestInit = {}): Promise
 }
 
 async function refreshTokens(): Promise<string> {
-  const sent = getFromStorage<string>(REFRESH_TOKEN);
+  const sent = getFromStorage<string>(KEY.REFRESH_TOKEN);
   const reply = await exchange<Tokens>({ url: REFRESH, headers: bearer(sent ?? '') });
-  if (getFromStorage(REFRESH_TOKEN) !== sent) {
+  if (getFromStorage(KEY.REFRESH_TOKEN) !== sent) {
     if (storedToken()) return storedToken(); // another tab was faster
     throw NO_ANSWER; // signed out meanwhile
   }
   const { accessToken, refreshToken } = reply.data ?? {};
   if (!isSuccess(reply) || !accessToken || !refreshToken) throw reply;
-  saveToStorage(JWT_TOKEN, accessToken);
-  saveToStorage(REFRESH_TOKEN, refreshToken);
+  saveToStorage(KEY.JWT_TOKEN, accessToken);
+  saveToStorage(KEY.REFRESH_TOKEN, refreshToken);
   return accessToken;
 }
 
@@ -141,7 +140,7 @@ async function refreshOrEndSession(): Promise<string> {
     return await refreshTokens();
   } catch (reply: any) {
     if (!reply) throw NO_ANSWER;
-    saveToStorage(ERROR_STATUS_CODE, reply.data?.status ?? null);
+    saveToStorage(KEY.ERROR_STATUS_CODE, reply.data?.status ?? null);
     resetAllData();
     // A restart would take the alert away before anybody has read it.
     alertBox(localize('alert.sessionExpired'), '', {
@@ -169,12 +168,19 @@ export const emptyAtSignOut = (empty: () => void) => {
   caches.add(empty);
 };
 
+const SESSION_KEYS = [
+  KEY.JWT_TOKEN,
+  KEY.REFRESH_TOKEN,
+  KEY.REMEMBER_ME,
+  KEY.IS_BIOMETRIC_ENABLE,
+  KEY.BABY_DETAILS,
+  KEY.BABY_LIST_DETAILS,
+  KEY.ASK_WFD_QUESTION_ANSWER_LIST,
+  KEY.IS_SHOW_ASK_WFD_BANNER,
+];
+
 export function resetAllData() {
-  const { REMEMBER_ME, IS_BIOMETRIC_ENABLE, BABY_DETAILS, BABY_LIST_DETAILS } = LOCAL_STORAGE_DATA_KEY;
-  const { ASK_WFD_QUESTION_ANSWER_LIST, IS_SHOW_ASK_WFD_BANNER } = LOCAL_STORAGE_DATA_KEY;
-  const preferences = [REMEMBER_ME, IS_BIOMETRIC_ENABLE, IS_SHOW_ASK_WFD_BANNER];
-  const records = [BABY_DETAILS, BABY_LIST_DETAILS, ASK_WFD_QUESTION_ANSWER_LIST];
-  for (const key of [JWT_TOKEN, REFRESH_TOKEN, ...preferences, ...records]) removeFromStorage(key);
+  for (const key of SESSION_KEYS) removeFromStorage(key);
   for (const empty of caches) empty();
 }
 

@@ -11,7 +11,6 @@ import * as selectors from './selectors';
 import { appSlice } from './slice';
 import { useUpload } from './useUpload';
 
-jest.mock('../analytics', () => ({ crashReporterRecordError: jest.fn() }), { virtual: true });
 jest.mock('@/platform/formFile', () => ({ formFile: async (file: { name: string }) => file.name }));
 
 const { initialState, reducer } = appSlice;

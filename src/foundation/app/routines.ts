@@ -16,8 +16,8 @@ import type {
   Upload,
   User,
 } from '@contract/types';
+import type { TimerRecord } from '../storage';
 import { routine } from '../store/routine';
-import type { SidedTimerRecord, TimerRecord } from './timerRecord';
 
 type Query = Record<string, unknown>;
 /** A file on the device, as the pickers answer it. */
@@ -82,12 +82,12 @@ export const resetCmsSearchedData = routine('GLOBAL/RESER_CMS_SEARCH');
 
 export const setTimerData = routine<TimerRecord>('GLOBAL/SET_TIMERDATA');
 export const setOtherTimerData = routine<TimerRecord>('GLOBAL/SET_OTHER_TIMERDATA');
-export const setNursingTimerData = routine<SidedTimerRecord>('GLOBAL/SET_NURSING_TIMERDATA');
-export const setPumpingTimerData = routine<SidedTimerRecord>('GLOBAL/SET_PUMPING_TIMERDATA');
+export const setNursingTimerData = routine<TimerRecord>('GLOBAL/SET_NURSING_TIMERDATA');
+export const setPumpingTimerData = routine<TimerRecord>('GLOBAL/SET_PUMPING_TIMERDATA');
 export const setAllBabySleepTimerData = routine<TimerRecord[]>('GLOBAL/SET_ALLBABY_TIMERDATA');
 export const setAllBabyOtherTimerData = routine<TimerRecord[]>('GLOBAL/SET_ALLBABY_TIMERDATA_OTHER');
-export const setAllBabyNursingTimerData = routine<SidedTimerRecord[]>('GLOBAL/SET_ALLBABY_NURSING_TIMERDATA');
-export const setAllBabyPumpingTimerData = routine<SidedTimerRecord[]>('GLOBAL/SET_ALLBABY_PUMPING_TIMERDATA');
+export const setAllBabyNursingTimerData = routine<TimerRecord[]>('GLOBAL/SET_ALLBABY_NURSING_TIMERDATA');
+export const setAllBabyPumpingTimerData = routine<TimerRecord[]>('GLOBAL/SET_ALLBABY_PUMPING_TIMERDATA');
 export const setSleepTimerStart = routine<boolean>('GLOBAL/SLEEP_TIME_START');
 export const setOtherTimerStart = routine<boolean>('GLOBAL/SET_OTHER_TIMER_START');
 export const setNursingLeftTimerStart = routine<boolean>('GLOBAL/NURSHING_LEFT_TIME_START');

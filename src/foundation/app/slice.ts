@@ -13,14 +13,17 @@ import type {
 } from '@contract/types';
 import dayjs from 'dayjs';
 import type { UnknownAction } from 'redux';
-import { LOCAL_STORAGE_DATA_KEY, saveToStorage } from '../storage';
+import { LOCAL_STORAGE_DATA_KEY, type SideTimer, saveToStorage, type TimerRecord } from '../storage';
 import { REDUCER_KEYS } from '../store/keys';
 import type { Routine } from '../store/routine';
 import { answer, type Changes, setter, slice } from '../store/slice';
 import * as app from './routines';
-import { noSidedTimer, noTimer, type SidedTimerRecord, type TimerRecord } from './timerRecord';
 
 const absent = <Value>() => undefined as Value | undefined;
+
+const noTime: SideTimer = { isRunning: false, totalDuration: 0, startDate: '', endDate: '', timerStartDate: '' };
+const noTimer: TimerRecord = { ...noTime, isShowTimer: true, babyId: '' };
+const noSidedTimer: TimerRecord = { ...noTimer, leftTimer: noTime, rightTimer: noTime };
 
 // Signed-in screens always have a user and, but for doctors, a baby: only before are these records empty.
 const initialState = {
@@ -66,8 +69,8 @@ const initialState = {
   pumpingTimerData: noSidedTimer,
   allBabySleepTimerData: [] as TimerRecord[],
   allBabyOtherTimerData: [] as TimerRecord[],
-  allBabyNursingTimerData: [] as SidedTimerRecord[],
-  allBabyPumpingTimerData: [] as SidedTimerRecord[],
+  allBabyNursingTimerData: [] as TimerRecord[],
+  allBabyPumpingTimerData: [] as TimerRecord[],
   sleepTimerStarted: false,
   otherTimerStarted: false,
   nurshingLeftTimeStarted: false,
