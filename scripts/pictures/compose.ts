@@ -21,6 +21,11 @@ export interface Recipe {
   /** The share of the square that the subject takes. */
   size?: number;
   turn?: number;
+  /** Drawn without its colours, for what is switched off. */
+  grey?: boolean;
+  /** Another picture on top, `overY` down from the upper edge. */
+  over?: Recipe;
+  overY?: number;
   /** A small picture at the lower right. */
   badge?: Recipe;
 }
@@ -34,16 +39,16 @@ export interface Scene {
 }
 
 const DIGITS: Record<string, string> = {
-  0: 'M7 2C3.7 2 2 5.700 2 10s1.700 8 5 8 5-3.700 5-8-1.700-8-5-8z',
-  1: 'M3.500 5.500 8 2v16',
-  2: 'M2.500 6.500C2.500 3.800 4.500 2 7 2s4.500 1.800 4.500 4.300c0 1.800-1 3.100-2.300 4.500L2.300 18H12',
-  3: 'M2.800 3.800C3.900 2.600 5.300 2 7 2c2.700 0 4.500 1.500 4.500 3.800S9.700 9.500 6.500 9.500c3.500 0 5.500 1.600 5.500 4.200S9.900 18 7 18c-2.100 0-3.800-.800-5-2.300',
-  4: 'M9.500 18V2L1.800 13H12.500',
-  5: 'M11 2H4l-.800 7.300C4.300 8.400 5.600 8 7 8c3 0 5 2 5 5s-2.100 5-5 5c-2 0-3.700-.700-4.800-2.200',
-  6: 'M10.500 3C9.500 2.300 8.500 2 7.500 2 4 2 2 5.500 2 11.500 2 15.700 4 18 7 18s5-2.100 5-5-2-4.800-4.800-4.800C4.500 8.200 2.600 9.700 2 12',
-  7: 'M2 2h10L5.500 18',
-  8: 'M7 9.300c-2.600 0-4.300-1.400-4.300-3.600S4.400 2 7 2s4.300 1.500 4.300 3.700S9.600 9.300 7 9.300zm0 0c-3 0-5 1.700-5 4.300S4 18 7 18s5-1.800 5-4.400-2-4.300-5-4.300z',
-  9: 'M3.500 17c1 .700 2 1 3 1 3.500 0 5.500-3.500 5.500-9.500C12 4.300 10 2 7 2S2 4.100 2 7s2 4.800 4.800 4.800c2.700 0 4.600-1.500 5.200-3.800',
+  0: 'M7 2C3.7 2 2 5.7 2 10s1.7 8 5 8 5-3.7 5-8-1.7-8-5-8z',
+  1: 'M3.5 5.5 8 2v16',
+  2: 'M2.5 6.5C2.5 3.8 4.5 2 7 2s4.5 1.8 4.5 4.3c0 1.8-1 3.1-2.3 4.5L2.3 18H12',
+  3: 'M2.8 3.8C3.9 2.6 5.3 2 7 2c2.7 0 4.5 1.5 4.5 3.8S9.7 9.5 6.5 9.5c3.5 0 5.5 1.6 5.5 4.2S9.9 18 7 18c-2.1 0-3.8-.8-5-2.3',
+  4: 'M9.5 18V2L1.8 13H12.5',
+  5: 'M11 2H4l-.8 7.3C4.3 8.4 5.6 8 7 8c3 0 5 2 5 5s-2.1 5-5 5c-2 0-3.7-.7-4.8-2.2',
+  6: 'M10.5 3C9.5 2.3 8.5 2 7.5 2 4 2 2 5.5 2 11.5 2 15.7 4 18 7 18s5-2.1 5-5-2-4.8-4.8-4.8C4.5 8.2 2.6 9.7 2 12',
+  7: 'M2 2h10L5.5 18',
+  8: 'M7 9.3c-2.6 0-4.3-1.4-4.3-3.6S4.4 2 7 2s4.3 1.5 4.3 3.7S9.6 9.3 7 9.3zm0 0c-3 0-5 1.7-5 4.3S4 18 7 18s5-1.8 5-4.4-2-4.3-5-4.3z',
+  9: 'M3.5 17c1 .7 2 1 3 1 3.5 0 5.5-3.5 5.5-9.5C12 4.3 10 2 7 2S2 4.1 2 7s2 4.8 4.8 4.8c2.7 0 4.6-1.5 5.2-3.8',
 };
 
 /** Letters as strokes: every player of SVG files draws them alike, with no font at hand. */
@@ -58,7 +63,7 @@ function writing(text: string, color: string) {
     return `<path transform="${at} translate(-5 -2)" d="${path}"/>`;
   });
   const place = `translate(${round(16 - (width * scale) / 2)} ${round(16 - 10 * scale)}) scale(${round(scale)})`;
-  return `<g transform="${place}" fill="none" stroke="${color}" stroke-width="2.800" stroke-linecap="round" stroke-linejoin="round">${strokes.join('')}</g>`;
+  return `<g transform="${place}" fill="none" stroke="${color}" stroke-width="2.8" stroke-linecap="round" stroke-linejoin="round">${strokes.join('')}</g>`;
 }
 
 const round = (value: number) => Math.round(value * 100) / 100;
@@ -83,12 +88,30 @@ function placed(body: string, x: number, y: number, scale: number, turn = 0) {
   return `<g transform="translate(${round(x - 16 * scale)} ${round(y - 16 * scale)}) scale(${round(scale)})${rotate}">${body}</g>`;
 }
 
+const colourless = (body: string) =>
+  body.replace(/#([0-9a-f]{6})\b/gi, (_, hex: string) => {
+    const [red, green, blue] = [0, 2, 4].map((at) => Number.parseInt(hex.slice(at, at + 2), 16)) as [
+      number,
+      number,
+      number,
+    ];
+    const light = Math.round(70 + (red * 0.3 + green * 0.59 + blue * 0.11) * 0.7);
+    return `#${light.toString(16).padStart(2, '0').repeat(3)}`;
+  });
+
 /** The inside of a picture, on a square of 32. */
 export function draw(recipe: Recipe): string {
-  const { on, shape = 'tile', badge, turn } = recipe;
+  const { on, shape = 'tile', badge, turn, grey, over, overY = 16 } = recipe;
   const size = recipe.size ?? (on ? 0.62 : 1);
   const main = placed(subject(recipe), 16, 16, size, turn);
-  return `${on ? BEHIND[shape](on) : ''}${main}${badge ? placed(draw(badge), 24.5, 24.5, 0.46) : ''}`;
+  const all = [
+    on && BEHIND[shape](on),
+    main,
+    over && placed(draw(over), 16, overY, 1),
+    badge && placed(draw(badge), 24.5, 24.5, 0.46),
+  ];
+  const body = all.filter(Boolean).join('');
+  return grey ? colourless(body) : body;
 }
 
 const file = (width: number, height: number, shown: number, body: string) =>

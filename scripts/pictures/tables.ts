@@ -1,19 +1,32 @@
-import { readFileSync } from 'node:fs';
-import type { Recipe, Scene } from './compose';
+import type { Table } from './recipes';
+import { activities, tiles, whites } from './tables/activities';
+import { controls, options, reactions, tabs } from './tables/controls';
+import { diapers, experts, medicineForms, statistics, symptoms, teethingSymptoms } from './tables/health';
+import { milestones } from './tables/milestones';
+import { scenes } from './tables/scenes';
+import { food, moments, names, numerals, papers, people } from './tables/things';
 
-/** A recipe, or the key of the picture that this one looks like. */
-export type Table = Record<string, Recipe | Scene | string>;
-
-const keys = Object.keys(JSON.parse(readFileSync('/tmp/pic/keys.json', 'utf8'))).filter(
-  (k) => !/lottie|^reminder$|Success1|TrippleDots|Timerpulse/.test(k),
-);
+/** All pictures by the folder that they lie in. */
 export const tables: Record<string, Table> = {
-  all: Object.fromEntries(
-    keys.map((key) => [
-      key === 'ArrowRight' ? 'ArrowRight' : key,
-      key === 'ArrowRight'
-        ? 'arrowRight'
-        : { text: key.replace(/[^a-z0-9]/gi, '').slice(0, 3), color: '#5143D9', on: '#E4E1FF' },
-    ]),
-  ),
+  activities,
+  'activity-tiles': tiles,
+  'activity-white': whites,
+  controls,
+  diapers,
+  experts,
+  food,
+  'medicine-forms': medicineForms,
+  milestones,
+  moments,
+  names,
+  numerals,
+  options,
+  papers,
+  people,
+  reactions,
+  scenes,
+  statistics,
+  symptoms,
+  tabs,
+  'teething-symptoms': teethingSymptoms,
 };

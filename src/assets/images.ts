@@ -5,3100 +5,3112 @@ export type Picture = number | { uri: string };
 
 const pictures = {
   get '1'(): Picture {
-    return require('./images/all/1.svg');
+    return require('./images/numerals/1.svg');
   },
   get '10'(): Picture {
-    return require('./images/all/10.svg');
+    return require('./images/numerals/10.svg');
   },
   get '11'(): Picture {
-    return require('./images/all/11.svg');
+    return require('./images/numerals/11.svg');
   },
   get '12'(): Picture {
-    return require('./images/all/12.svg');
+    return require('./images/numerals/12.svg');
   },
   get '13'(): Picture {
-    return require('./images/all/13.svg');
+    return require('./images/numerals/13.svg');
   },
   get '14'(): Picture {
-    return require('./images/all/14.svg');
+    return require('./images/numerals/14.svg');
   },
   get '15'(): Picture {
-    return require('./images/all/15.svg');
+    return require('./images/numerals/15.svg');
   },
   get '16'(): Picture {
-    return require('./images/all/16.svg');
+    return require('./images/numerals/16.svg');
   },
   get '2'(): Picture {
-    return require('./images/all/2.svg');
+    return require('./images/numerals/2.svg');
   },
   get '3'(): Picture {
-    return require('./images/all/3.svg');
+    return require('./images/numerals/3.svg');
   },
   get '4'(): Picture {
-    return require('./images/all/4.svg');
+    return require('./images/numerals/4.svg');
   },
   get '5'(): Picture {
-    return require('./images/all/5.svg');
+    return require('./images/numerals/5.svg');
   },
   get '6'(): Picture {
-    return require('./images/all/6.svg');
+    return require('./images/numerals/6.svg');
   },
   get '7'(): Picture {
-    return require('./images/all/7.svg');
+    return require('./images/numerals/7.svg');
   },
   get '8'(): Picture {
-    return require('./images/all/8.svg');
+    return require('./images/numerals/8.svg');
   },
   get '9'(): Picture {
-    return require('./images/all/9.svg');
+    return require('./images/numerals/9.svg');
   },
   get 'ArrowRight'(): Picture {
-    return require('./images/all/arrowright.svg');
+    return require('./images/controls/chevron_right.svg');
   },
   get 'ArrowRightGray'(): Picture {
-    return require('./images/all/arrowrightgray.svg');
+    return require('./images/controls/arrowrightgray.svg');
   },
   get 'Back'(): Picture {
-    return require('./images/all/back.svg');
+    return require('./images/controls/back.svg');
   },
   get 'Default_doctor'(): Picture {
-    return require('./images/all/default_doctor.svg');
+    return require('./images/experts/default_doctor.svg');
   },
   get 'IconShareOutline'(): Picture {
-    return require('./images/all/iconshareoutline.svg');
+    return require('./images/controls/iconshareoutline.svg');
   },
   get 'Icons_plus'(): Picture {
-    return require('./images/all/icons_plus.svg');
+    return require('./images/experts/icons_plus.svg');
   },
   get 'Ids'(): Picture {
-    return require('./images/all/ids.svg');
+    return require('./images/papers/ids.svg');
   },
   get 'Keypad'(): Picture {
-    return require('./images/all/keypad.svg');
+    return require('./images/options/keypad.svg');
   },
   get 'PDF'(): Picture {
-    return require('./images/all/pdf.svg');
+    return require('./images/papers/pdf.svg');
   },
   get 'Polygon'(): Picture {
-    return require('./images/all/polygon.svg');
+    return require('./images/controls/polygon.svg');
   },
   get 'abnormal-breathing'(): Picture {
-    return require('./images/all/abnormal-breathing.svg');
+    return require('./images/symptoms/abnormal-breathing.svg');
   },
   get 'account_storage'(): Picture {
-    return require('./images/all/account_storage.svg');
+    return require('./images/options/account_storage.svg');
   },
   get 'active_female'(): Picture {
-    return require('./images/all/active_female.svg');
+    return require('./images/names/active_female.svg');
   },
   get 'active_male'(): Picture {
-    return require('./images/all/active_male.svg');
+    return require('./images/names/active_male.svg');
   },
   get 'activities-flies-on-a-plane'(): Picture {
-    return require('./images/all/activities-flies-on-a-plane.svg');
+    return require('./images/milestones/activities-flies-on-a-plane.svg');
   },
   get 'activities-goes-to-the-beach'(): Picture {
-    return require('./images/all/activities-goes-to-the-beach.svg');
+    return require('./images/milestones/activities-goes-to-the-beach.svg');
   },
   get 'activities-goes-to-the-park'(): Picture {
-    return require('./images/all/activities-goes-to-the-park.svg');
+    return require('./images/milestones/activities-goes-to-the-park.svg');
   },
   get 'activities-goes-to-the-supermarket'(): Picture {
-    return require('./images/all/activities-goes-to-the-supermarket.svg');
+    return require('./images/milestones/activities-goes-to-the-supermarket.svg');
   },
   get 'activities-goes-to-the-trip'(): Picture {
-    return require('./images/all/activities-goes-to-the-trip.svg');
+    return require('./images/milestones/activities-goes-to-the-trip.svg');
   },
   get 'activities-goes-to-the-zoo'(): Picture {
-    return require('./images/all/activities-goes-to-the-zoo.svg');
+    return require('./images/milestones/activities-goes-to-the-zoo.svg');
   },
   get 'activities-plays-in-a-sandpit'(): Picture {
-    return require('./images/all/activities-plays-in-a-sandpit.svg');
+    return require('./images/milestones/activities-plays-in-a-sandpit.svg');
   },
   get 'activities-plays-on-the-seesaw'(): Picture {
-    return require('./images/all/activities-plays-on-the-seesaw.svg');
+    return require('./images/milestones/activities-plays-on-the-seesaw.svg');
   },
   get 'activities-plays-on-the-slide'(): Picture {
-    return require('./images/all/activities-plays-on-the-slide.svg');
+    return require('./images/milestones/activities-plays-on-the-slide.svg');
   },
   get 'activities-rides-a-car'(): Picture {
-    return require('./images/all/activities-rides-a-car.svg');
+    return require('./images/milestones/activities-rides-a-car.svg');
   },
   get 'activities-rides-on-a-train'(): Picture {
-    return require('./images/all/activities-rides-on-a-train.svg');
+    return require('./images/milestones/activities-rides-on-a-train.svg');
   },
   get 'activities-sails-on-a-boat'(): Picture {
-    return require('./images/all/activities-sails-on-a-boat.svg');
+    return require('./images/milestones/activities-sails-on-a-boat.svg');
   },
   get 'activities-says-a-word'(): Picture {
-    return require('./images/all/activities-says-a-word.svg');
+    return require('./images/milestones/activities-says-a-word.svg');
   },
   get 'activities-says-goodbye'(): Picture {
-    return require('./images/all/activities-says-goodbye.svg');
+    return require('./images/milestones/activities-says-goodbye.svg');
   },
   get 'activities-says-mama-dada'(): Picture {
-    return require('./images/all/activities-says-mama-dada.svg');
+    return require('./images/milestones/activities-says-mama-dada.svg');
   },
   get 'activities-says-no'(): Picture {
-    return require('./images/all/activities-says-no.svg');
+    return require('./images/milestones/activities-says-no.svg');
   },
   get 'activities-swings'(): Picture {
-    return require('./images/all/activities-swings.svg');
+    return require('./images/milestones/activities-swings.svg');
   },
   get 'activities-takes-the-metro'(): Picture {
-    return require('./images/all/activities-takes-the-metro.svg');
+    return require('./images/milestones/activities-takes-the-metro.svg');
   },
   get 'activity'(): Picture {
-    return require('./images/all/activity.svg');
+    return require('./images/tabs/activity.svg');
   },
   get 'activity-baby-born'(): Picture {
-    return require('./images/all/activity-baby-born.svg');
+    return require('./images/activities/activity-baby-born.svg');
   },
   get 'activity-bath-time'(): Picture {
-    return require('./images/all/activity-bath-time.svg');
+    return require('./images/activities/activity-bath-time.svg');
   },
   get 'activity-bath-time-inactive'(): Picture {
-    return require('./images/all/activity-bath-time-inactive.svg');
+    return require('./images/activities/activity-bath-time-inactive.svg');
   },
   get 'activity-bath-time-white'(): Picture {
-    return require('./images/all/activity-bath-time-white.svg');
+    return require('./images/activity-white/activity-bath-time-white.svg');
   },
   get 'activity-bottle_active'(): Picture {
-    return require('./images/all/activity-bottle_active.svg');
+    return require('./images/activities/activity-bottle_active.svg');
   },
   get 'activity-crawling'(): Picture {
-    return require('./images/all/activity-crawling.svg');
+    return require('./images/activities/activity-crawling.svg');
   },
   get 'activity-crawling-inactive'(): Picture {
-    return require('./images/all/activity-crawling-inactive.svg');
+    return require('./images/activities/activity-crawling-inactive.svg');
   },
   get 'activity-crawling_white_new'(): Picture {
-    return require('./images/all/activity-crawling_white_new.svg');
+    return require('./images/activity-white/activity-crawling_white_new.svg');
   },
   get 'activity-diaper'(): Picture {
-    return require('./images/all/activity-diaper.svg');
+    return require('./images/activities/activity-diaper.svg');
   },
   get 'activity-diaper-change'(): Picture {
-    return require('./images/all/activity-diaper-change.svg');
+    return require('./images/activities/activity-diaper.svg');
   },
   get 'activity-diaper-change-white'(): Picture {
-    return require('./images/all/activity-diaper-change-white.svg');
+    return require('./images/activity-white/activity-diaper-white.svg');
   },
   get 'activity-diaper-dirty'(): Picture {
-    return require('./images/all/activity-diaper-dirty.svg');
+    return require('./images/activities/activity-diaper-dirty.svg');
   },
   get 'activity-diaper-dry'(): Picture {
-    return require('./images/all/activity-diaper-dry.svg');
+    return require('./images/activities/activity-diaper-dry.svg');
   },
   get 'activity-diaper-mixed'(): Picture {
-    return require('./images/all/activity-diaper-mixed.svg');
+    return require('./images/activities/activity-diaper-mixed.svg');
   },
   get 'activity-diaper-wet'(): Picture {
-    return require('./images/all/activity-diaper-wet.svg');
+    return require('./images/activities/activity-diaper-wet.svg');
   },
   get 'activity-diaper-white'(): Picture {
-    return require('./images/all/activity-diaper-white.svg');
+    return require('./images/activity-white/activity-diaper-white.svg');
   },
   get 'activity-feeding'(): Picture {
-    return require('./images/all/activity-feeding.svg');
+    return require('./images/activities/activity-feeding.svg');
   },
   get 'activity-feeding-bottle'(): Picture {
-    return require('./images/all/activity-feeding-bottle.svg');
+    return require('./images/activities/activity-feeding-bottle.svg');
   },
   get 'activity-feeding-nursing'(): Picture {
-    return require('./images/all/activity-feeding-nursing.svg');
+    return require('./images/activities/activity-feeding-nursing.svg');
   },
   get 'activity-feeding-solids'(): Picture {
-    return require('./images/all/activity-feeding-solids.svg');
+    return require('./images/activities/activity-feeding-solids.svg');
   },
   get 'activity-feeding-white'(): Picture {
-    return require('./images/all/activity-feeding-white.svg');
+    return require('./images/activity-white/activity-feeding-white.svg');
   },
   get 'activity-growth'(): Picture {
-    return require('./images/all/activity-growth.svg');
+    return require('./images/activities/activity-growth.svg');
   },
   get 'activity-growth-head'(): Picture {
-    return require('./images/all/activity-growth-head.svg');
+    return require('./images/activities/activity-growth-head.svg');
   },
   get 'activity-growth-height'(): Picture {
-    return require('./images/all/activity-growth-height.svg');
+    return require('./images/activities/activity-growth-height.svg');
   },
   get 'activity-growth-weight'(): Picture {
-    return require('./images/all/activity-growth-weight.svg');
+    return require('./images/activities/activity-growth-weight.svg');
   },
   get 'activity-growth-white'(): Picture {
-    return require('./images/all/activity-growth-white.svg');
+    return require('./images/activity-white/activity-growth-white.svg');
   },
   get 'activity-indoor-play'(): Picture {
-    return require('./images/all/activity-indoor-play.svg');
+    return require('./images/activities/activity-indoor-play.svg');
   },
   get 'activity-indoor-play-inactive'(): Picture {
-    return require('./images/all/activity-indoor-play-inactive.svg');
+    return require('./images/activities/activity-indoor-play-inactive.svg');
   },
   get 'activity-indoor_play_white'(): Picture {
-    return require('./images/all/activity-indoor_play_white.svg');
+    return require('./images/activity-white/activity-indoor_play_white.svg');
   },
   get 'activity-medicine'(): Picture {
-    return require('./images/all/activity-medicine.svg');
+    return require('./images/activities/activity-medicine.svg');
   },
   get 'activity-medicine-white'(): Picture {
-    return require('./images/all/activity-medicine-white.svg');
+    return require('./images/activity-white/activity-medicine-white.svg');
   },
   get 'activity-milestone'(): Picture {
-    return require('./images/all/activity-milestone.svg');
+    return require('./images/activities/activity-milestone.svg');
   },
   get 'activity-milestone-white'(): Picture {
-    return require('./images/all/activity-milestone-white.svg');
+    return require('./images/activity-white/activity-milestone-white.svg');
   },
   get 'activity-nursing_active'(): Picture {
-    return require('./images/all/activity-nursing_active.svg');
+    return require('./images/activities/activity-nursing_active.svg');
   },
   get 'activity-nursing_white'(): Picture {
-    return require('./images/all/activity-nursing_white.svg');
+    return require('./images/activity-white/activity-nursing_white.svg');
   },
   get 'activity-other'(): Picture {
-    return require('./images/all/activity-other.svg');
+    return require('./images/activities/activity-other.svg');
   },
   get 'activity-other-white'(): Picture {
-    return require('./images/all/activity-other-white.svg');
+    return require('./images/activity-white/activity-other-white.svg');
   },
   get 'activity-outdoor-play'(): Picture {
-    return require('./images/all/activity-outdoor-play.svg');
+    return require('./images/activities/activity-outdoor-play.svg');
   },
   get 'activity-outdoor-play-inactive'(): Picture {
-    return require('./images/all/activity-outdoor-play-inactive.svg');
+    return require('./images/activities/activity-outdoor-play-inactive.svg');
   },
   get 'activity-outdoor_play_white'(): Picture {
-    return require('./images/all/activity-outdoor_play_white.svg');
+    return require('./images/activity-white/activity-outdoor_play_white.svg');
   },
   get 'activity-play-time'(): Picture {
-    return require('./images/all/activity-play-time.svg');
+    return require('./images/activities/activity-play-time.svg');
   },
   get 'activity-play-time-inactive'(): Picture {
-    return require('./images/all/activity-play-time-inactive.svg');
+    return require('./images/activities/activity-play-time-inactive.svg');
   },
   get 'activity-play-time-white'(): Picture {
-    return require('./images/all/activity-play-time-white.svg');
+    return require('./images/activity-white/activity-play-time-white.svg');
   },
   get 'activity-pumping'(): Picture {
-    return require('./images/all/activity-pumping.svg');
+    return require('./images/activities/activity-pumping.svg');
   },
   get 'activity-pumping-white'(): Picture {
-    return require('./images/all/activity-pumping-white.svg');
+    return require('./images/activity-white/activity-pumping-white.svg');
   },
   get 'activity-screen-time'(): Picture {
-    return require('./images/all/activity-screen-time.svg');
+    return require('./images/activities/activity-screen-time.svg');
   },
   get 'activity-screen-time-inactive'(): Picture {
-    return require('./images/all/activity-screen-time-inactive.svg');
+    return require('./images/activities/activity-screen-time-inactive.svg');
   },
   get 'activity-screen-time-white'(): Picture {
-    return require('./images/all/activity-screen-time-white.svg');
+    return require('./images/activity-white/activity-screen-time-white.svg');
   },
   get 'activity-sleep'(): Picture {
-    return require('./images/all/activity-sleep.svg');
+    return require('./images/activities/activity-sleep.svg');
   },
   get 'activity-sleep-white'(): Picture {
-    return require('./images/all/activity-sleep-white.svg');
+    return require('./images/activity-white/activity-sleep-white.svg');
   },
   get 'activity-solid-white'(): Picture {
-    return require('./images/all/activity-solid-white.svg');
+    return require('./images/activity-white/activity-solid-white.svg');
   },
   get 'activity-story-time'(): Picture {
-    return require('./images/all/activity-story-time.svg');
+    return require('./images/activities/activity-story-time.svg');
   },
   get 'activity-story-time-inactive'(): Picture {
-    return require('./images/all/activity-story-time-inactive.svg');
+    return require('./images/activities/activity-story-time-inactive.svg');
   },
   get 'activity-story-time-white'(): Picture {
-    return require('./images/all/activity-story-time-white.svg');
+    return require('./images/activity-white/activity-story-time-white.svg');
   },
   get 'activity-symptoms'(): Picture {
-    return require('./images/all/activity-symptoms.svg');
+    return require('./images/activities/activity-symptoms.svg');
   },
   get 'activity-teething'(): Picture {
-    return require('./images/all/activity-teething.svg');
+    return require('./images/activities/activity-teething.svg');
   },
   get 'activity-teething-white'(): Picture {
-    return require('./images/all/activity-teething-white.svg');
+    return require('./images/activity-white/activity-teething-white.svg');
   },
   get 'activity-temperature'(): Picture {
-    return require('./images/all/activity-temperature.svg');
+    return require('./images/activities/activity-temperature.svg');
   },
   get 'activity-temperature-white'(): Picture {
-    return require('./images/all/activity-temperature-white.svg');
+    return require('./images/activity-white/activity-temperature-white.svg');
   },
   get 'activity-tummy-time'(): Picture {
-    return require('./images/all/activity-tummy-time.svg');
+    return require('./images/activities/activity-tummy-time.svg');
   },
   get 'activity-tummy-time-inactive'(): Picture {
-    return require('./images/all/activity-tummy-time-inactive.svg');
+    return require('./images/activities/activity-tummy-time-inactive.svg');
   },
   get 'activity-tummy_time_white'(): Picture {
-    return require('./images/all/activity-tummy_time_white.svg');
+    return require('./images/activity-white/activity-tummy_time_white.svg');
   },
   get 'activity-vaccination'(): Picture {
-    return require('./images/all/activity-vaccination.svg');
+    return require('./images/activities/activity-vaccination.svg');
   },
   get 'activity-vaccination-white'(): Picture {
-    return require('./images/all/activity-vaccination-white.svg');
+    return require('./images/activity-white/activity-vaccination-white.svg');
   },
   get 'activityWhite'(): Picture {
-    return require('./images/all/activitywhite.svg');
+    return require('./images/tabs/activitywhite.svg');
   },
   get 'activity_plus'(): Picture {
-    return require('./images/all/activity_plus.svg');
+    return require('./images/controls/activity_plus.svg');
   },
   get 'add'(): Picture {
-    return require('./images/all/add.svg');
+    return require('./images/controls/add.svg');
   },
   get 'add-post'(): Picture {
-    return require('./images/all/add-post.svg');
+    return require('./images/options/add-post.svg');
   },
   get 'add-to-favourite'(): Picture {
-    return require('./images/all/add-to-favourite.svg');
+    return require('./images/controls/add-to-favourite.svg');
   },
   get 'addGreen'(): Picture {
-    return require('./images/all/addgreen.svg');
+    return require('./images/controls/addgreen.svg');
   },
   get 'add_circle'(): Picture {
-    return require('./images/all/add_circle.svg');
+    return require('./images/controls/add_circle.svg');
   },
   get 'add_grey'(): Picture {
-    return require('./images/all/add_grey.svg');
+    return require('./images/controls/add_grey.svg');
   },
   get 'add_icon'(): Picture {
-    return require('./images/all/add_icon.svg');
+    return require('./images/controls/add_icon.svg');
   },
   get 'add_new_baby_illustration'(): Picture {
-    return require('./images/all/add_new_baby_illustration.svg');
+    return require('./images/scenes/add_new_baby_illustration.svg');
   },
   get 'added-to-favourite'(): Picture {
-    return require('./images/all/added-to-favourite.svg');
+    return require('./images/controls/added-to-favourite.svg');
   },
   get 'alcohol'(): Picture {
-    return require('./images/all/alcohol.svg');
+    return require('./images/moments/alcohol.svg');
   },
   get 'alertCircle'(): Picture {
-    return require('./images/all/alertcircle.svg');
+    return require('./images/controls/alertcircle.svg');
   },
   get 'alert_info'(): Picture {
-    return require('./images/all/alert_info.svg');
+    return require('./images/controls/alert_info.svg');
   },
   get 'allergies'(): Picture {
-    return require('./images/all/allergies.svg');
+    return require('./images/options/allergies.svg');
   },
   get 'allergies_bg'(): Picture {
-    return require('./images/all/allergies_bg.svg');
+    return require('./images/scenes/allergies_bg.svg');
   },
   get 'analysis'(): Picture {
-    return require('./images/all/analysis.svg');
+    return require('./images/tabs/analysis.svg');
   },
   get 'analysisSelected'(): Picture {
-    return require('./images/all/analysisselected.svg');
+    return require('./images/tabs/analysisselected.svg');
   },
   get 'analytics_banner'(): Picture {
-    return require('./images/all/analytics_banner.svg');
+    return require('./images/scenes/analytics_banner.svg');
   },
   get 'analytics_header'(): Picture {
-    return require('./images/all/analytics_header.svg');
+    return require('./images/scenes/analytics_header.svg');
   },
   get 'angry'(): Picture {
-    return require('./images/all/angry.svg');
+    return require('./images/reactions/angry.svg');
   },
   get 'apple'(): Picture {
-    return require('./images/all/apple.svg');
+    return require('./images/moments/apple.svg');
   },
   get 'appointment_calender'(): Picture {
-    return require('./images/all/appointment_calender.svg');
+    return require('./images/options/appointment_calender.svg');
   },
   get 'appointmentsAdd'(): Picture {
-    return require('./images/all/appointmentsadd.svg');
+    return require('./images/options/appointmentsadd.svg');
   },
   get 'arrowRight'(): Picture {
-    return require('./images/all/arrowright.svg');
+    return require('./images/controls/chevronright.svg');
   },
   get 'arrow_right_blue'(): Picture {
-    return require('./images/all/arrow_right_blue.svg');
+    return require('./images/controls/arrow_right_blue.svg');
   },
   get 'arrow_right_new'(): Picture {
-    return require('./images/all/arrow_right_new.svg');
+    return require('./images/controls/chevronright.svg');
   },
   get 'askWfd'(): Picture {
-    return require('./images/all/askwfd.svg');
+    return require('./images/people/askwfd.svg');
   },
   get 'askWfdBackground'(): Picture {
-    return require('./images/all/askwfdbackground.svg');
+    return require('./images/scenes/askwfdbackground.svg');
   },
   get 'askWfdWithText'(): Picture {
-    return require('./images/all/askwfdwithtext.svg');
+    return require('./images/scenes/askwfdwithtext.svg');
+  },
+  get 'ask_wfd'(): Picture {
+    return require('./images/people/askwfd.svg');
   },
   get 'ask_wfd_new'(): Picture {
-    return require('./images/all/ask_wfd_new.svg');
+    return require('./images/people/askwfd.svg');
   },
   get 'avg'(): Picture {
-    return require('./images/all/avg.svg');
+    return require('./images/statistics/avg.svg');
   },
   get 'avgDuration'(): Picture {
-    return require('./images/all/avgduration.svg');
+    return require('./images/statistics/avgduration.svg');
   },
   get 'avgInterval'(): Picture {
-    return require('./images/all/avginterval.svg');
+    return require('./images/statistics/avginterval.svg');
   },
   get 'avgTemp'(): Picture {
-    return require('./images/all/avgtemp.svg');
+    return require('./images/statistics/avgtemp.svg');
   },
   get 'baby'(): Picture {
-    return require('./images/all/baby.svg');
+    return require('./images/experts/baby.svg');
   },
   get 'babyDefaultIcon'(): Picture {
-    return require('./images/all/babydefaulticon.svg');
+    return require('./images/people/babydefaulticon.svg');
   },
   get 'babyProfileBackground'(): Picture {
-    return require('./images/all/babyprofilebackground.svg');
+    return require('./images/scenes/babyprofilebackground.svg');
   },
   get 'babyProfileBoy'(): Picture {
-    return require('./images/all/babyprofileboy.svg');
+    return require('./images/people/babyprofileboy.svg');
   },
   get 'babyProfileGirl'(): Picture {
-    return require('./images/all/babyprofilegirl.svg');
+    return require('./images/people/babyprofilegirl.svg');
   },
   get 'baby_card_bg'(): Picture {
-    return require('./images/all/baby_card_bg.svg');
+    return require('./images/scenes/baby_card_bg.svg');
   },
   get 'back_arrow_circle'(): Picture {
-    return require('./images/all/back_arrow_circle.svg');
+    return require('./images/controls/back_arrow_circle.svg');
   },
   get 'back_button'(): Picture {
-    return require('./images/all/back_button.svg');
+    return require('./images/controls/back_button.svg');
   },
   get 'back_icon_with_background'(): Picture {
-    return require('./images/all/back_icon_with_background.svg');
+    return require('./images/controls/back_icon_with_background.svg');
   },
   get 'backbaby_card_bg'(): Picture {
-    return require('./images/all/backbaby_card_bg.svg');
+    return require('./images/scenes/backbaby_card_bg.svg');
   },
   get 'basilhistorysolid'(): Picture {
-    return require('./images/all/basilhistorysolid.svg');
+    return require('./images/options/basilhistorysolid.svg');
   },
   get 'basket'(): Picture {
-    return require('./images/all/basket.svg');
+    return require('./images/options/basket.svg');
   },
   get 'betaIcon'(): Picture {
-    return require('./images/all/betaicon.svg');
+    return require('./images/scenes/betaicon.svg');
   },
   get 'bg_list_empty'(): Picture {
-    return require('./images/all/bg_list_empty.svg');
+    return require('./images/scenes/bg_list_empty.svg');
   },
   get 'bg_userProfile'(): Picture {
-    return require('./images/all/bg_userprofile.svg');
+    return require('./images/scenes/bg_userprofile.svg');
   },
   get 'black_right_arrow'(): Picture {
-    return require('./images/all/black_right_arrow.svg');
+    return require('./images/controls/black_right_arrow.svg');
   },
   get 'block-user'(): Picture {
-    return require('./images/all/block-user.svg');
+    return require('./images/options/block-user.svg');
   },
   get 'blue_tick'(): Picture {
-    return require('./images/all/blue_tick.svg');
+    return require('./images/controls/blue_tick.svg');
   },
   get 'blurry-eyes'(): Picture {
-    return require('./images/all/blurry-eyes.svg');
+    return require('./images/experts/blurry-eyes.svg');
   },
   get 'bookActive'(): Picture {
-    return require('./images/all/bookactive.svg');
+    return require('./images/controls/bookactive.svg');
   },
   get 'bookInactive'(): Picture {
-    return require('./images/all/bookinactive.svg');
+    return require('./images/controls/bookinactive.svg');
   },
   get 'both'(): Picture {
-    return require('./images/all/both.svg');
+    return require('./images/statistics/both.svg');
   },
   get 'bottle_session'(): Picture {
-    return require('./images/all/bottle_session.svg');
+    return require('./images/statistics/bottle_session.svg');
   },
   get 'bottom_arrow'(): Picture {
-    return require('./images/all/bottom_arrow.svg');
+    return require('./images/controls/bottom_arrow.svg');
   },
   get 'boyName'(): Picture {
-    return require('./images/all/boyname.svg');
+    return require('./images/names/boyname.svg');
   },
   get 'breakfast'(): Picture {
-    return require('./images/all/breakfast.svg');
+    return require('./images/food/breakfast.svg');
   },
   get 'breastfeeding'(): Picture {
-    return require('./images/all/breastfeeding.svg');
+    return require('./images/moments/breastfeeding.svg');
   },
   get 'calendar'(): Picture {
-    return require('./images/all/calendar.svg');
+    return require('./images/options/calendar.svg');
   },
   get 'calendarNew'(): Picture {
-    return require('./images/all/calendarnew.svg');
+    return require('./images/options/calendar.svg');
   },
   get 'calendar_remin'(): Picture {
-    return require('./images/all/calendar_remin.svg');
+    return require('./images/moments/calendar_remin.svg');
   },
   get 'calender_filter'(): Picture {
-    return require('./images/all/calender_filter.svg');
+    return require('./images/controls/calender_filter.svg');
   },
   get 'calender_icon'(): Picture {
-    return require('./images/all/calender_icon.svg');
+    return require('./images/options/ic_calender.svg');
   },
   get 'calender_noselected'(): Picture {
-    return require('./images/all/calender_noselected.svg');
+    return require('./images/tabs/calender_noselected.svg');
   },
   get 'calender_selected'(): Picture {
-    return require('./images/all/calender_selected.svg');
+    return require('./images/tabs/calender_selected.svg');
   },
   get 'call'(): Picture {
-    return require('./images/all/call.svg');
+    return require('./images/options/phone.svg');
   },
   get 'call_icon_white'(): Picture {
-    return require('./images/all/call_icon_white.svg');
+    return require('./images/options/call_icon_white.svg');
   },
   get 'calories_budget'(): Picture {
-    return require('./images/all/calories_budget.svg');
+    return require('./images/food/calories_budget.svg');
   },
   get 'camera'(): Picture {
-    return require('./images/all/camera.svg');
+    return require('./images/options/camera.svg');
   },
   get 'cameraIcon'(): Picture {
-    return require('./images/all/cameraicon.svg');
+    return require('./images/options/cameraicon.svg');
   },
   get 'camera_white'(): Picture {
-    return require('./images/all/camera_white.svg');
+    return require('./images/options/camera_white.svg');
   },
   get 'cap'(): Picture {
-    return require('./images/all/cap.svg');
+    return require('./images/moments/cap.svg');
   },
   get 'caregiver_option'(): Picture {
-    return require('./images/all/caregiver_option.svg');
+    return require('./images/options/caregiver_option.svg');
   },
   get 'change_coutry'(): Picture {
-    return require('./images/all/change_coutry.svg');
+    return require('./images/options/globeicon.svg');
   },
   get 'changes-in-bowel-movements'(): Picture {
-    return require('./images/all/changes-in-bowel-movements.svg');
+    return require('./images/teething-symptoms/changes-in-bowel-movements.svg');
   },
   get 'chatSendButton'(): Picture {
-    return require('./images/all/chatsendbutton.svg');
+    return require('./images/controls/chatsendbutton.svg');
   },
   get 'chat_bg'(): Picture {
-    return require('./images/all/chat_bg.svg');
+    return require('./images/scenes/chat_bg.svg');
   },
   get 'check'(): Picture {
-    return require('./images/all/check.svg');
+    return require('./images/controls/check.svg');
   },
   get 'check_circle_deselected'(): Picture {
-    return require('./images/all/check_circle_deselected.svg');
+    return require('./images/controls/check_circle_deselected.svg');
   },
   get 'check_circle_selected'(): Picture {
-    return require('./images/all/check_circle_selected.svg');
+    return require('./images/controls/tick_circle.svg');
   },
   get 'checkbox_grey_active'(): Picture {
-    return require('./images/all/checkbox_grey_active.svg');
+    return require('./images/controls/checkbox_grey_active.svg');
   },
   get 'checkbox_grey_inactive'(): Picture {
-    return require('./images/all/checkbox_grey_inactive.svg');
+    return require('./images/controls/checkbox_grey_inactive.svg');
   },
   get 'chefHat'(): Picture {
-    return require('./images/all/chefhat.svg');
+    return require('./images/options/chefhat.svg');
   },
   get 'chevronLeft'(): Picture {
-    return require('./images/all/chevronleft.svg');
+    return require('./images/controls/chevronleft.svg');
   },
   get 'chevronRight'(): Picture {
-    return require('./images/all/chevronright.svg');
+    return require('./images/controls/chevronright.svg');
   },
   get 'chevron_right'(): Picture {
-    return require('./images/all/chevron_right.svg');
+    return require('./images/controls/chevron_right.svg');
   },
   get 'chewing-on-objects'(): Picture {
-    return require('./images/all/chewing-on-objects.svg');
+    return require('./images/teething-symptoms/chewing-on-objects.svg');
   },
   get 'child-psychologist'(): Picture {
-    return require('./images/all/child-psychologist.svg');
+    return require('./images/experts/child-psychologist.svg');
   },
   get 'childDevelopment'(): Picture {
-    return require('./images/all/childdevelopment.svg');
+    return require('./images/moments/childdevelopment.svg');
   },
   get 'child_idcard_bg'(): Picture {
-    return require('./images/all/child_idcard_bg.svg');
+    return require('./images/scenes/child_idcard_bg.svg');
   },
   get 'circleCrossIcon'(): Picture {
-    return require('./images/all/circlecrossicon.svg');
+    return require('./images/controls/circlecrossicon.svg');
   },
   get 'circle_icon'(): Picture {
-    return require('./images/all/circle_icon.svg');
+    return require('./images/controls/circle_icon.svg');
   },
   get 'circular_info'(): Picture {
-    return require('./images/all/circular_info.svg');
+    return require('./images/controls/infoicon.svg');
   },
   get 'clip'(): Picture {
-    return require('./images/all/clip.svg');
+    return require('./images/moments/clip.svg');
   },
   get 'clock'(): Picture {
-    return require('./images/all/clock.svg');
+    return require('./images/options/clock.svg');
   },
   get 'close'(): Picture {
-    return require('./images/all/close.svg');
+    return require('./images/controls/cross_icon.svg');
   },
   get 'closeEye'(): Picture {
-    return require('./images/all/closeeye.svg');
+    return require('./images/controls/closeeye.svg');
   },
   get 'completed'(): Picture {
-    return require('./images/all/completed.svg');
+    return require('./images/experts/completed.svg');
+  },
+  get 'contactFeedback'(): Picture {
+    return require('./images/options/contactfeedback.svg');
   },
   get 'contact_customer_support'(): Picture {
-    return require('./images/all/contact_customer_support.svg');
+    return require('./images/options/contactfeedback.svg');
   },
   get 'copyPurple'(): Picture {
-    return require('./images/all/copypurple.svg');
+    return require('./images/controls/copypurple.svg');
   },
   get 'cough'(): Picture {
-    return require('./images/all/cough.svg');
+    return require('./images/symptoms/cough.svg');
   },
   get 'countTemp'(): Picture {
-    return require('./images/all/counttemp.svg');
+    return require('./images/statistics/counttemp.svg');
   },
   get 'crossBlack'(): Picture {
-    return require('./images/all/crossblack.svg');
+    return require('./images/controls/cross_icon.svg');
   },
   get 'crossIcon'(): Picture {
-    return require('./images/all/crossicon.svg');
+    return require('./images/controls/crossicon.svg');
   },
   get 'crossProfileModal'(): Picture {
-    return require('./images/all/crossprofilemodal.svg');
+    return require('./images/controls/crossprofilemodal.svg');
   },
   get 'crossStar'(): Picture {
-    return require('./images/all/crossstar.svg');
+    return require('./images/controls/crossstar.svg');
   },
   get 'cross_background'(): Picture {
-    return require('./images/all/cross_background.svg');
+    return require('./images/controls/circlecrossicon.svg');
   },
   get 'cross_circle_red'(): Picture {
-    return require('./images/all/cross_circle_red.svg');
+    return require('./images/controls/cross_red.svg');
   },
   get 'cross_icon'(): Picture {
-    return require('./images/all/cross_icon.svg');
+    return require('./images/controls/cross_icon.svg');
   },
   get 'cross_red'(): Picture {
-    return require('./images/all/cross_red.svg');
+    return require('./images/controls/cross_red.svg');
   },
   get 'cross_secondary_sharp'(): Picture {
-    return require('./images/all/cross_secondary_sharp.svg');
+    return require('./images/controls/cross_secondary_sharp.svg');
   },
   get 'cry_appointment'(): Picture {
-    return require('./images/all/cry_appointment.svg');
+    return require('./images/options/cry_appointment.svg');
   },
   get 'cup'(): Picture {
-    return require('./images/all/cup.svg');
+    return require('./images/food/cup.svg');
   },
   get 'custom'(): Picture {
-    return require('./images/all/custom.svg');
+    return require('./images/moments/custom.svg');
   },
   get 'custom_appointment'(): Picture {
-    return require('./images/all/custom_appointment.svg');
+    return require('./images/options/custom_appointment.svg');
   },
   get 'custom_calender'(): Picture {
-    return require('./images/all/custom_calender.svg');
+    return require('./images/options/custom_calender.svg');
   },
   get 'dates-specific-date'(): Picture {
-    return require('./images/all/dates-specific-date.svg');
+    return require('./images/milestones/dates-specific-date.svg');
   },
   get 'day'(): Picture {
-    return require('./images/all/day.svg');
+    return require('./images/statistics/day.svg');
   },
   get 'days-1-day'(): Picture {
-    return require('./images/all/days-1-day.svg');
+    return require('./images/milestones/days-1-day.svg');
   },
   get 'days-10-days'(): Picture {
-    return require('./images/all/days-10-days.svg');
+    return require('./images/milestones/days-10-days.svg');
   },
   get 'days-11-days'(): Picture {
-    return require('./images/all/days-11-days.svg');
+    return require('./images/milestones/days-11-days.svg');
   },
   get 'days-12-days'(): Picture {
-    return require('./images/all/days-12-days.svg');
+    return require('./images/milestones/days-12-days.svg');
   },
   get 'days-13-days'(): Picture {
-    return require('./images/all/days-13-days.svg');
+    return require('./images/milestones/days-13-days.svg');
   },
   get 'days-14-days'(): Picture {
-    return require('./images/all/days-14-days.svg');
+    return require('./images/milestones/days-14-days.svg');
   },
   get 'days-15-days'(): Picture {
-    return require('./images/all/days-15-days.svg');
+    return require('./images/milestones/days-15-days.svg');
   },
   get 'days-16-days'(): Picture {
-    return require('./images/all/days-16-days.svg');
+    return require('./images/milestones/days-16-days.svg');
   },
   get 'days-17-days'(): Picture {
-    return require('./images/all/days-17-days.svg');
+    return require('./images/milestones/days-17-days.svg');
   },
   get 'days-18-days'(): Picture {
-    return require('./images/all/days-18-days.svg');
+    return require('./images/milestones/days-18-days.svg');
   },
   get 'days-19-days'(): Picture {
-    return require('./images/all/days-19-days.svg');
+    return require('./images/milestones/days-19-days.svg');
   },
   get 'days-2-days'(): Picture {
-    return require('./images/all/days-2-days.svg');
+    return require('./images/milestones/days-2-days.svg');
   },
   get 'days-20-days'(): Picture {
-    return require('./images/all/days-20-days.svg');
+    return require('./images/milestones/days-20-days.svg');
   },
   get 'days-21-days'(): Picture {
-    return require('./images/all/days-21-days.svg');
+    return require('./images/milestones/days-21-days.svg');
   },
   get 'days-22-days'(): Picture {
-    return require('./images/all/days-22-days.svg');
+    return require('./images/milestones/days-22-days.svg');
   },
   get 'days-23-days'(): Picture {
-    return require('./images/all/days-23-days.svg');
+    return require('./images/milestones/days-23-days.svg');
   },
   get 'days-24-days'(): Picture {
-    return require('./images/all/days-24-days.svg');
+    return require('./images/milestones/days-24-days.svg');
   },
   get 'days-25-days'(): Picture {
-    return require('./images/all/days-25-days.svg');
+    return require('./images/milestones/days-25-days.svg');
   },
   get 'days-26-days'(): Picture {
-    return require('./images/all/days-26-days.svg');
+    return require('./images/milestones/days-26-days.svg');
   },
   get 'days-27-days'(): Picture {
-    return require('./images/all/days-27-days.svg');
+    return require('./images/milestones/days-27-days.svg');
   },
   get 'days-28-days'(): Picture {
-    return require('./images/all/days-28-days.svg');
+    return require('./images/milestones/days-28-days.svg');
   },
   get 'days-29-days'(): Picture {
-    return require('./images/all/days-29-days.svg');
+    return require('./images/milestones/days-29-days.svg');
   },
   get 'days-3-days'(): Picture {
-    return require('./images/all/days-3-days.svg');
+    return require('./images/milestones/days-3-days.svg');
   },
   get 'days-30-days'(): Picture {
-    return require('./images/all/days-30-days.svg');
+    return require('./images/milestones/days-30-days.svg');
   },
   get 'days-31-days'(): Picture {
-    return require('./images/all/days-31-days.svg');
+    return require('./images/milestones/days-31-days.svg');
   },
   get 'days-32-days'(): Picture {
-    return require('./images/all/days-32-days.svg');
+    return require('./images/milestones/days-32-days.svg');
   },
   get 'days-33-days'(): Picture {
-    return require('./images/all/days-33-days.svg');
+    return require('./images/milestones/days-33-days.svg');
   },
   get 'days-34-days'(): Picture {
-    return require('./images/all/days-34-days.svg');
+    return require('./images/milestones/days-34-days.svg');
   },
   get 'days-35-days'(): Picture {
-    return require('./images/all/days-35-days.svg');
+    return require('./images/milestones/days-35-days.svg');
   },
   get 'days-36-days'(): Picture {
-    return require('./images/all/days-36-days.svg');
+    return require('./images/milestones/days-36-days.svg');
   },
   get 'days-37-days'(): Picture {
-    return require('./images/all/days-37-days.svg');
+    return require('./images/milestones/days-37-days.svg');
   },
   get 'days-38-days'(): Picture {
-    return require('./images/all/days-38-days.svg');
+    return require('./images/milestones/days-38-days.svg');
   },
   get 'days-39-days'(): Picture {
-    return require('./images/all/days-39-days.svg');
+    return require('./images/milestones/days-39-days.svg');
   },
   get 'days-4-days'(): Picture {
-    return require('./images/all/days-4-days.svg');
+    return require('./images/milestones/days-4-days.svg');
   },
   get 'days-40-days'(): Picture {
-    return require('./images/all/days-40-days.svg');
+    return require('./images/milestones/days-40-days.svg');
   },
   get 'days-41-days'(): Picture {
-    return require('./images/all/days-41-days.svg');
+    return require('./images/milestones/days-41-days.svg');
   },
   get 'days-42-days'(): Picture {
-    return require('./images/all/days-42-days.svg');
+    return require('./images/milestones/days-42-days.svg');
   },
   get 'days-43-days'(): Picture {
-    return require('./images/all/days-43-days.svg');
+    return require('./images/milestones/days-43-days.svg');
   },
   get 'days-44-days'(): Picture {
-    return require('./images/all/days-44-days.svg');
+    return require('./images/milestones/days-44-days.svg');
   },
   get 'days-45-days'(): Picture {
-    return require('./images/all/days-45-days.svg');
+    return require('./images/milestones/days-45-days.svg');
   },
   get 'days-46-days'(): Picture {
-    return require('./images/all/days-46-days.svg');
+    return require('./images/milestones/days-46-days.svg');
   },
   get 'days-47-days'(): Picture {
-    return require('./images/all/days-47-days.svg');
+    return require('./images/milestones/days-47-days.svg');
   },
   get 'days-48-days'(): Picture {
-    return require('./images/all/days-48-days.svg');
+    return require('./images/milestones/days-48-days.svg');
   },
   get 'days-49-days'(): Picture {
-    return require('./images/all/days-49-days.svg');
+    return require('./images/milestones/days-49-days.svg');
   },
   get 'days-5-days'(): Picture {
-    return require('./images/all/days-5-days.svg');
+    return require('./images/milestones/days-5-days.svg');
   },
   get 'days-50-days'(): Picture {
-    return require('./images/all/days-50-days.svg');
+    return require('./images/milestones/days-50-days.svg');
   },
   get 'days-51-days'(): Picture {
-    return require('./images/all/days-51-days.svg');
+    return require('./images/milestones/days-51-days.svg');
   },
   get 'days-52-days'(): Picture {
-    return require('./images/all/days-52-days.svg');
+    return require('./images/milestones/days-52-days.svg');
   },
   get 'days-53-days'(): Picture {
-    return require('./images/all/days-53-days.svg');
+    return require('./images/milestones/days-53-days.svg');
   },
   get 'days-54-days'(): Picture {
-    return require('./images/all/days-54-days.svg');
+    return require('./images/milestones/days-54-days.svg');
   },
   get 'days-55-days'(): Picture {
-    return require('./images/all/days-55-days.svg');
+    return require('./images/milestones/days-55-days.svg');
   },
   get 'days-56-days'(): Picture {
-    return require('./images/all/days-56-days.svg');
+    return require('./images/milestones/days-56-days.svg');
   },
   get 'days-57-days'(): Picture {
-    return require('./images/all/days-57-days.svg');
+    return require('./images/milestones/days-57-days.svg');
   },
   get 'days-58-days'(): Picture {
-    return require('./images/all/days-58-days.svg');
+    return require('./images/milestones/days-58-days.svg');
   },
   get 'days-59-days'(): Picture {
-    return require('./images/all/days-59-days.svg');
+    return require('./images/milestones/days-59-days.svg');
   },
   get 'days-6-days'(): Picture {
-    return require('./images/all/days-6-days.svg');
+    return require('./images/milestones/days-6-days.svg');
   },
   get 'days-60-days'(): Picture {
-    return require('./images/all/days-60-days.svg');
+    return require('./images/milestones/days-60-days.svg');
   },
   get 'days-61-days'(): Picture {
-    return require('./images/all/days-61-days.svg');
+    return require('./images/milestones/days-61-days.svg');
   },
   get 'days-62-days'(): Picture {
-    return require('./images/all/days-62-days.svg');
+    return require('./images/milestones/days-62-days.svg');
   },
   get 'days-63-days'(): Picture {
-    return require('./images/all/days-63-days.svg');
+    return require('./images/milestones/days-63-days.svg');
   },
   get 'days-64-days'(): Picture {
-    return require('./images/all/days-64-days.svg');
+    return require('./images/milestones/days-64-days.svg');
   },
   get 'days-65-days'(): Picture {
-    return require('./images/all/days-65-days.svg');
+    return require('./images/milestones/days-65-days.svg');
   },
   get 'days-66-days'(): Picture {
-    return require('./images/all/days-66-days.svg');
+    return require('./images/milestones/days-66-days.svg');
   },
   get 'days-67-days'(): Picture {
-    return require('./images/all/days-67-days.svg');
+    return require('./images/milestones/days-67-days.svg');
   },
   get 'days-68-days'(): Picture {
-    return require('./images/all/days-68-days.svg');
+    return require('./images/milestones/days-68-days.svg');
   },
   get 'days-69-days'(): Picture {
-    return require('./images/all/days-69-days.svg');
+    return require('./images/milestones/days-69-days.svg');
   },
   get 'days-7-days'(): Picture {
-    return require('./images/all/days-7-days.svg');
+    return require('./images/milestones/days-7-days.svg');
   },
   get 'days-70-days'(): Picture {
-    return require('./images/all/days-70-days.svg');
+    return require('./images/milestones/days-70-days.svg');
   },
   get 'days-71-days'(): Picture {
-    return require('./images/all/days-71-days.svg');
+    return require('./images/milestones/days-71-days.svg');
   },
   get 'days-72-days'(): Picture {
-    return require('./images/all/days-72-days.svg');
+    return require('./images/milestones/days-72-days.svg');
   },
   get 'days-73-days'(): Picture {
-    return require('./images/all/days-73-days.svg');
+    return require('./images/milestones/days-73-days.svg');
   },
   get 'days-74-days'(): Picture {
-    return require('./images/all/days-74-days.svg');
+    return require('./images/milestones/days-74-days.svg');
   },
   get 'days-75-days'(): Picture {
-    return require('./images/all/days-75-days.svg');
+    return require('./images/milestones/days-75-days.svg');
   },
   get 'days-76-days'(): Picture {
-    return require('./images/all/days-76-days.svg');
+    return require('./images/milestones/days-76-days.svg');
   },
   get 'days-77-days'(): Picture {
-    return require('./images/all/days-77-days.svg');
+    return require('./images/milestones/days-77-days.svg');
   },
   get 'days-78-days'(): Picture {
-    return require('./images/all/days-78-days.svg');
+    return require('./images/milestones/days-78-days.svg');
   },
   get 'days-79-days'(): Picture {
-    return require('./images/all/days-79-days.svg');
+    return require('./images/milestones/days-79-days.svg');
   },
   get 'days-8-days'(): Picture {
-    return require('./images/all/days-8-days.svg');
+    return require('./images/milestones/days-8-days.svg');
   },
   get 'days-80-days'(): Picture {
-    return require('./images/all/days-80-days.svg');
+    return require('./images/milestones/days-80-days.svg');
   },
   get 'days-81-days'(): Picture {
-    return require('./images/all/days-81-days.svg');
+    return require('./images/milestones/days-81-days.svg');
   },
   get 'days-82-days'(): Picture {
-    return require('./images/all/days-82-days.svg');
+    return require('./images/milestones/days-82-days.svg');
   },
   get 'days-83-days'(): Picture {
-    return require('./images/all/days-83-days.svg');
+    return require('./images/milestones/days-83-days.svg');
   },
   get 'days-84-days'(): Picture {
-    return require('./images/all/days-84-days.svg');
+    return require('./images/milestones/days-84-days.svg');
   },
   get 'days-85-days'(): Picture {
-    return require('./images/all/days-85-days.svg');
+    return require('./images/milestones/days-85-days.svg');
   },
   get 'days-86-days'(): Picture {
-    return require('./images/all/days-86-days.svg');
+    return require('./images/milestones/days-86-days.svg');
   },
   get 'days-87-days'(): Picture {
-    return require('./images/all/days-87-days.svg');
+    return require('./images/milestones/days-87-days.svg');
   },
   get 'days-88-days'(): Picture {
-    return require('./images/all/days-88-days.svg');
+    return require('./images/milestones/days-88-days.svg');
   },
   get 'days-89-days'(): Picture {
-    return require('./images/all/days-89-days.svg');
+    return require('./images/milestones/days-89-days.svg');
   },
   get 'days-9-days'(): Picture {
-    return require('./images/all/days-9-days.svg');
+    return require('./images/milestones/days-9-days.svg');
   },
   get 'days-90-days'(): Picture {
-    return require('./images/all/days-90-days.svg');
+    return require('./images/milestones/days-90-days.svg');
   },
   get 'defaultCommunity'(): Picture {
-    return require('./images/all/defaultcommunity.svg');
+    return require('./images/people/defaultcommunity.svg');
   },
   get 'defaultProfile'(): Picture {
-    return require('./images/all/defaultprofile.svg');
+    return require('./images/people/babydefaulticon.svg');
   },
   get 'defaultSuccessIcon'(): Picture {
-    return require('./images/all/defaultsuccessicon.svg');
+    return require('./images/moments/defaultsuccessicon.svg');
   },
   get 'defaultUser'(): Picture {
-    return require('./images/all/defaultuser.svg');
+    return require('./images/people/defaultuser.svg');
   },
   get 'delete'(): Picture {
-    return require('./images/all/delete.svg');
+    return require('./images/controls/delete.svg');
   },
   get 'deleteGrey'(): Picture {
-    return require('./images/all/deletegrey.svg');
+    return require('./images/controls/deletegrey.svg');
   },
   get 'delete_red_light'(): Picture {
-    return require('./images/all/delete_red_light.svg');
+    return require('./images/controls/delete_red_light.svg');
   },
   get 'delete_round'(): Picture {
-    return require('./images/all/delete_round.svg');
+    return require('./images/controls/delete_round.svg');
   },
   get 'delete_with_red_background'(): Picture {
-    return require('./images/all/delete_with_red_background.svg');
+    return require('./images/controls/delete_with_red_background.svg');
   },
   get 'deleteblack'(): Picture {
-    return require('./images/all/deleteblack.svg');
+    return require('./images/controls/deleteblack.svg');
   },
   get 'dentist'(): Picture {
-    return require('./images/all/dentist.svg');
+    return require('./images/experts/dentist.svg');
   },
   get 'diabetes'(): Picture {
-    return require('./images/all/diabetes.svg');
+    return require('./images/experts/diabetes.svg');
   },
   get 'diaper'(): Picture {
-    return require('./images/all/diaper.svg');
+    return require('./images/moments/diaper.svg');
   },
   get 'diet'(): Picture {
-    return require('./images/all/diet.svg');
+    return require('./images/tabs/diet.svg');
   },
   get 'dietSelected'(): Picture {
-    return require('./images/all/dietselected.svg');
+    return require('./images/tabs/dietselected.svg');
   },
   get 'dietitian-nutritionist'(): Picture {
-    return require('./images/all/dietitian-nutritionist.svg');
+    return require('./images/experts/dietitian-nutritionist.svg');
   },
   get 'dirty'(): Picture {
-    return require('./images/all/dirty.svg');
+    return require('./images/diapers/dirty.svg');
   },
   get 'disable_un_check'(): Picture {
-    return require('./images/all/disable_un_check.svg');
+    return require('./images/controls/disable_un_check.svg');
   },
   get 'doc_storage'(): Picture {
-    return require('./images/all/doc_storage.svg');
+    return require('./images/controls/shareaspdf.svg');
   },
   get 'doctor_dummy'(): Picture {
-    return require('./images/all/doctor_dummy.svg');
+    return require('./images/people/doctor_dummy.svg');
   },
   get 'document_lock'(): Picture {
-    return require('./images/all/document_lock.svg');
+    return require('./images/options/document_lock.svg');
   },
   get 'documents'(): Picture {
-    return require('./images/all/documents.svg');
+    return require('./images/options/documents.svg');
   },
   get 'dollerIconGold'(): Picture {
-    return require('./images/all/dollericongold.svg');
+    return require('./images/moments/dollericongold.svg');
   },
   get 'dosage_clock'(): Picture {
-    return require('./images/all/dosage_clock.svg');
+    return require('./images/options/dosage_clock.svg');
   },
   get 'dots'(): Picture {
-    return require('./images/all/dots.svg');
+    return require('./images/controls/dots.svg');
   },
   get 'down_arrow'(): Picture {
-    return require('./images/all/down_arrow.svg');
+    return require('./images/controls/bottom_arrow.svg');
   },
   get 'downloadBlack'(): Picture {
-    return require('./images/all/downloadblack.svg');
+    return require('./images/controls/downloadblack.svg');
   },
   get 'driving'(): Picture {
-    return require('./images/all/driving.svg');
+    return require('./images/moments/driving.svg');
   },
   get 'drop_down_icon'(): Picture {
-    return require('./images/all/drop_down_icon.svg');
+    return require('./images/controls/drop_down_icon.svg');
   },
   get 'dry'(): Picture {
-    return require('./images/all/dry.svg');
+    return require('./images/diapers/dry.svg');
   },
   get 'dummy'(): Picture {
-    return require('./images/all/dummy.svg');
+    return require('./images/scenes/dummy.svg');
   },
   get 'dummyMemory'(): Picture {
-    return require('./images/all/dummymemory.svg');
+    return require('./images/scenes/dummymemory.svg');
   },
   get 'ear-pain'(): Picture {
-    return require('./images/all/ear-pain.svg');
+    return require('./images/experts/ear-pain.svg');
   },
   get 'easy'(): Picture {
-    return require('./images/all/easy.svg');
+    return require('./images/options/easy.svg');
   },
   get 'edit'(): Picture {
-    return require('./images/all/edit.svg');
+    return require('./images/controls/editicon.svg');
   },
   get 'editIcon'(): Picture {
-    return require('./images/all/editicon.svg');
+    return require('./images/controls/editicon.svg');
   },
   get 'editIcon1'(): Picture {
-    return require('./images/all/editicon1.svg');
+    return require('./images/controls/editicon1.svg');
   },
   get 'editIcon2'(): Picture {
-    return require('./images/all/editicon2.svg');
+    return require('./images/controls/editicon2.svg');
   },
   get 'edit_secondry'(): Picture {
-    return require('./images/all/edit_secondry.svg');
+    return require('./images/controls/edit_secondry.svg');
   },
   get 'email'(): Picture {
-    return require('./images/all/email.svg');
+    return require('./images/options/mail.svg');
   },
   get 'emergencyContact'(): Picture {
-    return require('./images/all/emergencycontact.svg');
+    return require('./images/options/emergencycontact.svg');
   },
   get 'emptyDoc'(): Picture {
-    return require('./images/all/emptydoc.svg');
+    return require('./images/scenes/emptydoc.svg');
   },
   get 'empty_calendar'(): Picture {
-    return require('./images/all/empty_calendar.svg');
+    return require('./images/scenes/empty_calendar.svg');
   },
   get 'empty_heart'(): Picture {
-    return require('./images/all/empty_heart.svg');
+    return require('./images/controls/empty_heart.svg');
   },
   get 'empty_image'(): Picture {
-    return require('./images/all/empty_image.svg');
+    return require('./images/scenes/empty_image.svg');
   },
   get 'empty_log'(): Picture {
-    return require('./images/all/empty_log.svg');
+    return require('./images/scenes/empty_log.svg');
   },
   get 'empty_memories_placeholder'(): Picture {
-    return require('./images/all/empty_memories_placeholder.svg');
+    return require('./images/scenes/empty_memories_placeholder.svg');
   },
   get 'empty_milestone_placeholder'(): Picture {
-    return require('./images/all/empty_milestone_placeholder.svg');
+    return require('./images/scenes/empty_milestone_placeholder.svg');
   },
   get 'empty_user'(): Picture {
-    return require('./images/all/empty_user.svg');
+    return require('./images/scenes/empty_user.svg');
   },
   get 'errorScreen'(): Picture {
-    return require('./images/all/errorscreen.svg');
+    return require('./images/scenes/errorscreen.svg');
   },
   get 'escalationMark'(): Picture {
-    return require('./images/all/escalationmark.svg');
+    return require('./images/controls/escalationmark.svg');
   },
   get 'escalationStar'(): Picture {
-    return require('./images/all/escalationstar.svg');
+    return require('./images/controls/escalationstar.svg');
   },
   get 'every_day_bg'(): Picture {
-    return require('./images/all/every_day_bg.svg');
+    return require('./images/scenes/every_day_bg.svg');
   },
   get 'every_month_bg'(): Picture {
-    return require('./images/all/every_month_bg.svg');
+    return require('./images/scenes/every_month_bg.svg');
   },
   get 'every_year_bg'(): Picture {
-    return require('./images/all/every_year_bg.svg');
+    return require('./images/scenes/every_year_bg.svg');
   },
   get 'export_pdf'(): Picture {
-    return require('./images/all/export_pdf.svg');
+    return require('./images/controls/export_pdf.svg');
   },
   get 'faceIdBlack'(): Picture {
-    return require('./images/all/faceidblack.svg');
+    return require('./images/options/faceidblack.svg');
   },
   get 'familyCare'(): Picture {
-    return require('./images/all/familycare.svg');
+    return require('./images/options/familycare.svg');
   },
   get 'family_history_bg'(): Picture {
-    return require('./images/all/family_history_bg.svg');
+    return require('./images/scenes/family_history_bg.svg');
   },
   get 'femaleGenderIcon'(): Picture {
-    return require('./images/all/femalegendericon.svg');
+    return require('./images/names/femalegendericon.svg');
   },
   get 'fever'(): Picture {
-    return require('./images/all/fever.svg');
+    return require('./images/symptoms/fever.svg');
   },
   get 'file'(): Picture {
-    return require('./images/all/file.svg');
+    return require('./images/options/file.svg');
   },
   get 'fill_cross'(): Picture {
-    return require('./images/all/fill_cross.svg');
+    return require('./images/controls/fill_cross.svg');
   },
   get 'fill_cross_outlined'(): Picture {
-    return require('./images/all/fill_cross_outlined.svg');
+    return require('./images/controls/fill_cross_outlined.svg');
   },
   get 'filter'(): Picture {
-    return require('./images/all/filter.svg');
+    return require('./images/controls/filter.svg');
   },
   get 'filterBy'(): Picture {
-    return require('./images/all/filterby.svg');
+    return require('./images/controls/filterby.svg');
   },
   get 'filterBy_filled'(): Picture {
-    return require('./images/all/filterby_filled.svg');
+    return require('./images/controls/filterby_filled.svg');
   },
   get 'filter_against_vaccination'(): Picture {
-    return require('./images/all/filter_against_vaccination.svg');
+    return require('./images/controls/filter_against_vaccination.svg');
   },
   get 'first-moments-baptism'(): Picture {
-    return require('./images/all/first-moments-baptism.svg');
+    return require('./images/milestones/first-moments-baptism.svg');
   },
   get 'first-moments-christening'(): Picture {
-    return require('./images/all/first-moments-christening.svg');
+    return require('./images/milestones/first-moments-christening.svg');
   },
   get 'first-moments-first-bath'(): Picture {
-    return require('./images/all/first-moments-first-bath.svg');
+    return require('./images/milestones/first-moments-first-bath.svg');
   },
   get 'first-moments-first-big-kid-potty'(): Picture {
-    return require('./images/all/first-moments-first-big-kid-potty.svg');
+    return require('./images/milestones/first-moments-first-big-kid-potty.svg');
   },
   get 'first-moments-first-birthday'(): Picture {
-    return require('./images/all/first-moments-first-birthday.svg');
+    return require('./images/milestones/first-moments-first-birthday.svg');
   },
   get 'first-moments-first-crawl'(): Picture {
-    return require('./images/all/first-moments-first-crawl.svg');
+    return require('./images/milestones/first-moments-first-crawl.svg');
   },
   get 'first-moments-first-day-at-daycare'(): Picture {
-    return require('./images/all/first-moments-first-day-at-daycare.svg');
+    return require('./images/milestones/first-moments-first-day-at-daycare.svg');
   },
   get 'first-moments-first-day-at-kindergarten'(): Picture {
-    return require('./images/all/first-moments-first-day-at-kindergarten.svg');
+    return require('./images/milestones/first-moments-first-day-at-kindergarten.svg');
   },
   get 'first-moments-first-day-at-the-beach'(): Picture {
-    return require('./images/all/first-moments-first-day-at-the-beach.svg');
+    return require('./images/milestones/first-moments-first-day-at-the-beach.svg');
   },
   get 'first-moments-first-day-home'(): Picture {
-    return require('./images/all/first-moments-first-day-home.svg');
+    return require('./images/milestones/first-moments-first-day-home.svg');
   },
   get 'first-moments-first-day-of-school'(): Picture {
-    return require('./images/all/first-moments-first-day-of-school.svg');
+    return require('./images/milestones/first-moments-first-day-of-school.svg');
   },
   get 'first-moments-first-dentist-visit'(): Picture {
-    return require('./images/all/first-moments-first-dentist-visit.svg');
+    return require('./images/milestones/first-moments-first-dentist-visit.svg');
   },
   get 'first-moments-first-doctor-visit'(): Picture {
-    return require('./images/all/first-moments-first-doctor-visit.svg');
+    return require('./images/milestones/first-moments-first-doctor-visit.svg');
   },
   get 'first-moments-first-family-photo'(): Picture {
-    return require('./images/all/first-moments-first-family-photo.svg');
+    return require('./images/milestones/first-moments-first-family-photo.svg');
   },
   get 'first-moments-first-haircut'(): Picture {
-    return require('./images/all/first-moments-first-haircut.svg');
+    return require('./images/milestones/first-moments-first-haircut.svg');
   },
   get 'first-moments-first-heads-up'(): Picture {
-    return require('./images/all/first-moments-first-heads-up.svg');
+    return require('./images/milestones/first-moments-first-heads-up.svg');
   },
   get 'first-moments-first-laughgiggling'(): Picture {
-    return require('./images/all/first-moments-first-laughgiggling.svg');
+    return require('./images/milestones/first-moments-first-laughgiggling.svg');
   },
   get 'first-moments-first-mimic-sounds'(): Picture {
-    return require('./images/all/first-moments-first-mimic-sounds.svg');
+    return require('./images/milestones/first-moments-first-mimic-sounds.svg');
   },
   get 'first-moments-first-night-home'(): Picture {
-    return require('./images/all/first-moments-first-night-home.svg');
+    return require('./images/milestones/first-moments-first-night-home.svg');
   },
   get 'first-moments-first-night-in-bid-kid-bed'(): Picture {
-    return require('./images/all/first-moments-first-night-in-bid-kid-bed.svg');
+    return require('./images/milestones/first-moments-first-night-in-bid-kid-bed.svg');
   },
   get 'first-moments-first-open-and-closes-hands'(): Picture {
-    return require('./images/all/first-moments-first-open-and-closes-hands.svg');
+    return require('./images/milestones/first-moments-first-open-and-closes-hands.svg');
   },
   get 'first-moments-first-photoshoot'(): Picture {
-    return require('./images/all/first-moments-first-photoshoot.svg');
+    return require('./images/milestones/first-moments-first-photoshoot.svg');
   },
   get 'first-moments-first-playdate'(): Picture {
-    return require('./images/all/first-moments-first-playdate.svg');
+    return require('./images/milestones/first-moments-first-playdate.svg');
   },
   get 'first-moments-first-pulls-up-onto-furniture'(): Picture {
-    return require('./images/all/first-moments-first-pulls-up-onto-furniture.svg');
+    return require('./images/milestones/first-moments-first-pulls-up-onto-furniture.svg');
   },
   get 'first-moments-first-rolling-over'(): Picture {
-    return require('./images/all/first-moments-first-rolling-over.svg');
+    return require('./images/milestones/first-moments-first-rolling-over.svg');
   },
   get 'first-moments-first-self-feeding'(): Picture {
-    return require('./images/all/first-moments-first-self-feeding.svg');
+    return require('./images/milestones/first-moments-first-self-feeding.svg');
   },
   get 'first-moments-first-slept-through-the-night'(): Picture {
-    return require('./images/all/first-moments-first-slept-through-the-night.svg');
+    return require('./images/milestones/first-moments-first-slept-through-the-night.svg');
   },
   get 'first-moments-first-smile'(): Picture {
-    return require('./images/all/first-moments-first-smile.svg');
+    return require('./images/milestones/first-moments-first-smile.svg');
   },
   get 'first-moments-first-steps'(): Picture {
-    return require('./images/all/first-moments-first-steps.svg');
+    return require('./images/milestones/first-moments-first-steps.svg');
   },
   get 'first-moments-first-time-drinks-from-a-cup'(): Picture {
-    return require('./images/all/first-moments-first-time-drinks-from-a-cup.svg');
+    return require('./images/milestones/first-moments-first-time-drinks-from-a-cup.svg');
   },
   get 'first-moments-first-time-playing-their-feet'(): Picture {
-    return require('./images/all/first-moments-first-time-playing-their-feet.svg');
+    return require('./images/milestones/first-moments-first-time-playing-their-feet.svg');
   },
   get 'first-moments-first-time-saying-dada'(): Picture {
-    return require('./images/all/first-moments-first-time-saying-dada.svg');
+    return require('./images/milestones/first-moments-first-time-saying-dada.svg');
   },
   get 'first-moments-first-time-saying-mama'(): Picture {
-    return require('./images/all/first-moments-first-time-saying-mama.svg');
+    return require('./images/milestones/first-moments-first-time-saying-mama.svg');
   },
   get 'first-moments-first-time-sitting-up'(): Picture {
-    return require('./images/all/first-moments-first-time-sitting-up.svg');
+    return require('./images/milestones/first-moments-first-time-sitting-up.svg');
   },
   get 'first-moments-first-time-standing-up'(): Picture {
-    return require('./images/all/first-moments-first-time-standing-up.svg');
+    return require('./images/milestones/first-moments-first-time-standing-up.svg');
   },
   get 'first-moments-first-time-swimming'(): Picture {
-    return require('./images/all/first-moments-first-time-swimming.svg');
+    return require('./images/milestones/first-moments-first-time-swimming.svg');
   },
   get 'first-moments-first-time-trying-solid-food'(): Picture {
-    return require('./images/all/first-moments-first-time-trying-solid-food.svg');
+    return require('./images/milestones/first-moments-first-time-trying-solid-food.svg');
   },
   get 'first-moments-first-tooth'(): Picture {
-    return require('./images/all/first-moments-first-tooth.svg');
+    return require('./images/milestones/first-moments-first-tooth.svg');
   },
   get 'first-moments-first-tooth-shedding'(): Picture {
-    return require('./images/all/first-moments-first-tooth-shedding.svg');
+    return require('./images/milestones/first-moments-first-tooth-shedding.svg');
   },
   get 'first-moments-first-toy'(): Picture {
-    return require('./images/all/first-moments-first-toy.svg');
+    return require('./images/milestones/first-moments-first-toy.svg');
   },
   get 'first-moments-first-vacation'(): Picture {
-    return require('./images/all/first-moments-first-vacation.svg');
+    return require('./images/milestones/first-moments-first-vacation.svg');
   },
   get 'first-moments-first-word'(): Picture {
-    return require('./images/all/first-moments-first-word.svg');
+    return require('./images/milestones/first-moments-first-word.svg');
   },
   get 'first-moments-is-born'(): Picture {
-    return require('./images/all/first-moments-is-born.svg');
+    return require('./images/milestones/first-moments-is-born.svg');
   },
   get 'first-moments-kuan-pujan'(): Picture {
-    return require('./images/all/first-moments-kuan-pujan.svg');
+    return require('./images/milestones/first-moments-kuan-pujan.svg');
   },
   get 'first-moments-naming-ceremony'(): Picture {
-    return require('./images/all/first-moments-naming-ceremony.svg');
+    return require('./images/milestones/first-moments-naming-ceremony.svg');
   },
   get 'flag_white'(): Picture {
-    return require('./images/all/flag_white.svg');
+    return require('./images/options/flag_white.svg');
   },
   get 'foodRecipes'(): Picture {
-    return require('./images/all/foodrecipes.svg');
+    return require('./images/moments/foodrecipes.svg');
   },
   get 'foodTrack'(): Picture {
-    return require('./images/all/foodtrack.svg');
+    return require('./images/food/foodtrack.svg');
   },
   get 'forceUpdate'(): Picture {
-    return require('./images/all/forceupdate.svg');
+    return require('./images/scenes/forceupdate.svg');
   },
   get 'general-fussiness'(): Picture {
-    return require('./images/all/general-fussiness.svg');
+    return require('./images/symptoms/general-fussiness.svg');
   },
   get 'generic-symptoms'(): Picture {
-    return require('./images/all/generic-symptoms.svg');
+    return require('./images/symptoms/generic-symptoms.svg');
   },
   get 'get_help'(): Picture {
-    return require('./images/all/get_help.svg');
+    return require('./images/controls/get_help.svg');
   },
   get 'girlName'(): Picture {
-    return require('./images/all/girlname.svg');
+    return require('./images/names/girlname.svg');
   },
   get 'glass'(): Picture {
-    return require('./images/all/glass.svg');
+    return require('./images/food/glass.svg');
   },
   get 'glass_filled'(): Picture {
-    return require('./images/all/glass_filled.svg');
+    return require('./images/food/glass_filled.svg');
   },
   get 'globeIcon'(): Picture {
-    return require('./images/all/globeicon.svg');
+    return require('./images/options/globeicon.svg');
   },
   get 'google'(): Picture {
-    return require('./images/all/google.svg');
+    return require('./images/moments/google.svg');
   },
   get 'green_tick'(): Picture {
-    return require('./images/all/green_tick.svg');
+    return require('./images/controls/green_tick.svg');
   },
   get 'growchart'(): Picture {
-    return require('./images/all/growchart.svg');
+    return require('./images/options/growchart.svg');
   },
   get 'growth_alert'(): Picture {
-    return require('./images/all/growth_alert.svg');
+    return require('./images/moments/growth_alert.svg');
   },
   get 'haha'(): Picture {
-    return require('./images/all/haha.svg');
+    return require('./images/reactions/haha.svg');
   },
   get 'happy_birthday'(): Picture {
-    return require('./images/all/happy_birthday.svg');
+    return require('./images/scenes/happy_birthday.svg');
   },
   get 'hard'(): Picture {
-    return require('./images/all/hard.svg');
+    return require('./images/options/hard.svg');
   },
   get 'headache'(): Picture {
-    return require('./images/all/headache.svg');
+    return require('./images/experts/headache.svg');
   },
   get 'headerBackground'(): Picture {
-    return require('./images/all/headerbackground.svg');
+    return require('./images/scenes/headerbackground.svg');
   },
   get 'healthNutrition'(): Picture {
-    return require('./images/all/healthnutrition.svg');
+    return require('./images/moments/healthnutrition.svg');
   },
   get 'health_insaurance_icon'(): Picture {
-    return require('./images/all/health_insaurance_icon.svg');
+    return require('./images/papers/health_insaurance_icon.svg');
   },
   get 'health_insurance'(): Picture {
-    return require('./images/all/health_insurance.svg');
+    return require('./images/papers/health_insurance.svg');
   },
   get 'heart-burn'(): Picture {
-    return require('./images/all/heart-burn.svg');
+    return require('./images/experts/headache.svg');
   },
   get 'heartWithRedBg'(): Picture {
-    return require('./images/all/heartwithredbg.svg');
+    return require('./images/controls/heartwithredbg.svg');
   },
   get 'heart_black'(): Picture {
-    return require('./images/all/heart_black.svg');
+    return require('./images/controls/empty_heart.svg');
   },
   get 'heart_emoji'(): Picture {
-    return require('./images/all/heart_emoji.svg');
+    return require('./images/food/heart_emoji.svg');
   },
   get 'heart_filled'(): Picture {
-    return require('./images/all/heart_filled.svg');
+    return require('./images/controls/heart_filled.svg');
   },
   get 'heart_grey_bg'(): Picture {
-    return require('./images/all/heart_grey_bg.svg');
+    return require('./images/controls/heart_grey_bg.svg');
   },
   get 'heart_selected'(): Picture {
-    return require('./images/all/heart_selected.svg');
+    return require('./images/controls/heart_filled.svg');
   },
   get 'heart_unselected'(): Picture {
-    return require('./images/all/heart_unselected.svg');
+    return require('./images/controls/heart_unselected.svg');
   },
   get 'heart_with_grey_bg'(): Picture {
-    return require('./images/all/heart_with_grey_bg.svg');
+    return require('./images/controls/heart_with_grey_bg.svg');
   },
   get 'height'(): Picture {
-    return require('./images/all/height.svg');
+    return require('./images/options/height.svg');
   },
   get 'high_bp'(): Picture {
-    return require('./images/all/high_bp.svg');
+    return require('./images/experts/high_bp.svg');
   },
   get 'high_cholesterol'(): Picture {
-    return require('./images/all/high_cholesterol.svg');
+    return require('./images/experts/high_cholesterol.svg');
   },
   get 'holidays-baisakhi'(): Picture {
-    return require('./images/all/holidays-baisakhi.svg');
+    return require('./images/milestones/holidays-baisakhi.svg');
   },
   get 'holidays-basant-panchami'(): Picture {
-    return require('./images/all/holidays-basant-panchami.svg');
+    return require('./images/milestones/holidays-basant-panchami.svg');
   },
   get 'holidays-christmas'(): Picture {
-    return require('./images/all/holidays-christmas.svg');
+    return require('./images/milestones/holidays-christmas.svg');
   },
   get 'holidays-diwali'(): Picture {
-    return require('./images/all/holidays-diwali.svg');
+    return require('./images/milestones/holidays-diwali.svg');
   },
   get 'holidays-easter'(): Picture {
-    return require('./images/all/holidays-easter.svg');
+    return require('./images/milestones/holidays-easter.svg');
   },
   get 'holidays-eid-al-adha'(): Picture {
-    return require('./images/all/holidays-eid-al-adha.svg');
+    return require('./images/milestones/holidays-eid-al-adha.svg');
   },
   get 'holidays-eid-al-fitr'(): Picture {
-    return require('./images/all/holidays-eid-al-fitr.svg');
+    return require('./images/milestones/holidays-eid-al-fitr.svg');
   },
   get 'holidays-fathers-day'(): Picture {
-    return require('./images/all/holidays-fathers-day.svg');
+    return require('./images/milestones/holidays-fathers-day.svg');
   },
   get 'holidays-grandparents-day'(): Picture {
-    return require('./images/all/holidays-grandparents-day.svg');
+    return require('./images/milestones/holidays-grandparents-day.svg');
   },
   get 'holidays-halloween'(): Picture {
-    return require('./images/all/holidays-halloween.svg');
+    return require('./images/milestones/holidays-halloween.svg');
   },
   get 'holidays-hanukkah'(): Picture {
-    return require('./images/all/holidays-hanukkah.svg');
+    return require('./images/milestones/holidays-hanukkah.svg');
   },
   get 'holidays-holi'(): Picture {
-    return require('./images/all/holidays-holi.svg');
+    return require('./images/milestones/holidays-holi.svg');
   },
   get 'holidays-independence-day'(): Picture {
-    return require('./images/all/holidays-independence-day.svg');
+    return require('./images/milestones/holidays-independence-day.svg');
   },
   get 'holidays-kwanzaa'(): Picture {
-    return require('./images/all/holidays-kwanzaa.svg');
+    return require('./images/milestones/holidays-kwanzaa.svg');
   },
   get 'holidays-lohri'(): Picture {
-    return require('./images/all/holidays-lohri.svg');
+    return require('./images/milestones/holidays-lohri.svg');
   },
   get 'holidays-makar-sankranti'(): Picture {
-    return require('./images/all/holidays-makar-sankranti.svg');
+    return require('./images/milestones/holidays-makar-sankranti.svg');
   },
   get 'holidays-mothers-day'(): Picture {
-    return require('./images/all/holidays-mothers-day.svg');
+    return require('./images/milestones/holidays-mothers-day.svg');
   },
   get 'holidays-navratri'(): Picture {
-    return require('./images/all/holidays-navratri.svg');
+    return require('./images/milestones/holidays-navratri.svg');
   },
   get 'holidays-new-year'(): Picture {
-    return require('./images/all/holidays-new-year.svg');
+    return require('./images/milestones/holidays-new-year.svg');
   },
   get 'holidays-onam'(): Picture {
-    return require('./images/all/holidays-onam.svg');
+    return require('./images/milestones/holidays-onam.svg');
   },
   get 'holidays-pongal'(): Picture {
-    return require('./images/all/holidays-pongal.svg');
+    return require('./images/milestones/holidays-pongal.svg');
   },
   get 'holidays-rakhi'(): Picture {
-    return require('./images/all/holidays-rakhi.svg');
+    return require('./images/milestones/holidays-rakhi.svg');
   },
   get 'holidays-st-patricks-day'(): Picture {
-    return require('./images/all/holidays-st-patricks-day.svg');
+    return require('./images/milestones/holidays-st-patricks-day.svg');
   },
   get 'holidays-thanksgiving'(): Picture {
-    return require('./images/all/holidays-thanksgiving.svg');
+    return require('./images/milestones/holidays-thanksgiving.svg');
   },
   get 'holidays-valentines-day'(): Picture {
-    return require('./images/all/holidays-valentines-day.svg');
+    return require('./images/milestones/holidays-valentines-day.svg');
   },
   get 'home'(): Picture {
-    return require('./images/all/home.svg');
+    return require('./images/tabs/home.svg');
   },
   get 'homeLocation'(): Picture {
-    return require('./images/all/homelocation.svg');
+    return require('./images/options/homelocation.svg');
   },
   get 'homeSelected'(): Picture {
-    return require('./images/all/homeselected.svg');
+    return require('./images/tabs/homeselected.svg');
   },
   get 'homeWhite'(): Picture {
-    return require('./images/all/homewhite.svg');
+    return require('./images/tabs/homewhite.svg');
   },
   get 'icAddGlass'(): Picture {
-    return require('./images/all/icaddglass.svg');
+    return require('./images/options/icaddglass.svg');
   },
   get 'ic_add_music'(): Picture {
-    return require('./images/all/ic_add_music.svg');
+    return require('./images/options/ic_add_music.svg');
   },
   get 'ic_analytics'(): Picture {
-    return require('./images/all/ic_analytics.svg');
+    return require('./images/options/ic_analytics.svg');
   },
   get 'ic_analytics_header'(): Picture {
-    return require('./images/all/ic_analytics_header.svg');
+    return require('./images/moments/ic_analytics_header.svg');
   },
   get 'ic_baby_Schedule_banner'(): Picture {
-    return require('./images/all/ic_baby_schedule_banner.svg');
+    return require('./images/scenes/ic_baby_schedule_banner.svg');
   },
   get 'ic_baby_banner'(): Picture {
-    return require('./images/all/ic_baby_banner.svg');
+    return require('./images/scenes/ic_baby_banner.svg');
   },
   get 'ic_broccoli'(): Picture {
-    return require('./images/all/ic_broccoli.svg');
+    return require('./images/food/ic_broccoli.svg');
   },
   get 'ic_bulb'(): Picture {
-    return require('./images/all/ic_bulb.svg');
+    return require('./images/options/ic_bulb.svg');
   },
   get 'ic_calender'(): Picture {
-    return require('./images/all/ic_calender.svg');
+    return require('./images/options/ic_calender.svg');
   },
   get 'ic_calories'(): Picture {
-    return require('./images/all/ic_calories.svg');
+    return require('./images/options/ic_calories.svg');
   },
   get 'ic_comment'(): Picture {
-    return require('./images/all/ic_comment.svg');
+    return require('./images/options/ic_comment.svg');
   },
   get 'ic_cook'(): Picture {
-    return require('./images/all/ic_cook.svg');
+    return require('./images/food/ic_cook.svg');
   },
   get 'ic_cycling'(): Picture {
-    return require('./images/all/ic_cycling.svg');
+    return require('./images/food/ic_cycling.svg');
   },
   get 'ic_dinner'(): Picture {
-    return require('./images/all/ic_dinner.svg');
+    return require('./images/food/ic_dinner.svg');
   },
   get 'ic_edit'(): Picture {
-    return require('./images/all/ic_edit.svg');
+    return require('./images/controls/editicon.svg');
   },
   get 'ic_eye'(): Picture {
-    return require('./images/all/ic_eye.svg');
+    return require('./images/controls/ic_eye.svg');
   },
   get 'ic_foodDietPlan'(): Picture {
-    return require('./images/all/ic_fooddietplan.svg');
+    return require('./images/food/ic_fooddietplan.svg');
   },
   get 'ic_heart_filled'(): Picture {
-    return require('./images/all/ic_heart_filled.svg');
+    return require('./images/controls/heart_filled.svg');
   },
   get 'ic_heart_white'(): Picture {
-    return require('./images/all/ic_heart_white.svg');
+    return require('./images/controls/ic_heart_white.svg');
   },
   get 'ic_lunch'(): Picture {
-    return require('./images/all/ic_lunch.svg');
+    return require('./images/food/ic_lunch.svg');
   },
   get 'ic_meal'(): Picture {
-    return require('./images/all/ic_meal.svg');
+    return require('./images/food/ic_meal.svg');
   },
   get 'ic_morning_snacks'(): Picture {
-    return require('./images/all/ic_morning_snacks.svg');
+    return require('./images/food/ic_morning_snacks.svg');
   },
   get 'ic_music_bg'(): Picture {
-    return require('./images/all/ic_music_bg.svg');
+    return require('./images/scenes/ic_music_bg.svg');
   },
   get 'ic_noData'(): Picture {
-    return require('./images/all/ic_nodata.svg');
+    return require('./images/scenes/ic_nodata.svg');
   },
   get 'ic_outline_info'(): Picture {
-    return require('./images/all/ic_outline_info.svg');
+    return require('./images/experts/ic_outline_info.svg');
   },
   get 'ic_play'(): Picture {
-    return require('./images/all/ic_play.svg');
+    return require('./images/controls/ic_play.svg');
   },
   get 'ic_plus_purple'(): Picture {
-    return require('./images/all/ic_plus_purple.svg');
+    return require('./images/controls/plusblue2.svg');
   },
   get 'ic_pool'(): Picture {
-    return require('./images/all/ic_pool.svg');
+    return require('./images/food/ic_pool.svg');
   },
   get 'ic_running'(): Picture {
-    return require('./images/all/ic_running.svg');
+    return require('./images/food/ic_running.svg');
   },
   get 'ic_search_small'(): Picture {
-    return require('./images/all/ic_search_small.svg');
+    return require('./images/controls/ic_search_small.svg');
   },
   get 'ic_searchplaceholder'(): Picture {
-    return require('./images/all/ic_searchplaceholder.svg');
+    return require('./images/scenes/ic_searchplaceholder.svg');
   },
   get 'ic_switchRound'(): Picture {
-    return require('./images/all/ic_switchround.svg');
+    return require('./images/controls/ic_switchround.svg');
   },
   get 'ic_thumsUp'(): Picture {
-    return require('./images/all/ic_thumsup.svg');
+    return require('./images/controls/like_fill.svg');
   },
   get 'ic_user_black'(): Picture {
-    return require('./images/all/ic_user_black.svg');
+    return require('./images/options/user_icon.svg');
   },
   get 'ic_walk'(): Picture {
-    return require('./images/all/ic_walk.svg');
+    return require('./images/food/ic_walk.svg');
   },
   get 'iconDietPlan'(): Picture {
-    return require('./images/all/icondietplan.svg');
+    return require('./images/options/icondietplan.svg');
   },
   get 'iconInsight'(): Picture {
-    return require('./images/all/iconinsight.svg');
+    return require('./images/options/iconinsight.svg');
   },
   get 'icon_calories'(): Picture {
-    return require('./images/all/icon_calories.svg');
+    return require('./images/food/icon_calories.svg');
   },
   get 'icon_checkbox'(): Picture {
-    return require('./images/all/icon_checkbox.svg');
+    return require('./images/controls/primary_check.svg');
   },
   get 'icon_edit_black'(): Picture {
-    return require('./images/all/icon_edit_black.svg');
+    return require('./images/controls/editicon.svg');
   },
   get 'icon_egg'(): Picture {
-    return require('./images/all/icon_egg.svg');
+    return require('./images/food/icon_egg.svg');
   },
   get 'icon_foodItem'(): Picture {
-    return require('./images/all/icon_fooditem.svg');
+    return require('./images/food/icon_fooditem.svg');
   },
   get 'icon_macronutrients'(): Picture {
-    return require('./images/all/icon_macronutrients.svg');
+    return require('./images/food/icon_macronutrients.svg');
   },
   get 'icon_micronutrients'(): Picture {
-    return require('./images/all/icon_micronutrients.svg');
+    return require('./images/food/icon_micronutrients.svg');
   },
   get 'icon_music'(): Picture {
-    return require('./images/all/icon_music.svg');
+    return require('./images/scenes/icon_music.svg');
   },
   get 'icon_non_veg'(): Picture {
-    return require('./images/all/icon_non_veg.svg');
+    return require('./images/food/icon_non_veg.svg');
   },
   get 'icon_share'(): Picture {
-    return require('./images/all/icon_share.svg');
+    return require('./images/controls/share_black.svg');
   },
   get 'icon_tick'(): Picture {
-    return require('./images/all/icon_tick.svg');
+    return require('./images/controls/icon_tick.svg');
   },
   get 'icon_veg'(): Picture {
-    return require('./images/all/icon_veg.svg');
+    return require('./images/food/icon_veg.svg');
   },
   get 'icon_water'(): Picture {
-    return require('./images/all/icon_water.svg');
+    return require('./images/food/icon_water.svg');
   },
   get 'icon_water_bg'(): Picture {
-    return require('./images/all/icon_water_bg.svg');
+    return require('./images/scenes/icon_water_bg.svg');
   },
   get 'idCard'(): Picture {
-    return require('./images/all/idcard.svg');
+    return require('./images/options/idcard.svg');
   },
   get 'id_card_icon'(): Picture {
-    return require('./images/all/id_card_icon.svg');
+    return require('./images/papers/id_card_icon.svg');
   },
   get 'identificationcard'(): Picture {
-    return require('./images/all/identificationcard.svg');
+    return require('./images/papers/identificationcard.svg');
   },
   get 'imageDoc'(): Picture {
-    return require('./images/all/imagedoc.svg');
+    return require('./images/papers/imagedoc.svg');
   },
   get 'image_storage'(): Picture {
-    return require('./images/all/image_storage.svg');
+    return require('./images/options/image_storage.svg');
   },
   get 'increased-drooling'(): Picture {
-    return require('./images/all/increased-drooling.svg');
+    return require('./images/teething-symptoms/increased-drooling.svg');
   },
   get 'india_flag'(): Picture {
-    return require('./images/all/india_flag.svg');
+    return require('./images/food/india_flag.svg');
   },
   get 'infoIcon'(): Picture {
-    return require('./images/all/infoicon.svg');
+    return require('./images/controls/infoicon.svg');
   },
   get 'info_alert'(): Picture {
-    return require('./images/all/info_alert.svg');
+    return require('./images/moments/info_alert.svg');
   },
   get 'info_icon_outline'(): Picture {
-    return require('./images/all/info_icon_outline.svg');
+    return require('./images/controls/info_icon_outline.svg');
   },
   get 'introActivities'(): Picture {
-    return require('./images/all/introactivities.svg');
+    return require('./images/scenes/introactivities.svg');
   },
   get 'introCaregiver'(): Picture {
-    return require('./images/all/introcaregiver.svg');
+    return require('./images/scenes/introcaregiver.svg');
   },
   get 'introFeeding'(): Picture {
-    return require('./images/all/introfeeding.svg');
+    return require('./images/scenes/introfeeding.svg');
   },
   get 'introGrowth'(): Picture {
-    return require('./images/all/introgrowth.svg');
+    return require('./images/scenes/introgrowth.svg');
   },
   get 'introHealth'(): Picture {
-    return require('./images/all/introhealth.svg');
+    return require('./images/scenes/introhealth.svg');
   },
   get 'introMemories'(): Picture {
-    return require('./images/all/intromemories.svg');
+    return require('./images/scenes/intromemories.svg');
   },
   get 'introReminder'(): Picture {
-    return require('./images/all/introreminder.svg');
+    return require('./images/scenes/introreminder.svg');
   },
   get 'introSleep'(): Picture {
-    return require('./images/all/introsleep.svg');
+    return require('./images/scenes/introsleep.svg');
   },
   get 'intro_arrow_right'(): Picture {
-    return require('./images/all/intro_arrow_right.svg');
+    return require('./images/controls/intro_arrow_right.svg');
   },
   get 'ion_checkbox_fill_outline'(): Picture {
-    return require('./images/all/ion_checkbox_fill_outline.svg');
+    return require('./images/controls/ion_checkbox_fill_outline.svg');
   },
   get 'ion_checkbox_outline'(): Picture {
-    return require('./images/all/ion_checkbox_outline.svg');
+    return require('./images/controls/ion_checkbox_outline.svg');
   },
   get 'irritability-or-fussiness'(): Picture {
-    return require('./images/all/irritability-or-fussiness.svg');
+    return require('./images/teething-symptoms/irritability-or-fussiness.svg');
   },
   get 'join-group'(): Picture {
-    return require('./images/all/join-group.svg');
+    return require('./images/options/join-group.svg');
   },
   get 'kidney'(): Picture {
-    return require('./images/all/kidney.svg');
+    return require('./images/moments/kidney.svg');
   },
   get 'leave-group'(): Picture {
-    return require('./images/all/leave-group.svg');
+    return require('./images/options/leave-group.svg');
   },
   get 'left'(): Picture {
-    return require('./images/all/left.svg');
+    return require('./images/statistics/left.svg');
   },
   get 'left_modal_bg'(): Picture {
-    return require('./images/all/left_modal_bg.svg');
+    return require('./images/experts/left_modal_bg.svg');
   },
   get 'legal_documents'(): Picture {
-    return require('./images/all/legal_documents.svg');
+    return require('./images/options/legal_documents.svg');
   },
   get 'like'(): Picture {
-    return require('./images/all/like.svg');
+    return require('./images/reactions/like.svg');
   },
   get 'like_fill'(): Picture {
-    return require('./images/all/like_fill.svg');
+    return require('./images/controls/like_fill.svg');
   },
   get 'like_grey'(): Picture {
-    return require('./images/all/like_grey.svg');
+    return require('./images/controls/like_grey.svg');
   },
   get 'like_unfill'(): Picture {
-    return require('./images/all/like_unfill.svg');
+    return require('./images/controls/like_unfill.svg');
   },
   get 'list_filter'(): Picture {
-    return require('./images/all/list_filter.svg');
+    return require('./images/controls/list_filter.svg');
   },
   get 'liver'(): Picture {
-    return require('./images/all/liver.svg');
+    return require('./images/moments/liver.svg');
   },
   get 'location'(): Picture {
-    return require('./images/all/location.svg');
+    return require('./images/options/location.svg');
   },
   get 'locationWithUserIcon'(): Picture {
-    return require('./images/all/locationwithusericon.svg');
+    return require('./images/options/locationwithusericon.svg');
   },
   get 'location_filled'(): Picture {
-    return require('./images/all/location_filled.svg');
+    return require('./images/options/location_filled.svg');
   },
   get 'lock'(): Picture {
-    return require('./images/all/lock.svg');
+    return require('./images/controls/lock.svg');
   },
   get 'lockNonselected'(): Picture {
-    return require('./images/all/locknonselected.svg');
+    return require('./images/controls/locknonselected.svg');
   },
   get 'lockWithSuccessTick'(): Picture {
-    return require('./images/all/lockwithsuccesstick.svg');
+    return require('./images/moments/lockwithsuccesstick.svg');
   },
   get 'login_main_logo'(): Picture {
-    return require('./images/all/login_main_logo.svg');
+    return require('./images/scenes/login_main_logo.svg');
   },
   get 'logo-facebook'(): Picture {
-    return require('./images/all/logo-facebook.svg');
+    return require('./images/options/logo-facebook.svg');
   },
   get 'logo-instagram'(): Picture {
-    return require('./images/all/logo-instagram.svg');
+    return require('./images/options/logo-instagram.svg');
   },
   get 'logo-twitter'(): Picture {
-    return require('./images/all/logo-twitter.svg');
+    return require('./images/options/logo-twitter.svg');
   },
   get 'logo-whatsapp'(): Picture {
-    return require('./images/all/logo-whatsapp.svg');
+    return require('./images/options/logo-whatsapp.svg');
   },
   get 'logo_image'(): Picture {
-    return require('./images/all/logo_image.svg');
+    return require('./images/scenes/logo_image.svg');
   },
   get 'loss-of-appetite'(): Picture {
-    return require('./images/all/loss-of-appetite.svg');
+    return require('./images/teething-symptoms/loss-of-appetite.svg');
   },
   get 'love'(): Picture {
-    return require('./images/all/love.svg');
+    return require('./images/reactions/love.svg');
   },
   get 'low-energy'(): Picture {
-    return require('./images/all/low-energy.svg');
+    return require('./images/symptoms/low-energy.svg');
   },
   get 'lung_disease'(): Picture {
-    return require('./images/all/lung_disease.svg');
+    return require('./images/experts/lung_disease.svg');
   },
   get 'mail'(): Picture {
-    return require('./images/all/mail.svg');
+    return require('./images/options/mail.svg');
   },
   get 'make_private_lock_dark'(): Picture {
-    return require('./images/all/make_private_lock_dark.svg');
+    return require('./images/controls/make_private_lock_dark.svg');
   },
   get 'maleGenderIcon'(): Picture {
-    return require('./images/all/malegendericon.svg');
+    return require('./images/names/malegendericon.svg');
   },
   get 'max'(): Picture {
-    return require('./images/all/max.svg');
+    return require('./images/statistics/max.svg');
   },
   get 'maxTemp'(): Picture {
-    return require('./images/all/maxtemp.svg');
+    return require('./images/statistics/maxtemp.svg');
   },
   get 'medical_reports'(): Picture {
-    return require('./images/all/medical_reports.svg');
+    return require('./images/papers/medical_reports.svg');
   },
   get 'medical_reports_icon'(): Picture {
-    return require('./images/all/medical_reports_icon.svg');
+    return require('./images/papers/medical_reports_icon.svg');
   },
   get 'medicineTab'(): Picture {
-    return require('./images/all/medicinetab.svg');
+    return require('./images/scenes/medicinetab.svg');
   },
   get 'medicine_icon'(): Picture {
-    return require('./images/all/medicine_icon.svg');
+    return require('./images/options/medicine_icon.svg');
   },
   get 'medicineform-capsule'(): Picture {
-    return require('./images/all/medicineform-capsule.svg');
+    return require('./images/medicine-forms/medicineform-capsule.svg');
   },
   get 'medicineform-cream'(): Picture {
-    return require('./images/all/medicineform-cream.svg');
+    return require('./images/medicine-forms/medicineform-cream.svg');
   },
   get 'medicineform-default'(): Picture {
-    return require('./images/all/medicineform-default.svg');
+    return require('./images/medicine-forms/medicineform-default.svg');
   },
   get 'medicineform-drops'(): Picture {
-    return require('./images/all/medicineform-drops.svg');
+    return require('./images/medicine-forms/medicineform-drops.svg');
   },
   get 'medicineform-gel'(): Picture {
-    return require('./images/all/medicineform-gel.svg');
+    return require('./images/medicine-forms/medicineform-gel.svg');
   },
   get 'medicineform-infusion'(): Picture {
-    return require('./images/all/medicineform-infusion.svg');
+    return require('./images/medicine-forms/medicineform-infusion.svg');
   },
   get 'medicineform-inhaler'(): Picture {
-    return require('./images/all/medicineform-inhaler.svg');
+    return require('./images/medicine-forms/medicineform-inhaler.svg');
   },
   get 'medicineform-injection'(): Picture {
-    return require('./images/all/medicineform-injection.svg');
+    return require('./images/medicine-forms/medicineform-injection.svg');
   },
   get 'medicineform-kit'(): Picture {
-    return require('./images/all/medicineform-kit.svg');
+    return require('./images/medicine-forms/medicineform-kit.svg');
   },
   get 'medicineform-liquid'(): Picture {
-    return require('./images/all/medicineform-liquid.svg');
+    return require('./images/medicine-forms/medicineform-liquid.svg');
   },
   get 'medicineform-lotion'(): Picture {
-    return require('./images/all/medicineform-lotion.svg');
+    return require('./images/medicine-forms/medicineform-lotion.svg');
   },
   get 'medicineform-ointment'(): Picture {
-    return require('./images/all/medicineform-ointment.svg');
+    return require('./images/medicine-forms/medicineform-ointment.svg');
   },
   get 'medicineform-powder'(): Picture {
-    return require('./images/all/medicineform-powder.svg');
+    return require('./images/medicine-forms/medicineform-powder.svg');
   },
   get 'medicineform-respules'(): Picture {
-    return require('./images/all/medicineform-respules.svg');
+    return require('./images/medicine-forms/medicineform-respules.svg');
   },
   get 'medicineform-sachet'(): Picture {
-    return require('./images/all/medicineform-sachet.svg');
+    return require('./images/medicine-forms/medicineform-sachet.svg');
   },
   get 'medicineform-soap'(): Picture {
-    return require('./images/all/medicineform-soap.svg');
+    return require('./images/medicine-forms/medicineform-soap.svg');
   },
   get 'medicineform-solution'(): Picture {
-    return require('./images/all/medicineform-solution.svg');
+    return require('./images/medicine-forms/medicineform-solution.svg');
   },
   get 'medicineform-spray'(): Picture {
-    return require('./images/all/medicineform-spray.svg');
+    return require('./images/medicine-forms/medicineform-spray.svg');
   },
   get 'medicineform-strips'(): Picture {
-    return require('./images/all/medicineform-strips.svg');
+    return require('./images/medicine-forms/medicineform-strips.svg');
   },
   get 'medicineform-suspension'(): Picture {
-    return require('./images/all/medicineform-suspension.svg');
+    return require('./images/medicine-forms/medicineform-suspension.svg');
   },
   get 'medicineform-syrup'(): Picture {
-    return require('./images/all/medicineform-syrup.svg');
+    return require('./images/medicine-forms/medicineform-syrup.svg');
   },
   get 'medicineform-tablet'(): Picture {
-    return require('./images/all/medicineform-tablet.svg');
+    return require('./images/medicine-forms/medicineform-tablet.svg');
   },
   get 'medium'(): Picture {
-    return require('./images/all/medium.svg');
+    return require('./images/options/medium.svg');
   },
   get 'memories'(): Picture {
-    return require('./images/all/memories.svg');
+    return require('./images/tabs/memories.svg');
   },
   get 'memoriesSelected'(): Picture {
-    return require('./images/all/memoriesselected.svg');
+    return require('./images/tabs/memoriesselected.svg');
   },
   get 'memoriesWhite'(): Picture {
-    return require('./images/all/memorieswhite.svg');
+    return require('./images/tabs/memorieswhite.svg');
   },
   get 'memoryAdd'(): Picture {
-    return require('./images/all/memoryadd.svg');
+    return require('./images/options/memoryadd.svg');
   },
   get 'mild-fever'(): Picture {
-    return require('./images/all/mild-fever.svg');
+    return require('./images/teething-symptoms/mild-fever.svg');
   },
   get 'milestone'(): Picture {
-    return require('./images/all/milestone.svg');
+    return require('./images/tabs/milestone.svg');
   },
   get 'milestoneDummy'(): Picture {
-    return require('./images/all/milestonedummy.svg');
+    return require('./images/moments/milestonedummy.svg');
   },
   get 'milestoneSelected'(): Picture {
-    return require('./images/all/milestoneselected.svg');
+    return require('./images/tabs/milestoneselected.svg');
   },
   get 'milestone_alert'(): Picture {
-    return require('./images/all/milestone_alert.svg');
+    return require('./images/moments/milestone_alert.svg');
   },
   get 'milestone_appointment'(): Picture {
-    return require('./images/all/milestone_appointment.svg');
+    return require('./images/options/milestone_appointment.svg');
   },
   get 'min'(): Picture {
-    return require('./images/all/min.svg');
+    return require('./images/statistics/min.svg');
   },
   get 'minTemp'(): Picture {
-    return require('./images/all/mintemp.svg');
+    return require('./images/statistics/mintemp.svg');
   },
   get 'minusBlue'(): Picture {
-    return require('./images/all/minusblue.svg');
+    return require('./images/controls/minusblue.svg');
   },
   get 'minusRed'(): Picture {
-    return require('./images/all/minusred.svg');
+    return require('./images/controls/minusred.svg');
   },
   get 'minusWhite'(): Picture {
-    return require('./images/all/minuswhite.svg');
+    return require('./images/controls/minuswhite.svg');
   },
   get 'minus_Icons'(): Picture {
-    return require('./images/all/minus_icons.svg');
+    return require('./images/controls/minusblue.svg');
   },
   get 'minus_grey'(): Picture {
-    return require('./images/all/minus_grey.svg');
+    return require('./images/controls/minus_grey.svg');
   },
   get 'minus_icon'(): Picture {
-    return require('./images/all/minus_icon.svg');
+    return require('./images/controls/minus_icon.svg');
   },
   get 'mixed'(): Picture {
-    return require('./images/all/mixed.svg');
+    return require('./images/diapers/mixed.svg');
   },
   get 'module_info'(): Picture {
-    return require('./images/all/module_info.svg');
+    return require('./images/controls/module_info.svg');
   },
   get 'month_share_bg'(): Picture {
-    return require('./images/all/month_share_bg.svg');
+    return require('./images/scenes/month_share_bg.svg');
   },
   get 'months-1-month'(): Picture {
-    return require('./images/all/months-1-month.svg');
+    return require('./images/milestones/months-1-month.svg');
   },
   get 'months-10-months'(): Picture {
-    return require('./images/all/months-10-months.svg');
+    return require('./images/milestones/months-10-months.svg');
   },
   get 'months-11-months'(): Picture {
-    return require('./images/all/months-11-months.svg');
+    return require('./images/milestones/months-11-months.svg');
   },
   get 'months-12-months'(): Picture {
-    return require('./images/all/months-12-months.svg');
+    return require('./images/milestones/months-12-months.svg');
   },
   get 'months-13-months'(): Picture {
-    return require('./images/all/months-13-months.svg');
+    return require('./images/milestones/months-13-months.svg');
   },
   get 'months-14-months'(): Picture {
-    return require('./images/all/months-14-months.svg');
+    return require('./images/milestones/months-14-months.svg');
   },
   get 'months-15-months'(): Picture {
-    return require('./images/all/months-15-months.svg');
+    return require('./images/milestones/months-15-months.svg');
   },
   get 'months-16-months'(): Picture {
-    return require('./images/all/months-16-months.svg');
+    return require('./images/milestones/months-16-months.svg');
   },
   get 'months-17-months'(): Picture {
-    return require('./images/all/months-17-months.svg');
+    return require('./images/milestones/months-17-months.svg');
   },
   get 'months-18-months'(): Picture {
-    return require('./images/all/months-18-months.svg');
+    return require('./images/milestones/months-18-months.svg');
   },
   get 'months-19-months'(): Picture {
-    return require('./images/all/months-19-months.svg');
+    return require('./images/milestones/months-19-months.svg');
   },
   get 'months-2-months'(): Picture {
-    return require('./images/all/months-2-months.svg');
+    return require('./images/milestones/months-2-months.svg');
   },
   get 'months-20-months'(): Picture {
-    return require('./images/all/months-20-months.svg');
+    return require('./images/milestones/months-20-months.svg');
   },
   get 'months-21-months'(): Picture {
-    return require('./images/all/months-21-months.svg');
+    return require('./images/milestones/months-21-months.svg');
   },
   get 'months-22-months'(): Picture {
-    return require('./images/all/months-22-months.svg');
+    return require('./images/milestones/months-22-months.svg');
   },
   get 'months-23-months'(): Picture {
-    return require('./images/all/months-23-months.svg');
+    return require('./images/milestones/months-23-months.svg');
   },
   get 'months-24-months'(): Picture {
-    return require('./images/all/months-24-months.svg');
+    return require('./images/milestones/months-24-months.svg');
   },
   get 'months-25-months'(): Picture {
-    return require('./images/all/months-25-months.svg');
+    return require('./images/milestones/months-25-months.svg');
   },
   get 'months-26-months'(): Picture {
-    return require('./images/all/months-26-months.svg');
+    return require('./images/milestones/months-26-months.svg');
   },
   get 'months-27-months'(): Picture {
-    return require('./images/all/months-27-months.svg');
+    return require('./images/milestones/months-27-months.svg');
   },
   get 'months-28-months'(): Picture {
-    return require('./images/all/months-28-months.svg');
+    return require('./images/milestones/months-28-months.svg');
   },
   get 'months-29-months'(): Picture {
-    return require('./images/all/months-29-months.svg');
+    return require('./images/milestones/months-29-months.svg');
   },
   get 'months-3-months'(): Picture {
-    return require('./images/all/months-3-months.svg');
+    return require('./images/milestones/months-3-months.svg');
   },
   get 'months-30-months'(): Picture {
-    return require('./images/all/months-30-months.svg');
+    return require('./images/milestones/months-30-months.svg');
   },
   get 'months-31-months'(): Picture {
-    return require('./images/all/months-31-months.svg');
+    return require('./images/milestones/months-31-months.svg');
   },
   get 'months-32-months'(): Picture {
-    return require('./images/all/months-32-months.svg');
+    return require('./images/milestones/months-32-months.svg');
   },
   get 'months-33-months'(): Picture {
-    return require('./images/all/months-33-months.svg');
+    return require('./images/milestones/months-33-months.svg');
   },
   get 'months-34-months'(): Picture {
-    return require('./images/all/months-34-months.svg');
+    return require('./images/milestones/months-34-months.svg');
   },
   get 'months-35-months'(): Picture {
-    return require('./images/all/months-35-months.svg');
+    return require('./images/milestones/months-35-months.svg');
   },
   get 'months-36-months'(): Picture {
-    return require('./images/all/months-36-months.svg');
+    return require('./images/milestones/months-36-months.svg');
   },
   get 'months-37-months'(): Picture {
-    return require('./images/all/months-37-months.svg');
+    return require('./images/milestones/months-37-months.svg');
   },
   get 'months-38-months'(): Picture {
-    return require('./images/all/months-38-months.svg');
+    return require('./images/milestones/months-38-months.svg');
   },
   get 'months-39-months'(): Picture {
-    return require('./images/all/months-39-months.svg');
+    return require('./images/milestones/months-39-months.svg');
   },
   get 'months-4-months'(): Picture {
-    return require('./images/all/months-4-months.svg');
+    return require('./images/milestones/months-4-months.svg');
   },
   get 'months-40-months'(): Picture {
-    return require('./images/all/months-40-months.svg');
+    return require('./images/milestones/months-40-months.svg');
   },
   get 'months-41-months'(): Picture {
-    return require('./images/all/months-41-months.svg');
+    return require('./images/milestones/months-41-months.svg');
   },
   get 'months-42-months'(): Picture {
-    return require('./images/all/months-42-months.svg');
+    return require('./images/milestones/months-42-months.svg');
   },
   get 'months-43-months'(): Picture {
-    return require('./images/all/months-43-months.svg');
+    return require('./images/milestones/months-43-months.svg');
   },
   get 'months-44-months'(): Picture {
-    return require('./images/all/months-44-months.svg');
+    return require('./images/milestones/months-44-months.svg');
   },
   get 'months-45-months'(): Picture {
-    return require('./images/all/months-45-months.svg');
+    return require('./images/milestones/months-45-months.svg');
   },
   get 'months-46-months'(): Picture {
-    return require('./images/all/months-46-months.svg');
+    return require('./images/milestones/months-46-months.svg');
   },
   get 'months-47-months'(): Picture {
-    return require('./images/all/months-47-months.svg');
+    return require('./images/milestones/months-47-months.svg');
   },
   get 'months-48-months'(): Picture {
-    return require('./images/all/months-48-months.svg');
+    return require('./images/milestones/months-48-months.svg');
   },
   get 'months-49-months'(): Picture {
-    return require('./images/all/months-49-months.svg');
+    return require('./images/milestones/months-49-months.svg');
   },
   get 'months-5-months'(): Picture {
-    return require('./images/all/months-5-months.svg');
+    return require('./images/milestones/months-5-months.svg');
   },
   get 'months-50-months'(): Picture {
-    return require('./images/all/months-50-months.svg');
+    return require('./images/milestones/months-50-months.svg');
   },
   get 'months-51-months'(): Picture {
-    return require('./images/all/months-51-months.svg');
+    return require('./images/milestones/months-51-months.svg');
   },
   get 'months-52-months'(): Picture {
-    return require('./images/all/months-52-months.svg');
+    return require('./images/milestones/months-52-months.svg');
   },
   get 'months-53-months'(): Picture {
-    return require('./images/all/months-53-months.svg');
+    return require('./images/milestones/months-53-months.svg');
   },
   get 'months-54-months'(): Picture {
-    return require('./images/all/months-54-months.svg');
+    return require('./images/milestones/months-54-months.svg');
   },
   get 'months-55-months'(): Picture {
-    return require('./images/all/months-55-months.svg');
+    return require('./images/milestones/months-55-months.svg');
   },
   get 'months-56-months'(): Picture {
-    return require('./images/all/months-56-months.svg');
+    return require('./images/milestones/months-56-months.svg');
   },
   get 'months-57-months'(): Picture {
-    return require('./images/all/months-57-months.svg');
+    return require('./images/milestones/months-57-months.svg');
   },
   get 'months-58-months'(): Picture {
-    return require('./images/all/months-58-months.svg');
+    return require('./images/milestones/months-58-months.svg');
   },
   get 'months-59-months'(): Picture {
-    return require('./images/all/months-59-months.svg');
+    return require('./images/milestones/months-59-months.svg');
   },
   get 'months-6-months'(): Picture {
-    return require('./images/all/months-6-months.svg');
+    return require('./images/milestones/months-6-months.svg');
   },
   get 'months-60-months'(): Picture {
-    return require('./images/all/months-60-months.svg');
+    return require('./images/milestones/months-60-months.svg');
   },
   get 'months-7-months'(): Picture {
-    return require('./images/all/months-7-months.svg');
+    return require('./images/milestones/months-7-months.svg');
   },
   get 'months-8-months'(): Picture {
-    return require('./images/all/months-8-months.svg');
+    return require('./images/milestones/months-8-months.svg');
   },
   get 'months-9-months'(): Picture {
-    return require('./images/all/months-9-months.svg');
+    return require('./images/milestones/months-9-months.svg');
   },
   get 'more'(): Picture {
-    return require('./images/all/more.svg');
+    return require('./images/tabs/more.svg');
   },
   get 'moreSelected'(): Picture {
-    return require('./images/all/moreselected.svg');
+    return require('./images/tabs/moreselected.svg');
   },
   get 'moreWhite'(): Picture {
-    return require('./images/all/morewhite.svg');
+    return require('./images/tabs/morewhite.svg');
   },
   get 'more_article'(): Picture {
-    return require('./images/all/more_article.svg');
+    return require('./images/options/more_article.svg');
   },
   get 'more_chef'(): Picture {
-    return require('./images/all/more_chef.svg');
+    return require('./images/options/more_chef.svg');
   },
   get 'more_community'(): Picture {
-    return require('./images/all/more_community.svg');
+    return require('./images/options/more_community.svg');
   },
   get 'more_event'(): Picture {
-    return require('./images/all/more_event.svg');
+    return require('./images/options/more_event.svg');
   },
   get 'more_food_report'(): Picture {
-    return require('./images/all/more_food_report.svg');
+    return require('./images/options/more_food_report.svg');
   },
   get 'more_info'(): Picture {
-    return require('./images/all/more_info.svg');
+    return require('./images/options/more_info.svg');
   },
   get 'more_lucide_baby'(): Picture {
-    return require('./images/all/more_lucide_baby.svg');
+    return require('./images/options/more_lucide_baby.svg');
   },
   get 'more_menu'(): Picture {
-    return require('./images/all/more_menu.svg');
+    return require('./images/controls/more_menu.svg');
   },
   get 'more_music'(): Picture {
-    return require('./images/all/more_music.svg');
+    return require('./images/options/more_music.svg');
   },
   get 'more_stethoscope'(): Picture {
-    return require('./images/all/more_stethoscope.svg');
+    return require('./images/options/more_stethoscope.svg');
   },
   get 'moredelete'(): Picture {
-    return require('./images/all/moredelete.svg');
+    return require('./images/controls/deleteblack.svg');
   },
   get 'moreshare'(): Picture {
-    return require('./images/all/moreshare.svg');
+    return require('./images/controls/share_black_2.svg');
   },
   get 'movement-climbs-up-and-down'(): Picture {
-    return require('./images/all/movement-climbs-up-and-down.svg');
+    return require('./images/milestones/movement-climbs-up-and-down.svg');
   },
   get 'movement-crawls'(): Picture {
-    return require('./images/all/movement-crawls.svg');
+    return require('./images/milestones/movement-crawls.svg');
   },
   get 'movement-jumps'(): Picture {
-    return require('./images/all/movement-jumps.svg');
+    return require('./images/milestones/movement-jumps.svg');
   },
   get 'movement-kicks-the-ball'(): Picture {
-    return require('./images/all/movement-kicks-the-ball.svg');
+    return require('./images/milestones/movement-kicks-the-ball.svg');
   },
   get 'movement-lifts-head'(): Picture {
-    return require('./images/all/movement-lifts-head.svg');
+    return require('./images/milestones/movement-lifts-head.svg');
   },
   get 'movement-rolls-over'(): Picture {
-    return require('./images/all/movement-rolls-over.svg');
+    return require('./images/milestones/movement-rolls-over.svg');
   },
   get 'movement-runs'(): Picture {
-    return require('./images/all/movement-runs.svg');
+    return require('./images/milestones/movement-runs.svg');
   },
   get 'movement-shakes-a-rattle'(): Picture {
-    return require('./images/all/movement-shakes-a-rattle.svg');
+    return require('./images/milestones/movement-shakes-a-rattle.svg');
   },
   get 'movement-sits-up'(): Picture {
-    return require('./images/all/movement-sits-up.svg');
+    return require('./images/milestones/movement-sits-up.svg');
   },
   get 'movement-stands-up'(): Picture {
-    return require('./images/all/movement-stands-up.svg');
+    return require('./images/milestones/movement-stands-up.svg');
   },
   get 'movement-teeths'(): Picture {
-    return require('./images/all/movement-teeths.svg');
+    return require('./images/milestones/movement-teeths.svg');
   },
   get 'movement-walks'(): Picture {
-    return require('./images/all/movement-walks.svg');
+    return require('./images/milestones/movement-walks.svg');
   },
   get 'movement-walks-up-and-down-the-stairs'(): Picture {
-    return require('./images/all/movement-walks-up-and-down-the-stairs.svg');
+    return require('./images/milestones/movement-walks-up-and-down-the-stairs.svg');
   },
   get 'musicIcon'(): Picture {
-    return require('./images/all/musicicon.svg');
+    return require('./images/scenes/musicicon.svg');
   },
   get 'nakshatra'(): Picture {
-    return require('./images/all/nakshatra.svg');
+    return require('./images/names/nakshatra.svg');
   },
   get 'nakshatraCalculator'(): Picture {
-    return require('./images/all/nakshatracalculator.svg');
+    return require('./images/names/nakshatracalculator.svg');
   },
   get 'nameFromParent'(): Picture {
-    return require('./images/all/namefromparent.svg');
+    return require('./images/names/namefromparent.svg');
   },
   get 'networkFailedBG'(): Picture {
-    return require('./images/all/networkfailedbg.svg');
+    return require('./images/scenes/networkfailedbg.svg');
   },
   get 'newactivity-Cognitive'(): Picture {
-    return require('./images/all/newactivity-cognitive.svg');
+    return require('./images/activity-tiles/newactivity-cognitive.svg');
   },
   get 'newactivity-Communication'(): Picture {
-    return require('./images/all/newactivity-communication.svg');
+    return require('./images/activity-tiles/newactivity-communication.svg');
   },
   get 'newactivity-Movement'(): Picture {
-    return require('./images/all/newactivity-movement.svg');
+    return require('./images/activity-tiles/newactivity-movement.svg');
   },
   get 'newactivity-Social'(): Picture {
-    return require('./images/all/newactivity-social.svg');
+    return require('./images/activity-tiles/newactivity-social.svg');
   },
   get 'newactivity-diaper'(): Picture {
-    return require('./images/all/newactivity-diaper.svg');
+    return require('./images/activity-tiles/newactivity-diaper.svg');
   },
   get 'newactivity-diaper-change'(): Picture {
-    return require('./images/all/newactivity-diaper-change.svg');
+    return require('./images/activity-tiles/newactivity-diaper.svg');
   },
   get 'newactivity-feeding'(): Picture {
-    return require('./images/all/newactivity-feeding.svg');
+    return require('./images/activity-tiles/newactivity-feeding.svg');
   },
   get 'newactivity-growth'(): Picture {
-    return require('./images/all/newactivity-growth.svg');
+    return require('./images/activity-tiles/newactivity-growth.svg');
   },
   get 'newactivity-medicine'(): Picture {
-    return require('./images/all/newactivity-medicine.svg');
+    return require('./images/activity-tiles/newactivity-medicine.svg');
   },
   get 'newactivity-milestone'(): Picture {
-    return require('./images/all/newactivity-milestone.svg');
+    return require('./images/activity-tiles/newactivity-milestone.svg');
   },
   get 'newactivity-other'(): Picture {
-    return require('./images/all/newactivity-other.svg');
+    return require('./images/activity-tiles/newactivity-other.svg');
   },
   get 'newactivity-pumping'(): Picture {
-    return require('./images/all/newactivity-pumping.svg');
+    return require('./images/activity-tiles/newactivity-pumping.svg');
   },
   get 'newactivity-sleep'(): Picture {
-    return require('./images/all/newactivity-sleep.svg');
+    return require('./images/activity-tiles/newactivity-sleep.svg');
   },
   get 'newactivity-symptoms'(): Picture {
-    return require('./images/all/newactivity-symptoms.svg');
+    return require('./images/activity-tiles/newactivity-symptoms.svg');
   },
   get 'newactivity-teething'(): Picture {
-    return require('./images/all/newactivity-teething.svg');
+    return require('./images/activity-tiles/newactivity-teething.svg');
   },
   get 'newactivity-temperature'(): Picture {
-    return require('./images/all/newactivity-temperature.svg');
+    return require('./images/activity-tiles/newactivity-temperature.svg');
   },
   get 'newactivity-vaccination'(): Picture {
-    return require('./images/all/newactivity-vaccination.svg');
+    return require('./images/activity-tiles/newactivity-vaccination.svg');
   },
   get 'newactivity-white-diaper'(): Picture {
-    return require('./images/all/newactivity-white-diaper.svg');
+    return require('./images/activity-white/activity-diaper-white.svg');
   },
   get 'newactivity-white-diaper-change'(): Picture {
-    return require('./images/all/newactivity-white-diaper-change.svg');
+    return require('./images/activity-white/activity-diaper-white.svg');
   },
   get 'newactivity-white-feeding'(): Picture {
-    return require('./images/all/newactivity-white-feeding.svg');
+    return require('./images/activity-white/activity-feeding-white.svg');
   },
   get 'newactivity-white-growth'(): Picture {
-    return require('./images/all/newactivity-white-growth.svg');
+    return require('./images/activity-white/activity-growth-white.svg');
   },
   get 'newactivity-white-medicine'(): Picture {
-    return require('./images/all/newactivity-white-medicine.svg');
+    return require('./images/activity-white/activity-medicine-white.svg');
   },
   get 'newactivity-white-milestone'(): Picture {
-    return require('./images/all/newactivity-white-milestone.svg');
+    return require('./images/activity-white/activity-milestone-white.svg');
   },
   get 'newactivity-white-other'(): Picture {
-    return require('./images/all/newactivity-white-other.svg');
+    return require('./images/activity-white/activity-other-white.svg');
   },
   get 'newactivity-white-pumping'(): Picture {
-    return require('./images/all/newactivity-white-pumping.svg');
+    return require('./images/activity-white/activity-pumping-white.svg');
   },
   get 'newactivity-white-sleep'(): Picture {
-    return require('./images/all/newactivity-white-sleep.svg');
+    return require('./images/activity-white/activity-sleep-white.svg');
   },
   get 'newactivity-white-symptom'(): Picture {
-    return require('./images/all/newactivity-white-symptom.svg');
+    return require('./images/activity-white/newactivity-white-symptom.svg');
   },
   get 'newactivity-white-teething'(): Picture {
-    return require('./images/all/newactivity-white-teething.svg');
+    return require('./images/activity-white/activity-teething-white.svg');
   },
   get 'newactivity-white-temperature'(): Picture {
-    return require('./images/all/newactivity-white-temperature.svg');
+    return require('./images/activity-white/activity-temperature-white.svg');
   },
   get 'newactivity-white-vaccination'(): Picture {
-    return require('./images/all/newactivity-white-vaccination.svg');
+    return require('./images/activity-white/activity-vaccination-white.svg');
   },
   get 'next'(): Picture {
-    return require('./images/all/next.svg');
+    return require('./images/controls/next.svg');
   },
   get 'next_intro'(): Picture {
-    return require('./images/all/next_intro.svg');
+    return require('./images/controls/next_intro.svg');
   },
   get 'night'(): Picture {
-    return require('./images/all/night.svg');
+    return require('./images/statistics/night.svg');
   },
   get 'no'(): Picture {
-    return require('./images/all/no.svg');
+    return require('./images/experts/no.svg');
   },
   get 'no-appetite'(): Picture {
-    return require('./images/all/no-appetite.svg');
+    return require('./images/symptoms/no-appetite.svg');
   },
   get 'noDataFound'(): Picture {
-    return require('./images/all/nodatafound.svg');
+    return require('./images/scenes/nodatafound.svg');
   },
   get 'noDocuments'(): Picture {
-    return require('./images/all/nodocuments.svg');
+    return require('./images/scenes/nodocuments.svg');
   },
   get 'noImage'(): Picture {
-    return require('./images/all/noimage.svg');
+    return require('./images/scenes/noimage.svg');
   },
   get 'noSearchFoundIcon'(): Picture {
-    return require('./images/all/nosearchfoundicon.svg');
+    return require('./images/scenes/nosearchfoundicon.svg');
   },
   get 'no_faq_found'(): Picture {
-    return require('./images/all/no_faq_found.svg');
+    return require('./images/scenes/no_faq_found.svg');
   },
   get 'none'(): Picture {
-    return require('./images/all/none.svg');
+    return require('./images/experts/none.svg');
   },
   get 'not_sure'(): Picture {
-    return require('./images/all/not_sure.svg');
+    return require('./images/experts/not_sure.svg');
   },
   get 'notificationBlack'(): Picture {
-    return require('./images/all/notificationblack.svg');
+    return require('./images/options/notificationblack.svg');
   },
   get 'notificationDefault'(): Picture {
-    return require('./images/all/notificationdefault.svg');
+    return require('./images/scenes/notificationdefault.svg');
   },
   get 'notification_settings'(): Picture {
-    return require('./images/all/notification_settings.svg');
+    return require('./images/options/notification_settings.svg');
   },
   get 'notsure'(): Picture {
-    return require('./images/all/notsure.svg');
+    return require('./images/controls/notsure.svg');
   },
   get 'notyet'(): Picture {
-    return require('./images/all/notyet.svg');
+    return require('./images/controls/notyet.svg');
   },
   get 'numerology'(): Picture {
-    return require('./images/all/numerology.svg');
+    return require('./images/names/numerology.svg');
   },
   get 'numerologyCalculator'(): Picture {
-    return require('./images/all/numerologycalculator.svg');
+    return require('./images/names/numerologycalculator.svg');
   },
   get 'nursing_timer_bg'(): Picture {
-    return require('./images/all/nursing_timer_bg.svg');
+    return require('./images/scenes/nursing_timer_bg.svg');
   },
   get 'obstetrics-gynecology'(): Picture {
-    return require('./images/all/obstetrics-gynecology.svg');
+    return require('./images/experts/obstetrics-gynecology.svg');
   },
   get 'ophthalmologists'(): Picture {
-    return require('./images/all/ophthalmologists.svg');
+    return require('./images/experts/ophthalmologists.svg');
   },
   get 'optionsBlack'(): Picture {
-    return require('./images/all/optionsblack.svg');
+    return require('./images/controls/dots.svg');
   },
   get 'origin'(): Picture {
-    return require('./images/all/origin.svg');
+    return require('./images/names/origin.svg');
   },
   get 'other'(): Picture {
-    return require('./images/all/other.svg');
+    return require('./images/experts/other.svg');
   },
   get 'other_act_timer_bg'(): Picture {
-    return require('./images/all/other_act_timer_bg.svg');
+    return require('./images/scenes/other_act_timer_bg.svg');
   },
   get 'other_document_icon'(): Picture {
-    return require('./images/all/other_document_icon.svg');
+    return require('./images/papers/other_document_icon.svg');
   },
   get 'others'(): Picture {
-    return require('./images/all/others.svg');
+    return require('./images/papers/others.svg');
   },
   get 'otorhinolaryngologist-ent'(): Picture {
-    return require('./images/all/otorhinolaryngologist-ent.svg');
+    return require('./images/experts/otorhinolaryngologist-ent.svg');
   },
   get 'overweight'(): Picture {
-    return require('./images/all/overweight.svg');
+    return require('./images/experts/overweight.svg');
   },
   get 'parentReaction1'(): Picture {
-    return require('./images/all/parentreaction1.svg');
+    return require('./images/moments/parentreaction1.svg');
   },
   get 'parentReaction2'(): Picture {
-    return require('./images/all/parentreaction2.svg');
+    return require('./images/moments/parentreaction2.svg');
   },
   get 'parentReaction3'(): Picture {
-    return require('./images/all/parentreaction3.svg');
+    return require('./images/moments/parentreaction3.svg');
   },
   get 'parentReaction4'(): Picture {
-    return require('./images/all/parentreaction4.svg');
+    return require('./images/moments/parentreaction4.svg');
   },
   get 'parenting'(): Picture {
-    return require('./images/all/parenting.svg');
+    return require('./images/moments/parenting.svg');
   },
   get 'pause_circle'(): Picture {
-    return require('./images/all/pause_circle.svg');
+    return require('./images/controls/pause_circle.svg');
   },
   get 'pause_white'(): Picture {
-    return require('./images/all/pause_white.svg');
+    return require('./images/controls/pause_white.svg');
   },
   get 'payment_completed'(): Picture {
-    return require('./images/all/payment_completed.svg');
+    return require('./images/moments/payment_completed.svg');
   },
   get 'payment_error'(): Picture {
-    return require('./images/all/payment_error.svg');
+    return require('./images/moments/payment_error.svg');
   },
   get 'pediatrician'(): Picture {
-    return require('./images/all/pediatrician.svg');
+    return require('./images/experts/pediatrician.svg');
   },
   get 'percentSquare'(): Picture {
-    return require('./images/all/percentsquare.svg');
+    return require('./images/options/percentsquare.svg');
   },
   get 'phone'(): Picture {
-    return require('./images/all/phone.svg');
+    return require('./images/options/phone.svg');
   },
   get 'play_white'(): Picture {
-    return require('./images/all/play_white.svg');
+    return require('./images/controls/play_white.svg');
   },
   get 'plusBlue'(): Picture {
-    return require('./images/all/plusblue.svg');
+    return require('./images/controls/plusblue.svg');
   },
   get 'plusBlue2'(): Picture {
-    return require('./images/all/plusblue2.svg');
+    return require('./images/controls/plusblue2.svg');
   },
   get 'plusGrey'(): Picture {
-    return require('./images/all/plusgrey.svg');
+    return require('./images/controls/plusgrey.svg');
   },
   get 'plusIcon'(): Picture {
-    return require('./images/all/plusicon.svg');
+    return require('./images/controls/plusicon.svg');
   },
   get 'plusSquare'(): Picture {
-    return require('./images/all/plussquare.svg');
+    return require('./images/controls/plussquare.svg');
   },
   get 'plusWhite'(): Picture {
-    return require('./images/all/pluswhite.svg');
+    return require('./images/controls/pluswhite.svg');
   },
   get 'plus_Icons'(): Picture {
-    return require('./images/all/plus_icons.svg');
+    return require('./images/controls/plusblue.svg');
   },
   get 'plus_black'(): Picture {
-    return require('./images/all/plus_black.svg');
+    return require('./images/controls/plus_black.svg');
   },
   get 'popularIcon'(): Picture {
-    return require('./images/all/popularicon.svg');
+    return require('./images/names/popularicon.svg');
   },
   get 'pregnancy'(): Picture {
-    return require('./images/all/pregnancy.svg');
+    return require('./images/moments/pregnancy.svg');
   },
   get 'pregnancy-12-weeks-pregnant'(): Picture {
-    return require('./images/all/pregnancy-12-weeks-pregnant.svg');
+    return require('./images/milestones/pregnancy-12-weeks-pregnant.svg');
   },
   get 'pregnancy-16-weeks-pregnant'(): Picture {
-    return require('./images/all/pregnancy-16-weeks-pregnant.svg');
+    return require('./images/milestones/pregnancy-16-weeks-pregnant.svg');
   },
   get 'pregnancy-20-weeks-pregnant'(): Picture {
-    return require('./images/all/pregnancy-20-weeks-pregnant.svg');
+    return require('./images/milestones/pregnancy-20-weeks-pregnant.svg');
   },
   get 'pregnancy-24-weeks-pregnant'(): Picture {
-    return require('./images/all/pregnancy-24-weeks-pregnant.svg');
+    return require('./images/milestones/pregnancy-24-weeks-pregnant.svg');
   },
   get 'pregnancy-28-weeks-pregnant'(): Picture {
-    return require('./images/all/pregnancy-28-weeks-pregnant.svg');
+    return require('./images/milestones/pregnancy-28-weeks-pregnant.svg');
   },
   get 'pregnancy-32-weeks-pregnant'(): Picture {
-    return require('./images/all/pregnancy-32-weeks-pregnant.svg');
+    return require('./images/milestones/pregnancy-32-weeks-pregnant.svg');
   },
   get 'pregnancy-36-weeks-pregnant'(): Picture {
-    return require('./images/all/pregnancy-36-weeks-pregnant.svg');
+    return require('./images/milestones/pregnancy-36-weeks-pregnant.svg');
   },
   get 'pregnancy-4-week-pregnant'(): Picture {
-    return require('./images/all/pregnancy-4-week-pregnant.svg');
+    return require('./images/milestones/pregnancy-4-week-pregnant.svg');
   },
   get 'pregnancy-40-weeks-pregnant'(): Picture {
-    return require('./images/all/pregnancy-40-weeks-pregnant.svg');
+    return require('./images/milestones/pregnancy-40-weeks-pregnant.svg');
   },
   get 'pregnancy-8-weeks-pregnant'(): Picture {
-    return require('./images/all/pregnancy-8-weeks-pregnant.svg');
+    return require('./images/milestones/pregnancy-8-weeks-pregnant.svg');
   },
   get 'pregnancy-avoiding-food'(): Picture {
-    return require('./images/all/pregnancy-avoiding-food.svg');
+    return require('./images/milestones/pregnancy-avoiding-food.svg');
   },
   get 'pregnancy-baby-shower'(): Picture {
-    return require('./images/all/pregnancy-baby-shower.svg');
+    return require('./images/milestones/pregnancy-baby-shower.svg');
   },
   get 'pregnancy-big-announcement'(): Picture {
-    return require('./images/all/pregnancy-big-announcement.svg');
+    return require('./images/milestones/pregnancy-big-announcement.svg');
   },
   get 'pregnancy-birth-story'(): Picture {
-    return require('./images/all/pregnancy-birth-story.svg');
+    return require('./images/milestones/pregnancy-birth-story.svg');
   },
   get 'pregnancy-buying-a-first-baby-item'(): Picture {
-    return require('./images/all/pregnancy-buying-a-first-baby-item.svg');
+    return require('./images/milestones/pregnancy-buying-a-first-baby-item.svg');
   },
   get 'pregnancy-choosing-a-name'(): Picture {
-    return require('./images/all/pregnancy-choosing-a-name.svg');
+    return require('./images/milestones/pregnancy-choosing-a-name.svg');
   },
   get 'pregnancy-craving-food'(): Picture {
-    return require('./images/all/pregnancy-craving-food.svg');
+    return require('./images/milestones/pregnancy-craving-food.svg');
   },
   get 'pregnancy-due-date'(): Picture {
-    return require('./images/all/pregnancy-due-date.svg');
+    return require('./images/milestones/pregnancy-due-date.svg');
   },
   get 'pregnancy-end-of-first-trimester'(): Picture {
-    return require('./images/all/pregnancy-end-of-first-trimester.svg');
+    return require('./images/milestones/pregnancy-end-of-first-trimester.svg');
   },
   get 'pregnancy-end-of-second-trimester'(): Picture {
-    return require('./images/all/pregnancy-end-of-second-trimester.svg');
+    return require('./images/milestones/pregnancy-end-of-second-trimester.svg');
   },
   get 'pregnancy-end-of-third-trimester'(): Picture {
-    return require('./images/all/pregnancy-end-of-third-trimester.svg');
+    return require('./images/milestones/pregnancy-end-of-third-trimester.svg');
   },
   get 'pregnancy-feeling-baby-move'(): Picture {
-    return require('./images/all/pregnancy-feeling-baby-move.svg');
+    return require('./images/milestones/pregnancy-feeling-baby-move.svg');
   },
   get 'pregnancy-feeling-labor-begins'(): Picture {
-    return require('./images/all/pregnancy-feeling-labor-begins.svg');
+    return require('./images/milestones/pregnancy-feeling-labor-begins.svg');
   },
   get 'pregnancy-finding-out-the-babys-gender'(): Picture {
-    return require('./images/all/pregnancy-finding-out-the-babys-gender.svg');
+    return require('./images/milestones/pregnancy-finding-out-the-babys-gender.svg');
   },
   get 'pregnancy-first-heartbeat'(): Picture {
-    return require('./images/all/pregnancy-first-heartbeat.svg');
+    return require('./images/milestones/pregnancy-first-heartbeat.svg');
   },
   get 'pregnancy-first-kick'(): Picture {
-    return require('./images/all/pregnancy-first-kick.svg');
+    return require('./images/milestones/pregnancy-first-kick.svg');
   },
   get 'pregnancy-first-time-hearing-heartbeat'(): Picture {
-    return require('./images/all/pregnancy-first-time-hearing-heartbeat.svg');
+    return require('./images/milestones/pregnancy-first-time-hearing-heartbeat.svg');
   },
   get 'pregnancy-first-ultrasound-picture'(): Picture {
-    return require('./images/all/pregnancy-first-ultrasound-picture.svg');
+    return require('./images/milestones/pregnancy-first-ultrasound-picture.svg');
   },
   get 'pregnancy-gender-reveal-party'(): Picture {
-    return require('./images/all/pregnancy-gender-reveal-party.svg');
+    return require('./images/milestones/pregnancy-gender-reveal-party.svg');
   },
   get 'pregnancy-gender-test'(): Picture {
-    return require('./images/all/pregnancy-gender-test.svg');
+    return require('./images/milestones/pregnancy-gender-test.svg');
   },
   get 'pregnancy-morning-sickness'(): Picture {
-    return require('./images/all/pregnancy-morning-sickness.svg');
+    return require('./images/milestones/pregnancy-morning-sickness.svg');
   },
   get 'pregnancy-nursery'(): Picture {
-    return require('./images/all/pregnancy-nursery.svg');
+    return require('./images/milestones/pregnancy-nursery.svg');
   },
   get 'pregnancy-packing-bag-to-the-hospital'(): Picture {
-    return require('./images/all/pregnancy-packing-bag-to-the-hospital.svg');
+    return require('./images/milestones/pregnancy-packing-bag-to-the-hospital.svg');
   },
   get 'pregnancy-positive-pregnancy-test'(): Picture {
-    return require('./images/all/pregnancy-positive-pregnancy-test.svg');
+    return require('./images/milestones/pregnancy-positive-pregnancy-test.svg');
   },
   get 'pregnancy-someone-else-feels-the-baby-move'(): Picture {
-    return require('./images/all/pregnancy-someone-else-feels-the-baby-move.svg');
+    return require('./images/milestones/pregnancy-someone-else-feels-the-baby-move.svg');
   },
   get 'pregnancy-ultrasound'(): Picture {
-    return require('./images/all/pregnancy-ultrasound.svg');
+    return require('./images/milestones/pregnancy-ultrasound.svg');
   },
   get 'pregnancy-visiting-a-doctor'(): Picture {
-    return require('./images/all/pregnancy-visiting-a-doctor.svg');
+    return require('./images/milestones/pregnancy-visiting-a-doctor.svg');
   },
   get 'pregnancy-wearing-maternity-clothes'(): Picture {
-    return require('./images/all/pregnancy-wearing-maternity-clothes.svg');
+    return require('./images/milestones/pregnancy-wearing-maternity-clothes.svg');
   },
   get 'prescriptionAdd'(): Picture {
-    return require('./images/all/prescriptionadd.svg');
+    return require('./images/options/prescriptionadd.svg');
   },
   get 'prescription_icon'(): Picture {
-    return require('./images/all/prescription_icon.svg');
+    return require('./images/papers/prescription_icon.svg');
   },
   get 'prescription_rect'(): Picture {
-    return require('./images/all/prescription_rect.svg');
+    return require('./images/scenes/prescription_rect.svg');
   },
   get 'prescriptions'(): Picture {
-    return require('./images/all/prescriptions.svg');
+    return require('./images/papers/prescriptions.svg');
   },
   get 'prev'(): Picture {
-    return require('./images/all/prev.svg');
+    return require('./images/controls/prev.svg');
   },
   get 'primary_check'(): Picture {
-    return require('./images/all/primary_check.svg');
+    return require('./images/controls/primary_check.svg');
   },
   get 'primary_tick'(): Picture {
-    return require('./images/all/primary_tick.svg');
+    return require('./images/controls/primary_tick.svg');
   },
   get 'processIcon'(): Picture {
-    return require('./images/all/processicon.svg');
+    return require('./images/controls/processicon.svg');
   },
   get 'profile_avatar'(): Picture {
-    return require('./images/all/profile_avatar.svg');
+    return require('./images/options/profile_avatar.svg');
   },
   get 'profile_camera'(): Picture {
-    return require('./images/all/profile_camera.svg');
+    return require('./images/options/camera.svg');
   },
   get 'profile_gallery'(): Picture {
-    return require('./images/all/profile_gallery.svg');
+    return require('./images/options/selectgallery.svg');
   },
   get 'profile_search_Icons'(): Picture {
-    return require('./images/all/profile_search_icons.svg');
+    return require('./images/controls/profile_search_icons.svg');
   },
   get 'pumping_timer_bg'(): Picture {
-    return require('./images/all/pumping_timer_bg.svg');
+    return require('./images/scenes/pumping_timer_bg.svg');
   },
   get 'pushNotification'(): Picture {
-    return require('./images/all/pushnotification.svg');
+    return require('./images/options/pushnotification.svg');
   },
   get 'radio_nonselected'(): Picture {
-    return require('./images/all/radio_nonselected.svg');
+    return require('./images/controls/radio_nonselected.svg');
   },
   get 'radio_primary_selected'(): Picture {
-    return require('./images/all/radio_primary_selected.svg');
+    return require('./images/controls/radio_selected.svg');
   },
   get 'radio_primary_unselected'(): Picture {
-    return require('./images/all/radio_primary_unselected.svg');
+    return require('./images/controls/radio_primary_unselected.svg');
   },
   get 'radio_selected'(): Picture {
-    return require('./images/all/radio_selected.svg');
+    return require('./images/controls/radio_selected.svg');
   },
   get 'radio_unselected'(): Picture {
-    return require('./images/all/radio_unselected.svg');
+    return require('./images/controls/radio_nonselected.svg');
   },
   get 'raise_request'(): Picture {
-    return require('./images/all/raise_request.svg');
+    return require('./images/options/raise_request.svg');
   },
   get 'random'(): Picture {
-    return require('./images/all/random.svg');
+    return require('./images/controls/random.svg');
   },
   get 'rash'(): Picture {
-    return require('./images/all/rash.svg');
+    return require('./images/symptoms/rash.svg');
   },
   get 'rasi'(): Picture {
-    return require('./images/all/rasi.svg');
+    return require('./images/names/rasi.svg');
   },
   get 'rasiCalculator'(): Picture {
-    return require('./images/all/rasicalculator.svg');
+    return require('./images/names/rasicalculator.svg');
   },
   get 'ratingLeftIcon'(): Picture {
-    return require('./images/all/ratinglefticon.svg');
+    return require('./images/scenes/ratinglefticon.svg');
   },
   get 'ratingRightIcon'(): Picture {
-    return require('./images/all/ratingrighticon.svg');
+    return require('./images/scenes/ratingrighticon.svg');
   },
   get 'recent_surgery'(): Picture {
-    return require('./images/all/recent_surgery.svg');
+    return require('./images/experts/recent_surgery.svg');
   },
   get 'red_alert'(): Picture {
-    return require('./images/all/red_alert.svg');
+    return require('./images/controls/red_alert.svg');
   },
   get 'referAFriend'(): Picture {
-    return require('./images/all/referafriend.svg');
+    return require('./images/scenes/referafriend.svg');
   },
   get 'refresh_icon'(): Picture {
-    return require('./images/all/refresh_icon.svg');
+    return require('./images/controls/refresh_icon.svg');
   },
   get 'religion'(): Picture {
-    return require('./images/all/religion.svg');
+    return require('./images/names/religion.svg');
   },
   get 'reminderPlaceholder'(): Picture {
-    return require('./images/all/reminderplaceholder.svg');
+    return require('./images/scenes/reminderplaceholder.svg');
   },
   get 'reorder_alt'(): Picture {
-    return require('./images/all/reorder_alt.svg');
+    return require('./images/controls/reorder_alt.svg');
   },
   get 'reorder_info'(): Picture {
-    return require('./images/all/reorder_info.svg');
+    return require('./images/scenes/reorder_info.svg');
   },
   get 'report'(): Picture {
-    return require('./images/all/report.svg');
+    return require('./images/options/report.svg');
   },
   get 'reviewModalBg'(): Picture {
-    return require('./images/all/reviewmodalbg.svg');
+    return require('./images/scenes/reviewmodalbg.svg');
   },
   get 'right'(): Picture {
-    return require('./images/all/right.svg');
+    return require('./images/statistics/right.svg');
   },
   get 'right_arrow_circle'(): Picture {
-    return require('./images/all/right_arrow_circle.svg');
+    return require('./images/controls/right_arrow_circle.svg');
   },
   get 'right_blue_circle'(): Picture {
-    return require('./images/all/right_blue_circle.svg');
+    return require('./images/controls/tick_circle.svg');
   },
   get 'routine_timer'(): Picture {
-    return require('./images/all/routine_timer.svg');
+    return require('./images/options/routine_timer.svg');
   },
   get 'routines-attends-class'(): Picture {
-    return require('./images/all/routines-attends-class.svg');
+    return require('./images/milestones/routines-attends-class.svg');
   },
   get 'routines-begins-to-sort-shapes-and-colors'(): Picture {
-    return require('./images/all/routines-begins-to-sort-shapes-and-colors.svg');
+    return require('./images/milestones/routines-begins-to-sort-shapes-and-colors.svg');
   },
   get 'routines-brushes-teeth'(): Picture {
-    return require('./images/all/routines-brushes-teeth.svg');
+    return require('./images/milestones/routines-brushes-teeth.svg');
   },
   get 'routines-build-blocks'(): Picture {
-    return require('./images/all/routines-build-blocks.svg');
+    return require('./images/milestones/routines-build-blocks.svg');
   },
   get 'routines-cleans'(): Picture {
-    return require('./images/all/routines-cleans.svg');
+    return require('./images/milestones/routines-cleans.svg');
   },
   get 'routines-counts-numbers'(): Picture {
-    return require('./images/all/routines-counts-numbers.svg');
+    return require('./images/milestones/routines-counts-numbers.svg');
   },
   get 'routines-dances'(): Picture {
-    return require('./images/all/routines-dances.svg');
+    return require('./images/milestones/routines-dances.svg');
   },
   get 'routines-drinks-from-a-cup'(): Picture {
-    return require('./images/all/routines-drinks-from-a-cup.svg');
+    return require('./images/milestones/routines-drinks-from-a-cup.svg');
   },
   get 'routines-drinks-milk'(): Picture {
-    return require('./images/all/routines-drinks-milk.svg');
+    return require('./images/milestones/routines-drinks-milk.svg');
   },
   get 'routines-eats-on-his-her-own'(): Picture {
-    return require('./images/all/routines-eats-on-his-her-own.svg');
+    return require('./images/milestones/routines-eats-on-his-her-own.svg');
   },
   get 'routines-gets-haircut'(): Picture {
-    return require('./images/all/routines-gets-haircut.svg');
+    return require('./images/milestones/routines-gets-haircut.svg');
   },
   get 'routines-plays-puzzles'(): Picture {
-    return require('./images/all/routines-plays-puzzles.svg');
+    return require('./images/milestones/routines-plays-puzzles.svg');
   },
   get 'routines-puts-on-clothes'(): Picture {
-    return require('./images/all/routines-puts-on-clothes.svg');
+    return require('./images/milestones/routines-puts-on-clothes.svg');
   },
   get 'routines-reads-a-book'(): Picture {
-    return require('./images/all/routines-reads-a-book.svg');
+    return require('./images/milestones/routines-reads-a-book.svg');
   },
   get 'routines-scribbles'(): Picture {
-    return require('./images/all/routines-scribbles.svg');
+    return require('./images/milestones/routines-scribbles.svg');
   },
   get 'routines-sings'(): Picture {
-    return require('./images/all/routines-sings.svg');
+    return require('./images/milestones/routines-sings.svg');
   },
   get 'routines-takes-a-bath'(): Picture {
-    return require('./images/all/routines-takes-a-bath.svg');
+    return require('./images/milestones/routines-takes-a-bath.svg');
   },
   get 'routines-takes-a-new-photo'(): Picture {
-    return require('./images/all/routines-takes-a-new-photo.svg');
+    return require('./images/milestones/routines-takes-a-new-photo.svg');
   },
   get 'routines-trims-nails'(): Picture {
-    return require('./images/all/routines-trims-nails.svg');
+    return require('./images/milestones/routines-trims-nails.svg');
   },
   get 'rubbing-the-ears-or-cheeks'(): Picture {
-    return require('./images/all/rubbing-the-ears-or-cheeks.svg');
+    return require('./images/teething-symptoms/rubbing-the-ears-or-cheeks.svg');
   },
   get 'runny-nose'(): Picture {
-    return require('./images/all/runny-nose.svg');
+    return require('./images/symptoms/runny-nose.svg');
   },
   get 'rxImage'(): Picture {
-    return require('./images/all/rximage.svg');
+    return require('./images/papers/rximage.svg');
   },
   get 'sad'(): Picture {
-    return require('./images/all/sad.svg');
+    return require('./images/reactions/sad.svg');
   },
   get 'save_meal'(): Picture {
-    return require('./images/all/save_meal.svg');
+    return require('./images/options/save_meal.svg');
   },
   get 'schedule'(): Picture {
-    return require('./images/all/schedule.svg');
+    return require('./images/experts/schedule.svg');
   },
   get 'screen_bg'(): Picture {
-    return require('./images/all/screen_bg.svg');
+    return require('./images/scenes/screen_bg.svg');
   },
   get 'scrollToTopIcon'(): Picture {
-    return require('./images/all/scrolltotopicon.svg');
+    return require('./images/controls/scrolltotopicon.svg');
   },
   get 'search'(): Picture {
-    return require('./images/all/search.svg');
+    return require('./images/controls/search.svg');
   },
   get 'searchNew'(): Picture {
-    return require('./images/all/searchnew.svg');
+    return require('./images/controls/searchnew.svg');
   },
   get 'search_2'(): Picture {
-    return require('./images/all/search_2.svg');
+    return require('./images/controls/search_2.svg');
   },
   get 'select_gallery_purple'(): Picture {
-    return require('./images/all/select_gallery_purple.svg');
+    return require('./images/options/selectgallery.svg');
   },
   get 'selectgallery'(): Picture {
-    return require('./images/all/selectgallery.svg');
+    return require('./images/options/selectgallery.svg');
   },
   get 'send'(): Picture {
-    return require('./images/all/send.svg');
+    return require('./images/controls/send.svg');
   },
   get 'sendInvite'(): Picture {
-    return require('./images/all/sendinvite.svg');
+    return require('./images/scenes/sendinvite.svg');
   },
   get 'service_not_found'(): Picture {
-    return require('./images/all/service_not_found.svg');
+    return require('./images/scenes/service_not_found.svg');
   },
   get 'share'(): Picture {
-    return require('./images/all/share.svg');
+    return require('./images/controls/share.svg');
   },
   get 'shareAsPdf'(): Picture {
-    return require('./images/all/shareaspdf.svg');
+    return require('./images/controls/shareaspdf.svg');
   },
   get 'shareAsVideo'(): Picture {
-    return require('./images/all/shareasvideo.svg');
+    return require('./images/controls/shareasvideo.svg');
+  },
+  get 'shareFeedback'(): Picture {
+    return require('./images/options/sharefeedback.svg');
   },
   get 'shareGroup'(): Picture {
-    return require('./images/all/sharegroup.svg');
+    return require('./images/controls/sharegroup.svg');
   },
   get 'shareLink'(): Picture {
-    return require('./images/all/sharelink.svg');
+    return require('./images/options/sharelink.svg');
   },
   get 'share_baby_default'(): Picture {
-    return require('./images/all/share_baby_default.svg');
+    return require('./images/people/share_baby_default.svg');
   },
   get 'share_black'(): Picture {
-    return require('./images/all/share_black.svg');
+    return require('./images/controls/share_black.svg');
   },
   get 'share_black_2'(): Picture {
-    return require('./images/all/share_black_2.svg');
+    return require('./images/controls/share_black_2.svg');
   },
   get 'share_daybg'(): Picture {
-    return require('./images/all/share_daybg.svg');
+    return require('./images/scenes/share_daybg.svg');
   },
   get 'share_year_bg'(): Picture {
-    return require('./images/all/share_year_bg.svg');
+    return require('./images/scenes/share_year_bg.svg');
   },
   get 'shopping_bag'(): Picture {
-    return require('./images/all/shopping_bag.svg');
+    return require('./images/options/shopping_bag.svg');
   },
   get 'shuffle'(): Picture {
-    return require('./images/all/shuffle.svg');
+    return require('./images/controls/shuffle.svg');
   },
   get 'siblingIcon'(): Picture {
-    return require('./images/all/siblingicon.svg');
+    return require('./images/names/siblingicon.svg');
   },
   get 'sleep_timer_bg'(): Picture {
-    return require('./images/all/sleep_timer_bg.svg');
+    return require('./images/scenes/sleep_timer_bg.svg');
   },
   get 'smili'(): Picture {
-    return require('./images/all/smili.svg');
+    return require('./images/options/smili.svg');
   },
   get 'smoking'(): Picture {
-    return require('./images/all/smoking.svg');
+    return require('./images/experts/smoking.svg');
   },
   get 'solardocumentslinear'(): Picture {
-    return require('./images/all/solardocumentslinear.svg');
+    return require('./images/options/solardocumentslinear.svg');
   },
   get 'sore-throat'(): Picture {
-    return require('./images/all/sore-throat.svg');
+    return require('./images/experts/sore-throat.svg');
   },
   get 'spit-up'(): Picture {
-    return require('./images/all/spit-up.svg');
+    return require('./images/symptoms/spit-up.svg');
   },
   get 'splash_footer'(): Picture {
-    return require('./images/all/splash_footer.svg');
+    return require('./images/scenes/splash_footer.svg');
   },
   get 'squareLogo'(): Picture {
-    return require('./images/all/squarelogo.svg');
+    return require('./images/scenes/squarelogo.svg');
   },
   get 'stashed'(): Picture {
-    return require('./images/all/stashed.svg');
+    return require('./images/statistics/stashed.svg');
   },
   get 'stop_white'(): Picture {
-    return require('./images/all/stop_white.svg');
+    return require('./images/controls/stop_white.svg');
+  },
+  get 'suggestFeature'(): Picture {
+    return require('./images/options/ic_bulb.svg');
   },
   get 'swollen-or-tender-gums'(): Picture {
-    return require('./images/all/swollen-or-tender-gums.svg');
+    return require('./images/teething-symptoms/swollen-or-tender-gums.svg');
   },
   get 'takePhoto'(): Picture {
-    return require('./images/all/takephoto.svg');
+    return require('./images/options/camera.svg');
   },
   get 'teeth_alert'(): Picture {
-    return require('./images/all/teeth_alert.svg');
+    return require('./images/moments/teeth_alert.svg');
   },
   get 'teeth_chart'(): Picture {
-    return require('./images/all/teeth_chart.svg');
+    return require('./images/options/teeth_chart.svg');
   },
   get 'tempBabyBoy'(): Picture {
-    return require('./images/all/tempbabyboy.svg');
+    return require('./images/people/tempbabyboy.svg');
   },
   get 'tempImg1'(): Picture {
-    return require('./images/all/tempimg1.svg');
+    return require('./images/papers/tempimg1.svg');
   },
   get 'tempImg2'(): Picture {
-    return require('./images/all/tempimg2.svg');
+    return require('./images/scenes/tempimg2.svg');
   },
   get 'tempImg3'(): Picture {
-    return require('./images/all/tempimg3.svg');
+    return require('./images/scenes/tempimg3.svg');
   },
   get 'tempImg4'(): Picture {
-    return require('./images/all/tempimg4.svg');
+    return require('./images/scenes/tempimg4.svg');
   },
   get 'tempMap'(): Picture {
-    return require('./images/all/tempmap.svg');
+    return require('./images/moments/tempmap.svg');
   },
   get 'tempMilk'(): Picture {
-    return require('./images/all/tempmilk.svg');
+    return require('./images/moments/tempmilk.svg');
   },
   get 'tempProfileImage'(): Picture {
-    return require('./images/all/tempprofileimage.svg');
+    return require('./images/people/tempprofileimage.svg');
   },
   get 'temp_bg'(): Picture {
-    return require('./images/all/temp_bg.svg');
+    return require('./images/scenes/temp_bg.svg');
   },
   get 'temp_chart'(): Picture {
-    return require('./images/all/temp_chart.svg');
+    return require('./images/options/temp_chart.svg');
   },
   get 'temprature_appointment'(): Picture {
-    return require('./images/all/temprature_appointment.svg');
+    return require('./images/options/temp_chart.svg');
   },
   get 'tickSelected'(): Picture {
-    return require('./images/all/tickselected.svg');
+    return require('./images/controls/tick_circle.svg');
   },
   get 'tick_circle'(): Picture {
-    return require('./images/all/tick_circle.svg');
+    return require('./images/controls/tick_circle.svg');
   },
   get 'tick_grey'(): Picture {
-    return require('./images/all/tick_grey.svg');
+    return require('./images/controls/tick_grey.svg');
   },
   get 'tick_primary_sharp'(): Picture {
-    return require('./images/all/tick_primary_sharp.svg');
+    return require('./images/controls/tick_primary_sharp.svg');
   },
   get 'tick_star'(): Picture {
-    return require('./images/all/tick_star.svg');
+    return require('./images/controls/tick_star.svg');
   },
   get 'timeZoneClock'(): Picture {
-    return require('./images/all/timezoneclock.svg');
+    return require('./images/moments/timezoneclock.svg');
   },
   get 'timer'(): Picture {
-    return require('./images/all/timer.svg');
+    return require('./images/options/timer.svg');
   },
   get 'tooth-ache'(): Picture {
-    return require('./images/all/tooth-ache.svg');
+    return require('./images/experts/tooth-ache.svg');
   },
   get 'tooth_outline'(): Picture {
-    return require('./images/all/tooth_outline.svg');
+    return require('./images/options/tooth_outline.svg');
   },
   get 'trouble-sleeping'(): Picture {
-    return require('./images/all/trouble-sleeping.svg');
+    return require('./images/teething-symptoms/trouble-sleeping.svg');
   },
   get 'un_check'(): Picture {
-    return require('./images/all/un_check.svg');
+    return require('./images/controls/un_check.svg');
   },
   get 'underMaintenance'(): Picture {
-    return require('./images/all/undermaintenance.svg');
+    return require('./images/scenes/undermaintenance.svg');
   },
   get 'unisexGenderIcon'(): Picture {
-    return require('./images/all/unisexgendericon.svg');
+    return require('./images/names/unisexgendericon.svg');
   },
   get 'unitBlack'(): Picture {
-    return require('./images/all/unitblack.svg');
+    return require('./images/options/unitblack.svg');
   },
   get 'unlock'(): Picture {
-    return require('./images/all/unlock.svg');
+    return require('./images/controls/unlock.svg');
   },
   get 'up_arrow'(): Picture {
-    return require('./images/all/up_arrow.svg');
+    return require('./images/controls/up_arrow.svg');
   },
   get 'up_down_icon'(): Picture {
-    return require('./images/all/up_down_icon.svg');
+    return require('./images/controls/up_down_icon.svg');
   },
   get 'updated_badge_number'(): Picture {
-    return require('./images/all/updated_badge_number.svg');
+    return require('./images/moments/updated_badge_number.svg');
   },
   get 'upload'(): Picture {
-    return require('./images/all/upload.svg');
+    return require('./images/controls/upload.svg');
   },
   get 'user'(): Picture {
-    return require('./images/all/user.svg');
+    return require('./images/tabs/user.svg');
   },
   get 'userDefaultIcon'(): Picture {
-    return require('./images/all/userdefaulticon.svg');
+    return require('./images/people/userdefaulticon.svg');
   },
   get 'userSelected'(): Picture {
-    return require('./images/all/userselected.svg');
+    return require('./images/tabs/userselected.svg');
   },
   get 'user_Icon'(): Picture {
-    return require('./images/all/user_icon.svg');
+    return require('./images/options/user_icon.svg');
   },
   get 'users'(): Picture {
-    return require('./images/all/users.svg');
+    return require('./images/options/users.svg');
   },
   get 'utensil'(): Picture {
-    return require('./images/all/utensil.svg');
+    return require('./images/options/utensil.svg');
   },
   get 'vaccination_empty_screen'(): Picture {
-    return require('./images/all/vaccination_empty_screen.svg');
+    return require('./images/scenes/vaccination_empty_screen.svg');
   },
   get 'vaccinationsch'(): Picture {
-    return require('./images/all/vaccinationsch.svg');
+    return require('./images/options/vaccinationsch.svg');
   },
   get 'vaccine'(): Picture {
-    return require('./images/all/vaccine.svg');
+    return require('./images/tabs/vaccine.svg');
   },
   get 'vaccineSelected'(): Picture {
-    return require('./images/all/vaccineselected.svg');
+    return require('./images/tabs/vaccineselected.svg');
   },
   get 'verifiedCheck'(): Picture {
-    return require('./images/all/verifiedcheck.svg');
+    return require('./images/controls/verifiedcheck.svg');
   },
   get 'videoIcon'(): Picture {
-    return require('./images/all/videoicon.svg');
+    return require('./images/controls/videoicon.svg');
   },
   get 'videoIcon2'(): Picture {
-    return require('./images/all/videoicon2.svg');
+    return require('./images/controls/videoicon2.svg');
   },
   get 'video_storage'(): Picture {
-    return require('./images/all/video_storage.svg');
+    return require('./images/controls/shareasvideo.svg');
   },
   get 'volumeIcon'(): Picture {
-    return require('./images/all/volumeicon.svg');
+    return require('./images/controls/volumeicon.svg');
   },
   get 'vomiting'(): Picture {
-    return require('./images/all/vomiting.svg');
+    return require('./images/symptoms/vomiting.svg');
   },
   get 'water_notification'(): Picture {
-    return require('./images/all/water_notification.svg');
+    return require('./images/food/water_notification.svg');
   },
   get 'watery-eyes'(): Picture {
-    return require('./images/all/watery-eyes.svg');
+    return require('./images/experts/blurry-eyes.svg');
   },
   get 'weight'(): Picture {
-    return require('./images/all/weight.svg');
+    return require('./images/options/weight.svg');
   },
   get 'weightMeter'(): Picture {
-    return require('./images/all/weightmeter.svg');
+    return require('./images/options/weight.svg');
   },
   get 'welcome_img_new'(): Picture {
-    return require('./images/all/welcome_img_new.svg');
+    return require('./images/scenes/welcome_img_new.svg');
   },
   get 'wet'(): Picture {
-    return require('./images/all/wet.svg');
+    return require('./images/diapers/wet.svg');
   },
   get 'whiteArrowLeft'(): Picture {
-    return require('./images/all/whitearrowleft.svg');
+    return require('./images/controls/whitearrowleft.svg');
   },
   get 'whiteCross'(): Picture {
-    return require('./images/all/whitecross.svg');
+    return require('./images/controls/whitecross.svg');
   },
   get 'whiteShare'(): Picture {
-    return require('./images/all/whiteshare.svg');
+    return require('./images/controls/whiteshare.svg');
   },
   get 'wow'(): Picture {
-    return require('./images/all/wow.svg');
+    return require('./images/reactions/wow.svg');
   },
   get 'xCircleRed'(): Picture {
-    return require('./images/all/xcirclered.svg');
+    return require('./images/controls/cross_red.svg');
   },
   get 'year_img'(): Picture {
-    return require('./images/all/year_img.svg');
+    return require('./images/moments/year_img.svg');
   },
   get 'yellow_buld'(): Picture {
-    return require('./images/all/yellow_buld.svg');
+    return require('./images/moments/yellow_buld.svg');
   },
   get 'yes'(): Picture {
-    return require('./images/all/yes.svg');
+    return require('./images/experts/yes.svg');
   },
 };
 
