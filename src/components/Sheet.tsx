@@ -1,5 +1,17 @@
 import { memo, type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, Easing, Modal, Platform, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  Animated,
+  Easing,
+  KeyboardAvoidingView,
+  Modal,
+  Platform,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, SCREEN_HEIGHT, SCREEN_WIDTH, tones } from '@/foundation/theme';
@@ -15,6 +27,10 @@ export interface SheetProps {
   onClose?: () => void;
   at?: 'bottom' | 'center' | 'full';
   title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  titleLines?: number;
+  /** Above the title, over the whole width. */
+  above?: ReactNode;
   /** What stands beside the title in place of the cross; null for nothing. */
   action?: ReactNode;
   /** What closes: the back key and Escape, a tap beside the sheet (both do unless said otherwise), a tap on its face. */
@@ -50,6 +66,9 @@ export function Sheet({
   onClose,
   at = 'bottom',
   title,
+  titleStyle,
+  titleLines,
+  above,
   action,
   closes: { back = true, outside = true, inside = false } = {},
   onTap = onClose,
@@ -108,7 +127,11 @@ export function Sheet({
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: dim, opacity: shown }]}>
         {behind}
       </Animated.View>
-      <View style={[styles.column, styles[at]]} pointerEvents="box-none">
+      <KeyboardAvoidingView
+        behavior={Platform.OS === 'web' ? undefined : 'padding'}
+        style={[styles.column, styles[at]]}
+        pointerEvents="box-none"
+      >
         <View
           style={StyleSheet.absoluteFill}
           onStartShouldSetResponder={() => true}
@@ -132,9 +155,16 @@ export function Sheet({
         >
           <Kept live={open}>
             {at === 'bottom' && <View style={styles.grip} />}
+            {above}
             {(title !== undefined || action !== undefined) && (
               <View style={styles.header}>
-                <CustomText {...type.title} role="heading" aria-level={2} style={styles.title}>
+                <CustomText
+                  {...type.title}
+                  role="heading"
+                  aria-level={2}
+                  numberOfLines={titleLines}
+                  style={[styles.title, titleStyle]}
+                >
                   {title}
                 </CustomText>
                 {action === undefined ? <CloseButton onPress={onClose} /> : action}
@@ -144,7 +174,7 @@ export function Sheet({
             {footer}
           </Kept>
         </Animated.View>
-      </View>
+      </KeyboardAvoidingView>
     </Modal>
   );
 }

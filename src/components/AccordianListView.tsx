@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { capitalizeFirstLetter } from '@/foundation/helpers';
+import { localize } from '@/foundation/texts';
+import { colors, fonts, RfH, RfW } from '@/foundation/theme';
+import { Card } from './Card';
+import { CustomRenderHtml } from './CustomRenderHtml';
+import { CustomText, type } from './CustomText';
+import { Icon } from './Icon';
+import { Touch } from './Touch';
+
+interface Entry {
+  question?: string;
+  title?: string;
+  /** HTML, like `content`. */
+  answer?: string;
+  content?: string;
+}
+
+/** Questions that open to their answers. */
+export function AccordianListView({ data = [], titleStyle }: { data?: Entry[]; titleStyle?: StyleProp<TextStyle> }) {
+  const [open, setOpen] = useState<number[]>([]);
+  if (!data?.length) return null;
+  const toggle = (at: number) => setOpen(open.includes(at) ? open.filter((other) => other !== at) : [...open, at]);
+  return (
+    <View style={styles.list}>
+      <CustomText {...type.section} role="heading" aria-level={2} style={[styles.heading, titleStyle]}>
+        {localize('common.frequentlyAskedQuestions')}
+      </CustomText>
+      {data.map((entry, at) => {
+        const isOpen = open.includes(at);
+        return (
+          <Card key={at} style={styles.card}>
+            <Touch aria-expanded={isOpen} onPress={() => toggle(at)} style={styles.question}>
+              <CustomText
+                {...type.body}
+                fontFamily={isOpen ? fonts.fontSemibold : fonts.fontRegular}
+                style={styles.words}
+              >
+                {capitalizeFirstLetter(entry.question ?? entry.title)}
+              </CustomText>
+              <Icon name={isOpen ? 'minus' : 'plus'} size={20} color={colors.primary} />
+            </Touch>
+            {isOpen && (
+              <View style={styles.answer}>
+                <CustomRenderHtml source={entry.answer ?? entry.content} />
+              </View>
+            )}
+          </Card>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: RfH(12) },
+  heading: { marginTop: RfH(24) },
+  card: { padding: 0 },
+  question: { flexDirection: 'row', alignItems: 'center', gap: RfW(12), padding: RfW(16), minHeight: RfH(54) },
+  words: { flex: 1 },
+  answer: { paddingHorizontal: RfW(16), paddingBottom: RfH(16) },
+});
