@@ -1,5 +1,6 @@
-import { type ReactNode, type Ref, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useCallback, useRef, useState } from 'react';
 import {
+  Pressable,
   type StyleProp,
   StyleSheet,
   TextInput,
@@ -8,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { inputs } from '@/foundation/config';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { CustomText, type } from './CustomText';
@@ -24,13 +26,23 @@ export interface FieldProps extends Omit<TextInputProps, 'style' | 'onPress'> {
   left?: ReactNode;
   right?: ReactNode;
   clearable?: boolean;
+  /** Draws the eye that shows and hides a password. */
+  onReveal?: (shown: boolean) => void;
+  revealed?: boolean;
+  /** Other fields reach this one by it: see `focusField`. */
+  refKey?: string;
+  /** The field that the return key goes on to. */
+  next?: string;
   /** The whole field is a button that opens a picker. */
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
   boxStyle?: StyleProp<ViewStyle>;
   inputStyle?: StyleProp<TextStyle>;
+  labelStyle?: StyleProp<TextStyle>;
   inputRef?: Ref<TextInput>;
 }
+
+export const focusField = (refKey: string) => inputs[refKey]?.focus();
 
 export function Field({
   label = '',
@@ -40,10 +52,15 @@ export function Field({
   left,
   right,
   clearable = false,
+  onReveal,
+  revealed = false,
+  refKey,
+  next,
   onPress,
   style,
   boxStyle,
   inputStyle,
+  labelStyle,
   inputRef,
   value = '',
   placeholder,
@@ -55,7 +72,22 @@ export function Field({
 }: FieldProps) {
   const own = useRef<TextInput>(null);
   const [focused, setFocused] = useState(false);
+  const register = useCallback(
+    (instance: TextInput | null) => {
+      own.current = instance;
+      if (typeof inputRef === 'function') inputRef(instance);
+      else if (inputRef) inputRef.current = instance;
+      if (!refKey) return;
+      if (instance) inputs[refKey] = instance;
+      return () => {
+        if (inputs[refKey] === instance) delete inputs[refKey]; // a later field may have taken the key over
+      };
+    },
+    [inputRef, refKey],
+  );
   const name = label || placeholder || '';
+  // An empty field says its name in the value's place; the caption moves up once somebody types.
+  const resting = caption === 'inside' && !onPress && !value && !focused && (!placeholder || placeholder === name);
   const text = [styles.input, multiline && styles.multiline, inputStyle];
   const box = [
     styles.box,
@@ -69,8 +101,8 @@ export function Field({
     <>
       {left}
       <View style={styles.middle}>
-        {caption === 'inside' && !!name && (
-          <CustomText {...type.caption} color={error ? tones.danger : tones.quiet} aria-hidden>
+        {caption === 'inside' && !!name && !resting && (
+          <CustomText {...type.caption} color={error ? tones.danger : tones.quiet} style={labelStyle} aria-hidden>
             {name}
           </CustomText>
         )}
@@ -80,15 +112,15 @@ export function Field({
           </CustomText>
         ) : (
           <TextInput
+            id={refKey}
+            returnKeyType={next ? 'next' : undefined}
+            submitBehavior={next ? 'submit' : undefined}
+            onSubmitEditing={next ? () => focusField(next) : undefined}
             {...input}
-            ref={(instance) => {
-              own.current = instance;
-              if (typeof inputRef === 'function') inputRef(instance);
-              else if (inputRef) inputRef.current = instance;
-            }}
+            ref={register}
             value={value}
-            placeholder={caption === 'inside' && name === placeholder ? undefined : placeholder}
-            placeholderTextColor={tones.faint}
+            placeholder={resting ? name : caption === 'inside' && name === placeholder ? undefined : placeholder}
+            placeholderTextColor={resting ? tones.quiet : tones.faint}
             aria-label={name}
             aria-invalid={!!error}
             editable={editable}
@@ -119,6 +151,15 @@ export function Field({
           <Icon name="x" size={18} color={tones.quiet} />
         </Touch>
       )}
+      {onReveal && !!value && (
+        <Touch
+          label={localize(revealed ? 'common.hidePassword' : 'common.showPassword')}
+          hitSlop={12}
+          onPress={() => onReveal(!revealed)}
+        >
+          <Icon name={revealed ? 'eye-off' : 'eye'} size={20} color={tones.quiet} />
+        </Touch>
+      )}
       {right}
     </>
   );
@@ -129,7 +170,7 @@ export function Field({
           {...type.quiet}
           fontFamily={fonts.fontMedium}
           color={error ? tones.danger : colors.secondary}
-          style={styles.above}
+          style={[styles.above, labelStyle]}
         >
           {label}
         </CustomText>
@@ -139,7 +180,9 @@ export function Field({
           {content}
         </Touch>
       ) : (
-        <View style={box}>{content}</View>
+        <Pressable style={box} onPress={() => own.current?.focus()} accessible={false} tabIndex={-1}>
+          {content}
+        </Pressable>
       )}
       {!!(error || hint) && (
         <CustomText

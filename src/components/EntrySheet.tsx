@@ -1,0 +1,99 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { localize } from '@/foundation/texts';
+import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { Button } from './Button';
+import { CustomText, type } from './CustomText';
+import { Sheet } from './Sheet';
+
+export interface EntrySheetProps {
+  modalVisible?: boolean;
+  modalTitle?: string;
+  closeModal?: (open: boolean) => void;
+}
+
+/** Takes one value. Its content starts afresh at every opening; a tap outside doesn't lose what was typed. */
+export const EntrySheet = ({
+  modalVisible = false,
+  modalTitle = '',
+  closeModal,
+  children,
+}: EntrySheetProps & { children: ReactNode }) => (
+  <Sheet
+    visible={modalVisible}
+    onClose={() => closeModal?.(false)}
+    closes={{ outside: false }}
+    title={localize(modalTitle)}
+  >
+    <View style={styles.content}>{children}</View>
+  </Sheet>
+);
+
+interface EntryFootProps {
+  title?: string;
+  error?: string;
+  disabled?: boolean;
+  onSave: () => void;
+}
+
+export const EntryFoot = ({ title = localize('common.save'), error, disabled, onSave }: EntryFootProps) => (
+  <>
+    {!!error && (
+      <CustomText {...type.quiet} color={tones.danger} role="alert" style={styles.error}>
+        {error}
+      </CustomText>
+    )}
+    <Button title={title} disabled={disabled} onPress={onSave} />
+  </>
+);
+
+interface AmountInputProps extends TextInputProps {
+  /** Stands behind the number. */
+  unit?: string;
+}
+
+/** A number large enough to read without glasses. */
+export const AmountInput = ({ unit, ...input }: AmountInputProps) => (
+  <View style={styles.amount}>
+    <TextInput
+      inputMode="decimal"
+      selectTextOnFocus
+      placeholderTextColor={tones.faint}
+      selectionColor={colors.primary}
+      underlineColorAndroid="transparent"
+      autoComplete="off"
+      aria-label={unit}
+      {...input}
+      style={styles.number}
+    />
+    {!!unit && <CustomText {...type.section}>{unit}</CustomText>}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  content: { gap: RfH(18), paddingTop: RfH(6) },
+  error: { textAlign: 'center' },
+  amount: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: RfW(8),
+    minHeight: RfH(84),
+    paddingHorizontal: RfW(12),
+    borderRadius: RfH(16),
+    backgroundColor: tones.tint,
+  },
+  number: {
+    flexShrink: 1,
+    minWidth: RfW(72),
+    width: RfW(120),
+    padding: 0,
+    textAlign: 'right',
+    fontFamily: fonts.fontSemibold,
+    fontSize: responsiveFontSize(34),
+    color: colors.secondary,
+    fontVariant: ['tabular-nums'],
+    outlineWidth: 0,
+  },
+});

@@ -1,0 +1,157 @@
+import { useEffect, useState } from 'react';
+import { images } from '@/assets/images';
+import { alertBox } from '@/foundation/helpers';
+import { localize } from '@/foundation/texts';
+import { RfH, RfW, SCREEN_HEIGHT } from '@/foundation/theme';
+import { Bones } from './Bones';
+import { Button, Footer } from './Button';
+import { ChoiceList, type ListItem } from './ChoiceList';
+import { Picture } from './Picture';
+import { Sheet } from './Sheet';
+
+export interface MultiSelectItem extends ListItem {
+  /** Says who the entry is; also the key of its picture. */
+  value: string;
+  image?: string;
+  /** Key of the picture for an entry that has none. */
+  placeHolderIcon?: string;
+  /** A colour. */
+  placeHolder?: string;
+}
+
+export interface OnMultiSelectModalProps {
+  modalVisible?: boolean;
+  modalTitle?: string;
+  closeModal?: (open: boolean) => void;
+  list?: readonly MultiSelectItem[];
+  selectedvalues?: string[];
+  /** All chosen values after each tap; one value when only one may be chosen. */
+  onSelect?: (values: any) => void;
+  multiSelect?: boolean;
+  /** Offers to save, which is the only way to hand over an emptied selection. */
+  headerRightVisible?: boolean;
+  searchShow?: boolean;
+  serachPlaceHolder?: string;
+  /** Tiles with pictures, or one column of them with `showListView`. */
+  showTextwithImage?: boolean;
+  showListView?: boolean;
+  showRemoteImage?: boolean;
+  isLoading?: boolean;
+  /** 0 for any number. */
+  maxItemSelect?: number;
+  maxItemErrorMsg?: string;
+  isShowAddNew?: boolean;
+  addNewclick?: () => void;
+  customShow?: boolean;
+  customTitle?: string;
+  onCustomPress?: () => void;
+}
+
+/** Several of a list. */
+export function OnMultiSelectModal(props: OnMultiSelectModalProps) {
+  const { modalVisible = false, modalTitle = 'Modal_Title_Text', closeModal, isLoading } = props;
+  return (
+    <Sheet
+      visible={modalVisible}
+      onClose={() => closeModal?.(false)}
+      closes={{ outside: false }}
+      title={localize(modalTitle)}
+      scrolls={false}
+      style={{ height: SCREEN_HEIGHT * 0.88 }}
+    >
+      {isLoading ? <Bones bones={LINES} style={{ padding: RfW(18), gap: RfH(20) }} /> : <Options {...props} />}
+    </Sheet>
+  );
+}
+
+const LINES = Array.from({ length: 8 }, (_, at) => ({ width: `${at % 2 ? 62 : 78}%`, height: 18 }) as const);
+
+function Options({
+  modalTitle,
+  closeModal,
+  list = [],
+  selectedvalues = [],
+  onSelect,
+  multiSelect = false,
+  headerRightVisible = false,
+  searchShow = false,
+  serachPlaceHolder = localize('label.searchhere'),
+  showTextwithImage = false,
+  showListView = false,
+  showRemoteImage = false,
+  maxItemSelect = 0,
+  maxItemErrorMsg = '',
+  isShowAddNew = false,
+  addNewclick,
+  customShow = false,
+  customTitle = localize('common.custom'),
+  onCustomPress,
+}: OnMultiSelectModalProps) {
+  const [selection, setSelection] = useState(selectedvalues);
+  const close = () => closeModal?.(false);
+
+  useEffect(() => {
+    if (multiSelect && selection.length) onSelect?.(selection);
+  }, [selection]);
+
+  function press({ value }: MultiSelectItem) {
+    if (!multiSelect) {
+      onSelect?.(value);
+      close();
+    } else if (selection.includes(value)) setSelection(selection.filter((other) => other !== value));
+    else if (maxItemSelect && selection.length >= maxItemSelect) alertBox('Alert', maxItemErrorMsg);
+    else setSelection([...selection, value]);
+  }
+
+  const tiles = showTextwithImage && !showListView;
+  return (
+    <>
+      <ChoiceList
+        label={modalTitle}
+        items={list.map((item) => (item.placeHolder ? { ...item, color: item.placeHolder } : item))}
+        isOn={({ value }) => selection.includes(value)}
+        onPress={press}
+        multiple={multiSelect}
+        layout={tiles ? 'tiles' : 'lines'}
+        picture={
+          tiles
+            ? ({ value, image, placeHolderIcon = '' }) => (
+                <Picture
+                  image={(showRemoteImage && image) || images[value]}
+                  placeholder={images[placeHolderIcon]}
+                  width={RfH(35)}
+                />
+              )
+            : undefined
+        }
+        search={searchShow ? serachPlaceHolder : undefined}
+        more={[
+          ...(isShowAddNew ? [{ title: localize('label.addnew'), onPress: () => addNewclick?.() }] : []),
+          ...(customShow
+            ? [
+                {
+                  title: customTitle,
+                  onPress: () => {
+                    close();
+                    onCustomPress?.();
+                  },
+                },
+              ]
+            : []),
+        ]}
+        style={{ flex: 1 }}
+      />
+      {headerRightVisible && (
+        <Footer>
+          <Button
+            title={localize('common.save')}
+            onPress={() => {
+              onSelect?.(selection);
+              close();
+            }}
+          />
+        </Footer>
+      )}
+    </>
+  );
+}
