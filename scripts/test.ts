@@ -47,6 +47,11 @@ const results = await Promise.all(
     { name: 'types', command: 'npm run -s types' },
     { name: 'lint', command: 'npm run -s lint' },
     { name: 'unit tests', command: 'npm run -s test:unit -- --maxWorkers=4' },
+    ...['Asia/Kolkata', 'America/New_York'].map((TZ) => ({
+      name: `dates in ${TZ}`,
+      command: 'npm run -s test:unit -- src/foundation/dates',
+      env: { TZ },
+    })),
   ].map(run),
 );
 results.push(await run({ name: 'server tests', command: 'npm run -s test:server', env: { TEST_DATABASE_URL: '' } }));

@@ -1,0 +1,88 @@
+import { alerts } from '@/platform/alert';
+import { analyticsService, attributionService } from '@/platform/analytics';
+import {
+  activityTypeColorCode,
+  checkForEnableActivities,
+  checkPrimaryOrGuardian,
+  getActivityGroupList,
+  isUserEditDeleteActivity,
+} from './activity';
+import { trackEvent } from './analytics';
+import { getTimezoneValue } from './config';
+import { colors } from './theme';
+import { countryOfTimezone, getCurrencySymbol } from './timezones';
+
+const type = (slug: string, category = 'care', active = true) => ({ slug, category, active });
+const types = [
+  type('sleep'),
+  type('diaper-change'),
+  type('bath-time', 'other'),
+  type('other', 'other'),
+  type('growth'),
+];
+
+test('the diaper has one colour under both its names, the unknown a colour too', () => {
+  expect([activityTypeColorCode('diaper'), activityTypeColorCode('diaper-change')]).toEqual([
+    colors.yellowish,
+    colors.yellowish,
+  ]);
+  expect([activityTypeColorCode('my-own'), activityTypeColorCode()]).toEqual([colors.royalIndigo, colors.royalIndigo]);
+});
+
+test.each([
+  [undefined, ['sleep,diaper-change', '', 'growth', 'other']],
+  ['Tracking', ['diaper-change', 'sleep', 'growth', 'bath-time,other']],
+  ['calendar', ['']],
+])('groups in the mode %s', (mode, groups) => {
+  expect(getActivityGroupList(types, mode).map(({ data }) => data.map(({ slug }) => slug).join())).toEqual(groups);
+  expect(getActivityGroupList([], mode)).toHaveLength(groups.length);
+});
+
+test.each([
+  ['primary', { createdBy: { id: 9 } }, true],
+  ['caregiver', { createdBy: { id: 9 } }, false],
+  ['guardian', { createdBy: { id: 9 } }, false],
+  ['caregiver', { createdBy: { id: 1 } }, true],
+  ['caregiver', { details: { createdById: 1 } }, true],
+  ['caregiver', {}, true],
+])('%s may change %j: %s', (accessType, record, may) => {
+  expect(isUserEditDeleteActivity({ accessType }, { id: 1 }, record)).toBe(may);
+});
+
+test('nobody has rights without an access', () => {
+  expect([checkPrimaryOrGuardian(undefined), checkPrimaryOrGuardian({ accessType: 'guardian' })]).toEqual([
+    false,
+    true,
+  ]);
+  expect(isUserEditDeleteActivity(undefined, {}, { createdBy: {} })).toBe(false);
+});
+
+test('a form offers to switch its activity on, once the list is there', () => {
+  const navigation = { navigate: jest.fn(), goBack: jest.fn() };
+  const off = [{ ...type('diaper-change'), active: false, title: 'Diaper change' }];
+  expect(checkForEnableActivities([], 'diaper', navigation)).toBe(false);
+  expect(checkForEnableActivities(types, 'diaper', navigation)).toBe(false);
+  expect(alerts.current()).toBeUndefined();
+  expect(checkForEnableActivities(off, 'diaper', navigation, { id: 'mia' })).toBe(true);
+  expect(alerts.current()?.message).toContain('Diaper change');
+  alerts.current()!.buttons[0]!.onPress!();
+  expect(navigation.navigate).toHaveBeenCalledWith('Tracking', { babyDetails: { id: 'mia' } });
+});
+
+test('an event reaches both services, even when the first one fails', () => {
+  const first = jest.spyOn(analyticsService, 'logEvent').mockImplementation(() => {
+    throw new Error('down');
+  });
+  const second = jest.spyOn(attributionService, 'logEvent');
+  trackEvent(' Medical Reports_add_document ');
+  trackEvent('bath-time_activity_add_pressed', { screen: 'baby-dashboard' });
+  expect(first).toHaveBeenCalledWith('medicalreports_add_document', {});
+  expect(second).toHaveBeenLastCalledWith('bathtime_activity_add_pressed', { screen: 'baby-dashboard' });
+});
+
+test('old names of time zones lead to the same country', () => {
+  expect([getTimezoneValue('Asia/Calcutta'), getTimezoneValue('Mars/Base')]).toEqual(['Asia/Kolkata', 'Mars/Base']);
+  expect(countryOfTimezone('Asia/Calcutta')).toEqual({ id: 'IN', name: 'India' });
+  expect(countryOfTimezone('UTC')).toBeUndefined();
+  expect(['Asia/Kolkata', 'Europe/Paris', 'America/New_York'].map(getCurrencySymbol).join('')).toBe('₹€$');
+});

@@ -1,0 +1,126 @@
+import { alerts } from '@/platform/alert';
+import * as helpers from './helpers';
+import { getCountryDataByPhoneCode, getPhoneNumberWithSplit, isShowDataLostPopup, validURL } from './validation';
+
+const {
+  alertBox,
+  buildQueryParamsUrl,
+  displayErrorAlert,
+  getUserFormattedAddress,
+  onScroll,
+  replaceVariables,
+  trimToDecimals,
+  urlSlugify,
+} = helpers;
+
+afterEach(() => {
+  while (alerts.current()) alerts.close(alerts.current()!);
+});
+
+const buttons = () => alerts.current()?.buttons.map(({ text, style }) => [text, style]);
+
+test('alerts wait for each other, with their buttons from positive to negative', () => {
+  alertBox('', '');
+  alertBox('Sure?', '', { negativeText: 'Delete', positiveText: 'Keep' });
+  expect([buttons(), alerts.current()!.cancelable]).toEqual([[['OK', undefined]], true]);
+  alerts.close(alerts.current()!);
+  expect([buttons(), alerts.current()!.cancelable]).toEqual([
+    [
+      ['Keep', undefined],
+      ['Delete', 'destructive'],
+    ],
+    false,
+  ]);
+  alertBox('', '', { cancelable: true });
+});
+
+test('a refusal that its screen words itself raises no second alert', () => {
+  displayErrorAlert({ message: { message: 'duplicate_user' } });
+  expect(alerts.current()).toBeUndefined();
+  displayErrorAlert({ message: { message: 'Try again in a minute.' } });
+  expect(alerts.current()?.message).toBe('Try again in a minute.');
+});
+
+test('values can not lead a path elsewhere', () => {
+  const path = replaceVariables('/baby/{id}/{part}', { id: '../../user/1?x=#', part: 'a b' });
+  expect(path).toBe('/baby/..%2F..%2Fuser%2F1%3Fx%3D%23/a%20b');
+  expect(buildQueryParamsUrl('/x', { page: 1, sortOrder: 0, name: 'a&b', none: '', no: undefined })).toBe(
+    '/x?page=1&sortOrder=0&name=a%26b',
+  );
+  expect(buildQueryParamsUrl('/x')).toBe('/x');
+});
+
+test.each([
+  ['Breast Feeding', -1, 'breast-feeding'],
+  ["St. John's  Wood", -1, 'st-johns-wood'],
+  ['a  b c', 2, 'a'],
+  ['पहला। दाँत', -1, 'पहला-दाँत'],
+  ['', -1, ''],
+])('%s as a slug', (text, limit, slug) => expect(urlSlugify(text, limit)).toBe(slug));
+
+test.each([
+  [2.999, 2, 2.99],
+  [-1.239, 2, -1.23],
+  [2.0489, 3, 2.048],
+  [2.3, 2, 2.3],
+])('%d cut to %d decimals', (value, decimals, cut) => expect(trimToDecimals(value, decimals)).toBe(cut));
+
+test('addresses and filters leave out what is empty', () => {
+  const filters = { origin: '', religion: 'hindu', gender: null };
+  expect(getUserFormattedAddress({ line1: '12 Park St', city: 'pune', country: 'india' })).toBe(
+    '12 Park St, Pune, India ',
+  );
+  expect(getUserFormattedAddress({ line1: '12 Park St', city: 'pune' })).toBe('12 Park St, Pune, ');
+  expect(helpers.getActiveFilterCount(filters)).toBe(1);
+  expect(helpers.cleanedEmptyValueFromObject(filters)).toEqual({ religion: 'hindu', gender: null });
+});
+
+test('coded words as people read them', () => {
+  expect(helpers.titleCaseIfExists('breast_milk')).toBe('Breast Milk');
+  expect(helpers.removeUnderScore('follow_up', true)).toBe('Follow up');
+  expect(helpers.removeUnderscoresDashAndCapitalize('runny_nose-cold')).toBe('Runny Nose Cold');
+  expect(helpers.removeHtmlTags('<p>Bumps &amp; <b>bruises</b> &#8364;</p>')).toBe('Bumps & bruises €');
+  expect(helpers.removeHtmlTags(undefined)).toBe('');
+});
+
+test('the tab bar hides on the way down and comes back on the way up', () => {
+  const last = { current: 0 };
+  const shown: unknown[] = [];
+  const navigation = { setOptions: ({ tabBarStyle }: { tabBarStyle: object }) => shown.push(tabBarStyle) };
+  const scrollTo = (y: number) => {
+    const nativeEvent = {
+      contentOffset: { x: 0, y },
+      contentSize: { height: 900 },
+      layoutMeasurement: { height: 400 },
+    };
+    onScroll({ nativeEvent } as never, 0, 0, last, navigation, { bar: true }, { bar: false });
+  };
+  for (const y of [100, 500, 480, -20]) scrollTo(y);
+  expect(shown).toEqual([{ bar: false }, { bar: false }, { bar: true }, { bar: true }]);
+});
+
+test.each([
+  ['+91-9876543210', 'IN', '+91', '9876543210'],
+  ['+1-2025550123', 'US', '+1', '2025550123'],
+  ['+44-', 'GB', '+44', ''],
+  ['+919876543210', 'IN', '+91', '9876543210'],
+])('%s belongs to %s', (phone, code, dial_code, national) => {
+  expect(getCountryDataByPhoneCode(phone)).toEqual({ code, dial_code });
+  expect(getPhoneNumberWithSplit(phone)).toBe(national);
+});
+
+test.each<[boolean, Record<string, unknown>, Record<string, unknown>]>([
+  [false, { title: '', list: [], on: false, at: undefined }, {}],
+  [false, { at: new Date(0), weight: '12' }, { at: '1970-01-01T00:00:00.000Z', weight: 12, id: 'unseen' }],
+  [true, { notes: 'typed' }, {}],
+  [true, { notes: '' }, { notes: 'deleted' }],
+  [true, { images: [{ id: 1 }] }, { images: [{ id: 1 }, { id: 2 }] }],
+  [true, { repeat: { freq: 0 } }, { repeat: {} }],
+])('leaving would lose something: %s', (loses, current, initial) => {
+  expect(isShowDataLostPopup(current, initial)).toBe(loses);
+});
+
+test('only web addresses are links', () => {
+  expect(['https://meet.example.org/a?b=1', 'http://127.0.0.1:8080/a.pdf'].every(validURL)).toBe(true);
+  expect(['javascript:alert(1)', 'example', '', 'https://'].some(validURL)).toBe(false);
+});

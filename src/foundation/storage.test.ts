@@ -1,0 +1,110 @@
+import { secureStorage } from '@/platform/secureStorage';
+import { storage } from '@/platform/storage';
+import {
+  addToLocalStorage,
+  deleteLocalTimerData,
+  galleryOpenOnce,
+  getFromStorage,
+  getLocalReminderCardData,
+  getLocalTimerData,
+  isShowTour,
+  LOCAL_STORAGE_DATA_KEY as KEY,
+  type ReminderCard,
+  removeFromStorage,
+  saveReminderCardDataLocal,
+  saveReminderCardDataLocalOnly,
+  saveTimerDataLocal,
+  saveToStorage,
+  updateFirstReviewInfo,
+  updateStorageForUserCities,
+} from './storage';
+
+beforeEach(() => {
+  for (const key of Object.values(KEY)) removeFromStorage(key);
+});
+
+test('what was written comes back as it was', () => {
+  for (const value of [true, 'true', 0, null, ['a', { b: 1 }]]) {
+    saveToStorage(KEY.USER_ID, value);
+    expect(getFromStorage(KEY.USER_ID)).toEqual(value);
+  }
+  saveToStorage(KEY.USER_ID, undefined);
+  expect(getFromStorage(KEY.USER_ID)).toBeNull();
+  storage.setItem(KEY.USER_ID, '{broken');
+  expect(getFromStorage(KEY.USER_ID)).toBeNull();
+});
+
+test('tokens never lie in the open store', () => {
+  saveToStorage(KEY.JWT_TOKEN, 'access');
+  saveToStorage(KEY.REFRESH_TOKEN, 'refresh');
+  expect([getFromStorage(KEY.JWT_TOKEN), storage.getItem(KEY.JWT_TOKEN)]).toEqual(['access', null]);
+  expect(secureStorage.getItem(KEY.REFRESH_TOKEN)).toBe('"refresh"');
+  removeFromStorage(KEY.JWT_TOKEN);
+  expect(getFromStorage(KEY.JWT_TOKEN)).toBeNull();
+});
+
+test('a timer keeps what a later save leaves out', () => {
+  const key = KEY.TIMER_DATA;
+  saveTimerDataLocal('mia', { babyId: 'mia', totalDuration: 5, routineId: 'r1' }, key);
+  saveTimerDataLocal('leo', { babyId: 'leo', totalDuration: 1 }, key);
+  const all = saveTimerDataLocal('mia', { babyId: 'mia', totalDuration: 9 }, key);
+  expect(all).toEqual([
+    { babyId: 'mia', totalDuration: 9, routineId: 'r1' },
+    { babyId: 'leo', totalDuration: 1 },
+  ]);
+  expect(deleteLocalTimerData('mia', key)).toHaveLength(1);
+  expect(deleteLocalTimerData('mia', key)).toHaveLength(1);
+  expect(getLocalTimerData('mia', key)).toBeUndefined();
+});
+
+test('reminder cards are matched by what they are about', async () => {
+  const key = KEY.ACTIVITY_REMINDER_INFO;
+  const card = (itemId: string, isShowCard: boolean): ReminderCard => ({
+    babyId: 'mia',
+    cardType: 'medicine',
+    itemId,
+    isShowCard,
+    showDate: '',
+  });
+  saveReminderCardDataLocal('mia', card('m1', true), key);
+  saveReminderCardDataLocal('mia', card('m2', true), key);
+  saveReminderCardDataLocal('mia', card('m1', false), key);
+  saveReminderCardDataLocalOnly('mia', card('m3', true), key);
+  expect(await getLocalReminderCardData('mia', key)).toEqual([card('m1', false), card('m2', true)]);
+  expect(await getLocalReminderCardData('leo', key)).toEqual([]);
+});
+
+test('counts for reviews grow, and an opened prompt stays opened', () => {
+  saveToStorage(KEY.BABY_DETAILS, { id: 'mia' });
+  updateFirstReviewInfo({ userId: 1, activityCount: 2 });
+  updateFirstReviewInfo({ userId: 1, isOpenedModal: true });
+  updateFirstReviewInfo({ userId: 1, activityCount: 1 });
+  updateFirstReviewInfo({ userId: 2, activityCount: 1 });
+  expect(getFromStorage(KEY.FIRST_TIME_REVIEW_INFO)).toEqual({
+    1: { activityCount: 3, isOpenedModal: true },
+    2: { activityCount: 1, isOpenedModal: false },
+  });
+  expect(getFromStorage(KEY.FIRST_TIME_ACTIVITY_LOG).mia.activityCount).toBe(4);
+});
+
+test('recent recipes: the newest last, each once, ten at most', () => {
+  for (const id of ['a', 'b', 'c', 'd', 'e', 'f', 'g', 'h', 'i', 'j', 'b', 'k']) addToLocalStorage({ id });
+  const ids = getFromStorage<{ id: string }[]>(KEY.RECIPES_DATA)!.map(({ id }) => id);
+  expect(ids.join('')).toBe('cdefghijbk');
+});
+
+test('recent cities belong to the user who searched', () => {
+  const city = (slug: string) => ({ slug, name: slug.toUpperCase() });
+  for (const slug of ['pune', 'agra', 'pune']) updateStorageForUserCities({ userId: 1, city: city(slug) });
+  updateStorageForUserCities({ userId: 2, city: city('delhi') });
+  expect(getFromStorage(KEY.USER_SEARCHED_CITIES)[1]).toEqual({ cities: [city('pune'), city('agra')] });
+});
+
+test('things that happen once', () => {
+  expect([isShowTour('growth'), isShowTour('growth'), isShowTour('sleep')]).toEqual([true, false, true]);
+  expect(galleryOpenOnce()).toBe(false);
+  galleryOpenOnce('save');
+  expect(galleryOpenOnce()).toBe('1');
+  galleryOpenOnce('reset');
+  expect(galleryOpenOnce()).toBe(false);
+});

@@ -1,0 +1,103 @@
+import type { DefaultUnit } from '@contract/types';
+import {
+  cmToFeetAndInches,
+  getDataBasedonDefaultUnits as convert,
+  fahrenheitToCelsius,
+  generateNumbersWithDifference,
+  getDefaultUnits,
+  getDesiredDefaultUnitData,
+  getLatestGrowthActivityByType,
+  kgToLbsAndOz,
+  lbsToLbsAndOz,
+  lbsToOz,
+  ozToLbs,
+  percentage,
+} from './units';
+
+const metric: DefaultUnit[] = [
+  { type: 'length', unit: 'cm' },
+  { type: 'weight', unit: 'kg' },
+  { type: 'volume', unit: 'ml' },
+  { type: 'temperature', unit: 'c' },
+];
+const imperial: DefaultUnit[] = [
+  { type: 'length', unit: 'inch' },
+  { type: 'weight', unit: 'lbs' },
+  { type: 'volume', unit: 'oz' },
+  { type: 'temperature', unit: 'f' },
+];
+
+test.each<
+  [string, DefaultUnit[], number | string | undefined, string | undefined, string | undefined, string | number]
+>([
+  ['pumping', imperial, 120, 'ml', undefined, 4.06],
+  ['pumping', imperial, 120, undefined, undefined, 4.06],
+  ['pumping', imperial, 4, 'oz', undefined, '4.00'],
+  ['pumping', metric, 4, 'oz', undefined, 118.29],
+  ['pumping', metric, '120', undefined, undefined, '120.00'],
+  ['pumping', metric, 0, 'ml', undefined, 0],
+  ['pumping', metric, '0', 'ml', undefined, '0.00'],
+  ['pumping', [], 12, 'ml', undefined, '12.00'],
+  ['feeding', [], undefined, 'ml', undefined, 0],
+  ['feeding', imperial, 50, 'g', 'solid', '50.00'],
+  ['feeding', imperial, 50, undefined, 'solid', '50.00'],
+  ['feeding', imperial, 50, 'ml', 'solid', 1.69],
+  ['growth', imperial, 60.96, undefined, 'height', 24],
+  ['growth', imperial, 60.96, 'inch', 'head', '60.96'],
+  ['growth', metric, 10, 'lbs', 'weight', 4.54],
+  ['growth', metric, 10, 'lbs', undefined, '10.00'],
+  ['temperature', metric, 100.4, undefined, undefined, 38],
+  ['temperature', imperial, 38, 'c', undefined, 100.4],
+  ['temperature', imperial, 100.4, undefined, undefined, '100.40'],
+  ['temperature', [], 100.4, 'f', undefined, '100.40'],
+  ['sleep', metric, 3, undefined, undefined, '3.00'],
+])('%s %#: an amount in the unit of the user', (type, units, amount, stored, subType, shown) => {
+  expect(convert(type, units, amount, stored, subType)).toBe(shown);
+});
+
+test('the unit beside the amount', () => {
+  expect(getDefaultUnits('pumping', [], 'ml')).toBe('ml');
+  expect(getDefaultUnits('pumping', imperial, 'ml')).toBe('oz');
+  expect(getDefaultUnits('feeding', imperial, 'ml', 'solid', 'g')).toBe('g');
+  expect(getDefaultUnits('feeding', imperial, 'ml', 'solid', 'ml')).toBe('oz');
+  expect(getDefaultUnits('growth', [], undefined, 'height', 'inch')).toBe('inch');
+  expect(getDefaultUnits('growth', metric, undefined, 'head', 'inch')).toBe('cm');
+  expect(getDefaultUnits('temperature', [], 'F')).toBe('°F');
+});
+
+test('a dialog offers the unit of the user alone', () => {
+  const options = [{ title: 'ml' }, { title: 'oz' }];
+  const shouted = [{ type: 'volume', unit: 'OZ' }] as unknown as DefaultUnit[];
+  expect(getDesiredDefaultUnitData(shouted, options, 'volume')).toEqual([{ title: 'oz' }]);
+  expect(getDesiredDefaultUnitData([], options, 'volume')).toEqual(options);
+  expect(getDesiredDefaultUnitData(shouted, options, 'weight')).toEqual([]);
+});
+
+test('the latest measurement is the newest record that has one', () => {
+  const records = [
+    { startDate: '3', growth: { height: 60, heightUnit: 'cm', weight: 0, weightUnit: 'kg' } },
+    { startDate: '2', growth: { weight: 5 } },
+    { startDate: '1', growth: { weight: 4.5, weightUnit: 'kg' } },
+  ];
+  expect(getLatestGrowthActivityByType(imperial, records, 'weight')).toMatchObject({
+    weight: 9.92,
+    weightUnit: 'lbs',
+    startDate: '1',
+    height: '',
+  });
+  expect(getLatestGrowthActivityByType(metric, [], 'head').headCircumference).toBe('');
+});
+
+test('amounts of two parts carry over and come back whole', () => {
+  expect(cmToFeetAndInches(60.96)).toEqual({ feet: 2, inches: 0 });
+  expect(lbsToLbsAndOz(7.9999)).toEqual({ pounds: 8, ounces: 0 });
+  expect(kgToLbsAndOz(3.4)).toEqual({ pounds: 7, ounces: 7.93 });
+  const ounces = Array.from({ length: 160 }, (_, at) => at / 10);
+  expect(ounces.map((amount) => lbsToOz(ozToLbs(amount)))).toEqual(ounces);
+});
+
+test('numbers of charts', () => {
+  expect(generateNumbersWithDifference(0, 4, 0.1)).toEqual([0, 0.1, 0.2, 0.3]);
+  expect(percentage(3, 0)).toBe(0);
+  expect(fahrenheitToCelsius(102)).toBe(38.89);
+});
