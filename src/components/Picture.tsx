@@ -20,8 +20,8 @@ export interface PictureProps {
   placeholder?: ImageValue;
   /** Drawn in place of a picture that failed. */
   fallback?: ReactNode;
-  width?: number;
-  height?: number;
+  width?: number | `${number}%`;
+  height?: number | `${number}%`;
   fit?: ImageContentFit;
   tint?: string;
   spinner?: boolean;

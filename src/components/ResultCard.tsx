@@ -14,19 +14,44 @@ const BADGES = {
   warning: { icon: 'alert', color: colors.scheduledColor },
   failed: { icon: 'x', color: colors.red },
   question: { icon: 'help', color: colors.primary },
+  info: { icon: 'info', color: colors.primary },
 } satisfies Record<string, { icon: IconName; color: string }>;
 
-export interface ResultCardProps extends Pick<SheetProps, 'visible' | 'onClose' | 'closes' | 'onTap' | 'onGone'> {
+const Confetti = () => <LottieView source={animations.confetti} loop={false} style={StyleSheet.absoluteFill} />;
+
+export interface ResultPictureProps {
   badge?: keyof typeof BADGES;
   image?: ImageValue;
   animation?: object;
+}
+
+export function ResultPicture({ badge, image, animation }: ResultPictureProps) {
+  if (animation) return <LottieView source={animation} loop={false} style={styles.art} />;
+  if (image) return <Picture image={image} width={RfH(104)} />;
+  if (!badge) return null;
+  const { icon, color } = BADGES[badge];
+  return (
+    <View style={[styles.ring, { backgroundColor: getColorWithOpacity(color, 0.12) }]}>
+      <View style={[styles.badge, { backgroundColor: color }]}>
+        <Icon name={icon} size={26} color={colors.white} strokeWidth={2.6} />
+      </View>
+    </View>
+  );
+}
+
+export interface ResultCardProps
+  extends ResultPictureProps,
+    Pick<SheetProps, 'visible' | 'onClose' | 'closes' | 'onTap' | 'onGone'> {
   title?: string;
   text?: string;
   titleStyle?: StyleProp<TextStyle>;
   textStyle?: StyleProp<TextStyle>;
   extra?: ReactNode;
   /** The first is the one most people want. */
-  buttons?: Pick<ButtonProps, 'title' | 'onPress' | 'look' | 'loader' | 'disabled' | 'left' | 'style' | 'titleStyle'>[];
+  buttons?: Pick<
+    ButtonProps,
+    'title' | 'onPress' | 'look' | 'loader' | 'disabled' | 'left' | 'right' | 'style' | 'titleStyle'
+  >[];
   /** Short answers stand side by side. */
   row?: boolean;
   /** Something to celebrate: confetti over the whole screen. */
@@ -48,28 +73,10 @@ export function ResultCard({
   party = false,
   ...sheet
 }: ResultCardProps) {
-  const mark = badge && BADGES[badge];
   return (
-    <Sheet
-      {...sheet}
-      at="center"
-      label={title || text}
-      behind={party && <LottieView source={animations.confetti} loop={false} style={StyleSheet.absoluteFill} />}
-    >
+    <Sheet {...sheet} at="center" label={title || text} behind={party && <Confetti />}>
       <View style={styles.body}>
-        {animation ? (
-          <LottieView source={animation} loop={false} style={styles.art} />
-        ) : image ? (
-          <Picture image={image} width={RfH(104)} />
-        ) : (
-          mark && (
-            <View style={[styles.ring, { backgroundColor: getColorWithOpacity(mark.color, 0.12) }]}>
-              <View style={[styles.badge, { backgroundColor: mark.color }]}>
-                <Icon name={mark.icon} size={26} color={colors.white} strokeWidth={2.6} />
-              </View>
-            </View>
-          )
-        )}
+        <ResultPicture badge={badge} image={image} animation={animation} />
         {!!title && (
           <CustomText {...type.section} role="heading" aria-level={2} style={[styles.center, titleStyle]}>
             {title}
@@ -98,7 +105,19 @@ export function ResultCard({
   );
 }
 
+type OwnCardProps = Pick<ResultCardProps, 'visible' | 'onClose' | 'closes' | 'onTap' | 'party'> & {
+  children: ReactNode;
+};
+
+/** The same frame around a card that the caller draws. */
+export const OwnCard = ({ party = false, children, ...sheet }: OwnCardProps) => (
+  <Sheet {...sheet} at="center" scrolls={false} behind={party && <Confetti />} style={styles.bare}>
+    {children}
+  </Sheet>
+);
+
 const styles = StyleSheet.create({
+  bare: { backgroundColor: 'transparent' },
   body: { alignItems: 'center', gap: RfH(10), paddingTop: RfH(26) },
   center: { textAlign: 'center', maxWidth: RfW(290) },
   ring: {

@@ -29,6 +29,7 @@ export interface SheetProps {
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
   titleLines?: number;
+  headerStyle?: StyleProp<ViewStyle>;
   /** Above the title, over the whole width. */
   above?: ReactNode;
   /** What stands beside the title in place of the cross; null for nothing. */
@@ -68,6 +69,7 @@ export function Sheet({
   title,
   titleStyle,
   titleLines,
+  headerStyle,
   above,
   action,
   closes: { back = true, outside = true, inside = false } = {},
@@ -157,7 +159,7 @@ export function Sheet({
             {at === 'bottom' && <View style={styles.grip} />}
             {above}
             {(title !== undefined || action !== undefined) && (
-              <View style={styles.header}>
+              <View style={[styles.header, headerStyle]}>
                 <CustomText
                   {...type.title}
                   role="heading"
