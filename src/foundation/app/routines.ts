@@ -15,6 +15,7 @@ import type {
   StorageUsage,
   Upload,
   User,
+  UserId,
 } from '@contract/types';
 import type { TimerRecord } from '../storage';
 import { routine } from '../store/routine';
@@ -48,6 +49,9 @@ export const submitFileUpload = routine<UploadInput, Upload[]>('GLOBAL/SUBMIT_FI
 export const submitFileAdd = routine<RegisterInput, Attachment[]>('GLOBAL/SUBMIT_FILE_ADD');
 export const submitProfileImageUpload = routine<UploadInput, Upload[]>('GLOBAL/SUBMIT_PROFILE_IMAGE_FILE_UPLOAD');
 export const submitProfileFileAdd = routine<RegisterInput, Attachment[]>('GLOBAL/SUBMIT_PROFILE_FILE_ADD');
+export const userProfileImageDeleteFromDatabase = routine<{ userId: UserId }, Done>(
+  'PROFILE/USER_PROFILE_IMAGE_DELETE_FROM_DATABASE',
+);
 
 // Answered by the slice alone
 

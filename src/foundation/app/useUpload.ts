@@ -41,5 +41,7 @@ export function useUpload<Registered extends boolean = true>({ forType, register
     setError(outcome.error ?? true);
   }
 
-  return { upload, busy: waiting > 0, error };
+  /** The way to the server was at fault, not the file. */
+  const mayRetry = error === true || (error?.status ?? 0) >= 500;
+  return { upload, busy: waiting > 0, error, mayRetry };
 }

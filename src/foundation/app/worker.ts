@@ -64,6 +64,9 @@ async function submitFileUploadRequestApiCall(file: app.PickedFile): Promise<Api
 const submitFileAddRequestApiCall = (record: app.FileRecord): Promise<ApiReply<Attachment>> =>
   Api.post('/attachment', record);
 
+const userProfileImageDeleteRequestApiCall = ({ userId }: Input<typeof app.userProfileImageDeleteFromDatabase>) =>
+  Api.request({ method: 'DELETE', url: replaceVariables(`${USER_BASE_API_URL}/{userId}/profileImage`, { userId }) });
+
 /** One call after the other. An answer that makes no sense is left out, a refusal ends the whole row. */
 async function inTurn<Item, Data, Result = Data>(
   items: Item[],
@@ -97,6 +100,7 @@ const answerCalls = worker([
   serve(app.submitBabyActivityConfig, submitBabyActivityConfigRequestApiCall, { accept, loader }),
   serve(app.deleteBabyActivityConfig, deleteBabyActivityConfigRequestApiCall, { loader }),
   serve(app.getAccountStorage, getAccountStorageRequestApiCall, { loader }),
+  serve(app.userProfileImageDeleteFromDatabase, userProfileImageDeleteRequestApiCall, { accept, result: bodyItself }),
   serve(app.submitFileUpload, uploadAll, { loader, result: forPageOrModal }),
   serve(app.submitProfileImageUpload, uploadAll, { loader, result: forPageOrModal }),
   serve(

@@ -1,0 +1,289 @@
+import type { FileFor } from '@contract/codes';
+import type { Attachment, Upload } from '@contract/types';
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { images } from '@/assets/images';
+import { useUpload } from '@/foundation/app/useUpload';
+import { CONFIG } from '@/foundation/config';
+import { ModuleTypeEnum } from '@/foundation/enums';
+import { getThumbnailFile } from '@/foundation/files';
+import { localize } from '@/foundation/texts';
+import { colors, getColorWithOpacity, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
+import { Button } from './Button';
+import { CustomDocumentSelectWrapper } from './CustomDocumentSelectWrapper';
+import { CustomText, type } from './CustomText';
+import { Icon } from './Icon';
+import { ImageViewer } from './ImageViewer';
+import { Picture } from './Picture';
+import { toUpload } from './pickedFile';
+import { Touch } from './Touch';
+import { type PickedFile, UploadDocumentMultiple } from './UploadDocumentMultiple';
+
+/** A stored file; records of all features refer to it by its `id`. */
+export type AttachmentRecord = Attachment;
+/** Stored, or picked and still on its way. Only a stored file has a `filename`, only a picked one a `path`. */
+type Item = Partial<Upload & PickedFile> & { url?: string };
+
+interface DocumentSelectProps {
+  /** The caller's list; the field follows it. */
+  defaultImage?: AttachmentRecord[] | null;
+  /** Receives the whole new list after an upload or a removal. */
+  onUploadData: (list: AttachmentRecord[]) => void;
+  uploadRunning: (running: boolean) => void;
+  /** The most files that the list may hold. */
+  snapCount?: number;
+  /** "square" for tiles; otherwise rows. */
+  viewType?: string;
+  title?: string;
+  isShowSubtext?: boolean;
+  forType?: FileFor;
+  /** The field stands in a sheet over a screen. */
+  isForModal?: boolean;
+  deleteEnable?: boolean;
+  isHiddenAddButton?: boolean;
+  /** In place of opening the picker sheet. */
+  onPressPlus?: () => void;
+  uploadDate?: string;
+  showMediaInfo?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  squareWrapperStyle?: StyleProp<ViewStyle>;
+}
+
+const isPdf = (item: Item) => (item.type ?? item.mime) === 'application/pdf';
+const isSame = (one: Item, other: Item) => one.fileName === other.fileName && one.filename === other.filename;
+const dataAddress = (base64: string) => `data:image/png;base64,${base64}`;
+
+function addressOf(item: Item) {
+  if (item.path && !item.filename) return item.path;
+  return item.base64 ? dataAddress(item.base64) : `${CONFIG.BASE_IMAGE_URL}/${getThumbnailFile(item)}`;
+}
+
+/** The attachments of a record: uploads what is picked, and hands the form the list of stored files. */
+export function CustomDocumentSelect({
+  defaultImage,
+  onUploadData,
+  uploadRunning,
+  snapCount = 1,
+  viewType,
+  title = localize('common.addAPhoto'),
+  isShowSubtext = true,
+  forType = ModuleTypeEnum.BABY_TRACKING,
+  isForModal = false,
+  deleteEnable = true,
+  isHiddenAddButton = false,
+  onPressPlus,
+  uploadDate = '',
+  showMediaInfo = true,
+  containerStyle,
+  squareWrapperStyle,
+}: DocumentSelectProps) {
+  const [stored, setStored] = useState(defaultImage ?? []);
+  const latest = useRef(stored); // files may be removed while others go up
+  const [sending, setSending] = useState<PickedFile[]>([]);
+  const [picking, setPicking] = useState(false);
+  const [viewed, setViewed] = useState<Item>();
+  const { upload, busy, mayRetry } = useUpload({ forType });
+
+  function keep(list: AttachmentRecord[]) {
+    latest.current = list;
+    setStored(list);
+  }
+  useEffect(() => keep(defaultImage ?? []), [defaultImage]);
+
+  async function send(files: PickedFile[]) {
+    setSending(files);
+    uploadRunning(true);
+    const added = await upload(files.map(toUpload));
+    uploadRunning(false);
+    if (!added) return; // what could not be sent waits for another try
+    setSending([]);
+    if (!added.length) return;
+    const list = [...latest.current, ...added];
+    keep(list);
+    onUploadData(list);
+  }
+
+  function remove(item: Item) {
+    if (item.path) return setSending(sending.filter((other) => !isSame(other, item)));
+    const list = stored.filter((other) => !isSame(other, item));
+    keep(list);
+    onUploadData(list);
+  }
+
+  const unsent = !busy && mayRetry ? sending : [];
+  const shown: Item[] = [...stored, ...(busy ? sending : unsent)];
+  const room = snapCount - shown.length;
+  const open = () => setPicking(true);
+  const layout = { items: shown, view: (item: Item) => !isPdf(item) && setViewed(item), remove };
+
+  return (
+    <CustomDocumentSelectWrapper
+      title={title}
+      showAddButton={!shown.length && !isHiddenAddButton}
+      onPress={onPressPlus ?? open}
+      count={stored.length}
+      maxNumberOfDocument={snapCount}
+      isShowSubtext={isShowSubtext}
+      wrapperStyle={squareWrapperStyle}
+    >
+      {shown.length > 0 && (
+        <View style={[styles.content, containerStyle]}>
+          {viewType === 'square' ? (
+            <Tiles
+              {...layout}
+              wide={snapCount === 1}
+              deletable={deleteEnable}
+              onAdd={room > 0 && !isHiddenAddButton ? open : undefined}
+              busy={busy}
+            />
+          ) : (
+            <Rows {...layout} />
+          )}
+          {busy && (
+            <View style={styles.line} aria-live="polite">
+              <CustomText {...type.quiet}>{localize('common.documentUpload')}</CustomText>
+              {!isForModal && <ActivityIndicator size="small" color={colors.primary} />}
+            </View>
+          )}
+          {unsent.length > 0 && (
+            <View style={styles.line} aria-live="polite">
+              <CustomText {...type.quiet} color={tones.danger} style={styles.fill}>
+                {localize('media.notUploaded')}
+              </CustomText>
+              <Button title={localize('media.tryAgain')} look="text" onPress={() => send(unsent)} />
+            </View>
+          )}
+        </View>
+      )}
+      {picking && (
+        <UploadDocumentMultiple
+          isVisible
+          handleClose={() => setPicking(false)}
+          handleUpload={(files) => send([...unsent, ...files])}
+          snapCount={room}
+          isCompress={false}
+          isBase64={false}
+        />
+      )}
+      <ImageViewer
+        modalVisible={Boolean(viewed)}
+        backButtonHandler={() => setViewed(undefined)}
+        dataImageUrl={viewed && addressOf(viewed)}
+        imageInfo={viewed}
+        imageUploadDate={uploadDate}
+        showMediaInfo={showMediaInfo}
+      />
+    </CustomDocumentSelectWrapper>
+  );
+}
+
+interface LayoutProps {
+  items: Item[];
+  view: (item: Item) => void;
+  remove: (item: Item) => void;
+}
+
+const Face = ({ item, width, height }: { item: Item; width: number; height: number }) =>
+  isPdf(item) ? (
+    <Picture image={images.tempImg1} width={32} />
+  ) : (
+    <Picture image={addressOf(item)} placeholder={images.noImage} width={width} height={height} fit="cover" />
+  );
+
+const nameOf = (at: number) => localize('media.attachmentNumber', { number: at + 1 });
+
+interface TilesProps extends LayoutProps {
+  wide: boolean;
+  deletable: boolean;
+  onAdd?: () => void;
+  busy: boolean;
+}
+
+function Tiles({ items, view, remove, wide, deletable, onAdd, busy }: TilesProps) {
+  const size = { width: wide ? WIDE : TILE, height: TILE };
+  return (
+    <View style={styles.tiles}>
+      {items.map((item, at) => (
+        <View key={item.filename ?? item.fileName ?? at}>
+          <Touch onPress={() => view(item)} label={nameOf(at)} style={[styles.tile, size]}>
+            <Face item={item} {...size} />
+          </Touch>
+          {deletable && !(busy && item.path) && (
+            <Touch
+              onPress={() => remove(item)}
+              label={localize('media.remove', { name: nameOf(at) })}
+              hitSlop={8}
+              style={styles.delete}
+            >
+              <Icon name="trash" size={16} color={tones.danger} />
+            </Touch>
+          )}
+        </View>
+      ))}
+      {onAdd && (
+        <Touch
+          onPress={onAdd}
+          disabled={busy}
+          label={localize('common.addAPhoto')}
+          style={[styles.tile, size, styles.add, busy && styles.resting]}
+        >
+          <Icon name="camera" color={colors.primary} />
+        </Touch>
+      )}
+    </View>
+  );
+}
+
+const Rows = ({ items, view, remove }: LayoutProps) => (
+  <View>
+    <CustomText {...type.caption}>{localize('common.attachments')}</CustomText>
+    {items.map((item, at) => (
+      <View key={item.filename ?? item.fileName ?? at} style={styles.line}>
+        <Touch onPress={() => view(item)} label={nameOf(at)} style={[styles.line, styles.fill]}>
+          <Face item={item} width={32} height={32} />
+          <CustomText {...type.body}>{isPdf(item) ? 'attachment.pdf' : 'attachment.png'}</CustomText>
+        </Touch>
+        <Touch onPress={() => remove(item)} label={localize('media.remove', { name: nameOf(at) })} hitSlop={12}>
+          <Icon name="trash" size={20} color={tones.danger} />
+        </Touch>
+      </View>
+    ))}
+    <CustomText {...type.caption}>{localize('common.uploadTitleAndMaxSize')}</CustomText>
+  </View>
+);
+
+const GAP = RfW(10);
+const WIDE = SCREEN_WIDTH - 4 * RfW(16) - 2;
+const TILE = (WIDE - 2 * GAP) / 3;
+
+const styles = StyleSheet.create({
+  content: { gap: RfH(10) },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
+  tile: {
+    borderRadius: RfH(14),
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: tones.tint,
+  },
+  add: {
+    backgroundColor: colors.white,
+    borderWidth: 1.5,
+    borderStyle: 'dashed',
+    borderColor: getColorWithOpacity(colors.primary, 0.35),
+  },
+  resting: { opacity: 0.5 },
+  delete: {
+    position: 'absolute',
+    right: 6,
+    bottom: 6,
+    width: 30,
+    height: 30,
+    borderRadius: 15,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.white,
+  },
+  line: { flexDirection: 'row', alignItems: 'center', gap: RfW(10), minHeight: 44 },
+  fill: { flex: 1 },
+});

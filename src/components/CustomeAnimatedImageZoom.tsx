@@ -1,0 +1,5 @@
+import { ZoomImage } from './ZoomImage';
+
+export const CustomeAnimatedImageZoom = ({ imageUri = '' }: { imageUri?: string }) => (
+  <ZoomImage image={imageUri} springsBack />
+);

@@ -1,0 +1,3 @@
+import { ZoomImage } from './ZoomImage';
+
+export const PinchToZoomImage = ({ imageUri = '' }: { imageUri?: string }) => <ZoomImage image={imageUri} />;

@@ -1,0 +1,20 @@
+import type { PickedFile as UploadFile } from '@/foundation/app/routines';
+
+/** A file as the picker sheet hands it over. */
+export interface PickedFile {
+  /** Its local address. */
+  path: string;
+  /** A fresh name: a random id and the type. Documents keep their own. */
+  fileName: string;
+  mime: string;
+  /** The content of a photo, when the caller asked for it. */
+  base64?: string;
+  size?: number;
+}
+
+/** As `useUpload` takes it. */
+export const toUpload = ({ path, fileName, filename = '', mime }: PickedFile & { filename?: string }): UploadFile => ({
+  name: fileName || filename,
+  type: mime,
+  uri: path,
+});

@@ -1,0 +1,23 @@
+import { useEventListener } from 'expo';
+import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation';
+import { useVideoPlayer, VideoView } from 'expo-video';
+import { useEffect } from 'react';
+import type { VideoProps } from './types';
+
+const TURNING = 500;
+
+/** Starts by itself, with the device's own controls; the screen may turn meanwhile. */
+export function Video({ uri, onBusy, label, style }: VideoProps) {
+  const player = useVideoPlayer(uri, (one) => one.play());
+  useEventListener(player, 'statusChange', ({ status }) => onBusy(status === 'loading'));
+  useEffect(() => {
+    unlockAsync().catch(() => {});
+  }, []);
+  return <VideoView player={player} contentFit="contain" accessibilityLabel={label} style={style} />;
+}
+
+/** Brings the screen upright again; resolves when it has turned. */
+export async function leaveVideo() {
+  await lockAsync(OrientationLock.PORTRAIT_UP).catch(() => {});
+  await new Promise((resolve) => setTimeout(resolve, TURNING));
+}

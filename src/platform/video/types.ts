@@ -1,0 +1,9 @@
+import type { ViewStyle } from 'react-native';
+
+export interface VideoProps {
+  uri: string;
+  /** False once the video can play, has ended or has failed. */
+  onBusy: (busy: boolean) => void;
+  label?: string;
+  style?: ViewStyle;
+}
