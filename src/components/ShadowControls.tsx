@@ -1,0 +1,32 @@
+import Slider from '@react-native-community/slider';
+import { View } from 'react-native';
+import { CustomText, type } from './CustomText';
+import type { Shadow } from './ShadowBox';
+
+const SLIDERS: { name: string; field: keyof Shadow; from: number; to: number; step: number }[] = [
+  { name: 'shadowOffset - X', field: 'x', from: -50, to: 50, step: 1 },
+  { name: 'shadowOffset - Y', field: 'y', from: -50, to: 50, step: 1 },
+  { name: 'shadowRadius', field: 'radius', from: 0, to: 100, step: 1 },
+  { name: 'shadowOpacity', field: 'opacity', from: 0, to: 1, step: 0.05 },
+];
+
+/** For finding a shadow by eye. */
+export default function ShadowControls({ shadow, onChange }: { shadow: Shadow; onChange: (shadow: Shadow) => void }) {
+  return (
+    <View style={{ paddingHorizontal: 12, paddingTop: 50 }}>
+      {SLIDERS.map(({ name, field, from, to, step }) => (
+        <View key={field}>
+          <CustomText {...type.caption}>{`${name} (${shadow[field].toFixed(2)})`}</CustomText>
+          <Slider
+            accessibilityLabel={name}
+            minimumValue={from}
+            maximumValue={to}
+            step={step}
+            value={shadow[field]}
+            onValueChange={(value) => onChange({ ...shadow, [field]: value })}
+          />
+        </View>
+      ))}
+    </View>
+  );
+}
