@@ -1,8 +1,8 @@
 import type { Activity } from '@contract/types';
 import { widgetStore } from '@/platform/widgetStore';
+import { resetAllData } from './api';
 import {
   getWidgetQueryParameters,
-  removeAllSharedGroupItems,
   setActivityDetailsForAllToSharedGroup,
   setActivityDetailsToSharedGroup,
 } from './widgets';
@@ -55,11 +55,9 @@ test('kinds without a record are reset, records of another baby left alone', asy
   expect(written).not.toHaveBeenCalled();
 });
 
-test('signing out takes the data of every baby', async () => {
-  await removeAllSharedGroupItems([{ id: 'mia' }, { id: 'leo' }]);
-  const removed = jest.mocked(widgetStore.removeItem).mock.calls.flat();
-  expect(removed).toHaveLength(11);
-  expect(removed).toEqual(expect.arrayContaining(['babiesList', 'leosleepActivityDetails', 'miawidgetTimerData']));
+test('signing out takes the data of every baby', () => {
+  resetAllData();
+  expect(widgetStore.clear).toHaveBeenCalledTimes(1);
 });
 
 test.each([

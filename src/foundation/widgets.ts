@@ -1,6 +1,7 @@
 import { ACTIVITY_TYPE, FEED_TYPE } from '@contract/codes';
-import type { Activity, Baby, Id } from '@contract/types';
+import type { Activity, Baby } from '@contract/types';
 import { widgetStore } from '@/platform/widgetStore';
+import { emptyAtSignOut } from './api';
 import { sharedDataKey } from './config';
 import { differenceInDay, formatDate, secondsToTime, timeAgoFromNow } from './dates';
 
@@ -17,14 +18,10 @@ export async function setSharedGroupItem(key: string, value: object): Promise<tr
 
 export const removeSharedGroupItem = (key: string) => widgetStore.removeItem(key).catch(() => {});
 
-const { BABIES_LIST_KEY, ...keysOfABaby } = sharedDataKey;
-
-/** For signing out: nothing of any baby stays behind. */
-export async function removeAllSharedGroupItems(babies: { id: Id }[]) {
-  await removeSharedGroupItem(BABIES_LIST_KEY);
-  for (const { id } of babies) for (const key of Object.values(keysOfABaby)) await removeSharedGroupItem(id + key);
-  await widgetStore.clear().catch(() => {});
-}
+// Whoever signs out leaves nothing of any baby on the home screen.
+emptyAtSignOut(() => {
+  widgetStore.clear().catch(() => {});
+});
 
 export function convertSecondsToTime(duration = 0) {
   return {

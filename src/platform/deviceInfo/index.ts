@@ -20,7 +20,7 @@ export const deviceTimezone = (): string => Intl.DateTimeFormat().resolvedOption
 /** Such as "en-IN". */
 export const deviceLocale = (): string => getLocales()[0]?.languageTag ?? 'en';
 
-/** The installed build; "0" where there is none, as in a browser, so that every published build is newer. */
+/** The installed build; "0" where there is none, as in a browser. */
 export const buildNumber = Application.nativeBuildVersion ?? '0';
 
 export const apiLevel = Device.platformApiLevel ?? 0;
