@@ -30,7 +30,7 @@ const DIAPER = shapes.DiaperWet.soft;
 
 /** A diaper, with a glyph on it for what it held. */
 export const diaper = (mark?: string, second?: string) =>
-  `<g transform="translate(0 1) scale(2)">${fill('#cfe3fb', DIAPER)}</g><g transform="translate(1.6 1.8) scale(1.8)">${fill('#f3f8ff', DIAPER)}</g>` +
+  `<g transform="translate(0 1) scale(2)">${fill('#93bbee', DIAPER)}</g><g transform="translate(1.6 1.8) scale(1.8)">${fill('#eef5ff', DIAPER)}</g>` +
   box('#5092ff', 2.5, 8.5, 5.5, 3.2, 1.4) +
   box('#5092ff', 24, 8.5, 5.5, 3.2, 1.4) +
   (mark && !second ? small(mark, 16, 15.5, 13) : '') +
@@ -255,6 +255,29 @@ export const things = {
   veg: (color: string, egg = false) =>
     `<rect x="3" y="3" width="26" height="26" rx="5" fill="#fff" stroke="${color}" stroke-width="2.6"/>` +
     (egg ? fill(color, 'M16 8.5c3.5 0 6 4.7 6 8.5a6 6 0 0 1-12 0c0-3.8 2.5-8.5 6-8.5z') : circle(color, 16, 16, 6.5)),
+  heads: (first: string, second: string, child?: string) =>
+    small(first, child ? 9.5 : 10, child ? 11 : 16, child ? 18.5 : 19) +
+    small(second, child ? 22.5 : 22, child ? 11 : 16, child ? 18.5 : 19) +
+    (child ? small(child, 16, 23.5, 16) : ''),
+  bubble: (color: string, mark = '') =>
+    fill(
+      color,
+      'M8 3.5h16a6 6 0 0 1 6 6V18a6 6 0 0 1-6 6h-8l-6.5 5.5c-.8.6-1.5.2-1.5-.7V24A6 6 0 0 1 2 18V9.5a6 6 0 0 1 6-6z',
+    ) + (mark || [10, 16, 22].map((x) => circle('#fff', x, 13.8, 1.9)).join('')),
+  menorah: () =>
+    stroke(
+      '#d99a1c',
+      1.8,
+      'M16 10v17M11.5 10v1a4.5 4.5 0 0 0 9 0v-1M7 10v1a9 9 0 0 0 18 0v-1M2.8 10v1a13.2 13.2 0 0 0 26.4 0v-1M10 28.5h12',
+    ) +
+    [2.8, 7, 11.5, 16, 20.5, 25, 29.2]
+      .map((x) => fill('#ff822d', `M${x} 3c2 2.6 1.7 4.5 0 4.9-1.7-.4-2-2.3 0-4.9z`))
+      .join(''),
+  rakhi: () =>
+    stroke('#e0483e', 2.4, 'M1.5 19c5-5 24-5 29 0') +
+    circle('#f3c469', 16, 15.5, 8.5) +
+    small('hibiscus', 16, 15.5, 13.5),
+  info: (color: string) => circle(color, 16, 16, 14) + stroke('#fff', 3, 'M16 15.5v7M16 10h.01'),
   seesaw: () =>
     fill('#f0a073', 'M16 14l6 14H10z') +
     stroke('#7a97e0', 3, 'M3 21.5L29 11.5') +

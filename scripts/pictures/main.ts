@@ -1,8 +1,11 @@
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { animations } from './animations';
+import { animations, babies } from './animations';
+import { bird, brand } from './art';
 import { compose } from './compose';
 import { lineIcons } from './lineIcons';
+import { png } from './raster';
+import { writeServerPictures } from './server';
 import { tables } from './tables';
 
 const ASSETS = join(import.meta.dirname, '../../src/assets');
@@ -28,7 +31,7 @@ function writePictures() {
       places[key] = `${folder}/${fileOf(key)}`;
       const text = compose(recipe);
       const same = drawn.get(text) ?? drawn.get(places[key]);
-      if (same) console.warn(`"${key}" looks like "${same}": name the one as the other's twin or tell them apart`);
+      if (same) throw new Error(`"${key}" looks like "${same}": name the one as the other's twin or tell them apart`);
       drawn.set(text, key).set(places[key], key);
       writeFileSync(join(ASSETS, 'images', places[key]), text);
     }
@@ -120,6 +123,27 @@ ${rows.join('')}};
 export type Animations = Readonly<typeof animations>;
 `,
   );
+  writeFileSync(join(ASSETS, 'animations', 'babies.json'), JSON.stringify(babies));
+  writeFileSync(
+    join(ASSETS, 'babies.ts'),
+    `${BY}import type { Animation } from './animations';
+
+/** Apart from the other animations, because only one waiting view shows them. */
+export const babies: readonly Animation[] = require('./animations/babies.json');
+`,
+  );
+}
+
+async function writeAppIcon() {
+  const paper = bird('#ffffff', '#d6d1ff', '#a59cf5');
+  const icons = {
+    icon: [{ art: paper, on: brand, shape: 'full', size: 0.7 }, 1024],
+    splash: [{ art: paper, size: 0.8 }, 512],
+    favicon: [{ art: paper, on: brand, size: 0.76 }, 96],
+  } as const;
+  for (const [name, [recipe, width]] of Object.entries(icons)) {
+    writeFileSync(join(ASSETS, `${name}.png`), await png(compose(recipe), width));
+  }
 }
 
 writePictures();
@@ -127,4 +151,6 @@ writePhoneTable();
 writeBrowserTable();
 writeAnimations();
 writeFileSync(join(ASSETS, '../components/IconShapes.ts'), lineIcons());
-console.log(`${Object.keys(places).length} pictures, ${Object.keys(twins).length} twins`);
+Promise.all([writeAppIcon(), writeServerPictures()]).then(() =>
+  console.log(`${Object.keys(places).length} pictures, ${Object.keys(twins).length} twins`),
+);

@@ -79,8 +79,8 @@ export function confetti(width: number, height: number, count: number): string {
   }).join('');
 }
 
-/** The ground of a card that celebrates: confetti on a tint. */
+/** The ground of a card that celebrates: confetti on a colour deep enough for white words. */
 export function party(color: string, items: Scene['items'] = [], width = 342, height = 480): Scene {
-  const calm = ground(width, height, tint(color, 0.2), color, 16, items);
+  const calm = ground(width, height, color, tint(color, 0.6), 16, items);
   return { ...calm, back: calm.back + confetti(width, height, 46) };
 }

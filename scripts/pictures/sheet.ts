@@ -14,7 +14,9 @@ for (const [folder, table] of Object.entries(tables)) {
     if (typeof recipe === 'string') return '';
     const scene = 'items' in recipe;
     const picture = address(compose(recipe));
-    const ground = /white|homeLogo|logo_image|splash|share$|^1?\d$|happy/i.test(key) ? '#6a62a8' : '#fff';
+    const white = !/#(?!f{3}\b|f{6}\b)[0-9a-f]{3,6}\b/i.test(compose(recipe));
+    const ground =
+      white || ['logo_image', 'happy_birthday'].includes(key) || folder === 'numerals' ? '#6a62a8' : '#fff';
     const images = scene
       ? `<img src="${picture}" style="max-width:150px;max-height:170px">`
       : `<img src="${picture}" width="48"><img src="${picture}" width="24">`;

@@ -581,7 +581,7 @@ const pictures = {
     return require('./images/options/globeicon.svg');
   },
   get 'changes-in-bowel-movements'(): Picture {
-    return require('./images/teething-symptoms/changes-in-bowel-movements.svg');
+    return require('./images/activities/activity-diaper-dirty.svg');
   },
   get 'chatSendButton'(): Picture {
     return require('./images/controls/chatsendbutton.svg');
@@ -1157,7 +1157,7 @@ const pictures = {
     return require('./images/options/faceidblack.svg');
   },
   get 'familyCare'(): Picture {
-    return require('./images/options/familycare.svg');
+    return require('./images/controls/sharegroup.svg');
   },
   get 'family_history_bg'(): Picture {
     return require('./images/scenes/family_history_bg.svg');
@@ -1847,7 +1847,7 @@ const pictures = {
     return require('./images/options/medicine_icon.svg');
   },
   get 'medicineform-capsule'(): Picture {
-    return require('./images/medicine-forms/medicineform-capsule.svg');
+    return require('./images/activities/activity-medicine.svg');
   },
   get 'medicineform-cream'(): Picture {
     return require('./images/medicine-forms/medicineform-cream.svg');
@@ -1868,7 +1868,7 @@ const pictures = {
     return require('./images/medicine-forms/medicineform-inhaler.svg');
   },
   get 'medicineform-injection'(): Picture {
-    return require('./images/medicine-forms/medicineform-injection.svg');
+    return require('./images/activities/activity-vaccination.svg');
   },
   get 'medicineform-kit'(): Picture {
     return require('./images/medicine-forms/medicineform-kit.svg');
@@ -2435,7 +2435,7 @@ const pictures = {
     return require('./images/experts/otorhinolaryngologist-ent.svg');
   },
   get 'overweight'(): Picture {
-    return require('./images/experts/overweight.svg');
+    return require('./images/activities/activity-growth-weight.svg');
   },
   get 'parentReaction1'(): Picture {
     return require('./images/moments/parentreaction1.svg');
@@ -2504,7 +2504,7 @@ const pictures = {
     return require('./images/names/popularicon.svg');
   },
   get 'pregnancy'(): Picture {
-    return require('./images/moments/pregnancy.svg');
+    return require('./images/experts/obstetrics-gynecology.svg');
   },
   get 'pregnancy-12-weeks-pregnant'(): Picture {
     return require('./images/milestones/pregnancy-12-weeks-pregnant.svg');

@@ -93,7 +93,7 @@ export const tiles: Table = {
   'newactivity-Movement': tile(own(baby('walks', palette.movement, 'warm')), palette.movement),
   'newactivity-Social': tile(glyph('waving-hand'), palette.social),
   'newactivity-Cognitive': tile(glyph('brain'), palette.cognitiveColor),
-  'newactivity-Communication': tile(glyph('speech-balloon'), palette.communication),
+  'newactivity-Communication': tile(own(things.bubble('#5fae3d')), palette.communication),
 };
 
 const white = (name: Parameters<typeof drawing>[0]) => own(drawing(name, '#ffffff'));

@@ -1,5 +1,5 @@
 import { palette } from '../../../src/foundation/palette';
-import { brand, ink } from '../art';
+import { brand, ink, things } from '../art';
 import { button, disc, glyph, line, own, sign, solid, type Table, tint } from '../recipes';
 
 const white = '#ffffff';
@@ -147,7 +147,7 @@ export const controls: Table = {
   circular_info: 'infoIcon',
   module_info: line('info'),
   get_help: line('circle-question-mark'),
-  alert_info: { line: 'info', color: white, on: brand, shape: 'round', size: 0.9 },
+  alert_info: own(things.info(brand)),
   alertCircle: line('circle-alert', palette.red5),
   red_alert: line('triangle-alert', red),
 
@@ -162,7 +162,7 @@ export const controls: Table = {
   profile_search_Icons: line('user-search', quiet),
   filter: line('sliders-horizontal'),
   filterBy: line('list-filter'),
-  filterBy_filled: { ...line('list-filter', brand), badge: own(`<circle cx="22" cy="6" r="9" fill="${red}"/>`) },
+  filterBy_filled: { ...line('list-filter', brand), over: own(`<circle cx="26" cy="7" r="4.5" fill="${red}"/>`) },
   filter_against_vaccination: line('funnel'),
   list_filter: line('list'),
   calender_filter: line('calendar-days'),
@@ -355,7 +355,7 @@ export const options: Table = {
   change_coutry: 'globeIcon',
   caregiver_option: line('user-round-cog'),
   shareLink: line('link', brand),
-  familyCare: line('users-round', brand),
+  familyCare: 'shareGroup',
   idCard: line('id-card', brand),
   allergies: line('wheat-off', brand),
   emergencyContact: line('siren', brand),

@@ -1,4 +1,4 @@
-import { diaper, packs, things } from '../art';
+import { packs, things } from '../art';
 import { disc, glyph, line, no, own, sign, type Table } from '../recipes';
 
 const blue = '#4b80e4';
@@ -36,7 +36,7 @@ export const symptoms: Table = {
   'spit-up': glyph('baby-medium-light', { badge: glyph('sweat-droplets') }),
   'abnormal-breathing': glyph('lungs'),
   cough: glyph('face-exhaling'),
-  fever: glyph('face-with-thermometer'),
+  fever: glyph('hot-face'),
   'general-fussiness': glyph('loudly-crying-face'),
   'low-energy': glyph('low-battery'),
   'no-appetite': own(things.stomachNo()),
@@ -50,7 +50,7 @@ export const teethingSymptoms: Table = {
   'mild-fever': glyph('thermometer', { badge: sign('arrow-up', '#f0832a') }),
   'chewing-on-objects': own(things.ring()),
   'loss-of-appetite': glyph('bowl-with-spoon', { badge: no }),
-  'changes-in-bowel-movements': own(diaper('pile-of-poo')),
+  'changes-in-bowel-movements': 'activity-diaper-dirty',
   'trouble-sleeping': glyph('crescent-moon', { badge: no }),
   'increased-drooling': glyph('drooling-face'),
   'rubbing-the-ears-or-cheeks': glyph('ear-medium-light', { badge: glyph('raised-hand-medium-light') }),
@@ -87,15 +87,15 @@ export const medicineForms: Table = {
   'medicineform-drops': own(packs.drops()),
   'medicineform-cream': own(packs.jar('#f3c469', leaf)),
   'medicineform-syrup': own(packs.bottle('#b5651d', spoon)),
-  'medicineform-capsule': own(packs.capsule()),
-  'medicineform-injection': glyph('syringe'),
+  'medicineform-capsule': 'activity-medicine',
+  'medicineform-injection': 'activity-vaccination',
   'medicineform-tablet': own(packs.tablets()),
   'medicineform-default': glyph('pill'),
 };
 
 /** Consultations: what parents are asked, whom they can ask, and how it stands. */
 export const experts: Table = {
-  overweight: own(things.scale()),
+  overweight: 'activity-growth-weight',
   smoking: glyph('cigarette'),
   high_bp: glyph('anatomical-heart', { badge: sign('arrow-up', '#e0533f') }),
   high_cholesterol: glyph('butter', { badge: sign('arrow-up', '#e0533f') }),
@@ -118,7 +118,7 @@ export const experts: Table = {
   },
   Default_doctor: disc({ ...glyph('health-worker-medium'), size: 0.86 }, blue, 0.2),
   Icons_plus: line('plus', '#5143d9'),
-  other: glyph('hospital'),
+  other: glyph('health-worker-medium-light'),
   dentist: glyph('tooth', { badge: glyph('toothbrush') }),
   'otorhinolaryngologist-ent': glyph('ear-medium', { badge: glyph('nose-medium') }),
   'dietitian-nutritionist': glyph('green-salad'),

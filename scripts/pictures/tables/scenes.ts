@@ -73,7 +73,7 @@ export const scenes: Table = {
     '#6ad482',
   ),
   introCaregiver: around(
-    g('people-hugging'),
+    own(things.heads('woman-medium', 'man-medium-light', 'baby-medium')),
     [g('baby-medium'), g('woman-medium-light'), g('old-man-medium'), g('house-with-garden')],
     '#ba88ec',
   ),
@@ -179,7 +179,7 @@ export const scenes: Table = {
     ],
   },
   family_history_bg: around(
-    g('people-hugging'),
+    own(things.heads('old-woman-light', 'man-medium', 'baby-medium-light')),
     [g('dna'), g('anatomical-heart'), g('clipboard'), g('stethoscope')],
     '#ba88ec',
   ),
