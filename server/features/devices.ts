@@ -2,6 +2,7 @@ import { deviceBody } from '@contract/device';
 import { type Account, accountOf, bearerOf } from '../api';
 import { json } from '../db/connection';
 import type { Feature } from '../feature';
+import { refuse } from '../refusals';
 
 export const devices: Feature = {
   routes(api, services) {
@@ -32,7 +33,9 @@ export const devices: Feature = {
 
     // Server-sent events: the app's status for everybody, pushes for whoever is signed in.
     api.get('/events', { who: 'public', keyless: true }, async ({ request, reply }) => {
-      const user = await accountOf(services, bearerOf(request));
+      const token = bearerOf(request);
+      const user = await accountOf(services, token);
+      if (token && !user) throw refuse(401); // else a browser with an expired token would wait for pushes in vain
       reply.hijack();
       events.open({ response: reply.raw, userId: user?.id, sessionId: user?.sessionId });
     });
