@@ -87,7 +87,7 @@ export function ChoiceList<Item extends ListItem>({
         contentContainerStyle={styles.content}
         columnWrapperStyle={columns > 1 && styles.columns}
         ListHeaderComponent={
-          <>
+          <View>
             {more.map((way) => (
               <Touch key={way.title} onPress={way.onPress} style={styles.line}>
                 <View style={styles.plus}>
@@ -96,7 +96,7 @@ export function ChoiceList<Item extends ListItem>({
                 <CustomText {...type.link}>{way.title}</CustomText>
               </Touch>
             ))}
-          </>
+          </View>
         }
         ListEmptyComponent={
           query ? (

@@ -7,6 +7,8 @@ import { Touch } from './Touch';
 export interface Choice<Value> {
   value: Value;
   title: string;
+  /** Said in the title's place where that is only a letter or a sign. */
+  label?: string;
   picture?: ReactNode;
   disabled?: boolean;
 }
@@ -15,8 +17,8 @@ interface ChoicesProps<Value> {
   items: readonly Choice<Value>[];
   isOn: (value: Value) => boolean;
   onPress: (value: Value) => void;
-  /** Pills that wrap, one bar of segments, or tiles with a picture. */
-  look?: 'pills' | 'segments' | 'tiles';
+  /** Pills that wrap, one bar of segments, tiles with a picture, or small tiles of a calendar. */
+  look?: 'pills' | 'segments' | 'tiles' | 'days';
   /** Several may be on. */
   multiple?: boolean;
   columns?: number;
@@ -39,23 +41,21 @@ export function Choices<Value extends string | number | boolean>({
 }: ChoicesProps<Value>) {
   return (
     <View role={multiple ? 'group' : 'radiogroup'} aria-label={label} style={[styles[look], style]}>
-      {items.map(({ value, title, picture, disabled }) => {
+      {items.map(({ value, title, label: name = title, picture, disabled }) => {
         const on = isOn(value);
         return (
           <Touch
             key={String(value)}
             role={multiple ? 'checkbox' : 'radio'}
             aria-checked={on}
-            label={title}
+            label={name}
             disabled={disabled}
             onPress={() => onPress(value)}
             style={[
               each[look],
               look === 'tiles' && { width: `${100 / columns - 3}%` },
-              on &&
-                (look === 'segments'
-                  ? styles.segmentOn
-                  : { backgroundColor: getColorWithOpacity(color, 0.12), borderColor: color }),
+              look === 'days' && { width: `${100 / columns - 1.8}%` },
+              on && onStyle(look, color),
               disabled && { opacity: 0.45 },
             ]}
           >
@@ -63,15 +63,7 @@ export function Choices<Value extends string | number | boolean>({
             <CustomText
               {...type.quiet}
               fontFamily={on ? fonts.fontMedium : fonts.fontRegular}
-              color={
-                on
-                  ? look === 'segments'
-                    ? color
-                    : colors.secondary
-                  : look === 'segments'
-                    ? tones.quiet
-                    : colors.secondary
-              }
+              color={ink(look, on, color)}
               style={styles.title}
             >
               {title}
@@ -83,7 +75,21 @@ export function Choices<Value extends string | number | boolean>({
   );
 }
 
+type Look = NonNullable<ChoicesProps<unknown>['look']>;
+
+function onStyle(look: Look, color: string): ViewStyle {
+  if (look === 'segments') return styles.segmentOn;
+  if (look === 'days') return { backgroundColor: color };
+  return { backgroundColor: getColorWithOpacity(color, 0.12), borderColor: color };
+}
+
+function ink(look: Look, on: boolean, color: string) {
+  if (look === 'segments') return on ? color : tones.quiet;
+  return on && look === 'days' ? colors.white : colors.secondary;
+}
+
 const styles = StyleSheet.create({
+  days: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(5) },
   pills: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(8) },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(10) },
   segments: { flexDirection: 'row', backgroundColor: '#EFEDFB', borderRadius: RfH(12), padding: 3, gap: 2 },
@@ -92,6 +98,13 @@ const styles = StyleSheet.create({
 });
 
 const each = StyleSheet.create({
+  days: {
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: RfH(12),
+    backgroundColor: tones.tint,
+  },
   pills: {
     minHeight: 44,
     flexDirection: 'row',

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import {
   type GestureResponderEvent,
   Pressable,
@@ -12,6 +12,7 @@ import { onKeys } from './keys';
 export interface TouchProps extends Omit<PressableProps, 'style' | 'children'> {
   /** Accessible name, for controls without a visible text. */
   label?: string;
+  ref?: Ref<View>;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }

@@ -1,0 +1,118 @@
+import dayjs from 'dayjs';
+import { memo, useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useSelector } from 'react-redux';
+import { images } from '@/assets/images';
+import { babyDetailSelector } from '@/foundation/app/selectors';
+import { formatDate } from '@/foundation/dates';
+import { ROUTE_NAMES } from '@/foundation/routes';
+import { localize } from '@/foundation/texts';
+import { tones } from '@/foundation/theme';
+import { ActivityCommonSuccessModal } from './ActivityCommonSuccessModal';
+import { DateTimePicker } from './DateTimePicker';
+import { Field } from './Field';
+import { Icon } from './Icon';
+import { useNavigationAround } from './navigation';
+
+interface CustomDatePickerNewProps {
+  value?: string;
+  format?: string;
+  placeholder?: string;
+  /** A day as text; the date itself in mode "datetime". */
+  onChangeHandler?: (date: any) => void;
+  /** Takes the date in place of `onChangeHandler`. */
+  getDateOfBirth?: (date: Date) => void;
+  mode?: 'date' | 'datetime';
+  minimumDate?: Date;
+  maximumDate?: Date;
+  /** Where the picker starts while there is no value. */
+  initialValue?: Date;
+  topLabelText?: string;
+  error?: string;
+  disabled?: boolean;
+  /** A baby's date of birth may move by a day; for more, the support has to look at it. */
+  showConfirmationPopup?: boolean;
+  textInputContainer?: StyleProp<ViewStyle>;
+  textInputContainerInner?: StyleProp<ViewStyle>;
+}
+
+const EARLIEST = new Date(1930, 1, 1);
+const LATEST = new Date(2051, 0, 31);
+
+/** A field that shows a date and picks another. */
+export const CustomDatePickerNew = memo(function CustomDatePickerNew({
+  value = '',
+  format = 'DD/MM/YYYY',
+  placeholder,
+  onChangeHandler,
+  getDateOfBirth,
+  mode = 'date',
+  minimumDate = EARLIEST,
+  maximumDate = LATEST,
+  initialValue,
+  topLabelText,
+  error,
+  disabled = false,
+  showConfirmationPopup = false,
+  textInputContainer,
+  textInputContainerInner,
+}: CustomDatePickerNewProps) {
+  const { dob } = useSelector(babyDetailSelector);
+  const navigation = useNavigationAround();
+  const [open, setOpen] = useState(false);
+  const [refused, setRefused] = useState<Date>();
+  const [explaining, setExplaining] = useState(false);
+
+  function take(date: Date) {
+    if (showConfirmationPopup && Math.abs(dayjs(date).startOf('day').diff(dayjs(dob).startOf('day'), 'day')) > 1) {
+      setRefused(date);
+      setExplaining(true);
+    } else if (getDateOfBirth) getDateOfBirth(date);
+    else onChangeHandler?.(mode === 'datetime' ? date : formatDate(date, 'YYYY-MM-DD'));
+  }
+
+  return (
+    <>
+      <Field
+        label={placeholder}
+        placeholder={localize('common.selectDate')}
+        value={value && formatDate(value, format || 'DD MMMM YYYY')}
+        onPress={() => setOpen(true)}
+        editable={!disabled}
+        error={error}
+        right={<Icon name="calendar" size={20} color={tones.quiet} />}
+        style={[{ marginTop: 16 }, textInputContainer]}
+        boxStyle={textInputContainerInner}
+      />
+      <DateTimePicker
+        modalOpen={open}
+        setOpen={setOpen}
+        date={value || initialValue}
+        setDate={take}
+        mode={mode}
+        minimumDate={minimumDate}
+        maximumDate={maximumDate}
+        title={topLabelText || placeholder}
+      />
+      <ActivityCommonSuccessModal
+        show={explaining}
+        onClose={() => setExplaining(false)}
+        lottiefile={null}
+        defaultSuccessIcon={images.alert_info}
+        title={localize('common.cannotUpdateDOBConnectSupport')}
+        buttonTitle={localize('common.cancel')}
+        onPress={() => setExplaining(false)}
+        showSecondBottomButton
+        buttonTitleSecond={localize('common.contactCustomerSupport')}
+        onPressSecondButton={() => {
+          setExplaining(false);
+          navigation?.navigate(ROUTE_NAMES.RAISEREQUEST, {
+            title: localize('common.requestToUpdateDob'),
+            content: localize('common.dobContent'),
+            changeDob: refused,
+          });
+        }}
+      />
+    </>
+  );
+});

@@ -1,0 +1,167 @@
+import dayjs, { type ConfigType } from 'dayjs';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { formatDate } from '@/foundation/dates';
+import { localize } from '@/foundation/texts';
+import { colors, fonts, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
+import { CustomText, type } from './CustomText';
+import { type Bounds, daysFrom, isWithin, keyOf, monthWeeks, weekStart } from './calendarDays';
+import { Icon } from './Icon';
+import { onKeys } from './keys';
+import { Touch } from './Touch';
+
+interface MonthGridProps extends Bounds {
+  /** Any moment of the month to show. */
+  month: ConfigType;
+  onMonth: (month: Date) => void;
+  selected?: ConfigType;
+  onDay: (day: Date) => void;
+  /** 0 for Sunday. */
+  firstDay?: number;
+  isMarked?: (day: string) => boolean;
+  weekdays?: boolean;
+}
+
+/** The days of a month. The arrow keys walk through them, into the months around as well. */
+export function MonthGrid({
+  month,
+  onMonth,
+  selected,
+  onDay,
+  firstDay = 1,
+  isMarked,
+  weekdays = true,
+  from,
+  to,
+}: MonthGridProps) {
+  const today = keyOf(undefined);
+  const inMonth = (date: ConfigType) => !!date && dayjs(date).isSame(month, 'month');
+  const [focus, setFocus] = useState<string>();
+  const cells = useRef(new Map<string, View>()).current;
+  // One day takes part in the order of the tab key: the one walked to, else the selected one, else today.
+  const reachable =
+    [focus, selected, today].find((date) => inMonth(date)) ?? dayjs(month).startOf('month').format('YYYY-MM-DD');
+
+  useEffect(() => {
+    if (focus) cells.get(focus)?.focus();
+  }, [focus]);
+
+  const walk = (count: number, unit: 'day' | 'month' = 'day') => {
+    const next = dayjs(reachable).add(count, unit);
+    if (!isWithin(next, { from, to })) return;
+    if (!inMonth(next)) onMonth(next.toDate());
+    setFocus(keyOf(next));
+  };
+
+  return (
+    <View
+      role="radiogroup"
+      aria-label={formatDate(month, 'MMMM YYYY')}
+      {...onKeys({
+        ArrowLeft: () => walk(-1),
+        ArrowRight: () => walk(1),
+        ArrowUp: () => walk(-7),
+        ArrowDown: () => walk(7),
+        PageUp: () => walk(-1, 'month'),
+        PageDown: () => walk(1, 'month'),
+      })}
+    >
+      {weekdays && (
+        <View style={styles.week} aria-hidden>
+          {daysFrom(weekStart(undefined, firstDay), 7).map((day) => (
+            <CustomText key={day.day()} {...type.caption} style={styles.weekday}>
+              {day.format('dd')}
+            </CustomText>
+          ))}
+        </View>
+      )}
+      {monthWeeks(month, firstDay).map((week, index) => (
+        <View key={index} style={styles.week}>
+          {week.map((day, at) => {
+            if (!day) return <View key={at} style={styles.place} />;
+            const key = keyOf(day);
+            const on = !!selected && keyOf(selected) === key;
+            const allowed = isWithin(day, { from, to });
+            return (
+              <View key={at} style={styles.place}>
+                <Touch
+                  ref={(cell) => {
+                    if (cell) cells.set(key, cell);
+                    return () => void cells.delete(key);
+                  }}
+                  role="radio"
+                  aria-checked={on}
+                  label={`${formatDate(day, 'dddd, D MMMM YYYY')}${key === today ? `, ${localize('common.today')}` : ''}`}
+                  disabled={!allowed}
+                  tabIndex={key === keyOf(reachable) ? 0 : -1}
+                  onPress={() => onDay(day.toDate())}
+                  style={[styles.day, key === today && styles.today, on && styles.on, !allowed && styles.off]}
+                >
+                  <CustomText
+                    {...type.body}
+                    fontFamily={on || key === today ? fonts.fontSemibold : fonts.fontRegular}
+                    color={on ? colors.white : key === today ? colors.primary : colors.secondary}
+                  >
+                    {day.date()}
+                  </CustomText>
+                  {isMarked?.(key) && <View style={[styles.mark, on && { backgroundColor: colors.white }]} />}
+                </Touch>
+              </View>
+            );
+          })}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+interface StepperProps {
+  title: string;
+  onStep: (by: 1 | -1) => void;
+  back?: boolean;
+  forward?: boolean;
+  /** Names of the arrows. */
+  names: [back: string, forward: string];
+  onPress?: () => void;
+  open?: boolean;
+}
+
+/** A title between two arrows: the month of a calendar, the day of a log. */
+export const Stepper = ({ title, onStep, back = true, forward = true, names, onPress, open }: StepperProps) => {
+  const arrow = (by: 1 | -1, name: string, allowed: boolean) => (
+    <Touch label={name} disabled={!allowed} onPress={() => onStep(by)} style={[styles.arrow, !allowed && styles.off]}>
+      <Icon name={by < 0 ? 'chevron-left' : 'chevron-right'} size={20} color={colors.primary} />
+    </Touch>
+  );
+  return (
+    <View style={styles.stepper}>
+      {arrow(-1, names[0], back)}
+      <Touch onPress={onPress} disabled={!onPress} aria-expanded={open} style={styles.title}>
+        <CustomText {...type.value}>{title}</CustomText>
+        {onPress && <Icon name={open ? 'chevron-up' : 'chevron-down'} size={18} color={tones.quiet} />}
+      </Touch>
+      {arrow(1, names[1], forward)}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  week: { flexDirection: 'row' },
+  weekday: { flex: 1, textAlign: 'center', paddingVertical: RfH(6) },
+  place: { flex: 1, alignItems: 'center', paddingVertical: 2 },
+  day: { width: 42, height: 42, borderRadius: 21, alignItems: 'center', justifyContent: 'center' },
+  today: { backgroundColor: getColorWithOpacity(colors.primary, 0.1) },
+  on: { backgroundColor: colors.primary },
+  off: { opacity: 0.3 },
+  mark: {
+    position: 'absolute',
+    bottom: 4,
+    width: 5,
+    height: 5,
+    borderRadius: 3,
+    backgroundColor: colors.primary,
+  },
+  stepper: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: RfW(8) },
+  arrow: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
+  title: { flex: 1, minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
+});

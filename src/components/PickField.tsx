@@ -1,0 +1,60 @@
+import { useEffect, useState } from 'react';
+import { localize } from '@/foundation/texts';
+import { tones } from '@/foundation/theme';
+import { Field, type FieldProps } from './Field';
+import { Icon } from './Icon';
+import { OnSelectModal, type OnSelectModalProps, type SelectItem } from './OnSelectModal';
+
+export interface PickFieldProps
+  extends Pick<FieldProps, 'label' | 'placeholder' | 'value' | 'error' | 'caption' | 'style' | 'boxStyle' | 'right'>,
+    Pick<OnSelectModalProps, 'selectKey' | 'searchShow'> {
+  data?: readonly SelectItem[];
+  /** Title of the list. */
+  topLabelText?: string;
+  onChangeHandler?: (pick: any) => void;
+  /** In place of the list. */
+  onPress?: () => void;
+  disabled?: boolean;
+  /** Opens and closes the list from outside. */
+  open?: boolean;
+  onClose?: () => void;
+}
+
+/** A field whose value is picked from a list. */
+export function PickField({
+  data,
+  selectKey,
+  searchShow,
+  topLabelText,
+  onChangeHandler,
+  onPress,
+  disabled = false,
+  open = false,
+  onClose,
+  ...field
+}: PickFieldProps) {
+  const [picking, setPicking] = useState(open);
+  useEffect(() => setPicking(open), [open]);
+  return (
+    <>
+      <Field
+        right={<Icon name="chevron-down" size={20} color={tones.quiet} />}
+        {...field}
+        editable={!disabled}
+        onPress={onPress ?? (() => setPicking(true))}
+      />
+      <OnSelectModal
+        modalVisible={picking}
+        modalTitle={topLabelText || field.label || field.placeholder || localize('common.select')}
+        list={data}
+        selectKey={selectKey}
+        searchShow={searchShow}
+        selectedValue={
+          data?.find((item) => [item.title, localize(item.translationKey ?? '')].includes(field.value))?.title
+        }
+        onSelect={onChangeHandler}
+        closeModal={() => (onClose ? onClose() : setPicking(false))}
+      />
+    </>
+  );
+}

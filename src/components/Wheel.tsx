@@ -1,0 +1,136 @@
+import { useEffect, useRef, useState } from 'react';
+import { Platform, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { colors, fonts, tones } from '@/foundation/theme';
+import { CustomText, type } from './CustomText';
+import { onKeys } from './keys';
+import { Touch } from './Touch';
+
+interface WheelProps {
+  items: readonly string[];
+  index: number;
+  onChange: (index: number) => void;
+  label: string;
+  width?: number;
+}
+
+const LINE = 42;
+const AROUND = 2;
+/** The scrolling has come to rest when nothing moved for so long. */
+const REST = 110;
+/** Digits typed within this time make one number. */
+const TYPING = 900;
+
+// React Native's snapping doesn't reach the browser, which has its own.
+const snaps = (style: object) => (Platform.OS === 'web' ? (style as ViewStyle) : undefined);
+
+/** A column to flick through. Arrow keys step, digits jump, a tap takes what is in sight. */
+export function Wheel({ items, index, onChange, label, width = 64 }: WheelProps) {
+  const scroll = useRef<ScrollView>(null);
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const typed = useRef({ text: '', at: 0 });
+  const [near, setNear] = useState(index);
+
+  const show = (place: number, animated: boolean) => scroll.current?.scrollTo({ y: place * LINE, animated });
+
+  useEffect(() => {
+    setNear(index);
+    show(index, true);
+  }, [index]);
+  useEffect(() => () => clearTimeout(rest.current), []);
+
+  const go = (place: number) => onChange(Math.min(items.length - 1, Math.max(0, place)));
+
+  function type_(digit: string) {
+    const now = Date.now();
+    const text = now - typed.current.at < TYPING ? typed.current.text + digit : digit;
+    typed.current = { text, at: now };
+    const place = items.findIndex((item) => Number(item) === Number(text));
+    if (place >= 0) go(place);
+  }
+
+  return (
+    <View
+      accessible
+      role="slider"
+      aria-label={label}
+      aria-valuenow={index}
+      aria-valuemin={0}
+      aria-valuemax={items.length - 1}
+      aria-valuetext={items[index]}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) => go(index + (nativeEvent.actionName === 'increment' ? 1 : -1))}
+      tabIndex={0}
+      {...onKeys({
+        ArrowDown: () => go(index + 1),
+        ArrowUp: () => go(index - 1),
+        PageDown: () => go(index + 5),
+        PageUp: () => go(index - 5),
+        Home: () => go(0),
+        End: () => go(items.length - 1),
+        ...Object.fromEntries([...'0123456789'].map((digit) => [digit, () => type_(digit)])),
+      })}
+      style={[styles.wheel, { width }]}
+    >
+      <ScrollView
+        ref={scroll}
+        onLayout={() => show(index, false)}
+        showsVerticalScrollIndicator={false}
+        snapToInterval={LINE}
+        decelerationRate="fast"
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => {
+          const place = Math.min(items.length - 1, Math.max(0, Math.round(nativeEvent.contentOffset.y / LINE)));
+          setNear(place);
+          clearTimeout(rest.current);
+          rest.current = setTimeout(() => place !== index && onChange(place), REST);
+        }}
+        style={snaps({ scrollSnapType: 'y mandatory' })}
+        contentContainerStyle={styles.lines}
+      >
+        {items.map((item, place) => (
+          <Touch
+            key={item}
+            onPress={() => go(place)}
+            tabIndex={-1}
+            aria-hidden
+            style={[styles.line, snaps({ scrollSnapAlign: 'center' })]}
+          >
+            <CustomText
+              {...type.section}
+              fontFamily={place === near ? fonts.fontSemibold : fonts.fontRegular}
+              color={place === near ? colors.secondary : tones.faint}
+              style={styles.text}
+            >
+              {item}
+            </CustomText>
+          </Touch>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+/** Wheels side by side, with one band through their middle. */
+export const Wheels = ({ children }: { children: React.ReactNode }) => (
+  <View style={styles.wheels}>
+    <View style={styles.band} />
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  wheel: { height: LINE * (2 * AROUND + 1) },
+  lines: { paddingVertical: LINE * AROUND },
+  line: { height: LINE, alignItems: 'center', justifyContent: 'center' },
+  text: { fontVariant: ['tabular-nums'] },
+  wheels: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  band: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    top: LINE * AROUND,
+    height: LINE,
+    borderRadius: 12,
+    backgroundColor: tones.tint,
+  },
+});

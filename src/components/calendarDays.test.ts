@@ -1,0 +1,26 @@
+import { clamped, isWithin, keyOf, monthWeeks, weekStart } from './calendarDays';
+
+test.each([
+  ['2026-12-22', 1, '2026-12-21'],
+  ['2026-12-22', 0, '2026-12-20'],
+  ['2026-12-20', 1, '2026-12-14'],
+])('the week of %s that begins on day %d starts on %s', (date, firstDay, start) =>
+  expect(keyOf(weekStart(date, firstDay))).toBe(start),
+);
+
+test('a month fills whole weeks with its own days', () => {
+  const february = monthWeeks('2027-02-10');
+  expect(february).toHaveLength(4); // 1 February 2027 is a Monday
+  expect(february.flat().filter(Boolean)).toHaveLength(28);
+  const august = monthWeeks('2026-08-01');
+  expect(august).toHaveLength(6);
+  expect(august[0]!.map((day) => day?.date())).toEqual([undefined, undefined, undefined, undefined, undefined, 1, 2]);
+});
+
+test('bounds count by day or by minute, and give their own moment back', () => {
+  const to = new Date('2026-12-22T09:41:30');
+  expect(isWithin('2026-12-22T23:00', { to })).toBe(true);
+  expect(isWithin('2026-12-22T09:41:59', { to }, 'minute')).toBe(true);
+  expect(isWithin('2026-12-22T09:42', { to }, 'minute')).toBe(false);
+  expect(clamped('2026-12-22T09:41:59', { to }).toDate()).toEqual(to);
+});

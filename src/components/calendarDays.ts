@@ -1,0 +1,36 @@
+import dayjs, { type ConfigType, type Dayjs } from 'dayjs';
+
+export const keyOf = (date: ConfigType) => dayjs(date).format('YYYY-MM-DD');
+
+/** The first day of the week that holds the date; weeks begin on `firstDay`, 0 for Sunday. */
+export function weekStart(date: ConfigType, firstDay = 1): Dayjs {
+  const day = dayjs(date).startOf('day');
+  return day.subtract((day.day() - firstDay + 7) % 7, 'day');
+}
+
+export const daysFrom = (start: Dayjs, count: number) => Array.from({ length: count }, (_, at) => start.add(at, 'day'));
+
+/** The weeks that show a month; days of the months around it are left out. */
+export function monthWeeks(month: ConfigType, firstDay = 1): (Dayjs | undefined)[][] {
+  const first = dayjs(month).startOf('month');
+  const start = weekStart(first, firstDay);
+  const weeks = Math.ceil((first.diff(start, 'day') + first.daysInMonth()) / 7);
+  return Array.from({ length: weeks }, (_, week) =>
+    daysFrom(start.add(week, 'week'), 7).map((day) => (day.isSame(first, 'month') ? day : undefined)),
+  );
+}
+
+export interface Bounds {
+  from?: ConfigType;
+  to?: ConfigType;
+}
+
+export const isWithin = (date: ConfigType, { from, to }: Bounds, unit: 'day' | 'minute' = 'day') =>
+  !(from && dayjs(date).isBefore(from, unit)) && !(to && dayjs(date).isAfter(to, unit));
+
+/** The nearest moment that the bounds allow. */
+export function clamped(date: ConfigType, { from, to }: Bounds): Dayjs {
+  const moment = dayjs(date);
+  if (from && moment.isBefore(from)) return dayjs(from);
+  return to && moment.isAfter(to) ? dayjs(to) : moment;
+}

@@ -1,0 +1,64 @@
+import { REPEAT_FREQUENCY, type RepeatFrequency } from '@contract/codes';
+import { WEEKEND_DAYS, WORKING_DAYS } from '@contract/repeat';
+import { VisitTypeEnum } from '@/foundation/enums';
+
+export interface OptionEntry {
+  id: number;
+  title: string;
+  translationKey?: string;
+  value: string;
+}
+export type FrequencyOption = OptionEntry & { id: RepeatFrequency };
+
+const entries = <Entry extends OptionEntry>(
+  group: string,
+  rows: [id: Entry['id'], title: string, value: string, key: string][],
+) =>
+  rows.map(([id, title, value, key]) => ({
+    id,
+    title,
+    translationKey: `appointment.${group}.${key}`,
+    value,
+  })) as Entry[];
+
+export const visitTypeArray = entries('visitTypeArray', [
+  [1, 'Checkup', VisitTypeEnum.CHECKUP, 'checkup'],
+  [2, 'Illness', VisitTypeEnum.ILLNESS, 'illness'],
+  [3, 'Follow_up', VisitTypeEnum.FOLLOW_UP, 'followup'],
+  [4, 'Vaccination', VisitTypeEnum.VACCINATION, 'vccination'],
+  [5, 'Other', VisitTypeEnum.OTHER, 'other'],
+]);
+
+export const appointmentFrequency = entries<FrequencyOption>('appointmentFrequency', [
+  [REPEAT_FREQUENCY.DAILY, 'Daily', 'daily', 'daily'],
+  [REPEAT_FREQUENCY.WEEKLY, 'Weekly', 'weekly', 'weekly'],
+  [REPEAT_FREQUENCY.MONTHLY, 'Monthly', 'monthly', 'monthly'],
+]);
+
+/** Positions of a weekday in the month. */
+export const daySeriesNumber = entries('daySeriesNumber', [
+  [1, 'First', 'first', 'first'],
+  [2, 'Second', 'second', 'second'],
+  [3, 'Third', 'third', 'third'],
+  [4, 'Fourth', 'fourth', 'fourth'],
+  [5, 'Fifth', 'fifth', 'fifth'],
+  [-1, 'Last', 'last', 'last'],
+]);
+
+export const weekDaysSeriesNumber = entries('weekDaysSeriesNumber', [
+  [1, 'Monday', 'MO', 'monday'],
+  [2, 'Tuesday', 'TU', 'tuesday'],
+  [3, 'Wednesday', 'WE', 'wednesday'],
+  [4, 'Thursday', 'TH', 'thursday'],
+  [5, 'Friday', 'FR', 'friday'],
+  [6, 'Satuday', 'SA', 'satuday'],
+  [7, 'Sunday', 'SU', 'sunday'],
+  [8, 'Weekdays', WORKING_DAYS, 'weekdays'],
+  [9, 'Weekend days', WEEKEND_DAYS, 'weekendDays'],
+]);
+
+const counts = (numbers: number[]): OptionEntry[] =>
+  numbers.map((count, at) => ({ id: at + 1, title: String(count), value: String(count) }));
+
+export const createHoursArray = () => counts([...Array.from({ length: 24 }, (_, at) => at + 1), 36, 48, 72]);
+export const createMinuteArray = () => counts([5, 10, 15, 30, 45, 90]);
