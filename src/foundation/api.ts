@@ -30,16 +30,22 @@ export interface ApiReply<Data = any> {
  * The one way to the server's REST calls. Every status outside the 200 range makes the call fail with the body of the
  * refusal, which always has its `status`; a call that gets no answer fails with no value.
  */
+async function request<Data = any>(call: ApiCall): Promise<ApiReply<Data>> {
+  const reply = await exchange<Data>(call);
+  if (!isSuccess(reply)) throw refusal(reply);
+  return reply;
+}
+
+type Options = Pick<ApiCall, 'headers'>;
+const sending = (method: ApiCall['method']) => (url: string, data?: unknown, options?: Options) =>
+  request({ ...options, method, url, data });
+
 export const Api = {
-  async request<Data = any>(call: ApiCall): Promise<ApiReply<Data>> {
-    const reply = await exchange<Data>(call);
-    if (!isSuccess(reply)) throw refusal(reply);
-    return reply;
-  },
-  get: <Data = any>(url: string, options?: Pick<ApiCall, 'headers'>) =>
-    Api.request<Data>({ ...options, method: 'GET', url }),
-  post: <Data = any>(url: string, data?: unknown, options?: Pick<ApiCall, 'headers'>) =>
-    Api.request<Data>({ ...options, method: 'POST', url, data }),
+  request,
+  get: (url: string, options?: Options) => request({ ...options, url }),
+  post: sending('POST'),
+  put: sending('PUT'),
+  delete: sending('DELETE'),
 };
 
 const isSuccess = ({ status }: ApiReply) => status >= 200 && status < 300;

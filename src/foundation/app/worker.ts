@@ -5,54 +5,48 @@ import { crashReporterRecordError } from '../analytics';
 import { Api, type ApiReply, resetAllData } from '../api';
 import { FILE_UPLOAD_API_URL, PATIENT_TRACKING_PATIENT_API_URL, USER_BASE_API_URL } from '../config';
 import { buildQueryParamsUrl, displayErrorAlert, replaceVariables } from '../helpers';
-import type { RoutineAction } from '../store/routine';
+import type { PayloadOf, RoutineAction } from '../store/routine';
 import { serve, worker } from '../store/worker';
 import * as app from './routines';
 
 const ACTIVITY_CONFIG_URL = '/patient-tracking/activity/config/{id}';
 const STORAGE_USAGE_URL = '/patient-tracking/app-api/{patientId}/storage-usage';
 
-type Input<Of extends (payload: any) => unknown> = Parameters<Of>[0];
-
 const getBabyListRequestApiCall = () => Api.get(PATIENT_TRACKING_PATIENT_API_URL);
 
-const createBabyRequestApiCall = (baby: Input<typeof app.createBaby>) =>
+const createBabyRequestApiCall = (baby: PayloadOf<typeof app.createBaby>) =>
   Api.post(PATIENT_TRACKING_PATIENT_API_URL, baby);
 
-const setPatientDobRequestApiCall = ({ id, data }: Input<typeof app.setPatientDob>) =>
-  Api.request({
-    method: 'PUT',
-    url: replaceVariables(`${PATIENT_TRACKING_PATIENT_API_URL}/{id}/updateDob`, { id }),
-    data,
-  });
+const setPatientDobRequestApiCall = ({ id, data }: PayloadOf<typeof app.setPatientDob>) =>
+  Api.put(replaceVariables(`${PATIENT_TRACKING_PATIENT_API_URL}/{id}/updateDob`, { id }), data);
 
 const userLogoutRequestApiCall = () => Api.post(`${USER_BASE_API_URL}/logout-mobile`);
 
 /** Any answer in the 200 range means that the account is gone, also one without a body. */
-const deleteUserRequestApiCall = async ({ form }: Input<typeof app.deleteUser>) => {
-  const response = await Api.request({ method: 'DELETE', url: USER_BASE_API_URL, data: form });
+const deleteUserRequestApiCall = async ({ form }: PayloadOf<typeof app.deleteUser>) => {
+  const response = await Api.delete(USER_BASE_API_URL, form);
   return { status: 200, data: { response } };
 };
 
-const setDeviceInfoAddRequestApiCall = ({ data }: Input<typeof app.setDeviceInfoAdd>) =>
+const setDeviceInfoAddRequestApiCall = ({ data }: PayloadOf<typeof app.setDeviceInfoAdd>) =>
   Api.post(`${USER_BASE_API_URL}/devices/add`, data);
 
-const getAppBannerListRequestApiCall = ({ form }: Input<typeof app.getAppBannerList>) =>
+const getAppBannerListRequestApiCall = ({ form }: PayloadOf<typeof app.getAppBannerList>) =>
   Api.get(buildQueryParamsUrl('/common/appBanner/search', form));
 
-const cmsSearchRequestApiCall = ({ data }: Input<typeof app.cmsSearch>) =>
+const cmsSearchRequestApiCall = ({ data }: PayloadOf<typeof app.cmsSearch>) =>
   Api.get(buildQueryParamsUrl('/cms/page/search', data));
 
-const getBabyActivityConfigRequestApiCall = ({ patientId }: Input<typeof app.getBabyActivityConfig>) =>
+const getBabyActivityConfigRequestApiCall = ({ patientId }: PayloadOf<typeof app.getBabyActivityConfig>) =>
   Api.get(replaceVariables(ACTIVITY_CONFIG_URL, { id: patientId }));
 
-const submitBabyActivityConfigRequestApiCall = ({ patientId, data }: Input<typeof app.submitBabyActivityConfig>) =>
+const submitBabyActivityConfigRequestApiCall = ({ patientId, data }: PayloadOf<typeof app.submitBabyActivityConfig>) =>
   Api.post(replaceVariables(ACTIVITY_CONFIG_URL, { id: patientId }), data);
 
-const deleteBabyActivityConfigRequestApiCall = ({ id }: Input<typeof app.deleteBabyActivityConfig>) =>
-  Api.request({ method: 'DELETE', url: replaceVariables(ACTIVITY_CONFIG_URL, { id }) });
+const deleteBabyActivityConfigRequestApiCall = ({ id }: PayloadOf<typeof app.deleteBabyActivityConfig>) =>
+  Api.delete(replaceVariables(ACTIVITY_CONFIG_URL, { id }));
 
-const getAccountStorageRequestApiCall = ({ patientId }: Input<typeof app.getAccountStorage>) =>
+const getAccountStorageRequestApiCall = ({ patientId }: PayloadOf<typeof app.getAccountStorage>) =>
   Api.get(replaceVariables(STORAGE_USAGE_URL, { patientId }));
 
 async function submitFileUploadRequestApiCall(file: app.PickedFile): Promise<ApiReply<Upload>> {
@@ -64,8 +58,8 @@ async function submitFileUploadRequestApiCall(file: app.PickedFile): Promise<Api
 const submitFileAddRequestApiCall = (record: app.FileRecord): Promise<ApiReply<Attachment>> =>
   Api.post('/attachment', record);
 
-const userProfileImageDeleteRequestApiCall = ({ userId }: Input<typeof app.userProfileImageDeleteFromDatabase>) =>
-  Api.request({ method: 'DELETE', url: replaceVariables(`${USER_BASE_API_URL}/{userId}/profileImage`, { userId }) });
+const userProfileImageDeleteRequestApiCall = ({ userId }: PayloadOf<typeof app.userProfileImageDeleteFromDatabase>) =>
+  Api.delete(replaceVariables(`${USER_BASE_API_URL}/{userId}/profileImage`, { userId }));
 
 /** One call after the other. An answer that makes no sense is left out, a refusal ends the whole row. */
 async function inTurn<Item, Data, Result = Data>(
@@ -81,7 +75,7 @@ async function inTurn<Item, Data, Result = Data>(
   return { status: 200, data: results };
 }
 
-const uploadAll = ({ files }: Input<typeof app.submitFileUpload>) => inTurn(files, submitFileUploadRequestApiCall);
+const uploadAll = ({ files }: PayloadOf<typeof app.submitFileUpload>) => inTurn(files, submitFileUploadRequestApiCall);
 const forPageOrModal = (data: unknown, { isForModal }: { isForModal?: boolean }) => ({ data, isForModal });
 const bodyItself = (body: unknown) => body;
 const loader = true;
