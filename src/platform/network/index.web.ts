@@ -9,3 +9,5 @@ export function watchNetwork(onChange: (connected: boolean) => void) {
     window.removeEventListener('offline', tell);
   };
 }
+
+export const isConnected = async () => navigator.onLine;
