@@ -1,0 +1,337 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { Button } from '@/components/Button';
+import { ChoiceList } from '@/components/ChoiceList';
+import { CustomDatePickerNew } from '@/components/CustomDatePickerNew';
+import { CustomPicker2 } from '@/components/CustomPicker2';
+import { CustomPickerNew } from '@/components/CustomPickerNew';
+import { CustomSearch } from '@/components/CustomSearch';
+import { CustomSelect } from '@/components/CustomSelect';
+import { CustomText, type } from '@/components/CustomText';
+import { CustomTextInput } from '@/components/CustomTextInput';
+import { CustomTextInputBoxModal } from '@/components/CustomTextInputBoxModal';
+import { CustomTextInputModal } from '@/components/CustomTextInputModal';
+import { CustomTextInputNew } from '@/components/CustomTextInputNew';
+import { CustomTimeList } from '@/components/CustomTimeList';
+import { CustomWeekAndMonthCalender } from '@/components/CustomWeekAndMonthCalender';
+import { DateTimePicker } from '@/components/DateTimePicker';
+import { PhoneNumberInputNew } from '@/components/PhoneNumberInputNew';
+import { PhoneNumInput } from '@/components/PhoneNumInput';
+import { RepeatContainer, type RepeatEditor } from '@/components/RepeatContainer';
+import { appointmentFrequency } from '@/components/repeatTables';
+import { SelectAmountModal } from '@/components/SelectAmountModal';
+import { SelectionBar } from '@/components/SelectionBar';
+import { Sheet } from '@/components/Sheet';
+import { TimeList } from '@/components/TimeList';
+import { TimeListWithMultiSelect } from '@/components/TimeListWithMultiSelect';
+import { WrapperModal } from '@/components/WrapperModal';
+import { formatDate } from '@/foundation/dates';
+import { RfH, RfW } from '@/foundation/theme';
+import { Specimen } from '../Specimen';
+
+const Row = ({ children }: { children: ReactNode }) => (
+  <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: RfW(10) }}>{children}</View>
+);
+
+const UNITS = [
+  { id: 1, title: 'ml' },
+  { id: 2, title: 'oz' },
+];
+const PLACES = ['on_own_bed', 'in_arms', 'nursing', 'next_to_carer'].map((title) => ({ title, value: title }));
+const SYMPTOMS = ['cough', 'fever', 'rash', 'runny-nose', 'vomiting', 'diarrhea', 'headache'].map((value) => ({
+  value,
+  title: value,
+  placeHolderIcon: 'generic-symptoms',
+}));
+const COLOURS = [
+  { title: 'yellow', value: 'yellow', placeHolder: '#DCB958' },
+  { title: 'brown', value: 'brown', placeHolder: '#945100' },
+];
+const MANY = Array.from({ length: 1000 }, (_, at) => ({ title: `Medicine ${at + 1}`, value: `medicine ${at + 1}` }));
+const BLOOD = ['A+', 'A-', 'B+', 'B-', 'AB+', 'AB-', 'O+', 'O-'].map((title) => ({ title, value: title }));
+
+function Fields() {
+  const [text, setText] = useState<Record<string, string>>({ name: 'Ana Roy', wrong: 'ana@', password: 'secret' });
+  const [shown, setShown] = useState(false);
+  const at = (key: string) => ({
+    refKey: key,
+    value: text[key] ?? '',
+    onChangeHandler: (value: string) => setText((before) => ({ ...before, [key]: value })),
+  });
+  return (
+    <>
+      <Specimen name="CustomTextInputNew">
+        <CustomTextInputNew {...at('name')} label="Full name" next="email" autoComplete="name" isOnlyAlphabetsAllowed />
+        <CustomTextInputNew {...at('email')} placeholder="E-mail" next="password" keyboardType="email-address" />
+        <CustomTextInputNew
+          {...at('password')}
+          label="Password"
+          secureTextEntry={!shown}
+          handleShowPassword={setShown}
+          showPasswordField={shown}
+        />
+        <CustomTextInputNew {...at('wrong')} label="E-mail" error="this is not an e-mail address" />
+        <CustomTextInputNew label="Address" value="4 Elm Street" editable={false} />
+        <CustomTextInputNew label="Clinic" textModeOnly />
+        <CustomTextInputNew {...at('notes')} label="Notes" multiline />
+      </Specimen>
+      <Specimen name="CustomTextInput">
+        <CustomTextInput {...at('allergy')} label="Allergy" placeholder="Such as peanuts" />
+        <CustomTextInput {...at('none')} label="Reason" error="please say why" />
+      </Specimen>
+      <Specimen name="CustomSearch">
+        <CustomSearch {...at('search')} />
+        <CustomSearch editable={false} placeholder="Search for a doctor" onPress={() => {}} />
+      </Specimen>
+      <Specimen name="PhoneNumberInputNew, PhoneNumInput">
+        <PhoneNumberInputNew label="Mobile number" defaultValue="9876543210" />
+        <PhoneNumInput label="Phone number" error="This number is too short." />
+      </Specimen>
+      <Specimen name="CustomPickerNew, CustomPicker2, CustomSelect, CustomDatePickerNew">
+        <CustomPickerNew {...at('place')} label="Where" data={PLACES} />
+        <CustomPickerNew {...at('place')} placeholder="Where" data={PLACES} />
+        <CustomPicker2 {...at('place')} placeholder="Document type" data={PLACES} error="Choose a type." />
+        <CustomSelect
+          {...at('select')}
+          label="Subject"
+          data={[{ label: 'A question', value: 'question' }]}
+          isOptional
+        />
+        <CustomDatePickerNew {...at('dob')} placeholder="Date of birth" maximumDate={new Date()} />
+      </Specimen>
+    </>
+  );
+}
+
+function Cards() {
+  const [place, setPlace] = useState('in_arms');
+  const [symptoms, setSymptoms] = useState(['cough', 'runny-nose']);
+  const [title, setTitle] = useState('Swimming');
+  return (
+    <>
+      <Specimen name="TimeList">
+        <TimeList
+          label="Sleep"
+          onPressLabelRightIconExtra={() => {}}
+          data={[
+            {
+              leftTitle: 'Start',
+              leftValue: '8:17 AM',
+              rightTitle: 'End',
+              rightValue: '9:41 AM',
+              onPressLeft: () => {},
+            },
+            { title: 'Place', value: place, showSelect: true, modalTitle: 'Place', list: PLACES, onSelect: setPlace },
+            { title: 'Colour', value: '#DCB958', colorInput: true, onPress: () => {} },
+            { title: 'Colour', placeHolder: 'Select', colorInput: true, onPress: () => {} },
+            { title: 'Amount', placeHolder: 'Tap to select', onPress: () => {}, error: 'Enter the amount.' },
+            { title: 'Medicine', value: '5 ml', deleteIcon: true, onDeletePressed: () => {}, onPress: () => {} },
+          ]}
+        />
+      </Specimen>
+      <Specimen name="CustomTimeList">
+        <CustomTimeList
+          label="Event"
+          data={[
+            {
+              title: 'Title',
+              value: title,
+              placeHolder: 'What is it?',
+              inputField: true,
+              viewType: 2,
+              hideRightSection: true,
+              limitText: `${title.length}/250`,
+              onChangeTextHandler: setTitle,
+            },
+            { title: 'All day', value: 'no', onPress: () => {} },
+            { title: 'Clinic', value: 'Elm Street 4', viewType: 2, hideValueSection: true, onPress: () => {} },
+          ]}
+        />
+      </Specimen>
+      <Specimen name="TimeListWithMultiSelect">
+        <TimeListWithMultiSelect
+          showTextwithImage
+          isShowAddNew
+          data={[
+            {
+              title: 'Symptoms',
+              placeHolder: 'Select',
+              value: symptoms,
+              showSelect: true,
+              multiSelect: true,
+              headerRightVisible: true,
+              searchShow: true,
+              maxItemSelect: 3,
+              maxItemErrorMsg: 'Choose up to 3.',
+              modalTitle: 'Symptoms',
+              list: SYMPTOMS,
+              onSelect: setSymptoms,
+              addNewclick: (names) => setSymptoms([...symptoms, ...names]),
+            },
+          ]}
+        />
+      </Specimen>
+      <Specimen name="RepeatContainer">
+        <Repeats />
+      </Specimen>
+    </>
+  );
+}
+
+const FREQUENCIES = [
+  ...appointmentFrequency,
+  { id: 0, title: 'Yearly', value: 'yearly' },
+  { id: 4, title: 'Hourly', value: 'hourly' },
+] as typeof appointmentFrequency;
+
+function Repeats() {
+  const editor = useRef<RepeatEditor>(null);
+  const [record, setRecord] = useState('');
+  return (
+    <>
+      <RepeatContainer ref={editor} title="Repeat" repeatFrequencyArray={FREQUENCIES} />
+      <Button
+        look="text"
+        title="Show the record"
+        onPress={() => setRecord(JSON.stringify(editor.current?.getRepeatConfig()))}
+      />
+      <CustomText {...type.caption}>{record}</CustomText>
+    </>
+  );
+}
+
+function Calendars() {
+  const [day, setDay] = useState('');
+  const today = formatDate(undefined, 'YYYY-MM-DD');
+  const marks = { selectedDate: day || today, markedDates: { [today]: { marked: true } } };
+  return (
+    <Specimen name="CustomWeekAndMonthCalender">
+      <CustomWeekAndMonthCalender {...marks} calenderViewType="week" onPressDate={(date) => setDay(date.dateString)} />
+      <CustomWeekAndMonthCalender {...marks} onPressDate={(date) => setDay(date.dateString)} />
+    </Specimen>
+  );
+}
+
+type Modals = Record<string, (visible: boolean, close: () => void) => ReactNode>;
+
+function Sheets() {
+  const [open, setOpen] = useState('');
+  const [answer, setAnswer] = useState<unknown>();
+  const [date, setDate] = useState(new Date());
+  const [unit, setUnit] = useState(1);
+  const take = (value: unknown) => {
+    setAnswer(value);
+    setOpen('');
+  };
+  const picker = (mode: 'date' | 'time' | 'datetime') => (visible: boolean, close: () => void) => (
+    <DateTimePicker
+      modalOpen={visible}
+      setOpen={close}
+      mode={mode}
+      date={date}
+      setDate={(picked) => {
+        setDate(picked);
+        setAnswer(picked);
+      }}
+      maximumDate={new Date()}
+    />
+  );
+  const modals: Modals = {
+    'Date and time': picker('datetime'),
+    Date: picker('date'),
+    Time: picker('time'),
+    Amount: (modalVisible, closeModal) => (
+      <SelectAmountModal
+        modalVisible={modalVisible}
+        closeModal={closeModal}
+        modalTitle="Amount"
+        valType="float"
+        modalSelectList={UNITS}
+        saveClicked={take}
+      />
+    ),
+    Weight: (modalVisible, closeModal) => (
+      <CustomTextInputBoxModal
+        modalVisible={modalVisible}
+        closeModal={closeModal}
+        modalTitle="Weight"
+        valType="float"
+        selectedTitle={7.5}
+        showDoubleInput={unit ? 'lbs' : ''}
+        toggleValues={[{ key: 'kg' }, { key: 'lbs' }]}
+        selectedToggleValue={unit}
+        onTogglePress={setUnit}
+        saveClicked={(...parts) => take(parts)}
+      />
+    ),
+    Text: (modalVisible, closeModal) => (
+      <CustomTextInputModal
+        modalVisible={modalVisible}
+        closeModal={closeModal}
+        modalTitle="Milestone"
+        placeholderText="Such as first steps"
+        saveClicked={take}
+      />
+    ),
+    List: (modalVisible, closeModal) => (
+      <WrapperModal
+        showOnTimeListSelect
+        modalVisible={modalVisible}
+        closeModal={closeModal}
+        modalTitle="Colour"
+        list={COLOURS}
+        selectedValue="brown"
+        customShow
+        onSelect={setAnswer}
+      />
+    ),
+    'Blood group': (modalVisible, closeModal) => (
+      <WrapperModal
+        showOnTimeListSelect
+        isBloodGroup
+        modalVisible={modalVisible}
+        closeModal={closeModal}
+        modalTitle="Blood group"
+        list={BLOOD}
+        selectedValue="A-"
+        isRightButtonVisible
+        rightText="Save"
+        onRightButtonClickHandler={setAnswer}
+      />
+    ),
+    'Sample foods': (modalVisible, closeModal) => <WrapperModal modalVisible={modalVisible} closeModal={closeModal} />,
+    '1,000 lines': (visible, close) => (
+      <Sheet visible={visible} onClose={close} title="Medicines" scrolls={false}>
+        <ChoiceList items={MANY} onPress={({ title }) => take(title)} search="Search" />
+      </Sheet>
+    ),
+  };
+  return (
+    <Specimen name="DateTimePicker, SelectAmountModal, CustomTextInputBoxModal, CustomTextInputModal, WrapperModal">
+      <Row>
+        {Object.keys(modals).map((name) => (
+          <Button key={name} look="outline" title={name} onPress={() => setOpen(name)} />
+        ))}
+      </Row>
+      <CustomText {...type.caption}>{JSON.stringify(answer)}</CustomText>
+      {Object.entries(modals).map(([name, modal]) => (
+        <View key={name}>{modal(open === name, () => setOpen(''))}</View>
+      ))}
+    </Specimen>
+  );
+}
+
+export default function Forms() {
+  const [tab, setTab] = useState(1);
+  return (
+    <View style={{ gap: RfH(24) }}>
+      <Sheets />
+      <Fields />
+      <Cards />
+      <Calendars />
+      <Specimen name="SelectionBar">
+        <SelectionBar titleList={UNITS} selectedTab={tab} onPress={setTab} />
+      </Specimen>
+    </View>
+  );
+}
