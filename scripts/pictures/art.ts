@@ -124,7 +124,7 @@ export const packs = {
     `<g transform="translate(12 15.7) scale(.25)">${mark}</g>`,
   sachet: (color: string, mark = '') =>
     fill(color, 'M7 3h18v26H7z') +
-    fill('#ffffff80', 'M7 6h18v1H7zM7 25h18v1H7z') +
+    fill('#ffffff', 'M7 6h18v1H7zM7 25h18v1H7z') +
     `<g transform="translate(10.2 10.2) scale(.36)">${mark}</g>`,
   strip: () =>
     `<g transform="rotate(-20 16 16)">${box('#b9c6ea', 7, 2.5, 18, 27, 3)}${[7.5, 13.2, 18.9, 24.6].flatMap((y) => [circle('#fff', 12.2, y, 2.3), circle('#fff', 19.8, y, 2.3)]).join('')}</g>`,
@@ -136,7 +136,7 @@ export const packs = {
     circle('#fbd9df', 22, 22, 6.5) +
     stroke('#f08ba0', 1.2, 'M18 22h8'),
   capsule: () =>
-    `<g transform="rotate(45 16 16)">${fill('#f0a073', 'M9.5 16V9a6.5 6.5 0 0 1 13 0v7z')}${fill('#fff3ea', 'M9.5 16v7a6.5 6.5 0 0 0 13 0v-7z')}${stroke('#ffffffa0', 1.6, 'M12.7 9.5v4')}</g>`,
+    `<g transform="rotate(45 16 16)">${fill('#f0a073', 'M9.5 16V9a6.5 6.5 0 0 1 13 0v7z')}${fill('#fff3ea', 'M9.5 16v7a6.5 6.5 0 0 0 13 0v-7z')}${stroke('#f9cdb0', 1.6, 'M12.7 9.5v4')}</g>`,
   drip: () =>
     box('#8a94d8', 14, 1, 4, 4, 1) +
     fill('#d9e9fb', 'M9 4h14a2 2 0 0 1 2 2v12c0 3-3 5-6.5 5h-5C10 23 7 21 7 18V6a2 2 0 0 1 2-2z') +

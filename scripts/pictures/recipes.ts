@@ -18,7 +18,7 @@ export const line = (name: string, color = ink, more?: More): Recipe => ({ line:
 export const solid = (name: string, color: string): Recipe => ({ line: name, color, fill: color });
 
 /** On a tile or a disc in a tint of the colour. */
-export const tile = (subject: Recipe, color: string): Recipe => ({ ...subject, on: tint(color) });
+export const tile = (subject: Recipe, color: string): Recipe => ({ size: 0.68, ...subject, on: tint(color) });
 export const disc = (subject: Recipe, color: string, strength?: number): Recipe => ({
   ...subject,
   on: tint(color, strength),
