@@ -7,7 +7,7 @@ import { navigationRef } from '@/foundation/navigation';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
 import { takeStartState } from './linking';
 import { firstRoutes, SIGNED_IN_ROUTES, SIGNED_OUT_ROUTES } from './routes';
-import { ScreenFrame } from './ScreenFrame';
+import { stack } from './ScreenFrame';
 import { screenOf } from './screens';
 import { Tabs } from './Tabs';
 
@@ -30,7 +30,7 @@ export function AppStack() {
   }, [startsAtHome]);
 
   return (
-    <Stack.Navigator screenOptions={{ headerShown: false, orientation: 'portrait' }} screenLayout={ScreenFrame}>
+    <Stack.Navigator {...stack}>
       {(isLogin ? signedIn : signedOut).map((route) => (
         <Stack.Screen
           key={route}

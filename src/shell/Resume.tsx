@@ -1,4 +1,4 @@
-import type { Baby, User } from '@contract/types';
+import type { Baby } from '@contract/types';
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { Api } from '@/foundation/api';
@@ -12,7 +12,7 @@ export function Resume() {
   const [loadBabies] = useCall(getBabyList);
   useEffect(() => {
     (async () => {
-      const { data: user } = await Api.get<User>('/user/me');
+      const { data: user } = await Api.get('/user/me');
       dispatch(setUser(user));
       const babies = await loadBabies();
       if (babies.ok) dispatch(setBabyDetails((babies.data as Baby[])[0]!));

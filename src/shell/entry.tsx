@@ -5,13 +5,20 @@ import { lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { AlertHost } from '@/components/AlertHost';
+import { crashReporterRecordError } from '@/foundation/analytics';
 import { colors, SCREEN_WIDTH } from '@/foundation/theme';
+import { watchErrors } from '@/platform/crashReporter/uncaught';
 import { fontFiles } from './fonts';
 import { MainContainer } from './MainContainer';
 import { store } from './store';
+import { ToastHost } from './ToastHost';
 
 const Gallery = process.env.EXPO_PUBLIC_GALLERY === '1' ? lazy(() => import('@/gallery/Gallery')) : undefined;
 const showsGallery = Gallery && globalThis.location?.hash.startsWith('#gallery');
+
+watchErrors(crashReporterRecordError);
+if (!__DEV__) console.log = () => {};
 
 function App() {
   const [hasFonts, failed] = useFonts(fontFiles);
@@ -27,6 +34,8 @@ function App() {
           ) : (
             <MainContainer />
           )}
+          <AlertHost />
+          <ToastHost />
         </View>
       </Provider>
     </SafeAreaProvider>

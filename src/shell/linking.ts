@@ -28,7 +28,7 @@ const inMoreTab = (route: string) => (route === 'More' ? 'more' : `more-${addres
 const overTabs = (route: string) =>
   ['More', 'Memories'].includes(route) ? `all-${addressOf(route)}` : addressOf(route);
 
-const config: { initialRouteName: string; screens: PathConfigMap<Record<string, any>> } = {
+const config: { initialRouteName: string; screens: PathConfigMap<object> } = {
   initialRouteName: 'HomeTab',
   screens: {
     ...addresses([...SIGNED_OUT_ROUTES, 'EmailVerification', 'OnBoarding', ...SIGNED_IN_ROUTES], overTabs),

@@ -1,10 +1,14 @@
 import type { ComponentType } from 'react';
+import { screens as notifications } from '@/features/notifications/screens';
+import { screens as web } from '@/features/web/screens';
 import { Placeholder } from './Placeholder';
 import { Resume } from './Resume';
 
 /** The screens of all features by the names of their routes: one line a feature. */
 const screens: Record<string, ComponentType<any>> = {
   DynamicSplash: Resume,
+  ...notifications,
+  ...web,
 };
 
 /** Routes that open the screen of another one. */

@@ -142,6 +142,7 @@ export const common: Texts = {
   'common.tips': ['Tips', 'सुझाव'],
   'common.title': ['Title', 'शीर्षक'],
   'common.today': ['Today', 'आज'],
+  'common.tryAgain': ['Try again', 'फिर कोशिश करें'],
   'common.update': ['Update', 'बदलाव सहेजें'],
   'common.updateMyTimezone': ['Use this time zone', 'यही समय क्षेत्र रखें'],
   'common.updateNow': ['Update now', 'अभी अपडेट करें'],

@@ -1,0 +1,105 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet, Switch } from 'react-native';
+import { Card } from '@/components/Card';
+import { CustomHeader } from '@/components/CustomHeader';
+import { CustomText, type } from '@/components/CustomText';
+import { ListViewSkeleton } from '@/components/ListViewSkeleton';
+import { Screen } from '@/components/Screen';
+import { alertBox } from '@/foundation/helpers';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, RfW, SCREEN_WIDTH } from '@/foundation/theme';
+import { watchAppState } from '@/platform/appState';
+import { permissions } from '@/platform/permissions';
+import { openAppSettings } from '@/platform/push/settings';
+
+/** There the thumb has a colour of its own while it is on. */
+const inBrowser = { activeThumbColor: colors.white };
+
+/** Mirrors the permission of the device, which only its own settings can change. */
+export default function NotificationSettingsScreen() {
+  const navigation = useNavigation();
+  const [isOn, setOn] = useState(false);
+  const [isTurningOff, setTurningOff] = useState(false);
+
+  const askToAllow = () =>
+    alertBox(
+      localize('notification.changeNotificationSettings'),
+      localize('notification.needToGivePermissionGotoSettings'),
+      {
+        positiveText: localize('notification.settings'),
+        onPositiveClick: openAppSettings,
+        negativeText: localize('common.cancel'),
+        onNegativeClick: () => {
+          setOn(false);
+          navigation.goBack();
+        },
+        cancelable: true,
+      },
+    );
+
+  const readPermission = useCallback(async () => {
+    const granted = await permissions.notifications().catch(() => false);
+    if (!granted) askToAllow();
+    setOn(granted);
+  }, []);
+  useFocusEffect(
+    useCallback(() => {
+      readPermission();
+    }, []),
+  );
+  useEffect(() => watchAppState((isActive) => isActive && readPermission()), []);
+
+  function press() {
+    setOn(!isOn);
+    if (!isOn) return askToAllow();
+    setTurningOff(true);
+    alertBox(localize('notification.notificationSettings'), localize('notification.keepThisOneReceiveYourDevice'), {
+      positiveText: localize('notification.keepItOn'),
+      onPositiveClick: () => {
+        setTurningOff(false);
+        setOn(true);
+      },
+      negativeText: localize('notification.noTurnOff'),
+      onNegativeClick: () => {
+        openAppSettings();
+        setTurningOff(false);
+      },
+      cancelable: true,
+    });
+  }
+
+  const title = localize('notification.pushNotification');
+  return (
+    <Screen header={<CustomHeader titleText={localize('notification.notificationSettings')} />}>
+      {isOn || isTurningOff ? (
+        <Card style={styles.row}>
+          <CustomText {...type.body} style={styles.title}>
+            {title}
+          </CustomText>
+          <Switch
+            value={isOn}
+            onValueChange={press}
+            aria-label={title}
+            trackColor={{ true: colors.primary }}
+            thumbColor={colors.white}
+            {...inBrowser}
+          />
+        </Card>
+      ) : (
+        <ListViewSkeleton
+          loading
+          listViewLength={7}
+          containerStyle={styles.bones}
+          skeletonLayoutStyle={{ height: 80, width: SCREEN_WIDTH - RfW(32), borderRadius: 15 }}
+        />
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: RfW(12), minHeight: RfH(64) },
+  title: { flex: 1 },
+  bones: { marginHorizontal: 0 },
+});

@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { images } from '@/assets/images';
+import { Button } from '@/components/Button';
+import { Card } from '@/components/Card';
+import { CustomText, type } from '@/components/CustomText';
+import { Picture } from '@/components/Picture';
+import { APP_UPDATE_URL } from '@/foundation/config';
+import { openExternalUrl } from '@/foundation/files';
+import { localize } from '@/foundation/texts';
+import { RfH, RfW, tones } from '@/foundation/theme';
+import { useUpdate } from './useUpdate';
+
+/** Invites to update from the home screen; "Later" lasts until that is opened anew. */
+export function InAppUpdate() {
+  const { available } = useUpdate();
+  const [isLater, setLater] = useState(false);
+  if (!available || isLater) return null;
+  return (
+    <Card style={styles.card}>
+      <View style={styles.row}>
+        <Picture image={images.squareLogo} width={40} />
+        <View style={styles.words}>
+          <CustomText {...type.value} role="heading">
+            {localize('inApp.updateAvailable')}
+          </CustomText>
+          <CustomText {...type.caption}>{localize('inApp.recommendUpdateMsg')}</CustomText>
+        </View>
+      </View>
+      <View style={styles.row}>
+        <Button
+          look="text"
+          title={localize('inApp.later')}
+          titleStyle={{ color: tones.quiet }}
+          onPress={() => setLater(true)}
+          style={styles.button}
+        />
+        <Button
+          title={localize('common.updateNow')}
+          onPress={() => openExternalUrl(APP_UPDATE_URL)}
+          style={styles.button}
+        />
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: RfH(12) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: RfW(12) },
+  words: { flex: 1, gap: RfH(2) },
+  button: { flex: 1, minHeight: 44 },
+});

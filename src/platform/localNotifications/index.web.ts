@@ -1,0 +1,6 @@
+/** A page that isn't open can't remind anybody: in a browser all reminders come from the server. */
+export const LocalNotificationService = {
+  initializeChannel() {},
+  async askPushNotificationPermission() {},
+  launchedBy: (): { id: string } | undefined => undefined,
+};

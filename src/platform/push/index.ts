@@ -1,0 +1,45 @@
+import type { PushMessage } from '@contract/types';
+import {
+  addNotificationReceivedListener,
+  addNotificationResponseReceivedListener,
+  getLastNotificationResponse,
+  IosAuthorizationStatus,
+  type Notification,
+  requestPermissionsAsync,
+} from 'expo-notifications';
+import type { Push } from './types';
+
+export type { Push };
+
+function messageOf({ request }: Notification): PushMessage {
+  const { title, body, data } = request.content;
+  return { notification: { title: title ?? '', body: body ?? undefined }, data: data as PushMessage['data'] };
+}
+
+const isPush = ({ request }: Notification) =>
+  !!request.trigger && 'type' in request.trigger && request.trigger.type === 'push';
+
+export const push: Push = {
+  async askPermission() {
+    const { granted, ios } = await requestPermissionsAsync({
+      ios: { allowAlert: true, allowBadge: true, allowSound: true, allowDisplayInCarPlay: true },
+    });
+    return granted || ios?.status === IosAuthorizationStatus.PROVISIONAL;
+  },
+  launchMessage() {
+    const launched = getLastNotificationResponse()?.notification;
+    return launched && isPush(launched) ? messageOf(launched) : undefined;
+  },
+  watch({ onOpened, onReceived }) {
+    const watches = [
+      addNotificationResponseReceivedListener(
+        ({ notification }) => isPush(notification) && onOpened(messageOf(notification)),
+      ),
+      addNotificationReceivedListener((notification) => isPush(notification) && onReceived(messageOf(notification))),
+    ];
+    return () => {
+      for (const watch of watches) watch.remove();
+    };
+  },
+  deliver() {},
+};

@@ -1,0 +1,6 @@
+import { Linking } from 'react-native';
+
+/** The app's own page in the settings of the device. */
+export const openAppSettings = () => {
+  Linking.openSettings().catch(() => {});
+};

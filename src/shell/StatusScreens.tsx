@@ -1,0 +1,109 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { images } from '@/assets/images';
+import { Button, Footer } from '@/components/Button';
+import { CustomText, type } from '@/components/CustomText';
+import { type ImageValue, Picture } from '@/components/Picture';
+import { Sheet } from '@/components/Sheet';
+import { minutesAndSeconds, useCountdown } from '@/components/useCountdown';
+import { APP_UPDATE_URL } from '@/foundation/config';
+import { openExternalUrl } from '@/foundation/files';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, RfW } from '@/foundation/theme';
+import { restartApp } from '@/platform/restart';
+
+interface BlockingScreenProps {
+  visible: boolean;
+  image: ImageValue;
+  title: string;
+  text: string;
+  button: string;
+  enabled?: boolean;
+  onPress: () => void;
+}
+
+/** Lies over everything while the app can't be used. The screens below keep what was typed. */
+const BlockingScreen = ({ visible, image, title, text, button, enabled = true, onPress }: BlockingScreenProps) => (
+  <Sheet
+    at="full"
+    visible={visible}
+    closes={{ back: false, outside: false }}
+    label={title}
+    scrolls={false}
+    style={styles.page}
+  >
+    <View style={styles.middle}>
+      <Picture image={image} width={RfW(240)} />
+      <CustomText {...type.page} role="heading" aria-level={1} style={styles.text}>
+        {title}
+      </CustomText>
+      <CustomText {...type.quiet} style={styles.text}>
+        {text}
+      </CustomText>
+    </View>
+    <Footer>
+      <Button title={button} disabled={!enabled} onPress={onPress} />
+    </Footer>
+  </Sheet>
+);
+
+const PATIENCE = 2000;
+
+/** A tunnel or a lift is over before anybody needs to hear of it. */
+export function NetworkInfo({ netInfo, handleRequest }: { netInfo: boolean; handleRequest: () => void }) {
+  const [isLost, setLost] = useState(false);
+  useEffect(() => {
+    if (netInfo) return setLost(false);
+    const timer = setTimeout(() => setLost(true), PATIENCE);
+    return () => clearTimeout(timer);
+  }, [netInfo]);
+  return (
+    <BlockingScreen
+      visible={isLost && !netInfo}
+      image={images.networkFailedBG}
+      title={localize('shell.connectionLost')}
+      text={localize('shell.connectionLostText')}
+      button={localize('common.tryAgain').toUpperCase()}
+      onPress={handleRequest}
+    />
+  );
+}
+
+export interface Notice {
+  title?: string;
+  content?: string;
+}
+
+const WAIT = 300;
+
+export function UnderMaintainanceModal({ title, content }: Notice) {
+  const { left } = useCountdown(WAIT);
+  return (
+    <BlockingScreen
+      visible
+      image={images.underMaintenance}
+      title={title || localize('shell.maintenance')}
+      text={content || localize('shell.maintenanceText')}
+      button={left ? minutesAndSeconds(left, ' : ') : localize('common.gotoHomepage')}
+      enabled={!left}
+      onPress={restartApp}
+    />
+  );
+}
+
+export const UpdateVersionModal = ({ title, content }: Notice) => (
+  <BlockingScreen
+    visible
+    image={images.forceUpdate}
+    title={title || localize('common.newUpdteAvailable')}
+    text={content || localize('common.weHaveLotsofNewFeatureMsg')}
+    button={localize('common.updateNow').toUpperCase()}
+    onPress={() => openExternalUrl(APP_UPDATE_URL)}
+  />
+);
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: colors.pageBackground },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: RfH(12), paddingHorizontal: RfW(32) },
+  text: { textAlign: 'center' },
+});

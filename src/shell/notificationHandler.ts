@@ -1,0 +1,134 @@
+import { ACTIVITY_TYPE, BABY_SCREEN, PUSH_ACTION, PUSH_MODULE } from '@contract/codes';
+import type { Baby, PushPayload } from '@contract/types';
+import { openActivity } from '@/features/activities/open';
+import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
+import { ContactInquirySourceEnum } from '@/foundation/enums';
+import { openExternalUrl } from '@/foundation/files';
+import { alertBox, decodeHtmlEntities } from '@/foundation/helpers';
+import { navigate, navigateInMore } from '@/foundation/navigation';
+import { localize } from '@/foundation/texts';
+
+/**
+ * An action on its way to its screen: a push message, or what a row of the inbox, a banner or a button made in its
+ * form. The parameters of a link are an action as well, with action and payload side by side.
+ */
+export interface Message {
+  data?: { action?: string; payload?: string };
+  action?: string;
+  notification?: { title?: string; body?: string };
+  /** It came while the app was in front, and the user has already agreed. */
+  foreground?: boolean;
+}
+
+export const actionOf = (message: Message) => message.data?.action ?? message.action;
+
+/** Throws when the payload can't be read. */
+export const payloadOf = (message: Message): PushPayload =>
+  message.data?.payload ? JSON.parse(message.data.payload) : (message as PushPayload);
+
+interface Given extends PushPayload {
+  babyDetails?: Baby;
+  foreground?: boolean;
+}
+type Open = (given: Given) => void;
+
+const to =
+  (route: string): Open =>
+  () =>
+    navigate(route);
+
+const openBaby: Open = ({ screen, babyDetails }) => {
+  if (screen === BABY_SCREEN.ACTIVITY_CONFIGURATION) navigate('Tracking');
+  if (screen === BABY_SCREEN.SEE_ALL_TRENDS) navigateInMore('Analytics');
+  if (screen === BABY_SCREEN.FAMILY_CAREGIVER) {
+    trackEvent(AnalyticsEvents.babyProfile.item_pressed, { item: 'Family & Caregiver' });
+    navigate('FamilyCareGiver', { babyDetails });
+  }
+};
+
+const openArticle: Open = ({ babyDetails: _, foreground: __, ...payload }) => {
+  const { slug, parentCategory } = payload;
+  if (slug) navigate('ArticleDetail', { slug });
+  else if (parentCategory) navigate('ArticleListScreen', { data: { ...payload, slug: parentCategory } });
+  else navigate('ArticleHomeScreen');
+};
+
+const openConsultation: Open = ({ consultationId }) => navigate('EXPERT_RESPONSE', { questionItemId: consultationId });
+
+const DETAILS: Record<string, Open | undefined> = {
+  [PUSH_MODULE.ACTIVITY]: ({ activityType = '', subActivityType, activity, babyDetails }) =>
+    openActivity(activityType, 'detail', { babyDetails, subType: subActivityType, activity }),
+  [PUSH_MODULE.BABY]: openBaby,
+  [PUSH_MODULE.ARTICLE]: openArticle,
+  [PUSH_MODULE.APPOINTMENT]: ({ appointmentId }) => navigate('APPOINTMENTS_DETAILS', { appointmentId }),
+  [PUSH_MODULE.CONSULTATION]: openConsultation,
+  [PUSH_MODULE.EMERGENCY_INFORMATION]: ({ babyDetails }) => navigate('EmergencyInformation', { babyDetails }),
+  [PUSH_MODULE.APP_INQUIRY]: to('ServiceRequest'),
+  [PUSH_MODULE.PARENTING_GUIDE]: to('Parenting_Guides'),
+  [PUSH_MODULE.MEDICAL_HISTORY]: to('MedicalRecord'),
+  [PUSH_MODULE.ALLERGY]: to('Allergies'),
+  [PUSH_MODULE.ASK_AN_EXPERT]: to('Ask_an_Expert_Home'),
+  [PUSH_MODULE.BABY_NAMES]: to('BABY_NAMES'),
+  [PUSH_MODULE.DOCUMENTS]: to('Documents'),
+  [PUSH_MODULE.ASSISTANT]: to('AskKivo'),
+  [PUSH_MODULE.ROUTINE]: to('Baby_Schedule'),
+};
+
+const add: Open = ({ module, activityType = '', subActivityType, routineId, babyDetails }) => {
+  if (module !== PUSH_MODULE.ACTIVITY) return;
+  openActivity(activityType, 'add', { babyDetails, subType: subActivityType, routineId });
+};
+
+const edit: Open = (given) => {
+  const { module, babyDetails, activityType, activityId, appInquiryId, foreground } = given;
+  if (!babyDetails) {
+    if (module === PUSH_MODULE.APP_INQUIRY) navigate('ServiceRequestDetails', { appInquiryId });
+    if (module === PUSH_MODULE.CONSULTATION) openConsultation(given);
+    return;
+  }
+  if (module !== PUSH_MODULE.ACTIVITY || activityType !== ACTIVITY_TYPE.VACCINATION) return;
+  const record = () =>
+    navigate('RecordVaccination', { babyDetails, data: {}, navigateFrom: 'notification', editId: activityId });
+  if (foreground) return record();
+  const { firstName } = babyDetails;
+  alertBox(localize('shell.vaccineSymptoms', { firstName }), localize('shell.vaccineSymptomsText', { firstName }), {
+    positiveText: localize('common.yes'),
+    onPositiveClick: record,
+    negativeText: localize('common.no'),
+    cancelable: true,
+  });
+};
+
+/** Some senders encode the parts of a mail themselves. */
+function encoded(text = '') {
+  try {
+    return encodeURIComponent(decodeURIComponent(text));
+  } catch {
+    return encodeURIComponent(text);
+  }
+}
+
+const ACTIONS: Record<string, Open | undefined> = {
+  [PUSH_ACTION.OPEN_MODULE_ADD]: add,
+  [PUSH_ACTION.OPEN_MODULE_EDIT]: edit,
+  [PUSH_ACTION.OPEN_MODULE_DETAILS]: (given) => DETAILS[given.module ?? '']?.(given),
+  [PUSH_ACTION.OPEN_WEB_VIEW]: ({ url, title = '' }) => url && navigate('CommonWebView', { title, uri: url }),
+  [PUSH_ACTION.OPEN_BROWSER]: ({ url = '' }) => /^https?:/i.test(url) && openExternalUrl(url),
+  [PUSH_ACTION.TRIGGER_EMAIL_SEND]: ({ email = '', subject, content }) =>
+    openExternalUrl(`mailto:${encoded(email)}?subject=${encoded(subject)}&body=${encoded(content)}`),
+  [PUSH_ACTION.SHOW_MESSAGE_HTML]: ({ content }) =>
+    navigate('CommonWebView', { title: ' ', html: decodeHtmlEntities(content) }),
+  [PUSH_ACTION.TRIGGER_FEEDBACK]: () =>
+    navigate('SupportAndFeedBack', { source: ContactInquirySourceEnum.WFD_FEEDBACK }),
+};
+
+/** Opens what an action asks for. What nobody knows, or can't be read, opens nothing. */
+export function notificationHandler(message: Message, babies: Baby[]) {
+  try {
+    const payload = payloadOf(message);
+    const babyDetails = babies.find(({ id }) => id === payload.patientId);
+    ACTIONS[actionOf(message) ?? '']?.({ ...payload, babyDetails, foreground: message.foreground });
+  } catch {
+    // a message from a newer server, perhaps
+  }
+}

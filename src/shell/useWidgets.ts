@@ -1,0 +1,40 @@
+import type { Activity, Baby, UserId } from '@contract/types';
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+import { babyDetailSelector, babyListSelector, userSelector } from '@/foundation/app/selectors';
+import { sharedDataKey } from '@/foundation/config';
+import { REDUCER_KEYS } from '@/foundation/store/keys';
+import { setActivityDetailsForAllToSharedGroup, setSharedGroupItem } from '@/foundation/widgets';
+import { watchAppState } from '@/platform/appState';
+import { WidgetBridge } from '@/platform/nativeTimers';
+
+const latestActivitiesSelector = (state: any): Activity[] | undefined =>
+  state[REDUCER_KEYS.BABYDASHBOARD_REDUCER]?.babyLatestActivityData;
+
+const LONGEST_NAME = 10;
+
+export const widgetBabyOf = ({ firstName = '', id }: Pick<Baby, 'firstName' | 'id'>, userId: UserId) => ({
+  name: firstName.length > LONGEST_NAME ? `${firstName.slice(0, LONGEST_NAME)}...` : firstName,
+  userId,
+  babyId: id,
+  isSelectedBaby: false,
+});
+
+/** Keeps the widgets of the home screen up to date. */
+export function useWidgets() {
+  const babies = useSelector(babyListSelector);
+  const baby = useSelector(babyDetailSelector);
+  const user = useSelector(userSelector);
+  const latest = useSelector(latestActivitiesSelector);
+  useEffect(() => {
+    if (!babies?.length) return;
+    setSharedGroupItem(
+      sharedDataKey.BABIES_LIST_KEY,
+      babies.map((one) => widgetBabyOf(one, user.id)),
+    );
+  }, [babies]);
+  useEffect(() => {
+    if (latest?.length && baby.id) setActivityDetailsForAllToSharedGroup(latest, baby);
+  }, [latest, baby]);
+  useEffect(() => watchAppState((isActive) => !isActive && WidgetBridge?.reloadAllWidgets()), []);
+}
