@@ -27,7 +27,13 @@ export interface ResultPictureProps {
 
 export function ResultPicture({ badge, image, animation }: ResultPictureProps) {
   if (animation) return <LottieView source={animation} loop={false} style={styles.art} />;
-  if (image) return <Picture image={image} width={RfH(104)} />;
+  if (image) {
+    return (
+      <View style={[styles.ring, { backgroundColor: tones.tint }]}>
+        <Picture image={image} width={48} />
+      </View>
+    );
+  }
   if (!badge) return null;
   const { icon, color } = BADGES[badge];
   return (
@@ -130,7 +136,7 @@ const styles = StyleSheet.create({
   },
   badge: { width: 60, height: 60, borderRadius: 30, alignItems: 'center', justifyContent: 'center' },
   art: { width: RfH(120), height: RfH(120) },
-  buttons: { marginTop: RfH(20), gap: RfH(4) },
+  buttons: { marginTop: RfH(20), gap: RfH(10) },
   row: { flexDirection: 'row', gap: RfW(10) },
   share: { flex: 1, paddingHorizontal: RfW(8) },
 });

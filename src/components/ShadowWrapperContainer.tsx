@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { colors, getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
+import { colors, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
 
 interface ShadowWrapperContainerProps {
   /** 1: a white panel with shaded sides; 2: a plain shadow. */
@@ -22,7 +22,7 @@ export const ShadowWrapperContainer = memo(function ShadowWrapperContainer({
   type = 1,
   children,
   containerStyle,
-  startColor = colors.palette4,
+  startColor = tones.edge,
   distance = 6,
   sides = { top: true, start: true },
   mainContainer,
@@ -39,7 +39,7 @@ export const ShadowWrapperContainer = memo(function ShadowWrapperContainer({
   }
   if (type !== 1) return null;
   const cast = (shown: boolean | undefined, x: number, y: number) =>
-    shown ? [`${x * distance}px ${y * distance}px ${distance}px ${getColorWithOpacity(startColor, 0.4)}`] : [];
+    shown ? [`${x * distance}px ${y * distance}px ${distance}px ${startColor}`] : [];
   const boxShadow = [
     ...cast(sides.top, 0, -1),
     ...cast(sides.bottom, 0, 1),

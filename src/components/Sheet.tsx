@@ -125,7 +125,14 @@ export function Sheet({
     children
   );
   return (
-    <Modal visible transparent statusBarTranslucent animationType="none" onRequestClose={() => back && onClose?.()}>
+    <Modal
+      visible
+      transparent
+      statusBarTranslucent
+      animationType="none"
+      aria-label={label ?? title}
+      onRequestClose={() => back && onClose?.()}
+    >
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: dim, opacity: shown }]}>
         {behind}
       </Animated.View>
@@ -140,8 +147,6 @@ export function Sheet({
           onResponderRelease={() => outside && onTap?.()}
         />
         <Animated.View
-          role="dialog"
-          aria-label={label ?? title}
           accessibilityViewIsModal
           onStartShouldSetResponder={() => inside}
           onResponderRelease={() => onTap?.()}

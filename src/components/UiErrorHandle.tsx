@@ -1,11 +1,11 @@
+import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
+import { Button } from './Button';
 import { CustomText, type } from './CustomText';
 import { useNavigationAround, useRouteAround } from './navigation';
-import { Picture } from './Picture';
-import { RoundedButton } from './RoundedButton';
 
 /** Stands in for a screen that could not be drawn. */
 export function UiErrorHandle() {
@@ -13,19 +13,18 @@ export function UiErrorHandle() {
   const isHome = useRouteAround() === 'Home';
   return (
     <View role="alert" style={styles.page}>
-      <Picture image={images.errorScreen} width={RfH(160)} />
-      <CustomText {...type.page} role="heading" style={styles.text}>
-        {localize('error.weAreSorry')}
-      </CustomText>
-      <CustomText {...type.quiet} style={styles.text}>
-        {localize('error.errorOccuredLoadingFile')}
-      </CustomText>
+      <Image source={images.errorScreen} contentFit="cover" contentPosition="top" style={StyleSheet.absoluteFill} />
+      <View style={styles.picture} />
+      <View style={styles.words}>
+        <CustomText {...type.page} role="heading" style={styles.center}>
+          {localize('error.weAreSorry')}
+        </CustomText>
+        <CustomText {...type.quiet} style={styles.center}>
+          {localize('error.errorOccuredLoadingFile')}
+        </CustomText>
+      </View>
       {!isHome && (
-        <RoundedButton
-          bottom
-          title={localize('common.gotoHomepage')}
-          onPress={() => navigation?.navigate('HomeTab', {})}
-        />
+        <Button title={localize('common.gotoHomepage')} onPress={() => navigation?.navigate('HomeTab', {})} />
       )}
     </View>
   );
@@ -34,13 +33,12 @@ export function UiErrorHandle() {
 const styles = StyleSheet.create({
   page: {
     flex: 1,
-    minHeight: RfH(320),
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: RfH(10),
-    paddingHorizontal: RfW(32),
-    paddingBottom: RfH(80),
-    backgroundColor: colors.pageBackground,
+    overflow: 'hidden',
+    paddingHorizontal: RfW(16),
+    paddingBottom: RfH(18),
+    backgroundColor: colors.white,
   },
-  text: { textAlign: 'center' },
+  picture: { flexBasis: '60%', flexShrink: 1 },
+  words: { flex: 1, gap: RfH(10), paddingHorizontal: RfW(24), paddingBottom: RfH(16) },
+  center: { textAlign: 'center' },
 });

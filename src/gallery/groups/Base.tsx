@@ -86,6 +86,7 @@ const OVERLAYS: Record<string, Overlay> = {
   'ActivityCommonSuccessModal, isError': ({ open, close }) => (
     <ActivityCommonSuccessModal
       show={open}
+      onClose={close}
       isError
       title="This overlaps another sleep"
       subTitle="From 8:10 to 9:20 AM Mia was already asleep."
@@ -96,6 +97,7 @@ const OVERLAYS: Record<string, Overlay> = {
   'ActivityCommonSuccessModal, party': ({ open, close }) => (
     <ActivityCommonSuccessModal
       show={open}
+      onClose={close}
       backgroundAnimatedLottie
       title="First steps!"
       buttonTitle={localize('common.continue')}
@@ -105,6 +107,7 @@ const OVERLAYS: Record<string, Overlay> = {
   ActivitySuccessPromptModal: ({ open, close }) => (
     <ActivitySuccessPromptModal
       show={open}
+      onClose={close}
       title="Vaccination saved"
       subTitle="Hepatitis B, first dose"
       babyDetails={{ firstName: 'Mia' }}
@@ -339,7 +342,9 @@ export default function Base() {
         <Overlays />
       </Specimen>
       <Specimen name="catchError">
-        <Broken />
+        <View style={{ height: 620 }}>
+          <Broken />
+        </View>
       </Specimen>
       <Specimen name="FloatingActionButton">
         <View style={{ height: 90 }}>
