@@ -13,7 +13,7 @@ import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity } from '@/foundation/theme';
 import { CustomImage } from './CustomImage';
 import { Icon } from './Icon';
-import type { ImageValue } from './Picture';
+import { type ImageValue, Picture } from './Picture';
 import { ProfileImageViewModal } from './ProfileImageViewModal';
 import { toUpload } from './pickedFile';
 import { Touch } from './Touch';
@@ -156,12 +156,11 @@ export function CustomProfileSelect({
         )}
       </Touch>
       {unsent && mayRetry && !busy && (
-        <Touch
-          onPress={() => send(unsent)}
-          label={localize('media.tryAgain')}
-          style={[styles.over, round, styles.retry]}
-        >
-          <Icon name="refresh" color={colors.white} />
+        <Touch onPress={() => send(unsent)} label={localize('media.tryAgain')} style={[styles.over, round]}>
+          <Picture image={unsent[0]?.path} {...size} fit="cover" />
+          <View style={[styles.over, round, styles.retry]}>
+            <Icon name="refresh" color={colors.white} />
+          </View>
         </Touch>
       )}
       {picking && (
@@ -194,7 +193,7 @@ export function CustomProfileSelect({
 }
 
 const styles = StyleSheet.create({
-  over: { position: 'absolute', alignItems: 'center', justifyContent: 'center' },
+  over: { position: 'absolute', alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   busy: { backgroundColor: getColorWithOpacity(colors.ButtonGrey, 0.5) },
   retry: { backgroundColor: getColorWithOpacity(colors.secondary, 0.6) },
 });

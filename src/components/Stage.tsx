@@ -61,6 +61,7 @@ const styles = StyleSheet.create({
   stage: { backgroundColor: BLACK, paddingTop: 0, paddingBottom: 0 },
   bar: {
     position: 'absolute',
+    zIndex: 1,
     left: RfW(16),
     right: RfW(16),
     flexDirection: 'row',

@@ -18,13 +18,13 @@ export function VideoPlayerModalVisible({ isVisible = false, documentInfo, onReq
   return (
     <Stage visible={isVisible} onClose={close} label={label}>
       <View style={styles.fill}>
+        <StageBar onClose={close} />
         {!!documentInfo?.url && <Video uri={documentInfo.url} onBusy={setBusy} label={label} style={styles.video} />}
         {busy && !!documentInfo?.url && (
           <View style={styles.busy} pointerEvents="none">
             <ActivityIndicator size="large" color={colors.white} />
           </View>
         )}
-        <StageBar onClose={close} />
       </View>
     </Stage>
   );

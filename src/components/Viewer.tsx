@@ -54,6 +54,7 @@ function Pages({ pages, start = 0, title, onClose, onShare, springsBack }: Pages
   const info = pages[at]?.info;
   return (
     <View style={styles.fill}>
+      <StageBar title={title} onClose={onClose} onShare={onShare && (() => onShare(at))} />
       <Animated.View style={[styles.strip, { transform: [{ translateX: offset }] }]}>
         {pages.map(({ image, onPlay }, page) => (
           <View key={page} style={styles.page} aria-hidden={page !== at}>
@@ -65,13 +66,7 @@ function Pages({ pages, start = 0, title, onClose, onShare, springsBack }: Pages
                 onSwipe={last > 0 ? swipe : undefined}
                 springsBack={springsBack}
               >
-                {onPlay && (
-                  <View style={styles.centre} pointerEvents="box-none">
-                    <Touch onPress={onPlay} label={localize('media.play')} style={styles.play}>
-                      <Icon name="play" size={30} color={colors.white} fill={colors.white} />
-                    </Touch>
-                  </View>
-                )}
+                {onPlay && <Play active={page === at} onPress={onPlay} />}
               </ZoomImage>
             )}
           </View>
@@ -100,7 +95,22 @@ function Pages({ pages, start = 0, title, onClose, onShare, springsBack }: Pages
           </View>
         )}
       </View>
-      <StageBar title={title} onClose={onClose} onShare={onShare && (() => onShare(at))} />
+    </View>
+  );
+}
+
+/** Can be reached on its own page alone: a browser would scroll to a button that takes the focus elsewhere. */
+function Play({ active, onPress }: { active: boolean; onPress: () => void }) {
+  const icon = <Icon name="play" size={30} color={colors.white} fill={colors.white} />;
+  return (
+    <View style={styles.centre} pointerEvents="box-none">
+      {active ? (
+        <Touch onPress={onPress} label={localize('media.play')} style={styles.play}>
+          {icon}
+        </Touch>
+      ) : (
+        <View style={styles.play}>{icon}</View>
+      )}
     </View>
   );
 }

@@ -7,11 +7,15 @@ import { Button } from '@/components/Button';
 import { CustomDocumentSelect } from '@/components/CustomDocumentSelect';
 import { CustomDocumentSelectWrapper } from '@/components/CustomDocumentSelectWrapper';
 import { CustomProfileSelect } from '@/components/CustomProfileSelect';
+import { ImageSlideShowViewer } from '@/components/ImageSlideShowViewer';
 import { Picture } from '@/components/Picture';
 import { ProfileImageViewModal } from '@/components/ProfileImageViewModal';
+import { toUpload } from '@/components/pickedFile';
 import { type PickedFile, UploadDocumentMultiple } from '@/components/UploadDocumentMultiple';
 import { Viewer } from '@/components/Viewer';
+import { useUpload } from '@/foundation/app/useUpload';
 import { CONFIG } from '@/foundation/config';
+import { ModuleTypeEnum } from '@/foundation/enums';
 import { RfH } from '@/foundation/theme';
 import { Specimen } from '../Specimen';
 
@@ -49,7 +53,7 @@ function ProfilePhoto({ isUsedForBaby = false }) {
 const OVERLAYS = [
   'Photos and documents',
   'Camera and library',
-  'Videos too',
+  'Upload and view',
   'Avatar',
   'Slide show',
   'Profile',
@@ -58,6 +62,8 @@ const OVERLAYS = [
 export default function Media() {
   const [open, setOpen] = useState<(typeof OVERLAYS)[number]>();
   const [picked, setPicked] = useState<PickedFile[]>([]);
+  const [stored, setStored] = useState<Attachment[]>();
+  const { upload } = useUpload({ forType: ModuleTypeEnum.MEMORIES });
   const close = () => setOpen(undefined);
   const picker = { handleClose: close, handleUpload: setPicked };
   return (
@@ -86,7 +92,19 @@ export default function Media() {
       </Specimen>
       <UploadDocumentMultiple isVisible={open === OVERLAYS[0]} {...picker} isFilePickerVisible cropping />
       <UploadDocumentMultiple isVisible={open === OVERLAYS[1]} {...picker} viewType={2} />
-      <UploadDocumentMultiple isVisible={open === OVERLAYS[2]} {...picker} mediaType="any" snapCount={3} />
+      <UploadDocumentMultiple
+        isVisible={open === OVERLAYS[2]}
+        handleClose={close}
+        handleUpload={async (files) => setStored(await upload(files.map(toUpload)))}
+        mediaType="any"
+        snapCount={3}
+      />
+      <ImageSlideShowViewer
+        modalVisible={Boolean(stored)}
+        backButtonHandler={() => setStored(undefined)}
+        dataImageUrls={stored}
+        itemDetail={{ startDate: new Date() }}
+      />
       <AvatarsModal
         modalVisible={open === OVERLAYS[3]}
         handleClose={close}
@@ -95,17 +113,7 @@ export default function Media() {
           close();
         }}
       />
-      <Viewer
-        visible={open === OVERLAYS[4]}
-        onClose={close}
-        onShare={() => {}}
-        start={1}
-        pages={PHOTOS.map((image, at) => ({
-          image,
-          info: '05-Mar-2026 | 1.234 MB',
-          onPlay: at === 2 ? close : undefined,
-        }))}
-      />
+      <Viewer visible={open === OVERLAYS[4]} onClose={close} start={1} pages={PHOTOS.map((image) => ({ image }))} />
       <ProfileImageViewModal modalVisible={open === OVERLAYS[5]} image={PHOTOS[0]} handleClose={close} isViewOption />
     </>
   );
