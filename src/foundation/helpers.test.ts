@@ -1,6 +1,7 @@
 import { alerts } from '@/platform/alert';
 import * as helpers from './helpers';
-import { getCountryDataByPhoneCode, getPhoneNumberWithSplit, isShowDataLostPopup, validURL } from './validation';
+import { getCountryDataByPhoneCode, getPhoneNumberWithSplit } from './phone';
+import { isShowDataLostPopup, validURL } from './validation';
 
 const {
   alertBox,
