@@ -8,6 +8,10 @@ import { png } from './raster';
 import { writeServerPictures } from './server';
 import { tables } from './tables';
 
+/**
+ * Writes every picture, animation and icon, and the tables through which the app finds them.
+ * A new picture is a row in one of the `tables`; `sheet.ts` shows how all of them look.
+ */
 const ASSETS = join(import.meta.dirname, '../../src/assets');
 const BY = '// Written by `npm run pictures`.\n';
 
@@ -16,9 +20,14 @@ const fileOf = (key: string) => `${key.toLowerCase()}.svg`;
 
 const places: Record<string, string> = {};
 const twins: Record<string, string> = {};
-const drawn = new Map<string, string>();
 
 function writePictures() {
+  const seen = new Map<string, string>();
+  const mustBeNew = (trait: string, key: string) => {
+    const other = seen.get(trait);
+    if (other) throw new Error(`"${key}" looks like "${other}": name the one as the other's twin or tell them apart`);
+    seen.set(trait, key);
+  };
   rmSync(join(ASSETS, 'images'), { recursive: true, force: true });
   for (const [folder, table] of Object.entries(tables)) {
     mkdirSync(join(ASSETS, 'images', folder), { recursive: true });
@@ -30,9 +39,8 @@ function writePictures() {
       }
       places[key] = `${folder}/${fileOf(key)}`;
       const text = compose(recipe);
-      const same = drawn.get(text) ?? drawn.get(places[key]);
-      if (same) throw new Error(`"${key}" looks like "${same}": name the one as the other's twin or tell them apart`);
-      drawn.set(text, key).set(places[key], key);
+      mustBeNew(text, key);
+      mustBeNew(places[key], key);
       writeFileSync(join(ASSETS, 'images', places[key]), text);
     }
   }

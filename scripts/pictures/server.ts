@@ -4,7 +4,7 @@ import { packs, things } from './art';
 import { compose, type Recipe } from './compose';
 import { png } from './raster';
 import { disc, glyph, own, sign } from './recipes';
-import { experts, symptoms } from './tables/health';
+import { recipeOf } from './tables';
 
 /** Pictures that the server hands out, because its lists name them. */
 const TARGET = join(import.meta.dirname, '../../server/content/pictures');
@@ -72,10 +72,7 @@ async function write(folder: string, name: string, recipe: Recipe, width: number
 export async function writeServerPictures() {
   for (const folder of ['avatars', 'symptoms']) rmSync(join(TARGET, folder), { recursive: true, force: true });
   const numbered = (at: number) => String(at + 1).padStart(3, '0');
-  const icons = {
-    ...ICONS,
-    ...Object.fromEntries(LISTED.map((slug) => [slug, { ...symptoms, ...experts }[slug] as Recipe])),
-  };
+  const icons = { ...ICONS, ...Object.fromEntries(LISTED.map((slug) => [slug, recipeOf(slug) as Recipe])) };
   await Promise.all([
     ...MEN.map((man, at) => write('avatars', `male_${numbered(at)}`, man, 512)),
     ...WOMEN.map((woman, at) => write('avatars', `female_${numbered(at)}`, woman, 512)),

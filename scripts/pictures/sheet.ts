@@ -4,7 +4,7 @@ import { compose } from './compose';
 import { tables } from './tables';
 
 /** All pictures on pages to look at, one page a folder, each at 24 points and larger: `npx tsx scripts/pictures/sheet.ts`. */
-const target = resolve('dist/pictures');
+const target = resolve('.expo/pictures');
 mkdirSync(target, { recursive: true });
 
 const address = (text: string) => `data:image/svg+xml;base64,${Buffer.from(text).toString('base64')}`;

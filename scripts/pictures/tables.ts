@@ -1,3 +1,4 @@
+import type { Recipe, Scene } from './compose';
 import type { Table } from './recipes';
 import { activities, tiles, whites } from './tables/activities';
 import { controls, options, reactions, tabs } from './tables/controls';
@@ -30,3 +31,10 @@ export const tables: Record<string, Table> = {
   tabs,
   'teething-symptoms': teethingSymptoms,
 };
+
+/** How to draw a picture by its key. */
+export function recipeOf(key: string): Recipe | Scene {
+  const found = Object.values(tables).find((table) => table[key])?.[key];
+  if (!found) throw new Error(`No picture is called "${key}"`);
+  return typeof found === 'string' ? recipeOf(found) : found;
+}
