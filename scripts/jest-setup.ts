@@ -11,3 +11,5 @@ jest.mock('react-native-mmkv', () => {
     }),
   };
 });
+
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);

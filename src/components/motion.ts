@@ -1,13 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useSyncExternalStore } from 'react';
 import { AccessibilityInfo } from 'react-native';
+import { observable } from '@/platform/observable';
+
+const reduced = observable(false);
+AccessibilityInfo.isReduceMotionEnabled().then(reduced.set);
+AccessibilityInfo.addEventListener('reduceMotionChanged', reduced.set);
 
 /** True for people who asked their device for less movement. */
-export function useReducedMotion(): boolean {
-  const [reduced, setReduced] = useState(false);
-  useEffect(() => {
-    AccessibilityInfo.isReduceMotionEnabled().then(setReduced);
-    const watch = AccessibilityInfo.addEventListener('reduceMotionChanged', setReduced);
-    return () => watch.remove();
-  }, []);
-  return reduced;
-}
+export const useReducedMotion = () => useSyncExternalStore(reduced.subscribe, reduced.get, reduced.get);

@@ -1,5 +1,5 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { useContext, useEffect, useEffectEvent } from 'react';
+import { useContext, useEffect, useRef } from 'react';
 import { onBackKey } from '@/platform/back';
 
 interface Navigation {
@@ -17,12 +17,15 @@ export const useRouteAround = () => useContext(NavigationRouteContext)?.name;
 /** Answers the phone's back key while its screen is the one in front. */
 export function useBackKey(answer: () => void) {
   const navigation = useNavigationAround();
-  const onBack = useEffectEvent(answer);
+  const latest = useRef(answer);
+  useEffect(() => {
+    latest.current = answer;
+  });
   useEffect(
     () =>
       onBackKey(() => {
         if (navigation && !navigation.isFocused()) return false;
-        onBack();
+        latest.current();
         return true;
       }),
     [navigation],
