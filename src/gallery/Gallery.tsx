@@ -1,7 +1,6 @@
 /// <reference types="expo/types/metro-require" />
 import type { ComponentType } from 'react';
 import { ScrollView, View } from 'react-native';
-import { AlertHost } from '@/components/AlertHost';
 import { Choices } from '@/components/Choices';
 import { CustomText, type } from '@/components/CustomText';
 import { changeLanguage, useLanguage } from '@/foundation/texts';
@@ -50,7 +49,6 @@ export default function Gallery() {
             </View>
           ))}
       </ScrollView>
-      <AlertHost />
     </View>
   );
 }
