@@ -53,8 +53,8 @@ export function Choices<Value extends string | number | boolean>({
             onPress={() => onPress(value)}
             style={[
               each[look],
-              look === 'tiles' && { width: `${100 / columns - 3}%` },
-              look === 'days' && { width: `${100 / columns - 1.8}%` },
+              look === 'tiles' && { width: share(columns, 3.4) },
+              look === 'days' && { width: share(columns, 1.8) },
               on && onStyle(look, color),
               disabled && { opacity: 0.45 },
             ]}
@@ -74,6 +74,9 @@ export function Choices<Value extends string | number | boolean>({
     </View>
   );
 }
+
+/** The width of one column, when the gaps between them take so many per cent each. */
+const share = (columns: number, gap: number) => `${(100 - (columns - 1) * gap) / columns}%` as const;
 
 type Look = NonNullable<ChoicesProps<unknown>['look']>;
 

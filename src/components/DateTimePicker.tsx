@@ -78,14 +78,7 @@ function Picker({
         />
       )}
       {days ? (
-        <Days
-          value={value}
-          bounds={bounds}
-          onChange={(day) => {
-            setValue(day);
-            if (mode === 'datetime') setDays(false);
-          }}
-        />
+        <Days value={value} bounds={bounds} onChange={setValue} onDay={() => mode === 'datetime' && setDays(false)} />
       ) : (
         <Time value={value} onChange={setValue} hours24={is24Hours(units)} step={minuteInterval} />
       )}
@@ -125,12 +118,14 @@ interface DaysProps {
   value: Dayjs;
   bounds: Bounds;
   onChange: (value: Dayjs) => void;
+  /** A day was pressed: the answer is complete. */
+  onDay: () => void;
 }
 
 const MONTHS = Array.from({ length: 12 }, (_, month) => dayjs(new Date(2024, month, 1)).format('MMMM'));
 
 /** A month of days; its title opens wheels for a month far away, such as that of somebody's birth. */
-function Days({ value, bounds, onChange }: DaysProps) {
+function Days({ value, bounds, onChange, onDay }: DaysProps) {
   const [month, setMonth] = useState(value);
   const [far, setFar] = useState(false);
   const first = dayjs(bounds.from ?? '1930-02-01').year();
@@ -158,15 +153,15 @@ function Days({ value, bounds, onChange }: DaysProps) {
           <Wheel
             label={localize('common.month')}
             items={MONTHS}
-            index={month.month()}
-            onChange={(at) => setMonth(month.month(at))}
+            index={value.month()}
+            onChange={(at) => onChange(value.month(at))}
             width={RfW(130)}
           />
           <Wheel
             label={localize('common.year')}
             items={years}
-            index={month.year() - first}
-            onChange={(at) => setMonth(month.year(first + at))}
+            index={value.year() - first}
+            onChange={(at) => onChange(value.year(first + at))}
             width={RfW(90)}
           />
         </Wheels>
@@ -176,7 +171,10 @@ function Days({ value, bounds, onChange }: DaysProps) {
           month={month}
           onMonth={(next) => setMonth(dayjs(next))}
           selected={value}
-          onDay={(day) => onChange(value.year(day.getFullYear()).month(day.getMonth()).date(day.getDate()))}
+          onDay={(day) => {
+            onChange(value.year(day.getFullYear()).month(day.getMonth()).date(day.getDate()));
+            onDay();
+          }}
         />
       )}
     </>

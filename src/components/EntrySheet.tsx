@@ -48,7 +48,7 @@ export const EntryFoot = ({ title = localize('common.save'), error, disabled, on
 );
 
 interface AmountInputProps extends TextInputProps {
-  /** Stands behind the number. */
+  /** Stands under the number. */
   unit?: string;
 }
 
@@ -66,7 +66,7 @@ export const AmountInput = ({ unit, ...input }: AmountInputProps) => (
       {...input}
       style={styles.number}
     />
-    {!!unit && <CustomText {...type.section}>{unit}</CustomText>}
+    {!!unit && <CustomText {...type.body}>{unit}</CustomText>}
   </View>
 );
 
@@ -75,23 +75,19 @@ const styles = StyleSheet.create({
   error: { textAlign: 'center' },
   amount: {
     flex: 1,
-    flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: RfW(8),
-    minHeight: RfH(84),
-    paddingHorizontal: RfW(12),
+    minHeight: RfH(96),
+    padding: RfW(12),
     borderRadius: RfH(16),
     backgroundColor: tones.tint,
   },
   number: {
-    flexShrink: 1,
-    minWidth: RfW(72),
-    width: RfW(120),
+    width: '100%',
     padding: 0,
-    textAlign: 'right',
+    textAlign: 'center',
     fontFamily: fonts.fontSemibold,
-    fontSize: responsiveFontSize(34),
+    fontSize: responsiveFontSize(36),
     color: colors.secondary,
     fontVariant: ['tabular-nums'],
     outlineWidth: 0,

@@ -64,7 +64,7 @@ export function PhoneField({
     onChangeCountry?.({ calling_code: code });
   }, [country, number]);
 
-  function type_(text: string) {
+  function change(text: string) {
     // Address books and password managers fill in whole international numbers.
     const whole = text.trim().startsWith('+') ? parsePhoneNumberFromString(text) : undefined;
     if (whole?.country) setCountry(whole.country);
@@ -79,7 +79,7 @@ export function PhoneField({
         {...field}
         placeholder={placeholder}
         value={number}
-        onChangeText={type_}
+        onChangeText={change}
         editable={editable}
         keyboardType="phone-pad"
         inputMode="tel"

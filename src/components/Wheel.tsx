@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Platform, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors, fonts, tones } from '@/foundation/theme';
 import { CustomText, type } from './CustomText';
@@ -27,6 +27,7 @@ const snaps = (style: object) => (Platform.OS === 'web' ? (style as ViewStyle) :
 export function Wheel({ items, index, onChange, label, width = 64 }: WheelProps) {
   const scroll = useRef<ScrollView>(null);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const placed = useRef(false);
   const typed = useRef({ text: '', at: 0 });
   const [near, setNear] = useState(index);
 
@@ -34,13 +35,13 @@ export function Wheel({ items, index, onChange, label, width = 64 }: WheelProps)
 
   useEffect(() => {
     setNear(index);
-    show(index, true);
+    if (placed.current) show(index, true);
   }, [index]);
   useEffect(() => () => clearTimeout(rest.current), []);
 
   const go = (place: number) => onChange(Math.min(items.length - 1, Math.max(0, place)));
 
-  function type_(digit: string) {
+  function jump(digit: string) {
     const now = Date.now();
     const text = now - typed.current.at < TYPING ? typed.current.text + digit : digit;
     typed.current = { text, at: now };
@@ -67,22 +68,27 @@ export function Wheel({ items, index, onChange, label, width = 64 }: WheelProps)
         PageUp: () => go(index - 5),
         Home: () => go(0),
         End: () => go(items.length - 1),
-        ...Object.fromEntries([...'0123456789'].map((digit) => [digit, () => type_(digit)])),
+        ...Object.fromEntries([...'0123456789'].map((digit) => [digit, () => jump(digit)])),
       })}
       style={[styles.wheel, { width }]}
     >
       <ScrollView
         ref={scroll}
-        onLayout={() => show(index, false)}
+        onLayout={() => {
+          show(index, false);
+          placed.current = true;
+        }}
         showsVerticalScrollIndicator={false}
         snapToInterval={LINE}
         decelerationRate="fast"
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => {
-          const place = Math.min(items.length - 1, Math.max(0, Math.round(nativeEvent.contentOffset.y / LINE)));
+          const { y } = nativeEvent.contentOffset;
+          const place = Math.min(items.length - 1, Math.max(0, Math.round(y / LINE)));
+          const between = Math.abs(y - place * LINE) > 2; // on its way, however slow the device
           setNear(place);
           clearTimeout(rest.current);
-          rest.current = setTimeout(() => place !== index && onChange(place), REST);
+          if (!between && place !== index) rest.current = setTimeout(() => onChange(place), REST);
         }}
         style={snaps({ scrollSnapType: 'y mandatory' })}
         contentContainerStyle={styles.lines}
@@ -111,7 +117,7 @@ export function Wheel({ items, index, onChange, label, width = 64 }: WheelProps)
 }
 
 /** Wheels side by side, with one band through their middle. */
-export const Wheels = ({ children }: { children: React.ReactNode }) => (
+export const Wheels = ({ children }: { children: ReactNode }) => (
   <View style={styles.wheels}>
     <View style={styles.band} />
     {children}

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { Fragment, type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { Button } from '@/components/Button';
 import { ChoiceList } from '@/components/ChoiceList';
@@ -315,7 +315,7 @@ function Sheets() {
       </Row>
       <CustomText {...type.caption}>{JSON.stringify(answer)}</CustomText>
       {Object.entries(modals).map(([name, modal]) => (
-        <View key={name}>{modal(open === name, () => setOpen(''))}</View>
+        <Fragment key={name}>{modal(open === name, () => setOpen(''))}</Fragment>
       ))}
     </Specimen>
   );
