@@ -1,0 +1,112 @@
+import { ERROR_CODE } from '@contract/codes';
+import type { User } from '@contract/types';
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import { images } from '@/assets/images';
+import { Button } from '@/components/Button';
+import { CustomHeader } from '@/components/CustomHeader';
+import { ResultCard } from '@/components/ResultCard';
+import { Screen } from '@/components/Screen';
+import { ScreenTitleHeading } from '@/components/ScreenTitleHeading';
+import { userLogout } from '@/foundation/app/routines';
+import { isLoginSelector } from '@/foundation/app/selectors';
+import { alertBox } from '@/foundation/helpers';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { Form } from '@/platform/form';
+import { useStack } from './navigation';
+import { PasswordField, PasswordStrength, passwordHint } from './PasswordField';
+import { anyPasswordProblem, passwordRules } from './rules';
+import { changePassword, setResetPassword } from './slice';
+import { useErrorDialog } from './useErrorDialog';
+import { useForm } from './useForm';
+
+interface Params {
+  /** The sign-in just made asks for a new password: the old one proves who is there. */
+  forceUpdatePassword?: boolean;
+  userData?: User;
+  /** Otherwise what a code by e-mail was exchanged for. */
+  tokenVal?: string;
+  email?: string;
+}
+
+const WORDING = {
+  [ERROR_CODE.OLD_NEW_PASSWORD_SAME]: 'validation.oldAndNewPassCantBeSame',
+  [ERROR_CODE.PASSWORD_MISMATCH]: 'validation.oldpasswordisnotcorrect',
+};
+
+const empty = { oldPassword: '', password: '', confirmPassword: '' };
+
+export default function ChangePasswordScreen() {
+  const navigation = useStack();
+  const { forceUpdatePassword: isForced = false, userData, tokenVal = '', email } = (useRoute().params ?? {}) as Params;
+  const isLogin = useSelector(isLoginSelector);
+  const [reset, isResetting] = useCall(setResetPassword, { quiet: true });
+  const [change, isChanging] = useCall(changePassword, { quiet: true });
+  const [signOut, isSigningOut] = useCall(userLogout, { quiet: true });
+  const { dialog, showRefusal } = useErrorDialog(WORDING);
+  const [isDone, setDone] = useState(false);
+  const isBusy = isResetting || isChanging || isSigningOut;
+
+  const form = useForm('change', empty, (values) => ({
+    oldPassword: isForced ? anyPasswordProblem(values.oldPassword) : undefined,
+    ...passwordRules(values),
+  }));
+
+  async function toLogin() {
+    await signOut();
+    navigation.replace('Login');
+  }
+
+  async function submit() {
+    if (isBusy || !form.submit()) return;
+    const { oldPassword, password } = form.values;
+    const changed = isForced
+      ? await change({ data: { email: userData!.email, oldPassword, newPassword: password } })
+      : await reset({ data: { token: tokenVal, password } });
+    if (!changed.ok) return showRefusal(changed.error);
+    if (!isForced) return setDone(true);
+    await toLogin();
+    alertBox(localize('common.success'), localize('success.passwordChangedSuccessfully'));
+  }
+
+  const goOn = () => {
+    setDone(false);
+    if (isLogin) navigation.navigate('HomeTab', { screen: 'Home' });
+    else navigation.navigate('Login');
+  };
+
+  return (
+    <Screen
+      header={<CustomHeader titleText="" onBackPressHandler={isForced ? toLogin : undefined} />}
+      footer={<Button title={localize('auth.setPassword')} loader={isBusy} onPress={submit} />}
+    >
+      <ScreenTitleHeading title={localize('auth.resetPassword')} />
+      <Form username={userData?.email ?? email}>
+        {isForced && <PasswordField {...form.field('oldPassword', 'password')} label={localize('auth.oldPassword')} />}
+        <PasswordField
+          isNew
+          {...form.field('password', 'confirmPassword')}
+          label={localize('auth.newPassword')}
+          hint={passwordHint(form.values.password)}
+        />
+        <PasswordStrength password={form.values.password} />
+        <PasswordField
+          isNew
+          {...form.field('confirmPassword')}
+          label={localize('auth.confirmPassword')}
+          onSubmitEditing={submit}
+        />
+      </Form>
+      {dialog}
+      <ResultCard
+        visible={isDone}
+        onClose={goOn}
+        image={images.lockWithSuccessTick}
+        title={localize('success.passwordChangedSuccessfully')}
+        buttons={[{ title: localize(isLogin ? 'auth.gotoDashboard' : 'auth.gotoLogin'), onPress: goOn }]}
+      />
+    </Screen>
+  );
+}

@@ -1,0 +1,61 @@
+import { type Ref, useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import { CustomText } from '@/components/CustomText';
+import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+
+export const CODE_LENGTH = 4;
+
+interface CodeInputProps {
+  value: string;
+  onChange: (code: string) => void;
+  label: string;
+  ref?: Ref<TextInput>;
+}
+
+/** One field drawn as boxes, so that pasting and the code from the message work as everywhere. */
+export function CodeInput({ value, onChange, label, ref }: CodeInputProps) {
+  const [focused, setFocused] = useState(false);
+  return (
+    <View>
+      <View style={styles.row} aria-hidden>
+        {Array.from({ length: CODE_LENGTH }, (_, at) => (
+          <View key={at} style={[styles.box, focused && at === value.length && styles.next]}>
+            <CustomText fontFamily={fonts.fontSemibold} fontSize={responsiveFontSize(28)} color={colors.secondary}>
+              {value[at] && '•'}
+            </CustomText>
+          </View>
+        ))}
+      </View>
+      <TextInput
+        ref={ref}
+        value={value}
+        onChangeText={(text) => onChange(text.replace(/\D/g, '').slice(0, CODE_LENGTH))}
+        aria-label={label}
+        autoFocus
+        inputMode="numeric"
+        autoComplete="one-time-code"
+        textContentType="oneTimeCode"
+        caretHidden
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        style={styles.input}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center', gap: RfW(12) },
+  box: {
+    width: RfW(62),
+    height: RfH(68),
+    borderRadius: RfH(14),
+    borderWidth: 1,
+    borderColor: tones.fieldEdge,
+    backgroundColor: colors.white,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  next: { borderColor: colors.primary, boxShadow: `0 0 0 3px ${tones.ring}` },
+  input: { ...StyleSheet.absoluteFill, opacity: 0, outlineWidth: 0 },
+});

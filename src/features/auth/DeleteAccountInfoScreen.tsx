@@ -1,0 +1,111 @@
+import type { User } from '@contract/types';
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { images } from '@/assets/images';
+import { Button } from '@/components/Button';
+import { Card } from '@/components/Card';
+import { CustomHeader } from '@/components/CustomHeader';
+import { CustomText, type } from '@/components/CustomText';
+import { Field } from '@/components/Field';
+import { Icon } from '@/components/Icon';
+import { Picture } from '@/components/Picture';
+import { Screen } from '@/components/Screen';
+import { deleteUser } from '@/foundation/app/routines';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { colors, fonts, RfH, RfW, tones } from '@/foundation/theme';
+import { useErrorDialog } from './useErrorDialog';
+
+const PAUSE = 2000;
+const CONSEQUENCES = ['auth.deleteAuthenticationData', 'auth.removeAllAssociatedData', 'auth.logoutOfAnySessions'];
+
+function registeredWith({ googleId, appleId }: Partial<User>) {
+  if (googleId && appleId) return localize('auth.registeredWithGoogleAndApple');
+  const loginType = googleId ? 'auth.google' : appleId ? 'auth.apple' : 'auth.email';
+  return localize('auth.registeredWithType', { loginType: localize(loginType) });
+}
+
+export default function DeleteAccountInfoScreen() {
+  const { accountInfo = {} } = (useRoute().params ?? {}) as { accountInfo?: Partial<User> };
+  const [reason, setReason] = useState('');
+  const [isDeleting, setDeleting] = useState(false);
+  const [remove] = useCall(deleteUser, { quiet: true });
+  const { dialog, showRefusal } = useErrorDialog();
+
+  async function deleteAccount() {
+    setDeleting(true);
+    await new Promise((done) => setTimeout(done, PAUSE));
+    const deleted = await remove({ form: { reasonForDelete: reason } });
+    if (deleted.ok) return; // the signed-out screens take over
+    setDeleting(false);
+    showRefusal(deleted.error);
+  }
+
+  return (
+    <Screen
+      header={<CustomHeader titleText={localize('auth.deleteYourAccount')} />}
+      footer={
+        <Button
+          look="danger"
+          title={localize('profile.deleteAccount')}
+          loader={isDeleting}
+          onPress={deleteAccount}
+          style={styles.delete}
+          titleStyle={{ color: colors.white, fontFamily: fonts.fontSemibold }}
+        />
+      }
+    >
+      <Card style={styles.account}>
+        <View style={styles.row}>
+          <CustomText {...type.quiet}>{localize('auth.fullName')}</CustomText>
+          <CustomText {...type.value} style={styles.name}>
+            {accountInfo.displayName || '-'}
+          </CustomText>
+        </View>
+        <View style={styles.line} />
+        <View style={styles.row}>
+          {accountInfo.googleId && <Picture image={images.google} width={24} />}
+          {accountInfo.appleId && <Picture image={images.apple} width={24} />}
+          <View style={{ flex: 1 }}>
+            <CustomText {...type.quiet}>{registeredWith(accountInfo)}</CustomText>
+            {accountInfo.email && <CustomText {...type.value}>{accountInfo.email}</CustomText>}
+          </View>
+        </View>
+      </Card>
+      <Card style={styles.account}>
+        <View style={styles.row}>
+          <Icon name="trash" size={20} color={tones.danger} />
+          <CustomText {...type.value} color={tones.danger} style={{ flex: 1 }}>
+            {localize('auth.deletingYourAccountWill')}
+          </CustomText>
+        </View>
+        {CONSEQUENCES.map((key) => (
+          <View key={key} style={[styles.row, { alignItems: 'flex-start' }]}>
+            <View style={styles.dot} />
+            <CustomText {...type.body} style={{ flex: 1 }}>
+              {localize(key)}
+            </CustomText>
+          </View>
+        ))}
+      </Card>
+      <Field
+        label={localize('auth.reasonForDelete')}
+        value={reason}
+        onChangeText={setReason}
+        multiline
+        numberOfLines={3}
+      />
+      {dialog}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  account: { gap: RfH(12) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: RfW(10) },
+  name: { flex: 1, textAlign: 'right' },
+  line: { height: 1, backgroundColor: tones.separator },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: tones.danger, marginTop: RfH(7), marginHorizontal: 7 },
+  delete: { backgroundColor: colors.red },
+});

@@ -1,0 +1,144 @@
+import { ERROR_CODE } from '@contract/codes';
+import { useFocusEffect, useRoute } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Button } from '@/components/Button';
+import { CustomHeader } from '@/components/CustomHeader';
+import { CustomText, type } from '@/components/CustomText';
+import { Screen } from '@/components/Screen';
+import { ScreenTitleHeading } from '@/components/ScreenTitleHeading';
+import { Touch } from '@/components/Touch';
+import { userSelector } from '@/foundation/app/selectors';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { RfH } from '@/foundation/theme';
+import { Form } from '@/platform/form';
+import { EmailField } from './EmailField';
+import { SignUpAccount, TermsAndPrivacy } from './lines';
+import { useStack } from './navigation';
+import { PasswordField } from './PasswordField';
+import { anyPasswordProblem, emailProblem } from './rules';
+import { SocialButtons } from './SocialButtons';
+import { checkUser, DEVICE, type KnownAddress, makeLogin, sendEmailOtp } from './slice';
+import { useErrorDialog } from './useErrorDialog';
+import { useFinishSignIn } from './useFinishSignIn';
+import { useForm } from './useForm';
+
+const WORDING = {
+  [ERROR_CODE.INCORRECT_USERNAME]: 'validation.incorrectUsernameEmail',
+  [ERROR_CODE.USER_DELETED]: 'validation.incorrectUsernameEmail',
+  [ERROR_CODE.INCORRECT_USERNAME_PASSWORD]: 'validation.incorrectPassword',
+  [ERROR_CODE.USER_NOT_FOUND]: 'validation.emailNotRegistered',
+};
+
+/** First the address, then the password. Before an account is deleted its owner proves both at once. */
+export default function LoginScreen() {
+  const navigation = useStack();
+  const isProof = useRoute().name === 'AuthoriseLogin';
+  const user = useSelector(userSelector);
+  const [known, setKnown] = useState<KnownAddress>();
+  const asksPassword = isProof || !!known;
+
+  const [check, isChecking] = useCall(checkUser, { quiet: true });
+  const [login, isLoggingIn] = useCall(makeLogin, { quiet: true });
+  const [sendCode, isSending] = useCall(sendEmailOtp, { quiet: true });
+  const { signInWith, proveWith, isFinishing, dialogs } = useFinishSignIn();
+  const { dialog, showRefusal, showError } = useErrorDialog(WORDING);
+  const isBusy = isChecking || isLoggingIn || isSending || isFinishing;
+
+  const form = useForm('login', { email: '', password: '' }, ({ email, password }) => ({
+    email: emailProblem(email),
+    password: asksPassword ? anyPasswordProblem(password) : undefined,
+  }));
+  const { email, password } = form.values;
+
+  const startAnew = useCallback(() => {
+    setKnown(undefined);
+    form.set('password', '');
+  }, []);
+  useFocusEffect(startAnew);
+  useEffect(() => {
+    if (known) form.focus('password');
+  }, [known]);
+
+  async function checkAddress() {
+    const checked = await check({ data: { email, password: '', device: DEVICE } });
+    if (!checked.ok) return showRefusal(checked.error);
+    if (!checked.data.otpRequired) return setKnown(checked.data);
+    const sent = await sendCode({ data: { email } });
+    if (sent.ok) navigation.navigate('Otp', { email });
+    else showRefusal(sent.error);
+  }
+
+  async function signIn() {
+    const signedIn = await login({ data: { email, password, device: DEVICE } });
+    if (!signedIn.ok) showRefusal(signedIn.error);
+    else if (isProof) proveWith(signedIn.data);
+    else signInWith(signedIn.data);
+  }
+
+  const isOwn = (address: string | null) => address?.toLowerCase() === user.email.toLowerCase();
+  function submit() {
+    if (isBusy || !form.submit()) return;
+    if (isProof && !isOwn(email)) showError('validation.incorrectUsernameEmail');
+    else if (asksPassword) signIn();
+    else checkAddress();
+  }
+
+  const heading = () => {
+    if (isProof) return [localize('auth.verifyYourAccount'), localize('auth.pleaseSignInAgainToVerifyItsYou')] as const;
+    const greeting = known?.displayName
+      ? localize('auth.Hi', { displayName: known.displayName })
+      : localize('auth.welcomeback');
+    return [greeting, localize(known ? 'auth.enterYourPasswordToLogin' : 'auth.enterYourEmailToGetStarted')] as const;
+  };
+  const [title, description] = heading();
+  const buttonTitle = isProof ? 'auth.signInVerify' : known ? 'auth.signIn' : 'common.continue';
+
+  return (
+    <Screen
+      header={<CustomHeader titleText="" onBackPressHandler={known ? startAnew : undefined} />}
+      footer={
+        <>
+          <Button title={localize(buttonTitle)} loader={isBusy} onPress={submit} />
+          {!isProof && <SignUpAccount onPress={() => navigation.navigate('SignUp')} />}
+        </>
+      }
+    >
+      <ScreenTitleHeading title={title} description={description} />
+      <Form>
+        <EmailField
+          {...form.field('email', asksPassword ? 'password' : undefined)}
+          {...(!asksPassword && { onSubmitEditing: submit })}
+        />
+        {asksPassword && (
+          <PasswordField {...form.field('password')} label={localize('auth.password')} onSubmitEditing={submit} />
+        )}
+      </Form>
+      {!isProof && (
+        <Touch onPress={() => navigation.navigate('Forgot')} hitSlop={12} style={{ alignSelf: 'flex-start' }}>
+          <CustomText {...type.link}>{localize('auth.forgotYourPassword')}</CustomText>
+        </Touch>
+      )}
+      <View style={{ flex: 1 }} />
+      <View style={{ gap: RfH(6) }}>
+        <SocialButtons
+          row
+          onTokens={isProof ? proveWith : signInWith}
+          onGoogle={
+            isProof
+              ? (account) =>
+                  isOwn(account.email)
+                    ? navigation.navigate('DeleteAccountInfo', { accountInfo: user })
+                    : showError('validation.incorrectUsernameEmail')
+              : undefined
+          }
+        />
+        {!isProof && <TermsAndPrivacy />}
+      </View>
+      {dialog}
+      {dialogs}
+    </Screen>
+  );
+}

@@ -1,0 +1,122 @@
+import { ERROR_CODE } from '@contract/codes';
+import { useRoute } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { type TextInput, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Button } from '@/components/Button';
+import { CustomHeader } from '@/components/CustomHeader';
+import { CustomText, type } from '@/components/CustomText';
+import { Screen } from '@/components/Screen';
+import { ScreenTitleHeading } from '@/components/ScreenTitleHeading';
+import { useCountdown } from '@/components/useCountdown';
+import { setUser, userLogout } from '@/foundation/app/routines';
+import { userSelector } from '@/foundation/app/selectors';
+import { navigate } from '@/foundation/navigation';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { RfH } from '@/foundation/theme';
+import { CODE_LENGTH, CodeInput } from './CodeInput';
+import { SignUpAccount } from './lines';
+import { useStack } from './navigation';
+import { sendEmailOtp, validateEmailOtp } from './slice';
+import { useErrorDialog } from './useErrorDialog';
+
+/** Seconds in which the server sends no second code. */
+const PAUSE = 60;
+const TOO_MANY = 429;
+
+interface Params {
+  email: string;
+  /** A new user proves the address; otherwise the code leads to a new password, and was sent by the screen before. */
+  loginForward?: boolean;
+}
+
+export default function OtpScreen() {
+  const navigation = useStack();
+  const dispatch = useDispatch();
+  const { email, loginForward = false } = useRoute().params as Params;
+  const user = useSelector(userSelector);
+  const [code, setCode] = useState('');
+  const input = useRef<TextInput>(null);
+  const { left, restart } = useCountdown(PAUSE);
+  const [send] = useCall(sendEmailOtp, { quiet: true });
+  const [validate, isValidating] = useCall(validateEmailOtp, { quiet: true });
+  const [signOut, isSigningOut] = useCall(userLogout, { quiet: true });
+  const { dialog, showRefusal, showError } = useErrorDialog();
+
+  async function sendCode() {
+    const sent = await send({ data: { email } });
+    // After a reload the code of a moment ago still counts.
+    if (!sent.ok && sent.error?.status !== TOO_MANY) showRefusal(sent.error);
+  }
+  useEffect(() => {
+    if (loginForward && email) sendCode();
+  }, [loginForward, email]);
+
+  function resend() {
+    setCode('');
+    input.current?.focus();
+    restart();
+    sendCode();
+  }
+
+  async function submit(entered: string) {
+    if (entered.length < CODE_LENGTH || isValidating) return;
+    const validated = await validate({ data: { email, otp: Number(entered) } });
+    if (validated.ok) {
+      if (loginForward)
+        dispatch(setUser({ ...user, emailVerified: true })); // the next first screen takes this one's place
+      else navigation.replace('ChangePassword', { tokenVal: validated.data.token, email });
+      return;
+    }
+    setCode('');
+    input.current?.focus();
+    const wrong = validated.error?.message;
+    if (typeof wrong === 'object' && wrong.message === ERROR_CODE.INVALID_OTP) {
+      showError('validation.invalidOtp', localize('validation.pleaseCheckyourEmailForOtp'));
+    } else showRefusal(validated.error);
+  }
+
+  async function changeAddress() {
+    await signOut();
+    setTimeout(() => navigate('SignUp'), 500); // once the first screen stands
+  }
+
+  return (
+    <Screen
+      header={<CustomHeader titleText="" isBackButtonVisible={!loginForward} />}
+      footer={<Button title={localize('auth.verify')} loader={isValidating} onPress={() => submit(code)} />}
+    >
+      <ScreenTitleHeading title={localize('auth.enterOTP')} description={localize('auth.weHaveSentOtp')} />
+      <CustomText {...type.value} style={{ paddingHorizontal: 4, marginTop: RfH(-8) }}>
+        {email}
+      </CustomText>
+      <View style={{ paddingVertical: RfH(16) }}>
+        <CodeInput
+          ref={input}
+          label={localize('auth.enterOTP')}
+          value={code}
+          onChange={(entered) => {
+            setCode(entered);
+            submit(entered);
+          }}
+        />
+      </View>
+      <SignUpAccount
+        text1={localize('auth.didntReceiveCode')}
+        text2={left ? localize('auth.resendCodeInSeconds', { seconds: left }) : localize('auth.resendCode')}
+        disabled={left > 0}
+        onPress={resend}
+      />
+      {loginForward && (
+        <SignUpAccount
+          text1={localize('auth.wantToUpdateYourEmail')}
+          text2={localize('auth.clickHere')}
+          disabled={isSigningOut}
+          onPress={changeAddress}
+        />
+      )}
+      {dialog}
+    </Screen>
+  );
+}

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CustomText, type } from '@/components/CustomText';
+import { Field, type FieldProps } from '@/components/Field';
+import { localize } from '@/foundation/texts';
+import { colors, fonts, RfH, RfW, tones } from '@/foundation/theme';
+import { isStrictEnough, LEVELS, type Level, passwordStrength } from './rules';
+
+interface PasswordFieldProps extends FieldProps {
+  /** Lets password managers offer a fresh password in place of the stored one. */
+  isNew?: boolean;
+}
+
+export function PasswordField({ isNew = false, ...field }: PasswordFieldProps) {
+  const [revealed, setRevealed] = useState(false);
+  return (
+    <Field
+      secureTextEntry={!revealed}
+      revealed={revealed}
+      onReveal={setRevealed}
+      autoComplete={isNew ? 'new-password' : 'current-password'}
+      textContentType={isNew ? 'newPassword' : 'password'}
+      autoCapitalize="none"
+      autoCorrect={false}
+      {...field}
+    />
+  );
+}
+
+/** What is still missing while somebody chooses a new password. */
+export const passwordHint = (password: string) =>
+  password && !isStrictEnough(password) ? localize('validation.mustContainEightCharacter') : undefined;
+
+const COLORS: Record<Level, [bar: string, text: string]> = {
+  'Too weak': [tones.danger, tones.danger],
+  Weak: [tones.danger, tones.danger],
+  Medium: [colors.scheduledColor, colors.pendingText],
+  Strong: [colors.green6, tones.good],
+};
+
+export function PasswordStrength({ password }: { password: string }) {
+  if (!password) return null;
+  const level = passwordStrength(password);
+  const reached = LEVELS.indexOf(level);
+  const [bar, text] = COLORS[level];
+  return (
+    <View style={styles.row} role="status">
+      {LEVELS.map((name, index) => (
+        <View key={name} style={[styles.bar, index <= reached && { backgroundColor: bar }]} />
+      ))}
+      <CustomText {...type.caption} fontFamily={fonts.fontMedium} color={text} style={styles.level}>
+        {localize(`auth.passwordType.${level.replace(/\s/g, '').toLowerCase()}`)}
+      </CustomText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: RfW(6), marginTop: RfH(-5), paddingHorizontal: RfW(2) },
+  bar: { flex: 1, height: 4, borderRadius: 2, backgroundColor: tones.bone },
+  level: { marginLeft: RfW(6) },
+});

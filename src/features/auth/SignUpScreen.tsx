@@ -1,0 +1,95 @@
+import { ERROR_CODE } from '@contract/codes';
+import { View } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomHeader } from '@/components/CustomHeader';
+import { Field } from '@/components/Field';
+import { Screen } from '@/components/Screen';
+import { ScreenTitleHeading } from '@/components/ScreenTitleHeading';
+import { getTimezoneValue, loginFromApp } from '@/foundation/config';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { deviceTimezone } from '@/platform/deviceInfo';
+import { Form } from '@/platform/form';
+import { EmailField } from './EmailField';
+import { TermsAndPrivacy } from './lines';
+import { PasswordField, PasswordStrength, passwordHint } from './PasswordField';
+import { emailProblem, passwordRules } from './rules';
+import { SocialButtons } from './SocialButtons';
+import { DEVICE, makeSignup } from './slice';
+import { useErrorDialog } from './useErrorDialog';
+import { useFinishSignIn } from './useFinishSignIn';
+import { useForm } from './useForm';
+
+/** Names have letters of every script, and what belongs between them. */
+const NOT_IN_NAMES = /[^\p{L}\p{M}\s.'’\-\u200c\u200d]/gu;
+
+const empty = { firstName: '', email: '', password: '', confirmPassword: '' };
+
+export default function SignUpScreen() {
+  const [signUp, isSigningUp] = useCall(makeSignup, { quiet: true });
+  const { signInWith, isFinishing, dialogs } = useFinishSignIn();
+  const { dialog, showRefusal } = useErrorDialog({ [ERROR_CODE.DUPLICATE_USER]: 'validation.userAlreadyExist' });
+  const form = useForm('sign-up', empty, (values) => ({
+    firstName: values.firstName.trim() ? undefined : 'validation.provideFullName',
+    email: emailProblem(values.email),
+    ...passwordRules(values, 'validation.pleaseConfirmYourPassword'),
+  }));
+  const isBusy = isSigningUp || isFinishing;
+
+  async function submit() {
+    if (isBusy || !form.submit()) return;
+    const { firstName, email, password } = form.values;
+    const timezone = getTimezoneValue(deviceTimezone());
+    const signedUp = await signUp({
+      data: { firstName: firstName.trim(), email, password, device: DEVICE, timezone, ...loginFromApp },
+    });
+    if (signedUp.ok) signInWith(signedUp.data);
+    else showRefusal(signedUp.error);
+  }
+
+  return (
+    <Screen
+      header={<CustomHeader titleText="" />}
+      footer={
+        <>
+          <Button title={localize('auth.createMyAccount')} loader={isBusy} onPress={submit} />
+          <TermsAndPrivacy />
+        </>
+      }
+    >
+      <ScreenTitleHeading
+        title={localize('auth.createYourAccount')}
+        description={localize('auth.createAnAccountToLogin')}
+      />
+      <Form>
+        <Field
+          {...form.field('firstName', 'email')}
+          onChangeText={(text) => form.set('firstName', text.replace(NOT_IN_NAMES, ''))}
+          label={localize('auth.fullName')}
+          autoComplete="name"
+          textContentType="name"
+          autoCapitalize="words"
+          maxLength={100}
+        />
+        <EmailField {...form.field('email', 'password')} />
+        <PasswordField
+          isNew
+          {...form.field('password', 'confirmPassword')}
+          label={localize('auth.password')}
+          hint={passwordHint(form.values.password)}
+        />
+        <PasswordStrength password={form.values.password} />
+        <PasswordField
+          isNew
+          {...form.field('confirmPassword')}
+          label={localize('auth.confirmYourPassword')}
+          onSubmitEditing={submit}
+        />
+      </Form>
+      <View style={{ flex: 1 }} />
+      <SocialButtons row onTokens={signInWith} />
+      {dialog}
+      {dialogs}
+    </Screen>
+  );
+}

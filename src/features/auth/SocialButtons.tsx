@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+import { images } from '@/assets/images';
+import { Button } from '@/components/Button';
+import { Picture } from '@/components/Picture';
+import { crashReporterRecordError } from '@/foundation/analytics';
+import { getTimezoneValue, loginFromApp } from '@/foundation/config';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { RfH, RfW } from '@/foundation/theme';
+import { appleSignIn } from '@/platform/appleSignIn';
+import { deviceTimezone } from '@/platform/deviceInfo';
+import { googleSignIn } from '@/platform/googleSignIn';
+import type { GoogleAccount } from '@/platform/googleSignIn/account';
+import { DEVICE, makeSocialLogin } from './slice';
+import { useErrorDialog } from './useErrorDialog';
+import type { useFinishSignIn } from './useFinishSignIn';
+
+interface SocialButtonsProps {
+  onTokens: ReturnType<typeof useFinishSignIn>['signInWith'] | ReturnType<typeof useFinishSignIn>['proveWith'];
+  /** In place of signing in with Google: whose account was chosen. */
+  onGoogle?: (account: GoogleAccount) => void;
+  /** Side by side, with the provider's name alone. */
+  row?: boolean;
+}
+
+/** The sign-ins of others: Google everywhere, Apple on its own phones. */
+export function SocialButtons({ onTokens, onGoogle, row = false }: SocialButtonsProps) {
+  const [signIn, signingIn] = useCall(makeSocialLogin, { quiet: true });
+  const { dialog, showRefusal, showError } = useErrorDialog();
+
+  async function send(account: object, url: string) {
+    const data = { ...account, ...loginFromApp, device: DEVICE, timezone: getTimezoneValue(deviceTimezone()) };
+    const signedIn = await signIn({ data, url });
+    if (signedIn.ok) onTokens(signedIn.data);
+    else if (!signedIn.superseded) showRefusal(signedIn.error);
+  }
+
+  async function withGoogle() {
+    try {
+      const account = await googleSignIn.signIn();
+      if (account && onGoogle) onGoogle(account);
+      else if (account) await send(account, '/user/social-login');
+    } catch (error) {
+      crashReporterRecordError(error);
+      showError('auth.googleFailed');
+    }
+  }
+
+  async function withApple() {
+    const account = await appleSignIn.signIn();
+    if (account) await send(account, '/user/apple-login');
+  }
+
+  const button = (provider: 'google' | 'apple', longTitle: string, onPress: () => void) => (
+    <Button
+      look="outline"
+      title={localize(row ? `auth.${provider}` : longTitle)}
+      label={localize(longTitle)}
+      left={<Picture image={images[provider]} width={RfH(20)} />}
+      disabled={signingIn}
+      onPress={onPress}
+      style={row && styles.share}
+    />
+  );
+  return (
+    <View style={row ? styles.row : styles.column}>
+      {button('google', 'auth.continuewithGoogle', withGoogle)}
+      {appleSignIn.isSupported && button('apple', 'auth.continueWithApple', withApple)}
+      {dialog}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: RfW(12) },
+  column: { gap: RfH(12) },
+  share: { flex: 1 },
+});

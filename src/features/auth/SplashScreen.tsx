@@ -1,0 +1,98 @@
+import type { Id } from '@contract/types';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { images } from '@/assets/images';
+import { Button } from '@/components/Button';
+import { CustomText, type } from '@/components/CustomText';
+import { Loader } from '@/components/Loader';
+import { Picture } from '@/components/Picture';
+import { getAppBannerList, setCountryCode, setDeviceInfoAdd } from '@/foundation/app/routines';
+import { getNetworkStateSelector } from '@/foundation/app/selectors';
+import { getFcmToken, getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, saveToStorage } from '@/foundation/storage';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, SCREEN_WIDTH } from '@/foundation/theme';
+import { countryOfTimezone } from '@/foundation/timezones';
+import { deviceRecord, deviceTimezone } from '@/platform/deviceInfo';
+import { ActivityTracker, CustomNotification } from '@/platform/nativeTimers';
+import { useStack } from './navigation';
+import { useFinishSignIn } from './useFinishSignIn';
+
+const BANNERS = { page: 1, size: 50, sortBy: 'id', sortOrder: 0 };
+/** The date of birth is confirmed after the third log; a baby that the device meets anew is asked about sooner. */
+const COUNTED_ALREADY = 2;
+
+function seedActivityCount() {
+  const baby = getFromStorage<{ id?: Id }>(KEY.BABY_DETAILS);
+  if (!baby?.id) return;
+  const log = getFromStorage(KEY.FIRST_TIME_ACTIVITY_LOG) ?? {};
+  const entry = log[baby.id];
+  if (entry?.isOpenedModal || entry?.activityCount) return;
+  const seeded = { ...entry, activityCount: COUNTED_ALREADY, isOpenedModal: false };
+  saveToStorage(KEY.FIRST_TIME_ACTIVITY_LOG, { ...log, [baby.id]: seeded });
+}
+
+/** Where the app starts, and where a sign-out leads: finds out who is there. */
+export default function SplashScreen() {
+  const navigation = useStack();
+  const dispatch = useDispatch();
+  const isOnline = useSelector(getNetworkStateSelector);
+  const [addDevice] = useCall(setDeviceInfoAdd, { quiet: true });
+  const [getBanners] = useCall(getAppBannerList, { quiet: true });
+  const { enter, dialogs } = useFinishSignIn();
+  const [isUnreachable, setUnreachable] = useState(false);
+
+  async function registerDevice() {
+    await getFcmToken();
+    await addDevice({ data: { ...deviceRecord(), deviceToken: getFromStorage(KEY.FCM_TOKEN) ?? undefined } });
+  }
+
+  async function goOn() {
+    setUnreachable(false);
+    const ending = getFromStorage(KEY.JWT_TOKEN) ? await enter({ isStart: true }) : 'ended';
+    if (ending === 'ended') navigation.replace(getFromStorage(KEY.TUTORIAL_SHOWN) ? 'Landing' : 'Intro');
+    else if (ending === 'locked') navigation.replace('Login');
+    else if (ending === 'unreachable') setUnreachable(true);
+  }
+
+  useEffect(() => {
+    seedActivityCount();
+    const country = countryOfTimezone(deviceTimezone());
+    if (country) dispatch(setCountryCode({ code: country.id }));
+    registerDevice();
+    getBanners({ form: BANNERS });
+    ActivityTracker?.endAllActivities();
+    if (!getFromStorage(KEY.JWT_TOKEN)) CustomNotification?.clearAllNotifications();
+    goOn();
+  }, []);
+  useEffect(() => {
+    if (isOnline && isUnreachable) goOn();
+  }, [isOnline]);
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.middle}>
+        <Picture image={images.logo_image} width={SCREEN_WIDTH * 0.6} height={SCREEN_WIDTH * 0.46} />
+        {isUnreachable ? (
+          <>
+            <CustomText {...type.body} color={colors.white} role="alert" style={styles.text}>
+              {localize('auth.couldNotReachUs')}
+            </CustomText>
+            <Button look="outline" title={localize('common.tryAgain')} onPress={goOn} />
+          </>
+        ) : (
+          <Loader color={colors.white} />
+        )}
+      </View>
+      <Picture image={images.splash_footer} width={SCREEN_WIDTH} height={(SCREEN_WIDTH * 120) / 390} />
+      {dialogs}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.primary },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: RfH(20), padding: RfH(24) },
+  text: { textAlign: 'center' },
+});

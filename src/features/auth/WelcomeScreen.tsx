@@ -1,0 +1,90 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { images } from '@/assets/images';
+import { Button, Footer } from '@/components/Button';
+import { CustomHeader } from '@/components/CustomHeader';
+import { CustomText, type } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import { useBackKey } from '@/components/navigation';
+import { Picture } from '@/components/Picture';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
+import { TermsAndPrivacy } from './lines';
+import { useStack } from './navigation';
+import { SocialButtons } from './SocialButtons';
+import { useFinishSignIn } from './useFinishSignIn';
+
+interface WelcomeProps {
+  titleKey: string;
+  subtitleKey: string;
+  emailKey: string;
+  emailRoute: string;
+}
+
+/** The ways in: by e-mail, or with the account of another service. */
+function Welcome({ titleKey, subtitleKey, emailKey, emailRoute }: WelcomeProps) {
+  const navigation = useStack();
+  const insets = useSafeAreaInsets();
+  const { signInWith, dialogs } = useFinishSignIn();
+  return (
+    <LinearGradient
+      colors={['#EFEDFF', colors.pageBackground]}
+      locations={[0, 0.6]}
+      style={[styles.page, { paddingTop: insets.top, paddingBottom: insets.bottom }]}
+    >
+      <View style={styles.hero}>
+        <Picture image={images.welcome_img_new} width="100%" height="100%" />
+      </View>
+      <View style={styles.words}>
+        <CustomText {...type.page} fontSize={responsiveFontSize(30)} role="heading" aria-level={1}>
+          {localize(titleKey)}
+        </CustomText>
+        <CustomText {...type.quiet} fontSize={responsiveFontSize(16)}>
+          {localize(subtitleKey)}
+        </CustomText>
+      </View>
+      <Footer style={styles.ways}>
+        <Button
+          title={localize(emailKey)}
+          left={<Icon name="mail" size={20} color={colors.white} />}
+          onPress={() => navigation.navigate(emailRoute)}
+        />
+        <SocialButtons onTokens={signInWith} />
+        <TermsAndPrivacy />
+      </Footer>
+      {dialogs}
+    </LinearGradient>
+  );
+}
+
+export function LandingScreen() {
+  useBackKey(() => {}); // nothing lies behind the first screen
+  return (
+    <Welcome
+      titleKey="auth.welcome"
+      subtitleKey="auth.landingSubtitle"
+      emailKey="auth.continueWithEmail"
+      emailRoute="Login"
+    />
+  );
+}
+
+export const SocialSignUpScreen = () => (
+  <>
+    <CustomHeader titleText="" />
+    <Welcome
+      titleKey="auth.letsGetStarted"
+      subtitleKey="auth.createAnAccountToLogin"
+      emailKey="auth.signUpwithEmail"
+      emailRoute="SignUp"
+    />
+  </>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  hero: { flex: 1, minHeight: RfH(140), margin: RfH(12), marginBottom: 0 },
+  words: { paddingHorizontal: RfW(24), paddingTop: RfH(12), gap: RfH(8) },
+  ways: { paddingHorizontal: RfW(20), paddingTop: RfH(28), gap: RfH(12) },
+});

@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { animations } from '@/assets/animations';
+import { Button, Footer } from '@/components/Button';
+import { CustomText, type } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import { Sheet } from '@/components/Sheet';
+import { alertBox } from '@/foundation/helpers';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, RfW } from '@/foundation/theme';
+import { biometrics } from '@/platform/biometrics';
+import LottieView from '@/platform/lottie';
+
+const { IS_BIOMETRIC_ENABLE } = LOCAL_STORAGE_DATA_KEY;
+
+export const isUnlockOn = () => !!getFromStorage(IS_BIOMETRIC_ENABLE);
+
+/** An alert that was read. */
+const told = (title: string, message: string) =>
+  new Promise<void>((done) => {
+    alertBox(title && localize(title), localize(message), {
+      positiveText: localize('common.ok'),
+      onPositiveClick: done,
+      cancelable: false,
+    });
+  });
+
+interface BiometricProps {
+  visible: boolean;
+  isFace: boolean;
+  onEnable: () => void;
+  onLater: () => void;
+}
+
+/** Offers to open the app by face or finger from now on. */
+const Biometric = ({ visible, isFace, onEnable, onLater }: BiometricProps) => {
+  const title = localize(isFace ? 'auth.enableFaceID' : 'auth.enableBiometric');
+  return (
+    <Sheet at="full" visible={visible} closes={{ back: false, outside: false }} scrolls={false} label={title}>
+      <View style={styles.middle}>
+        <View style={styles.art}>
+          <LottieView source={animations.sleepTimerpulse} style={StyleSheet.absoluteFill} />
+          <Icon name={isFace ? 'scan-face' : 'fingerprint'} size={72} color={colors.primary} strokeWidth={1.4} />
+        </View>
+        <CustomText {...type.page} role="heading" aria-level={1} style={styles.text}>
+          {title}
+        </CustomText>
+        <CustomText {...type.body} color={type.quiet.color} style={styles.text}>
+          {localize(isFace ? 'auth.isFaceIdDEnable' : 'auth.thisWillAllowYouToLoginQuickly')}
+        </CustomText>
+        {isFace && <CustomText {...type.value}>{localize('auth.yourFaceIsYourPassword')}</CustomText>}
+      </View>
+      <Footer>
+        <Button title={localize('auth.enableBiometric')} onPress={onEnable} />
+        <Button look="outline" title={localize('auth.iWillDoItLater')} onPress={onLater} />
+      </Footer>
+    </Sheet>
+  );
+};
+
+const SIGN_IN_TEXTS = {
+  later: 'validation.youCanSetUpdFaceId',
+  error: 'validation.authenticationError',
+  failed: 'validation.authenticationFailed',
+  failedAgain: 'validation.authenticationFailedTryAgain',
+};
+
+/** "failed" stays "failed" when unlocking was on before: then the owner is still to be recognised. */
+export type OfferOutcome = 'enabled' | 'later' | 'failed';
+
+/** `const { offerUnlock, offer } = useBiometricOffer()`: draw `offer`, and `await offerUnlock()` to ask. */
+export function useBiometricOffer(texts = SIGN_IN_TEXTS) {
+  const [isFace, setFace] = useState(false);
+  const [answer, setAnswer] = useState<{ give: (wanted: boolean) => void }>();
+
+  /** Resolves once the user has read how it went. Without a sensor there is nothing to offer. */
+  async function offerUnlock(): Promise<OfferOutcome> {
+    const sensor = await biometrics.sensor().catch(() => undefined);
+    if (!sensor) return 'later';
+    setFace(sensor === 'face');
+    const wanted = await new Promise<boolean>((give) => setAnswer({ give }));
+    const recognised = wanted && (await biometrics.prompt(localize('auth.confirmFingerprint')).catch(() => false));
+    setAnswer(undefined);
+    if (recognised) {
+      saveToStorage(IS_BIOMETRIC_ENABLE, true);
+      return 'enabled';
+    }
+    if (!wanted) await told('', texts.later);
+    else await told(texts.error, isUnlockOn() ? texts.failedAgain : texts.failed);
+    return wanted ? 'failed' : 'later';
+  }
+
+  const offer = (
+    <Biometric
+      visible={!!answer}
+      isFace={isFace}
+      onEnable={() => answer?.give(true)}
+      onLater={() => answer?.give(false)}
+    />
+  );
+  return { offerUnlock, offer };
+}
+
+/** At the start of the app: the owner is recognised, or reads that they weren't. */
+export async function unlock(): Promise<boolean> {
+  const recognised = await biometrics.prompt(localize('auth.confirmFingerprint'), { orPin: true }).catch(() => false);
+  if (!recognised) await told('validation.authenticationError', 'validation.authenticationFailedTryAgain');
+  return recognised;
+}
+
+const styles = StyleSheet.create({
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: RfH(10), paddingHorizontal: RfW(32) },
+  art: { width: RfH(180), height: RfH(180), alignItems: 'center', justifyContent: 'center', marginBottom: RfH(12) },
+  text: { textAlign: 'center' },
+});

@@ -1,0 +1,73 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { CustomText, type } from '@/components/CustomText';
+import { Touch } from '@/components/Touch';
+import { CONFIG } from '@/foundation/config';
+import { localize } from '@/foundation/texts';
+import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { useStack } from './navigation';
+
+interface SignUpAccountProps {
+  text1?: string;
+  text2?: string;
+  onPress?: () => void;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A question and its answer in one line that can be pressed. */
+export const SignUpAccount = ({
+  text1 = localize('auth.dontHaveAnAccount'),
+  text2 = localize('auth.signUp'),
+  onPress,
+  disabled = false,
+  style,
+}: SignUpAccountProps) => (
+  <Touch onPress={onPress} disabled={disabled} label={`${text1} ${text2}`} style={[styles.line, style]}>
+    <CustomText {...type.quiet} fontSize={responsiveFontSize(15)} style={styles.center}>
+      {text1}{' '}
+      <CustomText
+        fontSize={responsiveFontSize(15)}
+        fontFamily={fonts.fontMedium}
+        color={disabled ? tones.quiet : colors.primary}
+      >
+        {text2}
+      </CustomText>
+    </CustomText>
+  </Touch>
+);
+
+/** What is agreed to by signing in, with both pages to read. */
+export function TermsAndPrivacy() {
+  const navigation = useStack();
+  const page = (name: string, path: string) => (
+    <Touch
+      role="link"
+      hitSlop={10}
+      onPress={() => navigation.navigate('CommonWebView', { title: localize(name), uri: CONFIG.BASE_WEB_URL + path })}
+    >
+      <CustomText {...type.caption} fontFamily={fonts.fontMedium} color={colors.primary}>
+        {localize(name)}
+      </CustomText>
+    </Touch>
+  );
+  return (
+    <View style={styles.terms}>
+      <CustomText {...type.caption}>{localize('auth.bySigningUpYouAgreeToTheWrenfold')}</CustomText>
+      {page('auth.termsAndConditions', '/terms-of-use')}
+      <CustomText {...type.caption}>{localize('common.and')}</CustomText>
+      {page('auth.privacyPolicy', '/privacy-policy')}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { minHeight: 44, justifyContent: 'center' },
+  center: { textAlign: 'center' },
+  terms: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    columnGap: RfW(4),
+    paddingVertical: RfH(6),
+  },
+});

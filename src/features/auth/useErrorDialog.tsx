@@ -1,0 +1,58 @@
+import type { ErrorBody } from '@contract/types';
+import { useState } from 'react';
+import { ResultCard } from '@/components/ResultCard';
+import { refusalMessage } from '@/foundation/store/outcome';
+import { localize } from '@/foundation/texts';
+import { isConnected } from '@/platform/network';
+
+/** A machine code and the key of the sentence that says it to a parent. */
+type Wording = Record<string, string>;
+
+interface Shown {
+  title: string;
+  text?: string;
+  retry?: () => void;
+}
+
+/** The one place where a form says why it could not go on. What was typed stays. */
+export function useErrorDialog(wording: Wording = {}) {
+  const [shown, setShown] = useState<Shown>();
+  const [isOpen, setOpen] = useState(false);
+  const show = (next: Shown) => {
+    setShown(next);
+    setOpen(true);
+  };
+  const close = () => setOpen(false);
+
+  /** `error` is what the server answered; without one no answer came. */
+  async function showRefusal(error?: ErrorBody, retry?: () => void) {
+    if (!error && !(await isConnected())) return; // the app says so on a screen of its own
+    const said = refusalMessage(error);
+    if (!said && error?.status === 401) return; // the session has ended, which was just told
+    show({ title: localize(wording[said] ?? (said || 'auth.couldNotReachUs')), retry });
+  }
+
+  const buttons = shown?.retry
+    ? [
+        {
+          title: localize('common.tryAgain'),
+          onPress: () => {
+            close();
+            shown.retry?.();
+          },
+        },
+        { title: localize('common.notnow'), onPress: close },
+      ]
+    : [{ title: localize('common.continue'), onPress: close }];
+  const dialog = (
+    <ResultCard
+      visible={isOpen}
+      onClose={close}
+      badge="failed"
+      title={shown?.title}
+      text={shown?.text}
+      buttons={buttons}
+    />
+  );
+  return { dialog, showRefusal, showError: (key: string, text?: string) => show({ title: localize(key), text }) };
+}

@@ -1,0 +1,106 @@
+import { ERROR_CODE } from '@contract/codes';
+import type { Baby, Tokens, User } from '@contract/types';
+import { use } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { switchBaby } from '@/features/activities/open';
+import { Api, resetAllData } from '@/foundation/api';
+import { getBabyList, setBabyDetails, setLogin, setUser } from '@/foundation/app/routines';
+import { userSelector } from '@/foundation/app/selectors';
+import { UserContext } from '@/foundation/contexts';
+import { alertBox } from '@/foundation/helpers';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, saveToStorage } from '@/foundation/storage';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { isUnlockOn, unlock, useBiometricOffer } from './biometricOffer';
+import { useStack } from './navigation';
+import { getCurrectUser } from './slice';
+import { useErrorDialog } from './useErrorDialog';
+
+/** The server knows neither the session nor its user any more; every other failure may pass. */
+const ENDED = [400, 401, 403, 404];
+
+type Ending =
+  | 'done'
+  /** The session is over. */
+  | 'ended'
+  /** No use of the answer, or none came: the session stays for the next try. */
+  | 'unreachable'
+  /** The owner of the device was not recognised. */
+  | 'locked';
+
+/** What follows a sign-in, whichever way it was made. The screen draws `dialogs`. */
+export function useFinishSignIn() {
+  const dispatch = useDispatch();
+  const navigation = useStack();
+  const { setUserRole } = use(UserContext);
+  const signedIn = useSelector(userSelector);
+  const [loadUser, isLoading] = useCall(getCurrectUser, { quiet: true });
+  const [loadBabies, isLoadingBabies] = useCall(getBabyList, { quiet: true });
+  const errors = useErrorDialog({ [ERROR_CODE.USER_NOT_FOUND]: 'validation.emailNotRegistered' });
+  const { offerUnlock, offer } = useBiometricOffer();
+
+  /** Every signed-in screen works for a baby: the one of the last time, else the first. */
+  async function chooseBaby() {
+    const last = getFromStorage<Baby>(KEY.BABY_DETAILS);
+    const babies = await loadBabies();
+    const baby = babies.ok && (babies.data.find(({ id }) => id === last?.id) ?? babies.data[0]);
+    if (baby) switchBaby(dispatch, baby);
+    else if (babies.ok) dispatch(setBabyDetails({} as Baby));
+  }
+
+  function changePassword(userData: User) {
+    alertBox(localize('auth.required'), localize('validation.yourPasswordChanged'));
+    navigation.replace('ChangePassword', { forceUpdatePassword: true, userData });
+  }
+
+  /** Goes on with the session that the device holds. */
+  async function enter({ isStart = false } = {}): Promise<Ending> {
+    const loaded = await loadUser({});
+    if (!loaded.ok || !loaded.data.id) {
+      const error = loaded.ok ? undefined : loaded.error;
+      const ended = !!error && ENDED.includes(error.status);
+      if (ended) resetAllData();
+      if (!isStart) errors.showRefusal(error, ended ? undefined : () => enter());
+      else if (ended && error.status !== 401) alertBox(localize('auth.signInAgain')); // a 401 was told already
+      return ended ? 'ended' : 'unreachable';
+    }
+    const user = loaded.data;
+    if (user.passwordChangeRequired) {
+      changePassword(user);
+      return 'done';
+    }
+    dispatch(setUser(user));
+    setUserRole(user.role);
+    const babyChosen = chooseBaby();
+    const recognised = isStart
+      ? !isUnlockOn() || (await unlock())
+      : (await offerUnlock()) !== 'failed' || !isUnlockOn();
+    if (!recognised) return 'locked';
+    await babyChosen;
+    dispatch(setLogin(true));
+    return 'done';
+  }
+
+  function signInWith({ accessToken, refreshToken }: Tokens) {
+    saveToStorage(KEY.JWT_TOKEN, accessToken);
+    saveToStorage(KEY.REFRESH_TOKEN, refreshToken);
+    return enter();
+  }
+
+  /** Before the account is deleted: the tokens only prove who is there, the session goes on. */
+  async function proveWith({ accessToken }: Tokens) {
+    const loaded = await loadUser({ accessToken });
+    Api.post('/user/logout', undefined, { headers: { Authorization: `Bearer ${accessToken}` } }).catch(() => {});
+    if (!loaded.ok) errors.showRefusal(loaded.error);
+    else if (loaded.data.id !== signedIn.id) errors.showError('validation.incorrectUsernameEmail');
+    else navigation.navigate('DeleteAccountInfo', { accountInfo: loaded.data });
+  }
+
+  const dialogs = (
+    <>
+      {errors.dialog}
+      {offer}
+    </>
+  );
+  return { enter, signInWith, proveWith, isFinishing: isLoading || isLoadingBabies, dialogs };
+}

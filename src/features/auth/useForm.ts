@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { focusField } from '@/components/Field';
+import { localize } from '@/foundation/texts';
+
+/** The key of the sentence that says what is wrong with a field. */
+export type Problems<Name extends string> = Partial<Record<Name, string>>;
+
+/** Texts of a form by name. Nothing is called wrong before the first try to send it. */
+export function useForm<Name extends string>(
+  form: string,
+  initial: Record<Name, string>,
+  problemsOf: (values: Record<Name, string>) => Problems<Name>,
+) {
+  const [values, setValues] = useState(initial);
+  const [submitted, setSubmitted] = useState(false);
+  const problems = problemsOf(values);
+  const keyOf = (name: string) => `${form}-${name}`;
+
+  const set = (name: Name, text: string) => setValues((current) => ({ ...current, [name]: text }));
+  return {
+    values,
+    set,
+    /** The properties of its `Field`; the return key goes on to the next one. */
+    field: (name: Name, next?: Name) => ({
+      refKey: keyOf(name),
+      next: next && keyOf(next),
+      value: values[name],
+      onChangeText: (text: string) => set(name, text),
+      error: submitted && problems[name] ? localize(problems[name]) : undefined,
+    }),
+    focus: (name: Name) => focusField(keyOf(name)),
+    /** True when it may be sent; otherwise the first wrong field has the focus. */
+    submit() {
+      setSubmitted(true);
+      const wrong = Object.keys(values).find((name) => problems[name as Name]);
+      if (wrong) focusField(keyOf(wrong));
+      else Keyboard.dismiss();
+      return !wrong;
+    },
+  };
+}

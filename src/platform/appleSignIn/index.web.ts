@@ -1,0 +1,3 @@
+import type { AppleSignIn } from './types';
+
+export const appleSignIn: AppleSignIn = { isSupported: false, signIn: async () => undefined };

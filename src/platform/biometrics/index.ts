@@ -1,0 +1,19 @@
+import {
+  AuthenticationType,
+  authenticateAsync,
+  isEnrolledAsync,
+  supportedAuthenticationTypesAsync,
+} from 'expo-local-authentication';
+import type { Biometrics } from './types';
+
+export const biometrics: Biometrics = {
+  async sensor() {
+    if (!(await isEnrolledAsync())) return undefined;
+    const kinds = await supportedAuthenticationTypesAsync();
+    return kinds.includes(AuthenticationType.FINGERPRINT) ? 'finger' : 'face';
+  },
+  async prompt(message, { orPin = false } = {}) {
+    const { success } = await authenticateAsync({ promptMessage: message, disableDeviceFallback: !orPin });
+    return success;
+  },
+};

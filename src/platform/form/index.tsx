@@ -1,0 +1,3 @@
+import type { FormProps } from './types';
+
+export const Form = ({ children }: FormProps) => children;
