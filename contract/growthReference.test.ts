@@ -1,0 +1,50 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { growthCurves, growthPercentile } from './growthReference';
+
+test('the curves are those of the published tables, in order', () => {
+  // 3rd, 15th, 50th, 85th and 97th percentile as WHO prints them.
+  for (const [kind, gender, unit, age, expected] of [
+    ['weight', 'female', 'month', 0, [2.4, 2.8, 3.2, 3.7, 4.2]],
+    ['weight', 'male', 'month', 12, [7.8, 8.6, 9.6, 10.8, 11.8]],
+    ['height', 'female', 'month', 24, [80.3, 83.1, 86.4, 89.7, 92.5]],
+    ['head', 'male', 'month', 60, [47.9, 49.2, 50.7, 52.3, 53.5]],
+    ['weight', 'male', 'week', 13, [5.1, 5.6, 6.4, 7.2, 7.9]],
+  ] as const) {
+    const values = growthCurves(kind, gender, unit).map((curve) => Math.round(curve[age]! * 10) / 10);
+    assert.deepEqual(values, expected, `${kind} ${gender} ${unit} ${age}`);
+  }
+  for (const kind of ['height', 'weight', 'head'] as const) {
+    for (const gender of ['female', 'male'] as const) {
+      for (const [unit, length] of [
+        ['week', 27],
+        ['month', 61],
+      ] as const) {
+        const curves = growthCurves(kind, gender, unit);
+        for (let age = 0; age < length; age++) {
+          for (let curve = 1; curve < curves.length; curve++) {
+            assert.ok(curves[curve]![age]! > curves[curve - 1]![age]!, `${kind} ${gender} ${unit} ${age}`);
+          }
+        }
+        assert.deepEqual(new Set(curves.map((curve) => curve.length)), new Set([length]));
+      }
+    }
+  }
+});
+
+test('a percentile belongs to the age in days', () => {
+  for (const [days, weight, expected] of [
+    [0, 3.2322, 50],
+    [0, 2.42, 3],
+    [91, 5.9, 53],
+    [365, 8.95, 50],
+    [365, 11.34, 97],
+    [365, 20, 99],
+    [365, 3, 1],
+    [1826, 18.2, 50],
+    [1857, 18.2, undefined],
+    [365, 0, undefined],
+  ] as const) {
+    assert.equal(growthPercentile('weight', 'female', days, weight), expected, `${weight} kg at ${days} days`);
+  }
+});
