@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { memo, type ReactNode, useDeferredValue, useState } from 'react';
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
@@ -65,7 +65,7 @@ export function ChoiceList<Item extends ListItem>({
   style,
 }: ChoiceListProps<Item>) {
   const [query, setQuery] = useState('');
-  const shown = found(items, query);
+  const shown = found(items, useDeferredValue(query)); // typing goes before drawing
   const columns = COLUMNS[layout];
   return (
     <View style={[styles.frame, style]}>
@@ -105,57 +105,75 @@ export function ChoiceList<Item extends ListItem>({
             </CustomText>
           ) : null
         }
-        renderItem={({ item, index }) => {
-          const on = isOn(item);
-          const choice = {
-            role: multiple ? 'checkbox' : 'radio',
-            'aria-checked': on,
-            label: [titleOf(item), item.note].filter(Boolean).join(', '),
-            onPress: () => onPress(item),
-          } as const;
-          if (layout === 'lines')
-            return (
-              <Touch {...choice} style={[styles.line, index > 0 && styles.separated]}>
-                {picture?.(item)}
-                <CustomText
-                  {...type.body}
-                  fontFamily={on ? fonts.fontMedium : fonts.fontRegular}
-                  color={on ? colors.primary : colors.secondary}
-                  style={styles.title}
-                >
-                  {titleOf(item)}
-                </CustomText>
-                {!!item.color && <View style={[styles.color, { backgroundColor: item.color }]} />}
-                {!!item.note && <CustomText {...type.quiet}>{item.note}</CustomText>}
-                <View style={styles.tick}>{on && <Icon name="check" size={20} color={colors.primary} />}</View>
-              </Touch>
-            );
-          return (
-            <Touch
-              {...choice}
-              style={[styles.tile, styles[layout], { flexBasis: `${96 / columns}%` }, on && styles.on]}
-            >
-              {picture?.(item)}
-              <CustomText
-                {...(layout === 'grid' ? type.value : type.quiet)}
-                fontFamily={on ? fonts.fontMedium : fonts.fontRegular}
-                color={colors.secondary}
-                style={styles.under}
-              >
-                {titleOf(item)}
-              </CustomText>
-              {on && layout === 'tiles' && (
-                <View style={styles.badge}>
-                  <Icon name="check" size={12} color={colors.white} strokeWidth={3} />
-                </View>
-              )}
-            </Touch>
-          );
-        }}
+        renderItem={({ item, index }) => (
+          <Option
+            item={item}
+            on={isOn(item)}
+            first={index === 0}
+            onPress={onPress}
+            multiple={multiple}
+            layout={layout}
+            picture={picture}
+          />
+        )}
       />
     </View>
   );
 }
+
+interface OptionProps extends Required<Pick<ChoiceListProps<any>, 'onPress' | 'multiple' | 'layout'>> {
+  item: ListItem;
+  on: boolean;
+  first: boolean;
+  picture?: (item: any) => ReactNode;
+}
+
+/** Remembered, because a list draws all its lines anew while it scrolls. */
+const Option = memo(function Option({ item, on, first, onPress, multiple, layout, picture }: OptionProps) {
+  const choice = {
+    role: multiple ? 'checkbox' : 'radio',
+    'aria-checked': on,
+    label: [titleOf(item), item.note].filter(Boolean).join(', '),
+    onPress: () => onPress(item),
+  } as const;
+  const fontFamily = on ? fonts.fontMedium : fonts.fontRegular;
+  if (layout === 'lines')
+    return (
+      <Touch {...choice} style={[styles.line, !first && styles.separated]}>
+        {picture?.(item)}
+        <CustomText
+          {...type.body}
+          fontFamily={fontFamily}
+          color={on ? colors.primary : colors.secondary}
+          style={styles.title}
+        >
+          {titleOf(item)}
+        </CustomText>
+        {!!item.color && <View style={[styles.color, { backgroundColor: item.color }]} />}
+        {!!item.note && <CustomText {...type.quiet}>{item.note}</CustomText>}
+        <View style={styles.tick}>{on && <Icon name="check" size={20} color={colors.primary} />}</View>
+      </Touch>
+    );
+  const width = { flexBasis: `${96 / COLUMNS[layout]}%` } as const;
+  return (
+    <Touch {...choice} style={[styles.tile, styles[layout], width, on && styles.on]}>
+      {picture?.(item)}
+      <CustomText
+        {...(layout === 'grid' ? type.value : type.quiet)}
+        fontFamily={fontFamily}
+        color={colors.secondary}
+        style={styles.under}
+      >
+        {titleOf(item)}
+      </CustomText>
+      {on && layout === 'tiles' && (
+        <View style={styles.badge}>
+          <Icon name="check" size={12} color={colors.white} strokeWidth={3} />
+        </View>
+      )}
+    </Touch>
+  );
+});
 
 const styles = StyleSheet.create({
   frame: { flexShrink: 1 },
