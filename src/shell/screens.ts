@@ -1,18 +1,19 @@
 import type { ComponentType } from 'react';
+import { screens as auth } from '@/features/auth/screens';
 import { screens as notifications } from '@/features/notifications/screens';
 import { screens as web } from '@/features/web/screens';
 import { Placeholder } from './Placeholder';
-import { Resume } from './Resume';
 
 /** The screens of all features by the names of their routes: one line a feature. */
 const screens: Record<string, ComponentType<any>> = {
-  DynamicSplash: Resume,
+  ...auth,
   ...notifications,
   ...web,
 };
 
 /** Routes that open the screen of another one. */
 const SAME_SCREEN: Record<string, string> = {
+  Intro: 'Landing',
   EmailVerification: 'Otp',
   AuthoriseLogin: 'Login',
   BabyDetails: 'Home',

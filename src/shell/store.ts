@@ -1,9 +1,11 @@
+import { authSlice } from '@/features/auth/slice';
+import authWorker from '@/features/auth/worker';
 import { notificationSlice } from '@/features/notifications/slice';
 import notificationWorker from '@/features/notifications/worker';
 import { createAppStore } from '@/foundation/store/createAppStore';
 
 /** The state of all features: one line a feature in each list. */
 export const store = createAppStore({
-  slices: [notificationSlice],
-  workers: [notificationWorker],
+  slices: [authSlice, notificationSlice],
+  workers: [authWorker, notificationWorker],
 });

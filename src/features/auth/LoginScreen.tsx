@@ -1,7 +1,7 @@
 import { ERROR_CODE } from '@contract/codes';
 import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Button } from '@/components/Button';
 import { CustomHeader } from '@/components/CustomHeader';
@@ -12,7 +12,7 @@ import { Touch } from '@/components/Touch';
 import { userSelector } from '@/foundation/app/selectors';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
-import { RfH } from '@/foundation/theme';
+import { RfW } from '@/foundation/theme';
 import { Form } from '@/platform/form';
 import { EmailField } from './EmailField';
 import { SignUpAccount, TermsAndPrivacy } from './lines';
@@ -79,9 +79,11 @@ export default function LoginScreen() {
   }
 
   const isOwn = (address: string | null) => address?.toLowerCase() === user.email.toLowerCase();
+  const refuseAccount = () => showError('validation.incorrectUsernameEmail');
+  const confirmDeletion = () => navigation.navigate('DeleteAccountInfo', { accountInfo: user });
   function submit() {
     if (isBusy || !form.submit()) return;
-    if (isProof && !isOwn(email)) showError('validation.incorrectUsernameEmail');
+    if (isProof && !isOwn(email)) refuseAccount();
     else if (asksPassword) signIn();
     else checkAddress();
   }
@@ -102,7 +104,12 @@ export default function LoginScreen() {
       footer={
         <>
           <Button title={localize(buttonTitle)} loader={isBusy} onPress={submit} />
-          {!isProof && <SignUpAccount onPress={() => navigation.navigate('SignUp')} />}
+          {!isProof && (
+            <View>
+              <SignUpAccount onPress={() => navigation.navigate('SignUp')} />
+              <TermsAndPrivacy />
+            </View>
+          )}
         </>
       }
     >
@@ -117,28 +124,20 @@ export default function LoginScreen() {
         )}
       </Form>
       {!isProof && (
-        <Touch onPress={() => navigation.navigate('Forgot')} hitSlop={12} style={{ alignSelf: 'flex-start' }}>
+        <Touch onPress={() => navigation.navigate('Forgot')} hitSlop={12} style={styles.forgot}>
           <CustomText {...type.link}>{localize('auth.forgotYourPassword')}</CustomText>
         </Touch>
       )}
       <View style={{ flex: 1 }} />
-      <View style={{ gap: RfH(6) }}>
-        <SocialButtons
-          row
-          onTokens={isProof ? proveWith : signInWith}
-          onGoogle={
-            isProof
-              ? (account) =>
-                  isOwn(account.email)
-                    ? navigation.navigate('DeleteAccountInfo', { accountInfo: user })
-                    : showError('validation.incorrectUsernameEmail')
-              : undefined
-          }
-        />
-        {!isProof && <TermsAndPrivacy />}
-      </View>
+      <SocialButtons
+        row
+        onTokens={isProof ? proveWith : signInWith}
+        onGoogle={isProof ? ({ email }) => (isOwn(email) ? confirmDeletion() : refuseAccount()) : undefined}
+      />
       {dialog}
       {dialogs}
     </Screen>
   );
 }
+
+const styles = StyleSheet.create({ forgot: { alignSelf: 'flex-start', marginLeft: RfW(4) } });
