@@ -48,8 +48,8 @@ export function FormRows({ rows, heading, style }: FormRowsProps) {
   return (
     <Card style={[styles.card, style]}>
       {heading}
-      {rows.map((row, index) => (
-        <Fragment key={row.key}>
+      {rows.map(({ key, ...row }, index) => (
+        <Fragment key={key}>
           {index > 0 && <Separator />}
           <FormLine {...row} />
         </Fragment>
