@@ -13,9 +13,12 @@ import { Tabs } from './Tabs';
 
 const Stack = createNativeStackNavigator();
 
+const textsOfFeatures = import('./texts');
+
 /** All screens: one set before the sign-in and one after it. Entries of both sets survive the change. */
 export function AppStack() {
   const isLogin = useSelector(isLoginSelector);
+  if (isLogin) use(textsOfFeatures);
   const user = useSelector(userSelector);
   const { userRole } = use(UserContext);
   const [showOnBoarding] = useState(() => !getFromStorage(LOCAL_STORAGE_DATA_KEY.TUTORIAL_SHOWN));
@@ -24,9 +27,9 @@ export function AppStack() {
   const signedOut = SIGNED_OUT_ROUTES.filter((route) => route !== 'Intro' || showOnBoarding);
   const startsAtHome = isLogin && signedIn[0] === 'HomeTab';
 
+  // A whole new state, so that the browser's way back doesn't lead to the sign-in.
   useLayoutEffect(() => {
-    const state = startsAtHome && takeStartState();
-    if (state) navigationRef.resetRoot(state);
+    if (startsAtHome) navigationRef.resetRoot(takeStartState() ?? { routes: [{ name: 'HomeTab' }] });
   }, [startsAtHome]);
 
   return (

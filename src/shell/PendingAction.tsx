@@ -59,9 +59,13 @@ export function PendingAction() {
     const payload = readable(pending);
     if (payload.patientId && !babies.length) return; // the first baby is still being added
     const baby = babies.find(({ id }) => id === payload.patientId);
-    if (baby && baby.id !== current.id) switchBaby(dispatch, baby);
-    carryOut(payload);
-    dispatch(setNotificationPayload({}));
+    // After a start the home screen comes first, and the way back leads to it.
+    const timer = setTimeout(() => {
+      if (baby && baby.id !== current.id) switchBaby(dispatch, baby);
+      carryOut(payload);
+      dispatch(setNotificationPayload({}));
+    });
+    return () => clearTimeout(timer);
   }, [isLogin, pending, babies]);
 
   const close = () => setText(undefined);

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { Button, Footer } from '@/components/Button';
 import { CustomText, type } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
 import { type ImageValue, Picture } from '@/components/Picture';
 import { Sheet } from '@/components/Sheet';
 import { minutesAndSeconds, useCountdown } from '@/components/useCountdown';
@@ -33,7 +34,11 @@ const BlockingScreen = ({ visible, image, title, text, button, enabled = true, o
     style={styles.page}
   >
     <View style={styles.middle}>
-      <Picture image={image} width={RfW(240)} />
+      <Picture
+        image={image}
+        width={RfW(240)}
+        fallback={<Icon name="cloud-off" size={RfH(72)} color={colors.primary} strokeWidth={1.2} />}
+      />
       <CustomText {...type.page} role="heading" aria-level={1} style={styles.text}>
         {title}
       </CustomText>

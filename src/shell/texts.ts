@@ -1,32 +1,9 @@
-import { texts as components } from '@/components/texts';
 import { texts as notifications } from '@/features/notifications/texts';
 import { texts as updates } from '@/features/updates/texts';
-import { addTexts, texts as foundation, type Texts } from '@/foundation/texts';
+import { addTexts, type Texts } from '@/foundation/texts';
+import { firstTables } from './firstTexts';
 
-const shell: Texts = {
-  'dashBoard.activityDisabledAlert': [
-    '{activitytype} is switched off for this baby. You can switch it on under More.',
-    'इस शिशु के लिए {activitytype} बंद है। आप इसे "और" में चालू कर सकते हैं।',
-  ],
-  'shell.comesHere': ['{name} will be here.', '{name} यहाँ होगा।'],
-  'shell.connectionLost': ['Internet Connection Lost', 'इंटरनेट कनेक्शन टूट गया'],
-  'shell.connectionLostText': [
-    "We're sorry, but it appears that your internet connection is currently unavailable.",
-    'माफ़ कीजिए, लगता है अभी आपका इंटरनेट कनेक्शन उपलब्ध नहीं है।',
-  ],
-  'shell.maintenance': ['We are under maintenance', 'रखरखाव चल रहा है'],
-  'shell.maintenanceText': [
-    'We are currently under maintenance and we will be back shortly, looking better than ever.',
-    'अभी रखरखाव चल रहा है। हम जल्द ही और बेहतर होकर लौटेंगे।',
-  ],
-  'shell.vaccineSymptoms': ["Record {firstName}'s Post-Vaccine Symptoms", '{firstName} के टीके के बाद के लक्षण दर्ज करें'],
-  'shell.vaccineSymptomsText': [
-    'Want to add post-vaccine symptoms for {firstName}?',
-    'क्या आप {firstName} के टीके के बाद के लक्षण जोड़ना चाहते हैं?',
-  ],
-};
-
-/** One line a feature. */
-export const tables: Texts[] = [foundation, components, shell, notifications, updates];
+/** One line a feature. They are loaded while the first page is already there. */
+export const tables: Texts[] = [...firstTables, notifications, updates];
 
 for (const texts of tables) addTexts(texts);

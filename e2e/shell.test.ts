@@ -1,0 +1,72 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { startApp } from './support';
+
+const app = startApp();
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const pathOf = (page: Page) => new URL(page.url()).pathname;
+
+test('a reload stays where it is, and the way back leads home', async () => {
+  const page = await app.signIn('ana');
+  await page.getByRole('tab', { name: 'Memories' }).click();
+  await page.waitForURL('**/memories');
+  await page.goto('/notification-settings');
+  await page.getByRole('switch', { name: 'Notifications on this device' }).waitFor();
+  await page.reload();
+  await page.getByRole('switch', { name: 'Notifications on this device' }).waitFor();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  assert.equal(pathOf(page), '/');
+});
+
+test('a link opens what it names, once', async () => {
+  const page = await app.signIn('ana', '/open?action=open_module_details&module=ask_kivo');
+  await page.waitForURL('**/ask-kivo');
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  await page.reload();
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  assert.equal(pathOf(page), '/');
+});
+
+test('the answer of a doctor is offered wherever the parent is', async () => {
+  const page = await app.signIn('ana', '/notification-settings');
+  await page.getByRole('switch').waitFor();
+  const ana = await app.services.db.row<{ id: number }>`select id from users where email = 'ana@example.org'`;
+  const answer = { title: 'Dr. Asha Rao has answered', body: 'Mia may have some water now.' };
+  await app.services.events.push([ana!.id], {
+    ...answer,
+    action: 'open_module_details',
+    payload: { module: 'consultation', consultationId: '7' },
+  });
+  await heading(page, answer.title).waitFor();
+  await page.getByRole('button', { name: 'Take me there' }).click();
+  await page.waitForURL('**/expert-response*');
+});
+
+test('without a connection the app says so, and goes on where it was', async () => {
+  const page = await app.signIn('ana', '/notification-settings');
+  await page.getByRole('switch').waitFor();
+  await page.context().setOffline(true);
+  await heading(page, 'Internet Connection Lost').waitFor();
+  await page.context().setOffline(false);
+  await heading(page, 'Internet Connection Lost').waitFor({ state: 'hidden' });
+  await page.getByRole('switch').waitFor();
+  assert.equal(pathOf(page), '/notification-settings');
+});
+
+test('maintenance covers the app until it is over', async () => {
+  const { db } = app.services;
+  const tell = async (maintenance: object) => {
+    await db.rows`update app_status set data = ${JSON.stringify({ maintenance })}::jsonb`;
+    await db.notify('app_status', '');
+  };
+  const page = await app.signIn('ana');
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  await tell({ is_under_maintenance: true, title: 'Back at seven', content: 'We are moving to a larger house.' });
+  await heading(page, 'Back at seven').waitFor();
+  assert.equal(await page.getByRole('button', { name: /0[45] : \d\d/ }).isDisabled(), true);
+  await tell({ is_under_maintenance: false });
+  await heading(page, 'Back at seven').waitFor({ state: 'hidden' });
+});

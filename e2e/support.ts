@@ -1,0 +1,97 @@
+import assert from 'node:assert/strict';
+import { after, afterEach, before } from 'node:test';
+import type { Tokens } from '@contract/types';
+import { type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import { chromium as chromiumPath } from '../scripts/chromium';
+import { buildApp } from '../server/app';
+import { openDatabase } from '../server/db/open';
+import { createDemo } from '../server/demo';
+import { readSettings } from '../server/settings';
+
+const PHONE: BrowserContextOptions = {
+  viewport: { width: 390, height: 844 },
+  reducedMotion: 'reduce',
+  locale: 'en-GB',
+  timezoneId: 'Asia/Kolkata',
+};
+const PASSWORD = 'Abcdef1!';
+const PATIENCE = 10_000;
+
+/** Where the app keeps a value in the browser. */
+const stored = ([key, value]: [string, unknown]) => ({ name: `mmkv.default\\${key}`, value: JSON.stringify(value) });
+
+async function start() {
+  const settings = { ...readSettings({ NODE_ENV: 'test', DATA_DIR: 'memory' }), standInProvider: true };
+  if (process.env.APP_DIR) settings.appDir = process.env.APP_DIR;
+  const { server, services } = await buildApp(settings, await openDatabase(settings));
+  await createDemo(services);
+  const url = await server.listen({ host: '127.0.0.1', port: 0 });
+  const browser = await chromium.launch({ executablePath: chromiumPath() });
+  const errors: string[] = [];
+
+  /** A call of the server without the app. */
+  async function call(path: string, { as, body }: { as?: Tokens; body?: object } = {}) {
+    const response = await fetch(`${url}/api${path}`, {
+      method: body ? 'POST' : 'GET',
+      headers: {
+        'content-type': 'application/json',
+        'x-api-key': settings.apiKey,
+        ...(as && { authorization: `Bearer ${as.accessToken}` }),
+      },
+      body: body && JSON.stringify(body),
+    });
+    return response.json();
+  }
+
+  /** Opens an address of the app as somebody new, whose device holds the given values. */
+  async function open(path = '/', values: Record<string, unknown> = {}): Promise<Page> {
+    const localStorage = Object.entries({ TUTORIAL_SHOWN: true, ...values }).map(stored);
+    const context = await browser.newContext({
+      ...PHONE,
+      baseURL: url,
+      storageState: { cookies: [], origins: [{ origin: url, localStorage }] },
+    });
+    context.setDefaultTimeout(PATIENCE);
+    const page = await context.newPage();
+    page.on('pageerror', (error) => errors.push(String(error.stack ?? error)));
+    page.on('console', (message) => {
+      const text = message.text();
+      const source = message.location().url;
+      const isAnswer = source.startsWith(`${url}/api/`) && !/status of 5/.test(text);
+      if (message.type() !== 'error' || isAnswer || text.includes('ERR_INTERNET_DISCONNECTED')) return;
+      errors.push(`${text} ${source}`);
+    });
+    await page.goto(path);
+    return page;
+  }
+
+  /** Opens an address as one of the demonstration's people: "ana" has a baby, see server/demo. */
+  async function signIn(name: string, path = '/', values: Record<string, unknown> = {}) {
+    const email = `${name}@example.org`;
+    const tokens: Tokens = await call('/user/login', { body: { email, password: PASSWORD } });
+    return open(path, { JWT_TOKEN: tokens.accessToken, REFRESH_TOKEN: tokens.refreshToken, ...values });
+  }
+
+  return { url, services, server, browser, errors, call, open, signIn };
+}
+
+/**
+ * The built app with a server of its own, the demonstration family in it, and a browser, ready when the tests begin.
+ * Call it once at the top of a test file. A test fails when the page reports an error; refusals of the server are
+ * answers, not errors. APP_DIR names another build than the one in dist/.
+ */
+export function startApp() {
+  const app = {} as Awaited<ReturnType<typeof start>>;
+  before(async () => {
+    Object.assign(app, await start());
+  });
+  afterEach(async () => {
+    await Promise.all(app.browser.contexts().map((context) => context.close()));
+    assert.deepEqual(app.errors.splice(0), []);
+  });
+  after(async () => {
+    await app.browser.close();
+    await app.server.close();
+  });
+  return app;
+}
