@@ -48,6 +48,8 @@ type Options<W extends Who, Body, Query, Found> = {
   /** The record that the path names; without one the answer is 404. */
   record?: (raw: Raw) => Promise<Found | undefined>;
   limit?: Limit;
+  /** A POST that only asks. */
+  reads?: true;
   /** Writing calls run in one transaction: all or nothing. Off for calls that wait for a file or a mail. */
   atomic?: false;
   /** Taken without an API key. */
@@ -114,7 +116,7 @@ export function createApi(server: FastifyInstance, services: Services): Api {
   function define(method: 'GET' | 'POST' | 'PUT' | 'DELETE'): Define {
     return (path, options, handle) => {
       const who: Who = options.who;
-      const writes = method !== 'GET';
+      const writes = method !== 'GET' && !options.reads;
 
       async function answer(request: FastifyRequest, reply: FastifyReply, user: Account | undefined) {
         const raw: Raw = {

@@ -1,9 +1,26 @@
-import type { Baby } from '@contract/types';
+import type { ActivityInput } from '@contract/activities';
+import type { ActivityTypeCode } from '@contract/codes';
+import type { Activity, Baby, Id } from '@contract/types';
 import type { Account, Api } from './api';
 import type { Family } from './demo/family';
+import type { ActivityRow } from './features/activitiesRecords';
 import type { Services } from './services';
 
 export type NewBaby = Pick<Baby, 'id' | 'gender' | 'atBirthGrowthDetails'> & { dob: Date };
+
+export type LogToSave = { id: Id; babyId: Id; dob: Date; user: Pick<Account, 'id'>; input: ActivityInput };
+
+/** What one kind of log does beyond what holds for all of them. Everything runs in the transaction of its call. */
+export type LogRules = {
+  /** Refuses what can't be. */
+  check?(services: Services, log: LogToSave): Promise<void>;
+  /** Brings along what hangs on the log. */
+  saved?(services: Services, log: LogToSave): Promise<void>;
+  /** Adds to stored logs what they refer to, such as the plan of a dose. */
+  complete?(services: Services, logs: Activity[]): Promise<void>;
+  /** For logs that go back to being planned: `true` when that is done, else the log is deleted. */
+  deleted?(services: Services, log: ActivityRow): Promise<boolean>;
+};
 
 /** One area of the product: its calls, and what it does when something happens elsewhere. */
 export type Feature = {
@@ -12,6 +29,8 @@ export type Feature = {
   babyCreated?(services: Services, baby: NewBaby, user: Account): Promise<void>;
   /** What hangs on the date of birth is made anew here. */
   birthChanged?(services: Services, baby: NewBaby, user: Account): Promise<void>;
+  /** The rules of the kinds of logs that belong to this area. */
+  logs?: Partial<Record<ActivityTypeCode, LogRules>>;
   /** Due work, such as reminders. Runs on one instance at a time. */
   everyMinute?(services: Services): Promise<void>;
   /** This area's part of the demonstration. */

@@ -1,10 +1,16 @@
 import { randomUUID } from 'node:crypto';
-import { ACTIVITY_TYPE } from '@contract/codes';
-import type { Growth, Id, Measures } from '@contract/types';
-import type { Account } from '../api';
-import { json } from '../db/connection';
-import type { Feature, NewBaby } from '../feature';
+import { ACTIVITY_TYPE, ERROR_CODE, type Gender, GROWTH_KIND, type GrowthKind } from '@contract/codes';
+import { growthPercentile } from '@contract/growthReference';
+import type { Growth, GrowthPercentile, Id, Measures } from '@contract/types';
+import { z } from 'zod';
+import type { Access, Account } from '../api';
+import { json, sql } from '../db/connection';
+import type { Feature, LogToSave, NewBaby } from '../feature';
+import { refuse } from '../refusals';
 import type { Services } from '../services';
+import { DAY_MS } from '../time';
+import { activitiesWhere } from './activitiesRecords';
+import { GROWTH_FIELD, growthValue } from './activitiesSummary';
 
 const isMeasured = ({ height, weight, headCircumference }: Measures) =>
   [height, weight, headCircumference].some((value) => Number(value) > 0);
@@ -52,7 +58,68 @@ async function saveGrowthAtBirth({ db, settings }: Services, baby: NewBaby, user
       ${user.id}, ${now}, ${now})`;
 }
 
+type Measured = { startAt: Date; growth: Growth };
+
+/** All growth records of a baby, oldest first. */
+export const growthOf = ({ db }: Services, babyId: Id) =>
+  db.rows<Measured & { id: Id }>`
+    select id, start_at, data -> 'growth' as growth from activities
+    where baby_id = ${babyId} and type = ${ACTIVITY_TYPE.GROWTH} order by start_at, id desc`;
+
+const millimetres = (growth: Growth) => Math.round(growthValue(growth, 'height') * 10);
+
+/** Children don't shrink: a height must fit between its neighbours. */
+async function checkHeight(services: Services, { id, babyId, input }: LogToSave) {
+  if (input.activityType !== ACTIVITY_TYPE.GROWTH || !input.growth.height) return;
+  const others = (await growthOf(services, babyId)).filter((other) => other.id !== id && other.growth.height > 0);
+  const start = new Date(input.startDate);
+  const previous = others.findLast(({ startAt }) => startAt < start);
+  const next = others.find(({ startAt }) => startAt > start);
+  const height = millimetres(input.growth);
+  if (previous && height < millimetres(previous.growth)) throw refuse(400, ERROR_CODE.HEIGHT_LESS_THAN_PREVIOUS);
+  if (next && height > millimetres(next.growth)) throw refuse(400, ERROR_CODE.HEIGHT_GREATER_THAN_NEXT);
+}
+
+/** Corrected measures at birth stay corrected when the date of birth moves. */
+async function keepBirthMeasures({ db }: Services, { id, babyId, input }: LogToSave) {
+  if (input.activityType !== ACTIVITY_TYPE.GROWTH) return;
+  await db.rows`
+    update babies set at_birth = at_birth || ${json(input.growth)}::jsonb
+    where id = ${babyId} and exists (select 1 from activities where id = ${id} and at_birth)`;
+}
+
+export async function growthPercentiles(
+  services: Services,
+  { babyId, dob }: Pick<Access, 'babyId' | 'dob'>,
+): Promise<GrowthPercentile> {
+  const baby = await services.db.row<{ gender: Gender }>`select gender from babies where id = ${babyId}`;
+  const records = await growthOf(services, babyId);
+  const percentile = (kind: GrowthKind) => {
+    const newest = records.findLast((record) => growthValue(record.growth, kind) > 0);
+    if (!newest) return '';
+    const days = (newest.startAt.getTime() - dob.getTime()) / DAY_MS;
+    const share = growthPercentile(kind, baby!.gender, days, growthValue(newest.growth, kind));
+    return share ? `p${share}` : '';
+  };
+  return Object.fromEntries(
+    Object.values(GROWTH_KIND).map((kind) => [GROWTH_FIELD[kind], percentile(kind)]),
+  ) as GrowthPercentile;
+}
+
 export const growth: Feature = {
   babyCreated: saveGrowthAtBirth,
   birthChanged: saveGrowthAtBirth,
+  logs: { [ACTIVITY_TYPE.GROWTH]: { check: checkHeight, saved: keepBirthMeasures } },
+
+  routes(api, services) {
+    api.get(
+      '/patient-tracking/activity/:patientId/latest-growth',
+      { who: 'member', query: z.object({ activityId: z.string().optional() }) },
+      ({ access, query }) =>
+        activitiesWhere(
+          services,
+          sql`baby_id = ${access.babyId} and type = ${ACTIVITY_TYPE.GROWTH} and id <> ${query.activityId ?? ''}`,
+        ),
+    );
+  },
 };

@@ -1,0 +1,228 @@
+import { z } from 'zod';
+import { measures } from './babies';
+import {
+  ACTIVITY_STATUS,
+  type ActivityTypeCode,
+  AGGREGATE_ON,
+  BREAST_SIDE,
+  DIAPER_TYPE,
+  FOOD_UNIT,
+  MILESTONE_STATUS,
+  TEMPERATURE_UNIT,
+  TOOTH,
+  TOOTH_DIRECTION,
+  TOOTH_POSITION,
+  VOLUME_UNIT,
+} from './codes';
+import { amount, fileRefs, flag, id, iso, optional, paging, text } from './common';
+
+/** "" = none. */
+const word = text(100).default('');
+const words = z.array(text(100).min(1)).max(50).default([]);
+const quantity = amount.default(0);
+const volumeUnit = z.enum(VOLUME_UNIT);
+/** Whatever else stands there must never be opened. */
+const address = z
+  .string()
+  .max(2000)
+  .regex(/^(https?:\/\/.*)?$/)
+  .catch('');
+
+const foodItem = z.object({
+  id,
+  name: text(100),
+  amount: quantity,
+  unit: z.enum(FOOD_UNIT),
+  image: address,
+});
+const feeding = z.discriminatedUnion('feedType', [
+  z.object({
+    feedType: z.literal('nursing'),
+    nursing: z.object({
+      lastBreast: z.enum(BREAST_SIDE),
+      leftBreastDuration: quantity,
+      rightBreastDuration: quantity,
+      duration: quantity,
+    }),
+  }),
+  z.object({
+    feedType: z.literal('bottle'),
+    bottle: z.object({
+      type: word,
+      amount: quantity,
+      amountUnit: volumeUnit,
+      bottleLabel: optional(text(100)),
+      stash: optional(text(100)),
+    }),
+  }),
+  z.object({
+    feedType: z.literal('solids'),
+    reaction: optional(text(100)),
+    solids: z.object({ foodItems: z.array(foodItem).max(100) }),
+  }),
+]);
+const pumping = z.object({
+  leftBreastDuration: quantity,
+  rightBreastDuration: quantity,
+  duration: quantity,
+  leftBreastAmount: quantity,
+  rightBreastAmount: quantity,
+  amount: quantity,
+  amountUnit: volumeUnit,
+  bottleLabel: word,
+  stash: optional(text(100)),
+});
+const sleep = z.object({ duration: quantity, timeTakenToSleep: quantity, place: word });
+const diaper = z.object({
+  type: z.enum(DIAPER_TYPE),
+  color: text(20).default(''),
+  consistency: word,
+  texture: word,
+  skinRash: optional(text(100)),
+});
+const temperature = z.object({
+  temperature: amount,
+  unit: z.enum(TEMPERATURE_UNIT),
+  mode: word,
+  symptoms: words,
+});
+const teething = z.object({
+  tooth: z.enum(TOOTH),
+  position: z.enum(TOOTH_POSITION),
+  direction: z.enum(TOOTH_DIRECTION),
+  symptoms: words,
+});
+const symptoms = z.object({
+  symptoms: words,
+  growth: optional(measures),
+  temperature: optional(
+    z.object({ temperature: optional(amount), unit: z.enum(TEMPERATURE_UNIT).default('c'), mode: word }),
+  ),
+});
+const medicine = z.object({
+  btMedicineId: id,
+  timeOfDay: z.object({
+    id: optional(id),
+    timeOfDay: text(100),
+    time: text(10),
+    amount: z.union([z.number(), text(20)]),
+  }),
+  taken: z.boolean(),
+  symptoms: optional(text(2000)),
+});
+const vaccination = z.object({ vaccinationId: id, postVaccineSymptoms: words });
+const milestone = z.object({ milestoneId: id, status: z.enum(MILESTONE_STATUS) });
+const other = z.object({
+  duration: quantity,
+  amount: quantity,
+  amountUnit: z.union([volumeUnit, z.literal('')]).default(''),
+});
+
+/** A log has the sub-record that its type names and no other. */
+const log = <const Type extends ActivityTypeCode, Shape extends z.ZodRawShape>(activityType: Type, shape: Shape) =>
+  z.object({
+    activityType: z.literal(activityType),
+    startDate: iso,
+    endDate: optional(iso),
+    status: optional(z.enum(ACTIVITY_STATUS)),
+    notes: optional(text(5000)),
+    routineId: optional(id),
+    images: optional(fileRefs),
+    ...shape,
+  });
+
+export const activityBody = z
+  .discriminatedUnion('activityType', [
+    log('feeding', { feeding }),
+    log('sleep', { sleep }),
+    log('diaper', { diaper }),
+    log('pumping', { pumping }),
+    log('growth', { growth: measures }),
+    log('temperature', { temperature }),
+    log('teething', { teething }),
+    log('symptoms', { symptoms }),
+    log('medicine', { medicine }),
+    log('vaccination', { vaccination }),
+    log('milestone', { milestone }),
+    log('other', {
+      otherActivityType: text(100).min(1),
+      other,
+      details: optional(z.object({ icon: optional(text(100)), reaction: optional(text(100)) })),
+    }),
+  ])
+  .refine(({ startDate, endDate = startDate }) => endDate >= startDate, { path: ['endDate'] });
+export type ActivityInput = z.infer<typeof activityBody>;
+
+const slugs = optional(z.array(z.string().max(100)).max(100));
+const selection = {
+  activityType: z.string().max(100).nullish(),
+  subActivityType: optional(z.string().max(100)),
+  activityTypes: slugs,
+  subActivityTypes: slugs,
+  feedingTypes: slugs,
+};
+const range = { startDate: optional(iso), endDate: optional(iso) };
+
+export const activitySearch = paging
+  .extend({
+    ...selection,
+    ...range,
+    aggregateOn: optional(z.enum(AGGREGATE_ON)),
+    pagination: paging.shape.page,
+    /** The last record that the caller holds: the page goes on behind it, whatever others added or deleted meanwhile. */
+    after: optional(id),
+  })
+  .transform(({ pagination, page = pagination, ...search }) => ({ ...search, page }));
+export const activitySummaryQuery = z.object({ ...selection, ...range });
+export const activityDetailsQuery = z.object({
+  ...selection,
+  graphData: optional(activitySearch),
+  timeline: optional(activitySearch),
+  activityLastRecord: optional(activitySearch),
+  activitySummary: optional(activitySummaryQuery),
+});
+export type ActivitySelection = Omit<z.infer<typeof activitySummaryQuery>, 'startDate' | 'endDate'>;
+export type ActivityRange = Pick<z.infer<typeof activitySummaryQuery>, 'startDate' | 'endDate'>;
+export type ActivitySearchInput = z.infer<typeof activitySearch>;
+
+// Tracked types
+
+export const activityTypeBody = z.object({
+  title: text(100).min(1),
+  icon: optional(text(100)),
+  color: optional(text(30)),
+  trackAmount: z.boolean().default(false),
+  trackDuration: z.boolean().default(false),
+  trackReaction: z.boolean().default(false),
+});
+export const activityTypeChange = z.object({
+  active: optional(z.boolean()),
+  order: optional(z.number().int().min(0).max(10_000)),
+});
+export const activityOrderBody = z.object({
+  activityTypes: z.array(z.object({ id, order: z.number().int() })).max(1000),
+});
+
+// Reminders
+
+export const activityConfigBody = z.object({
+  activityType: text(100).min(1),
+  subActivityType: optional(text(100)),
+  isReminderOn: z.boolean(),
+  reminder: z.object({
+    isRepeatOn: z.boolean(),
+    until: optional(iso),
+    interval: z.number().int().min(0).max(1000),
+    freq: optional(z.union([0, 1, 2, 3, 4, 5].map((freq) => z.literal(freq as 0 | 1 | 2 | 3 | 4 | 5)))),
+  }),
+});
+
+// Solid foods
+
+export const MAX_FOOD_NAME = 25;
+export const solidFoodQuery = paging.extend({
+  name: optional(z.string().max(200)),
+  solidFoodTypeId: optional(id),
+  autoComplete: optional(flag),
+});
+export const solidFoodBody = z.object({ name: text(MAX_FOOD_NAME).min(1), solidFoodTypeId: id });

@@ -1,0 +1,102 @@
+import { activityBody, activityDetailsQuery, activitySearch, activitySummaryQuery } from '@contract/activities';
+import { ACTIVITY_STATUS, ACTIVITY_TYPE, TAXONOMY } from '@contract/codes';
+import type { Activity, OtherDetails } from '@contract/types';
+import type { Access, Account } from '../api';
+import { termsOf } from '../content/taxonomies';
+import { type Sql, sql } from '../db/connection';
+import type { Feature } from '../feature';
+import type { Services } from '../services';
+import {
+  type ActivityRow,
+  activityColumns,
+  deleteActivity,
+  findActivity,
+  PLANNED_TYPES,
+  saveActivity,
+} from './activitiesRecords';
+import { activityDetails, latestActivities, type Scope, searchActivities, summaryOf } from './activitiesSearch';
+import { symptomRules } from './activitiesSymptoms';
+
+async function addReactions(services: Services, logs: Activity[]) {
+  const reactions = termsOf(services, TAXONOMY.SOLID_FOOD_REACTION) ?? [];
+  for (const log of logs) {
+    const details = (log.details ?? {}) as OtherDetails;
+    const reaction = reactions.find(({ slug }) => slug === details.reaction);
+    log.duration = log.other!.duration;
+    log.details = {
+      ...details,
+      ...(reaction && { trackReaction: { title: reaction.name } }),
+      createdById: log.createdById,
+    };
+  }
+}
+
+const scopeOf = ({ user, access }: { user: Account; access: Access }): Scope => ({
+  babyId: access.babyId,
+  dob: access.dob,
+  zone: user.timezone ?? 'UTC',
+});
+
+export const activities: Feature = {
+  logs: {
+    [ACTIVITY_TYPE.SYMPTOMS]: symptomRules,
+    [ACTIVITY_TYPE.OTHER]: { complete: addReactions },
+  },
+
+  routes(api, services) {
+    type Found = ActivityRow & { creators: number[] };
+    type Raw = { params: Record<string, string> };
+    /** Whoever logged a planned dose counts as its creator beside the one who planned it. */
+    const authors = sql`array_remove(array[created_by, updated_by], null)`;
+    const find = ({ params }: Raw, creators: Sql) => services.db.row<Found>`
+      select ${activityColumns}, ${creators} as creators from activities a
+      where id = ${params.activityId} and baby_id = coalesce(${params.patientId}, baby_id)`;
+    const record = (raw: Raw) => find(raw, authors);
+    /** What is only planned may be answered by everybody who cares for the baby. */
+    const recordToSave = (raw: Raw) =>
+      find(
+        raw,
+        sql`case when status = ${ACTIVITY_STATUS.PENDING} and type = any(${PLANNED_TYPES}::text[])
+          then array(select user_id from accesses where baby_id = a.baby_id and active) else ${authors} end`,
+      );
+
+    api.post('/patient-tracking/activity/:patientId', { who: 'member', body: activityBody }, ({ user, access, body }) =>
+      saveActivity(services, user, access, body),
+    );
+    api.put(
+      '/patient-tracking/activity/:patientId/:activityId',
+      { who: 'creator', record: recordToSave, body: activityBody },
+      ({ user, access, body, record: stored }) => saveActivity(services, user, access, body, stored),
+    );
+    api.get('/patient-tracking/activity/:activityId', { who: 'member', record }, ({ record: { id } }) =>
+      findActivity(services, id),
+    );
+    api.delete('/patient-tracking/activity/:activityId', { who: 'creator', record }, ({ record: stored }) =>
+      deleteActivity(services, stored),
+    );
+
+    api.post(
+      '/patient-tracking/activity/:patientId/search',
+      { who: 'member', reads: true, body: activitySearch },
+      async (call) => {
+        const page = await searchActivities(services, scopeOf(call), call.body);
+        return call.body.size === 1 ? { success: true, ...page } : page;
+      },
+    );
+    api.post(
+      '/patient-tracking/app-api/:patientId/activity-details-data',
+      { who: 'member', reads: true, body: activityDetailsQuery },
+      (call) => activityDetails(services, scopeOf(call), call.body),
+    );
+    for (const path of ['summary-data', 'summary-data-analytics']) {
+      api.post(
+        `/patient-tracking/activity/:patientId/${path}`,
+        { who: 'member', reads: true, body: activitySummaryQuery },
+        (call) => summaryOf(services, scopeOf(call), call.body),
+      );
+    }
+    api.get('/patient-tracking/activity/:patientId/latest', { who: 'member' }, ({ access }) =>
+      latestActivities(services, access.babyId),
+    );
+  },
+};

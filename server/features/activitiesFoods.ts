@@ -1,0 +1,70 @@
+import { solidFoodBody, solidFoodQuery } from '@contract/activities';
+import { TAXONOMY } from '@contract/codes';
+import type { SolidFood, Term, UserId } from '@contract/types';
+import { foods } from '../content/foods';
+import { slugOf, termsOf } from '../content/taxonomies';
+import { recordsOf, type Stored } from '../db/records';
+import type { Feature } from '../feature';
+import { pageOf } from '../lists';
+import { picture } from '../pictures';
+import { refuse, type Text } from '../refusals';
+import type { Services } from '../services';
+
+const HAS_IT: Text = ['You already have this food in the list.', 'यह खाना आपकी सूची में पहले से है।'];
+
+type OwnFood = { name: string; solidFoodTypeId: string };
+
+const kindsOf = (services: Services) => termsOf(services, TAXONOMY.SOLID_FOOD_TYPE) ?? [];
+const kindFrom = ({ id, slug, name }: Term): SolidFood['solidFoodType'] => ({ id, slug, name });
+
+function catalogue(services: Services): SolidFood[] {
+  const kinds = new Map(kindsOf(services).map((term) => [term.name, kindFrom(term)]));
+  return foods.map(({ name, glyph, kind }, order) => {
+    const photo = glyph ? picture({ glyph }) : undefined;
+    return {
+      id: `solid_food-${slugOf(name)}`,
+      name,
+      slug: slugOf(name),
+      order: order + 1,
+      isSystemDefined: true,
+      ...(photo && { photo, image: services.files.address(photo.original) }),
+      solidFoodType: kinds.get(kind)!,
+    };
+  });
+}
+
+const ownFood = (services: Services, { id, data }: Stored<OwnFood>): SolidFood => ({
+  id,
+  name: data.name,
+  slug: slugOf(data.name),
+  isSystemDefined: false,
+  solidFoodType: kindFrom(kindsOf(services).find((kind) => kind.id === data.solidFoodTypeId)!),
+});
+
+async function foodsOf(services: Services, userId: UserId) {
+  const own = await services.db.rows<Stored<OwnFood>>`
+    select * from records where kind = 'solid_food' and user_id = ${userId} order by at, id`;
+  return [...catalogue(services), ...own.map((food) => ownFood(services, food))];
+}
+
+export const solidFoods: Feature = {
+  routes(api, services) {
+    api.get('/solid-food/search', { who: 'user', query: solidFoodQuery }, async ({ user, query }) => {
+      const searched = (query.name ?? '').trim().toLowerCase();
+      const found = (await foodsOf(services, user.id)).filter(
+        ({ name, solidFoodType }) =>
+          name.toLowerCase().includes(searched) &&
+          (!query.solidFoodTypeId || solidFoodType.id === query.solidFoodTypeId),
+      );
+      return pageOf(found, query);
+    });
+
+    api.post('/solid-food', { who: 'user', body: solidFoodBody }, async ({ user, body }) => {
+      if (!kindsOf(services).some(({ id }) => id === body.solidFoodTypeId)) throw refuse(400);
+      const isSame = (food: SolidFood) =>
+        food.solidFoodType.id === body.solidFoodTypeId && food.name.toLowerCase() === body.name.toLowerCase();
+      if ((await foodsOf(services, user.id)).some(isSame)) throw refuse(409, HAS_IT);
+      return ownFood(services, await recordsOf<OwnFood>(services, 'solid_food').add({ userId: user.id }, body));
+    });
+  },
+};

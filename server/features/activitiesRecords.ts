@@ -1,0 +1,160 @@
+import { randomUUID } from 'node:crypto';
+import type { ActivityInput } from '@contract/activities';
+import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityStatus, type ActivityTypeCode } from '@contract/codes';
+import type { Activity, Id, UserId } from '@contract/types';
+import type { Access, Account } from '../api';
+import { json, type Sql, sql } from '../db/connection';
+import type { LogRules } from '../feature';
+import { refuse, type Text } from '../refusals';
+import type { Services } from '../services';
+
+const BEFORE_BIRTH: Text = ["This can't be before the birth.", 'यह जन्म से पहले का नहीं हो सकता।'];
+
+/** Logs that answer a plan: until then they are only planned. */
+export const PLANNED_TYPES: ActivityTypeCode[] = [
+  ACTIVITY_TYPE.MEDICINE,
+  ACTIVITY_TYPE.VACCINATION,
+  ACTIVITY_TYPE.MILESTONE,
+];
+/** Several of these may happen at the same moment. */
+const MAY_COINCIDE = new Set<ActivityTypeCode>([...PLANNED_TYPES, ACTIVITY_TYPE.TEETHING]);
+
+export type ActivityRow = {
+  id: Id;
+  babyId: Id;
+  type: ActivityTypeCode;
+  subType: string;
+  status: ActivityStatus;
+  startAt: Date;
+  endAt: Date;
+  atBirth: boolean;
+  parentId: Id | null;
+  routineId: Id | null;
+  notes: string;
+  data: Partial<Activity>;
+  createdBy: UserId;
+  createdByName: string;
+  createdAt: Date;
+  updatedBy: UserId | null;
+  updatedByName: string | null;
+  updatedAt: Date;
+};
+
+export const activityColumns = sql`a.*,
+  (select display_name from users where id = a.created_by) as created_by_name,
+  (select display_name from users where id = a.updated_by) as updated_by_name`;
+
+const rulesOf = ({ features }: Services, type: ActivityTypeCode): LogRules | undefined =>
+  features.find(({ logs }) => logs?.[type])?.logs?.[type];
+
+/** Rows as they travel, in the same order, with files and whatever their kind adds. */
+export async function activitiesFrom(services: Services, rows: ActivityRow[]): Promise<Activity[]> {
+  const images = await services.files.of(rows.map(({ id }) => id));
+  const activities = rows.map(
+    (row): Activity => ({
+      id: row.id,
+      babyId: row.babyId,
+      activityType: row.type,
+      ...(row.type === ACTIVITY_TYPE.OTHER && { otherActivityType: row.subType }),
+      status: row.status,
+      startDate: row.startAt.toISOString(),
+      endDate: row.endAt.toISOString(),
+      notes: row.notes,
+      ...(row.routineId && { routineId: row.routineId }),
+      ...row.data,
+      images: images.get(row.id) ?? [],
+      createdBy: { id: row.createdBy, displayName: row.createdByName },
+      createdById: row.createdBy,
+      createdDate: row.createdAt.toISOString(),
+      ...(row.updatedBy && { updatedBy: { id: row.updatedBy, displayName: row.updatedByName ?? '' } }),
+      updatedDate: row.updatedAt.toISOString(),
+    }),
+  );
+  for (const type of new Set(rows.map((row) => row.type))) {
+    const logs = activities.filter(({ activityType }) => activityType === type);
+    await rulesOf(services, type)?.complete?.(services, logs);
+  }
+  return activities;
+}
+
+export async function activitiesWhere(services: Services, where: Sql): Promise<Activity[]> {
+  const rows = await services.db.rows<ActivityRow>`
+    select ${activityColumns} from activities a where ${where} order by start_at desc, id`;
+  return activitiesFrom(services, rows);
+}
+
+export const findActivity = async (services: Services, id: Id) =>
+  (await activitiesWhere(services, sql`id = ${id}`))[0]!;
+
+/** Two spans overlap when they share more than a point; a record without length, when it starts with or within another. */
+async function refuseOverlap(
+  { db }: Services,
+  log: { id: Id; babyId: Id; type: string; subType: string; start: string; end: string },
+) {
+  const { id, babyId, type, subType, start, end } = log;
+  const overlapping = await db.row`
+    select id from activities where baby_id = ${babyId} and type = ${type} and sub_type = ${subType}
+      and id <> ${id} and parent_id is null and end_at >= ${start} and start_at <= ${end}
+      and (start_at = ${start} or (start_at < ${end} and end_at > ${start}))
+    limit 1`;
+  if (overlapping) throw refuse(409);
+}
+
+function subTypeOf(input: ActivityInput) {
+  if (input.activityType === ACTIVITY_TYPE.FEEDING) return input.feeding.feedType;
+  return input.activityType === ACTIVITY_TYPE.OTHER ? input.otherActivityType : '';
+}
+
+/** Saves a new log, or a stored one anew. Runs inside the transaction of its call. */
+export async function saveActivity(
+  services: Services,
+  user: Pick<Account, 'id'>,
+  { babyId, dob }: Pick<Access, 'babyId' | 'dob'>,
+  input: ActivityInput,
+  stored?: Pick<ActivityRow, 'id' | 'type' | 'parentId' | 'routineId'>,
+): Promise<Activity> {
+  const { db, files, settings } = services;
+  const { activityType: type, startDate: start, endDate: end = start, routineId, images } = input;
+  const id = stored?.id ?? randomUUID();
+  const subType = subTypeOf(input);
+  if (new Date(start) < dob) throw refuse(400, BEFORE_BIRTH);
+  if (stored && stored.type !== type) throw refuse(400);
+  if (!MAY_COINCIDE.has(type) && !stored?.parentId) {
+    await refuseOverlap(services, { id, babyId, type, subType, start, end });
+  }
+  if (routineId && routineId !== stored?.routineId) {
+    const routine = await db.row`select id from records where id = ${routineId} and baby_id = ${babyId}`;
+    if (!routine) throw refuse(403);
+  }
+  const log = { id, babyId, dob, user, input };
+  const rules = rulesOf(services, type);
+  await rules?.check?.(services, log);
+
+  const { [type]: own, details } = input as Record<string, unknown>;
+  const now = settings.now();
+  await db.rows`
+    insert into activities as a (id, baby_id, type, sub_type, status, start_at, end_at, routine_id, notes, data,
+      created_by, created_at, updated_at)
+    values (${id}, ${babyId}, ${type}, ${subType}, ${input.status ?? ACTIVITY_STATUS.COMPLETED}, ${start}, ${end},
+      ${routineId}, ${input.notes ?? ''}, ${json({ [type]: own, details })}, ${user.id}, ${now}, ${now})
+    on conflict (id) do update set sub_type = excluded.sub_type, status = excluded.status, start_at = excluded.start_at,
+      end_at = excluded.end_at, routine_id = coalesce(excluded.routine_id, a.routine_id), notes = excluded.notes,
+      data = excluded.data, updated_by = ${user.id}, updated_at = excluded.updated_at`;
+  if (images) {
+    await files.use(
+      { id, babyId, source: 'activity_more' },
+      user.id,
+      images.map((image) => image.id),
+    );
+  }
+  await rules?.saved?.(services, log);
+  return findActivity(services, id);
+}
+
+export async function deleteActivity(services: Services, row: ActivityRow) {
+  if (await rulesOf(services, row.type)?.deleted?.(services, row)) return;
+  const rows = await services.db.rows<{ id: Id }>`
+    select id from activities where id = ${row.id} or parent_id = ${row.id}`;
+  await services.files.free(rows.map(({ id }) => id));
+  await services.db.rows`delete from activities where id = ${row.id}`;
+}

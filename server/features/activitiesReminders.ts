@@ -1,0 +1,135 @@
+import { randomUUID } from 'node:crypto';
+import { activityConfigBody } from '@contract/activities';
+import { PUSH_ACTION, PUSH_MODULE, REPEAT_FREQUENCY, type RepeatFrequency } from '@contract/codes';
+import type { ActivityConfig, Id, UserId } from '@contract/types';
+import { json } from '../db/connection';
+import type { Feature } from '../feature';
+import type { Services } from '../services';
+import { instantOf, wallClock } from '../time';
+
+type Reminder = ActivityConfig['reminder'];
+type Row = {
+  id: Id;
+  babyId: Id;
+  activityType: string;
+  subActivityType: string;
+  isOn: boolean;
+  reminder: Reminder;
+  startedAt: Date;
+  nextAt: Date | null;
+};
+
+const MINUTE = 60_000;
+const LENGTH: Partial<Record<RepeatFrequency, number>> = {
+  [REPEAT_FREQUENCY.MINUTELY]: MINUTE,
+  [REPEAT_FREQUENCY.HOURLY]: 60 * MINUTE,
+};
+
+/** The n-th turn after the start. Hours are counted as they pass, days and longer by the calendar. */
+function turn(start: Date, freq: RepeatFrequency, count: number, zone: string): Date {
+  const length = LENGTH[freq];
+  if (length) return new Date(start.getTime() + count * length);
+  const wall = wallClock(start, zone);
+  if (freq === REPEAT_FREQUENCY.YEARLY) wall.setUTCFullYear(wall.getUTCFullYear() + count);
+  else if (freq === REPEAT_FREQUENCY.MONTHLY) wall.setUTCMonth(wall.getUTCMonth() + count);
+  else wall.setUTCDate(wall.getUTCDate() + count * (freq === REPEAT_FREQUENCY.WEEKLY ? 7 : 1));
+  return instantOf(wall, zone);
+}
+
+/** The first turn after `now`: what was missed while the server stood still is not made up for. */
+export function nextTurn(reminder: Reminder, start: Date, now: Date, zone: string): Date | null {
+  const { isRepeatOn, interval, freq = REPEAT_FREQUENCY.HOURLY, until } = reminder;
+  if (!isRepeatOn || !interval) return null;
+  const passed = LENGTH[freq] ? Math.floor((now.getTime() - start.getTime()) / (LENGTH[freq] * interval)) : 0;
+  let count = Math.max(1, passed);
+  while (turn(start, freq, count * interval, zone) <= now) count++;
+  const next = turn(start, freq, count * interval, zone);
+  return until && next > new Date(until) ? null : next;
+}
+
+const configFrom = (row: Row): ActivityConfig => ({
+  id: row.id,
+  patientId: row.babyId,
+  active: true,
+  activityType: row.activityType,
+  ...(row.subActivityType && { subActivityType: row.subActivityType }),
+  isReminderOn: row.isOn,
+  reminder: row.reminder,
+});
+
+async function remind({ db, events, settings }: Services) {
+  const now = settings.now();
+  const due = await db.rows<Row & { babyName: string; timezone: string | null }>`
+    select r.*, b.first_name as baby_name, u.timezone from activity_reminders r
+      join babies b on b.id = r.baby_id join users u on u.id = r.user_id
+    where next_at <= ${now}`;
+  for (const row of due) {
+    const people = await db.rows<{ userId: UserId }>`
+      select user_id from accesses a join users u on u.id = a.user_id
+      where a.baby_id = ${row.babyId} and a.active and (a.type = 'primary' or u.email_verified)`;
+    const subject = (row.subActivityType || row.activityType).replaceAll('-', ' ');
+    await events.push(
+      people.map(({ userId }) => userId),
+      {
+        title: `${row.babyName}: time for ${subject}`,
+        body: 'Tap to see the latest records and add a new one.',
+        action: PUSH_ACTION.OPEN_MODULE_DETAILS,
+        payload: {
+          module: PUSH_MODULE.ACTIVITY,
+          activityType: row.activityType,
+          ...(row.subActivityType && { subActivityType: row.subActivityType }),
+          patientId: row.babyId,
+        },
+      },
+    );
+    const next = nextTurn(row.reminder, row.startedAt, now, row.timezone ?? 'UTC');
+    await db.rows`update activity_reminders set next_at = ${next} where id = ${row.id}`;
+  }
+}
+
+export const activityReminders: Feature = {
+  everyMinute: remind,
+
+  routes(api, services) {
+    const { db, settings } = services;
+
+    api.get('/patient-tracking/activity/config/:patientId', { who: 'member' }, async ({ access }) =>
+      (
+        await db.rows<Row>`select * from activity_reminders where baby_id = ${access.babyId} order by started_at, id`
+      ).map(configFrom),
+    );
+
+    api.post(
+      '/patient-tracking/activity/config/:patientId',
+      { who: 'member', body: activityConfigBody },
+      async ({ user, access, body }) => {
+        const { activityType, subActivityType = '', isReminderOn, reminder } = body;
+        const now = settings.now();
+        const next = isReminderOn ? nextTurn(reminder, now, now, user.timezone ?? 'UTC') : null;
+        const row = await db.row<Row>`
+          insert into activity_reminders (id, baby_id, user_id, activity_type, sub_activity_type, is_on, reminder,
+            started_at, next_at)
+          values (${randomUUID()}, ${access.babyId}, ${user.id}, ${activityType}, ${subActivityType}, ${isReminderOn},
+            ${json(reminder)}, ${now}, ${next})
+          on conflict (baby_id, activity_type, sub_activity_type) do update set user_id = excluded.user_id,
+            is_on = excluded.is_on, reminder = excluded.reminder, started_at = excluded.started_at,
+            next_at = excluded.next_at
+          returning *`;
+        return configFrom(row!);
+      },
+    );
+
+    api.delete(
+      '/patient-tracking/activity/config/:configId',
+      {
+        who: 'member',
+        record: ({ params }) => db.row<Row & { creators: UserId[] }>`
+          select *, array[user_id] as creators from activity_reminders where id = ${params.configId}`,
+      },
+      async ({ record }) => {
+        await db.rows`delete from activity_reminders where id = ${record.id}`;
+        return configFrom(record);
+      },
+    );
+  },
+};

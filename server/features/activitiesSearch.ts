@@ -1,0 +1,144 @@
+import type { ActivityRange, ActivitySearchInput, ActivitySelection, activityDetailsQuery } from '@contract/activities';
+import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityTypeCode, type GrowthKind, TRACKED_TYPE } from '@contract/codes';
+import type { Activity, ActivityDetails, ActivitySummary, Id, Page } from '@contract/types';
+import type { z } from 'zod';
+import type { Access } from '../api';
+import { type Sql, sql } from '../db/connection';
+import { PAGE_SIZE } from '../lists';
+import type { Services } from '../services';
+import { type ActivityRow, activitiesFrom, activityColumns, PLANNED_TYPES } from './activitiesRecords';
+import { aggregatesOf, type Entry, GROWTH_FIELD, sleepSummary, summaryRows } from './activitiesSummary';
+import { growthPercentiles } from './growth';
+
+/** Charts never ask for a second page. */
+const WHOLE_RANGE = 10_000;
+const AGGREGATED: ActivityTypeCode[] = [ACTIVITY_TYPE.PUMPING, ACTIVITY_TYPE.TEMPERATURE, ACTIVITY_TYPE.GROWTH];
+
+/** The baby, and the zone in which the caller's days begin. */
+export type Scope = Pick<Access, 'babyId' | 'dob'> & { zone: string };
+
+const typeOf = (slug: string) => (slug === TRACKED_TYPE.DIAPER_CHANGE ? ACTIVITY_TYPE.DIAPER : slug);
+
+/** Plans count only once they were answered. */
+export const happened = sql`(status <> ${ACTIVITY_STATUS.PENDING} or type <> all(${PLANNED_TYPES}::text[]))`;
+
+function matching(selection: ActivitySelection): Sql {
+  const type = typeOf(selection.activityType ?? '');
+  const { subActivityType: subType, activityTypes = [], subActivityTypes = [], feedingTypes = [] } = selection;
+  if (type === ACTIVITY_TYPE.GROWTH && subType) {
+    const path = ['growth', GROWTH_FIELD[subType as GrowthKind] ?? subType];
+    return sql`type = ${type} and (data #>> ${path}::text[])::float8 > 0`;
+  }
+  if (subType && (type === ACTIVITY_TYPE.FEEDING || type === ACTIVITY_TYPE.OTHER)) {
+    return sql`type = ${type} and sub_type = ${subType}`;
+  }
+  if (type) return sql`type = ${type}`;
+  if (!activityTypes.length && !subActivityTypes.length && !feedingTypes.length) return happened;
+  return sql`${happened} and (type = any(${activityTypes.map(typeOf)}::text[])
+    or (type = ${ACTIVITY_TYPE.FEEDING} and sub_type = any(${feedingTypes}::text[]))
+    or (type = ${ACTIVITY_TYPE.OTHER} and sub_type = any(${subActivityTypes}::text[])))`;
+}
+
+/** Whatever lies in the range with any part of it. What only ends where the range begins doesn't. */
+function within({ startDate, endDate }: ActivityRange): Sql {
+  const begun = endDate ? sql`start_at <= ${endDate}` : sql`true`;
+  return startDate ? sql`${begun} and end_at >= ${startDate} and (end_at > ${startDate} or start_at = end_at)` : begun;
+}
+
+const found = ({ babyId }: Scope, query: ActivitySelection & ActivityRange) =>
+  sql`from activities a where baby_id = ${babyId} and ${matching(query)} and ${within(query)}`;
+
+/** Where the page after this record begins, whatever others added or deleted since it was shown. */
+async function behind({ db }: Services, { babyId }: Scope, id: Id | undefined, isRising: boolean) {
+  const last =
+    id && (await db.row<ActivityRow>`select start_at from activities where id = ${id} and baby_id = ${babyId}`);
+  if (!last) return undefined;
+  return isRising
+    ? sql`and start_at >= ${last.startAt} and (start_at > ${last.startAt} or id < ${id})`
+    : sql`and start_at <= ${last.startAt} and (start_at < ${last.startAt} or id > ${id})`;
+}
+
+export async function searchActivities(
+  services: Services,
+  scope: Scope,
+  query: ActivitySearchInput,
+): Promise<Page<Activity>> {
+  const { page = 1, size = PAGE_SIZE, sortOrder, after } = query;
+  const isRising = sortOrder === 0;
+  const source = found(scope, query);
+  const counted = await services.db.row<{ count: number }>`select count(*)::int as count ${source}`;
+  const rest = await behind(services, scope, after, isRising);
+  const rows = await services.db.rows<ActivityRow>`
+    select ${activityColumns} ${source} ${rest ?? sql``}
+    order by ${isRising ? sql`start_at, id desc` : sql`start_at desc, id`}
+    limit ${size} offset ${rest ? 0 : (page - 1) * size}`;
+  return {
+    results: await activitiesFrom(services, rows),
+    pagination: { currentPage: page, size, totalCount: counted!.count },
+  };
+}
+
+const entriesOf = ({ db }: Services, scope: Scope, query: ActivitySelection & ActivityRange) =>
+  db.rows<Entry>`select type, sub_type, start_at, end_at, data ${found(scope, query)} order by start_at, id`;
+
+async function graphOf(services: Services, scope: Scope, query: ActivitySearchInput) {
+  const { aggregateOn } = query;
+  if (aggregateOn && AGGREGATED.includes(query.activityType as ActivityTypeCode)) {
+    return { results: aggregatesOf(await entriesOf(services, scope, query), aggregateOn, query, scope) };
+  }
+  const { results } = await searchActivities(services, scope, { ...query, page: 1, size: WHOLE_RANGE });
+  return { results };
+}
+
+export async function summaryOf(
+  services: Services,
+  scope: Scope,
+  query: ActivitySelection & ActivityRange,
+): Promise<ActivitySummary> {
+  if (query.activityType === ACTIVITY_TYPE.GROWTH) {
+    return { results: [], percentile: await growthPercentiles(services, scope) };
+  }
+  const entries = await entriesOf(services, scope, query);
+  return {
+    results:
+      query.activityType === ACTIVITY_TYPE.SLEEP
+        ? sleepSummary(entries, query, scope.zone)
+        : summaryRows(entries, query, scope.zone),
+  };
+}
+
+/** What a part of the query leaves out it takes from the whole. */
+function partOf<Part extends ActivitySelection>(whole: ActivitySelection, part: Part): Part {
+  const { activityType, subActivityType, activityTypes, subActivityTypes, feedingTypes } = whole;
+  const own = Object.fromEntries(Object.entries(part).filter(([, value]) => value !== undefined)) as Part;
+  return { activityType, subActivityType, activityTypes, subActivityTypes, feedingTypes, ...own };
+}
+
+/** Everything that a detail screen shows; only the parts that were asked for. */
+export async function activityDetails(
+  services: Services,
+  scope: Scope,
+  query: z.infer<typeof activityDetailsQuery>,
+): Promise<ActivityDetails> {
+  const { timeline, graphData, activityLastRecord, activitySummary } = query;
+  const details: ActivityDetails = {};
+  if (timeline) details.timelineData = await searchActivities(services, scope, partOf(query, timeline));
+  if (graphData) details.graphData = await graphOf(services, scope, partOf(query, graphData));
+  if (activityLastRecord) {
+    const newest = { ...partOf(query, activityLastRecord), startDate: undefined, endDate: undefined, page: 1, size: 1 };
+    const { results } = await searchActivities(services, scope, { ...newest, sortOrder: 1 });
+    details.lastActivityData = { success: true, results };
+  }
+  if (activitySummary) details.summaryData = await summaryOf(services, scope, partOf(query, activitySummary));
+  return details;
+}
+
+/** The newest record of each type. */
+export async function latestActivities(services: Services, babyId: Id): Promise<Activity[]> {
+  const rows = await services.db.rows<ActivityRow>`
+    select a.* from unnest(${Object.values(ACTIVITY_TYPE)}::text[]) as kind(name) cross join lateral
+      (select ${activityColumns} from activities a
+        where baby_id = ${babyId} and type = kind.name and ${happened} order by start_at desc, id limit 1) a
+    order by start_at desc, id`;
+  return activitiesFrom(services, rows);
+}

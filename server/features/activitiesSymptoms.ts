@@ -1,0 +1,47 @@
+import { randomUUID } from 'node:crypto';
+import { ACTIVITY_TYPE } from '@contract/codes';
+import type { Activity } from '@contract/types';
+import { json } from '../db/connection';
+import type { LogRules, LogToSave } from '../feature';
+import type { Services } from '../services';
+import { type ActivityRow, activitiesFrom, activityColumns } from './activitiesRecords';
+
+type Measured = typeof ACTIVITY_TYPE.GROWTH | typeof ACTIVITY_TYPE.TEMPERATURE;
+
+/** What was measured during an illness also stands in the lists of its own kind, as a record that hangs on the log. */
+async function saveMeasurements({ db, settings }: Services, { id, babyId, user, input }: LogToSave) {
+  if (input.activityType !== ACTIVITY_TYPE.SYMPTOMS) return;
+  const { growth, temperature } = input.symptoms;
+  const values: Record<Measured, object | false | undefined> = {
+    growth: growth && (growth.height > 0 || growth.weight > 0) && growth,
+    temperature: temperature?.temperature ? { ...temperature, symptoms: [] } : undefined,
+  };
+  const [at, now] = [input.startDate, settings.now()];
+  for (const [type, value] of Object.entries(values)) {
+    if (!value) {
+      await db.rows`delete from activities where parent_id = ${id} and type = ${type}`;
+      continue;
+    }
+    const data = json({ [type]: value });
+    const changed = await db.row`
+      update activities set data = ${data}, start_at = ${at}, end_at = ${at}, updated_by = ${user.id}, updated_at = ${now}
+      where parent_id = ${id} and type = ${type} returning id`;
+    if (changed) continue;
+    await db.rows`
+      insert into activities (id, baby_id, type, parent_id, start_at, end_at, data, created_by, created_at, updated_at)
+      values (${randomUUID()}, ${babyId}, ${type}, ${id}, ${at}, ${at}, ${data}, ${user.id}, ${now}, ${now})`;
+  }
+}
+
+async function addMeasurements(services: Services, logs: Activity[]) {
+  const rows = await services.db.rows<ActivityRow>`
+    select ${activityColumns} from activities a where parent_id = any(${logs.map(({ id }) => id)}::text[])`;
+  const measurements = await activitiesFrom(services, rows);
+  for (const log of logs) {
+    const of = (type: Measured) =>
+      measurements.find((_, index) => rows[index]!.parentId === log.id && rows[index]!.type === type);
+    log.symptoms = { symptoms: log.symptoms!.symptoms, growth: of('growth'), temperature: of('temperature') };
+  }
+}
+
+export const symptomRules: LogRules = { saved: saveMeasurements, complete: addMeasurements };
