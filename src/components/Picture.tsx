@@ -1,15 +1,16 @@
 import { Image, type ImageContentFit, type ImageProps } from 'expo-image';
 import { type ReactNode, useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { getImageSource } from '@/foundation/helpers';
 import { colors } from '@/foundation/theme';
 
 export type ImageValue = number | string | { uri: string } | null | undefined;
 
-/** An address or one of the app's own pictures, as the image view takes it; nothing for an empty value. */
-export function getImageSource(image: ImageValue): ImageProps['source'] {
-  if (typeof image === 'string') return image.trim() ? { uri: image } : undefined;
-  return image ?? undefined;
-}
+/** As the image view takes it; nothing for an empty value. */
+export const sourceOf = (image: ImageValue) => (image ? (getImageSource(image) as ImageProps['source']) : undefined);
+
+export const getIconImageStyle = (height: number, width: number, backgroundColor?: string) =>
+  ({ height, width, backgroundColor, resizeMode: 'contain' }) as const;
 
 const isRemote = (image: ImageValue) => typeof image === 'string' && /^https?:/.test(image);
 const keyOf = (image: ImageValue) => (typeof image === 'object' ? image?.uri : image);
@@ -48,13 +49,13 @@ export function Picture({
   const [state, setState] = useState<{ of?: unknown; is: 'loading' | 'failed' | 'ready' }>({ is: 'ready' });
   const is = state.of === key ? state.is : 'ready';
   const set = (next: typeof is) => setState({ of: key, is: next });
-  const source = getImageSource(image);
+  const source = sourceOf(image);
   const failed = is === 'failed' || !source;
   if (failed && source && fallback) return <>{fallback}</>;
   return (
     <View style={{ width, height }}>
       <Image
-        source={failed ? getImageSource(placeholder) : source}
+        source={failed ? sourceOf(placeholder) : source}
         contentFit={fit}
         tintColor={tint}
         alt={alt}

@@ -2,7 +2,7 @@ import { Image, type ImageContentFit } from 'expo-image';
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '@/foundation/theme';
-import { getImageSource, type ImageValue } from './Picture';
+import { type ImageValue, sourceOf } from './Picture';
 
 interface RemoteImageProps {
   uri?: ImageValue;
@@ -37,7 +37,7 @@ export function RemoteImage({
   const [shape, setShape] = useState<{ of: ImageValue; ratio: number }>();
   const measured = getDesiredHeight && shape && shape.of === uri ? desiredWidth / shape.ratio : 0;
   const height = measured || desiredHeight;
-  const source = getImageSource(uri);
+  const source = sourceOf(uri);
   const waiting = !source || !height || !desiredWidth;
   const picture = source && (
     <Image
