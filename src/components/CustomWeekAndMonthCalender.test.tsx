@@ -24,6 +24,7 @@ test('the week strip shows the selected week, turns its pages and reports them',
       onPressDate={press}
     />,
   );
+  expect(week).toHaveBeenCalledWith(dayjs('2026-12-21').toISOString(), dayjs('2026-12-27').toISOString());
   fireEvent.press(day('Monday, 21 December 2026'));
   expect(press).not.toHaveBeenCalled();
   fireEvent.press(day('Sunday, 27 December 2026'));

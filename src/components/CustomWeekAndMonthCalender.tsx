@@ -75,9 +75,11 @@ export const CustomWeekAndMonthCalender = memo(function CustomWeekAndMonthCalend
   const isMarked = (day: string) => showMarkedDates && day in markedDates;
   const press = (day: Date) => onPressDate?.({ dateString: keyOf(day) });
 
+  const reportWeek = (start: dayjs.Dayjs) =>
+    onWeekChangedInCalender?.(start.toISOString(), start.add(6, 'day').toISOString());
   function showWeek(start: dayjs.Dayjs) {
     setWeek(start);
-    if (calenderViewType === 'date') onWeekChangedInCalender?.(start.toISOString(), start.add(6, 'day').toISOString());
+    if (calenderViewType === 'date') reportWeek(start);
   }
   function showMonth(date: Date) {
     const record = getYearMontAndDate(date);
@@ -101,8 +103,7 @@ export const CustomWeekAndMonthCalender = memo(function CustomWeekAndMonthCalend
     else if (!isWeekMode) firstAndLastDateOfMonth?.(month);
   }, [selectedDate, month]);
   useEffect(() => {
-    const now = new Date().toISOString();
-    if (asWeek) onWeekChangedInCalender?.(now, now);
+    if (asWeek) reportWeek(week);
   }, []);
 
   const shown = month?.dateString ?? (initialDate || undefined);

@@ -149,7 +149,7 @@ const styles = StyleSheet.create({
   week: { flexDirection: 'row' },
   weekday: { flex: 1, textAlign: 'center', paddingVertical: RfH(6) },
   place: { flex: 1, alignItems: 'center', paddingVertical: 2 },
-  day: { width: 42, height: 42, borderRadius: 21, alignItems: 'center', justifyContent: 'center' },
+  day: { width: '100%', maxWidth: 42, height: 42, borderRadius: 21, alignItems: 'center', justifyContent: 'center' },
   today: { backgroundColor: getColorWithOpacity(colors.primary, 0.1) },
   on: { backgroundColor: colors.primary },
   off: { opacity: 0.3 },

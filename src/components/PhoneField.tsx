@@ -1,6 +1,7 @@
 import {
   type CountryCode,
   getCountryCallingCode,
+  isSupportedCountry,
   isValidPhoneNumber,
   parsePhoneNumberFromString,
 } from 'libphonenumber-js';
@@ -52,8 +53,9 @@ export function PhoneField({
   ...field
 }: PhoneFieldProps) {
   const home = useSelector(countryCodeSelector);
-  const start = (defaultCode || home).toUpperCase() as CountryCode;
-  const [country, setCountry] = useState(start);
+  const wanted = (defaultCode || home).toUpperCase();
+  const start = isSupportedCountry(wanted) ? wanted : 'IN';
+  const [country, setCountry] = useState<CountryCode>(start);
   const [number, setNumber] = useState(defaultValue);
   const [picking, setPicking] = useState(false);
   const code = getCountryCallingCode(country);

@@ -77,12 +77,14 @@ export function RepeatContainer({
   const missing = validate(choice);
   const close = () => setOpen(undefined);
 
+  // By content: a form that draws anew mustn't undo what was chosen since.
+  const stored = JSON.stringify(initialValue?.repeatConfig);
   useEffect(() => {
     const record = initialValue?.repeatConfig;
     const frequencies = repeatFrequencyArray.map(({ id }) => id);
     if (record && Object.keys(record).length) setChoice((over) => parse(record, { frequencies, over }));
     if (untilDate) setChoice((current) => ({ ...current, until: new Date(untilDate).toISOString() }));
-  }, [initialValue, untilDate && new Date(untilDate).getTime()]);
+  }, [stored, untilDate && new Date(untilDate).getTime()]);
 
   useImperativeHandle(ref, () => ({
     getRepeatConfig() {

@@ -79,6 +79,7 @@ export function Wheel({ items, index, onChange, label, width = 64 }: WheelProps)
           placed.current = true;
         }}
         showsVerticalScrollIndicator={false}
+        nestedScrollEnabled
         snapToInterval={LINE}
         decelerationRate="fast"
         scrollEventThrottle={16}
@@ -90,7 +91,7 @@ export function Wheel({ items, index, onChange, label, width = 64 }: WheelProps)
           clearTimeout(rest.current);
           if (!between && place !== index) rest.current = setTimeout(() => onChange(place), REST);
         }}
-        style={snaps({ scrollSnapType: 'y mandatory' })}
+        style={snaps({ scrollSnapType: 'y mandatory', overscrollBehavior: 'contain' })}
         contentContainerStyle={styles.lines}
       >
         {items.map((item, place) => (
@@ -105,6 +106,7 @@ export function Wheel({ items, index, onChange, label, width = 64 }: WheelProps)
               {...type.section}
               fontFamily={place === near ? fonts.fontSemibold : fonts.fontRegular}
               color={place === near ? colors.secondary : tones.faint}
+              maxFontSizeMultiplier={1.4} // lines have one height
               style={styles.text}
             >
               {item}
