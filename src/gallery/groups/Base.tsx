@@ -18,6 +18,7 @@ import { CustomConfirmationModal } from '@/components/CustomConfirmationModal';
 import { CustomDropDown } from '@/components/CustomDropDown';
 import { CustomHeader } from '@/components/CustomHeader';
 import { CustomImage } from '@/components/CustomImage';
+import { CustomImageBackground } from '@/components/CustomImageBackground';
 import { CustomInfoModel } from '@/components/CustomInfoModel';
 import { CustomInitialLetterComponent } from '@/components/CustomInitialLetterComponent';
 import { CustomRenderHtml } from '@/components/CustomRenderHtml';
@@ -26,6 +27,7 @@ import { CustomTitleContainer } from '@/components/CustomTitleContainer';
 import { CustomUniversalModal } from '@/components/CustomUniversalModal';
 import { catchError } from '@/components/catchError';
 import { FloatingActionButton } from '@/components/FloatingActionButton';
+import { IconWrapper } from '@/components/IconWrapper';
 import { ImageWithCTAModal } from '@/components/ImageWithCTAModal';
 import { InPlaceLoader } from '@/components/InPlaceLoader';
 import { ListViewSkeleton } from '@/components/ListViewSkeleton';
@@ -41,6 +43,8 @@ import { ShadowWrapperContainer } from '@/components/ShadowWrapperContainer';
 import { TabBar } from '@/components/TabBar';
 import { TimeLineSkeleton } from '@/components/TimeLineSkeleton';
 import { Icon } from '@/components/VectorIcon';
+import { VirtualizedList } from '@/components/VirtualizedList';
+import { WrapperContainer } from '@/components/WrapperContainer';
 import { permissionTypeList } from '@/foundation/config';
 import { alertBox } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
@@ -268,14 +272,24 @@ export default function Base() {
           <Icon iconFamily="Octicons" name="rocket" />
         </Row>
       </Specimen>
-      <Specimen name="CustomImage, CustomInitialLetterComponent, RemoteImage">
+      <Specimen name="CustomImage, CustomInitialLetterComponent, RemoteImage, IconWrapper, CustomImageBackground">
         <Row>
           <CustomImage image={images.feeding_image ?? images['activity-sleep']} />
           <CustomImage />
           <CustomImage image="http://localhost:1/no.jpg" initialText="Mia" />
           <CustomInitialLetterComponent firstName="Ana" lastName="Roy" />
           <RemoteImage uri={images['activity-feeding']} desiredWidth={80} />
+          <IconWrapper
+            iconImage={images.cameraIcon}
+            iconWidth={32}
+            iconHeight={32}
+            label="Camera"
+            submitFunction={() => {}}
+          />
         </Row>
+        <CustomImageBackground image={images.happy_birthday} imageWidth={RfW(200)} imageHeight={120}>
+          <CustomText {...type.section}>Over a picture</CustomText>
+        </CustomImageBackground>
       </Specimen>
       <Specimen name="TabBar">
         <Tabs count={2} />
@@ -344,6 +358,20 @@ export default function Base() {
       <Specimen name="catchError">
         <View style={{ height: 620 }}>
           <Broken />
+        </View>
+      </Specimen>
+      <Specimen name="WrapperContainer, VirtualizedList, RoundedButton at the bottom">
+        <View style={{ height: 260 }}>
+          <WrapperContainer>
+            <VirtualizedList contentContainerStyle={{ paddingBottom: RfH(90) }}>
+              {TABS.map((tab) => (
+                <CustomText key={tab.id} {...type.page}>
+                  {tab.title}
+                </CustomText>
+              ))}
+            </VirtualizedList>
+            <RoundedButton bottom title={localize('common.continue')} />
+          </WrapperContainer>
         </View>
       </Specimen>
       <Specimen name="FloatingActionButton">
