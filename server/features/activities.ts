@@ -46,8 +46,7 @@ export const activities: Feature = {
   routes(api, services) {
     type Found = ActivityRow & { creators: number[] };
     type Raw = { params: Record<string, string> };
-    /** Whoever logged a planned dose counts as its creator beside the one who planned it. */
-    const authors = sql`array_remove(array[created_by, updated_by], null)`;
+    const authors = sql`array_remove(array[created_by, planned_by], null)`;
     const find = ({ params }: Raw, creators: Sql) => services.db.row<Found>`
       select ${activityColumns}, ${creators} as creators from activities a
       where id = ${params.activityId} and baby_id = coalesce(${params.patientId}, baby_id)`;

@@ -134,12 +134,14 @@ export async function saveActivity(
   const now = settings.now();
   await db.rows`
     insert into activities as a (id, baby_id, type, sub_type, status, start_at, end_at, routine_id, notes, data,
-      created_by, created_at, updated_at)
+      created_by, planned_by, created_at, updated_at)
     values (${id}, ${babyId}, ${type}, ${subType}, ${input.status ?? ACTIVITY_STATUS.COMPLETED}, ${start}, ${end},
-      ${routineId}, ${input.notes ?? ''}, ${json({ [type]: own, details })}, ${user.id}, ${now}, ${now})
+      ${routineId}, ${input.notes ?? ''}, ${json({ [type]: own, details })}, ${user.id},
+      ${input.status === ACTIVITY_STATUS.PENDING ? user.id : null}, ${now}, ${now})
     on conflict (id) do update set sub_type = excluded.sub_type, status = excluded.status, start_at = excluded.start_at,
       end_at = excluded.end_at, routine_id = coalesce(excluded.routine_id, a.routine_id), notes = excluded.notes,
-      data = excluded.data, updated_by = ${user.id}, updated_at = excluded.updated_at`;
+      data = excluded.data, created_by = case a.status when ${ACTIVITY_STATUS.PENDING} then ${user.id} else a.created_by end,
+      updated_by = ${user.id}, updated_at = excluded.updated_at`;
   if (images) {
     await files.use(
       { id, babyId, source: 'activity_more' },

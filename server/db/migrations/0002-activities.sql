@@ -1,6 +1,9 @@
 -- A range of days finds its records by their end, so that a long sleep counts on both sides of midnight.
 create index activities_end on activities (baby_id, end_at, start_at);
 
+-- Whoever planned a dose keeps a say in it when somebody else has given it.
+alter table activities add planned_by integer references users;
+
 -- What a family tracks for a baby, in its own order.
 create table tracked_types (
   id text primary key,
