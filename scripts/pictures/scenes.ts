@@ -7,6 +7,12 @@ const circle = (x: number, y: number, r: number, color: string, opacity = 1) =>
 const sheet = (width: number, height: number, color: string, r = 0) =>
   `<rect width="${width}" height="${height}" rx="${r}" fill="${color}"/>`;
 
+/** A white disc that floats: its shadow fades out below it. */
+const disc = (x: number, y: number, r: number) =>
+  `<circle cx="${x}" cy="${y + r * 0.14}" r="${r * 1.24}" fill="url(#shadow)"/>${circle(x, y, r, '#fff')}`;
+const shadow = (color: string) =>
+  `<radialGradient id="shadow"><stop offset=".72" stop-color="${color}" stop-opacity=".2"/><stop offset="1" stop-color="${color}" stop-opacity="0"/></radialGradient>`;
+
 /** One thing in the middle, others around it, each on a white disc: the app's way to open a subject. */
 export function around(main: Recipe, others: Recipe[], color = brand, back?: string): Scene {
   const places = [
@@ -18,12 +24,12 @@ export function around(main: Recipe, others: Recipe[], color = brand, back?: str
   ] as const;
   const discs = others.map((_, at) => {
     const [x, y, size] = places[at]!;
-    return circle(x, y + 4, size / 2 + 3, color, 0.1) + circle(x, y, size / 2 + 2, '#fff');
+    return disc(x, y, size / 2 + 2);
   });
   return {
     width: 340,
     height: 330,
-    back: `${back ?? circle(168, 160, 150, tint(color, 0.12))}${circle(168, 166, 96, color, 0.12)}${circle(168, 158, 93, '#fff')}${discs.join('')}`,
+    back: `${back ?? circle(168, 160, 150, tint(color, 0.12))}${shadow(color)}${disc(168, 158, 93)}${discs.join('')}`,
     items: [
       { ...main, x: 168, y: 158, width: 118 },
       ...others.map((item, at) => {

@@ -87,7 +87,12 @@ export const scenes: Table = {
     [own(things.blocks()), g('bathtub'), g('open-book'), g('playground-slide')],
     '#f995bf',
   ),
-  welcome_img_new: around(g('baby-medium'), [g('baby-bottle'), g('crescent-moon'), g('teddy-bear'), g('footprints')]),
+  welcome_img_new: around(
+    g('baby-medium'),
+    [g('baby-bottle'), g('crescent-moon'), g('teddy-bear'), g('footprints')],
+    brand,
+    '',
+  ),
   add_new_baby_illustration: around(
     g('baby-light'),
     [g('baby-bottle'), g('socks'), g('teddy-bear'), g('sparkles')],
