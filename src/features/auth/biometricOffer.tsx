@@ -1,16 +1,15 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { animations } from '@/assets/animations';
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { Button, Footer } from '@/components/Button';
 import { CustomText, type } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
+import { useReducedMotion } from '@/components/motion';
 import { Sheet } from '@/components/Sheet';
 import { alertBox } from '@/foundation/helpers';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
-import { colors, RfH, RfW } from '@/foundation/theme';
+import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { biometrics } from '@/platform/biometrics';
-import LottieView from '@/platform/lottie';
 
 const { IS_BIOMETRIC_ENABLE } = LOCAL_STORAGE_DATA_KEY;
 
@@ -26,6 +25,28 @@ const told = (title: string, message: string) =>
     });
   });
 
+const BREATH = 1600;
+
+/** A ring that slowly grows and shrinks around what it holds. */
+function Breathing({ children }: { children: ReactNode }) {
+  const isStill = useReducedMotion();
+  const [size] = useState(() => new Animated.Value(1));
+  useEffect(() => {
+    if (isStill) return;
+    const to = (toValue: number) =>
+      Animated.timing(size, { toValue, duration: BREATH, useNativeDriver: Platform.OS !== 'web' });
+    const breath = Animated.loop(Animated.sequence([to(1.25), to(1)]));
+    breath.start();
+    return () => breath.stop();
+  }, [isStill]);
+  return (
+    <View style={styles.art}>
+      <Animated.View style={[styles.ring, { transform: [{ scale: size }] }]} />
+      {children}
+    </View>
+  );
+}
+
 interface BiometricProps {
   visible: boolean;
   isFace: boolean;
@@ -39,10 +60,9 @@ const Biometric = ({ visible, isFace, onEnable, onLater }: BiometricProps) => {
   return (
     <Sheet at="full" visible={visible} closes={{ back: false, outside: false }} scrolls={false} label={title}>
       <View style={styles.middle}>
-        <View style={styles.art}>
-          <LottieView source={animations.sleepTimerpulse} style={StyleSheet.absoluteFill} />
-          <Icon name={isFace ? 'scan-face' : 'fingerprint'} size={72} color={colors.primary} strokeWidth={1.4} />
-        </View>
+        <Breathing>
+          <Icon name={isFace ? 'scan-face' : 'fingerprint'} size={64} color={colors.primary} strokeWidth={1.4} />
+        </Breathing>
         <CustomText {...type.page} role="heading" aria-level={1} style={styles.text}>
           {title}
         </CustomText>
@@ -112,5 +132,12 @@ export async function unlock(): Promise<boolean> {
 const styles = StyleSheet.create({
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: RfH(10), paddingHorizontal: RfW(32) },
   art: { width: RfH(180), height: RfH(180), alignItems: 'center', justifyContent: 'center', marginBottom: RfH(12) },
+  ring: {
+    position: 'absolute',
+    width: RfH(128),
+    height: RfH(128),
+    borderRadius: RfH(64),
+    backgroundColor: tones.tint,
+  },
   text: { textAlign: 'center' },
 });

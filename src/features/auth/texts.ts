@@ -28,7 +28,7 @@ export const texts: Texts = {
   'auth.dontHaveAnAccount': ['New here?', 'यहाँ नए हैं?'],
   'auth.email': ['e-mail', 'ईमेल'],
   'auth.emailAddress': ['E-mail', 'ईमेल'],
-  'auth.enableBiometric': ['Unlock with your fingerprint', 'फ़िंगरप्रिंट से खोलें'],
+  'auth.enableBiometric': ['Turn on quick unlock', 'झटपट खोलना चालू करें'],
   'auth.enableFaceID': ['Unlock with your face', 'चेहरे से खोलें'],
   'auth.enterEmailSubtitle': [
     'Enter your e-mail address. We will send you a code.',
