@@ -1,10 +1,16 @@
 import { NavigationContext } from '@react-navigation/native';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { addTexts } from '@/foundation/texts';
 import { CustomHeader } from './CustomHeader';
 import { texts } from './texts';
 
 addTexts(texts);
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  act(() => jest.runAllTimers());
+  jest.useRealTimers();
+});
 
 const mockListeners: (() => boolean)[] = [];
 jest.mock('@/platform/back', () => ({

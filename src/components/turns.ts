@@ -1,33 +1,30 @@
-import { useEffect, useId, useSyncExternalStore } from 'react';
+import { useEffect, useState } from 'react';
 
-/** How long a platform needs before it shows a second modal after the first. */
-const PAUSE = 200;
+/** How long an overlay takes to leave; platforms fail to show a second one before that. */
+const LEAVE = 200;
 
-let leaving: { id: string; until: number } | undefined;
+let leaving = 0;
 const waiting = new Set<() => void>();
-const changed = () => {
-  for (const tell of waiting) tell();
-};
 
-/** False while another overlay is still on its way out, so that two in a row never flash. */
+/** True once the overlay may show: not while another is on its way out, so that two in a row never flash. */
 export function useTurn(wanted: boolean): boolean {
-  const id = useId();
+  const [isMine, setMine] = useState(false);
   useEffect(() => {
     if (!wanted) return;
+    const show = () => setMine(true);
+    if (leaving) waiting.add(show);
+    else show();
     return () => {
-      leaving = { id, until: Date.now() + PAUSE };
+      setMine(false);
+      if (waiting.delete(show)) return;
+      leaving += 1;
       setTimeout(() => {
-        if (leaving?.id === id) leaving = undefined;
-        changed();
-      }, PAUSE);
+        leaving -= 1;
+        if (leaving) return;
+        for (const next of waiting) next();
+        waiting.clear();
+      }, LEAVE);
     };
-  }, [wanted, id]);
-  return useSyncExternalStore(
-    (tell) => {
-      waiting.add(tell);
-      return () => waiting.delete(tell);
-    },
-    () => !wanted || !leaving || leaving.id === id,
-    () => true,
-  );
+  }, [wanted]);
+  return wanted && isMine;
 }
