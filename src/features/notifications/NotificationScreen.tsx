@@ -5,10 +5,11 @@ import { useCallback, useRef, useState } from 'react';
 import { ActivityIndicator, SectionList, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { images } from '@/assets/images';
-import { ActivityIcon } from '@/components/activityIcons';
+import { ActivityIcon, activityIconSection } from '@/components/activityIcons';
 import { Button } from '@/components/Button';
 import { CustomHeader } from '@/components/CustomHeader';
 import { CustomText, type } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
 import { InPlaceLoader } from '@/components/InPlaceLoader';
 import { Screen } from '@/components/Screen';
 import { Touch } from '@/components/Touch';
@@ -159,16 +160,26 @@ function Mark({ payload: { module, activityType, subActivityType } }: { payload:
       />
     );
   }
-  return (
-    <ActivityIcon
-      {...round}
-      item={{ activityType: activityType || module, otherActivityType: subActivityType }}
-      iconColor={module === PUSH_MODULE.APPOINTMENT ? colors.primary : ''}
-    />
-  );
+  const item = { activityType: activityType || module, otherActivityType: subActivityType };
+  if (!activityIconSection({ item })) {
+    return (
+      <View style={styles.bell}>
+        <Icon name="bell" size={20} color={colors.primary} />
+      </View>
+    );
+  }
+  return <ActivityIcon {...round} item={item} iconColor={module === PUSH_MODULE.APPOINTMENT ? colors.primary : ''} />;
 }
 
 const styles = StyleSheet.create({
+  bell: {
+    width: round.width,
+    height: round.height,
+    borderRadius: round.borderRadius,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: tones.tint,
+  },
   list: { paddingHorizontal: RfW(16), paddingBottom: RfH(28), flexGrow: 1 },
   markAll: { fontSize: responsiveFontSize(13.5) },
   day: { paddingTop: RfH(16), paddingBottom: RfH(4) },

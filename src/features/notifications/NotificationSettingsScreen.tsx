@@ -8,7 +8,7 @@ import { ListViewSkeleton } from '@/components/ListViewSkeleton';
 import { Screen } from '@/components/Screen';
 import { alertBox } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
-import { colors, RfH, RfW, SCREEN_WIDTH } from '@/foundation/theme';
+import { colors, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { watchAppState } from '@/platform/appState';
 import { permissions } from '@/platform/permissions';
 import { openAppSettings } from '@/platform/push/settings';
@@ -81,7 +81,7 @@ export default function NotificationSettingsScreen() {
             value={isOn}
             onValueChange={press}
             aria-label={title}
-            trackColor={{ true: colors.primary }}
+            trackColor={{ true: colors.primary, false: tones.fieldEdge }}
             thumbColor={colors.white}
             {...inBrowser}
           />

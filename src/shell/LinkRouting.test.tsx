@@ -1,0 +1,85 @@
+import type { Baby } from '@contract/types';
+import { act, render } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { setBabyDetails, setBabyList, setDeepLink, setLogin } from '@/foundation/app/routines';
+import { babyDetailSelector, deepLinkDataSelector } from '@/foundation/app/selectors';
+import { navigate, navigateInMore } from '@/foundation/navigation';
+import { createAppStore } from '@/foundation/store/createAppStore';
+import { REDUCER_KEYS } from '@/foundation/store/keys';
+import { slice } from '@/foundation/store/slice';
+import { alerts } from '@/platform/alert';
+import { LinkRouting } from './LinkRouting';
+
+jest.mock('@/foundation/navigation', () => ({ navigate: jest.fn(), navigateInMore: jest.fn() }));
+
+const [mia, leo] = ['mia', 'leo'].map((id) => ({ id, firstName: id, createdDate: '2026-01-01' }) as Baby) as [
+  Baby,
+  Baby,
+];
+const dashboard = slice(
+  REDUCER_KEYS.BABYDASHBOARD_REDUCER,
+  {
+    activityTypeData: ['sleep', 'feeding', 'pumping', 'diaper-change'].map((slug) => ({
+      slug,
+      active: slug !== 'pumping',
+    })),
+  },
+  { HOME_LOADED: (state) => ({ activityTypeData: [...state.activityTypeData] }) },
+);
+
+function start() {
+  jest.clearAllMocks();
+  jest.useFakeTimers({ now: new Date('2026-03-10T12:00:00.000Z') });
+  const store = createAppStore({ slices: [dashboard] });
+  for (const action of [setLogin(true), setBabyList([mia, leo]), setBabyDetails(mia)]) store.dispatch(action);
+  render(
+    <Provider store={store}>
+      <LinkRouting />
+    </Provider>,
+  );
+  const open = (link: Record<string, string>) => act(() => void store.dispatch(setDeepLink(link)));
+  const isDone = () => Object.keys(deepLinkDataSelector(store.getState())).length === 0;
+  return { store, open, isDone };
+}
+afterEach(() => {
+  jest.useRealTimers();
+  for (let alert = alerts.current(); alert; alert = alerts.current()) alerts.close(alert);
+});
+
+const widget = { isFromWidget: 'true', babyId: 'mia' };
+
+test('opens the form, the details, or the end of a sleep that the widget counted', () => {
+  const { open, isDone } = start();
+  open({ ...widget, activityType: 'Sleep', action: 'start' });
+  expect(navigate).toHaveBeenLastCalledWith('Sleep', expect.objectContaining({ babyDetails: mia }));
+  open({ ...widget, activityType: 'sleep', action: 'stop', timerStartInfo: '2026-03-10T11:50:00.000Z' });
+  expect(navigate).toHaveBeenLastCalledWith('Sleep', expect.objectContaining({ sleepTime: 600 }));
+  open({ ...widget, activityType: 'diaper', action: 'show' });
+  expect(navigateInMore).toHaveBeenLastCalledWith('DiaperChangeDetails', expect.objectContaining({ babyDetails: mia }));
+  expect(isDone()).toBe(true);
+});
+
+test('says when the activity is switched off', () => {
+  const { open, isDone } = start();
+  open({ ...widget, activityType: 'pumping', action: 'start' });
+  expect(navigate).not.toHaveBeenCalled();
+  expect(alerts.current()).toBeDefined();
+  expect(isDone()).toBe(true);
+});
+
+test('changes the baby first, and goes on once its activities are loaded', () => {
+  const { store, open, isDone } = start();
+  open({ ...widget, babyId: 'leo', activityType: 'sleep', action: 'start' });
+  expect(babyDetailSelector(store.getState())).toEqual(leo);
+  expect(navigate).toHaveBeenLastCalledWith('Home');
+  act(() => void store.dispatch({ type: 'HOME_LOADED' }));
+  expect(navigate).toHaveBeenLastCalledWith('Sleep', expect.objectContaining({ babyDetails: leo }));
+  expect(isDone()).toBe(true);
+});
+
+test('forgets a link for a baby that is no longer there', () => {
+  const { open, isDone } = start();
+  open({ ...widget, babyId: 'zoe', activityType: 'sleep', action: 'start' });
+  expect(navigate).not.toHaveBeenCalled();
+  expect(isDone()).toBe(true);
+});

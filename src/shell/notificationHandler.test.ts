@@ -1,0 +1,117 @@
+import type { Baby } from '@contract/types';
+import { openExternalUrl } from '@/foundation/files';
+import { navigate, navigateInMore } from '@/foundation/navigation';
+import { saveToStorage } from '@/foundation/storage';
+import { alerts } from '@/platform/alert';
+import { type Message, notificationHandler } from './notificationHandler';
+
+jest.mock('@/foundation/navigation', () => ({ navigate: jest.fn(), navigateInMore: jest.fn() }));
+jest.mock('@/foundation/files', () => ({ openExternalUrl: jest.fn() }));
+
+const mia = { id: 'mia', firstName: 'Mia' } as Baby;
+const details = (payload: object) => message('open_module_details', payload);
+const message = (action: string, payload: object): Message => ({ data: { action, payload: JSON.stringify(payload) } });
+const ACTIVITY = 'patient-tracking-activity';
+
+/** What was opened: where, and with which parameters. */
+function opened(from: Message) {
+  jest.clearAllMocks();
+  notificationHandler(from, [mia]);
+  const [inRoot] = jest.mocked(navigate).mock.calls;
+  const [inMore] = jest.mocked(navigateInMore).mock.calls;
+  const [outside] = jest.mocked(openExternalUrl).mock.calls;
+  return inRoot ?? (inMore ? [`More/${inMore[0]}`, inMore[1]] : outside) ?? [];
+}
+
+afterEach(() => {
+  for (let alert = alerts.current(); alert; alert = alerts.current()) alerts.close(alert);
+});
+
+test.each<[string, Message, ...unknown[]]>([
+  [
+    'a form, for its baby',
+    message('open_module_add', { module: ACTIVITY, activityType: 'sleep', patientId: 'mia' }),
+    'Sleep',
+    { babyDetails: mia },
+  ],
+  [
+    'details',
+    details({ module: ACTIVITY, activityType: 'diaper', patientId: 'mia' }),
+    'More/DiaperChangeDetails',
+    { babyDetails: mia },
+  ],
+  ['another module than activities can add nothing', message('open_module_add', { module: 'documents' })],
+  ['a link is its own payload', { action: 'open_module_details', module: 'documents' } as Message, 'Documents'],
+  [
+    'an article, whatever category',
+    details({ module: 'article', slug: 'naps', parentCategory: 'sleep' }),
+    'ArticleDetail',
+    { slug: 'naps' },
+  ],
+  [
+    'a list of articles',
+    details({ module: 'article', parentCategory: 'sleep', childCategory: 'all' }),
+    'ArticleListScreen',
+    { data: { module: 'article', slug: 'sleep', parentCategory: 'sleep', childCategory: 'all' } },
+  ],
+  ['articles', details({ module: 'article', childCategory: 'all' }), 'ArticleHomeScreen'],
+  ['the trends', details({ module: 'baby', screen: 'see_all_trends' }), 'More/Analytics'],
+  [
+    'a request without a baby',
+    message('open_module_edit', { module: 'app-inquiry', appInquiryId: '4' }),
+    'ServiceRequestDetails',
+    { appInquiryId: '4' },
+  ],
+  [
+    'no request with a baby',
+    message('open_module_edit', { module: 'app-inquiry', appInquiryId: '4', patientId: 'mia' }),
+  ],
+  [
+    'a page',
+    message('open_web_view', { url: 'https://example.org' }),
+    'CommonWebView',
+    { title: '', uri: 'https://example.org' },
+  ],
+  ['no page without an address', message('open_web_view', {})],
+  ['the browser', message('open_browser', { url: 'https://example.org' }), 'https://example.org'],
+  ['nothing that runs', message('open_browser', { url: 'javascript:alert(1)' })],
+  [
+    'a mail with all of its text',
+    message('trigger_email_send', { email: 'a@b.org', subject: 'Q%20%26%20A', content: 'Milk & honey, 100%' }),
+    'mailto:a%40b.org?subject=Q%20%26%20A&body=Milk%20%26%20honey%2C%20100%25',
+  ],
+  [
+    'HTML with its signs',
+    message('show_message_html', { content: '&lt;b&gt;Hi&lt;/b&gt;' }),
+    'CommonWebView',
+    { title: ' ', html: '<b>Hi</b>' },
+  ],
+  ['nothing that can not be read', { data: { action: 'open_module_details', payload: '{' } }],
+  ['nothing unknown', message('open_the_door', {})],
+])('opens %s', (_, from, ...expected) => {
+  const [target, params] = opened(from);
+  expect(target).toEqual(expected[0]);
+  if (expected[1]) expect(params).toMatchObject(expected[1] as object);
+});
+
+test('a running timer refuses a second one of its kind, for its own baby only', () => {
+  saveToStorage('TIMER_DATA', [{ babyId: 'mia', isRunning: true }]);
+  const add = (patientId: string) => message('open_module_add', { module: ACTIVITY, activityType: 'sleep', patientId });
+  expect(opened(add('mia'))).toEqual([]);
+  expect(alerts.current()?.title).toMatch(/sleep/i);
+  expect(opened(add('leo'))[0]).toBe('Sleep');
+});
+
+test('symptoms after a vaccination are asked for first, unless the user has already agreed', () => {
+  const ask = message('open_module_edit', {
+    module: ACTIVITY,
+    activityType: 'vaccination',
+    activityId: '9',
+    patientId: 'mia',
+  });
+  const form = ['RecordVaccination', { babyDetails: mia, data: {}, navigateFrom: 'notification', editId: '9' }];
+  expect(opened(ask)).toEqual([]);
+  alerts.current()?.buttons[0]?.onPress?.();
+  expect(jest.mocked(navigate).mock.calls).toEqual([form]);
+  expect(opened({ ...ask, foreground: true })).toEqual(form);
+});
