@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { ActivityTypeCode } from '@contract/codes';
-import type { Activity, Baby, Tokens, User } from '@contract/types';
+import type { Activity, ActivityType, Baby, SolidFood, Tokens, User } from '@contract/types';
 import { startTest, type TestServer } from '../testing';
 
 let t: TestServer;
@@ -464,4 +464,84 @@ test('measurements of a symptoms log stand in their own lists too, and go with i
   assert.deepEqual([await count('temperature'), await count('growth')], [2, 0]);
   await t.call(`DELETE /patient-tracking/activity/${saved.id}`, { as: ana });
   assert.deepEqual([await count('temperature'), await count('symptoms')], [1, 0]);
+});
+
+test('a baby starts with its tracked types, and the family arranges them', async () => {
+  const baby = await t.addBaby(ana);
+  const path = '/patient-tracking/activityType';
+  const list = async (language = 'en') =>
+    (await t.call(`GET ${path}/${baby.id}`, { as: ana, headers: { 'accept-language': language } }))
+      .body as ActivityType[];
+  const slugs = async () => (await list()).map(({ slug }) => slug);
+  const start = await list();
+  assert.equal(
+    start.map(({ slug }) => slug).join(' '),
+    'feeding sleep diaper-change pumping medicine vaccination temperature symptoms growth teething milestone other ' +
+      'bath-time tummy-time crawling story-time screen-time play-time indoor-play outdoor-play drink-water',
+  );
+  assert.ok(start.every(({ active }) => active));
+  const titles = async (language: string) => (await list(language)).slice(1, 12).map(({ title }) => title);
+  assert.deepEqual([(await titles('hi'))[0], (await titles('hi'))[10]], ['नींद', 'Other']);
+
+  const change = (slug: string, sent: object) =>
+    t.call(`PUT ${path}/${start.find((type) => type.slug === slug)!.id}`, { as: ana, body: sent });
+  assert.equal((await change('sleep', { active: false })).body.active, false);
+  assert.equal((await change('growth', { active: false })).body.active, true);
+
+  const own = {
+    category: 'other',
+    title: 'Bath time',
+    icon: 'duck',
+    color: '#FF0000',
+    trackDuration: true,
+    active: true,
+  };
+  const { status, body: added } = await t.call(`POST ${path}/${baby.id}`, { as: ana, body: own });
+  assert.deepEqual([status, added.slug, added.order, added.category], [201, 'bath-time-2', 21, 'other']);
+
+  await change('feeding', { order: 1 });
+  assert.deepEqual((await slugs()).slice(0, 3), ['sleep', 'feeding', 'diaper-change']);
+  const order = [added.id, start[5]!.id, 'unknown'].map((id, index) => ({ id, order: index }));
+  const reply = await t.call(`POST ${path}/${baby.id}/updateOrder`, { as: ana, body: { activityTypes: order } });
+  assert.deepEqual([reply.status, reply.body], [201, { success: true }]);
+  assert.deepEqual((await slugs()).slice(0, 4), ['bath-time-2', 'vaccination', 'sleep', 'feeding']);
+  assert.deepEqual(
+    (await list()).map((type) => type.order),
+    [...Array(22).keys()],
+  );
+});
+
+test('solid foods are found by kind and name, own ones by their user alone', async () => {
+  const kinds = (await t.call('GET /common/taxonomy/solid_food_type', { as: ana })).body.results;
+  const find = async (query: string, as: Tokens = ana): Promise<SolidFood[]> =>
+    (await t.call(`GET /solid-food/search?page=1&size=100&${query}`, { as })).body.results;
+  for (const kind of kinds) {
+    const foods = await find(`sortBy=id&sortOrder=0&solidFoodTypeId=${kind.id}`);
+    assert.ok(foods.length >= 12 && foods.every(({ solidFoodType }) => solidFoodType.slug === kind.slug), kind.name);
+  }
+  const names = (await find('')).map(({ name }) => name);
+  for (const allergen of ['Milk', 'Egg', 'Peanut', 'Wheat', 'Soy', 'Fish'])
+    assert.ok(names.includes(allergen), allergen);
+  const pictures = (await find('')).flatMap(({ photo }) => (photo ? [photo.original] : []));
+  for (const picture of new Set(pictures)) assert.equal((await t.call(`GET /files/${picture}`)).status, 200);
+
+  const add = (name: string, solidFoodTypeId = kinds[0].id) =>
+    t.call('POST /solid-food', { as: ana, body: { name, solidFoodTypeId } });
+  for (const [name, kind, status] of [
+    ['Dragon fruit', undefined, 201],
+    [' dragon FRUIT ', undefined, 409],
+    ['Dragon fruit', kinds[5].id, 201],
+    [' ', undefined, 400],
+    ['x'.repeat(26), undefined, 400],
+    ['Lychee', 'unknown', 400],
+  ] as const) {
+    const reply = await add(name, kind);
+    assert.equal(reply.status, status, name);
+    if (status !== 201) assert.match(reply.body.message.message, / /);
+  }
+  assert.deepEqual(
+    (await find('name=RAGON&autoComplete=true')).map(({ isSystemDefined }) => isSystemDefined),
+    [false, false],
+  );
+  assert.deepEqual(await find('name=dragon', await t.signUp('Gus')), []);
 });

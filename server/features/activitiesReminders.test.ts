@@ -1,0 +1,42 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { startTest } from '../testing';
+
+const HOURLY = 4;
+const PATH = '/patient-tracking/activity/config';
+
+test('a reminder reaches everybody who cares for the baby, at its intervals, until its end', async () => {
+  const t = await startTest();
+  const [ana, ben] = [await t.signUp('Ana'), await t.signUp('Ben')];
+  const baby = await t.addBaby(ana);
+  await t.share(baby, ben, 'caregiver');
+  const set = async (activityType: string, reminder: object) =>
+    (
+      await t.call(`POST ${PATH}/${baby.id}`, {
+        as: ana,
+        body: { active: true, activityType, isReminderOn: true, reminder },
+      })
+    ).body;
+  const sleep = await set('sleep', { isRepeatOn: true, interval: 1, freq: HOURLY });
+  await set('temperature', { isRepeatOn: true, interval: 1, freq: HOURLY });
+  const until = new Date(t.services.settings.now().getTime() + 6.5 * 3600_000).toISOString();
+  const config = await set('temperature', { isRepeatOn: true, interval: 2, freq: HOURLY, until });
+  assert.deepEqual((await t.call(`DELETE ${PATH}/${sleep.id}`, { as: ben })).body, sleep);
+  assert.deepEqual((await t.call(`GET ${PATH}/${baby.id}`, { as: ben })).body, [config]);
+
+  const inbox = () => t.db.rows`select payload from notifications where user_id = ${ben.user.id}`;
+  const counts = [];
+  for (const minutes of [119, 1, 1, 180, 60, 120]) {
+    t.pass(minutes);
+    await t.everyMinute();
+    counts.push((await inbox()).length);
+  }
+  // At 2 hours, at 5:01 for the turn that was missed, at 6:01 the last one: the eighth hour lies past the end.
+  assert.deepEqual(counts, [0, 1, 1, 2, 3, 3]);
+  assert.deepEqual((await inbox())[0]!.payload, {
+    module: 'patient-tracking-activity',
+    activityType: 'temperature',
+    patientId: baby.id,
+  });
+  await t.close();
+});
