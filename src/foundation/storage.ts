@@ -222,9 +222,8 @@ export function addToLocalStorage(recipe: { id: Id }, limit = 10) {
   remember(KEY.RECIPES_DATA, recipe, (known) => known.id === recipe.id, limit);
 }
 
-/** Asks for the device's push token until there is one. */
+/** Asked for at each start: a device's push token changes now and then, and the old one is silent. */
 export async function getFcmToken() {
-  if (getFromStorage(KEY.FCM_TOKEN)) return;
   const token = await pushToken().catch(() => '');
   if (token) saveToStorage(KEY.FCM_TOKEN, token);
 }
