@@ -88,9 +88,11 @@ export function MainContainer() {
               </Suspense>
               <DobConfirmation />
               <CustomNotificationModal />
-              {overlays.map((Overlay, index) => (
-                <Overlay key={index} />
-              ))}
+              <Suspense>
+                {overlays.map((Overlay, index) => (
+                  <Overlay key={index} />
+                ))}
+              </Suspense>
               {update.forced && <UpdateVersionModal title={update.title} content={update.content} />}
               {maintenance && <UnderMaintainanceModal {...maintenance} />}
               <NetworkInfo netInfo={isOnline} handleRequest={tryAgain} />

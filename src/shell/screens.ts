@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { screens as activities } from '@/features/activities/screens';
 import { screens as auth } from '@/features/auth/screens';
 import { screens as notifications } from '@/features/notifications/screens';
 import { screens as web } from '@/features/web/screens';
@@ -6,6 +7,7 @@ import { Placeholder } from './Placeholder';
 
 /** The screens of all features by the names of their routes: one line a feature. */
 const screens: Record<string, ComponentType<any>> = {
+  ...activities,
   ...auth,
   ...notifications,
   ...web,

@@ -1,3 +1,5 @@
+import { activitySlice } from '@/features/activities/slice';
+import activityWorker from '@/features/activities/worker';
 import { authSlice } from '@/features/auth/slice';
 import authWorker from '@/features/auth/worker';
 import { notificationSlice } from '@/features/notifications/slice';
@@ -6,6 +8,6 @@ import { createAppStore } from '@/foundation/store/createAppStore';
 
 /** The state of all features: one line a feature in each list. */
 export const store = createAppStore({
-  slices: [authSlice, notificationSlice],
-  workers: [authWorker, notificationWorker],
+  slices: [activitySlice, authSlice, notificationSlice],
+  workers: [activityWorker, authWorker, notificationWorker],
 });

@@ -1,9 +1,10 @@
+import { texts as activities } from '@/features/activities/texts';
 import { texts as notifications } from '@/features/notifications/texts';
 import { texts as updates } from '@/features/updates/texts';
 import { addTexts, type Texts } from '@/foundation/texts';
 import { firstTables } from './firstTexts';
 
 /** One line a feature. They are loaded while the first page is already there. */
-export const tables: Texts[] = [...firstTables, notifications, updates];
+export const tables: Texts[] = [...firstTables, activities, notifications, updates];
 
 for (const texts of tables) addTexts(texts);

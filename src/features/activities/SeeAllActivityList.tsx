@@ -1,0 +1,174 @@
+import type { Activity, ActivitySearch, ActivityType, Baby } from '@contract/types';
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { images } from '@/assets/images';
+import { CustomHeader } from '@/components/CustomHeader';
+import { Screen } from '@/components/Screen';
+import { TimeLineSkeleton } from '@/components/TimeLineSkeleton';
+import { WrapperModal } from '@/components/WrapperModal';
+import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
+import { babyDetailSelector } from '@/foundation/app/selectors';
+import { PAGE_SIZE } from '@/foundation/config';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, RfW, tones } from '@/foundation/theme';
+import { ActivityLogEmptyCard } from './ActivityLogEmptyCard';
+import { DayStrip, type Days } from './DayStrip';
+import { HeadingWithButton1 } from './HeadingWithButton1';
+import { LoadFailed } from './LoadFailed';
+import { RenderTimeline } from './RenderTimeline';
+import { getBabyTrackingActivitiesTimeline } from './slice';
+import { typeOf } from './table';
+import { activeTypes, isGroup, isOther, useActivityTypes } from './useActivityTypes';
+import { usePagedList } from './usePagedList';
+
+/** What to search for: one activity or all, on one day, in a week or ever. */
+export function searchFor(filter?: Pick<ActivityType, 'slug' | 'category'>, days?: Days): ActivitySearch {
+  const [first, last] = days?.day ? [days.day, days.day] : (days?.week ?? []);
+  return {
+    ...(filter?.category === 'other'
+      ? { activityType: 'other', subActivityType: filter.slug }
+      : { activityType: typeOf(filter?.slug) }),
+    ...(first && { startDate: dayjs(first).startOf('day').toISOString() }),
+    ...(last && { endDate: dayjs(last).endOf('day').toISOString() }),
+    sortBy: 'startDate',
+    sortOrder: 1,
+    size: PAGE_SIZE,
+  };
+}
+
+/** Everything that was logged for the baby, newest first. */
+export default function SeeAllActivityList() {
+  const baby: Baby = useSelector(babyDetailSelector);
+  return <Logs key={baby.id} baby={baby} />;
+}
+
+function Logs({ baby }: { baby: Baby }) {
+  const [days, setDays] = useState<Days>(() => {
+    const today = dayjs().format('YYYY-MM-DD');
+    return { day: today, week: [today, today] };
+  });
+  const [byDate, setByDate] = useState(true);
+  const [filter, setFilter] = useState<ActivityType>();
+  const [search] = useCall(getBabyTrackingActivitiesTimeline, { quiet: true });
+
+  const query = searchFor(filter, byDate ? days : undefined);
+  const list = usePagedList<Activity>(baby.id ? JSON.stringify([baby.id, query]) : '', (page) =>
+    search({ patientId: baby.id, data: { ...query, page } }),
+  );
+
+  return (
+    <Screen
+      scrolls={false}
+      header={
+        <CustomHeader
+          titleText={localize('activity.activityLogs')}
+          isRightButtonVisible
+          rightIconImage={byDate ? images.list_filter : images.calender_filter}
+          rightLabel={localize(byDate ? 'activity.allDates' : 'activity.byDate')}
+          onRightButtonClickHandler={() => setByDate(!byDate)}
+        />
+      }
+    >
+      <FlatList
+        data={list.items}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => (
+          <View style={styles.row}>
+            <RenderTimeline item={item} babyDetails={baby} onDeleteTimeLine={list.reload} />
+          </View>
+        )}
+        ListHeaderComponent={
+          <>
+            {byDate && <DayStrip days={days} onChange={setDays} />}
+            <Filter babyId={baby.id} filter={filter} onChange={setFilter} />
+            {list.items.length > 0 && <View style={[styles.row, styles.top]} />}
+          </>
+        }
+        ListEmptyComponent={
+          list.loading ? (
+            <TimeLineSkeleton isLoading />
+          ) : list.failed ? (
+            <LoadFailed onRetry={list.reload} />
+          ) : (
+            <ActivityLogEmptyCard />
+          )
+        }
+        ListFooterComponent={
+          list.items.length > 0 ? (
+            <>
+              <View style={[styles.row, styles.bottom]} />
+              {list.loading && list.hasMore && <TimeLineSkeleton isLoading />}
+              {list.failed && <LoadFailed text={localize('activity.couldNotLoadMore')} onRetry={list.more} />}
+            </>
+          ) : null
+        }
+        onEndReached={list.failed ? undefined : list.more}
+        onEndReachedThreshold={1}
+        contentContainerStyle={styles.content}
+        showsVerticalScrollIndicator={false}
+      />
+    </Screen>
+  );
+}
+
+interface FilterProps {
+  babyId: string;
+  filter?: ActivityType;
+  onChange: (filter?: ActivityType) => void;
+}
+
+function Filter({ babyId, filter, onChange }: FilterProps) {
+  const [open, setOpen] = useState(false);
+  const { types } = useActivityTypes(babyId);
+  const all = { title: localize('common.all') };
+  return (
+    <>
+      <HeadingWithButton1
+        title={localize('activity.activityLogs')}
+        buttonText={filter?.title ?? all.title}
+        rightTextIcon="angle-down"
+        rightTextIconFamily="FontAwesome"
+        onPress={() => {
+          trackEvent(AnalyticsEvents.baby_dashboard.timeline_filter_pressed, {
+            filterValue: filter?.slug ?? all.title,
+          });
+          setOpen(true);
+        }}
+      />
+      <WrapperModal
+        showOnTimeListSelect
+        modalVisible={open}
+        modalTitle="activity.selectTimeline"
+        list={[all, ...filtersOf(types)]}
+        selectKey="slug"
+        selectedValue={filter?.title ?? all.title}
+        onSelect={(entry: ActivityType) => onChange(entry.slug ? entry : undefined)}
+        closeModal={() => setOpen(false)}
+      />
+    </>
+  );
+}
+
+const filtersOf = (types?: ActivityType[]) => activeTypes(types).filter((entry) => !(isOther(entry) && isGroup(entry)));
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: RfW(16), paddingBottom: RfH(28), flexGrow: 1 },
+  row: {
+    backgroundColor: colors.white,
+    borderColor: tones.edge,
+    borderLeftWidth: 1,
+    borderRightWidth: 1,
+    paddingHorizontal: RfW(14),
+  },
+  top: { height: RfH(16), borderTopWidth: 1, borderTopLeftRadius: RfH(16), borderTopRightRadius: RfH(16) },
+  bottom: {
+    height: RfH(8),
+    marginBottom: RfH(14),
+    borderBottomWidth: 1,
+    borderBottomLeftRadius: RfH(16),
+    borderBottomRightRadius: RfH(16),
+  },
+});

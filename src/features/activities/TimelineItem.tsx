@@ -1,0 +1,155 @@
+import type { Activity, Attachment, Baby } from '@contract/types';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { images } from '@/assets/images';
+import { CustomText, type } from '@/components/CustomText';
+import { ImageViewer } from '@/components/ImageViewer';
+import { Picture } from '@/components/Picture';
+import { Touch, TouchIf } from '@/components/Touch';
+import { defaultUnitsSelector } from '@/foundation/app/selectors';
+import { CONFIG } from '@/foundation/config';
+import { formatDate, is24Hours } from '@/foundation/dates';
+import { getThumbnailFile } from '@/foundation/files';
+import { localize } from '@/foundation/texts';
+import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { describe, type Piece } from './describe';
+
+interface TimelineItemProps {
+  item: Activity;
+  babyDetails?: Baby;
+  onPress?: () => void;
+  /** Larger pictures, and everything that the record says. */
+  full?: boolean;
+}
+
+/** A record in words and pictures. */
+export function TimelineItem({ item, babyDetails, onPress, full = false }: TimelineItemProps) {
+  const units = useSelector(defaultUnitsSelector);
+  const [viewed, setViewed] = useState<{ url: string; image?: Attachment }>();
+  const { title, lines, foods = [] } = describe(item, { units, baby: babyDetails, full });
+  const userName = item.updatedBy?.displayName || item.createdBy?.displayName;
+  const size = RfH(full ? 64 : 48);
+  return (
+    <View style={styles.item}>
+      <TouchIf onPress={onPress} style={styles.words}>
+        <View style={styles.header}>
+          <CustomText {...type.value} style={styles.title}>
+            {title}
+          </CustomText>
+          <CustomText {...type.caption}>{formatDate(item.startDate, 'MMM DD, YYYY')}</CustomText>
+        </View>
+        <View style={styles.header}>
+          <CustomText {...type.caption} style={styles.title}>
+            {userName ? localize('activity.byUserName', { userName }) : ''}
+          </CustomText>
+          <CustomText {...type.caption} style={styles.time}>
+            {formatDate(item.startDate, is24Hours(units) ? 'HH:mm' : 'hh:mm:a')}
+          </CustomText>
+        </View>
+        {lines.map((line, at) => (
+          <View key={at} style={styles.line}>
+            {line.map((piece, place) => (
+              <PieceOfLine key={place} piece={piece} />
+            ))}
+          </View>
+        ))}
+        {!!item.notes && (
+          <CustomText {...type.quiet} color={colors.noteColor}>
+            {item.notes}
+          </CustomText>
+        )}
+      </TouchIf>
+      {foods.length > 0 && (
+        <View style={styles.pictures}>
+          {foods.map(({ id, name, image }) => (
+            <TouchIf key={id} label={name} onPress={image ? () => setViewed({ url: image }) : undefined}>
+              <Picture
+                image={image}
+                placeholder={images['activity-feeding-solids']}
+                width={RfH(48)}
+                fit="cover"
+                style={styles.food}
+              />
+            </TouchIf>
+          ))}
+        </View>
+      )}
+      {!!item.images?.length && (
+        <View style={styles.pictures}>
+          {item.images.map((image) => {
+            const url = `${CONFIG.BASE_IMAGE_URL}/${getThumbnailFile(image)}`;
+            return (
+              <Touch key={image.id} label={localize('document.attachment')} onPress={() => setViewed({ url, image })}>
+                <Picture image={url} placeholder={images.noImage} width={size} fit="cover" style={styles.picture} />
+              </Touch>
+            );
+          })}
+        </View>
+      )}
+      {viewed && (
+        <ImageViewer
+          modalVisible
+          dataImageUrl={viewed.url}
+          imageInfo={viewed.image}
+          imageUploadDate={item.updatedDate ?? item.startDate}
+          backButtonHandler={() => setViewed(undefined)}
+        />
+      )}
+    </View>
+  );
+}
+
+function PieceOfLine({ piece }: { piece: Piece }) {
+  if (typeof piece === 'string') {
+    return (
+      <CustomText {...type.quiet} color={colors.secondary}>
+        {piece}
+      </CustomText>
+    );
+  }
+  if ('chip' in piece) {
+    return (
+      <View style={styles.chip}>
+        <CustomText {...type.caption} color={colors.secondary}>
+          {piece.chip}
+        </CustomText>
+      </View>
+    );
+  }
+  return (
+    <View style={[styles.mark, piece.on && styles.markOn]}>
+      <CustomText
+        fontFamily={fonts.fontMedium}
+        fontSize={responsiveFontSize(11)}
+        color={piece.on ? colors.white : colors.secondary}
+      >
+        {piece.mark}
+      </CustomText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  item: { flex: 1, gap: RfH(8) },
+  words: { gap: RfH(4), minHeight: 44 },
+  header: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: RfW(10) },
+  title: { flex: 1 },
+  time: { fontVariant: ['tabular-nums'] },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: RfW(6) },
+  chip: { backgroundColor: tones.tint, borderRadius: 10, paddingHorizontal: RfW(8), paddingVertical: 2 },
+  mark: {
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    borderWidth: 1,
+    borderColor: tones.fieldEdge,
+    backgroundColor: colors.white,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  markOn: { backgroundColor: colors.primary, borderColor: colors.primary },
+  pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(8) },
+  picture: { borderRadius: 10 },
+  food: { borderRadius: RfH(24) },
+});

@@ -1,0 +1,184 @@
+import type { Activity, DefaultUnit } from '@contract/types';
+import { addTexts } from '@/foundation/texts';
+import { describe as inWords, isAtBirth, type Piece, type Reader } from './describe';
+import { texts } from './texts';
+
+addTexts(texts);
+
+const baby = { firstName: 'Mia', dob: '2026-03-01T08:00:00.000Z' };
+const metric: DefaultUnit[] = [
+  { type: 'volume', unit: 'ml' },
+  { type: 'length', unit: 'cm' },
+  { type: 'weight', unit: 'kg' },
+  { type: 'temperature', unit: 'c' },
+];
+const imperial: DefaultUnit[] = [
+  { type: 'volume', unit: 'oz' },
+  { type: 'length', unit: 'inch' },
+  { type: 'weight', unit: 'lbs' },
+  { type: 'temperature', unit: 'f' },
+];
+
+/** "(L)" is a filled circle, "[FRIDGE]" a label of its own. */
+const written = (piece: Piece) => {
+  if (typeof piece === 'string') return piece;
+  return 'chip' in piece ? `[${piece.chip}]` : piece.on ? `(${piece.mark})` : piece.mark;
+};
+
+const say = (activityType: string, fields: object, reader: Partial<Reader> = {}) => {
+  const record = { activityType, startDate: '2026-04-16T08:00:00.000Z', ...fields } as Activity;
+  const { title, lines } = inWords(record, { units: metric, baby, ...reader });
+  return [title, ...lines.map((line) => line.map(written).join(' '))];
+};
+
+const nursing = (left?: number, right?: number, lastBreast = 'right') => ({
+  feeding: { feedType: 'nursing', nursing: { leftBreastDuration: left, rightBreastDuration: right, lastBreast } },
+});
+const bottle = (fields: object) => ({ feeding: { feedType: 'bottle', bottle: { amountUnit: 'ml', ...fields } } });
+const measured = {
+  height: 60,
+  heightUnit: 'cm',
+  weight: 6,
+  weightUnit: 'kg',
+  headCircumference: 40,
+  headCircumferenceUnit: 'cm',
+};
+const fever = { temperature: 38, unit: 'c', mode: 'ear', symptoms: ['runny-nose', 'no_appetite'] };
+const vaccine = { vaccination: { title: 'Measles &amp; mumps' }, postVaccineSymptoms: ['fever', 'rash', 'low-energy'] };
+
+test.each<[string, string, object, string[], Partial<Reader>?]>([
+  ['both sides', 'feeding', nursing(600, 330), ['Nursed 15 m 30 s', 'L 10 m (R) 5 m 30 s']],
+  ['one side', 'feeding', nursing(600, undefined, 'left'), ['Nursed 10 m', '(L) 10 m R 0 s']],
+  [
+    'a bottle from the fridge',
+    'feeding',
+    bottle({ type: 'breast_milk', amount: 120, bottleLabel: 'B2', stash: 'fridge' }),
+    ['Bottle fed', 'Breast Milk: 120 ml', 'Label: B2 [Fridge]'],
+  ],
+  [
+    'in ounces',
+    'feeding',
+    bottle({ type: 'formula', amount: 120 }),
+    ['Bottle fed', 'Formula: 4.06 oz'],
+    { units: imperial },
+  ],
+  [
+    'without units',
+    'feeding',
+    bottle({ type: 'formula', amount: 120 }),
+    ['Bottle fed', 'Formula: 120 ml'],
+    { units: [] },
+  ],
+  ['a bottle of something', 'feeding', bottle({ amount: 90 }), ['Bottle fed', ': 90 ml']],
+  [
+    'solids: only volumes are converted',
+    'feeding',
+    {
+      feeding: {
+        feedType: 'solids',
+        reaction: 'loved-it',
+        solids: {
+          foodItems: [
+            { name: 'Carrot', amount: 30, unit: 'g' },
+            { name: 'Soup', amount: 2, unit: 'oz' },
+          ],
+        },
+      },
+    },
+    ['Solid food', 'Carrot (30 g) Soup (59.15 ml)', 'Mia Loved It'],
+  ],
+  [
+    'pumping',
+    'pumping',
+    { pumping: { amount: 100, leftBreastAmount: 60, rightBreastAmount: 40, amountUnit: 'ml', bottleLabel: '' } },
+    ['Pumped 100 ml', 'L 60 ml R 40 ml'],
+  ],
+  ['a total alone', 'pumping', { pumping: { amount: 80, amountUnit: 'ml' } }, ['Pumped 80 ml']],
+  ['nothing came', 'pumping', { pumping: { amount: 0, amountUnit: 'ml' } }, ['Pumped 0 ml']],
+  ['sleep', 'sleep', { sleep: { duration: 5040 } }, ['Slept 1 hr 24 m 0 s']],
+  [
+    'a diaper',
+    'diaper',
+    { diaper: { type: 'dirty', consistency: 'Soft', texture: 'Seedy', skinRash: 'Mild' } },
+    ['Diaper change Dirty', 'Soft & Seedy', 'Mild rash'],
+  ],
+  ['a wet one', 'diaper', { diaper: { type: 'wet', consistency: '', texture: '' } }, ['Diaper change Wet']],
+  ['growth', 'growth', { growth: measured }, ['Growth at 1 mo', 'Weight 6 kg', 'Height 60 cm', 'Head 40 cm']],
+  [
+    'growth in pounds, at birth',
+    'growth',
+    { growth: { ...measured, height: 0, headCircumference: '' }, startDate: baby.dob },
+    ['Growth at birth', 'Weight 13.23 lbs'],
+    { units: imperial },
+  ],
+  ['a temperature', 'temperature', { temperature: fever }, ['38.0 °C Ear', 'Runny Nose, No Appetite']],
+  ['in Fahrenheit', 'temperature', { temperature: { ...fever, symptoms: [] } }, ['100.4 °F Ear'], { units: imperial }],
+  ['without units', 'temperature', { temperature: { temperature: 37.25, unit: 'c' } }, ['37.3 °C'], { units: [] }],
+  [
+    'symptoms with what was measured',
+    'symptoms',
+    { symptoms: { symptoms: ['cough'], growth: { growth: measured }, temperature: { temperature: fever } } },
+    ['Symptoms', 'Cough', 'H - 60 cm, W - 6 kg', 'Temp - 38.0 °C'],
+  ],
+  ['symptoms alone', 'symptoms', { symptoms: { symptoms: ['cough'], temperature: {} } }, ['Symptoms', 'Cough']],
+  [
+    'a skipped dose',
+    'medicine',
+    {
+      medicine: {
+        taken: false,
+        btMedicine: { medicine: { name: 'Vitamin D' } },
+        timeOfDay: { timeOfDay: 'after_lunch' },
+        symptoms: 'Pale',
+      },
+    },
+    ['Medicine Skipped', 'Vitamin D', '[AFTER LUNCH]', 'Pale'],
+  ],
+  [
+    'a vaccine in a list',
+    'vaccination',
+    { status: 'completed', vaccination: vaccine },
+    ['Vaccination Taken', 'Measles & mumps', 'Fever'],
+  ],
+  [
+    'a vaccine in full',
+    'vaccination',
+    { status: 'not_complete', vaccination: vaccine },
+    ['Vaccination Skipped', 'Measles & mumps', 'Fever, Rash, Low Energy'],
+    { full: true },
+  ],
+  [
+    'a milestone',
+    'milestone',
+    { status: 'completed', milestone: { milestone: { title: 'smiles &amp; laughs' } } },
+    ['Milestone reached', 'Mia smiles & laughs'],
+  ],
+  [
+    'a tooth',
+    'teething',
+    { teething: { tooth: 'central_incisor', symptoms: ['drooling'] } },
+    ['Central Incisor', 'Drooling'],
+  ],
+  [
+    'another activity, as its form writes it',
+    'other',
+    { otherActivityType: 'tummy-time', other: { duration: 900, amount: 0 }, details: { reaction: 'liked-it' } },
+    ['Tummy time', 'Duration: 15 m', 'Reaction: Liked It'],
+  ],
+  [
+    'an activity that the parents made up',
+    'other',
+    { otherActivityType: 'swimming-class', duration: 60, other: { amount: 50, amountUnit: 'ml' } },
+    ['Swimming class', 'Duration: 1 m', 'Amount: 50 ml'],
+  ],
+  ...['feeding', 'pumping', 'diaper', 'growth', 'symptoms', 'vaccination', 'milestone'].map(
+    (type) => ['nothing but a type', type, {}, [expect.any(String)]] as [string, string, object, string[]],
+  ),
+])('%s (%s)', (_, type, fields, expected, ...[reader]) => {
+  expect(say(type, fields, reader)).toEqual(expected);
+});
+
+test('a record of the day of birth is known as such, one of the next day is not', () => {
+  const at = (startDate: string) => isAtBirth({ startDate } as Activity, baby);
+  expect([at(baby.dob), at('2026-03-02T08:00:00.000Z')]).toEqual([true, false]);
+});

@@ -1,0 +1,213 @@
+import { ACTIVITY_TYPE, type ActivityTypeCode, MEDICINE_FREQUENCY } from '@contract/codes';
+import type { Activity, ActivityType, Baby, Id, Iso } from '@contract/types';
+import { formatDate } from '@/foundation/dates';
+import { FeedTypeEnum, BTActivityTypeEnum as Type } from '@/foundation/enums';
+import { capitalizeFirstLetter, removeDash } from '@/foundation/helpers';
+import { ROUTE_NAMES } from '@/foundation/routes';
+import { LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
+import { localize } from '@/foundation/texts';
+
+// To add an activity: its code in the contract, a row here, what its records say in `describe.ts`, its name in
+// `texts.ts` ("activity.category."), its colour in `foundation/activity.ts` and a picture "activity-" + slug.
+
+/** What the opener knows; every screen takes from it what it needs. */
+export interface Context {
+  babyDetails?: Baby;
+  /** What was tapped, whole: a tracked type, or what a message says of it. */
+  activity?: Partial<ActivityType>;
+  /** The kind of feed, or which of the other activities. */
+  subType?: string;
+  /** The item of the daily routine that the new record answers, and when it was planned. */
+  routineId?: Id | null;
+  selectedDate?: Iso;
+  /** The record to change. */
+  record?: Activity;
+  /** Further parameters for the form that changes a record. */
+  editParams?: Params;
+  /** What a widget or the notification of a timer asked for; with the seconds of a sleep that it ended. */
+  link?: { values: Record<string, string>; sleepTime?: number };
+  /** Opened from the sheet of all activities. */
+  fromMenu?: boolean;
+  /** Called when a screen opens, and not when a running timer refuses it. */
+  onOpen?: () => void;
+}
+
+export type Params = Record<string, unknown>;
+export interface Page {
+  route: string;
+  /** In the stack of the last tab. */
+  inMore?: boolean;
+  /** Beside those that all screens of the mode get. */
+  params?: Params;
+}
+const screen = (route: string, params?: Params): Page => ({ route, params });
+const inMore = (route: string, params?: Params): Page => ({ route, inMore: true, params });
+
+interface Row {
+  /** The key of its picture, when that is not named after the activity. */
+  picture?: string;
+  /** Only one of a kind can run for a baby. `resumes`: its notification leads back to it. */
+  timer?: { key: string; refusal: string; resumes?: boolean };
+  add?: (context: Context) => Page;
+  detail?: (context: Context) => Page;
+  edit?: (record: Activity, context: Context) => Page;
+}
+
+const { TIMER_DATA, NURSING_TIMER_DATA, PUMPING_TIMER_DATA, OTHER_TIMER_DATA } = LOCAL_STORAGE_DATA_KEY;
+const FEEDS: string[] = [FeedTypeEnum.NURSING, FeedTypeEnum.BOTTLE, FeedTypeEnum.SOLIDS];
+
+const imagesOf = ({ images }: Activity) => images?.map((image) => ({ ...image, url: image.original }));
+
+/** For forms that take the record whole. */
+const whole = (record: Activity) => ({
+  updateData: record,
+  images: imagesOf(record),
+  title: activityName(record.activityType),
+});
+
+/** For forms that take the fields of the sub-record side by side with those of every record. */
+const flat = (record: Activity, fields?: object) => {
+  const { startDate, endDate, notes, details, id } = record;
+  return { dataForEdit: { startDate, endDate, notes, images: imagesOf(record), details, id, ...fields } };
+};
+
+type Slug = ActivityTypeCode | typeof Type.MEMORIES | typeof Type.APPOINTMENT | typeof Type.EVENT;
+
+export const ACTIVITIES: Record<Slug, Row> = {
+  [ACTIVITY_TYPE.FEEDING]: {
+    timer: { key: NURSING_TIMER_DATA, refusal: 'error.nursingtimerErrormsg', resumes: true },
+    add: ({ subType, routineId, activity }) =>
+      screen('Feeding', {
+        passedSelectedTitle: subType,
+        passedTab: subType && FEEDS.includes(subType) ? FEEDS.indexOf(subType) + 1 : undefined,
+        scheduleItem: routineId ? { ...activity, otherActivityType: subType } : undefined,
+      }),
+    detail: () => inMore('FeedingDetail'),
+    edit(record) {
+      const { feedType, ...kinds } = (record.feeding ?? {}) as Params & { feedType: string };
+      return screen('Feeding', flat(record, { ...(kinds[feedType] as object), feedType, reaction: kinds.reaction }));
+    },
+  },
+  [ACTIVITY_TYPE.SLEEP]: {
+    timer: { key: TIMER_DATA, refusal: 'error.addsleepErrormsg' },
+    add: () => screen('Sleep', { title: localize('activity.logSleep') }),
+    detail: () => inMore('SleepDetail'),
+    edit: (record) => screen('Sleep', { ...whole(record), title: localize('activity.editSleepLog') }),
+  },
+  [ACTIVITY_TYPE.DIAPER]: {
+    add: () => screen('DiaperChange'),
+    detail: () => inMore('DiaperChangeDetails'),
+    edit: (record) => screen('DiaperChange', whole(record)),
+  },
+  [ACTIVITY_TYPE.PUMPING]: {
+    timer: { key: PUMPING_TIMER_DATA, refusal: 'error.pumpingtimerErrormsg', resumes: true },
+    add: () => screen('Pumping'),
+    detail: () => inMore('PumpingDetail'),
+    edit: (record) => screen('Pumping', flat(record, record.pumping)),
+  },
+  [ACTIVITY_TYPE.MEDICINE]: {
+    add: () => screen('Medicine', { navigateFrom: 'babyDetails' }),
+    detail: () => inMore('MedicineDetails'),
+    edit: (record) =>
+      screen('MedicationEditLog', {
+        modalTitle: localize(isPending(record) ? 'activity.logMedication' : 'activity.editMedicationLog'),
+        selectedMedication: record,
+        selectedDate: record.startDate,
+        medicinePlanDate: formatDate(record.startDate, 'YYYY-MM-DD'),
+        isNeededMedicine: isAsNeeded(record),
+      }),
+  },
+  [ACTIVITY_TYPE.VACCINATION]: {
+    add: () => screen(ROUTE_NAMES.SELECT_VACCINATION_AGAINST, { data: {} }),
+    detail: () => inMore('Vaccination', { navigateFrom: 'timelines' }),
+    edit: (record) => screen('RecordVaccination', { data: record, editId: record.id }),
+  },
+  [ACTIVITY_TYPE.TEMPERATURE]: {
+    add: () => screen('Temperature'),
+    detail: () => inMore('TemperatureDetails'),
+    edit: (record) => screen('Temperature', whole(record)),
+  },
+  [ACTIVITY_TYPE.SYMPTOMS]: {
+    add: () => screen(ROUTE_NAMES.ADDSYMPTOMS),
+    detail: () => inMore(ROUTE_NAMES.SYMPTOMSDETAIL),
+    edit: (record) => screen(ROUTE_NAMES.ADDSYMPTOMS, whole(record)),
+  },
+  [ACTIVITY_TYPE.GROWTH]: {
+    add: ({ selectedDate }) => screen('Growth', { data: {}, vaccinationDateTime: selectedDate }),
+    detail: () => inMore('GrowthDetails'),
+    edit: (record) => screen('Growth', whole(record)),
+  },
+  [ACTIVITY_TYPE.TEETHING]: {
+    // A tooth is chosen on the chart first.
+    add: ({ activity }) => inMore('TeethingDetails', { activity, navigateFrom: 'timelines' }),
+    detail: () => inMore('TeethingDetails', { navigateFrom: 'timelines' }),
+    edit: (record, { editParams }) =>
+      editParams?.formMainDashBoard
+        ? screen('Teething', { activity: record, navigateFrom: 'timeline' })
+        : inMore('TeethingDetails', { activity: record, navigateFrom: 'timeline' }),
+  },
+  [ACTIVITY_TYPE.MILESTONE]: {
+    add: () => screen(ROUTE_NAMES.MILESTONE_ADD_EDIT_SCREEN),
+    detail: () => screen('MilestoneDetails'),
+    edit: (record) =>
+      screen(ROUTE_NAMES.MILESTONE_ADD_EDIT_SCREEN, {
+        headerTitle: localize('activity.editMilestoneLog'),
+        data: record,
+        key: record.id,
+        editId: record.id,
+        milestoneIdUpdate: record.milestone?.milestoneId,
+      }),
+  },
+  /** All activities without forms of their own, those that parents made up included. */
+  [ACTIVITY_TYPE.OTHER]: {
+    timer: { key: OTHER_TIMER_DATA, refusal: 'activity.addOtherErrormsg' },
+    add: ({ activity, subType }) =>
+      screen('OthersActivity', { activityData: { ...activity, slug: subType || activity?.slug } }),
+    detail({ activity, subType }) {
+      const slug = subType || activity?.slug;
+      return inMore('OthersActivityDetails', {
+        activityData: { ...activity, slug: slug === Type.OTHER ? '' : slug },
+        title: activity?.title ?? localize('activity.othersActivities'),
+      });
+    },
+    edit: (record) =>
+      screen('OthersActivity', {
+        activityData: { slug: record.otherActivityType },
+        images: imagesOf(record),
+        ...flat(record, { other: record.other, otherActivityType: record.otherActivityType }),
+      }),
+  },
+  // Not logged as activities, but opened from the same places
+
+  [Type.APPOINTMENT]: {
+    picture: 'appointment_calender',
+    add: () => screen(ROUTE_NAMES.APPOINTMENTS_ADD_EDIT),
+    detail: () => inMore('Appointments'),
+  },
+  [Type.MEMORIES]: {
+    picture: 'memoryAdd',
+    add: () => screen(ROUTE_NAMES.MEMORIES_ADD_EDIT),
+    detail: () => screen('Memories'),
+  },
+  [Type.EVENT]: {
+    picture: 'more_event',
+    add: () => screen(ROUTE_NAMES.EVENT_ADD_EDIT),
+    detail: () => inMore(ROUTE_NAMES.EVENTS_HOME),
+  },
+};
+
+const isPending = ({ status }: Activity) => !status || status === 'pending';
+export const isAsNeeded = ({ medicine }: Activity) => medicine?.btMedicine?.frequency === MEDICINE_FREQUENCY.AS_NEEDED;
+
+/** Activities that parents made up have no text: their slug says what they are. */
+export function activityName(slug = '') {
+  const key = `activity.category.${slug}`;
+  const name = localize(key);
+  return name === key ? capitalizeFirstLetter(removeDash(slug)) : name;
+}
+
+/** The diaper has one word in records and another among the tracked types. */
+export const typeOf = (slug = '') => (slug === Type.DIAPERCHANGE ? Type.DIAPER : slug);
+export const sameActivity = (one?: string, other?: string) => typeOf(one) === typeOf(other);
+
+export const rowOf = (slug: string): Row | undefined => ACTIVITIES[typeOf(slug) as Slug];

@@ -1,0 +1,37 @@
+import type { Activity, Baby } from '@contract/types';
+import { CONFIG } from '@/foundation/config';
+import { todayDay } from '@/foundation/dates';
+import { ThumbnailTypeEnum } from '@/foundation/enums';
+import { getThumbnailFile } from '@/foundation/files';
+
+export interface TimelineSection {
+  /** "Today", "Yesterday", "Tomorrow", or month and year. */
+  title: string;
+  data: Activity[];
+  userName?: string;
+}
+
+/** Records in the order of their dates under the day or month that they belong to; further pages go on with `previous`. */
+export function timelineDataNew(
+  records: Activity[] = [],
+  userName = '',
+  isFirstPage = true,
+  previous: TimelineSection[] = [],
+): TimelineSection[] {
+  const sections = isFirstPage ? [] : previous.map((section) => ({ ...section, data: [...section.data] }));
+  const known = new Set(sections.flatMap(({ data }) => data.map(({ id }) => id)));
+  for (const record of records) {
+    if (known.has(record.id)) continue;
+    known.add(record.id);
+    const title = todayDay(record.startDate);
+    if (!sections.some((section) => section.title === title)) sections.push({ title, data: [], userName });
+    sections.at(-1)!.data.push(record);
+  }
+  return sections;
+}
+
+/** What the lock screen shows of the baby whose timer runs. */
+export function getRquiredBabyInfoForLiveTracking(baby?: Partial<Baby>, size: string = ThumbnailTypeEnum.SMALL) {
+  const file = baby?.profileImage && getThumbnailFile(baby.profileImage, size);
+  return { name: baby?.firstName ?? '', image: file ? `${CONFIG.BASE_IMAGE_URL}/${file}` : null, id: baby?.id };
+}

@@ -1,0 +1,35 @@
+import { ACTIVITY_CATEGORY } from '@contract/codes';
+import type { ActivityType, Id } from '@contract/types';
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { BTActivityTypeEnum } from '@/foundation/enums';
+import { useCall } from '@/foundation/store/useCall';
+import { activityTypesOfBabiesSelector, getBabyTrackingActivityType } from './slice';
+
+/** What a baby tracks, switched off types included. Loads when `needed` turns true; until then shows what is known. */
+export function useActivityTypes(babyId: Id | undefined, needed = true) {
+  const types = useSelector(activityTypesOfBabiesSelector)[babyId ?? ''];
+  const [load, loading] = useCall(getBabyTrackingActivityType, { quiet: true });
+  const [failed, setFailed] = useState(false);
+
+  async function reload() {
+    if (!babyId) return;
+    setFailed(false);
+    const answer = await load({ patientId: babyId });
+    if (!answer.ok && !answer.superseded) setFailed(true);
+  }
+  useEffect(() => {
+    if (needed) reload();
+  }, [babyId, needed]);
+
+  return { types, loading, failed, reload };
+}
+
+export const isOther = ({ category }: ActivityType) => category === ACTIVITY_CATEGORY.OTHER;
+
+/** The entry that stands for all other activities together. */
+export const isGroup = ({ slug }: ActivityType) => slug === BTActivityTypeEnum.OTHER;
+
+/** The types that are switched on, in the order that the parents chose. */
+export const activeTypes = (types: ActivityType[] = []) =>
+  types.filter(({ active }) => active).sort((a, b) => a.order - b.order);
