@@ -16,6 +16,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, SCREEN_HEIGHT, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { CustomText, type } from './CustomText';
+import { useFocusReturn } from './focusReturn';
 import { Icon } from './Icon';
 import { useReducedMotion } from './motion';
 import { Touch } from './Touch';
@@ -90,6 +91,7 @@ export function Sheet({
   const [mounted, setMounted] = useState(false);
   const shown = useRef(new Animated.Value(0)).current;
   const open = visible && mayShow;
+  useFocusReturn(open, open || mounted);
 
   useEffect(() => {
     if (open) setMounted(true);

@@ -1,0 +1,16 @@
+import { useEffect, useInsertionEffect, useRef } from 'react';
+
+/** In a browser, gives the focus back to what opened an overlay, also when a field inside took it at once. */
+export function useFocusReturn(open: boolean, there: boolean) {
+  const opener = useRef<Element>(undefined);
+  useInsertionEffect(() => {
+    // The only moment after the press and before fields take their focus.
+    if (open) opener.current = globalThis.document?.activeElement ?? undefined;
+  }, [open]);
+  useEffect(() => {
+    if (!there) return;
+    return () => {
+      if (opener.current && document.activeElement === document.body) (opener.current as HTMLElement)?.focus();
+    };
+  }, [there]);
+}
