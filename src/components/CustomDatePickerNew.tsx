@@ -1,18 +1,15 @@
 import dayjs from 'dayjs';
-import { memo, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
-import { images } from '@/assets/images';
 import { babyDetailSelector } from '@/foundation/app/selectors';
 import { formatDate } from '@/foundation/dates';
-import { ROUTE_NAMES } from '@/foundation/routes';
 import { localize } from '@/foundation/texts';
 import { tones } from '@/foundation/theme';
-import { ActivityCommonSuccessModal } from './ActivityCommonSuccessModal';
 import { DateTimePicker } from './DateTimePicker';
+import { DobRefusal } from './DobRefusal';
 import { Field } from './Field';
 import { Icon } from './Icon';
-import { useNavigationAround } from './navigation';
 
 interface CustomDatePickerNewProps {
   value?: string;
@@ -30,8 +27,10 @@ interface CustomDatePickerNewProps {
   topLabelText?: string;
   error?: string;
   disabled?: boolean;
-  /** A baby's date of birth may move by a day; for more, the support has to look at it. */
+  /** The date of birth of the current baby: see `DobRefusal`. */
   showConfirmationPopup?: boolean;
+  /** Opens the picker by itself once this turns true. */
+  showDatePicker?: boolean;
   textInputContainer?: StyleProp<ViewStyle>;
   textInputContainerInner?: StyleProp<ViewStyle>;
 }
@@ -54,14 +53,17 @@ export const CustomDatePickerNew = memo(function CustomDatePickerNew({
   error,
   disabled = false,
   showConfirmationPopup = false,
+  showDatePicker = false,
   textInputContainer,
   textInputContainerInner,
 }: CustomDatePickerNewProps) {
   const { dob } = useSelector(babyDetailSelector);
-  const navigation = useNavigationAround();
   const [open, setOpen] = useState(false);
   const [refused, setRefused] = useState<Date>();
   const [explaining, setExplaining] = useState(false);
+  useEffect(() => {
+    if (showDatePicker) setOpen(true);
+  }, [showDatePicker]);
 
   function take(date: Date) {
     if (showConfirmationPopup && Math.abs(dayjs(date).startOf('day').diff(dayjs(dob).startOf('day'), 'day')) > 1) {
@@ -94,25 +96,7 @@ export const CustomDatePickerNew = memo(function CustomDatePickerNew({
         maximumDate={maximumDate}
         title={topLabelText || placeholder}
       />
-      <ActivityCommonSuccessModal
-        show={explaining}
-        onClose={() => setExplaining(false)}
-        lottiefile={null}
-        defaultSuccessIcon={images.alert_info}
-        title={localize('common.cannotUpdateDOBConnectSupport')}
-        buttonTitle={localize('common.cancel')}
-        onPress={() => setExplaining(false)}
-        showSecondBottomButton
-        buttonTitleSecond={localize('common.contactCustomerSupport')}
-        onPressSecondButton={() => {
-          setExplaining(false);
-          navigation?.navigate(ROUTE_NAMES.RAISEREQUEST, {
-            title: localize('common.requestToUpdateDob'),
-            content: localize('common.dobContent'),
-            changeDob: refused,
-          });
-        }}
-      />
+      <DobRefusal show={explaining} dob={refused} onClose={() => setExplaining(false)} />
     </>
   );
 });

@@ -1,9 +1,8 @@
 import { useState } from 'react';
-import { type TextInputProps, View } from 'react-native';
-import { RfW } from '@/foundation/theme';
-import { filterAmount, fromNumber, isMissing, PAIRS, type PairKind } from './amounts';
-import { AmountInput, EntryFoot, EntrySheet, type EntrySheetProps } from './EntrySheet';
-import { SelectionBar } from './SelectionBar';
+import type { TextInputProps } from 'react-native';
+import { AmountBoxes, UnitSwitch } from './AmountBoxes';
+import { fromNumber, isMissing, type PairKind } from './amounts';
+import { EntryFoot, EntrySheet, type EntrySheetProps } from './EntrySheet';
 
 interface CustomTextInputBoxModalProps extends EntrySheetProps {
   /** The typed text, or both texts of a pair. */
@@ -62,40 +61,28 @@ function Entry({
   const [typed, setTyped] = useState(() => start(selectedTitle, showDoubleInput));
   const save = () => (showDoubleInput ? saveClicked?.(typed.first, typed.second) : saveClicked?.(typed.first));
 
-  const field = (part: 'first' | 'second', unit: string | undefined, below: number | undefined, leads: boolean) => (
-    <AmountInput
-      key={part}
-      unit={unit}
-      autoFocus={leads}
-      value={typed[part]}
-      onChangeText={(text) => {
-        const taken = filterAmount(text, { decimals: valType === 'float', below });
-        if (taken !== undefined) setTyped({ ...typed, [part]: taken });
-      }}
-      onSubmitEditing={isMissing(typed) ? undefined : save}
-      placeholder={placeholderText}
-      maxLength={maxTextLength}
-      keyboardType={keyboardType}
-      inputMode={valType === 'float' ? 'decimal' : 'numeric'}
-    />
-  );
-  const secondLeads = showView1OrView2First === 2;
-  const fields = [field('first', toggleValues[selectedToggleValue]?.key, maxFirstValueToCheck, !secondLeads)];
-  if (showDoubleInput) {
-    const second = field('second', PAIRS[showDoubleInput].second, maxSecondValueToCheck, secondLeads);
-    if (secondLeads) fields.unshift(second);
-    else fields.push(second);
-  }
   return (
     <>
       {showToggleButtonSection && toggleValues.length > 1 && (
-        <SelectionBar
-          titleList={toggleValues.map(({ key }, id) => ({ id, title: key }))}
-          selectedTab={selectedToggleValue}
-          onPress={(id) => id !== selectedToggleValue && onTogglePress?.(id)}
+        <UnitSwitch
+          units={toggleValues.map(({ key }) => key)}
+          unitIndex={selectedToggleValue}
+          onChange={(unitIndex) => onTogglePress?.(unitIndex)}
         />
       )}
-      <View style={{ flexDirection: 'row', gap: RfW(10) }}>{fields}</View>
+      <AmountBoxes
+        value={typed}
+        onChange={setTyped}
+        pair={showDoubleInput}
+        unit={toggleValues[selectedToggleValue]?.key}
+        secondLeads={showView1OrView2First === 2}
+        decimals={valType === 'float'}
+        below={[maxFirstValueToCheck, maxSecondValueToCheck]}
+        onSubmitEditing={isMissing(typed) ? undefined : save}
+        placeholder={placeholderText}
+        maxLength={maxTextLength}
+        keyboardType={keyboardType}
+      />
       <EntryFoot disabled={isMissing(typed)} onSave={save} />
     </>
   );

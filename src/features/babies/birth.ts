@@ -1,0 +1,195 @@
+import type { BloodGroup, Gender } from '@contract/codes';
+import type { Baby, BabyInput, DefaultUnit, Measures } from '@contract/types';
+import { fromNumber, MEASURES, toNumber, type UnitValue } from '@/components/amounts';
+import { DefaultUnitEnum, GrowthTypeEnum, LengthUnitEnum, BTActivityTypeEnum as Type } from '@/foundation/enums';
+import { precisionRound, getDataBasedonDefaultUnits as toUserUnit, unitOf } from '@/foundation/units';
+
+/** What a parent tells about a baby, as it is typed. */
+export interface BirthValues {
+  firstName: string;
+  lastName: string;
+  /** Date and time. */
+  dob: string;
+  gender: Gender | '';
+  relation: string;
+  bloodGroup: BloodGroup;
+  weight: UnitValue;
+  height: UnitValue;
+  isBornPreTerm: boolean;
+  /** Of pregnancy at the birth, with up to six further days. */
+  weeks: string;
+  days: string;
+  isNormalDelivery: boolean;
+}
+
+/** Whether the baby is a new account's first, one more, or known already. */
+export type BabyFormMode = 'first' | 'add' | 'edit';
+
+export const FULL_TERM_WEEKS = 37;
+
+/** The record holds weeks and days as one number, 0.143 for each day. */
+const A_DAY = 0.143;
+
+export const gestation = {
+  toNumber: ({ weeks, days }: Pick<BirthValues, 'weeks' | 'days'>) =>
+    precisionRound(Number(weeks) + Number(days) * A_DAY, 3),
+  fromNumber(age?: number): Pick<BirthValues, 'weeks' | 'days'> {
+    if (!age) return { weeks: '', days: '' };
+    const days = Math.floor((age % 1) / A_DAY + 0.01);
+    return { weeks: String(Math.floor(age)), days: days ? String(days) : '' };
+  },
+};
+
+type Measure = 'weight' | 'height';
+
+/** The unit that the amount is typed in. */
+export const measureUnit = (measure: Measure, { unitIndex }: UnitValue) => MEASURES[measure][unitIndex]!;
+
+/** The whole amount in that unit: ounces and feet are part of it. */
+export const measured = (measure: Measure, value: UnitValue) => toNumber(value, measureUnit(measure, value).pair) ?? 0;
+
+function storedMeasure(measure: Measure, units: DefaultUnit[], baby?: Baby): UnitValue {
+  const kind = measure === 'weight' ? DefaultUnitEnum.WEIGHT : DefaultUnitEnum.LENGTH;
+  const unit = unitOf(units, kind);
+  const unitIndex = Math.max(
+    0,
+    MEASURES[measure].findIndex((known) => known.unit === unit),
+  );
+  const { [measure]: amount, [`${measure}Unit` as const]: storedUnit } = baby?.atBirthGrowthDetails ?? {};
+  const shown =
+    Number(amount) &&
+    Number(
+      toUserUnit(Type.GROWTH, units, amount, storedUnit, GrowthTypeEnum[measure === 'weight' ? 'WEIGHT' : 'HEIGHT']),
+    );
+  return { ...fromNumber(shown || undefined, MEASURES[measure][unitIndex]!.pair), unitIndex };
+}
+
+/** What the form starts with. */
+export const birthValues = (units: DefaultUnit[], baby?: Baby): BirthValues => ({
+  firstName: baby?.firstName ?? '',
+  lastName: baby?.lastName ?? '',
+  dob: baby?.dob ?? '',
+  gender: baby?.gender ?? '',
+  relation: baby?.relation ?? '',
+  bloodGroup: (baby?.bloodGroup ?? '') as BloodGroup,
+  weight: storedMeasure('weight', units, baby),
+  height: storedMeasure('height', units, baby),
+  isBornPreTerm: baby?.isBornPreTerm ?? false,
+  ...gestation.fromNumber(baby?.gaAtDelivery),
+  isNormalDelivery: baby?.isNormalDelivery ?? true,
+});
+
+// Checks
+
+export type BirthField = keyof BirthValues;
+
+const isEmpty = (value: UnitValue) => !value.first.trim() && !value.second.trim();
+
+/** What is still missing: the keys of the sentences under the fields. */
+export function missingIn(values: BirthValues, mode: BabyFormMode): Partial<Record<BirthField, string>> {
+  const needsMeasures = mode !== 'first';
+  const missing: [BirthField, boolean, string][] = [
+    ['firstName', !values.firstName.trim(), 'validation.pleaseProvideBabyname'],
+    ['gender', !values.gender, 'validation.pleaseProvideBabyGender'],
+    ['relation', mode === 'add' && !values.relation, 'validation.pleaseProvideRelation'],
+    ['dob', !values.dob, 'validation.pleaseProvideDateOfBirth'],
+    ['weight', needsMeasures && isEmpty(values.weight), 'validation.pleaseProvideWeight'],
+    ['height', needsMeasures && isEmpty(values.height), 'validation.pleaseProvideHeight'],
+    ['weeks', !values.weeks.trim() && !values.days.trim(), 'validation.plzProvideWeeksAndDays'],
+  ];
+  return Object.fromEntries(missing.filter(([, isMissing]) => isMissing).map(([field, , text]) => [field, text]));
+}
+
+/** Something that can't be: the key of its sentence and the values in it. */
+export interface Doubt {
+  field: BirthField;
+  text: string;
+  values?: Record<string, string>;
+}
+
+/** Its answer changes one of two things, so it is asked, not told. */
+export const PRETERM_QUESTION = 'baby.wasBornPreTerm';
+
+const exceeds = (measure: Measure, unitIndex: number, most: number) => (values: BirthValues) =>
+  values[measure].unitIndex === unitIndex && measured(measure, values[measure]) > most;
+
+const DOUBTS: (Doubt & { isSo: (values: BirthValues) => boolean })[] = [
+  {
+    field: 'height',
+    text: 'constantMessages.heightCmMsg',
+    values: { heightInCm: '300' },
+    isSo: exceeds('height', 0, 300),
+  },
+  {
+    field: 'height',
+    text: 'constantMessages.heightInchMsg',
+    values: { heightInInches: '120' },
+    isSo: exceeds('height', 1, 120),
+  },
+  {
+    field: 'weight',
+    text: 'constantMessages.weightKgMsg',
+    values: { weightInKg: '450' },
+    isSo: exceeds('weight', 0, 450),
+  },
+  {
+    field: 'weight',
+    text: 'constantMessages.weightLbsMsg',
+    values: { weightInLbs: '992' },
+    isSo: exceeds('weight', 1, 992),
+  },
+  { field: 'weeks', text: 'baby.daysBelowSeven', isSo: ({ days }) => Number(days) > 6 },
+  { field: 'weeks', text: 'baby.weeksFromTwenty', isSo: ({ weeks }) => Number(weeks) < 20 },
+  { field: 'weeks', text: 'baby.weeksUpToFortyTwo', isSo: ({ weeks }) => Number(weeks) > 42 },
+  {
+    field: 'weeks',
+    text: PRETERM_QUESTION,
+    isSo: ({ weeks, isBornPreTerm }) => isBornPreTerm !== Number(weeks) < FULL_TERM_WEEKS,
+  },
+];
+
+/** The first thing that can't be, in the whole form or in one field. */
+export const checkBirth = (values: BirthValues, field?: BirthField): Doubt | undefined =>
+  DOUBTS.find((doubt) => (!field || doubt.field === field) && doubt.isSo(values));
+
+// The record
+
+const atBirth = ({ weight, height, bloodGroup }: BirthValues): Measures => ({
+  height: measured('height', height),
+  heightUnit: measureUnit('height', height).unit as Measures['heightUnit'],
+  weight: measured('weight', weight),
+  weightUnit: measureUnit('weight', weight).unit as Measures['weightUnit'],
+  headCircumference: 0,
+  headCircumferenceUnit: LengthUnitEnum.CM,
+  bloodGroup,
+});
+
+/** Measures that the record has already stay as they are: the form shows them rounded, in the user's unit. */
+function addedTo(stored: Measures, values: BirthValues): Measures | undefined {
+  const { height, heightUnit, weight, weightUnit } = atBirth(values);
+  const added = {
+    ...(!Number(stored.height) && height && { height, heightUnit }),
+    ...(!Number(stored.weight) && weight && { weight, weightUnit }),
+  };
+  return Object.keys(added).length ? { ...stored, ...added } : undefined;
+}
+
+/** The record of a new baby, or what an edit changes in the record that is there. */
+export function toBabyRecord(values: BirthValues): BabyInput;
+export function toBabyRecord(values: BirthValues, stored: Baby | undefined): BabyInput | Partial<BabyInput>;
+export function toBabyRecord(values: BirthValues, stored?: Baby): Partial<BabyInput> {
+  const { weight: _, height: __, weeks, days, gender, relation, ...rest } = values;
+  const record = {
+    ...rest,
+    firstName: values.firstName.trim(),
+    gender: gender as Gender,
+    relation,
+    gaAtDelivery: gestation.toNumber({ weeks, days }),
+  };
+  if (stored) {
+    const measures = addedTo(stored.atBirthGrowthDetails, values);
+    return measures ? { ...record, atBirthGrowthDetails: measures } : record;
+  }
+  const measures = atBirth(values);
+  return { ...record, atBirthGrowthDetails: measures, growthDetails: measures };
+}
