@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, Text, type TextProps, type TextStyle, type ViewStyle } from 'react-native';
+import { Platform, StyleSheet, Text, type TextProps, type TextStyle, type ViewStyle } from 'react-native';
 import { colors, fonts, responsiveFontSize, tones } from '@/foundation/theme';
 import { Bones } from './Bones';
 
@@ -19,6 +19,10 @@ export interface CustomTextProps extends TextProps {
   boneColor?: string;
   highlightColor?: string;
 }
+
+/** Our type has Latin letters only: a browser picks the weight of other scripts by this, phones by the family. */
+const WEIGHTS: Record<string, TextStyle['fontWeight']> =
+  Platform.OS === 'web' ? { [fonts.fontMedium]: '500', [fonts.fontSemibold]: '600', [fonts.fontBold]: '700' } : {};
 
 /** Every text of the app. Sizes come scaled (`responsiveFontSize`), the weight is chosen by the family. */
 export const CustomText = memo(function CustomText({
@@ -50,12 +54,13 @@ export const CustomText = memo(function CustomText({
     );
   }
   const given = StyleSheet.flatten(style) ?? {};
+  const weight = fontWeight ?? WEIGHTS[given.fontFamily ?? fontFamily];
   return (
     <Text
       {...rest}
       numberOfLines={numberOfLines}
       style={[
-        { fontWeight, fontStyle, fontFamily, color, textTransform },
+        { fontWeight: weight, fontStyle, fontFamily, color, textTransform },
         given,
         { fontSize: Number(given.fontSize) || fontSize, lineHeight: undefined },
       ]}
