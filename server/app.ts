@@ -9,6 +9,7 @@ import type { Db } from './db/connection';
 import { Events } from './events';
 import { features } from './features';
 import { Files, MAX_VIDEO } from './files';
+import { serveGoogleSignIn } from './googlePages';
 import { Limits } from './limits';
 import { Mails } from './mails';
 import { servePictures } from './pictures';
@@ -94,6 +95,7 @@ export async function buildApp(settings: Settings, db: Db) {
   );
   server.get('/healthz', () => ({ ok: true }));
   if (settings.demo) server.get('/dev/mails', () => services.mails.sent);
+  serveGoogleSignIn(server, settings);
   serveApp(server, settings.appDir);
 
   /** Reminders and housekeeping. One instance does it, the others skip the turn. */

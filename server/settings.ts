@@ -15,10 +15,13 @@ export type Settings = {
   publicUrl: string;
   /** The built app. */
   appDir: string;
+  /** The first is the one for browsers. */
   googleClientIds: string[];
   appleClientIds: string[];
   /** Takes unsigned identity tokens, for development and tests without a provider. */
   standInProvider: boolean;
+  /** Bytes that stay free: with less the disk counts as full, since the database needs some room to stay sound. */
+  reserve: number;
   log: boolean;
   now: () => Date;
 };
@@ -46,7 +49,8 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     appDir: path.resolve(import.meta.dirname, '../dist'),
     googleClientIds: list(env.GOOGLE_CLIENT_IDS),
     appleClientIds: list(env.APPLE_CLIENT_IDS),
-    standInProvider: env.STAND_IN_PROVIDER === '1',
+    standInProvider: !env.DATABASE_URL && env.STAND_IN_PROVIDER === '1',
+    reserve: 64 * 1024 * 1024,
     log: true,
     now: () => new Date(),
   };

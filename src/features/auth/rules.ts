@@ -37,7 +37,7 @@ const KINDS: [kind: RegExp, size: number][] = [
   [/[^a-zA-Z\d]/, 33],
 ];
 /** Bits that a guesser has to find out, from where on a level begins. */
-const FROM = [0, 28, 40, 56];
+const FROM = [0, 28, 45, 58];
 
 /** How hard it is to guess. Letters that go on in a row, as in "abcd" or "1111", hardly count. */
 export function passwordStrength(password: string): Level {

@@ -1,15 +1,11 @@
 import { accountOf, type GoogleSignIn } from './account';
 
-/** The server knows where accounts are chosen; its pages answer on this channel, which outlives the way to Google. */
-const NAME = 'google-sign-in';
-let waiting: BroadcastChannel | undefined;
-
 export const googleSignIn: GoogleSignIn = {
   async signIn() {
-    waiting?.close(); // nobody tells when the window was closed without an answer
-    const channel = new BroadcastChannel(NAME);
-    waiting = channel;
-    window.open('/google-sign-in', NAME, 'popup,width=480,height=640');
+    const state = crypto.getRandomValues(new Uint32Array(4)).join('-');
+    const channel = new BroadcastChannel(`google-sign-in-${state}`);
+    window.open(`/google-sign-in?state=${state}`, 'google-sign-in', 'popup,width=480,height=640');
+    // Closed without a choice the window says nothing, and nothing goes on.
     const idToken = await new Promise<string>((settle) => {
       channel.onmessage = ({ data }) => settle(data);
     });

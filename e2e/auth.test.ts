@@ -1,0 +1,218 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { startApp } from './support';
+
+const app = startApp();
+const PASSWORD = 'Abcdef1!';
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const atHome = (page: Page) => page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+
+/** The code in the newest mail to the address. */
+async function codeFor(email: string) {
+  for (let tries = 0; tries < 100; tries++) {
+    const mail = app.services.mails.sent.find(({ to, text }) => to === email && /\d{4}/.test(text));
+    if (mail) return /\d{4}/.exec(mail.text)![0];
+    await new Promise((done) => setTimeout(done, 50));
+  }
+  throw new Error(`No mail to ${email}`);
+}
+
+async function enterAddress(page: Page, email: string) {
+  await button(page, 'Continue with e-mail').click();
+  await field(page, 'E-mail').fill(email);
+  await page.keyboard.press('Enter');
+}
+
+async function signIn(page: Page, email: string, password = PASSWORD) {
+  await enterAddress(page, email);
+  await field(page, 'Password').fill(password);
+  await page.keyboard.press('Enter');
+}
+
+/** The sentence of the one dialog, which is then closed. */
+async function dismiss(page: Page, answer = 'Continue') {
+  const dialog = page.getByRole('dialog');
+  const said = await dialog.getByRole('heading').innerText();
+  await dialog.getByRole('button', { name: answer }).click();
+  await dialog.waitFor({ state: 'hidden' });
+  return said;
+}
+
+const everythingKept = (page: Page) =>
+  page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }, document.cookie]));
+
+test('a new parent signs up by keyboard alone, and is in once the code is entered', async () => {
+  const page = await app.open();
+  await button(page, 'Continue with e-mail').focus();
+  await page.keyboard.press('Enter');
+  await heading(page, 'Welcome back').waitFor();
+  await page.getByRole('button', { name: 'Create an account' }).focus();
+  await page.keyboard.press('Enter');
+  await field(page, 'Full name').focus();
+  for (const text of ['अनन्या O’Brien-Çelik', 'ananya@example.org', 'Xk3!moonBear', 'Xk3!moonBear']) {
+    await page.keyboard.insertText(text);
+    await page.keyboard.press('Enter');
+  }
+  await heading(page, 'Enter the code').waitFor();
+  await page.keyboard.type(await codeFor('ananya@example.org'));
+  await page.waitForURL('**/on-boarding');
+  const [user] = await app.services.db.rows`
+    select display_name, email_verified from users where email = 'ananya@example.org'`;
+  assert.deepEqual(user, { displayName: 'अनन्या O’Brien-Çelik', emailVerified: true });
+});
+
+test('password managers find name and password in a form', async () => {
+  const page = await app.open();
+  const fieldsOfForm = () =>
+    page
+      .locator('form:visible input')
+      .evaluateAll((inputs) =>
+        inputs.map((input) => `${input.getAttribute('autocomplete')} ${(input as HTMLInputElement).type}`),
+      );
+  await enterAddress(page, 'ana@example.org');
+  await field(page, 'Password').waitFor();
+  assert.deepEqual(await fieldsOfForm(), ['username email', 'current-password password']);
+  await page.getByRole('button', { name: 'Create an account' }).click();
+  await field(page, 'Full name').waitFor();
+  assert.deepEqual(await fieldsOfForm(), [
+    'name text',
+    'username email',
+    'new-password password',
+    'new-password password',
+  ]);
+});
+
+test('each refusal is one sentence, and what was typed stays', async () => {
+  const page = await app.open();
+  await enterAddress(page, 'nobody@example.org');
+  assert.match(await dismiss(page), /do not know this e-mail address/);
+  await field(page, 'E-mail').fill('ana@example.org');
+  await page.keyboard.press('Enter');
+  await heading(page, 'Hi, Ana Roy').waitFor();
+  await field(page, 'Password').fill('Wrong1!!');
+  await page.keyboard.press('Enter');
+  assert.equal(await dismiss(page), 'This password is not right.');
+  assert.equal(await field(page, 'Password').inputValue(), 'Wrong1!!');
+  await field(page, 'Password').fill(PASSWORD);
+  await page.keyboard.press('Enter');
+  await atHome(page);
+});
+
+test('a connection that breaks during the sign-in loses nothing', async () => {
+  const page = await app.open();
+  await enterAddress(page, 'ana@example.org');
+  await field(page, 'Password').fill(PASSWORD);
+  await page.route('**/api/user/me', (route) => route.abort(), { times: 1 });
+  await page.keyboard.press('Enter');
+  assert.match(await dismiss(page, 'Try again'), /could not reach the server/);
+  await atHome(page);
+  app.errors.splice(0); // the browser reports the broken connection
+});
+
+test('a start without an answer keeps the session and goes on by itself', async () => {
+  const page = await app.signIn('ana');
+  await atHome(page);
+  await page.route('**/api/user/me', (route) => route.fulfill({ status: 503, json: { status: 503 } }), { times: 1 });
+  await page.reload();
+  await button(page, 'Try again').click();
+  await atHome(page);
+  app.errors.splice(0);
+});
+
+test('a forgotten password is replaced with a code, also by somebody who was only invited', async () => {
+  const page = await app.open();
+  await enterAddress(page, 'ravi@example.org');
+  await heading(page, 'Enter the code').waitFor();
+  const code = await codeFor('ravi@example.org');
+  await page.keyboard.type(code === '1234' ? '4321' : '1234');
+  assert.equal(await dismiss(page), 'This code is not right');
+  await field(page, 'Enter the code').focus();
+  await page.keyboard.type(code);
+  await field(page, 'New password').fill('Xk3!moonBear');
+  await field(page, 'Confirm new password').fill('Xk3!moonBear');
+  await page.keyboard.press('Enter');
+  assert.equal(await dismiss(page, 'Sign in'), 'Your new password is set');
+  await field(page, 'E-mail').fill('ravi@example.org');
+  await page.keyboard.press('Enter');
+  await field(page, 'Password').fill('Xk3!moonBear');
+  await page.keyboard.press('Enter');
+  await page.waitForURL('**/on-boarding');
+});
+
+test('who has to change the password does it before anything else', async () => {
+  const page = await app.open();
+  await signIn(page, 'pia@example.org');
+  assert.equal(await dismiss(page, 'OK'), 'A new password is needed');
+  await field(page, 'Old password').fill(PASSWORD);
+  await field(page, 'New password').fill('Xk3!moonBear');
+  await field(page, 'Confirm new password').fill('Xk3!moonBear');
+  await page.keyboard.press('Enter');
+  await dismiss(page, 'OK');
+  assert.doesNotMatch(await everythingKept(page), /JWT_TOKEN|REFRESH_TOKEN|pia@/);
+  await field(page, 'E-mail').fill('pia@example.org');
+  await page.keyboard.press('Enter');
+  await field(page, 'Password').fill('Xk3!moonBear');
+  await page.keyboard.press('Enter');
+  await atHome(page);
+});
+
+test('a Google account opens the app, and a new one makes an account', async () => {
+  const page = await app.open();
+  const [google] = await Promise.all([page.waitForEvent('popup'), button(page, 'Continue with Google').click()]);
+  await google.getByLabel('Name').fill('Gül');
+  await google.getByLabel('E-mail').fill('gul@example.org');
+  await google.getByRole('button', { name: 'Continue' }).click();
+  await page.waitForURL('**/on-boarding');
+});
+
+test('the app opens by the finger once that is switched on, and by the password when it fails', async () => {
+  const page = await app.open();
+  const device = await page.context().newCDPSession(page);
+  await device.send('WebAuthn.enable');
+  const { authenticatorId } = await device.send('WebAuthn.addVirtualAuthenticator', {
+    options: {
+      protocol: 'ctap2',
+      transport: 'internal',
+      hasUserVerification: true,
+      isUserVerified: true,
+      automaticPresenceSimulation: true,
+    },
+  });
+  await page.goto(app.url.replace('127.0.0.1', 'localhost')); // an address of numbers has no passkeys
+  await signIn(page, 'ben@example.org');
+  await button(page, 'Turn on quick unlock').click();
+  await atHome(page);
+  await page.reload();
+  await atHome(page);
+  await device.send('WebAuthn.setUserVerified', { authenticatorId, isUserVerified: false });
+  await page.reload();
+  assert.equal(await dismiss(page, 'OK'), 'We could not recognise you');
+  await heading(page, 'Welcome back').waitFor();
+});
+
+test('an account is deleted by its owner alone, and nothing of it stays on the device', async () => {
+  const page = await app.signIn('zara');
+  await atHome(page);
+  await page.goto('/authorise-login');
+  await field(page, 'E-mail').fill('ana@example.org');
+  await field(page, 'Password').fill(PASSWORD);
+  await page.keyboard.press('Enter');
+  assert.match(await dismiss(page), /not the e-mail address of your account/);
+  await field(page, 'E-mail').fill('Zara@example.org');
+  await field(page, 'Password').press('Enter');
+  await heading(page, 'Delete your account').waitFor();
+
+  await page.route('**/api/user', (route) => route.abort(), { times: 1 });
+  await button(page, 'Delete account').click();
+  assert.match(await dismiss(page), /could not reach the server/);
+  app.errors.splice(0);
+
+  await button(page, 'Delete account').click();
+  await button(page, 'Continue with e-mail').waitFor();
+  assert.doesNotMatch(await everythingKept(page), /zara|khan|zoe|_TOKEN/i);
+  await enterAddress(page, 'zara@example.org');
+  assert.match(await dismiss(page), /do not know this e-mail address/);
+});
