@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { localize } from '@/foundation/texts';
 import { tones } from '@/foundation/theme';
+import { titleOf } from './ChoiceList';
 import { Field, type FieldProps } from './Field';
 import { Icon } from './Icon';
 import { OnSelectModal, type OnSelectModalProps, type SelectItem } from './OnSelectModal';
@@ -15,7 +16,7 @@ export interface PickFieldProps
   /** In place of the list. */
   onPress?: () => void;
   disabled?: boolean;
-  /** Opens and closes the list from outside. */
+  /** Opens and closes the list from outside; `onClose` tells when it was closed here. */
   open?: boolean;
   onClose?: () => void;
 }
@@ -33,6 +34,9 @@ export function PickField({
   onClose,
   ...field
 }: PickFieldProps) {
+  const chosen = data?.find(({ title, translationKey }) =>
+    [title, translationKey && localize(translationKey)].includes(field.value),
+  );
   const [picking, setPicking] = useState(open);
   useEffect(() => setPicking(open), [open]);
   return (
@@ -40,6 +44,7 @@ export function PickField({
       <Field
         right={<Icon name="chevron-down" size={20} color={tones.quiet} />}
         {...field}
+        value={chosen && field.value ? titleOf(chosen) : field.value}
         editable={!disabled}
         onPress={onPress ?? (() => setPicking(true))}
       />
@@ -49,11 +54,12 @@ export function PickField({
         list={data}
         selectKey={selectKey}
         searchShow={searchShow}
-        selectedValue={
-          data?.find((item) => [item.title, localize(item.translationKey ?? '')].includes(field.value))?.title
-        }
+        selectedValue={chosen?.title}
         onSelect={onChangeHandler}
-        closeModal={() => (onClose ? onClose() : setPicking(false))}
+        closeModal={() => {
+          setPicking(false);
+          onClose?.();
+        }}
       />
     </>
   );
