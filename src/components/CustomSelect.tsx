@@ -35,6 +35,7 @@ export function CustomSelect({
       selectKey="value"
       onChangeHandler={(entry) => onChangeHandler?.(entry.value)}
       disabled={!editable}
+      style={{ marginTop: 16 }}
       error={error}
     />
   );
