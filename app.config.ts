@@ -11,7 +11,13 @@ const config: ExpoConfig = {
   ios: { bundleIdentifier: 'app.wrenfold', buildNumber: '1', usesAppleSignIn: true, supportsTablet: true },
   android: { package: 'app.wrenfold', versionCode: 1 },
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/icon.png' },
-  plugins: ['expo-font', 'expo-secure-store', 'expo-notifications', 'expo-apple-authentication'],
+  plugins: [
+    'expo-font',
+    'expo-local-authentication',
+    'expo-secure-store',
+    'expo-notifications',
+    'expo-apple-authentication',
+  ],
   experiments: { reactCompiler: true },
 };
 

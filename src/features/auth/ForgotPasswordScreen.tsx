@@ -37,7 +37,7 @@ export default function ForgotPasswordScreen() {
         description={localize('auth.enterEmailSubtitle')}
       />
       <Form>
-        <EmailField {...form.field('email')} onSubmitEditing={submit} />
+        <EmailField {...form.field('email')} onSubmitEditing={submit} autoFocus />
       </Form>
       {dialog}
     </Screen>

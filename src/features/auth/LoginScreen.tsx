@@ -88,6 +88,12 @@ export default function LoginScreen() {
     else checkAddress();
   }
 
+  const goBack = () => {
+    if (known) startAnew();
+    else if (navigation.canGoBack()) navigation.goBack();
+    else navigation.replace('Landing');
+  };
+
   const heading = () => {
     if (isProof) return [localize('auth.verifyYourAccount'), localize('auth.pleaseSignInAgainToVerifyItsYou')] as const;
     const greeting = known?.displayName
@@ -100,7 +106,7 @@ export default function LoginScreen() {
 
   return (
     <Screen
-      header={<CustomHeader titleText="" onBackPressHandler={known ? startAnew : undefined} />}
+      header={<CustomHeader titleText="" onBackPressHandler={goBack} />}
       footer={
         <>
           <Button title={localize(buttonTitle)} loader={isBusy} onPress={submit} />
@@ -118,6 +124,7 @@ export default function LoginScreen() {
         <EmailField
           {...form.field('email', asksPassword ? 'password' : undefined)}
           {...(!asksPassword && { onSubmitEditing: submit })}
+          autoFocus
         />
         {asksPassword && (
           <PasswordField {...form.field('password')} label={localize('auth.password')} onSubmitEditing={submit} />

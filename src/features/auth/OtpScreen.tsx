@@ -25,6 +25,9 @@ import { useErrorDialog } from './useErrorDialog';
 const PAUSE = 60;
 const TOO_MANY = 429;
 
+/** Nothing lies behind a new user's first screen, also not for the phone's back key. */
+const stay = () => {};
+
 interface Params {
   email: string;
   /** A new user proves the address; otherwise the code leads to a new password, and was sent by the screen before. */
@@ -84,7 +87,13 @@ export default function OtpScreen() {
 
   return (
     <Screen
-      header={<CustomHeader titleText="" isBackButtonVisible={!loginForward} />}
+      header={
+        <CustomHeader
+          titleText=""
+          isBackButtonVisible={!loginForward}
+          onBackPressHandler={loginForward ? stay : undefined}
+        />
+      }
       footer={<Button title={localize('auth.verify')} loader={isValidating} onPress={() => submit(code)} />}
     >
       <ScreenTitleHeading title={localize('auth.enterOTP')} description={localize('auth.weHaveSentOtp')} />

@@ -70,6 +70,7 @@ export default function SignUpScreen() {
           textContentType="name"
           autoCapitalize="words"
           maxLength={100}
+          autoFocus
         />
         <EmailField {...form.field('email', 'password')} />
         <PasswordField

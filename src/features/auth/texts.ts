@@ -12,8 +12,8 @@ export const texts: Texts = {
   'auth.continueWithEmail': ['Continue with e-mail', 'ईमेल से जारी रखें'],
   'auth.continuewithGoogle': ['Continue with Google', 'Google से जारी रखें'],
   'auth.couldNotReachUs': [
-    'We could not reach the server. Nothing you entered is lost: please try again.',
-    'सर्वर से संपर्क नहीं हो सका। आपका लिखा सुरक्षित है: कृपया फिर कोशिश करें।',
+    'We could not reach the server. Please try again.',
+    'सर्वर से संपर्क नहीं हो सका। कृपया फिर कोशिश करें।',
   ],
   'auth.createAnAccountToLogin': [
     'It takes a minute. You can add your baby next.',
