@@ -18,6 +18,9 @@ test('a reload stays where it is, and the way back leads home', async () => {
   await page.getByRole('button', { name: 'Back' }).click();
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
   assert.equal(pathOf(page), '/');
+  await page.getByRole('tab', { name: 'Calendar' }).click();
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 });
 
 test('a link opens what it names, once', async () => {

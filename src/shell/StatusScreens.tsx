@@ -10,7 +10,7 @@ import { minutesAndSeconds, useCountdown } from '@/components/useCountdown';
 import { APP_UPDATE_URL } from '@/foundation/config';
 import { openExternalUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
-import { colors, RfH, RfW } from '@/foundation/theme';
+import { colors, RfH, RfW, SCREEN_HEIGHT, SCREEN_WIDTH } from '@/foundation/theme';
 import { restartApp } from '@/platform/restart';
 
 interface BlockingScreenProps {
@@ -33,12 +33,20 @@ const BlockingScreen = ({ visible, image, title, text, button, enabled = true, o
     scrolls={false}
     style={styles.page}
   >
-    <View style={styles.middle}>
+    <View style={StyleSheet.absoluteFill}>
       <Picture
         image={image}
-        width={RfW(240)}
-        fallback={<Icon name="cloud-off" size={RfH(72)} color={colors.primary} strokeWidth={1.2} />}
+        width={SCREEN_WIDTH}
+        height={SCREEN_HEIGHT}
+        fit="cover"
+        fallback={
+          <View style={styles.fallback}>
+            <Icon name="cloud-off" size={RfH(96)} color={colors.primary} strokeWidth={1.2} />
+          </View>
+        }
       />
+    </View>
+    <View style={styles.words}>
       <CustomText {...type.page} role="heading" aria-level={1} style={styles.text}>
         {title}
       </CustomText>
@@ -107,8 +115,12 @@ export const UpdateVersionModal = ({ title, content }: Notice) => (
   />
 );
 
+/** The pictures leave the lower part of the screen to the words. */
+const WORDS = 0.64;
+
 const styles = StyleSheet.create({
-  page: { backgroundColor: colors.pageBackground },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: RfH(12), paddingHorizontal: RfW(32) },
+  page: { backgroundColor: colors.white },
+  fallback: { height: SCREEN_HEIGHT * WORDS, alignItems: 'center', justifyContent: 'center' },
+  words: { flex: 1, paddingTop: SCREEN_HEIGHT * WORDS, gap: RfH(10), paddingHorizontal: RfW(32) },
   text: { textAlign: 'center' },
 });

@@ -7,7 +7,9 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { AlertHost } from '@/components/AlertHost';
 import { crashReporterRecordError } from '@/foundation/analytics';
+import { CONFIG } from '@/foundation/config';
 import { colors, SCREEN_WIDTH } from '@/foundation/theme';
+import { attributionService } from '@/platform/analytics';
 import { watchErrors } from '@/platform/crashReporter/uncaught';
 import { fontFiles } from './fonts';
 import { MainContainer } from './MainContainer';
@@ -18,6 +20,7 @@ const Gallery = process.env.EXPO_PUBLIC_GALLERY === '1' ? lazy(() => import('@/g
 const showsGallery = Gallery && globalThis.location?.hash.startsWith('#gallery');
 
 watchErrors(crashReporterRecordError);
+attributionService.start(CONFIG.ATTRIBUTION_API_KEY);
 if (!__DEV__) console.log = () => {};
 
 function App() {
