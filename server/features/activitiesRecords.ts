@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { ActivityInput } from '@contract/activities';
 import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityStatus, type ActivityTypeCode } from '@contract/codes';
-import type { Activity, Id, UserId } from '@contract/types';
+import type { Activity, Id, Iso, UserId } from '@contract/types';
 import type { Access, Account } from '../api';
 import { json, type Sql, sql } from '../db/connection';
 import type { LogRules } from '../feature';
@@ -86,6 +86,10 @@ export async function activitiesWhere(services: Services, where: Sql): Promise<A
 export const findActivity = async (services: Services, id: Id) =>
   (await activitiesWhere(services, sql`id = ${id}`))[0]!;
 
+/** Records that share at least a point with the span. Hardly any lasts longer than a day, so their start finds them. */
+export const touching = (start: Iso, end: Iso) => sql`start_at <= ${end} and end_at >= ${start}
+  and (start_at >= ${start}::timestamptz - interval '1 day' or end_at - start_at > interval '1 day')`;
+
 /** Two spans overlap when they share more than a point; a record without length, when it starts with or within another. */
 async function refuseOverlap(
   { db }: Services,
@@ -94,7 +98,7 @@ async function refuseOverlap(
   const { id, babyId, type, subType, start, end } = log;
   const overlapping = await db.row`
     select id from activities where baby_id = ${babyId} and type = ${type} and sub_type = ${subType}
-      and id <> ${id} and parent_id is null and end_at >= ${start} and start_at <= ${end}
+      and id <> ${id} and parent_id is null and ${touching(start, end)}
       and (start_at = ${start} or (start_at < ${end} and end_at > ${start}))
     limit 1`;
   if (overlapping) throw refuse(409);

@@ -6,7 +6,7 @@ import type { Access } from '../api';
 import { type Sql, sql } from '../db/connection';
 import { PAGE_SIZE } from '../lists';
 import type { Services } from '../services';
-import { type ActivityRow, activitiesFrom, activityColumns, PLANNED_TYPES } from './activitiesRecords';
+import { type ActivityRow, activitiesFrom, activityColumns, PLANNED_TYPES, touching } from './activitiesRecords';
 import { aggregatesOf, type Entry, GROWTH_FIELD, sleepSummary, summaryRows } from './activitiesSummary';
 import { growthPercentiles } from './growth';
 
@@ -40,9 +40,9 @@ function matching(selection: ActivitySelection): Sql {
 }
 
 /** Whatever lies in the range with any part of it. What only ends where the range begins doesn't. */
-function within({ startDate, endDate }: ActivityRange): Sql {
-  const begun = endDate ? sql`start_at <= ${endDate}` : sql`true`;
-  return startDate ? sql`${begun} and end_at >= ${startDate} and (end_at > ${startDate} or start_at = end_at)` : begun;
+function within({ startDate, endDate = 'infinity' }: ActivityRange): Sql {
+  if (!startDate) return sql`start_at <= ${endDate}`;
+  return sql`${touching(startDate, endDate)} and (end_at > ${startDate} or start_at = end_at)`;
 }
 
 const found = ({ babyId }: Scope, query: ActivitySelection & ActivityRange) =>
@@ -58,22 +58,27 @@ async function behind({ db }: Services, { babyId }: Scope, id: Id | undefined, i
     : sql`and start_at <= ${last.startAt} and (start_at < ${last.startAt} or id > ${id})`;
 }
 
+async function listOf(services: Services, scope: Scope, query: ActivitySearchInput, size: number): Promise<Activity[]> {
+  const isRising = query.sortOrder === 0;
+  const order = isRising ? sql`start_at, id desc` : sql`start_at desc, id`;
+  const rest = await behind(services, scope, query.after, isRising);
+  const skipped = rest ? 0 : ((query.page ?? 1) - 1) * size;
+  const rows = await services.db.rows<ActivityRow>`
+    select ${activityColumns} from
+      (select * ${found(scope, query)} ${rest ?? sql``} order by ${order} limit ${size} offset ${skipped}) a
+    order by ${order}`;
+  return activitiesFrom(services, rows);
+}
+
 export async function searchActivities(
   services: Services,
   scope: Scope,
   query: ActivitySearchInput,
 ): Promise<Page<Activity>> {
-  const { page = 1, size = PAGE_SIZE, sortOrder, after } = query;
-  const isRising = sortOrder === 0;
-  const source = found(scope, query);
-  const counted = await services.db.row<{ count: number }>`select count(*)::int as count ${source}`;
-  const rest = await behind(services, scope, after, isRising);
-  const rows = await services.db.rows<ActivityRow>`
-    select ${activityColumns} ${source} ${rest ?? sql``}
-    order by ${isRising ? sql`start_at, id desc` : sql`start_at desc, id`}
-    limit ${size} offset ${rest ? 0 : (page - 1) * size}`;
+  const { page = 1, size = PAGE_SIZE } = query;
+  const counted = await services.db.row<{ count: number }>`select count(*)::int as count ${found(scope, query)}`;
   return {
-    results: await activitiesFrom(services, rows),
+    results: await listOf(services, scope, query, size),
     pagination: { currentPage: page, size, totalCount: counted!.count },
   };
 }
@@ -86,8 +91,7 @@ async function graphOf(services: Services, scope: Scope, query: ActivitySearchIn
   if (aggregateOn && AGGREGATED.includes(query.activityType as ActivityTypeCode)) {
     return { results: aggregatesOf(await entriesOf(services, scope, query), aggregateOn, query, scope) };
   }
-  const { results } = await searchActivities(services, scope, { ...query, page: 1, size: WHOLE_RANGE });
-  return { results };
+  return { results: await listOf(services, scope, { ...query, page: 1, after: undefined }, WHOLE_RANGE) };
 }
 
 export async function summaryOf(
@@ -125,9 +129,8 @@ export async function activityDetails(
   if (timeline) details.timelineData = await searchActivities(services, scope, partOf(query, timeline));
   if (graphData) details.graphData = await graphOf(services, scope, partOf(query, graphData));
   if (activityLastRecord) {
-    const newest = { ...partOf(query, activityLastRecord), startDate: undefined, endDate: undefined, page: 1, size: 1 };
-    const { results } = await searchActivities(services, scope, { ...newest, sortOrder: 1 });
-    details.lastActivityData = { success: true, results };
+    const ofAllTime = { ...partOf(query, activityLastRecord), startDate: undefined, endDate: undefined, page: 1 };
+    details.lastActivityData = { success: true, results: await listOf(services, scope, ofAllTime, 1) };
   }
   if (activitySummary) details.summaryData = await summaryOf(services, scope, partOf(query, activitySummary));
   return details;

@@ -1,5 +1,5 @@
--- A range of days finds its records by their end, so that a long sleep counts on both sides of midnight.
-create index activities_end on activities (baby_id, end_at, start_at);
+-- A range of days finds its records by their start; these few may have begun long before it.
+create index activities_long on activities (baby_id) where end_at - start_at > interval '1 day';
 
 -- Whoever planned a dose keeps a say in it when somebody else has given it.
 alter table activities add planned_by integer references users;
