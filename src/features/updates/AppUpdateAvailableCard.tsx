@@ -30,8 +30,6 @@ export function AppUpdateAvailableCard() {
 
 const styles = StyleSheet.create({
   card: {
-    marginHorizontal: RfW(16),
-    marginTop: RfH(24),
     padding: RfW(16),
     borderRadius: RfH(16),
     gap: RfH(4),

@@ -1,0 +1,67 @@
+import { findFocusedRoute } from '@react-navigation/native';
+import { linking } from './linking';
+import { firstRoutes, MORE_ROUTES, SIGNED_IN_ROUTES, TAB_ROUTES } from './routes';
+
+const mockTab = new Map<string, string>();
+jest.mock('@/platform/links/address', () => ({
+  pageAddress: () => '/',
+  tabStorage: {
+    getItem: (key: string) => mockTab.get(key) ?? null,
+    setItem: (key: string, value: string) => mockTab.set(key, value),
+    clear: () => mockTab.clear(),
+  },
+}));
+jest.mock('@/foundation/navigation', () => ({ navigationRef: { isReady: () => true } }));
+
+type State = Parameters<NonNullable<typeof linking.getPathFromState>>[0];
+const addressOf = (state: State) => linking.getPathFromState!(state);
+const focusedAt = (address: string) => findFocusedRoute(linking.getStateFromPath!(address)!);
+
+const overTabs = (name: string, params?: object): State => ({
+  routes: [{ name: 'HomeTab' }, { name, params }],
+  index: 1,
+});
+const inTabs = (name: string, state?: State): State => ({
+  routes: [{ name: 'HomeTab', state: { routes: [{ name, state: state as any }] } }],
+});
+const inMore = (name: string) => inTabs('MoreStack', { routes: [{ name }] });
+
+test('every screen has an address of its own that leads back to it', () => {
+  const states: [string, State][] = [
+    ...SIGNED_IN_ROUTES.map((name): [string, State] => [name, overTabs(name)]),
+    ...TAB_ROUTES.filter((name) => name !== 'MoreStack').map((name): [string, State] => [name, inTabs(name)]),
+    ...MORE_ROUTES.map((name): [string, State] => [name, inMore(name)]),
+  ];
+  const addresses = states.map(([, state]) => addressOf(state));
+  expect(new Set(addresses).size).toBe(states.length);
+  expect(addresses.map((address) => focusedAt(address)?.name)).toEqual(states.map(([name]) => name));
+});
+
+test('the home screen lies behind a screen that was opened by its address', () => {
+  expect(linking.getStateFromPath!('/add-symptoms')?.routes.map(({ name }) => name)).toEqual([
+    'HomeTab',
+    'AddSymptoms',
+  ]);
+  expect(linking.getStateFromPath!('/no-such-place')).toBeUndefined();
+});
+
+test('an address names records; what else a screen was given stays in the tab, and passwords nowhere', () => {
+  const params = { slug: 'first-foods', title: 'First foods', babyDetails: { id: 'mia', firstName: 'Mia' } };
+  const address = addressOf(overTabs('ArticleDetail', params));
+  expect(address).toBe('/article-detail?slug=first-foods');
+  expect(focusedAt(address)?.params).toEqual(params);
+  mockTab.clear();
+  expect(focusedAt(address)?.params).toEqual({ slug: 'first-foods' });
+
+  addressOf(overTabs('Otp', { email: 'ana@example.org', form: { password: 'Abcdef1!' } }));
+  expect([...mockTab.values()]).toEqual(['{"email":"ana@example.org","form":{}}']);
+});
+
+test.each([
+  ['a new parent proves the address first', {}, false, ['EmailVerification', 'OnBoarding', 'HomeTab']],
+  ['and adds a baby next', { emailVerified: true }, false, ['OnBoarding', 'HomeTab']],
+  ['a doctor has none', { emailVerified: true }, true, ['HomeTab']],
+  ['everybody else starts at home', { emailVerified: true, onBoarded: true }, false, ['HomeTab', 'OnBoarding']],
+])('%s', (_, user, isDoctor, routes) => {
+  expect(firstRoutes(user, isDoctor)).toEqual(routes);
+});
