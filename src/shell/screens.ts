@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { screens as activities } from '@/features/activities/screens';
 import { screens as auth } from '@/features/auth/screens';
+import { screens as babies } from '@/features/babies/screens';
 import { screens as notifications } from '@/features/notifications/screens';
 import { screens as web } from '@/features/web/screens';
 import { Placeholder } from './Placeholder';
@@ -9,6 +10,7 @@ import { Placeholder } from './Placeholder';
 const screens: Record<string, ComponentType<any>> = {
   ...activities,
   ...auth,
+  ...babies,
   ...notifications,
   ...web,
 };

@@ -2,12 +2,14 @@ import { activitySlice } from '@/features/activities/slice';
 import activityWorker from '@/features/activities/worker';
 import { authSlice } from '@/features/auth/slice';
 import authWorker from '@/features/auth/worker';
+import { babySlice } from '@/features/babies/slice';
+import babyWorker from '@/features/babies/worker';
 import { notificationSlice } from '@/features/notifications/slice';
 import notificationWorker from '@/features/notifications/worker';
 import { createAppStore } from '@/foundation/store/createAppStore';
 
 /** The state of all features: one line a feature in each list. */
 export const store = createAppStore({
-  slices: [activitySlice, authSlice, notificationSlice],
-  workers: [activityWorker, authWorker, notificationWorker],
+  slices: [activitySlice, authSlice, babySlice, notificationSlice],
+  workers: [activityWorker, authWorker, babyWorker, notificationWorker],
 });

@@ -55,7 +55,13 @@ type Describe = (record: Activity, reader: Reader) => Description;
 // Words
 
 /** Nothing for an amount that was not measured. */
-function measure(type: string, amount: number | string | undefined, unit: string, { units }: Reader, kind?: string) {
+export function measure(
+  type: string,
+  amount: number | string | undefined,
+  unit: string,
+  { units }: Reader,
+  kind?: string,
+) {
   if (!(Number(amount) > 0)) return '';
   const value = Number(getDataBasedonDefaultUnits(type, units, amount, unit, kind));
   return `${value} ${getDefaultUnits(type, units, unit, kind, unit) ?? ''}`.trim();

@@ -42,6 +42,12 @@ export const gestation = {
 
 type Measure = 'weight' | 'height';
 
+/** What each box stays below, by unit: kilograms, pounds and ounces; centimetres, inches and feet. */
+export const LIMITS = {
+  weight: [[450], [992, 16]],
+  height: [[301], [12, 12]],
+} as const satisfies Record<Measure, [first: number, second?: number][]>;
+
 /** The unit that the amount is typed in. */
 export const measureUnit = (measure: Measure, { unitIndex }: UnitValue) => MEASURES[measure][unitIndex]!;
 
@@ -113,7 +119,12 @@ export const PRETERM_QUESTION = 'baby.wasBornPreTerm';
 const exceeds = (measure: Measure, unitIndex: number, most: number) => (values: BirthValues) =>
   values[measure].unitIndex === unitIndex && measured(measure, values[measure]) > most;
 
+const isNothing = (measure: Measure) => (values: BirthValues) =>
+  !isEmpty(values[measure]) && !measured(measure, values[measure]);
+
 const DOUBTS: (Doubt & { isSo: (values: BirthValues) => boolean })[] = [
+  { field: 'weight', text: 'validation.pleaseEnterValidWeight', isSo: isNothing('weight') },
+  { field: 'height', text: 'validation.pleaseEnterValidHeight', isSo: isNothing('height') },
   {
     field: 'height',
     text: 'constantMessages.heightCmMsg',

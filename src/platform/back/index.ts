@@ -5,3 +5,5 @@ export function onBackKey(listener: () => boolean): () => void {
   const watch = BackHandler.addEventListener('hardwareBackPress', listener);
   return () => watch.remove();
 }
+
+export const leaveApp = () => BackHandler.exitApp();

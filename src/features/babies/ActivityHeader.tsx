@@ -1,0 +1,114 @@
+import type { Baby } from '@contract/types';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Bones } from '@/components/Bones';
+import { CustomText, type } from '@/components/CustomText';
+import { Icon, type IconName } from '@/components/Icon';
+import { type MenuOption, MoreOptionCardWithIcon } from '@/components/MoreOptionCardWithIcon';
+import { type ImageValue, Picture } from '@/components/Picture';
+import { Touch } from '@/components/Touch';
+import { ActivityTile } from '@/features/activities/ActivityTile';
+import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
+import { babyDetailSelector } from '@/foundation/app/selectors';
+import { localize } from '@/foundation/texts';
+import { RfW } from '@/foundation/theme';
+import { HeaderBar, type HeaderBarProps } from './HeaderBar';
+import { useWayBack, type WayBack } from './useWayBack';
+
+export interface ActivityHeaderProps extends WayBack, HeaderBarProps {
+  /** The baby that the screen shows: the current one unless told. */
+  babyDetails?: Partial<Baby>;
+  activityType?: string;
+  subHeaderTitle?: string;
+  customActivityImage?: ImageValue;
+  /** Beside the title. */
+  titleIconSection?: ReactNode;
+  /** The rows of the menu at the right. */
+  dataForMoreOption?: MenuOption[];
+  /** A button in the menu's place. */
+  onRightButtonClickHandler?: () => void;
+  rightIcon?: IconName;
+  rightLabel?: string;
+}
+
+/** What the screen is about, and for whom. */
+export function ActivityHeader({
+  babyDetails,
+  activityType = '',
+  subHeaderTitle = '',
+  customActivityImage,
+  titleIconSection,
+  dataForMoreOption = [],
+  onRightButtonClickHandler,
+  rightIcon = 'ellipsis-vertical',
+  rightLabel = localize('common.moreOptions'),
+  scrollY,
+  backgroundColor,
+  cardStyle,
+  ...wayBack
+}: ActivityHeaderProps) {
+  const goBack = useWayBack(wayBack);
+  const current = useSelector(babyDetailSelector);
+  const [isMenuOpen, setMenuOpen] = useState(false);
+  const { firstName: babyName = '' } = babyDetails?.id ? babyDetails : current;
+
+  function openMenu() {
+    trackEvent(AnalyticsEvents.common.three_dots_pressed, { activityType });
+    setMenuOpen(true);
+  }
+  const onRight = onRightButtonClickHandler ?? (dataForMoreOption.length ? openMenu : undefined);
+  return (
+    <HeaderBar scrollY={scrollY} backgroundColor={backgroundColor} cardStyle={[styles.bar, cardStyle]}>
+      <Touch label={localize('common.back')} onPress={goBack} style={styles.button}>
+        <Icon name="chevron-left" />
+      </Touch>
+      {customActivityImage ? (
+        <Picture image={customActivityImage} width={40} />
+      ) : (
+        <ActivityTile of={activityType} size={40} />
+      )}
+      {subHeaderTitle ? (
+        <View style={styles.texts}>
+          <View style={styles.title}>
+            <CustomText {...type.section} numberOfLines={1} role="heading" aria-level={1} style={styles.name}>
+              {subHeaderTitle}
+            </CustomText>
+            {titleIconSection}
+          </View>
+          <CustomText {...type.quiet} numberOfLines={1}>
+            {localize('activity.activityCommon.trackActivityForBaby', {
+              activityName: subHeaderTitle.toLowerCase(),
+              babyName,
+            })}
+          </CustomText>
+        </View>
+      ) : (
+        <Bones bones={TITLE_AND_LINE} style={styles.texts} />
+      )}
+      {onRight && (
+        <Touch label={rightLabel} onPress={onRight} style={styles.button}>
+          <Icon name={rightIcon} />
+        </Touch>
+      )}
+      <MoreOptionCardWithIcon
+        modalVisible={isMenuOpen}
+        closeModal={() => setMenuOpen(false)}
+        data={dataForMoreOption}
+      />
+    </HeaderBar>
+  );
+}
+
+const TITLE_AND_LINE = [
+  { width: 90, height: 12 },
+  { width: 160, height: 10, marginTop: 8 },
+];
+
+const styles = StyleSheet.create({
+  bar: { paddingHorizontal: RfW(6), gap: RfW(8) },
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  texts: { flex: 1 },
+  title: { flexDirection: 'row', alignItems: 'center', gap: RfW(8) },
+  name: { flexShrink: 1 },
+});

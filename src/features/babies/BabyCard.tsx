@@ -1,0 +1,115 @@
+import type { Baby, DefaultUnit } from '@contract/types';
+import { useMemo } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSelector } from 'react-redux';
+import { animations } from '@/assets/animations';
+import { CustomText, type } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import { TouchIf } from '@/components/Touch';
+import { measure } from '@/features/activities/describe';
+import { defaultUnitsSelector } from '@/foundation/app/selectors';
+import { ageCalculator, differenceInTime, secondsToMinutes } from '@/foundation/dates';
+import { GrowthTypeEnum, BTActivityTypeEnum as Type } from '@/foundation/enums';
+import { getLocalTimerData, LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, RfW, tones } from '@/foundation/theme';
+import LottieView from '@/platform/lottie';
+import { BabyPhoto } from './BabyPhoto';
+
+type Measures = Partial<Baby['growthDetails']>;
+
+/** Height and weight in the user's units; nothing for what was not measured. */
+export const measuresOf = (growth: Measures, units: DefaultUnit[]) => ({
+  height: measure(Type.GROWTH, growth.height, growth.heightUnit ?? '', { units }, GrowthTypeEnum.HEIGHT),
+  weight: measure(Type.GROWTH, growth.weight, growth.weightUnit ?? '', { units }, GrowthTypeEnum.WEIGHT),
+});
+
+function measuresLine({ atBirthGrowthDetails, growthDetails }: Baby, units: DefaultUnit[]) {
+  const birth = measuresOf(atBirthGrowthDetails ?? {}, units);
+  const latest = measuresOf(growthDetails ?? {}, units);
+  return [birth.height || latest.height, birth.weight || latest.weight].filter(Boolean).join(' | ');
+}
+
+/** How long the baby has been asleep when the card is drawn; nothing when no timer runs. */
+function useSleepTime(baby: Baby) {
+  return useMemo(() => {
+    const timer = getLocalTimerData(baby.id, LOCAL_STORAGE_DATA_KEY.TIMER_DATA);
+    return timer?.isRunning ? secondsToMinutes(differenceInTime(timer.startDate, new Date())) : undefined;
+  }, [baby]);
+}
+
+interface BabyCardProps {
+  babyInfo: Baby;
+  onPressBaby?: (baby: Baby) => void;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+export function BabyCard({ babyInfo, onPressBaby, containerStyle }: BabyCardProps) {
+  const units = useSelector(defaultUnitsSelector);
+  const sleepTime = useSleepTime(babyInfo);
+  const measures = measuresLine(babyInfo, units);
+  return (
+    <TouchIf onPress={onPressBaby && (() => onPressBaby(babyInfo))} style={[styles.card, containerStyle]}>
+      <BabyPhoto baby={babyInfo} />
+      <View style={styles.texts}>
+        <CustomText {...type.value} numberOfLines={2}>
+          {babyInfo.firstName}
+        </CustomText>
+        <CustomText {...type.quiet} color={colors.primary}>
+          {ageCalculator(babyInfo.dob)}
+        </CustomText>
+        {!!measures && <CustomText {...type.caption}>{measures}</CustomText>}
+      </View>
+      {sleepTime && (
+        <View style={styles.sleep}>
+          <View style={styles.pulse}>
+            <Icon name="moon" size={16} color={colors.dusk} label={localize('baby.asleep')} />
+            <LottieView source={animations.sleepTimerpulse} loop autoPlay style={styles.dot} />
+          </View>
+          <CustomText {...type.caption}>{sleepTime}</CustomText>
+        </View>
+      )}
+    </TouchIf>
+  );
+}
+
+interface AddNewBabyCardProps {
+  onPressAddNewBaby: () => void;
+  titleText?: string;
+}
+
+export const AddNewBabyCard = ({ onPressAddNewBaby, titleText = localize('label.addnew') }: AddNewBabyCardProps) => (
+  <TouchIf onPress={onPressAddNewBaby} style={[styles.card, styles.add]}>
+    <View style={styles.plus}>
+      <Icon name="plus" color={colors.primary} />
+    </View>
+    <CustomText {...type.link}>{titleText}</CustomText>
+  </TouchIf>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: RfW(14),
+    minHeight: RfH(80),
+    padding: RfW(14),
+    backgroundColor: colors.white,
+    borderRadius: RfH(16),
+    borderWidth: 1,
+    borderColor: tones.edge,
+  },
+  texts: { flex: 1, gap: 1 },
+  sleep: { alignItems: 'center', gap: 2 },
+  pulse: { flexDirection: 'row', alignItems: 'center' },
+  dot: { width: 24, height: 24 },
+  add: { borderStyle: 'dashed', borderColor: tones.fieldEdge },
+  plus: {
+    width: 50,
+    height: 50,
+    borderRadius: 25,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: tones.tint,
+  },
+});

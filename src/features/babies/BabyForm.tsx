@@ -1,0 +1,190 @@
+import { BLOOD_GROUPS } from '@contract/codes';
+import { StyleSheet, View } from 'react-native';
+import { Choices } from '@/components/Choices';
+import { CustomTextInputBoxModal } from '@/components/CustomTextInputBoxModal';
+import { DateTimePicker } from '@/components/DateTimePicker';
+import { Field } from '@/components/Field';
+import { FormHeading, type FormRow, FormRows } from '@/components/FormRows';
+import { OnSelectModal } from '@/components/OnSelectModal';
+import { genderList } from '@/foundation/config';
+import { formatDate } from '@/foundation/dates';
+import { BabyRelationEnum } from '@/foundation/enums';
+import { localize } from '@/foundation/texts';
+import { RfH } from '@/foundation/theme';
+import { BabyProfileSelect } from './BabyProfileSelect';
+import { type BirthValues, measured, measureUnit } from './birth';
+import { MeasureSheet } from './MeasureSheet';
+import type { BabyFormState } from './useBabyForm';
+
+const RELATIONS = [BabyRelationEnum.MOTHER, BabyRelationEnum.FATHER, BabyRelationEnum.CAREGIVER];
+
+/** "38 weeks 2 days" */
+function gestationText({ weeks, days }: BirthValues) {
+  const parts = [
+    weeks && localize('baby.countWeeks', { weeks }),
+    Number(days) > 0 && localize('baby.countDays', { count: Number(days) }),
+  ];
+  return parts.filter(Boolean).join(' ');
+}
+
+function measureText(measure: 'weight' | 'height', values: BirthValues) {
+  const amount = measured(measure, values[measure]);
+  return amount ? `${Math.round(amount * 100) / 100} ${measureUnit(measure, values[measure]).unit}` : '';
+}
+
+interface BabyFormProps {
+  form: BabyFormState;
+  /** Asks the server to move the date of birth of a baby that is stored already. */
+  onChangeDob?: () => void;
+}
+
+/** Everything about a baby on one page. */
+export function BabyForm({ form, onChangeDob }: BabyFormProps) {
+  const { mode, baby, values, set, errorOf, asked, ask } = form;
+  const close = () => ask(undefined);
+  const isStored = mode === 'edit';
+  const atBirth = baby?.atBirthGrowthDetails;
+
+  const choice = <Name extends keyof BirthValues>(
+    name: Name,
+    label: string,
+    options: readonly (readonly [value: BirthValues[Name] & (string | boolean), title: string])[],
+  ): FormRow => ({
+    key: name,
+    label: localize(label),
+    error: errorOf(name),
+    control: (
+      <Choices
+        label={localize(label)}
+        items={options.map(([value, title]) => ({ value, title: localize(title) }))}
+        isOn={(value) => value === values[name]}
+        onPress={(value) => set({ [name]: value })}
+        style={styles.choices}
+      />
+    ),
+  });
+  const question = (name: 'dob' | 'weight' | 'height' | 'weeks' | 'bloodGroup', label: string, value: string) => ({
+    key: name,
+    label: localize(label),
+    value,
+    placeholder: localize('common.select'),
+    error: errorOf(name),
+    onPress: () => ask(name),
+  });
+  /** What was measured at the birth doesn't change any more. */
+  const measureRow = (name: 'weight' | 'height', label: string): FormRow => ({
+    ...question(name, label, measureText(name, values)),
+    ...(isStored && Number(atBirth?.[name]) > 0 && { onPress: undefined }),
+  });
+
+  return (
+    <>
+      <View style={styles.photo}>
+        <BabyProfileSelect
+          baby={baby}
+          photo={form.photo}
+          attchmentRespons={form.setPhoto}
+          uploadRunning={form.setUploading}
+          size={RfH(96)}
+        />
+      </View>
+      <Field
+        label={localize('onBoarding.babyName')}
+        value={values.firstName}
+        onChangeText={(firstName) => set({ firstName })}
+        error={errorOf('firstName')}
+        autoCapitalize="words"
+        autoComplete="off"
+        maxLength={100}
+      />
+      <FormRows
+        rows={[
+          choice(
+            'gender',
+            'onBoarding.gender',
+            genderList.map(({ value, translationKey }) => [value, translationKey] as const),
+          ),
+          ...(mode === 'add'
+            ? [
+                choice(
+                  'relation',
+                  'onBoarding.relation',
+                  RELATIONS.map((relation) => [relation, `baby.relation.${relation}`] as const),
+                ),
+              ]
+            : []),
+          {
+            ...question('dob', 'onBoarding.dateOfBirth', values.dob && formatDate(values.dob, 'DD-MMM-YYYY, hh:mm a')),
+            ...(isStored && { onPress: onChangeDob }),
+          },
+          question('bloodGroup', 'baby.BloodGroup', values.bloodGroup),
+        ]}
+      />
+      <FormRows
+        heading={<FormHeading title={localize('baby.atBirth')} />}
+        rows={[
+          measureRow('weight', 'activity.weight'),
+          measureRow('height', 'activity.height'),
+          choice('isBornPreTerm', 'onBoarding.wasBabyPreTerm', [
+            [false, 'common.no'],
+            [true, 'common.yes'],
+          ]),
+          question('weeks', 'onBoarding.weeksPregnantAtDelivery', gestationText(values)),
+          choice('isNormalDelivery', 'onBoarding.deliveryType', [
+            [true, 'onBoarding.normal'],
+            [false, 'onBoarding.cesarean'],
+          ]),
+        ]}
+      />
+
+      <DateTimePicker
+        modalOpen={asked === 'dob'}
+        setOpen={close}
+        date={values.dob}
+        setDate={(date) => set({ dob: date.toISOString() })}
+        maximumDate={new Date()}
+        title={localize('onBoarding.dateOfBirth')}
+      />
+      {(['weight', 'height'] as const).map((measure) => (
+        <MeasureSheet
+          key={measure}
+          measure={measure}
+          visible={asked === measure}
+          onClose={close}
+          value={values[measure]}
+          onChange={(value) => set({ [measure]: value })}
+          hasUnits={mode === 'first'}
+        />
+      ))}
+      <CustomTextInputBoxModal
+        modalVisible={asked === 'weeks'}
+        modalTitle="onBoarding.weeksPregnantAtDelivery"
+        closeModal={close}
+        showDoubleInput="weeks"
+        showView1OrView2First={2}
+        toggleValues={[{ key: localize('baby.days') }]}
+        selectedTitle={{ weeks: values.weeks, days: values.days }}
+        saveClicked={(days, weeks = '') => {
+          set({ weeks, days });
+          close();
+        }}
+      />
+      <OnSelectModal
+        modalVisible={asked === 'bloodGroup'}
+        modalTitle="baby.BloodGroup"
+        closeModal={close}
+        isBloodGroup
+        list={BLOOD_GROUPS.map((title) => ({ title }))}
+        selectedValue={values.bloodGroup}
+        isRightButtonVisible
+        rightText={localize('common.save')}
+        onRightButtonClickHandler={(group) => set({ bloodGroup: group || values.bloodGroup })}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  photo: { alignItems: 'center' },
+  choices: { justifyContent: 'flex-end', flexShrink: 1 },
+});

@@ -1,0 +1,156 @@
+import type { Baby } from '@contract/types';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Bones } from '@/components/Bones';
+import { CustomText, type } from '@/components/CustomText';
+import { Icon, type IconName } from '@/components/Icon';
+import { Touch } from '@/components/Touch';
+import { switchBaby } from '@/features/activities/open';
+import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
+import { babyDetailSelector, babyListSelector, notificationUnreadStatusSelector } from '@/foundation/app/selectors';
+import { ageCalculator } from '@/foundation/dates';
+import { navigate } from '@/foundation/navigation';
+import { ROUTE_NAMES } from '@/foundation/routes';
+import { localize } from '@/foundation/texts';
+import { colors, responsiveFontSize, tones } from '@/foundation/theme';
+import { BabyListModal } from './BabyChooser';
+import { BabyPhoto } from './BabyPhoto';
+import { HeaderBar, type HeaderBarProps } from './HeaderBar';
+import { openNewBaby, useOpenBabyProfile } from './navigation';
+import { useWayBack, type WayBack } from './useWayBack';
+
+export interface BabyHeaderProps extends WayBack, HeaderBarProps {
+  /** What the usage report calls the screen. */
+  screen?: string;
+  showNotificationButton?: boolean;
+  /** Over a banner the header takes the banner's colours. */
+  titleColor?: string;
+  subTitleColor?: string;
+  switcherIconColor?: string;
+  switcherBgColor?: string;
+}
+
+/** Who the screen is about: the current baby, with the way to the others. */
+export function BabyHeader({
+  screen = '',
+  showNotificationButton = false,
+  titleColor = colors.secondary,
+  subTitleColor = tones.quiet,
+  switcherIconColor = colors.primary,
+  switcherBgColor = tones.tint,
+  scrollY,
+  backgroundColor,
+  cardStyle,
+  ...wayBack
+}: BabyHeaderProps) {
+  useWayBack(wayBack);
+  const dispatch = useDispatch();
+  const baby = useSelector(babyDetailSelector);
+  const babies = useSelector(babyListSelector);
+  const hasUnread = useSelector(notificationUnreadStatusSelector);
+  const openProfile = useOpenBabyProfile();
+  const [isSwitching, setSwitching] = useState(false);
+
+  function choose(chosen: Baby) {
+    setSwitching(false);
+    if (chosen.id !== baby.id) switchBaby(dispatch, chosen);
+  }
+  const round = { color: switcherIconColor, backgroundColor: switcherBgColor };
+  return (
+    <HeaderBar scrollY={scrollY} backgroundColor={backgroundColor} cardStyle={cardStyle}>
+      <Touch
+        label={localize('baby.profileOf', { firstName: baby.firstName })}
+        disabled={!baby.id}
+        onPress={() => {
+          trackEvent(AnalyticsEvents.baby_info_block.baby_profile_pressed, { screen });
+          openProfile(baby);
+        }}
+      >
+        <BabyPhoto baby={baby} {...round} />
+      </Touch>
+      {baby.firstName ? (
+        <View style={styles.texts}>
+          <CustomText
+            {...type.section}
+            fontSize={responsiveFontSize(19)}
+            color={titleColor}
+            numberOfLines={1}
+            role="heading"
+            aria-level={1}
+          >
+            {baby.firstName}
+          </CustomText>
+          <CustomText {...type.quiet} color={subTitleColor} numberOfLines={1}>
+            {baby.dob && ageCalculator(baby.dob)}
+          </CustomText>
+        </View>
+      ) : (
+        <Bones bones={NAME_AND_AGE} style={styles.texts} />
+      )}
+      {showNotificationButton && (
+        <Round
+          {...round}
+          icon="bell"
+          label={localize(hasUnread ? 'baby.newNotifications' : 'profile.notifications')}
+          marked={hasUnread}
+          onPress={() => navigate(ROUTE_NAMES.NOTIFICATION_LIST)}
+        />
+      )}
+      <Round
+        {...round}
+        icon="arrow-left-right"
+        label={localize('baby.switchBaby')}
+        onPress={() => {
+          trackEvent(AnalyticsEvents.baby_info_block.baby_switcher_pressed, { screen });
+          setSwitching(true);
+        }}
+      />
+      <BabyListModal
+        show={isSwitching}
+        onClose={() => setSwitching(false)}
+        babyList={babies}
+        onPressBaby={choose}
+        onPressAddNewBaby={() => {
+          setSwitching(false);
+          openNewBaby();
+        }}
+      />
+    </HeaderBar>
+  );
+}
+
+interface RoundProps {
+  icon: IconName;
+  label: string;
+  color: string;
+  backgroundColor: string;
+  marked?: boolean;
+  onPress: () => void;
+}
+
+const Round = ({ icon, label, color, backgroundColor, marked, onPress }: RoundProps) => (
+  <Touch label={label} onPress={onPress} hitSlop={4} style={[styles.round, { backgroundColor }]}>
+    <Icon name={icon} size={20} color={color} />
+    {marked && <View style={styles.mark} />}
+  </Touch>
+);
+
+const NAME_AND_AGE = [
+  { width: 80, height: 12 },
+  { width: 130, height: 10, marginTop: 8 },
+];
+
+const styles = StyleSheet.create({
+  texts: { flex: 1 },
+  round: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
+  mark: {
+    position: 'absolute',
+    top: 8,
+    right: 9,
+    width: 8,
+    height: 8,
+    borderRadius: 4,
+    backgroundColor: colors.red11,
+  },
+});

@@ -1,0 +1,184 @@
+import type { Baby } from '@contract/types';
+import { useRoute } from '@react-navigation/native';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { images } from '@/assets/images';
+import { Bones } from '@/components/Bones';
+import { Button } from '@/components/Button';
+import { CustomHeader } from '@/components/CustomHeader';
+import { CustomText, type } from '@/components/CustomText';
+import { catchError } from '@/components/catchError';
+import { Icon } from '@/components/Icon';
+import { MenuCard } from '@/components/MenuCard';
+import { useReducedMotion } from '@/components/motion';
+import { Screen } from '@/components/Screen';
+import { Sheet } from '@/components/Sheet';
+import { Touch } from '@/components/Touch';
+import { LoadFailed } from '@/features/activities/LoadFailed';
+import { babyDetailSelector } from '@/foundation/app/selectors';
+import { CONFIG } from '@/foundation/config';
+import { openExternalUrl } from '@/foundation/files';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, RfW } from '@/foundation/theme';
+import { captureView } from '@/platform/capture';
+import { share } from '@/platform/share';
+import { type EmergencyInfo, getEmergencyInfo } from './emergencyInfo';
+import { BackFace, Captured, ChildCard, FrontFace, type IdCardProps, webAddress } from './IdCards';
+
+const EMERGENCY_CARD = 'baby.babyIdentificationCard.emergencyIDCard';
+const CHILD_CARD = 'baby.babyIdentificationCard.identificationCard';
+
+/** A card for emergencies that turns over, and two cards to share. */
+export default catchError(function BabyIdentificationCardScreen() {
+  const { updateData } = (useRoute().params ?? {}) as { updateData?: Baby };
+  const current = useSelector(babyDetailSelector);
+  const baby = updateData?.id ? updateData : current;
+  const [info, setInfo] = useState<EmergencyInfo>();
+  const [hasFailed, setFailed] = useState(false);
+  const [load] = useCall(getEmergencyInfo, { quiet: true });
+  const [shown, show] = useState<string>();
+
+  async function loadInfo() {
+    setFailed(false);
+    const loaded = await load({ patientId: baby.id });
+    if (loaded.ok) setInfo(loaded.data);
+    else if (!loaded.superseded) setFailed(true);
+  }
+  useEffect(() => {
+    loadInfo();
+  }, [baby.id]);
+
+  const header = <CustomHeader titleText={localize('baby.babyIdentificationCards')} />;
+  if (!info) {
+    return (
+      <Screen header={header}>
+        {hasFailed ? <LoadFailed onRetry={loadInfo} /> : <Bones bones={[{ height: RfW(230), borderRadius: 18 }]} />}
+      </Screen>
+    );
+  }
+  const card = { baby, info };
+  return (
+    <Screen header={header}>
+      <TurningCard {...card} />
+      <Touch role="link" onPress={() => openExternalUrl(CONFIG.BASE_WEB_URL)} style={styles.link}>
+        <CustomText {...type.quiet} color={colors.primary}>
+          {webAddress}
+        </CustomText>
+      </Touch>
+      <MenuCard
+        items={[
+          { title: localize(EMERGENCY_CARD), picture: images.idCard, onPress: () => show(EMERGENCY_CARD) },
+          { title: localize(CHILD_CARD), picture: images.identificationcard, onPress: () => show(CHILD_CARD) },
+        ]}
+      />
+      <ShareSheet title={EMERGENCY_CARD} visible={shown === EMERGENCY_CARD} onClose={() => show(undefined)}>
+        <FrontFace {...card} />
+        <BackFace {...card} />
+      </ShareSheet>
+      <ShareSheet title={CHILD_CARD} visible={shown === CHILD_CARD} onClose={() => show(undefined)}>
+        <ChildCard {...card} />
+      </ShareSheet>
+    </Screen>
+  );
+});
+
+const TURN = 300;
+
+function TurningCard(card: IdCardProps) {
+  const [isTurned, setTurned] = useState(false);
+  const isStill = useReducedMotion();
+  const turned = useRef(new Animated.Value(0)).current;
+  useEffect(() => {
+    Animated.timing(turned, {
+      toValue: isTurned ? 1 : 0,
+      duration: isStill ? 0 : TURN,
+      useNativeDriver: true,
+    }).start();
+  }, [isTurned]);
+
+  const side = (from: string, to: string) => [
+    styles.side,
+    {
+      transform: [
+        { perspective: 1000 },
+        { rotateY: turned.interpolate({ inputRange: [0, 1], outputRange: [from, to] }) },
+      ],
+    },
+  ];
+  const turn = (
+    <Touch label={localize('baby.turnCard')} hitSlop={8} onPress={() => setTurned(!isTurned)} style={styles.turn}>
+      <Icon name="repeat" size={18} color={colors.primary} />
+    </Touch>
+  );
+  return (
+    <View>
+      <Animated.View style={side('0deg', '180deg')} aria-hidden={isTurned} pointerEvents={isTurned ? 'none' : 'auto'}>
+        <FrontFace {...card} turn={turn} />
+      </Animated.View>
+      <Animated.View
+        style={[side('180deg', '360deg'), StyleSheet.absoluteFill]}
+        aria-hidden={!isTurned}
+        pointerEvents={isTurned ? 'auto' : 'none'}
+      >
+        <BackFace {...card} turn={turn} />
+      </Animated.View>
+    </View>
+  );
+}
+
+interface ShareSheetProps {
+  title: string;
+  visible: boolean;
+  onClose: () => void;
+  children: ReactNode;
+}
+
+/** Shares what it shows, as one picture. */
+function ShareSheet({ title, visible, onClose, children }: ShareSheetProps) {
+  const captured = useRef<View>(null);
+  const [isBusy, setBusy] = useState(false);
+  async function send() {
+    setBusy(true);
+    try {
+      const url = await captureView(captured, 0.7);
+      await share({ title: localize('baby.babyIdentificationCard.shareCard'), url });
+    } catch {
+      // left without sharing
+    }
+    setBusy(false);
+  }
+  return (
+    <Sheet
+      visible={visible}
+      onClose={onClose}
+      title={localize(title)}
+      footer={
+        <Button
+          title={localize('common.share')}
+          left={<Icon name="share" size={20} color={colors.white} />}
+          loader={isBusy}
+          onPress={send}
+          style={styles.share}
+        />
+      }
+    >
+      <Captured ref={captured}>{children}</Captured>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { alignSelf: 'flex-end' },
+  side: { backfaceVisibility: 'hidden' },
+  turn: {
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.white,
+  },
+  share: { marginHorizontal: RfW(18), marginVertical: RfH(12) },
+});

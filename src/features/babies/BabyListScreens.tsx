@@ -1,0 +1,51 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Bones } from '@/components/Bones';
+import { Card } from '@/components/Card';
+import { CustomHeader } from '@/components/CustomHeader';
+import { Screen } from '@/components/Screen';
+import { babyListSelector } from '@/foundation/app/selectors';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { BabyChooser } from './BabyChooser';
+import { openNewBaby, useOpenBabyProfile } from './navigation';
+import { getBabyListAPI } from './slice';
+
+const CardBones = () => (
+  <Card style={styles.card}>
+    <Bones bones={[{ width: 50, height: 50, borderRadius: 25 }]} />
+    <Bones
+      bones={[
+        { width: 120, height: 14 },
+        { width: 180, height: 12, marginTop: 10 },
+      ]}
+    />
+  </Card>
+);
+
+function BabyList({ title, grouped }: { title: string; grouped: boolean }) {
+  const babies = useSelector(babyListSelector);
+  const openProfile = useOpenBabyProfile();
+  const [load, isLoading] = useCall(getBabyListAPI);
+  useFocusEffect(
+    useCallback(() => {
+      load();
+    }, []),
+  );
+  return (
+    <Screen header={<CustomHeader titleText={localize(title)} />}>
+      {!babies?.length && isLoading && <CardBones />}
+      <View>
+        <BabyChooser babies={babies} grouped={grouped} onPick={openProfile} onAdd={openNewBaby} />
+      </View>
+    </Screen>
+  );
+}
+
+export const BabiesListScreen = () => <BabyList title="baby.babies" grouped={false} />;
+
+export const BabyListScreen = () => <BabyList title="more.chooseBaby" grouped />;
+
+const styles = StyleSheet.create({ card: { flexDirection: 'row', alignItems: 'center', gap: 14 } });

@@ -1,0 +1,180 @@
+import type { Baby } from '@contract/types';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { images } from '@/assets/images';
+import { Card } from '@/components/Card';
+import { CustomHeader } from '@/components/CustomHeader';
+import { CustomText, type } from '@/components/CustomText';
+import { Icon, type IconName } from '@/components/Icon';
+import { MenuCard, type MenuItem } from '@/components/MenuCard';
+import { Screen } from '@/components/Screen';
+import { checkisPrimaryOnly, checkPrimaryOrGuardian } from '@/foundation/activity';
+import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
+import {
+  babyDetailSelector,
+  babyListSelector,
+  defaultUnitsSelector,
+  updatedBabySelector,
+} from '@/foundation/app/selectors';
+import { genderList } from '@/foundation/config';
+import { ageCalculator, formatDate } from '@/foundation/dates';
+import { alertBox, getTranslationKeyByValue } from '@/foundation/helpers';
+import { navigate } from '@/foundation/navigation';
+import { ROUTE_NAMES } from '@/foundation/routes';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, RfW } from '@/foundation/theme';
+import { measuresOf } from './BabyCard';
+import { BabyProfileSelect } from './BabyProfileSelect';
+import { useExport } from './exports';
+
+/** The baby that was opened, not always the current one; everything here is about this one. */
+function useViewedBaby() {
+  const updated = useSelector(updatedBabySelector);
+  const current = useSelector(babyDetailSelector);
+  const babies = useSelector(babyListSelector);
+  const viewed = updated.id ? updated : current;
+  return babies?.find(({ id }) => id === viewed.id) ?? viewed;
+}
+
+export default function BabyProfileScreen() {
+  const baby = useViewedBaby();
+  const isManager = checkPrimaryOrGuardian(baby);
+  const edit = () => navigate('NewBaby', { updateData: baby, navigateFrom: 'babyDashboard' });
+  const exports = useExportItems(baby);
+
+  const item = (title: string, picture: string, onPress: () => void): MenuItem => ({
+    title: localize(title),
+    picture: images[picture],
+    onPress() {
+      trackEvent(AnalyticsEvents.babyProfile.item_pressed, { value: localize(title) });
+      onPress();
+    },
+  });
+  const link = (title: string, picture: string, route: string) =>
+    item(title, picture, () => navigate(route, { babyDetails: baby }));
+
+  return (
+    <Screen
+      header={
+        <CustomHeader
+          titleText={localize('onBoarding.babyDetails')}
+          isRightButtonVisible={checkisPrimaryOnly(baby)}
+          rightComponent={<Icon name="pencil" size={20} color={colors.primary} />}
+          rightLabel={localize('baby.editBabyProfile')}
+          onPressRightComponent={edit}
+        />
+      }
+    >
+      <About baby={baby} />
+      {checkisPrimaryOnly(baby) && (
+        <MenuCard
+          items={[
+            {
+              ...link('baby.familyCaregiver.familyAndCaregiver', 'familyCare', ROUTE_NAMES.FAMILY_CAREGIVER),
+              text: localize('baby.manageFamilyAndCaregiverPermissions'),
+            },
+          ]}
+        />
+      )}
+      <MenuCard
+        title={localize('baby.babyProfileCaps')}
+        items={[
+          link('baby.parentInfo', 'user', ROUTE_NAMES.PARENT_INFO),
+          item('baby.babyIdentificationCards', 'idCard', () =>
+            navigate('BabyIdentificationCardScreen', { updateData: baby, navigateFrom: 'babyDashboard' }),
+          ),
+          ...(isManager ? [item('baby.editBabyProfile', 'editIcon1', edit)] : []),
+          link('baby.allergies', 'allergies', ROUTE_NAMES.ALLERGIES),
+          link('baby.familyMedicalHistory', 'allergies', ROUTE_NAMES.MEDICAL_CONDITIONS),
+          link('baby.emergencyInformation', 'emergencyContact', ROUTE_NAMES.EMERGENCY_INFORMATION),
+        ]}
+      />
+      <MenuCard
+        title={localize('baby.settingsCap')}
+        items={[link('baby.configureActivities', 'locationWithUserIcon', ROUTE_NAMES.TRACKING)]}
+      />
+      <MenuCard
+        title={localize('baby.exportCaps')}
+        items={exports.map(({ title, picture, onPress, isBusy }) => ({
+          ...item(title, picture, onPress),
+          control: isBusy ? <ActivityIndicator color={colors.primary} /> : undefined,
+        }))}
+      />
+    </Screen>
+  );
+}
+
+/** The charts as documents. Which vaccines are due depends on the country, so that is asked for first. */
+function useExportItems(baby: Baby) {
+  const [openVaccinations, isVaccinationsBusy] = useExport('vaccination');
+  const [openGrowth, isGrowthBusy] = useExport('growth');
+  const [openTemperature, isTemperatureBusy] = useExport('temperature');
+  const [openTeething, isTeethingBusy] = useExport('teething');
+
+  function vaccinations() {
+    if (baby.vaccinationRegion) return openVaccinations(baby);
+    if (!checkPrimaryOrGuardian(baby)) return alertBox('', localize('error.caregiverCantChangeCountry'));
+    alertBox(localize('activity.selectRegionForVaccinationSchedule'), '', {
+      positiveText: localize('common.yes'),
+      onPositiveClick: () =>
+        navigate(ROUTE_NAMES.ACTIVITY_UNITES, { babyDetails: baby, showDefaultUnit: false, showsRegionView: true }),
+      negativeText: localize('common.no'),
+      cancelable: true,
+    });
+  }
+  const item = (title: string, picture: string, onPress: () => void, isBusy: boolean) => ({
+    title,
+    picture,
+    onPress,
+    isBusy,
+  });
+  return [
+    item('baby.vaccinationSchedule', 'vaccinationsch', vaccinations, isVaccinationsBusy),
+    item('baby.growthChart', 'growchart', () => openGrowth(baby), isGrowthBusy),
+    item('baby.temperatureChart', 'temp_chart', () => openTemperature(baby), isTemperatureBusy),
+    item('baby.teethingChart', 'teeth_chart', () => openTeething(baby), isTeethingBusy),
+  ];
+}
+
+function About({ baby }: { baby: Baby }) {
+  const units = useSelector(defaultUnitsSelector);
+  const growth = baby.growthDetails ?? {};
+  const { height, weight } = measuresOf(growth, units);
+  const gender = getTranslationKeyByValue(baby.gender, genderList);
+  return (
+    <Card style={styles.about}>
+      <View style={styles.facts}>
+        <CustomText {...type.page} numberOfLines={2} role="heading">
+          {baby.firstName}
+        </CustomText>
+        <CustomText {...type.quiet} color={colors.primary}>
+          {baby.dob && ageCalculator(baby.dob)}
+        </CustomText>
+        <Fact icon="gift" text={baby.dob && formatDate(baby.dob, 'DD MMMM')} />
+        <Fact icon="baby" text={gender && localize(gender)} />
+        <Fact icon="ruler" text={height} />
+        <Fact icon="scale" text={weight} />
+        {(height || weight) && (
+          <CustomText {...type.caption}>
+            {localize('baby.asOnDate', { date: formatDate(growth.startDate ?? baby.dob, 'DD-MM-YYYY') })}
+          </CustomText>
+        )}
+      </View>
+      <BabyProfileSelect key={baby.id} baby={baby} size={RfH(122)} disable={!checkPrimaryOrGuardian(baby)} />
+    </Card>
+  );
+}
+
+const Fact = ({ icon, text }: { icon: IconName; text?: string }) =>
+  !!text && (
+    <View style={styles.fact}>
+      <Icon name={icon} size={16} color={colors.formLabelColor} />
+      <CustomText {...type.quiet}>{text}</CustomText>
+    </View>
+  );
+
+const styles = StyleSheet.create({
+  about: { flexDirection: 'row', alignItems: 'center', gap: RfW(14) },
+  facts: { flex: 1, gap: RfH(5) },
+  fact: { flexDirection: 'row', alignItems: 'center', gap: RfW(8) },
+});

@@ -1,0 +1,80 @@
+import type { FileFor } from '@contract/codes';
+import type { Baby, Id } from '@contract/types';
+import { useState } from 'react';
+import { images } from '@/assets/images';
+import { CustomProfileSelect } from '@/components/CustomProfileSelect';
+import type { FileRecord } from '@/foundation/app/routines';
+import { CONFIG } from '@/foundation/config';
+import { ThumbnailTypeEnum } from '@/foundation/enums';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { babyPhoto } from './BabyPhoto';
+import { babyProfileImageAddToDatabase } from './slice';
+import { useBabyChanges } from './useBabyChanges';
+
+interface BabyProfileSelectProps {
+  /** Whose photo it is; without one the picture waits with the caller until there is a record for it. */
+  baby?: Baby;
+  photo?: FileRecord;
+  attchmentRespons?: (photo: FileRecord) => void;
+  uploadRunning?: (isRunning: boolean) => void;
+  size?: number;
+  disable?: boolean;
+  forType?: FileFor;
+}
+
+/** The round photo of a baby; a tap shows it, or picks one. */
+export function BabyProfileSelect({
+  baby,
+  photo,
+  attchmentRespons,
+  uploadRunning,
+  size = 100,
+  disable,
+  forType,
+}: BabyProfileSelectProps) {
+  const storePhoto = useBabyPhoto();
+  const [isStoring, setStoring] = useState(false);
+  const waiting = photo && `${CONFIG.BASE_UPLOAD_URL}${photo.filename}`;
+  const shown = (thumbnail: string) => waiting ?? (baby && babyPhoto(baby, thumbnail)) ?? images.cameraIcon;
+
+  function report(isRunning: boolean) {
+    setStoring(isRunning);
+    uploadRunning?.(isRunning);
+  }
+  async function take(picked: FileRecord) {
+    if (!baby) return attchmentRespons?.(picked);
+    report(true);
+    await storePhoto(baby.id, picked);
+    report(false);
+  }
+  return (
+    <CustomProfileSelect
+      defaultImageValue={shown(ThumbnailTypeEnum.SMALL)}
+      largeDefaultImageValue={shown(ThumbnailTypeEnum.LARGE)}
+      placeHolderImage={images.cameraIcon}
+      imageWidth={size}
+      imageHeight={size}
+      isLoading={isStoring}
+      disable={disable}
+      isViewOption
+      isUsedForBaby
+      isHideAvatarOption
+      imageViewTitle={localize('profile.babyProfilePhoto')}
+      forType={forType}
+      attchmentRespons={take}
+      uploadRunning={(isRunning) => uploadRunning?.(isRunning)}
+    />
+  );
+}
+
+/** Makes an uploaded picture the photo of a baby, everywhere. */
+export function useBabyPhoto() {
+  const [store] = useCall(babyProfileImageAddToDatabase);
+  const { changed } = useBabyChanges();
+  return async (patientId: Id, data: FileRecord) => {
+    const stored = await store({ patientId, data });
+    if (stored.ok) changed(stored.data);
+    return stored.ok;
+  };
+}

@@ -1,0 +1,161 @@
+import { ERROR_CODE } from '@contract/codes';
+import type { Baby } from '@contract/types';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CustomText, type } from '@/components/CustomText';
+import { DateTimePicker } from '@/components/DateTimePicker';
+import { DobRefusal } from '@/components/DobRefusal';
+import { Field } from '@/components/Field';
+import { Icon } from '@/components/Icon';
+import { ResultCard } from '@/components/ResultCard';
+import { useErrorDialog } from '@/features/auth/useErrorDialog';
+import { setPatientDob } from '@/foundation/app/routines';
+import { ageCalculator, formatDate } from '@/foundation/dates';
+import { refusalMessage } from '@/foundation/store/outcome';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { RfH, RfW, tones } from '@/foundation/theme';
+import { useBabyChanges } from './useBabyChanges';
+
+/** A baby that is not stored yet has no id. */
+type Born = Pick<Baby, 'firstName' | 'dob'> & { id?: Baby['id'] };
+
+export const BabyAgeConfirmationText = ({ dob }: Pick<Baby, 'dob'>) => (
+  <View style={styles.lines}>
+    <Line label={localize('common.dobColon')} value={formatDate(dob, 'DD-MM-YYYY hh:mm a')} />
+    <Line label={localize('common.ageColon')} value={ageCalculator(dob)} />
+    <CustomText {...type.quiet}>{localize('common.isThisCorrect')}</CustomText>
+  </View>
+);
+
+const Line = ({ label, value }: { label: string; value: string }) => (
+  <View style={styles.line}>
+    <CustomText {...type.quiet}>{label}</CustomText>
+    <CustomText {...type.value}>{value}</CustomText>
+  </View>
+);
+
+interface BabyDobConfirmationModalProps {
+  show: boolean;
+  baby: Born;
+  /** The date is right, or has just been put right. */
+  onConfirm: (dob: string) => void;
+  /** Left without an answer; for a new baby also: back to the form, to change it there. */
+  onClose: () => void;
+}
+
+/** All advice depends on the date of birth, so parents are asked to look at it once more. */
+export function BabyDobConfirmationModal({ show, baby, onConfirm, onClose }: BabyDobConfirmationModalProps) {
+  const [isChanging, setChanging] = useState(false);
+  const { id, firstName, dob } = baby;
+  const leave = (next: () => void) => {
+    setChanging(false);
+    next();
+  };
+  return (
+    <>
+      <ResultCard
+        visible={show && !isChanging}
+        onClose={onClose}
+        closes={{ outside: false }}
+        badge="question"
+        title={localize('common.plzConfirmThatBabyAge', { babyFirstName: firstName })}
+        extra={<BabyAgeConfirmationText dob={dob} />}
+        buttons={[
+          { title: localize('common.confirm'), onPress: () => onConfirm(dob) },
+          { title: localize('common.iWantToChange'), onPress: id ? () => setChanging(true) : onClose, look: 'outline' },
+        ]}
+      />
+      {id && (
+        <UpdateDobModal
+          show={show && isChanging}
+          baby={{ ...baby, id }}
+          onClose={() => leave(onClose)}
+          onChanged={(changed) => leave(() => onConfirm(changed))}
+        />
+      )}
+    </>
+  );
+}
+
+interface UpdateDobModalProps {
+  show: boolean;
+  baby: Required<Born>;
+  onClose: () => void;
+  onChanged: (dob: string) => void;
+}
+
+const EARLIEST = new Date(1930, 1, 1);
+
+export function UpdateDobModal({ show, baby, onClose, onChanged }: UpdateDobModalProps) {
+  const [picked, setPicked] = useState<string>();
+  const [isPicking, setPicking] = useState(false);
+  const [isRefused, setRefused] = useState(false);
+  const [save, isSaving] = useCall(setPatientDob, { quiet: true });
+  const { changed } = useBabyChanges();
+  const { dialog, showRefusal } = useErrorDialog();
+  const dob = picked ?? baby.dob;
+
+  async function submit() {
+    const answer = await save({ id: baby.id, data: { dob } });
+    if (answer.ok) {
+      changed(answer.data);
+      onChanged(answer.data.dob);
+    } else if (refusalMessage(answer.error) === ERROR_CODE.PATIENT_DOB_UPDATE_NOT_POSSIBLE) setRefused(true);
+    else if (!answer.superseded) showRefusal(answer.error);
+  }
+  return (
+    <>
+      <ResultCard
+        visible={show && !isPicking && !isRefused}
+        onClose={onClose}
+        title={localize('profile.updateBabyDob', { babyName: baby.firstName })}
+        extra={
+          <Field
+            label={localize('user.Dob')}
+            value={formatDate(dob, 'DD MMMM YYYY, hh:mm a')}
+            onPress={() => setPicking(true)}
+            right={<Icon name="calendar" size={20} color={tones.quiet} />}
+            style={styles.field}
+          />
+        }
+        buttons={[
+          { title: localize('common.save'), onPress: submit, loader: isSaving },
+          { title: localize('common.cancel'), onPress: onClose },
+        ]}
+      />
+      <DateTimePicker
+        modalOpen={isPicking}
+        setOpen={setPicking}
+        date={dob}
+        setDate={(date) => setPicked(date.toISOString())}
+        minimumDate={EARLIEST}
+        maximumDate={new Date()}
+        title={localize('user.Dob')}
+      />
+      <DobRefusal
+        show={isRefused}
+        dob={dob}
+        onClose={() => {
+          setRefused(false);
+          onClose();
+        }}
+      />
+      {dialog}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  lines: { alignSelf: 'stretch', alignItems: 'center', gap: RfH(8) },
+  line: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: RfW(12),
+    paddingBottom: RfH(8),
+    borderBottomWidth: 1,
+    borderBottomColor: tones.separator,
+  },
+  field: { alignSelf: 'stretch', marginTop: RfH(4) },
+});

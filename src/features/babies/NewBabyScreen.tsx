@@ -1,0 +1,164 @@
+import type { Baby, BabyInput } from '@contract/types';
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import { animations } from '@/assets/animations';
+import { ActivityCommonSuccessModal } from '@/components/ActivityCommonSuccessModal';
+import { Button } from '@/components/Button';
+import { CustomHeader } from '@/components/CustomHeader';
+import { CustomText, type } from '@/components/CustomText';
+import { catchError } from '@/components/catchError';
+import { useNavigationAround } from '@/components/navigation';
+import { Screen } from '@/components/Screen';
+import { useErrorDialog } from '@/features/auth/useErrorDialog';
+import { checkisPrimaryOnly } from '@/foundation/activity';
+import { babyListSelector } from '@/foundation/app/selectors';
+import { alertBox } from '@/foundation/helpers';
+import { navigate } from '@/foundation/navigation';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { colors, tones } from '@/foundation/theme';
+import { BabyForm } from './BabyForm';
+import { useBabyPhoto } from './BabyProfileSelect';
+import { BabyDobConfirmationModal } from './DobConfirmation';
+import { addBabyAPI, deleteBabyAPI, updateBabyAPI } from './slice';
+import { useBabyChanges } from './useBabyChanges';
+import { useBabyForm } from './useBabyForm';
+
+const DONE = {
+  added: {
+    title: 'success.BabyAddedSuccessfully',
+    subTitle: 'success.YourBabyAdded',
+    button: 'onBoarding.startTracking',
+    animation: animations['activity-lottie-baby-add'],
+  },
+  deleted: {
+    title: 'success.BabydeletedSuccessfully',
+    subTitle: 'success.YourBabydeleted',
+    button: 'common.continue',
+    animation: animations['activity-lottie-success'],
+  },
+};
+
+/** Adds a baby, or changes and deletes the one it was opened for. */
+export default catchError(function NewBabyScreen() {
+  const { updateData } = (useRoute().params ?? {}) as { updateData?: Baby };
+  const babies = useSelector(babyListSelector);
+  const baby = updateData?.id ? (babies?.find(({ id }) => id === updateData.id) ?? updateData) : undefined;
+  const navigation = useNavigationAround();
+  const form = useBabyForm(baby ? 'edit' : 'add', baby);
+  const changes = useBabyChanges();
+  const storePhoto = useBabyPhoto();
+  const { dialog, showRefusal } = useErrorDialog();
+  const [add, isAdding] = useCall(addBabyAPI, { quiet: true });
+  const [update, isUpdating] = useCall(updateBabyAPI, { quiet: true });
+  const [remove, isDeleting] = useCall(deleteBabyAPI, { quiet: true });
+  /** The new baby waits until its date of birth is confirmed. */
+  const [pending, setPending] = useState<BabyInput>();
+  const [isChangingDob, setChangingDob] = useState(false);
+  const [done, setDone] = useState<keyof typeof DONE>();
+  const { dob, firstName } = form.values;
+
+  async function save() {
+    const record = form.submit();
+    if (!record) return;
+    if (!baby) return setPending(record);
+    const updated = await update({ patientId: baby.id, data: record });
+    if (updated.ok) {
+      changes.changed(updated.data);
+      navigation?.goBack();
+    } else if (!updated.superseded) showRefusal(updated.error);
+  }
+
+  async function create(record: BabyInput) {
+    setPending(undefined);
+    const added = await add(record);
+    if (!added.ok) {
+      if (!added.superseded) showRefusal(added.error);
+      return;
+    }
+    changes.added(added.data);
+    if (form.photo) await storePhoto(added.data.id, form.photo);
+    setDone('added');
+  }
+
+  async function deleteBaby({ id }: Baby) {
+    const deleted = await remove({ patientId: id });
+    if (deleted.ok) {
+      changes.deleted(id);
+      setDone('deleted');
+    } else if (!deleted.superseded) showRefusal(deleted.error);
+  }
+  const askToDelete = (given: Baby) =>
+    alertBox(
+      localize('constantMessages.deleteBabyMessageTitle'),
+      localize('constantMessages.deleteBabyMessageDescription'),
+      {
+        positiveText: localize('common.cancel'),
+        negativeText: localize('baby.continueDeletingAccount'),
+        onNegativeClick: () => deleteBaby(given),
+      },
+    );
+
+  const mayDelete = baby && checkisPrimaryOnly(baby) && (babies?.length ?? 0) > 1;
+  const result = done && DONE[done];
+  return (
+    <Screen
+      header={
+        <CustomHeader
+          titleText={localize(baby ? 'baby.editBaby' : 'baby.newBaby')}
+          isRightButtonVisible={mayDelete}
+          rightIcon="delete-outline"
+          rightIconFamily="MaterialCommunityIcons"
+          rightIconColor={colors.primaryBlack}
+          rightLabel={localize('baby.deleteBaby')}
+          onRightButtonClickHandler={() => baby && !isDeleting && askToDelete(baby)}
+        />
+      }
+      footer={
+        <>
+          {form.isIncomplete && (
+            <CustomText {...type.quiet} color={tones.danger} role="alert" style={{ textAlign: 'center' }}>
+              {localize('baby.somethingIsMissing')}
+            </CustomText>
+          )}
+          <Button
+            title={localize('user.saveProfile')}
+            onPress={save}
+            loader={isAdding || isUpdating}
+            disabled={form.isUploading || isDeleting || !!done}
+          />
+        </>
+      }
+    >
+      <BabyForm form={form} onChangeDob={() => setChangingDob(true)} />
+      <BabyDobConfirmationModal
+        show={!!pending || isChangingDob}
+        baby={{ id: baby?.id, firstName, dob }}
+        onConfirm={(confirmed) => {
+          setChangingDob(false);
+          if (pending) create(pending);
+          else form.set({ dob: confirmed });
+        }}
+        onClose={() => {
+          setPending(undefined);
+          setChangingDob(false);
+        }}
+      />
+      <ActivityCommonSuccessModal
+        show={!!result}
+        onClose={() => navigate('Home')}
+        title={result && localize(result.title)}
+        subTitle={result && localize(result.subTitle)}
+        buttonTitle={result && localize(result.button)}
+        lottiefile={result?.animation}
+        backgroundAnimatedLottie={done === 'added'}
+        onPress={() => {
+          setDone(undefined);
+          navigate('Home');
+        }}
+      />
+      {dialog}
+    </Screen>
+  );
+});

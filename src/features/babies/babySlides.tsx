@@ -1,0 +1,210 @@
+import type { ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { images } from '@/assets/images';
+import { AmountBoxes, UnitSwitch } from '@/components/AmountBoxes';
+import { MEASURES } from '@/components/amounts';
+import { CustomDatePickerNew } from '@/components/CustomDatePickerNew';
+import { CustomText, type } from '@/components/CustomText';
+import { Field } from '@/components/Field';
+import { Picture } from '@/components/Picture';
+import { Touch } from '@/components/Touch';
+import { genderList } from '@/foundation/config';
+import { GenderEnum } from '@/foundation/enums';
+import { localize } from '@/foundation/texts';
+import { colors, getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
+import { BabyProfileSelect } from './BabyProfileSelect';
+import { type BirthField, LIMITS } from './birth';
+import { ListCardWithRadioButtonComponent } from './ListCardWithRadioButtonComponent';
+import type { BabyFormState } from './useBabyForm';
+
+interface SlideProps {
+  form: BabyFormState;
+  /** The slide in front, of all those that are drawn. */
+  isCurrent: boolean;
+  /** The answer itself goes on to the next question. */
+  onNext: () => void;
+}
+
+const GENDERS = {
+  [GenderEnum.FEMALE]: { color: colors.lilac, picture: images.active_female },
+  [GenderEnum.MALE]: { color: colors.skyBlue, picture: images.active_male },
+};
+
+const GenderSlide = ({ form, onNext }: SlideProps) => (
+  <View role="radiogroup" style={styles.genders}>
+    {genderList.map(({ value, translationKey }) => (
+      <Touch
+        key={value}
+        role="radio"
+        aria-checked={form.values.gender === value}
+        onPress={() => {
+          form.set({ gender: value });
+          onNext();
+        }}
+        style={[
+          styles.gender,
+          { backgroundColor: getColorWithOpacity(GENDERS[value].color, 0.3) },
+          form.values.gender === value && { borderColor: colors.primary },
+        ]}
+      >
+        <Picture image={GENDERS[value].picture} width={RfH(52)} />
+        <CustomText {...type.section}>{localize(translationKey)}</CustomText>
+      </Touch>
+    ))}
+  </View>
+);
+
+const NameSlide = ({ form, onNext }: SlideProps) => (
+  <Field
+    label={localize('label.enterName')}
+    value={form.values.firstName}
+    onChangeText={(firstName) => form.set({ firstName })}
+    autoCapitalize="words"
+    autoComplete="off"
+    maxLength={100}
+    returnKeyType="next"
+    onSubmitEditing={onNext}
+  />
+);
+
+const BirthSlide = ({ form, isCurrent }: SlideProps) => (
+  <CustomDatePickerNew
+    placeholder={localize('onBoarding.selectDateAndTime')}
+    value={form.values.dob}
+    onChangeHandler={(date: Date) => form.set({ dob: date.toISOString() })}
+    format="DD-MMM-YYYY, hh:mm A"
+    mode="datetime"
+    maximumDate={new Date()}
+    showDatePicker={isCurrent && !form.values.dob}
+  />
+);
+
+const GestationSlide = ({ form: { values, set } }: SlideProps) => (
+  <View style={styles.answers}>
+    <View role="radiogroup" style={styles.answers}>
+      {PRETERM.map(({ value, title, subTitle }) => (
+        <ListCardWithRadioButtonComponent
+          key={title}
+          title={localize(title)}
+          subTitle={localize(subTitle)}
+          isSelected={values.isBornPreTerm === value}
+          onPress={() => set({ isBornPreTerm: value, weeks: '', days: '' })}
+        />
+      ))}
+    </View>
+    <CustomText {...type.section} role="heading">
+      {localize('onBoarding.atHowManyWeeksDidYouDeliverYourBaby')}
+    </CustomText>
+    <AmountBoxes
+      value={{ first: values.days, second: values.weeks }}
+      onChange={({ first, second }) => set({ days: first, weeks: second })}
+      pair="weeks"
+      unit={localize('baby.days')}
+      secondLeads
+      autoFocus={false}
+      placeholder="0"
+      maxLength={2}
+    />
+  </View>
+);
+
+const PRETERM = [
+  { value: true, title: 'onBoarding.yesBabyWasBornEarly', subTitle: 'onBoarding.thebabyWasDeliveredBefor37Weeks' },
+  {
+    value: false,
+    title: 'onBoarding.noBabyWasBornAtFullTerm',
+    subTitle: 'onBoarding.thebabyWasDeliveredAtOrAfter37Weeks',
+  },
+];
+const DELIVERIES = [
+  { value: true, title: 'onBoarding.normalDelivery', subTitle: 'onBoarding.babyWasBornThroughNormalVaginalDelivery' },
+  { value: false, title: 'onBoarding.cesareanSection', subTitle: 'onBoarding.babyWasBornThroughCesarean' },
+];
+
+const DeliverySlide = ({ form: { values, set } }: SlideProps) => (
+  <View role="radiogroup" style={styles.answers}>
+    {DELIVERIES.map(({ value, title, subTitle }) => (
+      <ListCardWithRadioButtonComponent
+        key={title}
+        title={localize(title)}
+        subTitle={localize(subTitle)}
+        isSelected={values.isNormalDelivery === value}
+        onPress={() => set({ isNormalDelivery: value })}
+      />
+    ))}
+  </View>
+);
+
+interface MeasureSlideProps extends SlideProps {
+  measure: 'weight' | 'height';
+}
+
+function MeasureSlide({ measure, form: { values, set } }: MeasureSlideProps) {
+  const value = values[measure];
+  const { unit, pair } = MEASURES[measure][value.unitIndex]!;
+  return (
+    <View style={styles.answers}>
+      <AmountBoxes
+        key={unit}
+        value={value}
+        onChange={(typed) => set({ [measure]: { ...value, ...typed } })}
+        pair={pair}
+        unit={unit}
+        secondLeads={measure === 'height'}
+        decimals
+        below={LIMITS[measure][value.unitIndex]}
+        autoFocus={false}
+        placeholder="0"
+        maxLength={7}
+      />
+      <UnitSwitch
+        units={MEASURES[measure].map((known) => known.unit)}
+        unitIndex={value.unitIndex}
+        onChange={(unitIndex) => set({ [measure]: { first: '', second: '', unitIndex } })}
+      />
+    </View>
+  );
+}
+
+const WeightSlide = (props: SlideProps) => <MeasureSlide measure="weight" {...props} />;
+const HeightSlide = (props: SlideProps) => <MeasureSlide measure="height" {...props} />;
+
+const PhotoSlide = ({ form }: SlideProps) => (
+  <View style={styles.photo}>
+    <BabyProfileSelect
+      photo={form.photo}
+      attchmentRespons={form.setPhoto}
+      uploadRunning={form.setUploading}
+      size={RfH(150)}
+    />
+    <CustomText {...type.quiet}>{localize('onBoarding.clickToAddImage')}</CustomText>
+  </View>
+);
+
+/** The questions about a first baby, one at a time; `field` is what `form.check` looks at before the next one. */
+export const babySlides: { field?: BirthField; Slide: ComponentType<SlideProps> }[] = [
+  { Slide: GenderSlide },
+  { field: 'firstName', Slide: NameSlide },
+  { field: 'dob', Slide: BirthSlide },
+  { field: 'weeks', Slide: GestationSlide },
+  { Slide: DeliverySlide },
+  { field: 'weight', Slide: WeightSlide },
+  { field: 'height', Slide: HeightSlide },
+  { Slide: PhotoSlide },
+];
+
+const styles = StyleSheet.create({
+  genders: { flexDirection: 'row', justifyContent: 'center', gap: RfW(20) },
+  gender: {
+    width: RfW(140),
+    height: RfW(140),
+    borderRadius: RfW(70),
+    borderWidth: 2,
+    borderColor: 'transparent',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: RfH(8),
+  },
+  answers: { gap: RfH(14) },
+  photo: { alignItems: 'center', gap: RfH(14) },
+});
