@@ -5,8 +5,8 @@ import { NativeModules } from 'react-native';
 
 interface BabyInfo {
   name: string;
-  image: string;
-  id: Id;
+  image: string | null;
+  id?: Id;
 }
 
 /** Live activities on the lock screen of iOS. */

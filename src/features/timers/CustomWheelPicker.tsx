@@ -1,0 +1,52 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomText, type } from '@/components/CustomText';
+import { Sheet } from '@/components/Sheet';
+import { Wheel, Wheels } from '@/components/Wheel';
+import { minutesToSeconds } from '@/foundation/dates';
+import { localize } from '@/foundation/texts';
+import { RfH } from '@/foundation/theme';
+
+interface CustomWheelPickerProps {
+  show: boolean;
+  onClose: () => void;
+  title?: string;
+  pickerData?: number[];
+  selectedValue?: number;
+  /** Gets the chosen minutes in seconds; the caller closes the sheet. */
+  onSaveClicked: (seconds: number) => void;
+  /** The unit beside the number. */
+  type?: string;
+}
+
+const MINUTES = Array.from({ length: 120 }, (_, place) => place + 1);
+
+/** How long something lasted, in minutes. */
+export function CustomWheelPicker({
+  show,
+  onClose,
+  title = localize('label.selectTime'),
+  pickerData = MINUTES,
+  selectedValue = 1,
+  onSaveClicked,
+  type: unit = localize('timer.minutes'),
+}: CustomWheelPickerProps) {
+  const place = Math.max(0, pickerData.indexOf(selectedValue));
+  const [index, setIndex] = useState(place);
+  useEffect(() => {
+    if (show) setIndex(place);
+  }, [show]);
+  const save = () => onSaveClicked(minutesToSeconds(pickerData[index] ?? selectedValue));
+  return (
+    <Sheet visible={show} onClose={onClose} title={title}>
+      <Wheels>
+        <Wheel items={pickerData.map(String)} index={index} onChange={setIndex} label={unit} />
+        <CustomText {...type.value}>{unit}</CustomText>
+      </Wheels>
+      <View style={{ paddingTop: RfH(20) }}>
+        <Button title={localize('common.save')} onPress={save} />
+      </View>
+    </Sheet>
+  );
+}

@@ -1,0 +1,24 @@
+import { Button } from '@/components/Button';
+import { Icon } from '@/components/Icon';
+import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
+import { colors } from '@/foundation/theme';
+
+interface IconWithTextProps {
+  text: string;
+  /** Begins the name of its analytics event. */
+  screen?: string;
+  onPress: () => void;
+}
+
+/** The way from a timer to its form. */
+export const IconWithText = ({ text, screen = '', onPress }: IconWithTextProps) => (
+  <Button
+    look="text"
+    title={text}
+    left={<Icon name="keyboard" size={20} color={colors.primary} />}
+    onPress={() => {
+      trackEvent(screen + AnalyticsEvents.activities.enter_manually_button_pressed);
+      onPress();
+    }}
+  />
+);

@@ -1,0 +1,83 @@
+import type { Baby } from '@contract/types';
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomText, type } from '@/components/CustomText';
+import { Icon, type IconName } from '@/components/Icon';
+import { openActivity } from '@/features/activities/open';
+import { secondsToMinuteshr } from '@/foundation/dates';
+import { BTActivityTypeEnum as Type } from '@/foundation/enums';
+import { localize } from '@/foundation/texts';
+import { colors, fonts, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
+import { useActivityTimer } from './useActivityTimer';
+
+interface Card {
+  activity: string;
+  titleKey: string;
+  icon: IconName;
+  shades: readonly [string, string];
+}
+
+/** The timers that the home screen shows: one row each. */
+const CARDS = {
+  sleep: {
+    activity: Type.SLEEP,
+    titleKey: 'dashBoard.sleeping',
+    icon: 'moon',
+    shades: [colors.dusk, '#6A67B5'],
+  },
+} satisfies Record<string, Card>;
+
+interface LiveTimerCardProps {
+  kind: keyof typeof CARDS;
+  baby: Baby;
+}
+
+/** What runs now. Stopping it opens the form, filled in; nothing shows while nothing runs. */
+export function LiveTimerCard({ kind, baby }: LiveTimerCardProps) {
+  const timer = useActivityTimer(kind, baby.id);
+  if (!timer.isRunning) return null;
+  const { activity, titleKey, icon, shades } = CARDS[kind];
+  const { totalHours, totalMinutes, totalSeconds } = secondsToMinuteshr(timer.seconds());
+  const stop = () =>
+    openActivity(activity, 'add', { babyDetails: baby, link: { values: {}, sleepTime: timer.handOver() } });
+  return (
+    <LinearGradient colors={shades} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.card}>
+      <View style={styles.icon}>
+        <Icon name={icon} size={22} color={colors.white} />
+      </View>
+      <View style={styles.words}>
+        <CustomText {...type.quiet} color={colors.white} numberOfLines={1}>
+          {localize(titleKey, { babyName: baby.firstName })}
+        </CustomText>
+        <CustomText role="timer" {...figures} maxFontSizeMultiplier={1.2} style={styles.figures}>
+          {`${totalHours} : ${totalMinutes} : ${totalSeconds}`}
+        </CustomText>
+      </View>
+      <Button look="outline" title={localize('timer.stop')} onPress={stop} style={styles.stop} />
+    </LinearGradient>
+  );
+}
+
+const figures = { fontSize: responsiveFontSize(24), fontFamily: fonts.fontSemibold, color: colors.white };
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: RfW(12),
+    padding: RfW(16),
+    borderRadius: RfH(16),
+  },
+  icon: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255, 255, 255, 0.16)',
+  },
+  words: { flex: 1 },
+  figures: { fontVariant: ['tabular-nums'] },
+  stop: { minHeight: 46, minWidth: RfW(92), borderRadius: 23, borderColor: 'transparent' },
+});

@@ -1,0 +1,30 @@
+import { useEffect, useState } from 'react';
+import { Button } from '@/components/Button';
+import { Icon } from '@/components/Icon';
+import { localize } from '@/foundation/texts';
+import { colors } from '@/foundation/theme';
+import { type TimerKind, timers } from './kinds';
+
+interface ShowStartTimerTextProps {
+  kind: TimerKind;
+  reStartButtonPress: () => void;
+}
+
+/** Above the save button of a form that a timer was handed over to: the way back, open for some minutes. */
+export function ShowStartTimerText({ kind, reStartButtonPress }: ShowStartTimerTextProps) {
+  const [isOpen, setOpen] = useState(true);
+  useEffect(() => {
+    const closing = setTimeout(() => setOpen(false), timers[kind].resumeWindow * 1000);
+    return () => clearTimeout(closing);
+  }, [kind]);
+  return (
+    isOpen && (
+      <Button
+        look="text"
+        title={localize('activity.orStartTimer')}
+        left={<Icon name="timer" size={20} color={colors.primary} />}
+        onPress={reStartButtonPress}
+      />
+    )
+  );
+}

@@ -1,0 +1,173 @@
+import type { Baby } from '@contract/types';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { CustomText, type } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import { Touch } from '@/components/Touch';
+import { BabyPhoto } from '@/features/babies/BabyPhoto';
+import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
+import { defaultUnitsSelector } from '@/foundation/app/selectors';
+import { formatTimeText, is24Hours, secondsToMinutesNew } from '@/foundation/dates';
+import { localize } from '@/foundation/texts';
+import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { Figures } from './Figures';
+import { IconWithText } from './IconWithText';
+import { timers } from './kinds';
+import type { Side } from './record';
+import type { ActivityTimer } from './useActivityTimer';
+
+interface TimerViewProps {
+  timer: ActivityTimer;
+  baby: Pick<Baby, 'firstName' | 'profileImage'>;
+  /** Begins the names of its analytics events. */
+  screen: string;
+  /** To the form, for those who would rather type the times. */
+  onManualEntry: () => void;
+  /** Between the two sides. */
+  children?: ReactNode;
+}
+
+/** The face of a timer: whose it is, the time, and one large button, or one for each side. */
+export function TimerView({ timer, baby, screen, onManualEntry, children }: TimerViewProps) {
+  const { kind, isRunning, start, stop } = timer;
+  const sideRuns = (side: Side) => timer.record?.[`${side}Timer`]?.isRunning === true;
+
+  function press(runs: boolean, side?: Side) {
+    if (runs) return stop(side);
+    trackEvent(screen + AnalyticsEvents.activities.timer_start_button_pressed, { usedFor: side ?? 'Start' });
+    start(side);
+  }
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.baby}>
+        <BabyPhoto baby={baby} size={28} />
+        <CustomText {...type.value}>{baby.firstName}</CustomText>
+      </View>
+      <Figures seconds={timer.seconds()} />
+      {timers[kind].hasSides ? (
+        <View style={styles.sides}>
+          <SideButton timer={timer} side="left" runs={sideRuns('left')} onPress={press} />
+          {children}
+          <SideButton timer={timer} side="right" runs={sideRuns('right')} onPress={press} />
+        </View>
+      ) : (
+        <RoundButton
+          kind={kind}
+          runs={isRunning}
+          size={RfH(158)}
+          label={localize(isRunning ? 'timer.stop' : 'timer.start')}
+          onPress={() => press(isRunning)}
+        />
+      )}
+      <View style={styles.foot}>
+        <Hint timer={timer} />
+        <IconWithText text={localize('common.manualEntry')} screen={screen} onPress={onManualEntry} />
+      </View>
+    </View>
+  );
+}
+
+function Hint({ timer: { isRunning, record, seconds } }: { timer: ActivityTimer }) {
+  const units = useSelector(defaultUnitsSelector);
+  const words = () => {
+    if (isRunning && record?.startDate) {
+      const time = formatTimeText(record.startDate, is24Hours(units) ? 'HH:mm' : 'LT');
+      return localize('timer.runsSince', { time });
+    }
+    return localize(seconds() ? 'timer.stopped' : 'sleep.clickToStartTracking');
+  };
+  return (
+    <CustomText {...type.quiet} style={styles.hint}>
+      {words()}
+    </CustomText>
+  );
+}
+
+interface SideButtonProps {
+  timer: ActivityTimer;
+  side: Side;
+  runs: boolean;
+  onPress: (runs: boolean, side: Side) => void;
+}
+
+function SideButton({ timer, side, runs, onPress }: SideButtonProps) {
+  const name = localize(`timer.${side}`);
+  return (
+    <View style={styles.side}>
+      <RoundButton
+        kind={timer.kind}
+        runs={runs}
+        size={RfH(96)}
+        label={name}
+        name={`${name}: ${localize(runs ? 'timer.stop' : 'timer.start')}`}
+        onPress={() => onPress(runs, side)}
+      />
+      <CustomText {...type.value} style={styles.figures}>
+        {secondsToMinutesNew(timer.seconds(side))}
+      </CustomText>
+    </View>
+  );
+}
+
+interface RoundButtonProps {
+  kind: ActivityTimer['kind'];
+  runs: boolean;
+  size: number;
+  label: string;
+  /** Said in place of the label. */
+  name?: string;
+  onPress: () => void;
+}
+
+/** Full of the activity's colour while its time runs, with two rings around it; white while it waits. */
+function RoundButton({ kind, runs, size, label, name, onPress }: RoundButtonProps) {
+  const { color, ink } = timers[kind];
+  const circle = (scale: number, backgroundColor: string) => ({
+    width: size * scale,
+    height: size * scale,
+    borderRadius: (size * scale) / 2,
+    backgroundColor,
+  });
+  const face = runs ? ink : colors.secondary;
+  return (
+    <View style={[styles.center, circle(1.36, getColorWithOpacity(color, runs ? 0.1 : 0.06))]}>
+      <View style={[styles.center, circle(1.18, getColorWithOpacity(color, runs ? 0.14 : 0.08))]}>
+        <Touch
+          onPress={onPress}
+          label={name}
+          style={[styles.center, styles.button, circle(1, runs ? color : colors.white)]}
+        >
+          <Icon name={runs ? 'pause' : 'play'} size={size * 0.26} color={face} />
+          <CustomText {...type.section} fontSize={responsiveFontSize(size > 120 ? 19 : 15)} color={face}>
+            {label}
+          </CustomText>
+        </Touch>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'space-evenly', gap: RfH(20), paddingVertical: RfH(8) },
+  baby: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: RfW(8),
+    paddingVertical: RfH(4),
+    paddingLeft: RfW(5),
+    paddingRight: RfW(16),
+    borderRadius: 24,
+    borderWidth: 1,
+    borderColor: tones.edge,
+    backgroundColor: colors.white,
+  },
+  sides: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: RfW(24) },
+  side: { alignItems: 'center', gap: RfH(8) },
+  figures: { fontVariant: ['tabular-nums'], fontFamily: fonts.fontMedium },
+  center: { alignItems: 'center', justifyContent: 'center' },
+  button: { gap: RfH(4), boxShadow: '0 4px 16px rgba(48, 49, 54, 0.08)' },
+  foot: { alignItems: 'center', gap: RfH(8) },
+  hint: { textAlign: 'center', maxWidth: RfW(260) },
+});

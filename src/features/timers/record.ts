@@ -1,0 +1,60 @@
+import { differenceInTime } from '@/foundation/dates';
+import type { SideTimer, TimerRecord } from '@/foundation/storage';
+import { type TimerKind, timers } from './kinds';
+
+// A record holds the seconds counted up to an instant. What has passed since then is never counted, only computed.
+
+export type Side = 'left' | 'right';
+
+const idle: SideTimer = { isRunning: false, totalDuration: 0, startDate: '', endDate: '', timerStartDate: '' };
+
+/** What is left where a timer was. */
+export const cleared: TimerRecord = { ...idle, isShowTimer: false };
+
+/** Whole seconds up to now, of a record or of one of its sides. A clock that was set back takes nothing away. */
+export function secondsOf(timer: SideTimer | undefined, now: Date): number {
+  if (!timer) return 0;
+  const since = timer.isRunning ? differenceInTime(timer.timerStartDate, now) : 0;
+  return timer.totalDuration + Math.max(0, since || 0);
+}
+
+function started<Timer extends SideTimer>(timer: Timer, now: Date, pauseCounts = false): Timer {
+  const at = now.toISOString();
+  const seconds = secondsOf(timer, now);
+  const startDate = (seconds && timer.startDate) || at;
+  const totalDuration = pauseCounts ? Math.max(seconds, differenceInTime(startDate, now)) : seconds;
+  return { ...timer, isRunning: true, isAddTime: true, startDate, timerStartDate: at, totalDuration };
+}
+
+function stopped<Timer extends SideTimer>(timer: Timer, now: Date): Timer {
+  if (!timer.isRunning) return timer;
+  const at = now.toISOString();
+  const totalDuration = secondsOf(timer, now);
+  return { ...timer, isRunning: false, isAddTime: false, timerStartDate: at, endDate: at, totalDuration };
+}
+
+/** Left and right count one at a time, or linked: then they are one time. */
+function withSides(record: TimerRecord, now: Date, change: (timer: SideTimer, side: Side) => SideTimer): TimerRecord {
+  const leftTimer = change(record.leftTimer ?? idle, 'left');
+  const rightTimer = change(record.rightTimer ?? idle, 'right');
+  const isRunning = leftTimer.isRunning || rightTimer.isRunning;
+  const left = secondsOf(leftTimer, now);
+  const right = secondsOf(rightTimer, now);
+  const whole = isRunning ? started(record, now) : stopped(record, now);
+  return { ...whole, leftTimer, rightTimer, totalDuration: record.isEnableLink ? right : left + right };
+}
+
+export function startedRecord(kind: TimerKind, record: TimerRecord = cleared, now: Date, side?: Side): TimerRecord {
+  const { hasSides, pauseCounts } = timers[kind];
+  const shown = { ...record, isShowTimer: true };
+  if (!hasSides) return started(shown, now, pauseCounts);
+  const runs = (own: Side) => record.isEnableLink || own === side;
+  return withSides(shown, now, (timer, own) => (runs(own) ? started(timer, now) : stopped(timer, now)));
+}
+
+export function stoppedRecord(record: TimerRecord, now: Date, side?: Side): TimerRecord {
+  if (!record.leftTimer) return stopped(record, now);
+  if (side && !record[`${side}Timer`]?.isRunning) return record;
+  const stops = (own: Side) => record.isEnableLink || !side || own === side;
+  return withSides(record, now, (timer, own) => (stops(own) ? stopped(timer, now) : timer));
+}

@@ -1,0 +1,27 @@
+import type { Texts } from '@/foundation/texts';
+
+export const texts: Texts = {
+  'activity.orStartTimer': ['Back to the timer', 'टाइमर पर वापस जाएँ'],
+  'activity.pumping_and_nursing_simultaneously': [
+    'A nursing timer is running. Stop it before you start pumping.',
+    'स्तनपान का टाइमर चल रहा है। दूध निकालना शुरू करने से पहले उसे रोकें।',
+  ],
+  'dashBoard.sleeping': ['{babyName} is asleep', '{babyName} सो रहा है'],
+  'pumping.min': ['min', 'मिनट'],
+  'pumping.sec': ['sec', 'सेकंड'],
+  'sleep.clickToStartTracking': [
+    'Tap to start. The timer goes on when you close the app.',
+    'शुरू करने के लिए दबाएँ। ऐप बंद करने पर भी टाइमर चलता रहता है।',
+  ],
+  'sleep.hr': ['hr', 'घंटे'],
+  'timer.left': ['Left', 'बाएँ'],
+  'timer.minutes': ['min', 'मिनट'],
+  'timer.right': ['Right', 'दाएँ'],
+  'timer.runsSince': [
+    'Started at {time}. It goes on when you close the app.',
+    '{time} बजे शुरू हुआ। ऐप बंद करने पर भी चलता रहता है।',
+  ],
+  'timer.start': ['Start', 'शुरू करें'],
+  'timer.stop': ['Stop', 'रोकें'],
+  'timer.stopped': ['Stopped. Start again to go on.', 'रुका हुआ है। जारी रखने के लिए फिर शुरू करें।'],
+};
