@@ -1,5 +1,4 @@
 import cors from '@fastify/cors';
-import multipart from '@fastify/multipart';
 import files from '@fastify/static';
 import fastify from 'fastify';
 import { ZodError } from 'zod';
@@ -8,7 +7,7 @@ import { symptomGlyph } from './content/taxonomies';
 import type { Db } from './db/connection';
 import { Events } from './events';
 import { features } from './features';
-import { Files, MAX_VIDEO } from './files';
+import { Files } from './files';
 import { serveGoogleSignIn } from './googlePages';
 import { Limits } from './limits';
 import { Mails } from './mails';
@@ -64,13 +63,15 @@ export async function buildApp(settings: Settings, db: Db) {
       : server.getDefaultJsonParser('remove', 'remove')(request, body as string, done),
   );
 
+  // Read by the call that takes the file, once everything else about it is in order.
+  server.addContentTypeParser('multipart/form-data', (_request, _body, done) => done(null));
+
   await server.register(cors, {
     origin: '*',
     methods: ['GET', 'POST', 'PUT', 'DELETE'],
     allowedHeaders: ['Authorization', 'x-api-key', 'Accept-Language', 'Content-Type', 'Cache-Control'],
     maxAge: 86_400,
   });
-  await server.register(multipart, { limits: { files: 1, fileSize: MAX_VIDEO, fields: 10, fieldSize: 10_000 } });
 
   for (const [index, prefix] of ['/files/', '/uploads/'].entries()) {
     await server.register(files, {
@@ -115,11 +116,15 @@ export async function buildApp(settings: Settings, db: Db) {
   }, MINUTE);
   clock.unref();
 
+  // A browser keeps its connection after the last answer: it must not hold up the end.
+  let hangUp: NodeJS.Timeout;
   server.addHook('preClose', async () => {
     clearInterval(clock);
     services.events.close();
+    hangUp = setInterval(() => server.server.closeIdleConnections(), 50);
   });
   server.addHook('onClose', async () => {
+    clearInterval(hangUp);
     await turn;
     await db.close();
     await services.files.close();

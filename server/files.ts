@@ -3,13 +3,13 @@ import { createWriteStream } from 'node:fs';
 import { link, mkdir, mkdtemp, open, readdir, rename, rm, stat, statfs, writeFile } from 'node:fs/promises';
 import os from 'node:os';
 import path from 'node:path';
-import type { Readable } from 'node:stream';
 import { pipeline } from 'node:stream/promises';
 import { promisify } from 'node:util';
 import type { StorageSource } from '@contract/codes';
 import type { Attachment, FileId, Id, PdfLink, Upload, UserId } from '@contract/types';
 import sharp from 'sharp';
 import { type Db, json } from './db/connection';
+import type { FilePart } from './multipart';
 import { refuse } from './refusals';
 import { randomName } from './secrets';
 import type { Settings } from './settings';
@@ -17,8 +17,6 @@ import type { Settings } from './settings';
 const MB = 1024 * 1024;
 export const MAX_VIDEO = 100 * MB;
 const MAX_FILE = 25 * MB;
-/** Below this the disk counts as full: the database needs some room to stay sound. */
-const RESERVE = 64 * MB;
 const LINK_MINUTES = 15;
 const DAY = 24 * 60 * 60_000;
 
@@ -127,14 +125,11 @@ export class Files {
 
   async ensureRoom() {
     const { bavail, bsize } = await statfs(this.root);
-    if (bavail * bsize < RESERVE) throw refuse(507);
+    if (bavail * bsize < this.settings.reserve) throw refuse(507);
   }
 
   /** Nothing is stored under its final name before it is whole. */
-  async receive(
-    part: { file: Readable & { truncated?: boolean }; filename?: string },
-    userId: UserId,
-  ): Promise<Upload> {
+  async receive(part: FilePart, userId: UserId): Promise<Upload> {
     const name = randomName();
     const draft = path.join(this.incoming, name);
     let filename = '';
