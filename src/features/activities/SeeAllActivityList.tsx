@@ -127,7 +127,7 @@ function Filter({ babyId, filter, onChange }: FilterProps) {
   return (
     <>
       <HeadingWithButton1
-        title={localize('activity.activityLogs')}
+        title={localize('common.timeline')}
         buttonText={filter?.title ?? all.title}
         rightTextIcon="angle-down"
         rightTextIconFamily="FontAwesome"

@@ -54,23 +54,22 @@ export function TimelineItem({ item, babyDetails, onPress, full = false }: Timel
             ))}
           </View>
         ))}
-        {!!item.notes && (
-          <CustomText {...type.quiet} color={colors.noteColor}>
-            {item.notes}
-          </CustomText>
-        )}
+        {!!item.notes && <CustomText {...type.quiet}>{item.notes}</CustomText>}
       </TouchIf>
       {foods.length > 0 && (
         <View style={styles.pictures}>
           {foods.map(({ id, name, image }) => (
-            <TouchIf key={id} label={name} onPress={image ? () => setViewed({ url: image }) : undefined}>
-              <Picture
-                image={image}
-                placeholder={images['activity-feeding-solids']}
-                width={RfH(48)}
-                fit="cover"
-                style={styles.food}
-              />
+            <TouchIf
+              key={id}
+              label={name}
+              onPress={image ? () => setViewed({ url: image }) : undefined}
+              style={styles.food}
+            >
+              {image ? (
+                <Picture image={image} width={RfH(48)} fit="cover" />
+              ) : (
+                <Picture image={images['activity-feeding-solids']} width={RfH(24)} />
+              )}
             </TouchIf>
           ))}
         </View>
@@ -151,5 +150,14 @@ const styles = StyleSheet.create({
   markOn: { backgroundColor: colors.primary, borderColor: colors.primary },
   pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(8) },
   picture: { borderRadius: 10 },
-  food: { borderRadius: RfH(24) },
+  food: {
+    width: RfH(48),
+    height: RfH(48),
+    borderRadius: RfH(24),
+    borderWidth: 1,
+    borderColor: tones.edge,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });

@@ -1,3 +1,4 @@
+import type { ActivityTypeInput } from '@contract/activities';
 import type { Taxonomy } from '@contract/codes';
 import type {
   Activity,
@@ -38,6 +39,9 @@ export const getBabyTrackingActivityType = routine<{ patientId: Id }, ActivityTy
 );
 export const updateActivityType = routine<{ id: Id; data: { active: boolean } | { order: number } }, ActivityType>(
   'ACTIVITY/UPDATE_ACTIVITY_TYPE',
+);
+export const submitActivityType = routine<{ patientId: Id; data: ActivityTypeInput }, ActivityType>(
+  'USER_ONBOARDING/SUBMIT_ACTIVITY_TYPE',
 );
 /** The id is the baby's. */
 export const updateActivityOrder = routine<

@@ -44,8 +44,6 @@ const screen = (route: string, params?: Params): Page => ({ route, params });
 const inMore = (route: string, params?: Params): Page => ({ route, inMore: true, params });
 
 interface Row {
-  /** The key of its picture, when that is not named after the activity. */
-  picture?: string;
   /** Only one of a kind can run for a baby. `resumes`: its notification leads back to it. */
   timer?: { key: string; refusal: string; resumes?: boolean };
   add?: (context: Context) => Page;
@@ -180,17 +178,14 @@ export const ACTIVITIES: Record<Slug, Row> = {
   // Not logged as activities, but opened from the same places
 
   [Type.APPOINTMENT]: {
-    picture: 'appointment_calender',
     add: () => screen(ROUTE_NAMES.APPOINTMENTS_ADD_EDIT),
     detail: () => inMore('Appointments'),
   },
   [Type.MEMORIES]: {
-    picture: 'memoryAdd',
     add: () => screen(ROUTE_NAMES.MEMORIES_ADD_EDIT),
     detail: () => screen('Memories'),
   },
   [Type.EVENT]: {
-    picture: 'more_event',
     add: () => screen(ROUTE_NAMES.EVENT_ADD_EDIT),
     detail: () => inMore(ROUTE_NAMES.EVENTS_HOME),
   },

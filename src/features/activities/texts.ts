@@ -77,7 +77,7 @@ const screens: Texts = {
     'Vaccination plans differ from country to country. Choose yours now?',
     'हर देश की टीकाकरण सूची अलग होती है। अभी अपना देश चुनें?',
   ],
-  'activity.selectTimeline': ['Show', 'क्या दिखाएँ'],
+  'activity.selectTimeline': ['What to show', 'क्या दिखाएँ'],
   'dashBoard.logYourBabyActivities': [
     'Feeds, naps, diapers: what you log appears here.',
     'दूध, नींद, डायपर: जो भी आप दर्ज करेंगे, यहाँ दिखेगा।',

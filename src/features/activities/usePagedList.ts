@@ -22,15 +22,15 @@ const FIRST = 1;
 const nothing = <Item>(of: string): Pages<Item> => ({ of, items: [], next: FIRST, total: 0, state: 'loading' });
 
 /**
- * The list with one more page. Others write into it meanwhile: what they add pushes known items into the next page, where
- * they are dropped; what they delete pulls unknown ones into the page before, which is asked for again.
+ * The list with one more page. Others write into it meanwhile, which moves records from page to page: when the answer is
+ * no longer the next piece, it says which page is. Records that are already there are dropped.
  */
 export function withPage<Item extends Entry>(held: Pages<Item>, page: number, answer: Page<Item>): Pages<Item> {
   const results = answer.results ?? [];
   const { totalCount: total = 0, size = results.length } = answer.pagination ?? {};
   const ready = { ...held, total, state: 'ready' as const };
-  const left = page > FIRST && size ? Math.ceil((held.total - total) / size) : 0;
-  if (left > 0) return { ...ready, next: Math.max(FIRST, page - left) };
+  const moved = page > FIRST && size ? Math.floor((total - held.total) / size) : 0;
+  if (moved) return { ...ready, next: Math.max(FIRST, page + moved) };
 
   const before = page === FIRST ? [] : held.items;
   const known = new Set(before.map(({ id }) => id));

@@ -2,7 +2,7 @@ import type { ActivityType } from '@contract/types';
 import { images } from '@/assets/images';
 import { activityTypeColorCode } from '@/foundation/activity';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
-import { activityName, rowOf } from './table';
+import { activityName } from './table';
 
 /** A record, a tracked type or whatever else stands for an activity. */
 export interface Shown extends Partial<Pick<ActivityType, 'slug' | 'title' | 'icon' | 'color'>> {
@@ -19,20 +19,25 @@ export interface Visual {
   picture: (typeof images)[string];
 }
 
+/** Pictures that are not named after their activity. */
+const PICTURES: Record<string, string | undefined> = {
+  'drink-water': 'glass_filled',
+  [Type.APPOINTMENT]: 'appointment_calender',
+  [Type.MEMORIES]: 'memoryAdd',
+  [Type.EVENT]: 'calendar',
+};
+
 /** Name, colour and picture of an activity: `activityVisual('sleep')`, or of a record or a tracked type. */
 export function activityVisual(of: string | Shown): Visual {
   const item: Shown = typeof of === 'string' ? { slug: of } : of;
-  const type = item.slug ?? (item.activityType === Type.OTHER && item.otherActivityType) ?? item.activityType ?? '';
-  const slug = type || item.activityType || Type.OTHER;
+  const other = item.activityType === Type.OTHER ? item.otherActivityType : undefined;
+  const slug = item.slug || other || item.activityType || Type.OTHER;
   const kind = item.feeding?.feedType ?? item.diaper?.type;
   const icon = item.icon ?? (item.details as { icon?: string } | undefined)?.icon;
+  const pictures = [`activity-${slug}-${kind}`, `activity-${icon}`, PICTURES[slug] ?? `activity-${slug}`];
   return {
     name: item.title ?? activityName(slug),
     color: item.color || activityTypeColorCode(item.feeding?.feedType ?? slug),
-    picture:
-      images[`activity-${slug}-${kind}`] ??
-      images[`activity-${icon}`] ??
-      images[rowOf(slug)?.picture ?? `activity-${slug}`] ??
-      images['activity-other'],
+    picture: images[pictures.find((key) => images[key]) ?? 'activity-other'],
   };
 }

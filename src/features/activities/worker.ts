@@ -20,6 +20,7 @@ import {
   getSummaryDataAnalytics,
   getTaxonomyByType,
   setLocalError,
+  submitActivityType,
   updateActivityOrder,
   updateActivityType,
 } from './slice';
@@ -51,6 +52,9 @@ const getBabyTrackingActivityTypeRequestApiCall = ({ patientId }: PayloadOf<type
 const updateActivityTypeRequestApiCall = ({ id, data }: PayloadOf<typeof updateActivityType>) =>
   Api.put(replaceVariables(TYPE, { id }), data);
 
+const submitActivityTypeRequestApiCall = ({ patientId, data }: PayloadOf<typeof submitActivityType>) =>
+  Api.post(replaceVariables(TYPE, { id: patientId }), data);
+
 const updateActivityOrderRequestApiCall = ({ id, data }: PayloadOf<typeof updateActivityOrder>) =>
   Api.post(`${replaceVariables(TYPE, { id })}/updateOrder`, data);
 
@@ -76,6 +80,7 @@ export default worker(
       result: (data, { patientId }) => ({ data, patientId }),
     }),
     serve(updateActivityType, updateActivityTypeRequestApiCall),
+    serve(submitActivityType, submitActivityTypeRequestApiCall, { accept: [200, 201] }),
     serve(updateActivityOrder, updateActivityOrderRequestApiCall, search),
     serve(getTaxonomyByType, getTaxonomyByTypeRequestApiCall, { accept: [200, 201] }),
     serve(getSummaryDataAnalytics, getSummaryDataAnalyticsRequestApiCall, {

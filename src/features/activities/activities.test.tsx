@@ -1,0 +1,186 @@
+import type { Activity, ActivityType, Baby } from '@contract/types';
+import { act, fireEvent, render, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { fakeServer } from '@/foundation/apiFake';
+import { setBabyDetails, setIsShowActivityModal, setisHomeReFreshed, setUser } from '@/foundation/app/routines';
+import { isHomeReFreshedSelector } from '@/foundation/app/selectors';
+import { createAppStore } from '@/foundation/store/createAppStore';
+import { addTexts } from '@/foundation/texts';
+import { alerts } from '@/platform/alert';
+import CustomModal, { offerOf } from './CustomModal';
+import { editTimeOfDay, getReactionEnum } from './options';
+import { searchFor } from './SeeAllActivityList';
+import { activitySlice } from './slice';
+import { TimeLineItemDetail } from './TimeLineItemDetail';
+import { texts } from './texts';
+import { timelineDataNew } from './timeline';
+import { activityVisual, type Shown } from './visual';
+import activityWorker from './worker';
+
+addTexts(texts);
+
+const babies = { mia: { id: 'mia', firstName: 'Mia' } as Baby, leo: { id: 'leo', firstName: 'Leo' } as Baby };
+const newStore = () => createAppStore({ slices: [activitySlice], workers: [activityWorker] });
+
+let order = 0;
+const tracked = (slug: string, fields: Partial<ActivityType> = {}): ActivityType => ({
+  id: slug,
+  slug,
+  title: slug,
+  category: 'care',
+  active: true,
+  order: order++,
+  ...fields,
+});
+const types = [
+  tracked('sleep', { order: 2 }),
+  tracked('feeding', { order: 1 }),
+  tracked('pumping', { active: false }),
+  tracked('vaccination'),
+  tracked('other', { category: 'other' }),
+  tracked('swimming', { category: 'other' }),
+];
+
+test('the sheet offers what is switched on, in its order; the calendar what can be planned', () => {
+  const offer = (from: string) => offerOf(types, from).map(({ entries }) => entries.map(({ slug }) => slug));
+  expect(offer('')).toEqual([['feeding', 'sleep'], ['vaccination'], ['swimming'], ['appointment', 'memories']]);
+  expect(offer('calendar')).toEqual([['vaccination'], ['appointment', 'event']]);
+});
+
+test('no baby is offered the activities of another, also when its own cannot be loaded', async () => {
+  fakeServer(({ path }) => (path.endsWith('/mia') ? [200, types] : 'offline'));
+  const store = newStore();
+  const screen = await render(
+    <Provider store={store}>
+      <CustomModal />
+    </Provider>,
+  );
+  const open = (baby: Baby) =>
+    act(() => {
+      store.dispatch(setBabyDetails(baby));
+      store.dispatch(setIsShowActivityModal({ isShowModal: true }));
+    });
+  await open(babies.mia);
+  await waitFor(() => screen.getByText('swimming'));
+  await open(babies.leo);
+  await waitFor(() => screen.getByText('Try again'));
+  expect(screen.queryByText('swimming')).toBeNull();
+});
+
+describe('the sheet of a record', () => {
+  const record = {
+    id: 'r1',
+    activityType: 'sleep',
+    startDate: '2026-04-16T08:00:00.000Z',
+    sleep: { duration: 60 },
+    createdBy: { id: 7, displayName: 'Ana' },
+  };
+
+  async function open(fields: object, accessType = 'caregiver', userId = 7) {
+    const onDelete = jest.fn();
+    const sent = fakeServer(({ method }) => [200, method === 'GET' ? { ...record, ...fields } : { success: true }]);
+    const store = newStore();
+    store.dispatch(setUser({ id: userId } as any));
+    const baby = { ...babies.mia, dob: '2026-03-01', accessType } as Baby;
+    const screen = await render(
+      <Provider store={store}>
+        <TimeLineItemDetail
+          visible
+          activityId="r1"
+          babyDetails={baby}
+          onCloseModal={() => {}}
+          onDeleteTimeLine={onDelete}
+        />
+      </Provider>,
+    );
+    await waitFor(() => screen.getByText('by Ana'));
+    return { screen, store, sent, onDelete };
+  }
+
+  test.each<[string, object, string, number, string[]]>([
+    ['the one who wrote it', {}, 'caregiver', 7, ['Delete entry', 'Edit']],
+    ['another caregiver', {}, 'caregiver', 8, []],
+    ['the primary parent', {}, 'primary', 8, ['Delete entry', 'Edit']],
+    [
+      'a dose as needed',
+      { activityType: 'medicine', medicine: { btMedicine: { frequency: 'as_needed' } } },
+      'primary',
+      7,
+      ['Delete entry'],
+    ],
+    ['growth at birth', { activityType: 'growth', startDate: '2026-03-01' }, 'primary', 7, ['Edit']],
+    ['the birth', { activityType: 'milestone', details: { bornMilestone: true } }, 'primary', 7, []],
+  ])('what can be done: %s', async (_, fields, access, userId, buttons) => {
+    const { screen } = await open(fields, access, userId);
+    const shown = ['Delete entry', 'Edit'].filter((name) => screen.queryByRole('button', { name }));
+    expect(shown).toEqual(buttons);
+  });
+
+  test('deletes after a question, and everything that showed it loads again', async () => {
+    const { screen, store, sent, onDelete } = await open({});
+    store.dispatch(setisHomeReFreshed(true));
+    await waitFor(() => expect(screen.getByRole('button', { name: 'Delete entry' })).toBeEnabled());
+    fireEvent.press(screen.getByText('Delete entry'));
+    expect(sent.map(({ method }) => method)).not.toContain('DELETE');
+    await act(async () => alerts.current()?.buttons[1]?.onPress?.());
+    await waitFor(() => expect(onDelete).toHaveBeenCalledTimes(1));
+    expect(sent.map(({ method, path }) => `${method} ${path}`)).toContain('DELETE /patient-tracking/activity/r1');
+    expect(isHomeReFreshedSelector(store.getState())).toBe(false);
+  });
+});
+
+test.each<[string, string | Shown, string, string]>([
+  ['a slug', 'diaper-change', 'Diaper change', 'activity-diaper'],
+  ['a record with a kind', { activityType: 'feeding', feeding: { feedType: 'bottle' } }, 'Feeding', 'feeding-bottle'],
+  ['another activity', { activityType: 'other', otherActivityType: 'bath-time' }, 'Bath time', 'activity-bath-time'],
+  [
+    'one that parents made up',
+    { slug: 'swim', title: 'Swim', icon: 'story-time', color: '#DCB958' },
+    'Swim',
+    'story-time',
+  ],
+  ['one without a picture', { activityType: 'other', otherActivityType: 'judo-class' }, 'Judo class', 'activity-other'],
+])('how %s looks', (_, of, name, picture) => {
+  const visual = activityVisual(of);
+  expect(visual.name).toBe(name);
+  expect(JSON.stringify(visual.picture)).toContain(picture);
+});
+
+test('records stand under their day or month, each once, whatever other lists have shown', () => {
+  jest.useFakeTimers({ now: new Date(2026, 3, 16, 12) });
+  const at = (id: string, month: number, day: number) =>
+    ({ id, startDate: new Date(2026, month, day, 8).toISOString() }) as Activity;
+  const first = timelineDataNew([at('a', 3, 16), at('b', 3, 15), at('c', 2, 9)]);
+  timelineDataNew([at('x', 1, 9)]);
+  const both = timelineDataNew([at('c', 2, 9), at('d', 2, 1), at('e', 1, 20)], '', false, first);
+  expect(both.map(({ title, data }) => [title, data.map(({ id }) => id).join('')])).toEqual([
+    ['Today', 'a'],
+    ['Yesterday', 'b'],
+    ['Mar 2026', 'cd'],
+    ['Feb 2026', 'e'],
+  ]);
+  jest.useRealTimers();
+});
+
+test('a search asks for one activity or all, in the range that is shown', () => {
+  const week: [string, string] = ['2026-04-13', '2026-04-19'];
+  expect(searchFor()).toMatchObject({ activityType: '' });
+  expect(searchFor()).not.toHaveProperty('startDate');
+  expect(searchFor({ slug: 'diaper-change', category: 'care' })).toMatchObject({ activityType: 'diaper' });
+  expect(searchFor({ slug: 'swim', category: 'other' })).toMatchObject({
+    activityType: 'other',
+    subActivityType: 'swim',
+  });
+  const hours = (days: Parameters<typeof searchFor>[1]) => {
+    const { startDate, endDate } = searchFor(undefined, days);
+    return Math.round((Date.parse(endDate!) - Date.parse(startDate!)) / 3_600_000);
+  };
+  expect([hours({ day: '2026-04-16', week }), hours({ week })]).toEqual([24, 7 * 24]);
+});
+
+test('the doses of a medicine come in the order of the day; reactions are known letter for letter', () => {
+  const dose = (timeOfDay: string, time: string) => ({ timeOfDay, time, amount: 1 });
+  const rows = editTimeOfDay([dose('after_dinner', '20:00'), dose('before_breakfast', '07:00'), dose('noon', '12:00')]);
+  expect(rows.map(({ time }) => time)).toEqual(['07:00', '20:00']);
+  expect([getReactionEnum('loved-it'), getReactionEnum('Loved-It')]).toEqual(['loved-it', '']);
+});

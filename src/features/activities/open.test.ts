@@ -1,0 +1,88 @@
+import type { Activity, Baby } from '@contract/types';
+import { navigate, navigateInMore } from '@/foundation/navigation';
+import { LOCAL_STORAGE_DATA_KEY, saveTimerDataLocal } from '@/foundation/storage';
+import { alerts } from '@/platform/alert';
+import { openActivity } from './open';
+import type { Context } from './table';
+
+jest.mock('@/foundation/navigation', () => ({ navigate: jest.fn(), navigateInMore: jest.fn() }));
+
+const mia = { id: 'mia', firstName: 'Mia', vaccinationRegion: 'IN' } as Baby;
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  for (let alert = alerts.current(); alert; alert = alerts.current()) alerts.close(alert);
+});
+
+const opened = () => [
+  ...jest.mocked(navigate).mock.calls,
+  ...jest.mocked(navigateInMore).mock.calls.map(([route, params]) => [`More > ${route}`, params]),
+];
+const base = { id: 'r1', startDate: '2026-04-16T08:00:00.000Z', images: [{ original: 'a.jpg' }] };
+const bath = { slug: 'bath-time', category: 'other', title: 'Bath time' };
+
+type Mode = Parameters<typeof openActivity>[1];
+test.each<[string, Mode, Context, string, object]>([
+  ['feeding', 'add', {}, 'Feeding', { activityData: { slug: 'feeding' } }],
+  ['feeding', 'add', { subType: 'bottle' }, 'Feeding', { passedTab: 2, passedSelectedTitle: 'bottle' }],
+  ['diaper', 'add', {}, 'DiaperChange', {}],
+  ['diaper-change', 'add', { routineId: 'r' }, 'DiaperChange', { routineId: 'r', navigateFrom: 'Baby_Schedule' }],
+  ['diaper-change', 'detail', {}, 'More > DiaperChangeDetails', { navigateFrom: 'timeline' }],
+  ['teething', 'detail', {}, 'More > TeethingDetails', { navigateFrom: 'timelines' }],
+  ['milestone', 'detail', {}, 'MilestoneDetails', {}],
+  ['bath-time', 'add', { activity: bath }, 'OthersActivity', { activityData: { slug: 'bath-time' } }],
+  ['other', 'add', { subType: 'bath-time' }, 'OthersActivity', { activityData: { slug: 'bath-time' } }],
+  ['bath-time', 'detail', { activity: bath }, 'More > OthersActivityDetails', { title: 'Bath time' }],
+  [
+    'feeding',
+    'edit',
+    { record: { ...base, feeding: { feedType: 'solids', reaction: 'loved-it', solids: { foodItems: [] } } } as any },
+    'Feeding',
+    { dataForEdit: { id: 'r1', feedType: 'solids', foodItems: [], reaction: 'loved-it', images: [{ url: 'a.jpg' }] } },
+  ],
+  [
+    'teething',
+    'edit',
+    { record: base as Activity, editParams: { formMainDashBoard: true, toothId: 7 } },
+    'Teething',
+    { activity: { id: 'r1' }, toothId: 7 },
+  ],
+  [
+    'medicine',
+    'edit',
+    { record: { ...base, medicine: { btMedicine: { frequency: 'as_needed' } } } as Activity },
+    'MedicationEditLog',
+    { modalTitle: 'activity.logMedication', medicinePlanDate: '2026-04-16', isNeededMedicine: true },
+  ],
+])('%s (%s)', (slug, mode, context, route, params) => {
+  openActivity(slug, mode, { babyDetails: mia, ...context });
+  expect(opened()).toEqual([[route, expect.objectContaining({ babyDetails: mia })]]);
+  expect(opened()[0]![1]).toMatchObject(params);
+});
+
+test('a running timer refuses a second one of its kind, for that baby alone', () => {
+  saveTimerDataLocal('mia', { babyId: 'mia', isRunning: true }, LOCAL_STORAGE_DATA_KEY.NURSING_TIMER_DATA);
+  const onOpen = jest.fn();
+  openActivity('feeding', 'add', { babyDetails: mia, onOpen });
+  expect(alerts.current()?.title).toBe('A nursing timer is already running. Stop it first.');
+  expect([opened(), onOpen.mock.calls]).toEqual([[], []]);
+  openActivity('feeding', 'add', { babyDetails: { ...mia, id: 'leo' }, onOpen });
+  openActivity('feeding', 'detail', { babyDetails: mia });
+  expect(opened().map(([route]) => route)).toEqual(['Feeding', 'More > FeedingDetail']);
+  expect(onOpen).toHaveBeenCalledTimes(1);
+});
+
+test('a baby without a country chooses it before its first vaccination', () => {
+  const onOpen = jest.fn();
+  openActivity('vaccination', 'add', { babyDetails: { ...mia, vaccinationRegion: '' }, onOpen });
+  expect([opened(), onOpen.mock.calls]).toEqual([[], []]);
+  alerts.current()?.buttons[0]?.onPress?.();
+  expect(opened()).toEqual([['ActivityUnits', expect.objectContaining({ showsRegionView: true })]]);
+  expect(onOpen).toHaveBeenCalled();
+});
+
+test('what nobody knows opens nothing', () => {
+  openActivity('dashboard', 'detail', { babyDetails: mia });
+  openActivity('sleep', 'edit', { babyDetails: mia });
+  expect(opened()).toEqual([]);
+});
