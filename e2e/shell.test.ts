@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import type { PushAction, PushPayload, UserId } from '@contract/types';
 import type { Page } from 'playwright-core';
 import { startApp } from './support';
 
@@ -33,19 +34,39 @@ test('a link opens what it names, once', async () => {
   assert.equal(pathOf(page), '/');
 });
 
+const push = async (title: string, action: PushAction, payload: PushPayload) => {
+  const ana = await app.services.db.row<{ id: UserId }>`select id from users where email = 'ana@example.org'`;
+  await app.services.events.push([ana!.id], { title, action, payload });
+};
+
 test('the answer of a doctor is offered wherever the parent is', async () => {
   const page = await app.signIn('ana', '/notification-settings');
   await page.getByRole('switch').waitFor();
-  const ana = await app.services.db.row<{ id: number }>`select id from users where email = 'ana@example.org'`;
-  const answer = { title: 'Dr. Asha Rao has answered', body: 'Mia may have some water now.' };
-  await app.services.events.push([ana!.id], {
-    ...answer,
-    action: 'open_module_details',
-    payload: { module: 'consultation', consultationId: '7' },
-  });
-  await heading(page, answer.title).waitFor();
+  await push('Dr. Asha Rao has answered', 'open_module_details', { module: 'consultation', consultationId: '7' });
+  await heading(page, 'Dr. Asha Rao has answered').waitFor();
   await page.getByRole('button', { name: 'Take me there' }).click();
   await page.waitForURL('**/expert-response*');
+});
+
+test('a message that was pressed while another page was in front is carried out', async () => {
+  const page = await app.signIn('ana');
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  // The browser draws notifications outside the page, where no test can press them.
+  await page.evaluate(() => {
+    Object.defineProperty(document, 'hidden', { value: true });
+    window.Notification = class {
+      static permission = 'granted';
+      constructor(title: string) {
+        document.title = title;
+        setTimeout(() => (this as unknown as Notification).onclick?.(new Event('click')));
+      }
+      close() {}
+    } as unknown as typeof Notification;
+  });
+  await push('Happy birthday', 'show_message_text', { title: 'Mia is one today', buttonText: 'Thank you' });
+  await heading(page, 'Mia is one today').waitFor();
+  await page.getByRole('button', { name: 'Thank you' }).click();
+  await heading(page, 'Mia is one today').waitFor({ state: 'hidden' });
 });
 
 test('without a connection the app says so, and goes on where it was', async () => {
