@@ -25,13 +25,21 @@ const ROSE: Drawing['colors'] = ['#FFE4EC', '#FFC9D8'];
 const wide = (title: string, glyph: string, colors: Drawing['colors'], subTitle?: string): Drawing => ({
   width: 1080,
   height: 380,
+  round: 48,
   title,
   subTitle,
   glyph,
   colors,
 });
 /** One of three beside each other. */
-const tile = (glyph: string, colors: Drawing['colors']): Drawing => ({ width: 360, height: 360, glyph, colors });
+const tile = (title: string, glyph: string, colors: Drawing['colors']): Drawing => ({
+  width: 360,
+  height: 400,
+  round: 40,
+  title,
+  glyph,
+  colors,
+});
 const plain = (glyph: string): Drawing => ({ width: 480, height: 480, glyph });
 
 const opens = (module: string, payload: PushPayload = {}): Pick<Row, 'action' | 'payload'> => ({
@@ -52,13 +60,13 @@ const BANNERS: Row[] = [
     slug: BANNER_SLUG.HOME_HEADER,
     screen: S.BABY_DASHBOARD,
     placement: ADHOC,
-    drawing: { width: 1170, height: 900, glyph: 'cloud', colors: ['#F3EEFF', '#FFF3EA'] },
+    drawing: { width: 1170, height: 900, colors: ['#F3EEFF', '#FFF3EA'] },
   },
   {
     slug: BANNER_SLUG.HOME_HEADER_SCROLL,
     screen: S.BABY_DASHBOARD,
     placement: ADHOC,
-    drawing: { width: 1170, height: 345, glyph: 'cloud', colors: ['#F3EEFF', '#FFF3EA'] },
+    drawing: { width: 1170, height: 345, colors: ['#F3EEFF', '#FFF3EA'] },
   },
   {
     slug: BANNER_SLUG.SEE_ALL_TRENDS,
@@ -83,28 +91,28 @@ const BANNERS: Row[] = [
     slug: BANNER_SLUG.PHARMACY,
     screen: S.BABY_DASHBOARD,
     placement: ADHOC,
-    drawing: tile('pill', MINT),
+    drawing: tile('Medicines', 'pill', MINT),
     ...opens(PUSH_MODULE.ACTIVITY, { activityType: 'medicine' }),
   },
   {
     slug: BANNER_SLUG.DIET_RECIPES,
     screen: S.BABY_DASHBOARD,
     placement: ADHOC,
-    drawing: tile('pot-of-food', SUN),
+    drawing: tile('Recipes', 'pot-of-food', SUN),
     ...opens(PUSH_MODULE.ARTICLE),
   },
   {
     slug: BANNER_SLUG.ASK_AN_EXPERT,
     screen: S.BABY_DASHBOARD,
     placement: ADHOC,
-    drawing: tile('stethoscope', SKY),
+    drawing: tile('Ask an expert', 'stethoscope', SKY),
     ...opens(PUSH_MODULE.ASK_AN_EXPERT),
   },
   {
     slug: BANNER_SLUG.DOCUMENTS,
     screen: S.BABY_DASHBOARD,
     placement: ADHOC,
-    drawing: tile('page-facing-up', PEACH),
+    drawing: tile('Documents', 'page-facing-up', PEACH),
     ...opens(PUSH_MODULE.DOCUMENTS),
   },
   {
@@ -173,7 +181,7 @@ const BANNERS: Row[] = [
     slug: 'season-memories',
     screen: S.BABY_DASHBOARD,
     placement: TOP,
-    drawing: { width: 540, height: 420, glyph: 'wrapped-gift', colors: ROSE },
+    drawing: { width: 540, height: 420, round: 48, title: 'A photo for today', glyph: 'wrapped-gift', colors: ROSE },
     ...adds('memories'),
     metaData: { festive_banner: true },
   },
@@ -181,7 +189,7 @@ const BANNERS: Row[] = [
     slug: 'season-milestones',
     screen: S.BABY_DASHBOARD,
     placement: TOP,
-    drawing: { width: 540, height: 420, glyph: 'party-popper', colors: SUN },
+    drawing: { width: 540, height: 420, round: 48, title: 'Something new?', glyph: 'party-popper', colors: SUN },
     ...adds('milestone'),
     metaData: { festive_banner: true },
   },
@@ -288,7 +296,7 @@ const BANNERS: Row[] = [
     slug: 'more-assistant',
     screen: S.MORE,
     placement: BOTTOM,
-    drawing: { width: 660, height: 660, glyph: 'speech-balloon', colors: LILAC },
+    drawing: { width: 660, height: 660, round: 60, title: 'Ask Kivo', glyph: 'speech-balloon', colors: LILAC },
     ...opens(PUSH_MODULE.ASSISTANT),
   },
   {
