@@ -196,7 +196,8 @@ test('the app opens by the finger once that is switched on, and by the password 
 test('an account is deleted by its owner alone, and nothing of it stays on the device', async () => {
   const page = await app.signIn('zara');
   await atHome(page);
-  await page.goto('/authorise-login');
+  await page.goto('/delete-account-info'); // the address alone doesn't get past the question who is there
+  await heading(page, "Make sure it's you").waitFor();
   await field(page, 'E-mail').fill('ana@example.org');
   await field(page, 'Password').fill(PASSWORD);
   await page.keyboard.press('Enter');

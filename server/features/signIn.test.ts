@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Tokens } from '@contract/types';
+import { readSettings } from '../settings';
 import { PASSWORD, startTest, type TestServer } from '../testing';
 
 let t: TestServer;
@@ -191,4 +192,11 @@ test('time zones are kept letter by letter', async () => {
   assert.equal((await set('Asia/Calcutta')).body.timezone, 'Asia/Calcutta');
   assert.equal((await set('Mars/Olympus')).status, 400);
   assert.equal((await set('Europe/Paris', user.id + 1)).status, 403);
+});
+
+test('unsigned identity tokens are never taken where a real database is', () => {
+  const STAND_IN_PROVIDER = '1';
+  assert.equal(readSettings({ NODE_ENV: 'test', STAND_IN_PROVIDER }).standInProvider, true);
+  const real = { NODE_ENV: 'production', STAND_IN_PROVIDER, DATABASE_URL: 'postgres://db/wrenfold' } as const;
+  assert.equal(readSettings(real).standInProvider, false);
 });

@@ -1,6 +1,6 @@
 import type { User } from '@contract/types';
 import { useRoute } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { Button } from '@/components/Button';
@@ -15,6 +15,7 @@ import { deleteUser } from '@/foundation/app/routines';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, tones } from '@/foundation/theme';
+import { useStack } from './navigation';
 import { useErrorDialog } from './useErrorDialog';
 
 const PAUSE = 2000;
@@ -32,6 +33,11 @@ export default function DeleteAccountInfoScreen() {
   const [isDeleting, setDeleting] = useState(false);
   const [remove] = useCall(deleteUser, { quiet: true });
   const { dialog, showRefusal } = useErrorDialog();
+  const navigation = useStack();
+
+  useEffect(() => {
+    if (!accountInfo.id) navigation.replace('AuthoriseLogin'); // opened by its address: nobody has proved anything
+  }, []);
 
   async function deleteAccount() {
     setDeleting(true);

@@ -29,7 +29,7 @@ const TOO_MANY = 429;
 const stay = () => {};
 
 interface Params {
-  email: string;
+  email?: string;
   /** A new user proves the address; otherwise the code leads to a new password, and was sent by the screen before. */
   loginForward?: boolean;
 }
@@ -37,8 +37,8 @@ interface Params {
 export default function OtpScreen() {
   const navigation = useStack();
   const dispatch = useDispatch();
-  const { email, loginForward = false } = useRoute().params as Params;
   const user = useSelector(userSelector);
+  const { email = user.email, loginForward = false } = (useRoute().params ?? {}) as Params;
   const [code, setCode] = useState('');
   const input = useRef<TextInput>(null);
   const { left, restart } = useCountdown(PAUSE);
@@ -47,20 +47,20 @@ export default function OtpScreen() {
   const [signOut, isSigningOut] = useCall(userLogout, { quiet: true });
   const { dialog, showRefusal, showError } = useErrorDialog();
 
-  async function sendCode() {
-    const sent = await send({ data: { email } });
-    // After a reload the code of a moment ago still counts.
-    if (!sent.ok && sent.error?.status !== TOO_MANY) showRefusal(sent.error);
-  }
   useEffect(() => {
-    if (loginForward && email) sendCode();
+    if (!loginForward || !email) return;
+    send({ data: { email } }).then((sent) => {
+      // After a reload the code of a moment ago still counts.
+      if (!sent.ok && sent.error?.status !== TOO_MANY) showRefusal(sent.error);
+    });
   }, [loginForward, email]);
 
-  function resend() {
+  async function resend() {
     setCode('');
     input.current?.focus();
     restart();
-    sendCode();
+    const sent = await send({ data: { email } });
+    if (!sent.ok) showRefusal(sent.error);
   }
 
   async function submit(entered: string) {

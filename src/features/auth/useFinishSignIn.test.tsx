@@ -1,0 +1,63 @@
+import type { Tokens } from '@contract/types';
+import { act, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
+import { setUser } from '@/foundation/app/routines';
+import { isLoginSelector, userSelector } from '@/foundation/app/selectors';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, removeFromStorage, saveToStorage } from '@/foundation/storage';
+import { createAppStore } from '@/foundation/store/createAppStore';
+import { authSlice } from './slice';
+import { useFinishSignIn } from './useFinishSignIn';
+import worker from './worker';
+
+const mockNavigation = { navigate: jest.fn(), replace: jest.fn() };
+jest.mock('./navigation', () => ({ useStack: () => mockNavigation }));
+jest.mock('@/platform/network', () => ({ isConnected: async () => true }));
+
+const ANA = { id: 1, email: 'ana@example.org', role: 2 };
+const BEN = { id: 2, email: 'ben@example.org', role: 2 };
+const tokens: Tokens = { accessToken: 'new', refreshToken: 'new refresh' };
+
+async function start() {
+  const store = createAppStore({ slices: [authSlice], workers: [worker] });
+  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+  const { result } = await renderHook(useFinishSignIn, { wrapper });
+  return { store, result };
+}
+
+afterEach(() => {
+  jest.clearAllMocks();
+  for (const key of [KEY.JWT_TOKEN, KEY.REFRESH_TOKEN]) removeFromStorage(key);
+});
+
+test.each<[string, FakeAnswer, string, boolean]>([
+  ['a user', [200, ANA], 'done', true],
+  ['a deleted account', [400, { status: 400, message: { message: 'user_not_found' } }], 'ended', false],
+  ['a server in trouble', [503, { status: 503 }], 'unreachable', true],
+  ['no connection', 'offline', 'unreachable', true],
+  ['a record that is no user', [200, { status: 'fine' }], 'unreachable', true],
+])('only a user opens the app, and only a refusal ends the session: %s', async (_, reply, ending, keepsTokens) => {
+  fakeServer(({ path }) => (path === '/user/me' ? reply : [200, []]));
+  const { store, result } = await start();
+  expect(await act(() => result.current.signInWith(tokens))).toBe(ending);
+  expect(isLoginSelector(store.getState())).toBe(ending === 'done');
+  expect(getFromStorage(KEY.JWT_TOKEN)).toBe(keepsTokens ? 'new' : null);
+});
+
+test.each([
+  ['their own account', ANA, 1],
+  ['another account', BEN, 0],
+])('who proves %s before a deletion stays who they are', async (_, proved, opened) => {
+  const sent = fakeServer(({ path }) => (path === '/user/me' ? [200, proved] : [200, { success: true }]));
+  saveToStorage(KEY.JWT_TOKEN, 'old');
+  const { store, result } = await start();
+  await act(async () => {
+    store.dispatch(setUser(ANA as any));
+  });
+  await act(() => result.current.proveWith(tokens));
+  expect(mockNavigation.navigate).toHaveBeenCalledTimes(opened);
+  expect(getFromStorage(KEY.JWT_TOKEN)).toBe('old');
+  expect(userSelector(store.getState())).toEqual(ANA);
+  expect(sent.map(({ path, token }) => `${path} ${token}`)).toEqual(['/user/me new', '/user/logout new']);
+});
