@@ -1,0 +1,52 @@
+import type { AppStatus } from '@contract/types';
+import { act, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { useUpdate } from '@/features/updates/useUpdate';
+import { listenToServer } from '@/foundation/api';
+import { getFromStorage, saveToStorage } from '@/foundation/storage';
+import { createAppStore } from '@/foundation/store/createAppStore';
+import { useServer } from './useServer';
+
+jest.mock('@/foundation/api', () => ({ ...jest.requireActual('@/foundation/api'), listenToServer: jest.fn() }));
+jest.mock('@/platform/push', () => ({ push: { deliver: jest.fn() } }));
+jest.mock('@/foundation/config', () => ({ ...jest.requireActual('@/foundation/config'), BUILD_NUMBER: '124' }));
+
+function start() {
+  const store = createAppStore();
+  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+  const { result } = renderHook(() => ({ notice: useServer(), update: useUpdate() }), { wrapper });
+  const tell = (status: AppStatus) => act(() => jest.mocked(listenToServer).mock.lastCall![0]['app-status']!(status));
+  return { now: () => result.current, tell };
+}
+
+test('a notice stands until the server says that it is over', () => {
+  const { now, tell } = start();
+  expect(now().notice).toBeUndefined();
+  tell({ maintenance: { is_under_maintenance: true, title: 'Back at seven' } });
+  expect(now().notice).toEqual({ title: 'Back at seven' });
+  tell({});
+  expect(now().notice).toBeDefined();
+  tell({ maintenance: { is_under_maintenance: false } });
+  expect(now().notice).toBeUndefined();
+});
+
+test('a server that broke down during the last run is excused once', () => {
+  saveToStorage('ERROR_STATUS_CODE', 502);
+  expect(start().now().notice).toEqual({});
+  expect(getFromStorage('ERROR_STATUS_CODE')).toBe('');
+  expect(start().now().notice).toBeUndefined();
+});
+
+test.each([
+  ['a newer build', '125', true, { available: true, forced: true }],
+  ['a newer build that can wait', 125, false, { available: true, forced: false }],
+  ['the installed build', 124, true, { available: false, forced: false }],
+  ['no number', 'latest', true, { available: false, forced: false }],
+])('%s', (_, app_build_version, is_force_update, expected) => {
+  const { now, tell } = start();
+  tell({ ios: { app_build_version, force_update: { is_force_update } } });
+  expect(now().update).toMatchObject(expected);
+  tell({ android: { app_build_version: 1 } });
+  expect(now().update).toMatchObject(expected);
+});
