@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { screens as activities } from '@/features/activities/screens';
+import { screens as activityTypes } from '@/features/activityTypes/screens';
 import { screens as auth } from '@/features/auth/screens';
 import { screens as babies } from '@/features/babies/screens';
 import { screens as notifications } from '@/features/notifications/screens';
@@ -9,6 +10,7 @@ import { Placeholder } from './Placeholder';
 /** The screens of all features by the names of their routes: one line a feature. */
 const screens: Record<string, ComponentType<any>> = {
   ...activities,
+  ...activityTypes,
   ...auth,
   ...babies,
   ...notifications,

@@ -1,4 +1,3 @@
-import type { ActivityTypeInput } from '@contract/activities';
 import type { Taxonomy } from '@contract/codes';
 import type {
   Activity,
@@ -40,9 +39,10 @@ export const getBabyTrackingActivityType = routine<{ patientId: Id }, ActivityTy
 export const updateActivityType = routine<{ id: Id; data: { active: boolean } | { order: number } }, ActivityType>(
   'ACTIVITY/UPDATE_ACTIVITY_TYPE',
 );
-export const submitActivityType = routine<{ patientId: Id; data: ActivityTypeInput }, ActivityType>(
-  'USER_ONBOARDING/SUBMIT_ACTIVITY_TYPE',
-);
+export const submitActivityType = routine<
+  { patientId: Id; data: Omit<ActivityType, 'id' | 'slug' | 'order'> },
+  ActivityType
+>('USER_ONBOARDING/SUBMIT_ACTIVITY_TYPE');
 /** The id is the baby's. */
 export const updateActivityOrder = routine<
   { id: Id; data: { activityTypes: Pick<ActivityType, 'id' | 'order'>[] } },

@@ -44,7 +44,7 @@ export function LiveTimerCard({ kind, baby }: LiveTimerCardProps) {
   return (
     <LinearGradient colors={shades} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.card}>
       <View style={styles.icon}>
-        <Icon name={icon} size={22} color={colors.white} />
+        <Icon name={icon} size={22} color={colors.white} fill={colors.white} />
       </View>
       <View style={styles.words}>
         <CustomText {...type.quiet} color={colors.white} numberOfLines={1}>

@@ -139,7 +139,7 @@ function RoundButton({ kind, runs, size, label, name, onPress }: RoundButtonProp
           label={name}
           style={[styles.center, styles.button, circle(1, runs ? color : colors.white)]}
         >
-          <Icon name={runs ? 'pause' : 'play'} size={size * 0.26} color={face} />
+          <Icon name={runs ? 'pause' : 'play'} size={size * 0.26} color={face} fill={face} />
           <CustomText {...type.section} fontSize={responsiveFontSize(size > 120 ? 19 : 15)} color={face}>
             {label}
           </CustomText>

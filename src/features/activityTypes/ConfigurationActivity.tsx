@@ -1,0 +1,116 @@
+import type { ActivityType, Baby } from '@contract/types';
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Bones } from '@/components/Bones';
+import { Button, Footer } from '@/components/Button';
+import { Card } from '@/components/Card';
+import { CustomText, type } from '@/components/CustomText';
+import { ScreenTitleHeading } from '@/components/ScreenTitleHeading';
+import { LoadFailed } from '@/features/activities/LoadFailed';
+import { useActivityTypes } from '@/features/activities/useActivityTypes';
+import { localize } from '@/foundation/texts';
+import { RfH, RfW } from '@/foundation/theme';
+import { NewActivityModal } from './NewActivityModal';
+import { TypeChip, TypeRow } from './TypeSwitch';
+import { groupsOf } from './types';
+
+interface ConfigurationActivityProps {
+  babyDetails: Baby;
+  /** 1: a row with a switch for each activity, 2: chips. */
+  showDesignType?: 1 | 2;
+  /** The button at the foot. It only leads on: every switch is saved as it is made. */
+  buttonText?: string;
+  onPress?: () => void;
+  isShowAddNewActivityOption?: boolean;
+  isHideHeader?: boolean;
+  customHeaderComponent?: ReactNode;
+}
+
+/** Which activities are tracked for a baby. */
+export function ConfigurationActivity({
+  babyDetails,
+  showDesignType = 1,
+  buttonText,
+  onPress,
+  isShowAddNewActivityOption = false,
+  isHideHeader = false,
+  customHeaderComponent,
+}: ConfigurationActivityProps) {
+  const { types, failed, reload } = useActivityTypes(babyDetails.id, useIsFocused());
+  const [isAdding, setAdding] = useState(false);
+  const heading = customHeaderComponent ?? (
+    <ScreenTitleHeading title={localize('activity.enableOrDisableActivityWouldYouLikeToTrck')} />
+  );
+
+  return (
+    <>
+      <ScrollView style={styles.fill} contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
+        {!isHideHeader && heading}
+        {types ? <Groups types={types} asChips={showDesignType === 2} /> : !failed && <Loading />}
+        {failed && <LoadFailed onRetry={reload} />}
+        {isShowAddNewActivityOption && (
+          <Button look="text" title={localize('activity.addANewActivityType')} onPress={() => setAdding(true)} />
+        )}
+      </ScrollView>
+      {!!types?.length && !!buttonText && (
+        <Footer>
+          <Button title={buttonText} onPress={onPress} />
+        </Footer>
+      )}
+      {isShowAddNewActivityOption && (
+        <NewActivityModal
+          patientId={babyDetails.id}
+          showModal={isAdding}
+          setShowModal={(isOpen) => {
+            setAdding(isOpen);
+            reload();
+          }}
+        />
+      )}
+    </>
+  );
+}
+
+const Groups = ({ types, asChips }: { types: ActivityType[]; asChips: boolean }) =>
+  groupsOf(types).map(({ title, data }) => (
+    <View key={title} style={styles.group}>
+      <CustomText {...type.quiet} role="heading" aria-level={2} style={styles.title}>
+        {title}
+      </CustomText>
+      {asChips ? (
+        <View style={styles.chips}>
+          {data.map((entry) => (
+            <TypeChip key={entry.id} type={entry} />
+          ))}
+        </View>
+      ) : (
+        data.length > 0 && (
+          <Card style={styles.rows}>
+            {data.map((entry, place) => (
+              <TypeRow key={entry.id} type={entry} isLast={place === data.length - 1} />
+            ))}
+          </Card>
+        )
+      )}
+    </View>
+  ));
+
+const Loading = () => (
+  <Bones
+    style={styles.content}
+    bones={[168, 280, 168].flatMap((height) => [
+      { width: 120, height: 16 },
+      { height, borderRadius: 16 },
+    ])}
+  />
+);
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { paddingHorizontal: RfW(16), paddingBottom: RfH(24), gap: RfH(18) },
+  group: { gap: RfH(8) },
+  title: { paddingHorizontal: RfW(4) },
+  rows: { paddingVertical: 0 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(8) },
+});

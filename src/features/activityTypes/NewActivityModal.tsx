@@ -1,0 +1,161 @@
+import { ACTIVITY_CATEGORY } from '@contract/codes';
+import type { Id } from '@contract/types';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Choices } from '@/components/Choices';
+import { CustomText, type } from '@/components/CustomText';
+import { Field } from '@/components/Field';
+import { filterText } from '@/components/filterText';
+import { Icon } from '@/components/Icon';
+import { Sheet } from '@/components/Sheet';
+import { Touch } from '@/components/Touch';
+import { ActivityTile } from '@/features/activities/ActivityTile';
+import { submitActivityType } from '@/features/activities/slice';
+import { activityName } from '@/features/activities/table';
+import { alertBox } from '@/foundation/helpers';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, RfW } from '@/foundation/theme';
+import { activityColors, activityIcons } from './types';
+
+interface NewActivityModalProps {
+  patientId: Id;
+  showModal: boolean;
+  setShowModal: (isOpen: boolean) => void;
+}
+
+/** An activity that the parents make up themselves. */
+export const NewActivityModal = ({ showModal, setShowModal, ...form }: NewActivityModalProps) => (
+  <Sheet
+    visible={showModal}
+    onClose={() => setShowModal(false)}
+    closes={{ outside: false }}
+    title={localize('activity.addNewActivity')}
+  >
+    <Form {...form} onDone={() => setShowModal(false)} />
+  </Sheet>
+);
+
+const RECORDED = [
+  { value: 'trackAmount', labelKey: 'label.amount' },
+  { value: 'trackDuration', labelKey: 'label.duration' },
+  { value: 'trackReaction', labelKey: 'label.reaction' },
+] as const;
+
+function Form({ patientId, onDone }: { patientId: Id; onDone: () => void }) {
+  const [save, saving] = useCall(submitActivityType);
+  const [title, setTitle] = useState('');
+  const [icon, setIcon] = useState<string>();
+  const [color, setColor] = useState<(typeof activityColors)[number]>();
+  const [recorded, setRecorded] = useState({ trackAmount: true, trackDuration: true, trackReaction: true });
+  const [hasTried, setTried] = useState(false);
+  const name = title.trim();
+
+  async function submit() {
+    setTried(true);
+    if (!color) return alertBox(localize('validation.pleaseSelectColor'));
+    if (!icon) return alertBox(localize('validation.pleaseSelectIcon'));
+    if (!name) return;
+    const data = {
+      category: ACTIVITY_CATEGORY.OTHER,
+      title: name,
+      icon,
+      color: color.value,
+      ...recorded,
+      active: true,
+    };
+    const outcome = await save({ patientId, data });
+    if (!outcome.ok) return;
+    alertBox(localize('success.newActivityAddedSuccessfully'));
+    onDone();
+  }
+
+  return (
+    <View style={styles.form}>
+      <Field
+        label={localize('common.title')}
+        value={title}
+        maxLength={100}
+        onChangeText={(text) => setTitle(filterText(text, { isSpecialCharactersAllowed: false }) ?? title)}
+        error={hasTried && !name ? localize('validation.pleaseProvideTitle') : undefined}
+      />
+      <Part titleKey="onBoarding.selectIcon">
+        {activityIcons.map((slug) => (
+          <Option key={slug} name={activityName(slug)} isOn={slug === icon} onPress={() => setIcon(slug)}>
+            <ActivityTile of={{ slug, color: color?.value }} size={46} />
+          </Option>
+        ))}
+      </Part>
+      <Part titleKey="onBoarding.selectColor">
+        {activityColors.map((one) => (
+          <Option
+            key={one.id}
+            name={`${localize('label.color')} ${one.id}`}
+            isOn={one === color}
+            onPress={() => setColor(one)}
+          >
+            <View style={[styles.color, { backgroundColor: one.value }]} />
+          </Option>
+        ))}
+      </Part>
+      <View style={styles.part}>
+        <CustomText {...type.quiet}>{localize('activity.recorded')}</CustomText>
+        <Choices
+          multiple
+          items={RECORDED.map(({ value, labelKey }) => ({ value, title: localize(labelKey) }))}
+          isOn={(value) => recorded[value]}
+          onPress={(value) => setRecorded({ ...recorded, [value]: !recorded[value] })}
+        />
+      </View>
+      <Button title={localize('common.save')} loader={saving} onPress={submit} />
+    </View>
+  );
+}
+
+const Part = ({ titleKey, children }: { titleKey: string; children: React.ReactNode }) => (
+  <View style={styles.part}>
+    <CustomText {...type.quiet}>{localize(titleKey)}</CustomText>
+    <View role="radiogroup" aria-label={localize(titleKey)} style={styles.options}>
+      {children}
+    </View>
+  </View>
+);
+
+interface OptionProps {
+  name: string;
+  isOn: boolean;
+  onPress: () => void;
+  children: React.ReactNode;
+}
+
+const Option = ({ name, isOn, onPress, children }: OptionProps) => (
+  <Touch role="radio" aria-checked={isOn} label={name} onPress={onPress} style={[styles.option, isOn && styles.chosen]}>
+    {children}
+    {isOn && (
+      <View style={styles.badge}>
+        <Icon name="check" size={11} color={colors.white} strokeWidth={3} />
+      </View>
+    )}
+  </Touch>
+);
+
+const styles = StyleSheet.create({
+  form: { gap: RfH(20) },
+  part: { gap: RfH(10) },
+  options: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(4) },
+  option: { padding: 2, borderRadius: 19, borderWidth: 2, borderColor: 'transparent' },
+  chosen: { borderColor: colors.primary },
+  color: { width: 34, height: 34, borderRadius: 17 },
+  badge: {
+    position: 'absolute',
+    top: -4,
+    right: -4,
+    width: 18,
+    height: 18,
+    borderRadius: 9,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.primary,
+  },
+});

@@ -1,0 +1,66 @@
+import type { ActivityType } from '@contract/types';
+import { activeTypes, isGroup, isOther } from '@/features/activities/useActivityTypes';
+import { getActivityGroupList } from '@/foundation/activity';
+import { BTActivityTypeEnum as Type } from '@/foundation/enums';
+import { ROUTE_NAMES } from '@/foundation/routes';
+import { colors } from '@/foundation/theme';
+
+const ALWAYS_TRACKED: string[] = [
+  Type.MEDICINE,
+  Type.VACCINATION,
+  Type.TEETHING,
+  Type.GROWTH,
+  Type.TEMPERATURE,
+  Type.MILESTONE,
+];
+
+export const isAlwaysTracked = ({ slug }: Pick<ActivityType, 'slug'>) => ALWAYS_TRACKED.includes(slug);
+
+/** All types under their headings. The entry that stands for the other activities is left out: they are here themselves. */
+export const groupsOf = (types: ActivityType[]) =>
+  getActivityGroupList(
+    types.filter(({ title }) => title.toLowerCase() !== 'other').sort((one, other) => one.order - other.order),
+    ROUTE_NAMES.TRACKING,
+  );
+
+/** What can be put in order: the other activities move together, as one entry. */
+export function movableTypes(types: ActivityType[]) {
+  const active = activeTypes(types);
+  const hasOthers = active.some((type) => isOther(type) && !isGroup(type));
+  return active.filter((type) => (isGroup(type) ? hasOthers : !isOther(type)));
+}
+
+export function moved<Item>(list: Item[], from: number, to: number): Item[] {
+  const rest = list.filter((_, place) => place !== from);
+  return [...rest.slice(0, to), list[from]!, ...rest.slice(to)];
+}
+
+// What parents choose from for an activity of their own
+
+export const activityColors = [
+  colors.DiaperChangeColor1,
+  colors.DiaperChangeColor2,
+  colors.DiaperChangeColor3,
+  colors.DiaperChangeColor4,
+  colors.DiaperChangeColor5,
+  colors.DiaperChangeColor6,
+  colors.DiaperChangeColor7,
+  colors.DiaperChangeColor2,
+].map((value, place) => ({ id: place + 1, value }));
+
+export const activityIcons = [
+  'bath-time',
+  'diaper-change',
+  'feeding',
+  'growth',
+  'medicine',
+  'milestone',
+  'play-time',
+  'pumping',
+  'sleep',
+  'story-time',
+  'symptoms',
+  'temperature',
+  'teething',
+  'vaccination',
+];
