@@ -7,12 +7,8 @@ const formats = new Map<string, Intl.DateTimeFormat>();
 function formatFor(zone: string) {
   let format = formats.get(zone);
   if (!format) {
-    format = new Intl.DateTimeFormat('en-CA', {
-      timeZone: zone,
-      dateStyle: 'short',
-      timeStyle: 'medium',
-      hourCycle: 'h23',
-    });
+    // Sweden writes "2026-01-05 10:20:30".
+    format = new Intl.DateTimeFormat('sv-SE', { timeZone: zone, dateStyle: 'short', timeStyle: 'medium' });
     formats.set(zone, format);
   }
   return format;
@@ -20,7 +16,7 @@ function formatFor(zone: string) {
 
 /** The wall clock of a zone, written as if it were UTC: days and hours can then be counted without surprises. */
 export function wallClock(instant: Date, zone: string): Date {
-  const [day, time] = formatFor(zone).format(instant).split(', ');
+  const [day, time] = formatFor(zone).format(instant).split(' ');
   return new Date(`${day}T${time}.${String(instant.getUTCMilliseconds()).padStart(3, '0')}Z`);
 }
 

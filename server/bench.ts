@@ -1,0 +1,106 @@
+import { randomUUID } from 'node:crypto';
+import { ACTIVITY_TYPE } from '@contract/codes';
+import type { Baby } from '@contract/types';
+import { json } from './db/connection';
+import { startTest } from './testing';
+
+const RECORDS = 10_000;
+const CALLS = 100;
+const HOUR = 3_600_000;
+
+type Line = { name: string; call: (baby: Baby) => string; body?: (baby: Baby, at: Date) => object };
+
+/** The busiest calls. A new line is measured with the others. */
+const LINES: Line[] = [
+  { name: 'babies', call: () => 'GET /patient-tracking/patient' },
+  { name: 'latest records', call: ({ id }) => `GET /patient-tracking/activity/${id}/latest` },
+  { name: 'tracked types', call: ({ id }) => `GET /patient-tracking/activityType/${id}` },
+  {
+    name: 'timeline',
+    call: ({ id }) => `POST /patient-tracking/activity/${id}/search`,
+    body: () => ({ activityType: '', page: 1, size: 10, sortBy: 'startDate', sortOrder: 1 }),
+  },
+  {
+    name: 'detail screen, a week of sleep',
+    call: ({ id }) => `POST /patient-tracking/app-api/${id}/activity-details-data`,
+    body: (_baby, now) => {
+      const range = { startDate: new Date(now.getTime() - 7 * 24 * HOUR).toISOString(), endDate: now.toISOString() };
+      const activityType = ACTIVITY_TYPE.SLEEP;
+      return {
+        activityType,
+        graphData: { activityType, ...range },
+        timeline: { activityType, page: 1, size: 10, ...range },
+        activitySummary: { activityType, ...range },
+      };
+    },
+  },
+  {
+    name: 'save a diaper',
+    call: ({ id }) => `POST /patient-tracking/activity/${id}`,
+    body: (_baby, at) => ({
+      activityType: ACTIVITY_TYPE.DIAPER,
+      startDate: at.toISOString(),
+      diaper: { type: 'wet', color: '', consistency: '', texture: '' },
+    }),
+  },
+];
+
+const DATA: [type: string, subType: string, minutes: number, data: object][] = [
+  [
+    ACTIVITY_TYPE.FEEDING,
+    'bottle',
+    0,
+    { feeding: { feedType: 'bottle', bottle: { type: 'formula', amount: 120, amountUnit: 'ml' } } },
+  ],
+  [ACTIVITY_TYPE.SLEEP, '', 45, { sleep: { duration: 2700, timeTakenToSleep: 5, place: '' } }],
+  [ACTIVITY_TYPE.DIAPER, '', 0, { diaper: { type: 'wet', color: '', consistency: '', texture: '' } }],
+  [ACTIVITY_TYPE.TEMPERATURE, '', 0, { temperature: { temperature: 36.8, unit: 'c', mode: 'ear', symptoms: [] } }],
+];
+
+const at = (sorted: number[], share: number) => sorted[Math.floor(sorted.length * share)]!;
+
+/** Median and 95th percentile in milliseconds, on the embedded database with 10,000 records of one baby. */
+export async function benchServer() {
+  const server = await startTest();
+  const { db, call, signUp, addBaby, services } = server;
+  const parent = await signUp('Parent');
+  const now = services.settings.now();
+  const baby = await addBaby(parent, { dob: new Date(now.getTime() - (RECORDS + 100) * HOUR).toISOString() });
+  await db.transaction(async () => {
+    for (let index = 0; index < RECORDS; index++) {
+      const [type, subType, minutes, data] = DATA[index % DATA.length]!;
+      const start = new Date(now.getTime() - (index + 1) * HOUR);
+      const end = new Date(start.getTime() + minutes * 60_000);
+      await db.rows`
+        insert into activities (id, baby_id, type, sub_type, start_at, end_at, data, created_by, created_at, updated_at)
+        values (${randomUUID()}, ${baby.id}, ${type}, ${subType}, ${start}, ${end}, ${json(data)}, ${parent.user.id}, ${end}, ${end})`;
+    }
+  });
+  await db.rows`analyze`;
+
+  const results = [];
+  for (const { name, call: line, body } of LINES) {
+    const times: number[] = [];
+    for (let index = 0; index < CALLS; index++) {
+      const start = performance.now();
+      const reply = await call(line(baby), {
+        as: parent,
+        body: body?.(baby, new Date(now.getTime() + index * 60_000)),
+      });
+      times.push(performance.now() - start);
+      if (reply.status >= 300) throw new Error(`${name}: ${reply.text}`);
+    }
+    times.sort((one, other) => one - other);
+    results.push({ name, median: at(times, 0.5), p95: at(times, 0.95) });
+  }
+  await server.close();
+  return results;
+}
+
+if (process.argv[1] === import.meta.filename) {
+  benchServer().then((results) => {
+    for (const { name, median, p95 } of results) {
+      console.log(`${name.padEnd(32)} ${median.toFixed(1).padStart(6)} ms   p95 ${p95.toFixed(1).padStart(6)} ms`);
+    }
+  });
+}

@@ -1,0 +1,83 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import type { Tokens } from '@contract/types';
+import { startTest, type TestServer } from './testing';
+
+let t: TestServer;
+let address: string;
+before(async () => {
+  t = await startTest();
+  address = await t.server.listen({ port: 0, host: '127.0.0.1' });
+});
+after(() => t.close());
+
+/** Reads events until one of that name comes, and answers its data. */
+async function listen(as?: Tokens) {
+  const headers = as ? { authorization: `Bearer ${as.accessToken}` } : undefined;
+  const reader = (await fetch(`${address}/api/events`, { headers }))
+    .body!.pipeThrough(new TextDecoderStream())
+    .getReader();
+  let text = '';
+  const next = async (name: string) => {
+    for (;;) {
+      const found = new RegExp(`event: ${name}\ndata: (.*)\n\n`).exec(text);
+      if (found) {
+        text = text.slice(found.index + found[0].length);
+        return JSON.parse(found[1]!);
+      }
+      const { value, done } = await reader.read();
+      if (done) throw new Error(`The stream ended before "${name}"`);
+      text += value;
+    }
+  };
+  await next('app-status');
+  return next;
+}
+const push = (users: Tokens & { user: { id: number } }, title: string) =>
+  t.services.events.push([users.user.id], { title, action: 'open_module_details', payload: { module: 'routine' } });
+
+test('a push reaches the streams of its user alone and stays in the inbox', async () => {
+  const [ana, ben] = [await t.signUp('Ana'), await t.signUp('Ben')];
+  const [toAna, toBen] = [await listen(ana), await listen(ben)];
+  await push(ana, 'For Ana');
+  await push(ben, 'For Ben');
+  assert.deepEqual(await toAna('push'), {
+    notification: { title: 'For Ana', body: null },
+    data: { action: 'open_module_details', payload: '{"module":"routine"}' },
+  });
+  assert.equal((await toBen('push')).notification.title, 'For Ben');
+  const { body: tablet } = await t.call('POST /user/login', {
+    body: { email: 'ana@example.org', password: 'Abcdef1!' },
+  });
+  const toTablet = await listen(tablet);
+  await t.call('POST /user/logout-mobile', { as: ana });
+  await push(ana, 'After sign-out');
+  assert.equal((await toTablet('push')).notification.title, 'After sign-out');
+  await t.db.rows`update app_status set data = '{"android": {"app_build_version": 7}}'`;
+  assert.equal((await toAna('app-status')).android.app_build_version, 7);
+  await assert.rejects(
+    Promise.race([toAna('push'), new Promise((_, no) => setTimeout(no, 50, new Error('silence')))]),
+    {
+      message: 'silence',
+    },
+  );
+});
+
+test('a push token belongs to its last user and falls with the session', async () => {
+  const [cleo, dan] = [await t.signUp('Cleo'), await t.signUp('Dan')];
+  const device = { uniqueId: 'phone', deviceType: 'android', deviceToken: 'push-1', apiLevel: 34 };
+  const owner = async () =>
+    (await t.db.row`select user_id from devices where push_token = 'push-1' and user_id is not null`)?.userId;
+  const send = async (as: Tokens | undefined, body: object, line = 'POST /user/devices/add') => {
+    const { status } = await t.call(line, { as, body });
+    assert.equal(status, 200);
+  };
+  await send(cleo, device);
+  assert.equal(await owner(), cleo.user.id);
+  await send(dan, { ...device, uniqueId: 'tablet' }, 'POST /user/devices');
+  assert.equal(await owner(), dan.user.id);
+  await t.call('POST /user/logout', { as: dan, headers: { 'x-api-key': '' } });
+  assert.equal(await owner(), undefined);
+  await send(undefined, device);
+  assert.equal(await owner(), undefined);
+});

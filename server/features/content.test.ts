@@ -1,0 +1,67 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import { BANNER_SLUG, INTRO_SCREENS } from '@contract/codes';
+import type { Attachment, Banner, Tokens } from '@contract/types';
+import { startTest, type TestServer } from '../testing';
+
+let t: TestServer;
+let ana: Tokens;
+before(async () => {
+  t = await startTest();
+  ana = await t.signUp('Ana');
+});
+after(() => t.close());
+
+const get = async (url: string) => (await t.call(`GET ${url}`, { as: ana })).body;
+const isDrawn = async ({ original }: Attachment) =>
+  assert.equal((await t.call(`GET /files/${original}`)).headers['content-type'], 'image/png');
+
+test('one page holds every banner that the app looks for', async () => {
+  const { results, pagination } = await get('/common/appBanner/search?page=1&size=50&sortBy=id&sortOrder=0');
+  assert.equal(results.length, pagination.totalCount);
+  const slugs = results.map((banner: Banner) => banner.slug);
+  assert.deepEqual(
+    Object.values(BANNER_SLUG).filter((slug) => !slugs.includes(slug)),
+    [],
+  );
+  for (const banner of results) await isDrawn(banner.image);
+});
+
+test('every introduction has slides with pictures', async () => {
+  for (const name of INTRO_SCREENS) {
+    const { results } = await get(`/cms/page/search?page=1&size=10&sortBy=id&sortOrder=1&slug=intro-screens-${name}`);
+    assert.equal(results.length, 1, name);
+    assert.ok(results[0].sections.length >= 2, name);
+    await isDrawn(results[0].sections[0].image);
+  }
+  assert.deepEqual((await get('/cms/page/search?slug=nothing')).results, []);
+});
+
+test('look-up lists are searched, sorted and paged', async () => {
+  const list = async (query: string) => {
+    const { results, pagination } = await get(`/common/taxonomy/medical_symptom${query}`);
+    return [results.map((term: { slug: string }) => term.slug).join(' '), pagination.totalCount];
+  };
+  const [all, count] = await list('');
+  assert.equal(all.split(' ').length, count);
+  assert.deepEqual(await list('?name=NOSE'), ['runny-nose', 1]);
+  assert.deepEqual(await list('?page=1&size=2&sortBy=name&sortOrder=0'), ['abnormal-breathing blurry-eyes', count]);
+  assert.deepEqual(await list('?page=99&size=10'), ['', count]);
+  assert.equal((await t.call('GET /common/taxonomy/nothing', { as: ana })).status, 404);
+});
+
+test('symptoms and avatars have pictures, pages of the site open without a key', async () => {
+  const terms = async (name: string) => (await get(`/common/taxonomy/${name}`)).results;
+  const icons = [
+    ...(await terms('medical_symptom')).map(({ slug }: { slug: string }) => `icons/symptoms/${slug}`),
+    ...(await terms('teething_symptom')).map(({ slug }: { slug: string }) => `icons/symptoms/teething-${slug}`),
+    'avatars/male_001',
+    'avatars/female_010',
+  ];
+  for (const icon of icons) {
+    assert.equal((await t.server.inject(`/media/${icon}.png`)).statusCode, 200, icon);
+  }
+  for (const page of ['/about', '/privacy-policy', '/terms-of-use']) {
+    assert.match((await t.server.inject(page)).body, /<h1>/, page);
+  }
+});
