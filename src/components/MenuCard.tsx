@@ -4,7 +4,7 @@ import { colors, RfH, RfW } from '@/foundation/theme';
 import { Card } from './Card';
 import { CustomText, type } from './CustomText';
 import { Separator } from './FormRows';
-import { Icon } from './Icon';
+import { Icon, type IconName } from './Icon';
 import { type ImageValue, Picture } from './Picture';
 import { TouchIf } from './Touch';
 
@@ -12,6 +12,8 @@ export interface MenuItem {
   title: string;
   /** A second, quiet line. */
   text?: string;
+  icon?: IconName;
+  /** In place of an icon. */
   picture?: ImageValue;
   onPress?: () => void;
   /** In the arrow's place: a switch, a spinner; null for nothing. */
@@ -36,6 +38,7 @@ export const MenuCard = ({ title, items }: MenuCardProps) => (
         <Fragment key={item.title}>
           {index > 0 && <Separator />}
           <TouchIf onPress={item.onPress} style={styles.row}>
+            {item.icon && <Icon name={item.icon} size={22} color={colors.primary} />}
             {!!item.picture && <Picture image={item.picture} width={26} />}
             <View style={styles.texts}>
               <CustomText {...type.body}>{item.title}</CustomText>

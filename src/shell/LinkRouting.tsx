@@ -4,6 +4,7 @@ import dayjs from 'dayjs';
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { openActivity, switchBaby } from '@/features/activities/open';
+import { BabySwitcherModal } from '@/features/babies/BabySwitcherModal';
 import { checkIsActiveActivity } from '@/foundation/activity';
 import { resetDeepLink, setIsBabySwitchDone, setTimerData } from '@/foundation/app/routines';
 import {
@@ -17,7 +18,6 @@ import { navigate } from '@/foundation/navigation';
 import { getLocalTimerData, LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
 import { REDUCER_KEYS } from '@/foundation/store/keys';
 import { localize } from '@/foundation/texts';
-import { SwitchingBaby } from './SwitchingBaby';
 
 type Link = Record<string, string>;
 
@@ -85,9 +85,9 @@ export function LinkRouting() {
 
   if (!switchedTo) return null;
   return (
-    <SwitchingBaby
-      baby={switchedTo.baby}
-      onDone={() => {
+    <BabySwitcherModal
+      babyInfo={switchedTo.baby}
+      onCompleteBabySwitch={() => {
         setSwitchedTo(undefined);
         dispatch(setIsBabySwitchDone(true));
         if (switchedTo.opensHome) navigate('Home');

@@ -49,11 +49,8 @@ export function BabyForm({ form, onChangeDob }: BabyFormProps) {
     name: Name,
     label: string,
     options: readonly (readonly [value: BirthValues[Name] & (string | boolean), title: string])[],
-  ): FormRow => ({
-    key: name,
-    label: localize(label),
-    error: errorOf(name),
-    control: (
+  ): FormRow => {
+    const answers = (
       <Choices
         label={localize(label)}
         items={options.map(([value, title]) => ({ value, title: localize(title) }))}
@@ -61,8 +58,16 @@ export function BabyForm({ form, onChangeDob }: BabyFormProps) {
         onPress={(value) => set({ [name]: value })}
         style={styles.choices}
       />
-    ),
-  });
+    );
+    const fits = options.length < 3;
+    return {
+      key: name,
+      label: localize(label),
+      error: errorOf(name),
+      control: fits ? answers : null,
+      below: fits ? undefined : answers,
+    };
+  };
   const question = (name: 'dob' | 'weight' | 'height' | 'weeks' | 'bloodGroup', label: string, value: string) => ({
     key: name,
     label: localize(label),
@@ -186,5 +191,5 @@ export function BabyForm({ form, onChangeDob }: BabyFormProps) {
 
 const styles = StyleSheet.create({
   photo: { alignItems: 'center' },
-  choices: { justifyContent: 'flex-end', flexShrink: 1 },
+  choices: { flexShrink: 1, paddingVertical: RfH(4) },
 });

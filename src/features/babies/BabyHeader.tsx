@@ -151,6 +151,6 @@ const styles = StyleSheet.create({
     width: 8,
     height: 8,
     borderRadius: 4,
-    backgroundColor: colors.red11,
+    backgroundColor: tones.danger,
   },
 });

@@ -3,7 +3,6 @@ import { useRoute } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { images } from '@/assets/images';
 import { Bones } from '@/components/Bones';
 import { Button } from '@/components/Button';
 import { CustomHeader } from '@/components/CustomHeader';
@@ -69,8 +68,8 @@ export default catchError(function BabyIdentificationCardScreen() {
       </Touch>
       <MenuCard
         items={[
-          { title: localize(EMERGENCY_CARD), picture: images.idCard, onPress: () => show(EMERGENCY_CARD) },
-          { title: localize(CHILD_CARD), picture: images.identificationcard, onPress: () => show(CHILD_CARD) },
+          { title: localize(EMERGENCY_CARD), icon: 'heart-pulse', onPress: () => show(EMERGENCY_CARD) },
+          { title: localize(CHILD_CARD), icon: 'id-card', onPress: () => show(CHILD_CARD) },
         ]}
       />
       <ShareSheet title={EMERGENCY_CARD} visible={shown === EMERGENCY_CARD} onClose={() => show(undefined)}>

@@ -1,7 +1,6 @@
 import type { Baby } from '@contract/types';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { images } from '@/assets/images';
 import { Card } from '@/components/Card';
 import { CustomHeader } from '@/components/CustomHeader';
 import { CustomText, type } from '@/components/CustomText';
@@ -42,16 +41,16 @@ export default function BabyProfileScreen() {
   const edit = () => navigate('NewBaby', { updateData: baby, navigateFrom: 'babyDashboard' });
   const exports = useExportItems(baby);
 
-  const item = (title: string, picture: string, onPress: () => void): MenuItem => ({
+  const item = (title: string, icon: IconName, onPress: () => void): MenuItem => ({
     title: localize(title),
-    picture: images[picture],
+    icon,
     onPress() {
       trackEvent(AnalyticsEvents.babyProfile.item_pressed, { value: localize(title) });
       onPress();
     },
   });
-  const link = (title: string, picture: string, route: string) =>
-    item(title, picture, () => navigate(route, { babyDetails: baby }));
+  const link = (title: string, icon: IconName, route: string) =>
+    item(title, icon, () => navigate(route, { babyDetails: baby }));
 
   return (
     <Screen
@@ -70,7 +69,7 @@ export default function BabyProfileScreen() {
         <MenuCard
           items={[
             {
-              ...link('baby.familyCaregiver.familyAndCaregiver', 'familyCare', ROUTE_NAMES.FAMILY_CAREGIVER),
+              ...link('baby.familyCaregiver.familyAndCaregiver', 'users', ROUTE_NAMES.FAMILY_CAREGIVER),
               text: localize('baby.manageFamilyAndCaregiverPermissions'),
             },
           ]}
@@ -80,23 +79,23 @@ export default function BabyProfileScreen() {
         title={localize('baby.babyProfileCaps')}
         items={[
           link('baby.parentInfo', 'user', ROUTE_NAMES.PARENT_INFO),
-          item('baby.babyIdentificationCards', 'idCard', () =>
+          item('baby.babyIdentificationCards', 'id-card', () =>
             navigate('BabyIdentificationCardScreen', { updateData: baby, navigateFrom: 'babyDashboard' }),
           ),
-          ...(isManager ? [item('baby.editBabyProfile', 'editIcon1', edit)] : []),
-          link('baby.allergies', 'allergies', ROUTE_NAMES.ALLERGIES),
-          link('baby.familyMedicalHistory', 'allergies', ROUTE_NAMES.MEDICAL_CONDITIONS),
-          link('baby.emergencyInformation', 'emergencyContact', ROUTE_NAMES.EMERGENCY_INFORMATION),
+          ...(isManager ? [item('baby.editBabyProfile', 'pencil', edit)] : []),
+          link('baby.allergies', 'flower', ROUTE_NAMES.ALLERGIES),
+          link('baby.familyMedicalHistory', 'heart-pulse', ROUTE_NAMES.MEDICAL_CONDITIONS),
+          link('baby.emergencyInformation', 'phone', ROUTE_NAMES.EMERGENCY_INFORMATION),
         ]}
       />
       <MenuCard
         title={localize('baby.settingsCap')}
-        items={[link('baby.configureActivities', 'locationWithUserIcon', ROUTE_NAMES.TRACKING)]}
+        items={[link('baby.configureActivities', 'sliders', ROUTE_NAMES.TRACKING)]}
       />
       <MenuCard
         title={localize('baby.exportCaps')}
-        items={exports.map(({ title, picture, onPress, isBusy }) => ({
-          ...item(title, picture, onPress),
+        items={exports.map(({ title, icon, onPress, isBusy }) => ({
+          ...item(title, icon, onPress),
           control: isBusy ? <ActivityIndicator color={colors.primary} /> : undefined,
         }))}
       />
@@ -122,17 +121,17 @@ function useExportItems(baby: Baby) {
       cancelable: true,
     });
   }
-  const item = (title: string, picture: string, onPress: () => void, isBusy: boolean) => ({
+  const item = (title: string, icon: IconName, onPress: () => void, isBusy: boolean) => ({
     title,
-    picture,
+    icon,
     onPress,
     isBusy,
   });
   return [
-    item('baby.vaccinationSchedule', 'vaccinationsch', vaccinations, isVaccinationsBusy),
-    item('baby.growthChart', 'growchart', () => openGrowth(baby), isGrowthBusy),
-    item('baby.temperatureChart', 'temp_chart', () => openTemperature(baby), isTemperatureBusy),
-    item('baby.teethingChart', 'teeth_chart', () => openTeething(baby), isTeethingBusy),
+    item('baby.vaccinationSchedule', 'syringe', vaccinations, isVaccinationsBusy),
+    item('baby.growthChart', 'ruler', () => openGrowth(baby), isGrowthBusy),
+    item('baby.temperatureChart', 'thermometer', () => openTemperature(baby), isTemperatureBusy),
+    item('baby.teethingChart', 'smile', () => openTeething(baby), isTeethingBusy),
   ];
 }
 

@@ -1,13 +1,16 @@
 import type { FileFor } from '@contract/codes';
 import type { Baby, Id } from '@contract/types';
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { CustomProfileSelect } from '@/components/CustomProfileSelect';
+import { Icon } from '@/components/Icon';
 import type { FileRecord } from '@/foundation/app/routines';
 import { CONFIG } from '@/foundation/config';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
+import { colors, tones } from '@/foundation/theme';
 import { babyPhoto } from './BabyPhoto';
 import { babyProfileImageAddToDatabase } from './slice';
 import { useBabyChanges } from './useBabyChanges';
@@ -36,7 +39,7 @@ export function BabyProfileSelect({
   const storePhoto = useBabyPhoto();
   const [isStoring, setStoring] = useState(false);
   const waiting = photo && `${CONFIG.BASE_UPLOAD_URL}${photo.filename}`;
-  const shown = (thumbnail: string) => waiting ?? (baby && babyPhoto(baby, thumbnail)) ?? images.cameraIcon;
+  const shown = (thumbnail: string) => waiting ?? (baby && babyPhoto(baby, thumbnail));
 
   function report(isRunning: boolean) {
     setStoring(isRunning);
@@ -49,22 +52,30 @@ export function BabyProfileSelect({
     report(false);
   }
   return (
-    <CustomProfileSelect
-      defaultImageValue={shown(ThumbnailTypeEnum.SMALL)}
-      largeDefaultImageValue={shown(ThumbnailTypeEnum.LARGE)}
-      placeHolderImage={images.cameraIcon}
-      imageWidth={size}
-      imageHeight={size}
-      isLoading={isStoring}
-      disable={disable}
-      isViewOption
-      isUsedForBaby
-      isHideAvatarOption
-      imageViewTitle={localize('profile.babyProfilePhoto')}
-      forType={forType}
-      attchmentRespons={take}
-      uploadRunning={(isRunning) => uploadRunning?.(isRunning)}
-    />
+    <View>
+      <CustomProfileSelect
+        defaultImageValue={shown(ThumbnailTypeEnum.MEDIUM) ?? images.babyDefaultIcon}
+        largeDefaultImageValue={shown(ThumbnailTypeEnum.LARGE) ?? images.cameraIcon}
+        placeHolderImage={images.babyDefaultIcon}
+        imageStyle={{ backgroundColor: tones.tint }}
+        imageWidth={size}
+        imageHeight={size}
+        isLoading={isStoring}
+        disable={disable}
+        isViewOption
+        isUsedForBaby
+        isHideAvatarOption
+        imageViewTitle={localize('profile.babyProfilePhoto')}
+        forType={forType}
+        attchmentRespons={take}
+        uploadRunning={(isRunning) => uploadRunning?.(isRunning)}
+      />
+      {!disable && (
+        <View pointerEvents="none" style={styles.badge}>
+          <Icon name="camera" size={16} color={colors.white} />
+        </View>
+      )}
+    </View>
   );
 }
 
@@ -78,3 +89,19 @@ export function useBabyPhoto() {
     return stored.ok;
   };
 }
+
+const styles = StyleSheet.create({
+  badge: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    borderWidth: 2,
+    borderColor: colors.white,
+    backgroundColor: colors.primary,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

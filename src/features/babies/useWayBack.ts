@@ -1,4 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
+import { NavigationContext } from '@react-navigation/native';
+import { use } from 'react';
 import { useBackKey } from '@/components/navigation';
 import { isAndroid } from '@/foundation/config';
 import { alertBox } from '@/foundation/helpers';
@@ -26,17 +27,16 @@ const askToLeave = () =>
 
 /** Where the baby screens lead back to, by the phone's back key and by the arrow in their header. */
 export function useWayBack({ navigateFrom, isBacknavigationNeeded = true, exitApp, tourVisible }: WayBack) {
-  const navigation = useNavigation<any>();
+  const navigation = use(NavigationContext);
 
   function goBack() {
     if (tourVisible) return;
     if (!isBacknavigationNeeded) return navigate('Home');
     if (exitApp && isAndroid) return askToLeave();
     if (navigateFrom === 'timeline') return navigate('Home');
-    const isInTab = !!navigation.getParent();
-    if (isInTab && navigation.getState().routeNames.includes('More')) {
+    if (navigation?.getParent() && navigation.getState().routeNames.includes('More')) {
       navigation.reset({ index: 0, routes: [{ name: 'More' }] });
-    } else if (!isInTab && navigation.canGoBack()) navigation.goBack();
+    } else if (navigation?.canGoBack()) navigation.goBack();
     else navigate('Home');
   }
   useBackKey(goBack);

@@ -1,0 +1,56 @@
+import type { Baby } from '@contract/types';
+import { useEffect, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { Button } from '@/components/Button';
+import { ActivityHeader } from '@/features/babies/ActivityHeader';
+import { BabyChooser } from '@/features/babies/BabyChooser';
+import { BabyHeader } from '@/features/babies/BabyHeader';
+import { babySlides } from '@/features/babies/babySlides';
+import { BabyDobConfirmationModal } from '@/features/babies/DobConfirmation';
+import { useBabyForm } from '@/features/babies/useBabyForm';
+import { setBabyDetails, setBabyList, setNotificationUnreadStatus } from '@/foundation/app/routines';
+import { Specimen } from '../Specimen';
+
+const measures = { height: 50, heightUnit: 'cm', weight: 3.4, weightUnit: 'kg' };
+const baby = (id: string, firstName: string, dob: string, accessType: string) =>
+  ({ id, firstName, dob, accessType, createdDate: dob, atBirthGrowthDetails: measures }) as Baby;
+const MIA = baby('mia', 'Mia', '2025-10-20T02:10:00Z', 'primary');
+const ZOE = baby('zoe', 'Zoe', '2024-02-01T12:00:00Z', 'caregiver');
+
+export default function Babies() {
+  const dispatch = useDispatch();
+  const form = useBabyForm('first');
+  const [asks, setAsks] = useState(false);
+  useEffect(() => {
+    dispatch(setBabyDetails(MIA));
+    dispatch(setBabyList([MIA, ZOE]));
+    dispatch(setNotificationUnreadStatus(true));
+  }, []);
+  return (
+    <>
+      <Specimen name="BabyHeader">
+        <BabyHeader showNotificationButton />
+      </Specimen>
+      <Specimen name="ActivityHeader">
+        <ActivityHeader activityType="sleep" subHeaderTitle="Sleep" dataForMoreOption={[{ title: 'Get help' }]} />
+      </Specimen>
+      <Specimen name="BabyChooser">
+        <BabyChooser babies={[MIA, ZOE]} onPick={() => {}} onAdd={() => {}} />
+      </Specimen>
+      <Specimen name="BabyDobConfirmationModal">
+        <Button look="outline" title="Ask" onPress={() => setAsks(true)} />
+        <BabyDobConfirmationModal
+          show={asks}
+          baby={MIA}
+          onConfirm={() => setAsks(false)}
+          onClose={() => setAsks(false)}
+        />
+      </Specimen>
+      <Specimen name="babySlides">
+        {babySlides.map(({ Slide }, index) => (
+          <Slide key={index} form={form} isCurrent={false} onNext={() => {}} />
+        ))}
+      </Specimen>
+    </>
+  );
+}
