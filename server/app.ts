@@ -1,6 +1,6 @@
 import cors from '@fastify/cors';
 import files from '@fastify/static';
-import fastify from 'fastify';
+import fastify, { type FastifyReply, type FastifyRequest } from 'fastify';
 import { ZodError } from 'zod';
 import { createApi } from './api';
 import { symptomGlyph } from './content/taxonomies';
@@ -20,6 +20,16 @@ import { serveApp } from './web';
 
 const MB = 1024 * 1024;
 const MINUTE = 60_000;
+
+function answerError(error: unknown, request: FastifyRequest, reply: FastifyReply) {
+  const refusal = error instanceof ZodError ? refuse(400) : refusalFor(error);
+  if (refusal.status === 500) console.error(request.method, request.url.split('?')[0], error);
+  const body = refusal.body(languageOf(request.headers['accept-language']));
+  // For whoever develops against this server: the first field that was wrong.
+  const issue = error instanceof ZodError ? error.issues[0] : undefined;
+  if (issue && body.message) body.message.error = `${issue.path.join('.') || 'body'}: ${issue.message}`;
+  return reply.status(refusal.status).send(body);
+}
 
 /** The whole server on a migrated database. It owns the database and closes it. */
 export async function buildApp(settings: Settings, db: Db) {
@@ -41,20 +51,10 @@ export async function buildApp(settings: Settings, db: Db) {
     trustProxy: 'loopback',
     forceCloseConnections: 'idle',
     routerOptions: { maxParamLength: 300 },
+    frameworkErrors: answerError,
   });
 
-  server.setErrorHandler((error, request, reply) => {
-    const refusal = error instanceof ZodError ? refuse(400) : refusalFor(error);
-    if (refusal.status === 500) console.error(request.method, request.url.split('?')[0], error);
-    const body = refusal.body(languageOf(request.headers['accept-language']));
-    // For whoever develops against this server: the first field that was wrong.
-    const issue = error instanceof ZodError ? error.issues[0] : undefined;
-    if (issue && body.message) body.message.error = `${issue.path.join('.') || 'body'}: ${issue.message}`;
-    return reply.status(refusal.status).send(body);
-  });
-  server.setNotFoundHandler(() => {
-    throw refuse(404);
-  });
+  server.setErrorHandler(answerError);
 
   // Several calls announce JSON and send nothing.
   server.addContentTypeParser('application/json', { parseAs: 'string' }, (request, body, done) =>
@@ -73,11 +73,11 @@ export async function buildApp(settings: Settings, db: Db) {
     maxAge: 86_400,
   });
 
-  for (const [index, prefix] of ['/files/', '/uploads/'].entries()) {
+  for (const prefix of ['/files/', '/uploads/']) {
     await server.register(files, {
       root: services.files.folder,
       prefix,
-      decorateReply: index === 0,
+      decorateReply: false,
       index: false,
       immutable: true,
       maxAge: '365d',
@@ -97,7 +97,7 @@ export async function buildApp(settings: Settings, db: Db) {
   server.get('/healthz', () => ({ ok: true }));
   if (settings.demo) server.get('/dev/mails', () => services.mails.sent);
   serveGoogleSignIn(server, settings);
-  serveApp(server, settings.appDir);
+  await serveApp(server, settings.appDir);
 
   /** Reminders and housekeeping. One instance does it, the others skip the turn. */
   async function everyMinute() {

@@ -5,7 +5,8 @@ const layout = (title: string, body: string) => `<!doctype html>
 main{max-width:40rem;margin:0 auto;padding:2rem 1.25rem}h1{font-size:1.7rem;line-height:1.25}h2{font-size:1.15rem;margin-top:2rem}
 a{color:#5b4bc4}</style></head><body><main><h1>${title}</h1>${body}</main></body></html>`;
 
-const PAGES: Record<string, string> = {
+/** Pages of the public site by address: they open without the app and without signing in. */
+export const publicPages: Record<string, string> = {
   '/about': layout(
     'About Wrenfold',
     `<p>Wrenfold keeps the log of a baby's days: feeds, sleep, growth, medicines, vaccinations and the moments worth keeping.
@@ -30,6 +31,3 @@ const PAGES: Record<string, string> = {
     <h2>Your content</h2><p>What you enter is yours. Share only pictures and texts that you may share.</p>`,
   ),
 };
-
-/** Pages of the public site, which open without the app and without signing in. */
-export const publicPage = (path: string): string | undefined => PAGES[path.replace(/(.)\/$/, '$1')];

@@ -1,0 +1,48 @@
+import assert from 'node:assert/strict';
+import { mkdir, mkdtemp, rm, writeFile } from 'node:fs/promises';
+import os from 'node:os';
+import path from 'node:path';
+import { after, before, test } from 'node:test';
+import { startTest, type TestServer } from './testing';
+
+const SCRIPT = '/_expo/static/js/web/index-0123456789abcdef0123456789abcdef.js';
+let appDir: string;
+let t: TestServer;
+before(async () => {
+  appDir = await mkdtemp(path.join(os.tmpdir(), 'wrenfold-app-'));
+  await mkdir(path.join(appDir, path.dirname(SCRIPT)), { recursive: true });
+  await writeFile(path.join(appDir, SCRIPT), 'console.log("wrenfold")');
+  await writeFile(path.join(appDir, `${SCRIPT}.br`), 'packed');
+  await writeFile(path.join(appDir, 'index.html'), '<div id="root">');
+  t = await startTest({ appDir });
+});
+after(async () => {
+  await t.close();
+  await rm(appDir, { recursive: true });
+});
+
+const get = (url: string, headers = {}) => t.server.inject({ url, headers });
+
+test('addresses of the app open its first page, missing files and calls do not', async () => {
+  for (const [url, status, type] of [
+    ['/', 200, 'text/html; charset=utf-8'],
+    ['/sleep/log?baby=1', 200, 'text/html; charset=utf-8'],
+    [SCRIPT, 200, 'application/javascript; charset=utf-8'],
+    ['/missing.js', 404, 'application/json; charset=utf-8'],
+    ['/%2e%2e/%2e%2e/etc/passwd.txt', 404, 'application/json; charset=utf-8'],
+    ['/%', 400, 'application/json; charset=utf-8'],
+    ['/api/missing', 404, 'application/json; charset=utf-8'],
+  ] as const) {
+    const { statusCode, headers } = await get(url);
+    assert.deepEqual([statusCode, headers['content-type']], [status, type], url);
+  }
+});
+
+test('scripts travel small and are fetched once, the first page is asked for anew', async () => {
+  const { headers: script, body } = await get(SCRIPT, { 'accept-encoding': 'gzip, br' });
+  assert.deepEqual([script['content-encoding'], body], ['br', 'packed']);
+  assert.match(String(script['cache-control']), /immutable/);
+  const { headers } = await get('/');
+  assert.equal(headers['cache-control'], 'no-cache');
+  assert.equal((await get('/', { 'if-none-match': headers.etag })).statusCode, 304);
+});
