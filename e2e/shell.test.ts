@@ -80,6 +80,17 @@ test('without a connection the app says so, and goes on where it was', async () 
   assert.equal(pathOf(page), '/notification-settings');
 });
 
+test('a screen that could not be fetched at once comes a little later', async () => {
+  const page = await app.signIn('ana');
+  let lost = 0;
+  await page.route(/NotificationSettingsScreen/, (route) =>
+    lost++ ? route.continue() : route.abort('internetdisconnected'),
+  );
+  await page.goto('/notification-settings');
+  await page.getByRole('switch').waitFor();
+  assert.equal(lost, 2);
+});
+
 test('maintenance covers the app until it is over', async () => {
   const { db } = app.services;
   const tell = async (maintenance: object) => {

@@ -13,12 +13,18 @@ import { Tabs } from './Tabs';
 
 const Stack = createNativeStackNavigator();
 
-const textsOfFeatures = import('./texts');
+let texts: Promise<unknown> | undefined;
+/** On their way as soon as the first page is drawn. */
+const textsOfFeatures = () => {
+  texts ??= import('./texts');
+  return texts;
+};
 
 /** All screens: one set before the sign-in and one after it. Entries of both sets survive the change. */
 export function AppStack() {
   const isLogin = useSelector(isLoginSelector);
-  if (isLogin) use(textsOfFeatures);
+  const texts = textsOfFeatures();
+  if (isLogin) use(texts);
   const user = useSelector(userSelector);
   const { userRole } = use(UserContext);
   const [showOnBoarding] = useState(() => !getFromStorage(LOCAL_STORAGE_DATA_KEY.TUTORIAL_SHOWN));

@@ -11,6 +11,7 @@ import { CONFIG } from '@/foundation/config';
 import { colors, SCREEN_WIDTH } from '@/foundation/theme';
 import { attributionService } from '@/platform/analytics';
 import { watchErrors } from '@/platform/crashReporter/uncaught';
+import { loadPartsPatiently } from '@/platform/parts';
 import { fontFiles } from './fonts';
 import { MainContainer } from './MainContainer';
 import { store } from './store';
@@ -19,6 +20,7 @@ import { ToastHost } from './ToastHost';
 const Gallery = process.env.EXPO_PUBLIC_GALLERY === '1' ? lazy(() => import('@/gallery/Gallery')) : undefined;
 const showsGallery = Gallery && globalThis.location?.hash.startsWith('#gallery');
 
+loadPartsPatiently();
 watchErrors(crashReporterRecordError);
 attributionService.start(CONFIG.ATTRIBUTION_API_KEY);
 if (!__DEV__) console.log = () => {};

@@ -1,0 +1,2 @@
+/** On a phone the app is installed whole. */
+export const loadPartsPatiently = () => {};

@@ -1,0 +1,27 @@
+type Load = (path: string) => Promise<void>;
+
+/** Where the bundler looks for the function that fetches a part of the app. */
+const LOADER = '__loadBundleAsync';
+const PAUSES = [500, 2000, 5000];
+
+const pause = (time: number) => new Promise((done) => setTimeout(done, time));
+const isOnline = () =>
+  navigator.onLine || new Promise((done) => window.addEventListener('online', done, { once: true }));
+
+/** A screen whose code got lost on the way would stay broken until the page is loaded anew: it is fetched again. */
+export function loadPartsPatiently() {
+  const parts = globalThis as unknown as Record<string, Load | undefined>;
+  const load = parts[LOADER];
+  if (!load) return;
+  parts[LOADER] = async (path) => {
+    for (const time of PAUSES) {
+      try {
+        return await load(path);
+      } catch {
+        await pause(time);
+        await isOnline();
+      }
+    }
+    return load(path);
+  };
+}
