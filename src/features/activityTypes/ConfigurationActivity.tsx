@@ -6,7 +6,6 @@ import { Bones } from '@/components/Bones';
 import { Button, Footer } from '@/components/Button';
 import { Card } from '@/components/Card';
 import { CustomText, type } from '@/components/CustomText';
-import { ScreenTitleHeading } from '@/components/ScreenTitleHeading';
 import { LoadFailed } from '@/features/activities/LoadFailed';
 import { useActivityTypes } from '@/features/activities/useActivityTypes';
 import { localize } from '@/foundation/texts';
@@ -40,7 +39,9 @@ export function ConfigurationActivity({
   const { types, failed, reload } = useActivityTypes(babyDetails.id, useIsFocused());
   const [isAdding, setAdding] = useState(false);
   const heading = customHeaderComponent ?? (
-    <ScreenTitleHeading title={localize('activity.enableOrDisableActivityWouldYouLikeToTrck')} />
+    <CustomText {...type.body} style={styles.title}>
+      {localize('activity.enableOrDisableActivityWouldYouLikeToTrck')}
+    </CustomText>
   );
 
   return (

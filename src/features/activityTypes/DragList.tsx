@@ -48,47 +48,50 @@ export function DragList<Item extends { id: string }>({ items, nameOf, renderIte
 
   return (
     <ScrollView scrollEnabled={!drag} contentContainerStyle={styles.list} showsVerticalScrollIndicator={false}>
-      {items.map((item, place) => (
-        <Row
-          key={item.id}
-          isLifted={drag?.from === place}
-          isSettled={!drag}
-          shift={shift(place)}
-          onDrag={(distance) => setDrag({ from: place, to: within(place + Math.round(distance / ROW)), distance })}
-          onDrop={() => {
-            if (drag) move(drag.from, drag.to);
-            setDrag(undefined);
-          }}
-          onCancel={() => setDrag(undefined)}
-          handle={
-            <View
-              accessible
-              role="slider"
-              aria-label={nameOf(item)}
-              aria-valuemin={1}
-              aria-valuemax={items.length}
-              aria-valuenow={place + 1}
-              aria-valuetext={localize('activity.moveHint', { place: place + 1, count: items.length })}
-              accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-              onAccessibilityAction={({ nativeEvent }) =>
-                move(place, place + (nativeEvent.actionName === 'increment' ? 1 : -1))
-              }
-              tabIndex={0}
-              {...onKeys({
-                ArrowUp: () => move(place, place - 1),
-                ArrowDown: () => move(place, place + 1),
-                Home: () => move(place, 0),
-                End: () => move(place, last),
-              })}
-              style={styles.handle}
-            >
-              <Icon name="grip-vertical" size={20} color={drag?.from === place ? colors.secondary : tones.faint} />
-            </View>
-          }
-        >
-          {renderItem(item)}
-        </Row>
-      ))}
+      <View style={items.length > 0 && styles.frame}>
+        {items.map((item, place) => (
+          <Row
+            key={item.id}
+            isLifted={drag?.from === place}
+            isSettled={!drag}
+            isLast={place === last}
+            shift={shift(place)}
+            onDrag={(distance) => setDrag({ from: place, to: within(place + Math.round(distance / ROW)), distance })}
+            onDrop={() => {
+              if (drag) move(drag.from, drag.to);
+              setDrag(undefined);
+            }}
+            onCancel={() => setDrag(undefined)}
+            handle={
+              <View
+                accessible
+                role="slider"
+                aria-label={nameOf(item)}
+                aria-valuemin={1}
+                aria-valuemax={items.length}
+                aria-valuenow={place + 1}
+                aria-valuetext={localize('activity.moveHint', { place: place + 1, count: items.length })}
+                accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+                onAccessibilityAction={({ nativeEvent }) =>
+                  move(place, place + (nativeEvent.actionName === 'increment' ? 1 : -1))
+                }
+                tabIndex={0}
+                {...onKeys({
+                  ArrowUp: () => move(place, place - 1),
+                  ArrowDown: () => move(place, place + 1),
+                  Home: () => move(place, 0),
+                  End: () => move(place, last),
+                })}
+                style={styles.handle}
+              >
+                <Icon name="grip-vertical" size={20} color={drag?.from === place ? colors.secondary : tones.faint} />
+              </View>
+            }
+          >
+            {renderItem(item)}
+          </Row>
+        ))}
+      </View>
     </ScrollView>
   );
 }
@@ -96,6 +99,7 @@ export function DragList<Item extends { id: string }>({ items, nameOf, renderIte
 interface RowProps {
   isLifted: boolean;
   isSettled: boolean;
+  isLast: boolean;
   shift: number;
   handle: ReactNode;
   onDrag: (distance: number) => void;
@@ -104,7 +108,7 @@ interface RowProps {
   children: ReactNode;
 }
 
-function Row({ isLifted, isSettled, shift, handle, children, ...answers }: RowProps) {
+function Row({ isLifted, isSettled, isLast, shift, handle, children, ...answers }: RowProps) {
   const latest = useRef(answers);
   latest.current = answers;
   const [byHolding] = useState(() => dragging(latest, HOLD));
@@ -114,6 +118,7 @@ function Row({ isLifted, isSettled, shift, handle, children, ...answers }: RowPr
       {...byHolding}
       style={[
         styles.row,
+        !isLast && styles.line,
         !isSettled && !isLifted && styles.giveWay,
         { transform: [{ translateY: shift }] },
         isLifted && styles.lifted,
@@ -163,18 +168,23 @@ const still: object = { touchAction: 'none', cursor: 'grab' };
 
 const styles = StyleSheet.create({
   list: { paddingHorizontal: RfW(16), paddingBottom: RfH(24) },
+  frame: { borderRadius: 16, borderWidth: 1, borderColor: tones.edge, backgroundColor: colors.white },
   row: {
     height: ROW,
     flexDirection: 'row',
     alignItems: 'center',
     gap: RfW(12),
     paddingLeft: RfW(12),
-    backgroundColor: colors.white,
-    borderBottomWidth: 1,
-    borderBottomColor: tones.separator,
     userSelect: 'none',
   },
+  line: { borderBottomWidth: 1, borderBottomColor: tones.separator },
   giveWay: { transitionProperty: 'transform', transitionDuration: '150ms' } as ViewStyle,
-  lifted: { zIndex: 1, borderRadius: 14, borderBottomWidth: 0, boxShadow: '0 6px 20px rgba(48, 49, 54, 0.16)' },
+  lifted: {
+    backgroundColor: colors.white,
+    zIndex: 1,
+    borderRadius: 14,
+    borderBottomWidth: 0,
+    boxShadow: '0 6px 20px rgba(48, 49, 54, 0.16)',
+  },
   handle: { width: 48, height: ROW, alignItems: 'center', justifyContent: 'center', ...still },
 });

@@ -88,14 +88,14 @@ function Form({ patientId, onDone }: { patientId: Id; onDone: () => void }) {
         ))}
       </Part>
       <Part titleKey="onBoarding.selectColor">
-        {activityColors.map((one) => (
+        {activityColors.map(({ id, value }) => (
           <Option
-            key={one.id}
-            name={`${localize('label.color')} ${one.id}`}
-            isOn={one === color}
-            onPress={() => setColor(one)}
+            key={id}
+            name={`${localize('label.color')} ${id}`}
+            isOn={id === color?.id}
+            onPress={() => setColor({ id, value })}
           >
-            <View style={[styles.color, { backgroundColor: one.value }]} />
+            <View style={[styles.color, { backgroundColor: value }]} />
           </Option>
         ))}
       </Part>

@@ -1,0 +1,133 @@
+import type { ActivityType, Baby } from '@contract/types';
+import { fireEvent, render, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { activitySlice } from '@/features/activities/slice';
+import { texts as activityTexts } from '@/features/activities/texts';
+import activityWorker from '@/features/activities/worker';
+import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
+import { setBabyDetails } from '@/foundation/app/routines';
+import { createAppStore } from '@/foundation/store/createAppStore';
+import { addTexts } from '@/foundation/texts';
+import { alerts } from '@/platform/alert';
+import { ConfigurationActivity } from './ConfigurationActivity';
+import ReorderActivityScreen from './ReorderActivityScreen';
+import { texts } from './texts';
+import { groupsOf, movableTypes, moved } from './types';
+
+const mockGoBack = jest.fn();
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+  useNavigation: () => ({ goBack: mockGoBack }),
+  useRoute: () => ({ params: { babyDetails: { id: 'l2', firstName: 'Leo' } } }),
+}));
+addTexts(activityTexts);
+addTexts(texts);
+
+const entry = (slug: string, order: number, fields: Partial<ActivityType> = {}): ActivityType => ({
+  id: slug,
+  slug,
+  title: slug,
+  category: 'care',
+  active: true,
+  order,
+  ...fields,
+});
+const other = { category: 'other' } as const;
+const TYPES = [
+  entry('sleep', 1),
+  entry('feeding', 0),
+  entry('growth', 2, { active: false }),
+  entry('other', 3, { ...other, title: 'OTHER' }),
+  entry('bath-time', 4, other),
+];
+const mia = { id: 'm1', firstName: 'Mia' } as Baby;
+const leo = { id: 'l2', firstName: 'Leo' } as Baby;
+
+test('every activity stands in its group, the entry for the others in none', () => {
+  const slugs = groupsOf(TYPES).map(({ data }) => data.map(({ slug }) => slug));
+  expect(slugs).toEqual([['feeding'], ['sleep'], ['growth'], ['bath-time']]);
+});
+
+test('the other activities move as one entry, while one of them is on', () => {
+  const slugs = (types: ActivityType[]) => movableTypes(types).map(({ slug }) => slug);
+  expect(slugs(TYPES)).toEqual(['feeding', 'sleep', 'other']);
+  expect(slugs(TYPES.map((type) => ({ ...type, active: type.slug !== 'bath-time' })))).toEqual([
+    'feeding',
+    'sleep',
+    'growth',
+  ]);
+  expect([moved(['a', 'b', 'c'], 2, 0), moved(['a', 'b', 'c'], 0, 1)]).toEqual([
+    ['c', 'a', 'b'],
+    ['b', 'a', 'c'],
+  ]);
+});
+
+/** A screen opened for Leo while Mia is the current baby. */
+function open(children: React.ReactElement, answer: FakeAnswer) {
+  const sent = fakeServer(({ method }) => (method === 'GET' ? [200, TYPES] : answer));
+  const store = createAppStore({ slices: [activitySlice], workers: [activityWorker] });
+  store.dispatch(setBabyDetails(mia));
+  return { ...render(<Provider store={store}>{children}</Provider>), sent };
+}
+
+test('a switch turns at once, and back when the server refuses', async () => {
+  const screen = open(<ConfigurationActivity babyDetails={leo} isShowAddNewActivityOption />, [
+    403,
+    { status: 403, message: 'Only parents may do this.' },
+  ]);
+  const sleep = await screen.findByRole('switch', { name: 'sleep' });
+  expect(screen.getByRole('switch', { name: 'growth' }).props.disabled).toBe(true);
+  fireEvent(sleep, 'valueChange', false);
+  expect(sleep.props.value).toBe(false);
+  await waitFor(() => expect(sleep.props.value).toBe(true));
+  expect(screen.sent[0]!.path).toBe('/patient-tracking/activityType/l2');
+  expect(screen.sent[1]).toMatchObject({ path: '/patient-tracking/activityType/sleep', body: { active: false } });
+  for (let alert = alerts.current(); alert; alert = alerts.current()) alerts.close(alert);
+});
+
+test('a new activity needs a colour, a picture and a title, which may have blanks', async () => {
+  const screen = open(<ConfigurationActivity babyDetails={leo} isShowAddNewActivityOption />, [201, entry('own', 9)]);
+  fireEvent.press(await screen.findByText('Add your own activity'));
+  const save = () => fireEvent.press(screen.getByRole('button', { name: 'Save' }));
+  const told = () => {
+    const alert = alerts.current();
+    if (alert) alerts.close(alert);
+    return alert?.title;
+  };
+  save();
+  expect(told()).toBe('Please choose a colour.');
+  fireEvent.press(screen.getByRole('radio', { name: 'Colour 8' }));
+  save();
+  expect(told()).toBe('Please choose a picture.');
+  fireEvent.press(screen.getByRole('radio', { name: 'Play time' }));
+  save();
+  screen.getByText('Please enter a title.');
+  fireEvent.changeText(screen.getByLabelText('Title'), 'Swimming class');
+  fireEvent.changeText(screen.getByLabelText('Title'), 'Swimming class!');
+  save();
+  await waitFor(() => expect(told()).toBe('Your activity was added.'));
+  expect(screen.sent.find(({ method }) => method === 'POST')).toMatchObject({
+    path: '/patient-tracking/activityType/l2',
+    body: { title: 'Swimming class', icon: 'play-time', color: '#DF944B', trackAmount: true, category: 'other' },
+  });
+});
+
+test('the order can be changed without dragging, and is saved for the baby of the screen', async () => {
+  const screen = open(<ReorderActivityScreen />, [201, { message: '' }]);
+  fireEvent.press(await screen.findByRole('button', { name: 'Close' }));
+  const sleep = await screen.findByRole('slider', { name: 'sleep' });
+  fireEvent(sleep, 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } });
+  fireEvent.press(screen.getByRole('button', { name: 'Save' }));
+  await waitFor(() => expect(mockGoBack).toHaveBeenCalled());
+  expect(screen.sent.at(-1)).toMatchObject({
+    path: '/patient-tracking/activityType/l2/updateOrder',
+    body: {
+      activityTypes: [
+        { id: 'sleep', order: 0 },
+        { id: 'feeding', order: 1 },
+        { id: 'other', order: 2 },
+      ],
+    },
+  });
+});
