@@ -35,7 +35,8 @@ export function AppStack() {
 
   // A whole new state, so that the browser's way back doesn't lead to the sign-in.
   useLayoutEffect(() => {
-    if (startsAtHome) navigationRef.resetRoot(takeStartState() ?? { routes: [{ name: 'HomeTab' }] });
+    const state = startsAtHome && takeStartState();
+    if (state) navigationRef.resetRoot(state);
   }, [startsAtHome]);
 
   return (

@@ -1,5 +1,6 @@
 import { texts as components } from '@/components/texts';
 import { texts as auth } from '@/features/auth/texts';
+import { introTexts as intro } from '@/features/onboarding/introTexts';
 import { addTexts, texts as foundation, type Texts } from '@/foundation/texts';
 
 const shell: Texts = {
@@ -26,6 +27,6 @@ const shell: Texts = {
 };
 
 /** What the screens before the sign-in say, and what any screen may say. */
-export const firstTables: Texts[] = [foundation, components, shell, auth];
+export const firstTables: Texts[] = [foundation, components, shell, auth, intro];
 
 for (const texts of firstTables) addTexts(texts);

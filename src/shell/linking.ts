@@ -13,6 +13,7 @@ import { pageAddress, tabStorage } from '@/platform/links/address';
 import { MORE_ROUTES, SIGNED_IN_ROUTES, SIGNED_OUT_ROUTES, TAB_ROUTES } from './routes';
 
 const START = 'DynamicSplash';
+const HOME = '/';
 
 const addressOf = (route: string) =>
   route
@@ -63,7 +64,10 @@ emptyAtSignOut(() => tabStorage.clear());
 
 function addressOfState(state: NavigationState | PartialState<NavigationState>): string {
   const focused = findFocusedRoute(state);
-  if (focused?.name === START) return startAddress;
+  if (focused?.name === START) {
+    startAddress ??= HOME;
+    return startAddress;
+  }
   const [path = '/'] = getPathFromState(state, config).split('?');
   const { screen: _, params: __, ...params } = (focused?.params ?? {}) as Record<string, unknown>;
   const shown = Object.entries(params).filter(
@@ -82,12 +86,12 @@ function stateOfAddress(address: string) {
   return state;
 }
 
-let startAddress = pageAddress();
+let startAddress: string | undefined = pageAddress();
 
 /** Where the page stood when it was loaded, asked for once the user is known. */
 export function takeStartState() {
-  const state = stateOfAddress(startAddress);
-  startAddress = '/';
+  const state = startAddress && (stateOfAddress(startAddress) ?? stateOfAddress(HOME));
+  startAddress = undefined;
   return state;
 }
 

@@ -4,6 +4,7 @@ import { screens as activityTypes } from '@/features/activityTypes/screens';
 import { screens as auth } from '@/features/auth/screens';
 import { screens as babies } from '@/features/babies/screens';
 import { screens as notifications } from '@/features/notifications/screens';
+import { screens as onboarding } from '@/features/onboarding/screens';
 import { screens as web } from '@/features/web/screens';
 import { Placeholder } from './Placeholder';
 
@@ -14,12 +15,12 @@ const screens: Record<string, ComponentType<any>> = {
   ...auth,
   ...babies,
   ...notifications,
+  ...onboarding,
   ...web,
 };
 
 /** Routes that open the screen of another one. */
 const SAME_SCREEN: Record<string, string> = {
-  Intro: 'Landing',
   EmailVerification: 'Otp',
   AuthoriseLogin: 'Login',
   BabyDetails: 'Home',
