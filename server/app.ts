@@ -39,7 +39,7 @@ export async function buildApp(settings: Settings, db: Db) {
     db,
     files: await Files.open(db, settings),
     mails: new Mails(settings),
-    events: new Events(db, now),
+    events: new Events(db, settings),
     limits: new Limits(db, now),
     features,
   };

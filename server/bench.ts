@@ -13,6 +13,7 @@ type Line = { name: string; call: (baby: Baby) => string; body?: (baby: Baby, at
 /** The busiest calls. A new line is measured with the others. */
 const LINES: Line[] = [
   { name: 'babies', call: () => 'GET /patient-tracking/patient' },
+  { name: 'home screen', call: ({ id }) => `GET /patient-tracking/app-api/${id}/app-home-details` },
   { name: 'latest records', call: ({ id }) => `GET /patient-tracking/activity/${id}/latest` },
   { name: 'tracked types', call: ({ id }) => `GET /patient-tracking/activityType/${id}` },
   {

@@ -2,11 +2,18 @@ import { randomUUID } from 'node:crypto';
 import type { ServerResponse } from 'node:http';
 import type { AppStatus, Id, Popup, PushAction, PushMessage, PushPayload, ServerEvents, UserId } from '@contract/types';
 import { type Db, json } from './db/connection';
+import type { Settings } from './settings';
 
 export type Push = { title: string; body?: string; action: PushAction; payload: PushPayload | Popup };
 type Stream = { response: ServerResponse; userId?: UserId; sessionId?: Id };
 
 const HEARTBEAT = 25_000;
+const PATIENCE = 10_000;
+
+const messageOf = ({ title, body, action, payload }: Push): PushMessage => ({
+  notification: { title, body },
+  data: { action, payload: JSON.stringify(payload) },
+});
 
 /** Pushes and the app's status on their way to every browser that listens, whichever instance it is connected to. */
 export class Events {
@@ -18,7 +25,7 @@ export class Events {
 
   constructor(
     private db: Db,
-    private now: () => Date,
+    private settings: Pick<Settings, 'now' | 'pushUrl'>,
   ) {
     this.heartbeat.unref();
   }
@@ -30,13 +37,15 @@ export class Events {
   }
 
   /** Keeps the message in the inbox of each user and shows it on their devices. */
-  async push(userIds: UserId[], { title, body, action, payload }: Push) {
+  async push(userIds: UserId[], push: Push) {
+    const { title, body, action, payload } = push;
     for (const userId of new Set(userIds)) {
       const id = randomUUID();
       await this.db.rows`
         insert into notifications (id, user_id, title, body, action, payload, at)
-        values (${id}, ${userId}, ${title}, ${body}, ${action}, ${json(payload)}, ${this.now()})`;
+        values (${id}, ${userId}, ${title}, ${body}, ${action}, ${json(payload)}, ${this.settings.now()})`;
       await this.db.notify('push', id);
+      await this.db.afterCommit(() => this.sendToPhones(userId, push));
     }
   }
 
@@ -74,10 +83,26 @@ export class Events {
     // A stream outlives its session when the user signs out elsewhere: whoever sits there now must not read on.
     const live = await this.db.rows<{ id: Id }>`select id from sessions where user_id = ${push.userId}`;
     const sessions = new Set(live.map((session) => session.id));
-    const message: PushMessage = {
-      notification: { title: push.title, body: push.body },
-      data: { action: push.action, payload: JSON.stringify(push.payload) },
-    };
+    const message = messageOf(push);
     for (const stream of this.streams) if (sessions.has(stream.sessionId ?? '')) this.send(stream, 'push', message);
+  }
+  /** Phones sleep most of the time: only their makers' services can wake them, behind the gateway that the settings name. */
+  private async sendToPhones(userId: UserId, push: Push) {
+    const { pushUrl } = this.settings;
+    if (!pushUrl) return;
+    const devices = await this.db.rows<{ token: string; platform: string }>`
+      select push_token as token, data ->> 'deviceType' as platform from devices
+      where user_id = ${userId} and push_token is not null`;
+    if (!devices.length) return;
+    // Nobody waits for it: the message lies in the inbox already.
+    fetch(pushUrl, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify({ devices, ...messageOf(push) }),
+      signal: AbortSignal.timeout(PATIENCE),
+    }).then(
+      ({ ok, status }) => ok || console.error('The push gateway answered', status),
+      (error) => console.error('The push gateway is out of reach', error),
+    );
   }
 }

@@ -1,9 +1,10 @@
 import type { ActivityInput } from '@contract/activities';
 import type { ActivityTypeCode } from '@contract/codes';
-import type { Activity, Baby, Id } from '@contract/types';
+import type { Activity, Baby, HomeDetails, Id } from '@contract/types';
 import type { Account, Api } from './api';
 import type { Family } from './demo/family';
 import type { ActivityRow } from './features/activitiesRecords';
+import type { Scope } from './features/activitiesSearch';
 import type { Services } from './services';
 
 export type NewBaby = Pick<Baby, 'id' | 'gender' | 'atBirthGrowthDetails'> & { dob: Date };
@@ -31,6 +32,8 @@ export type Feature = {
   birthChanged?(services: Services, baby: NewBaby, user: Account): Promise<void>;
   /** The rules of the kinds of logs that belong to this area. */
   logs?: Partial<Record<ActivityTypeCode, LogRules>>;
+  /** This area's part of the home screen. */
+  home?(services: Services, scope: Scope): Promise<Partial<HomeDetails>>;
   /** Due work, such as reminders. Runs on one instance at a time. */
   everyMinute?(services: Services): Promise<void>;
   /** This area's part of the demonstration. */

@@ -11,6 +11,8 @@ export type Settings = {
   directoryKey: string;
   smtpUrl?: string;
   mailFrom: string;
+  /** Takes messages for phones, as `{devices: {token, platform}[], notification, data}`. */
+  pushUrl?: string;
   /** Where browsers and phones reach this server; without a slash at the end. */
   publicUrl: string;
   /** The built app. */
@@ -45,6 +47,7 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     directoryKey: env.DIRECTORY_KEY || 'wrenfold-directory',
     smtpUrl: env.SMTP_URL || undefined,
     mailFrom: env.MAIL_FROM || 'Wrenfold <hello@wrenfold.example>',
+    pushUrl: env.PUSH_URL || undefined,
     publicUrl: (env.PUBLIC_URL || `http://${host === '0.0.0.0' ? 'localhost' : host}:${port}`).replace(/\/+$/, ''),
     appDir: path.resolve(import.meta.dirname, '../dist'),
     googleClientIds: list(env.GOOGLE_CLIENT_IDS),

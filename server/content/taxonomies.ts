@@ -27,6 +27,8 @@ const rows = (...lines: string[]): TermRow[] =>
     return { name, glyph };
   });
 
+const country = (name: string, emergencyNumber: string): TermRow => ({ name, metaData: { emergencyNumber } });
+
 /** The look-up lists. Their order is the order of the rows. */
 export const taxonomies: Partial<Record<Taxonomy, TermRow[]>> = {
   [TAXONOMY.MEDICAL_SYMPTOM]: rows(
@@ -85,6 +87,19 @@ export const taxonomies: Partial<Record<Taxonomy, TermRow[]>> = {
     'Syrup: honey-pot',
     'Tablet: pill',
   ),
+  /** With the number that brings an ambulance. */
+  [TAXONOMY.VACCINATION_COUNTRY]: [
+    country('India', '112'),
+    country('Australia', '000'),
+    country('Canada', '911'),
+    country('France', '112'),
+    country('Germany', '112'),
+    country('Ireland', '112'),
+    country('New Zealand', '111'),
+    country('Singapore', '995'),
+    country('United Kingdom', '999'),
+    country('United States', '911'),
+  ],
   [TAXONOMY.SOLID_FOOD_TYPE]: rows(
     'Fruits: red-apple',
     'Vegetables: broccoli',

@@ -1,4 +1,5 @@
 import type { Feature } from '../feature';
+import { access } from './access';
 import { activities } from './activities';
 import { solidFoods } from './activitiesFoods';
 import { activityReminders } from './activitiesReminders';
@@ -8,19 +9,30 @@ import { content } from './content';
 import { devices } from './devices';
 import { filesFeature } from './files';
 import { growth } from './growth';
+import { home } from './home';
+import { notifications } from './notifications';
+import { onboarding } from './onboarding';
+import { profile } from './profile';
 import { signIn } from './signIn';
 import { users } from './users';
+import { vaccinations } from './vaccinations';
 
 /** Everything the server can do. A new area is one file and one line here; their order is that of the demonstration. */
 export const features: Feature[] = [
   signIn,
   users,
+  profile,
   babies,
+  access,
+  onboarding,
   activityTypes,
   growth,
   activities,
   activityReminders,
   solidFoods,
+  vaccinations,
+  home,
+  notifications,
   filesFeature,
   devices,
   content,

@@ -1,0 +1,20 @@
+import { z } from 'zod';
+import { email } from './account';
+import { ACCESS_TYPE } from './codes';
+import { flag, id, optional, phone, text } from './common';
+
+const relation = text(50).min(1).toLowerCase();
+const phoneNumber = phone.nullish();
+
+export const newAccessBody = z.object({
+  patientId: id,
+  relation,
+  accessType: z.enum([ACCESS_TYPE.GUARDIAN, ACCESS_TYPE.CAREGIVER]),
+  userDTO: z.object({ name: text(200).min(1), email, phoneNumber, gender: optional(text(30)) }),
+});
+export const accessBody = z.object({
+  relation,
+  accessType: z.enum(ACCESS_TYPE),
+  userDTO: z.object({ referralCode: optional(text(50).toUpperCase()), phoneNumber }).default({}),
+});
+export const activeQuery = z.object({ active: flag });

@@ -1,0 +1,3 @@
+import { z } from 'zod';
+
+export const resetVaccinationsBody = z.object({ region: z.string().max(100) });

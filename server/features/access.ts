@@ -1,0 +1,113 @@
+import { randomUUID } from 'node:crypto';
+import { accessBody, activeQuery, newAccessBody } from '@contract/access';
+import { ACCESS_TYPE, type AccessType, ERROR_CODE } from '@contract/codes';
+import type { Attachment, Id, Phone, UserId } from '@contract/types';
+import type { z } from 'zod';
+import { type Sql, sql } from '../db/connection';
+import type { Feature } from '../feature';
+import { refuse, type Text } from '../refusals';
+import type { Services } from '../services';
+import { creditReferral, splitName } from './profile';
+import { userFiles } from './users';
+
+const PRIMARY_STAYS: Text = [
+  "The main parent's access can't be changed here.",
+  'मुख्य अभिभावक की पहुँच यहाँ नहीं बदली जा सकती।',
+];
+
+type Access = {
+  id: Id;
+  patientId: Id;
+  active: boolean;
+  accessType: AccessType;
+  relation: string;
+  user: {
+    id: UserId;
+    firstName: string;
+    displayName: string;
+    email: string;
+    phoneNumber?: Phone;
+    gender?: string;
+    profileImage?: Attachment;
+  };
+};
+
+async function accessesWhere({ db, files }: Services, where: Sql): Promise<Access[]> {
+  const accesses = await db.rows<Access>`
+    select a.id, a.baby_id as patient_id, a.active, a.type as access_type, a.relation,
+      jsonb_strip_nulls(jsonb_build_object('id', u.id, 'firstName', u.first_name, 'displayName', u.display_name,
+        'email', u.email, 'phoneNumber', u.phone_number, 'gender', u.gender)) as user
+    from accesses a join users u on u.id = a.user_id where ${where} order by a.created_at, a.id`;
+  const photos = await files.of(accesses.map(({ user }) => userFiles(user.id)));
+  return accesses.map(({ user, ...access }) => {
+    const profileImage = photos.get(userFiles(user.id))?.[0];
+    return { ...access, user: { ...user, ...(profileImage && { profileImage }) } };
+  });
+}
+
+/** Whoever has no account yet gets one without password: it opens once its owner has proved the address. */
+async function accountFor({ db }: Services, person: z.infer<typeof newAccessBody>['userDTO']): Promise<UserId> {
+  const { email, name, phoneNumber, gender } = person;
+  const { firstName, lastName } = splitName(name);
+  await db.rows`
+    insert into users (email, first_name, last_name, display_name, phone_number, gender)
+    values (${email}, ${firstName}, ${lastName}, ${name}, ${phoneNumber}, ${gender})
+    on conflict (lower(email)) do nothing`;
+  return (await db.row<{ id: UserId }>`select id from users where lower(email) = ${email}`)!.id;
+}
+
+export const access: Feature = {
+  routes(api, services) {
+    const { db, settings } = services;
+    const PATH = '/patient-tracking/patient/patient-access';
+
+    type Raw = { params: Record<string, string> };
+    type Stored = { id: Id; babyId: Id; type: AccessType; userId: UserId; creators: UserId[] };
+    const record = ({ params }: Raw) =>
+      db.row<Stored>`select *, array[user_id] as creators from accesses where id = ${params.accessId}`;
+    const find = async (id: Id) => (await accessesWhere(services, sql`a.id = ${id}`))[0]!;
+
+    api.get(`${PATH}/:patientId`, { who: 'member' }, ({ access: { babyId } }) =>
+      accessesWhere(services, sql`a.baby_id = ${babyId}`),
+    );
+
+    api.post(PATH, { who: 'primary', body: newAccessBody }, async ({ user, access: { babyId }, body }) => {
+      if (body.userDTO.email === user.email.toLowerCase()) throw refuse(400, ERROR_CODE.SELF_NOT_ALLOWED);
+      const userId = await accountFor(services, body.userDTO);
+      const added = await db.row<{ id: Id }>`
+        insert into accesses (id, baby_id, user_id, type, relation, created_at)
+        values (${randomUUID()}, ${babyId}, ${userId}, ${body.accessType}, ${body.relation}, ${settings.now()})
+        on conflict (baby_id, user_id) do nothing returning id`;
+      if (!added) throw refuse(409, ERROR_CODE.DUPLICATE_BABY_ACCESS);
+      return find(added.id);
+    });
+
+    api.put(
+      `${PATH}/:accessId`,
+      { who: 'creator', record, body: accessBody },
+      async ({ user, record: stored, body }) => {
+        const { relation, userDTO } = body;
+        const isOwn = stored.userId === user.id;
+        // The first run sends "primary" for everybody: nobody changes what he may do himself.
+        const type = isOwn ? stored.type : body.accessType;
+        if (!isOwn && type === ACCESS_TYPE.PRIMARY) throw refuse(400, PRIMARY_STAYS);
+        await db.rows`update accesses set type = ${type}, relation = ${relation} where id = ${stored.id}`;
+        await db.rows`
+        update users set phone_number = coalesce(${userDTO.phoneNumber}, phone_number)
+        where id = ${stored.userId} and (${isOwn}::boolean or coalesce(phone_number, '') = '')`;
+        if (isOwn && userDTO.referralCode) await creditReferral(services, user.id, userDTO.referralCode);
+        return find(stored.id);
+      },
+    );
+
+    api.put(
+      `${PATH}/:accessId/updateActive`,
+      { who: 'primary', record, query: activeQuery },
+      async ({ record: stored, query }) => {
+        if (stored.type === ACCESS_TYPE.PRIMARY) throw refuse(400, PRIMARY_STAYS);
+        await db.rows`update accesses set active = ${query.active} where id = ${stored.id}`;
+        return find(stored.id);
+      },
+    );
+  },
+};

@@ -1,0 +1,105 @@
+import assert from 'node:assert/strict';
+import { once } from 'node:events';
+import { createServer } from 'node:http';
+import { after, before, test } from 'node:test';
+import type { Notification, Tokens, User } from '@contract/types';
+import { startTest, type TestServer } from '../testing';
+
+type Person = Tokens & { user: User };
+
+const received: any[] = [];
+const gateway = createServer(async (request, response) => {
+  let text = '';
+  for await (const chunk of request) text += chunk;
+  received.push(JSON.parse(text));
+  response.end();
+  gateway.emit('received');
+});
+
+let t: TestServer;
+before(async () => {
+  await once(gateway.listen(0, '127.0.0.1'), 'listening');
+  const { port } = gateway.address() as { port: number };
+  t = await startTest({ pushUrl: `http://127.0.0.1:${port}` });
+});
+after(async () => {
+  await t.close();
+  gateway.close();
+});
+
+const inbox = async (as: Tokens, page = 1): Promise<{ results: Notification[]; unReadCount: number }> =>
+  (await t.call(`GET /notification?page=${page}`, { as })).body;
+
+async function push({ user }: Person, title: string) {
+  t.pass(1);
+  await t.services.events.push([user.id], { title, action: 'open_module_details', payload: { module: 'routine' } });
+}
+const popup = ({ user }: Person) =>
+  t.services.events.push([user.id], {
+    title: 'Popup',
+    action: 'trigger_popup',
+    payload: { text: 'Hello', screen: 'more' },
+  });
+
+test('the inbox comes in pages of 20, newest first, with popups on the first page alone', async () => {
+  const [ana, ben] = [await t.signUp('Ana'), await t.signUp('Ben')];
+  await popup(ana);
+  for (let index = 1; index <= 23; index++) await push(ana, `Message ${index}`);
+  await push(ben, 'For Ben');
+
+  const first = await inbox(ana);
+  assert.equal(first.unReadCount, 23);
+  assert.deepEqual(
+    first.results.map(({ title }) => title),
+    [...Array.from({ length: 20 }, (_, index) => `Message ${23 - index}`), 'Popup'],
+  );
+  assert.deepEqual(first.results.at(-1)!.payload, { text: 'Hello', screen: 'more' });
+  const titles = async (page: number) => (await inbox(ana, page)).results.map(({ title }) => title);
+  assert.deepEqual(await titles(2), ['Message 3', 'Message 2', 'Message 1']);
+  assert.deepEqual(await titles(3), []);
+});
+
+test('rows are read and deleted by their owner alone', async () => {
+  const [cleo, dan] = [await t.signUp('Cleo'), await t.signUp('Dan')];
+  for (const title of ['One', 'Two', 'Three']) await push(cleo, title);
+  const [three, two] = (await inbox(cleo)).results;
+  const steps: [as: Person, line: string, status: number, unread: number, rows: number][] = [
+    [dan, `GET /notification/toggle-read?markRead=1&notificationId=${three!.id}`, 200, 3, 3],
+    [dan, 'GET /notification/toggle-read?markRead=1', 200, 3, 3],
+    [dan, `DELETE /notification/${three!.id}`, 404, 3, 3],
+    [cleo, `GET /notification/toggle-read?markRead=1&notificationId=${three!.id}`, 200, 2, 3],
+    [cleo, `DELETE /notification/${two!.id}`, 200, 1, 2],
+    [cleo, 'GET /notification/toggle-read?markRead=1', 200, 0, 2],
+  ];
+  for (const [as, line, status, unread, rows] of steps) {
+    const reply = await t.call(line, { as });
+    assert.equal(reply.status, status, line);
+    assert.equal(reply.headers['cache-control'], status === 200 ? 'no-store' : undefined);
+    const { results, unReadCount } = await inbox(cleo);
+    assert.deepEqual([unReadCount, results.length], [unread, rows], line);
+  }
+});
+
+test('phones are reached through the gateway, only those of the user, until they sign out', async () => {
+  const [eva, finn] = [await t.signUp('Eva'), await t.signUp('Finn')];
+  const register = (as: Person, deviceToken: string) =>
+    t.call('POST /user/devices', { as, body: { uniqueId: deviceToken, deviceType: 'ios', deviceToken } });
+  await register(eva, 'phone-of-eva');
+  await register(finn, 'phone-of-finn');
+  const arrival = once(gateway, 'received');
+  await push(eva, 'For Eva');
+  await arrival;
+  await t.call('POST /user/logout-mobile', { as: eva });
+  await push(eva, 'Nobody there');
+  const second = once(gateway, 'received');
+  await push(finn, 'For Finn');
+  await second;
+  assert.deepEqual(
+    received.map(({ devices, notification }) => [notification.title, devices]),
+    [
+      ['For Eva', [{ token: 'phone-of-eva', platform: 'ios' }]],
+      ['For Finn', [{ token: 'phone-of-finn', platform: 'ios' }]],
+    ],
+  );
+  assert.deepEqual(received[0].data, { action: 'open_module_details', payload: '{"module":"routine"}' });
+});

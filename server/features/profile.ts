@@ -1,0 +1,113 @@
+import { randomInt } from 'node:crypto';
+import { ERROR_CODE, FILE_FOR } from '@contract/codes';
+import { upload } from '@contract/common';
+import { defaultUnitsBody, profileBody, referralQuery } from '@contract/profile';
+import type { UserId } from '@contract/types';
+import type { z } from 'zod';
+import type { Account } from '../api';
+import { json } from '../db/connection';
+import type { Feature } from '../feature';
+import { LIMITS } from '../limits';
+import { refuse, type Text } from '../refusals';
+import type { Services } from '../services';
+import { dayOf } from '../time';
+import { userFiles, userRecord } from './users';
+
+const BORN_TOMORROW: Text = ["The date of birth can't be in the future.", 'जन्म तिथि भविष्य में नहीं हो सकती।'];
+const ADDRESS_TAKEN: Text = ['Another account uses this e-mail address.', 'यह ईमेल पता किसी और खाते में इस्तेमाल हो रहा है।'];
+
+/** The first word is the first name, whatever follows the last. */
+export function splitName(name: string) {
+  const [firstName = '', ...rest] = name.split(/\s+/);
+  return { firstName, lastName: rest.join(' ') };
+}
+
+/** A new address is taken as it comes, but opens nothing until its owner has proved it. */
+async function changeAddress({ db }: Services, user: Account, email: string) {
+  if (email === user.email.toLowerCase()) return;
+  if (await db.row`select id from users where lower(email) = ${email}`) throw refuse(409, ADDRESS_TAKEN);
+  await db.rows`update users set email = ${email}, email_verified = false where id = ${user.id}`;
+}
+
+async function updateProfile(services: Services, user: Account, body: z.infer<typeof profileBody>) {
+  const { db, settings } = services;
+  const { name, gender, phoneNumber, dob, bio, email } = body;
+  const { firstName, lastName } = name ? splitName(name) : body;
+  if (dob && dob > dayOf(settings.now(), user.timezone ?? 'UTC')) throw refuse(400, BORN_TOMORROW);
+  if (email) await changeAddress(services, user, email);
+  await db.rows`
+    update users set first_name = coalesce(${firstName}, first_name), last_name = coalesce(${lastName}, last_name),
+      display_name = trim(coalesce(${firstName}, first_name) || ' ' || coalesce(${lastName}, last_name)),
+      gender = coalesce(${gender}, gender), relation = coalesce(${body.relation ?? body.ralation}, relation),
+      phone_number = coalesce(${phoneNumber}, phone_number), dob = coalesce(${dob}::date, dob),
+      bio = coalesce(${bio}, bio)
+    where id = ${user.id}`;
+}
+
+/** Without letters and digits that look alike. */
+const LETTERS = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
+const newCode = () => Array.from({ length: 8 }, () => LETTERS[randomInt(LETTERS.length)]).join('');
+
+/** Unknown and own codes count for nothing, and nobody is credited twice. */
+export const creditReferral = ({ db }: Services, userId: UserId, code: string) => db.rows`
+  update users u set referred_by = owner.id from users owner
+  where u.id = ${userId} and u.referred_by is null and owner.referral_code = ${code} and owner.id <> u.id
+    and owner.deleted_at is null`;
+
+export const profile: Feature = {
+  routes(api, services) {
+    const { db, files } = services;
+
+    api.put('/user/:userId', { who: 'user', body: profileBody }, async ({ user, body }) => {
+      await updateProfile(services, user, body);
+      return userRecord(services, user.id);
+    });
+
+    api.put('/user/:userId/profileImage', { who: 'user', body: upload }, async ({ user, body }) => {
+      const profileImage = await files.register(user.id, { ...body, forType: FILE_FOR.PROFILE });
+      await files.use({ id: userFiles(user.id) }, user.id, [profileImage.id]);
+      return { profileImage };
+    });
+    api.delete('/user/:userId/profileImage', { who: 'user' }, async ({ user }) => {
+      await files.free([userFiles(user.id)]);
+      return { profileImage: {} };
+    });
+
+    api.get(
+      '/user/getDefaultUnits',
+      { who: 'user' },
+      ({ user }) => db.row`select default_units from users where id = ${user.id}`,
+    );
+    api.put(
+      '/user/updateDefaultUnits',
+      { who: 'user', body: defaultUnitsBody },
+      ({ user, body }) =>
+        db.row`update users set default_units = ${json(body.defaultUnits)} where id = ${user.id} returning default_units`,
+    );
+
+    api.get('/user/user-referral/latest-referral-code', { who: 'user' }, async ({ user }) => {
+      const own = await db.row`
+        select referral_code as code from users where id = ${user.id} and referral_code is not null`;
+      if (!own) throw refuse(404, ERROR_CODE.CODE_INVALID);
+      return own;
+    });
+    api.post(
+      '/user/user-referral/generate-code',
+      { who: 'user' },
+      ({ user }) =>
+        db.row`
+        update users set referral_code = coalesce(referral_code, ${newCode()}) where id = ${user.id}
+        returning referral_code as code`,
+    );
+    api.post(
+      '/user/user-referral/validate-code',
+      { who: 'user', query: referralQuery, limit: LIMITS.referralCodes },
+      async ({ user, query }) => {
+        const owner = await db.row`
+          select id from users where referral_code = ${query.code} and id <> ${user.id} and deleted_at is null`;
+        if (!owner) throw refuse(404, ERROR_CODE.CODE_INVALID);
+        return { valid: true };
+      },
+    );
+  },
+};

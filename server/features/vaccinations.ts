@@ -1,0 +1,20 @@
+import { TAXONOMY } from '@contract/codes';
+import { resetVaccinationsBody } from '@contract/vaccinations';
+import { termsOf } from '../content/taxonomies';
+import type { Feature } from '../feature';
+import { refuse } from '../refusals';
+
+export const vaccinations: Feature = {
+  routes(api, services) {
+    api.post(
+      '/patient-tracking/activity/vaccination/:patientId/resetVaccinations',
+      { who: 'manager', body: resetVaccinationsBody },
+      async ({ access, body: { region } }) => {
+        const countries = termsOf(services, TAXONOMY.VACCINATION_COUNTRY) ?? [];
+        if (!countries.some(({ slug }) => slug === region)) throw refuse(400);
+        await services.db.rows`update babies set vaccination_region = ${region} where id = ${access.babyId}`;
+        return true;
+      },
+    );
+  },
+};
