@@ -78,15 +78,18 @@ async function start() {
   return { url, services, server, browser, errors, call, open, signIn };
 }
 
+type App = Awaited<ReturnType<typeof start>>;
+
 /**
  * The built app with a server of its own, the demonstration family in it, and a browser, ready when the tests begin.
  * Call it once at the top of a test file. A test fails when the page reports an error; refusals of the server are
  * answers, not errors. APP_DIR names another build than the one in dist/.
  */
-export function startApp() {
-  const app = {} as Awaited<ReturnType<typeof start>>;
+export function startApp(prepare?: (app: App) => Promise<void>) {
+  const app = {} as App;
   before(async () => {
     Object.assign(app, await start());
+    await prepare?.(app);
   });
   afterEach(async () => {
     await Promise.all(app.browser.contexts().map((context) => context.close()));
