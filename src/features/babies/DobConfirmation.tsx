@@ -1,6 +1,6 @@
 import { ERROR_CODE } from '@contract/codes';
 import type { Baby } from '@contract/types';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomText, type } from '@/components/CustomText';
 import { DateTimePicker } from '@/components/DateTimePicker';
@@ -95,6 +95,9 @@ export function UpdateDobModal({ show, baby, onClose, onChanged }: UpdateDobModa
   const { changed } = useBabyChanges();
   const { dialog, showRefusal } = useErrorDialog();
   const dob = picked ?? baby.dob;
+  useEffect(() => {
+    if (show) setPicked(undefined); // a date that was refused before
+  }, [show]);
 
   async function submit() {
     const answer = await save({ id: baby.id, data: { dob } });

@@ -175,7 +175,7 @@ const styles = StyleSheet.create({
   column: { flex: 1, gap: RfW(6) },
   pair: { flexDirection: 'row', gap: RfW(10) },
   cell: { flexShrink: 1 },
-  photo: { borderRadius: 14, overflow: 'hidden', backgroundColor: colors.white },
+  photo: { borderRadius: 14, overflow: 'hidden' },
   child: {
     width: RfW(250),
     minHeight: RfW(370),

@@ -1,0 +1,131 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Baby } from '@contract/types';
+import type { Page } from 'playwright-core';
+import { startApp } from './support';
+
+const app = startApp();
+const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name });
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+async function babiesOf(name: string): Promise<Record<string, Baby>> {
+  const tokens = await app.call('/user/login', { body: { email: `${name}@example.org`, password: 'Abcdef1!' } });
+  const babies: Baby[] = await app.call('/patient-tracking/patient', { as: tokens });
+  return Object.fromEntries(babies.map((baby) => [baby.firstName, baby]));
+}
+
+async function openProfile(page: Page, name: string) {
+  await button(page, new RegExp(`^${name}`)).click();
+  await heading(page, name).waitFor();
+}
+
+async function enter(page: Page, question: RegExp, ...amounts: string[]) {
+  await button(page, question).click();
+  for (const [at, amount] of amounts.entries()) await page.getByPlaceholder('0').nth(at).fill(amount);
+  await button(page, 'Save').last().click();
+  await page.getByPlaceholder('0').first().waitFor({ state: 'detached' });
+}
+
+test('a new baby is stored once its birth is plausible and confirmed, also after a lost call', async () => {
+  const page = await app.signIn('zara', '/new-baby');
+  await page.getByLabel("Baby's name").fill('Noor');
+  await button(page, 'Save').click();
+  await page.getByText('Please answer what is marked in red.').waitFor();
+  await page.getByRole('radio', { name: 'Girl' }).click();
+  await page.getByRole('radio', { name: 'Mother' }).click();
+  await button(page, /^Date and time/).click();
+  await button(page, 'Previous day').click();
+  await button(page, 'Done').click();
+  await enter(page, /^Weight/, '2.4');
+  await enter(page, /^Height/, '46');
+  await enter(page, /^Weeks/, '35', '3');
+  await button(page, 'Save').click();
+  await button(page, 'Yes, Baby was born PreTerm').click();
+
+  const calls = '**/patient-tracking/patient';
+  await page.route(calls, (route) => (route.request().method() === 'POST' ? route.abort() : route.continue()));
+  await button(page, 'Save').click();
+  await heading(page, "Please check Noor's age").waitFor();
+  await button(page, 'Confirm').click();
+  await button(page, 'Continue').click();
+  await page.unroute(calls);
+  await button(page, 'Save').click();
+  await button(page, 'Confirm').click();
+  await button(page, 'Start tracking').click();
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+
+  await page.goto('/baby-profile');
+  await heading(page, 'Noor').waitFor();
+  const { Noor } = await babiesOf('zara');
+  const { isBornPreTerm, gaAtDelivery, relation, atBirthGrowthDetails } = Noor!;
+  assert.deepEqual(
+    { isBornPreTerm, gaAtDelivery, relation },
+    { isBornPreTerm: true, gaAtDelivery: 35.429, relation: 'mother' },
+  );
+  assert.deepEqual([atBirthGrowthDetails.weight, atBirthGrowthDetails.height], [2.4, 46]);
+});
+
+test('what is changed for one baby leaves the current one alone', async () => {
+  const before = await babiesOf('ana');
+  const page = await app.signIn('ana', '/baby-list');
+  await openProfile(page, 'Leo');
+  await button(page, 'Edit profile').first().click();
+  await page.getByLabel("Baby's name").fill('Leon');
+
+  const changeDob = async (days: number) => {
+    await button(page, /^Date and time/).click();
+    await heading(page, "Please check Leon's age").waitFor();
+    await button(page, 'Change it').click();
+    await button(page, /^Date of birth/).click();
+    for (let day = 0; day < days; day++) await button(page, 'Previous day').click();
+    await button(page, 'Done').click();
+    await page.getByRole('dialog', { name: 'When was Leon born?' }).getByRole('button', { name: 'Save' }).click();
+  };
+  await changeDob(3);
+  await button(page, 'Cancel').click();
+  await changeDob(1);
+  await heading(page, 'When was Leon born?').waitFor({ state: 'detached' });
+  await button(page, 'Save').click();
+  await heading(page, 'Leon').waitFor();
+
+  const { Mia, Leon } = await babiesOf('ana');
+  assert.deepEqual(Mia, before.Mia);
+  assert.equal(Date.parse(before.Leo!.dob) - Date.parse(Leon!.dob), 24 * 3_600_000);
+  assert.deepEqual(Leon!.atBirthGrowthDetails, before.Leo!.atBirthGrowthDetails);
+});
+
+test('a caregiver sees the profile and changes nothing in it', async () => {
+  const page = await app.signIn('ana', '/baby-list');
+  await openProfile(page, 'Zoe');
+  await button(page, 'Emergency information').waitFor();
+  assert.equal(await button(page, 'Edit profile').count(), 0);
+  assert.equal(await button(page, /^Family and caregivers/).count(), 0);
+  assert.equal(await button(page, "Baby's photo").isDisabled(), true);
+});
+
+test('a chart is saved under its name, and a chart that fails says so', async () => {
+  const page = await app.signIn('ana', '/baby-profile');
+  const chart = { url: `${app.url}/files/chart.pdf` };
+  await page.route('**/download/growth-chart/**', (route) => route.fulfill({ json: chart }));
+  await page.route(chart.url, (route) => route.fulfill({ contentType: 'application/pdf', body: '%PDF-1.7' }));
+  const download = page.waitForEvent('download');
+  await button(page, 'Growth chart').click();
+  assert.equal((await download).suggestedFilename(), 'growth-chart.pdf');
+
+  await page.route('**/download/generate-teething-pdf/**', (route) => route.abort());
+  await button(page, 'Teething chart').click();
+  await page.getByText("We couldn't create the document").waitFor();
+});
+
+test('after a baby is deleted the oldest of the others is there at once', async () => {
+  const page = await app.signIn('ana', '/baby-list');
+  await openProfile(page, 'Leon');
+  await button(page, 'Edit profile').first().click();
+  await button(page, 'Delete baby').click();
+  await button(page, 'Delete for everyone').click();
+  await button(page, 'Continue').click();
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  await page.goto('/baby-profile');
+  await heading(page, 'Mia').waitFor();
+  assert.deepEqual(Object.keys(await babiesOf('ana')).sort(), ['Mia', 'Zoe']);
+});
