@@ -5,6 +5,7 @@ import type { Account, Api } from './api';
 import type { Family } from './demo/family';
 import type { ActivityRow } from './features/activitiesRecords';
 import type { Scope } from './features/activitiesSearch';
+import type { GraphqlPart } from './features/graphql';
 import type { Services } from './services';
 
 export type NewBaby = Pick<Baby, 'id' | 'gender' | 'atBirthGrowthDetails'> & { dob: Date };
@@ -34,6 +35,8 @@ export type Feature = {
   logs?: Partial<Record<ActivityTypeCode, LogRules>>;
   /** This area's part of the home screen. */
   home?(services: Services, scope: Scope): Promise<Partial<HomeDetails>>;
+  /** This area's share of the GraphQL schema. */
+  graphql?: GraphqlPart;
   /** Due work, such as reminders. Runs on one instance at a time. */
   everyMinute?(services: Services): Promise<void>;
   /** This area's part of the demonstration. */

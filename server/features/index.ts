@@ -8,6 +8,7 @@ import { babies } from './babies';
 import { content } from './content';
 import { devices } from './devices';
 import { filesFeature } from './files';
+import { graphqlAreas } from './graphql';
 import { growth } from './growth';
 import { home } from './home';
 import { notifications } from './notifications';
@@ -36,4 +37,5 @@ export const features: Feature[] = [
   filesFeature,
   devices,
   content,
+  graphqlAreas,
 ];

@@ -1,0 +1,52 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import type { Tokens } from '@contract/types';
+import { refuse } from '../refusals';
+import { startTest, type TestServer } from '../testing';
+import { features } from './index';
+
+let t: TestServer;
+let ana: Tokens;
+before(async () => {
+  features.push({
+    graphql: {
+      types: `extend type Query { whoAmI(greeting: String): JSON }
+        extend type Mutation { rename(name: String!): String failing: String }`,
+      fields: {
+        whoAmI: ({ greeting }, { user }) => ({ greeting, id: user.id }),
+        async rename({ name }, { services: { db }, user }) {
+          await db.rows`update users set display_name = ${name} where id = ${user.id}`;
+          return name;
+        },
+        failing: () => {
+          throw refuse(403);
+        },
+      },
+    },
+  });
+  t = await startTest();
+  ana = await t.signUp('Ana');
+});
+after(() => t.close());
+
+const ask = (query: string, variables = {}, area = 'community', as?: Tokens) =>
+  t.call(`POST /${area}/graphql`, { as, body: { query, variables }, headers: as ? {} : { authorization: '' } });
+
+test('all areas share one schema, for whoever is signed in', async () => {
+  const query = 'query Cms_who($greeting: String) { whoAmI(greeting: $greeting) __typename }';
+  const { body } = await ask(query, { greeting: 'नमस्ते', undeclared: 1 }, 'cms', ana);
+  assert.deepEqual(body.data.whoAmI, { greeting: 'नमस्ते', id: 1 });
+  assert.equal((await ask(query)).status, 401);
+  assert.equal((await ask(query, {}, 'elsewhere', ana)).status, 404);
+  assert.equal((await ask('{ nothing }', {}, 'cms', ana)).body.errors.length, 1);
+});
+
+test('a mutation that fails in part changes nothing', async () => {
+  const name = async () => (await t.call('GET /user/me', { as: ana })).body.displayName;
+  const { status, body } = await ask('mutation { rename(name: "Other") failing }', {}, 'community', ana);
+  assert.equal(status, 200);
+  assert.match(body.errors[0].message, /right to do this/);
+  assert.equal(await name(), 'Ana');
+  await ask('mutation { rename(name: "Anna") }', {}, 'community', ana);
+  assert.equal(await name(), 'Anna');
+});

@@ -1,0 +1,84 @@
+import { graphqlBody } from '@contract/content';
+import { buildSchema, type ExecutionResult, GraphQLError, graphql } from 'graphql';
+import type { Account } from '../api';
+import type { Feature } from '../feature';
+import { type Language, Refusal, refusalFor, refuse } from '../refusals';
+import type { Services } from '../services';
+
+export type GraphqlContext = { services: Services; user: Account; language: Language };
+/** One field of `Query` or `Mutation`. */
+type Resolver = (args: any, context: GraphqlContext) => unknown;
+export type GraphqlPart = {
+  /** Types of this area; its operations stand in `extend type Query` and `extend type Mutation`. */
+  types: string;
+  fields: Record<string, Resolver>;
+};
+
+const AREAS = ['community', 'communitymembergettopcontributors', 'cms', 'nutrition'];
+
+const COMMON = `
+  scalar JSON
+  type Query
+  type Mutation
+  type Pagination { totalCount: Int currentPage: Int size: Int }
+  type Media {
+    id: Float deleted: Boolean active: Boolean name: String type: String size: Float filename: String forType: Float
+    original: String thumbnailSmall: String thumbnailMedium: String thumbnailLarge: String averageColor: String
+    duration: Float width: Float height: Float createdDate: String refId: String
+  }
+  type Author { displayName: String designation: String bio: String profileImageId: Float profileImage: Media }
+  type Translation { language: String id: String title: String slug: String }
+`;
+
+class Undone extends Error {
+  constructor(readonly result: ExecutionResult) {
+    super('A mutation with errors is taken back');
+  }
+}
+
+/** The same words as everywhere else; faults of the server stay in its log. */
+function readable(error: GraphQLError, language: Language) {
+  if (!error.originalError) return error;
+  const refusal = refusalFor(error.originalError);
+  if (!(error.originalError instanceof Refusal)) console.error(error.originalError);
+  return new GraphQLError(refusal.body(language).message?.message ?? String(refusal.status), { path: error.path });
+}
+
+/** One schema behind the addresses of all areas. Whoever contributes to it does so through `graphql` of a feature. */
+export const graphqlAreas: Feature = {
+  routes(api, services) {
+    const parts = services.features.flatMap((feature) => feature.graphql ?? []);
+    if (!parts.length) return;
+    const schema = buildSchema([COMMON, ...parts.map((part) => part.types)].join('\n'));
+    const rootValue = Object.assign({}, ...parts.map((part) => part.fields));
+
+    api.post(
+      '/:area/graphql',
+      { who: 'user', body: graphqlBody, status: 200, atomic: false },
+      async ({ params, body, user, language }) => {
+        if (!AREAS.includes(params.area!)) throw refuse(404);
+        const contextValue: GraphqlContext = { services, user, language };
+        const run = () =>
+          graphql({
+            schema,
+            rootValue,
+            contextValue,
+            source: body.query,
+            operationName: body.operationName,
+            variableValues: body.variables,
+          });
+        const runWhole = () =>
+          services.db.transaction(async () => {
+            const result = await run();
+            if (result.errors) throw new Undone(result);
+            return result;
+          });
+        const result = await (/\bmutation\b/.test(body.query) ? runWhole() : run()).catch((error) => {
+          if (error instanceof Undone) return error.result;
+          throw error;
+        });
+        return { ...result, errors: result.errors?.map((error) => readable(error, language)) };
+      },
+    );
+  },
+};
