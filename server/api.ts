@@ -102,10 +102,9 @@ export function createApi(server: FastifyInstance, services: Services): Api {
   }
 
   async function accessTo(babyId: unknown, user: Account, writes: boolean): Promise<Access> {
-    const find = db.row<Access>;
     // Writes for one baby wait for each other, so that what a call has checked still holds when it saves.
     if (writes) await db.rows`select id from babies where id = ${String(babyId)} for no key update`;
-    const access = await find`
+    const access = await db.row<Access>`
       select a.id, a.baby_id, a.type, b.dob from accesses a join babies b on b.id = a.baby_id
       where a.baby_id = ${String(babyId)} and a.user_id = ${user.id} and a.active
         and (a.type = 'primary' or ${user.emailVerified}::boolean)`;

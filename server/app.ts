@@ -99,20 +99,25 @@ export async function buildApp(settings: Settings, db: Db) {
   serveGoogleSignIn(server, settings);
   await serveApp(server, settings.appDir);
 
-  /** Reminders and housekeeping. One instance does it, the others skip the turn. */
+  const jobs = [
+    ...features.map((feature) => () => feature.everyMinute?.(services)),
+    () => sweepSessions(services),
+    () => services.limits.sweep(),
+    () => services.files.sweep(),
+  ];
+  /** Reminders and housekeeping. One instance at a time does it, the others skip the turn; no job stops the next one. */
   async function everyMinute() {
-    await db.transaction(async () => {
-      const turn = await db.row<{ mine: boolean }>`select pg_try_advisory_xact_lock(7301965) as mine`;
-      if (!turn?.mine) return;
-      for (const feature of features) await feature.everyMinute?.(services);
-      await sweepSessions(services);
-      await services.limits.sweep();
-      await services.files.sweep();
-    });
+    for (const job of jobs) {
+      const work = async () => {
+        const turn = await db.row<{ mine: boolean }>`select pg_try_advisory_xact_lock(7301965) as mine`;
+        if (turn?.mine) await job();
+      };
+      await db.transaction(work).catch((error) => console.error('Regular work failed', error));
+    }
   }
   let turn = Promise.resolve();
   const clock = setInterval(() => {
-    turn = turn.then(everyMinute).catch((error) => console.error('Regular work failed', error));
+    turn = turn.then(everyMinute);
   }, MINUTE);
   clock.unref();
 

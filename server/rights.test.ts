@@ -60,6 +60,24 @@ test('keys are checked before anything else, tokens of public calls never', asyn
   }
 });
 
+test('a browser may call from another address', async () => {
+  for (const url of ['/api/user/me', '/api/community/graphql', '/files/photo.jpg']) {
+    const asked = {
+      'access-control-request-method': 'PUT',
+      'access-control-request-headers': 'authorization,x-api-key',
+    };
+    const { statusCode, headers } = await t.server.inject({
+      method: 'OPTIONS',
+      url,
+      headers: { origin: 'http://localhost:8081', ...asked },
+    });
+    assert.equal(statusCode, 204);
+    assert.equal(headers['access-control-allow-origin'], '*');
+    assert.match(String(headers['access-control-allow-headers']), /Authorization.*x-api-key/);
+    assert.match(String(headers['access-control-allow-methods']), /PUT/);
+  }
+});
+
 test('refusals speak the language of the caller', async () => {
   for (const [language, letters] of [
     ['hi', /[ऀ-ॿ]/],
