@@ -5,7 +5,6 @@ import { createRequire } from 'node:module';
 import path from 'node:path';
 import type { Attachment } from '@contract/types';
 import type { FastifyInstance } from 'fastify';
-import { create, type Font } from 'fontkit';
 import sharp from 'sharp';
 
 type Icons = { icons: Record<string, { body: string; height?: number }>; width: number };
@@ -18,83 +17,30 @@ const once = <T>(make: () => T) => {
   return () => (made ??= make());
 };
 const iconSet = once(() => JSON.parse(read('@iconify-json/fluent-emoji-flat/icons.json').toString()) as Icons);
-const font = once(() => create(read('@expo-google-fonts/outfit/600SemiBold/Outfit_600SemiBold.ttf')) as Font);
 
-/** What the content shows beside its texts: a glyph, on a coloured ground with words or by itself. */
+/** A glyph, on a coloured ground or by itself. */
 export type Drawing = {
-  glyph?: string;
+  glyph: string;
   width?: number;
   height?: number;
   /** Ground, from the first colour to the second; without it the picture is transparent. */
   colors?: [from: string, to: string];
-  /** Radius of the corners. */
-  round?: number;
-  title?: string;
-  subTitle?: string;
 };
 
-const INK = '#2F2B43';
 const GLYPH = 32;
 
-function glyph(name: string, x: number, y: number, size: number) {
-  const icon = iconSet().icons[name];
-  if (!icon) throw new Error(`There is no glyph "${name}"`);
-  return `<svg x="${x}" y="${y}" width="${size}" height="${size}" viewBox="0 0 ${GLYPH} ${icon.height ?? GLYPH}">${icon.body}</svg>`;
-}
-
-const widthOf = (text: string, size: number) => (font().layout(text).advanceWidth * size) / font().unitsPerEm;
-
-/** Words become outlines: the machine that draws needs no fonts. */
-function words(text: string, x: number, y: number, size: number) {
-  const scale = size / font().unitsPerEm;
-  const { glyphs, positions } = font().layout(text);
-  let advance = 0;
-  const outlines = glyphs.map((letter, index) => {
-    const path = `<path transform="translate(${advance} 0)" d="${letter.path.toSVG()}"/>`;
-    advance += positions[index]!.xAdvance;
-    return path;
-  });
-  return `<g fill="${INK}" transform="translate(${x} ${y}) scale(${scale} ${-scale})">${outlines.join('')}</g>`;
-}
-
-function wrap(text: string, size: number, width: number) {
-  const lines: string[] = [];
-  for (const word of text.split(' ')) {
-    const longer = `${lines.at(-1)} ${word}`;
-    if (lines.length && widthOf(longer, size) <= width) lines[lines.length - 1] = longer;
-    else lines.push(word);
-  }
-  return lines.map((line) => ({ text: line, size }));
-}
-
-export function svgOf({ glyph: name, width = 256, height = 256, colors, round = 0, title, subTitle }: Drawing) {
-  // Wide cards have their words at the left of the glyph, others below it.
-  const isWide = width > height * 1.5;
-  const size = title ? height * (isWide ? 0.62 : 0.42) : Math.min(width, height) * (colors ? 0.56 : 1);
-  const left = title && isWide ? width - size * 1.2 : (width - size) / 2;
-  const top = (height - size) * (isWide || !title ? (height > width ? 0.35 : 0.5) : 0.28);
+export function svgOf({ glyph, width = 256, height = 256, colors }: Drawing) {
+  const icon = iconSet().icons[glyph];
+  if (!icon) throw new Error(`There is no glyph "${glyph}"`);
+  const size = Math.min(width, height) * (colors ? 0.56 : 1);
+  const [left, top] = [(width - size) / 2, (height - size) / 2];
   const ground = colors
-    ? `<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="${colors[0]}"/><stop offset="1" stop-color="${colors[1]}"/></linearGradient>
-       <clipPath id="c"><rect width="${width}" height="${height}" rx="${round}"/></clipPath></defs>
-       <g clip-path="url(#c)"><rect width="${width}" height="${height}" fill="url(#g)"/>
-       <circle cx="${left + size / 2}" cy="${top + size / 2}" r="${size * 0.72}" fill="#fff" fill-opacity=".4"/></g>`
+    ? `<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="${colors[0]}"/><stop offset="1" stop-color="${colors[1]}"/></linearGradient></defs>
+       <rect width="${width}" height="${height}" fill="url(#g)"/>
+       <circle cx="${width / 2}" cy="${height / 2}" r="${size * 0.72}" fill="#fff" fill-opacity=".4"/>`
     : '';
-  const titleSize = height * (isWide ? 0.15 : 0.105);
-  const margin = height * (isWide ? 0.12 : 0.06);
-  const room = isWide ? left - margin * 1.5 : width - margin * 2;
-  const lines = [
-    ...(title ? wrap(title, titleSize, room) : []),
-    ...(subTitle ? wrap(subTitle, titleSize * 0.62, room) : []),
-  ];
-  const lineHeight = (line: { size: number }) => line.size * 1.25;
-  const block = lines.reduce((sum, line) => sum + lineHeight(line), 0);
-  let baseline = isWide ? (height - block) / 2 : height - margin * 1.6 - block;
-  const texts = lines.map((line) => {
-    baseline += lineHeight(line);
-    const x = isWide ? margin : (width - widthOf(line.text, line.size)) / 2;
-    return words(line.text, x, baseline - line.size * 0.3, line.size);
-  });
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${ground}${name ? glyph(name, left, top, size) : ''}${texts.join('')}</svg>`;
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${ground}
+    <svg x="${left}" y="${top}" width="${size}" height="${size}" viewBox="0 0 ${GLYPH} ${icon.height ?? GLYPH}">${icon.body}</svg></svg>`;
 }
 
 const drawings = new Map<string, Drawing>();
@@ -107,25 +53,35 @@ export function picturePath(drawing: Drawing) {
 }
 
 const FIRST_ID = 1_000_000_000;
+/** Stable, and out of reach of the ids of uploaded files. */
+const idOf = (original: string) =>
+  FIRST_ID + (createHash('sha256').update(original).digest().readUInt32BE() % FIRST_ID);
 
-/** The same as a registered file, for banners and pages. */
+type Details = Required<Pick<Attachment, 'width' | 'height' | 'size' | 'averageColor'>> & Pick<Attachment, 'name'>;
+const attachment = (original: string, details: Omit<Details, 'averageColor'>): Attachment => ({
+  id: idOf(original),
+  filename: original,
+  type: 'image/png',
+  original,
+  forType: 0,
+  ...details,
+});
+
+/** The same as a registered file. */
 export function picture(drawing: Drawing): Attachment {
-  const original = picturePath(drawing);
   const { width = 256, height = 256 } = drawing;
-  return {
-    id: FIRST_ID + (Number.parseInt(original.slice(4, 11), 16) % FIRST_ID),
-    filename: original,
-    type: 'image/png',
-    size: width * height,
-    original,
-    width,
-    height,
-    averageColor: drawing.colors?.[0],
-    forType: 0,
-  };
+  return attachment(picturePath(drawing), { width, height, size: width * height });
 }
 
 const STORED = path.join(import.meta.dirname, 'content/pictures');
+const stored: Record<string, Details> = JSON.parse(readFileSync(path.join(STORED, 'index.json'), 'utf8'));
+
+/** A picture of a banner or a page, such as "slides/sleep-1". Its name holds the words that stand in it. */
+export function storedPicture(name: string): Attachment {
+  const details = stored[name];
+  if (!details) throw new Error(`There is no picture "${name}"`);
+  return attachment(`art/${name}.png`, details);
+}
 
 /** Pictures of our own: avatars and symptoms as files, the rest drawn once and kept. */
 export function servePictures(server: FastifyInstance, symptomGlyph: (name: string) => string | undefined) {
@@ -141,23 +97,25 @@ export function servePictures(server: FastifyInstance, symptomGlyph: (name: stri
     }
     return drawn;
   }
-  const stored = (folder: string, name: string) =>
+  const readStored = (folder: string, name: string) =>
     readFile(path.join(STORED, folder, path.basename(name))).catch(() => undefined);
 
-  const pictures: Record<string, (name: string) => Promise<Buffer | undefined> | undefined> = {
+  const pictures: Record<string, (name: string, folder: string) => Promise<Buffer | undefined> | undefined> = {
+    '/files/art/:folder/:name': (name, folder) =>
+      stored[`${folder}/${path.parse(name).name}`] && readStored(folder, name),
     '/files/art/:name': (name) => {
       const drawing = drawings.get(name);
       return drawing && draw(drawing);
     },
-    '/media/avatars/:name': (name) => stored('avatars', name),
+    '/media/avatars/:name': (name) => readStored('avatars', name),
     '/media/icons/symptoms/:name': async (name) => {
       const glyph = symptomGlyph(name.replace(/\.png$/, ''));
-      return (await stored('symptoms', name)) ?? (glyph ? draw({ glyph }) : undefined);
+      return (await readStored('symptoms', name)) ?? (glyph ? draw({ glyph }) : undefined);
     },
   };
   for (const [url, find] of Object.entries(pictures)) {
-    server.get<{ Params: { name: string } }>(url, async ({ params }, reply) => {
-      const picture = await find(params.name);
+    server.get<{ Params: { name: string; folder: string } }>(url, async ({ params }, reply) => {
+      const picture = await find(params.name, params.folder);
       if (!picture) return reply.callNotFound();
       return reply.type('image/png').header('cache-control', 'public, max-age=604800').send(picture);
     });

@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { animations, babies } from './animations';
 import { bird, brand } from './art';
 import { compose } from './compose';
+import { writeContentPictures } from './content/main';
 import { lineIcons } from './lineIcons';
 import { png } from './raster';
 import { writeServerPictures } from './server';
@@ -159,6 +160,6 @@ writePhoneTable();
 writeBrowserTable();
 writeAnimations();
 writeFileSync(join(ASSETS, '../components/IconShapes.ts'), lineIcons());
-Promise.all([writeAppIcon(), writeServerPictures()]).then(() =>
+Promise.all([writeAppIcon(), writeServerPictures(), writeContentPictures()]).then(() =>
   console.log(`${Object.keys(places).length} pictures, ${Object.keys(twins).length} twins`),
 );

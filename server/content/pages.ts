@@ -1,140 +1,136 @@
-import { CMS_PAGE, type INTRO_SCREENS, INTRO_SCREENS_PREFIX } from '@contract/codes';
-import type { CmsPage } from '@contract/types';
-import { picture } from '../pictures';
+import {
+  BABY_SCREEN,
+  CMS_PAGE,
+  CMS_SECTION,
+  type INTRO_SCREENS,
+  INTRO_SCREENS_PREFIX,
+  PUSH_MODULE,
+} from '@contract/codes';
+import type { CmsListItem, CmsPage } from '@contract/types';
+import { storedPicture } from '../pictures';
+import { MEALS, opens } from './banners';
 
-type Slide = [title: string, subTitle: string, glyph: string];
-type Intro = { ink: string; colors: [string, string]; slides: Slide[] };
+type Intro = { ink: string; slides: [title: string, subTitle: string][] };
 
 /** The slides that introduce an area before its first record. */
 const INTROS: Record<(typeof INTRO_SCREENS)[number], Intro> = {
   feeding: {
-    ink: '#A4452A',
-    colors: ['#FFE9DC', '#FFFFFF'],
+    ink: '#1F6B54',
     slides: [
-      ['Every feed, noted in seconds', 'Breast, bottle or solids: one hand is enough.', 'baby-bottle'],
-      ['A timer for both sides', 'It runs on while the app is closed.', 'stopwatch'],
-      ['See how much was enough', 'Days and weeks in one quiet chart.', 'bar-chart'],
+      ['Every feed, noted in seconds', 'Breast, bottle or solids: one hand is enough.'],
+      ['The clock runs for you', 'It remembers the side and goes on while the app is closed.'],
+      ['Was it enough?', 'A calm look at the week answers the question of every night.'],
     ],
   },
   sleep: {
-    ink: '#4B3FA0',
-    colors: ['#E6E2FF', '#FFFFFF'],
+    ink: '#504F8B',
     slides: [
-      ['Nights become clearer', 'Start the timer when the eyes close.', 'sleeping-face'],
-      ['Find the rhythm', 'Naps and nights side by side.', 'crescent-moon'],
+      ['Start when the eyes close', 'One tap, and you may close yours too.'],
+      ['Find the rhythm', 'See how naps and nights come together.'],
+      ['Learn what helps', 'Note where your baby fell asleep and repeat what worked.'],
     ],
   },
   diaper: {
-    ink: '#1F6B54',
-    colors: ['#DFF5EC', '#FFFFFF'],
+    ink: '#80540A',
     slides: [
-      ['Two taps a change', 'Wet, dirty, mixed or dry.', 'baby'],
-      ['Notice changes early', 'Colour and texture tell a lot.', 'magnifying-glass-tilted-left'],
+      ['Two taps a change', 'Wet, dirty, mixed or dry, and you are done.'],
+      ['Know what is usual', 'Colour and texture tell how your baby is doing.'],
     ],
   },
   pumping: {
-    ink: '#97335F',
-    colors: ['#FFE4EC', '#FFFFFF'],
+    ink: '#3F5EA8',
     slides: [
-      ['Pump and forget the clock', 'The timer keeps both sides apart.', 'stopwatch'],
-      ['Know your stash', 'Label each bottle and where it is kept.', 'ice'],
+      ['Sit back, we keep time', 'Each side has its own clock and its own amount.'],
+      ['Always know your stash', 'Label a bottle and say where it is kept.'],
     ],
   },
   growth: {
-    ink: '#1F6B54',
-    colors: ['#DFF5EC', '#FFFFFF'],
+    ink: '#3A55B4',
     slides: [
-      ['Growing, line by line', 'Weight, height and head in one place.', 'seedling'],
-      ['In good company', 'Compare with the growth standards of the WHO.', 'chart-increasing'],
+      ['Look how much you have grown', 'Weight, height and head in one place.'],
+      ["A line of one's own", 'Compare with the growth standards and see that all is well.'],
     ],
   },
   medicine: {
-    ink: '#1D5F8A',
-    colors: ['#E0F0FF', '#FFFFFF'],
+    ink: '#17706F',
     slides: [
-      ['The right dose at the right time', 'We remind you five minutes before.', 'pill'],
-      ['Everybody knows', 'Who gave what, and when.', 'people-hugging'],
+      ['The right dose at the right time', 'We remind you five minutes before.'],
+      ['Nobody gives it twice', 'Everyone who cares sees what was given, and when.'],
     ],
   },
   milestone: {
-    ink: '#8A5A00',
-    colors: ['#FFF3D1', '#FFFFFF'],
+    ink: '#A4502A',
     slides: [
-      ['Small steps, big moments', 'See what comes next at this age.', 'trophy'],
-      ['Every child has its own pace', 'Note it when it happens, with a photo.', 'camera'],
+      ['Small steps, big moments', 'See what babies of this age are learning.'],
+      ['Every child has its own pace', 'Note it when it happens, with a photo to keep.'],
     ],
   },
   other: {
-    ink: '#4B3FA0',
-    colors: ['#E6E2FF', '#FFFFFF'],
+    ink: '#7D5A12',
     slides: [
-      ['Play, bath and stories', 'Keep track of the good times too.', 'teddy-bear'],
-      ['Make it yours', 'Add activities of your own.', 'sparkles'],
+      ['The good times count too', 'Baths, stories and play make up the best part of the day.'],
+      ['Make it yours', 'Add whatever your family loves to do.'],
     ],
   },
   symptoms: {
-    ink: '#97335F',
-    colors: ['#FFE4EC', '#FFFFFF'],
+    ink: '#25687F',
     slides: [
-      ['Not feeling well?', 'Note the symptoms while they are fresh.', 'face-with-thermometer'],
-      ['Ready for the doctor', 'Your notes answer the first questions.', 'stethoscope'],
+      ['Something is not right?', 'Tap what you notice while it is fresh.'],
+      ['Ready for the doctor', 'Your notes answer the first questions.'],
     ],
   },
   teething: {
-    ink: '#1D5F8A',
-    colors: ['#E0F0FF', '#FFFFFF'],
+    ink: '#176D74',
     slides: [
-      ['Here comes a tooth', 'Touch it on the chart to note its day.', 'tooth'],
-      ['What helps', 'See which signs belong to teething.', 'light-bulb'],
+      ['Here comes a tooth', 'Touch it on the chart to remember its day.'],
+      ['Is it the teeth?', 'Note the signs and see what belongs together.'],
     ],
   },
   temperature: {
-    ink: '#A4452A',
-    colors: ['#FFE9DC', '#FFFFFF'],
+    ink: '#B03A3A',
     slides: [
-      ['Is it a fever?', 'Note the temperature and see where it goes.', 'thermometer'],
-      ['Measure again', 'We remind you when it is time.', 'alarm-clock'],
+      ['Is it a fever?', 'See at a glance whether it rises or falls.'],
+      ['Rest until the next look', 'We tell you when it is time to measure again.'],
     ],
   },
   vaccination: {
-    ink: '#1D5F8A',
-    colors: ['#E0F0FF', '#FFFFFF'],
+    ink: '#7A44AD',
     slides: [
-      ["Your country's schedule", 'Every dose with its month.', 'syringe'],
-      ['Nothing is missed', 'Tick off what was given and plan the next.', 'check-mark-button'],
+      ['The schedule of your country', 'Every vaccine, with the month when it is due.'],
+      ['No date slips by', 'Tick off what was given and plan the next visit.'],
     ],
   },
   routine: {
-    ink: '#8A5A00',
-    colors: ['#FFF3D1', '#FFFFFF'],
+    ink: '#80540A',
     slides: [
-      ['A day with a rhythm', 'Plan meals, naps and play.', 'sun'],
-      ['Ticked off by itself', 'Log the activity and the plan follows.', 'check-mark-button'],
+      ['A day with a rhythm', 'Plan meals, naps and play once, and follow along.'],
+      ['It ticks itself off', 'Log what you do, and the plan keeps up.'],
     ],
   },
   'ask-an-expert': {
-    ink: '#1F6B54',
-    colors: ['#DFF5EC', '#FFFFFF'],
+    ink: '#5A45B0',
     slides: [
-      ['Ask a doctor', 'Write your question, add a photo.', 'health-worker'],
-      ['Answers you can keep', 'The conversation stays with you.', 'speech-balloon'],
+      ['Ask a real doctor', 'Write your question and add a photo.'],
+      ['Answers that stay', 'Read them again whenever you need them.'],
     ],
   },
 };
 
-const intros: CmsPage[] = Object.entries(INTROS).map(([name, { ink, colors, slides }]) => ({
-  slug: INTRO_SCREENS_PREFIX + name,
-  sections: slides.map(([title, subTitle, glyph], index) => ({
-    title,
-    subTitle,
-    image: picture({ glyph, colors, width: 780, height: 1688 }),
-    metadata: {
-      ctaText: index === slides.length - 1 ? 'Get started' : 'Next',
-      ctaTextColor: '#FFFFFF',
-      ctaButtonBackground: ink,
-    },
-  })),
-}));
+const intros = Object.entries(INTROS).map(
+  ([name, { ink, slides }]): CmsPage => ({
+    slug: INTRO_SCREENS_PREFIX + name,
+    sections: slides.map(([title, subTitle], index) => ({
+      title,
+      subTitle,
+      image: storedPicture(`slides/${name}-${index + 1}`),
+      metadata: {
+        ctaText: index === slides.length - 1 ? "Let's start" : 'Next',
+        ctaTextColor: '#FFFFFF',
+        ctaButtonBackground: ink,
+      },
+    })),
+  }),
+);
 
 const highFever: CmsPage = {
   slug: CMS_PAGE.HIGH_FEVER,
@@ -143,7 +139,7 @@ const highFever: CmsPage = {
 <p>A high temperature is how the body fights an infection. How your child behaves matters more than the number.</p>
 <h3>Call a doctor at once when your child</h3>
 <ul><li>is younger than three months</li><li>is hard to wake, limp or confused</li><li>breathes fast or with effort</li>
-<li>has a stiff neck, a seizure, or a rash that doesn't fade when pressed</li><li>drinks nothing or has no wet nappy for eight hours</li>
+<li>has a stiff neck, a seizure, or a rash that doesn't fade when pressed</li><li>drinks nothing or has no wet diaper for eight hours</li>
 <li>has had the fever for more than two days</li></ul>
 <h3>Until then</h3>
 <ul><li>Offer small amounts to drink, often.</li><li>Dress your child lightly and let it rest.</li>
@@ -152,5 +148,92 @@ const highFever: CmsPage = {
   sections: [],
 };
 
-/** Pages that the app draws by itself, found by their slug. A new one is a line here. */
-export const pages: CmsPage[] = [...intros, highFever];
+type Press = ReturnType<typeof opens>;
+const offer = (picture: string, title: string, subTitle: string, cta: string, press: Press): CmsListItem => ({
+  image: storedPicture(`pages/${picture}`),
+  title,
+  subTitle,
+  metadata: { cta, ...press },
+});
+const tile = (picture: string, press: Press): CmsListItem => ({
+  image: storedPicture(`pages/${picture}`),
+  metadata: press,
+});
+
+const EXPERT = opens(PUSH_MODULE.ASK_AN_EXPERT);
+const DOCUMENTS = opens(PUSH_MODULE.DOCUMENTS);
+const ASSISTANT = opens(PUSH_MODULE.ASSISTANT);
+
+const getMore: CmsPage = {
+  slug: CMS_PAGE.DASHBOARD_GET_MORE,
+  sections: [
+    {
+      slug: CMS_SECTION.FIRST,
+      title: 'Here when you need us',
+      subTitle: 'Three things worth setting up today',
+      listItems: [
+        offer('more-expert', 'Ask a doctor', 'Write your question and add a photo.', 'Ask now', EXPERT),
+        offer(
+          'more-emergency',
+          'Ready for emergencies',
+          'Numbers and allergies on one card, for everyone who cares for your baby.',
+          'Fill in the card',
+          opens(PUSH_MODULE.EMERGENCY_INFORMATION),
+        ),
+        offer(
+          'more-family',
+          'Care together',
+          'Invite your partner or grandma. Everybody sees the latest feed.',
+          'Invite',
+          opens(PUSH_MODULE.BABY, { screen: BABY_SCREEN.FAMILY_CAREGIVER }),
+        ),
+      ],
+    },
+    {
+      slug: CMS_SECTION.SECOND,
+      title: 'There is more to discover',
+      // The place in the list decides the size: 0, 3 and 8 fill the width, 1 and 2 share it, 4 to 7 are small.
+      listItems: [
+        tile('more-guide', opens(PUSH_MODULE.PARENTING_GUIDE)),
+        tile('more-names', opens(PUSH_MODULE.BABY_NAMES)),
+        tile('more-meals', MEALS),
+        tile('more-routine', opens(PUSH_MODULE.ROUTINE)),
+        tile('more-allergies', opens(PUSH_MODULE.ALLERGY)),
+        tile('more-conditions', opens(PUSH_MODULE.MEDICAL_HISTORY)),
+        tile('more-documents', DOCUMENTS),
+        tile('more-articles', opens(PUSH_MODULE.ARTICLE)),
+        tile('more-kivo', ASSISTANT),
+      ],
+    },
+    { slug: CMS_SECTION.THIRD, image: storedPicture('pages/more-closing') },
+  ],
+};
+
+const expertGetMore: CmsPage = {
+  slug: CMS_PAGE.ASK_AN_EXPERT_GET_MORE,
+  sections: [
+    {
+      slug: CMS_SECTION.FIRST,
+      title: 'Good questions, good answers',
+      subTitle: 'What helps the doctor to help you',
+      listItems: [
+        offer(
+          'expert-documents',
+          'Reports at hand',
+          'Keep them here and add them to a question.',
+          'Documents',
+          DOCUMENTS,
+        ),
+        {
+          image: storedPicture('pages/expert-photo'),
+          title: 'A photo says it faster',
+          subTitle: 'Take it by daylight, once from near and once from further away.',
+        },
+        offer('expert-kivo', 'Just a small question?', 'Kivo answers at once, at any hour.', 'Ask Kivo', ASSISTANT),
+      ],
+    },
+  ],
+};
+
+/** Pages that the app draws by itself, found by their slug. */
+export const pages: CmsPage[] = [...intros, highFever, getMore, expertGetMore];

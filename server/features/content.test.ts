@@ -25,6 +25,7 @@ test('one page holds every banner that the app looks for', async () => {
     [],
   );
   for (const banner of results) await isDrawn(banner.image);
+  assert.equal((await t.call('GET /files/art/%2e%2e/banners.ts')).status, 404);
 });
 
 test('every introduction has slides with pictures', async () => {
@@ -32,9 +33,24 @@ test('every introduction has slides with pictures', async () => {
     const { results } = await get(`/cms/page/search?page=1&size=10&sortBy=id&sortOrder=1&slug=intro-screens-${name}`);
     assert.equal(results.length, 1, name);
     assert.ok(results[0].sections.length >= 2, name);
-    await isDrawn(results[0].sections[0].image);
+    for (const { image } of results[0].sections) await isDrawn(image);
   }
   assert.deepEqual((await get('/cms/page/search?slug=nothing')).results, []);
+});
+
+test('pages that offer more have their sections, and pictures on all that can be pressed', async () => {
+  const { sections } = await get('/cms/page/app-dashboard-get-more');
+  const [offers, tiles, closing] = sections;
+  assert.deepEqual(
+    sections.map(({ slug }: { slug: string }) => slug),
+    ['custom_section_1', 'custom_section_2', 'custom_section_3'],
+  );
+  assert.equal(tiles.listItems.length, 9);
+  const expert = await get('/cms/page/ask-an-expert-get-more');
+  for (const { image } of [...offers.listItems, ...tiles.listItems, closing, ...expert.sections[0].listItems]) {
+    await isDrawn(image);
+  }
+  assert.equal((await t.call('GET /cms/page/nothing', { as: ana })).status, 404);
 });
 
 test('look-up lists are searched, sorted and paged', async () => {

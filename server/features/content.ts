@@ -1,6 +1,6 @@
 import { paging } from '@contract/common';
 import { pageQuery, taxonomyQuery } from '@contract/content';
-import { bannersOf } from '../content/banners';
+import { banners } from '../content/banners';
 import { pages } from '../content/pages';
 import { termsOf } from '../content/taxonomies';
 import type { Feature } from '../feature';
@@ -24,7 +24,7 @@ export const content: Feature = {
     api.get('/common/appBanner/search', { who: 'public', query: paging }, ({ query }) => {
       const now = settings.now().toISOString();
       return pageOf(
-        bannersOf().filter((banner) => banner.expiryDate > now),
+        banners.filter((banner) => banner.expiryDate > now),
         query,
       );
     });

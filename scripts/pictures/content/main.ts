@@ -1,0 +1,58 @@
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import sharp from 'sharp';
+import { type Banner, banners, drawBanner, homeHeader, pages, TONES } from './banners';
+import { drawSlide, slides } from './slides';
+
+/** Pictures of banners and pages. The server reads what it has to know of them from the index beside them. */
+const TARGET = join(import.meta.dirname, '../../../server/content/pictures');
+const FOLDERS = ['banners', 'pages', 'slides'];
+
+/** Pixels for one point of the screen. */
+const SHARP = 3;
+const LARGE = 2;
+
+interface Drawn {
+  svg: string;
+  scale: number;
+  color: string;
+  /** The words in the picture, for those who can't see it. */
+  words?: string;
+}
+
+const bannerOf = (banner: Banner): Drawn => ({
+  svg: drawBanner(banner),
+  scale: ['page', 'closing', 'popup'].includes(banner.shape ?? '') ? LARGE : SHARP,
+  color: TONES[banner.tone].ground,
+  words: [banner.title, banner.text].filter(Boolean).join('. '),
+});
+const header = (height: number): Drawn => ({ svg: homeHeader(height), scale: LARGE, color: '#f3efff' });
+
+function* everything(): Generator<[name: string, drawn: Drawn]> {
+  yield ['banners/baby-dashboard-top-default-banner', header(344)];
+  yield ['banners/baby-dashboard-top-default-banner-scroll', header(115)];
+  for (const [slug, banner] of Object.entries(banners)) yield [`banners/${slug}`, bannerOf(banner)];
+  for (const [name, banner] of Object.entries(pages)) yield [`pages/${name}`, bannerOf(banner)];
+  for (const [name, subject] of Object.entries(slides)) {
+    for (const index of subject.views.keys()) {
+      yield [`slides/${name}-${index + 1}`, { svg: drawSlide(subject, index), scale: LARGE, color: '#ffffff' }];
+    }
+  }
+}
+
+async function write(name: string, { svg, scale, color, words }: Drawn) {
+  const { data, info } = await sharp(Buffer.from(svg), { density: 72 * scale })
+    .png({ palette: true, colours: 128, effort: 10 })
+    .toBuffer({ resolveWithObject: true });
+  writeFileSync(join(TARGET, `${name}.png`), data);
+  return [name, { width: info.width, height: info.height, size: data.length, averageColor: color, name: words }];
+}
+
+export async function writeContentPictures() {
+  for (const folder of FOLDERS) {
+    rmSync(join(TARGET, folder), { recursive: true, force: true });
+    mkdirSync(join(TARGET, folder), { recursive: true });
+  }
+  const index = await Promise.all([...everything()].map(([name, drawn]) => write(name, drawn)));
+  writeFileSync(join(TARGET, 'index.json'), `${JSON.stringify(Object.fromEntries(index), null, 2)}\n`);
+}
