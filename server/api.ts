@@ -171,7 +171,7 @@ export function createApi(server: FastifyInstance, services: Services): Api {
             if (userId !== undefined && userId !== String(user.id)) throw refuse(403);
           }
           if (options.limit) await limits.take(options.limit, user?.id ?? request.ip);
-          if (writes) await files.ensureRoom();
+          if (writes && !settings.databaseUrl) await files.ensureRoom();
 
           const work = () => answer(request, reply, user);
           const result = writes && options.atomic !== false ? await db.transaction(work) : await work();

@@ -130,6 +130,7 @@ export class Files {
 
   /** Nothing is stored under its final name before it is whole. */
   async receive(part: FilePart, userId: UserId): Promise<Upload> {
+    await this.ensureRoom();
     const name = randomName();
     const draft = path.join(this.incoming, name);
     let filename = '';
