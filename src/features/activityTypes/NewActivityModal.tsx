@@ -143,7 +143,7 @@ const Option = ({ name, isOn, onPress, children }: OptionProps) => (
 const styles = StyleSheet.create({
   form: { gap: RfH(20) },
   part: { gap: RfH(10) },
-  options: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(4) },
+  options: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(2) },
   option: { padding: 2, borderRadius: 19, borderWidth: 2, borderColor: 'transparent' },
   chosen: { borderColor: colors.primary },
   color: { width: 34, height: 34, borderRadius: 17 },

@@ -1,3 +1,4 @@
+import { ACTIVITY_CATEGORY } from '@contract/codes';
 import type { ActivityType } from '@contract/types';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
@@ -15,9 +16,8 @@ import { Sheet } from '@/components/Sheet';
 import { ActivityTile } from '@/features/activities/ActivityTile';
 import { LoadFailed } from '@/features/activities/LoadFailed';
 import { updateActivityOrder } from '@/features/activities/slice';
-import { useActivityTypes } from '@/features/activities/useActivityTypes';
+import { isGroup, useActivityTypes } from '@/features/activities/useActivityTypes';
 import { setisHomeReFreshed } from '@/foundation/app/routines';
-import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
@@ -64,7 +64,7 @@ export default function ReorderActivityScreen() {
     >
       <DragList
         items={rows}
-        nameOf={({ title }) => title}
+        nameOf={nameOf}
         onReorder={(from, to) => setOrder(moved(rows, from, to))}
         renderItem={(entry) => <Row entry={entry} />}
       />
@@ -88,15 +88,26 @@ export default function ReorderActivityScreen() {
   );
 }
 
-const Row = ({ entry }: { entry: ActivityType }) => (
-  <>
-    <ActivityTile of={entry} size={RfH(38)} />
-    <View style={styles.words}>
-      <CustomText {...type.body}>{entry.title}</CustomText>
-      <CustomText {...type.caption}>{capitalizeFirstLetter(entry.category)}</CustomText>
-    </View>
-  </>
-);
+const GROUPS: Record<string, string | undefined> = {
+  [ACTIVITY_CATEGORY.CARE]: 'more.infantCareC',
+  [ACTIVITY_CATEGORY.HEALTH]: 'more.healthC',
+  [ACTIVITY_CATEGORY.GROWTH]: 'more.growthC',
+};
+
+const nameOf = (entry: ActivityType) => (isGroup(entry) ? localize('more.otherActivitiesC') : entry.title);
+
+function Row({ entry }: { entry: ActivityType }) {
+  const group = GROUPS[entry.category];
+  return (
+    <>
+      <ActivityTile of={entry} size={RfH(38)} />
+      <View style={styles.words}>
+        <CustomText {...type.body}>{nameOf(entry)}</CustomText>
+        {group && <CustomText {...type.caption}>{localize(group)}</CustomText>}
+      </View>
+    </>
+  );
+}
 
 interface ReorderInfoModalProps {
   isModalVisible: boolean;
@@ -113,7 +124,7 @@ const ReorderInfoModal = ({ isModalVisible, onRequestClose }: ReorderInfoModalPr
   >
     <View style={styles.info}>
       <CustomText {...type.quiet}>{localize('baby.rearrangeBabyActivitiesOrders')}</CustomText>
-      <Picture image={images.reorder_info} width={RfW(240)} />
+      <Picture image={images.reorder_info} width={RfW(250)} height={RfW(180)} fit="cover" />
     </View>
   </Sheet>
 );

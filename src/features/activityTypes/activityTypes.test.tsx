@@ -8,6 +8,7 @@ import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
 import { setBabyDetails } from '@/foundation/app/routines';
 import { createAppStore } from '@/foundation/store/createAppStore';
 import { addTexts } from '@/foundation/texts';
+import { showToast } from '@/foundation/toast';
 import { alerts } from '@/platform/alert';
 import { ConfigurationActivity } from './ConfigurationActivity';
 import ReorderActivityScreen from './ReorderActivityScreen';
@@ -21,6 +22,7 @@ jest.mock('@react-navigation/native', () => ({
   useNavigation: () => ({ goBack: mockGoBack }),
   useRoute: () => ({ params: { babyDetails: { id: 'l2', firstName: 'Leo' } } }),
 }));
+jest.mock('@/foundation/toast', () => ({ showToast: jest.fn() }));
 addTexts(activityTexts);
 addTexts(texts);
 
@@ -120,6 +122,7 @@ test('the order can be changed without dragging, and is saved for the baby of th
   fireEvent(sleep, 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } });
   fireEvent.press(screen.getByRole('button', { name: 'Save' }));
   await waitFor(() => expect(mockGoBack).toHaveBeenCalled());
+  expect(showToast).toHaveBeenCalledWith({ text1: 'New order saved' });
   expect(screen.sent.at(-1)).toMatchObject({
     path: '/patient-tracking/activityType/l2/updateOrder',
     body: {

@@ -6,7 +6,7 @@ export const texts: Texts = {
     'A nursing timer is running. Stop it before you start pumping.',
     'स्तनपान का टाइमर चल रहा है। दूध निकालना शुरू करने से पहले उसे रोकें।',
   ],
-  'dashBoard.sleeping': ['{babyName} is asleep', '{babyName} सो रहा है'],
+  'dashBoard.sleeping': ['{babyName} is asleep', '{babyName} की नींद चल रही है'],
   'pumping.min': ['min', 'मिनट'],
   'pumping.sec': ['sec', 'सेकंड'],
   'sleep.clickToStartTracking': [

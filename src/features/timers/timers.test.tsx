@@ -207,6 +207,7 @@ test('nursing and pumping never run together, for one baby', async () => {
 });
 
 test('a parent starts and stops the timer, and gives it to the form from the home screen', async () => {
+  saveToStorage(KEY.TIMER_DATA, [{ ...cleared, babyId: 'm1', routineId: 'r1' }]);
   const screen = open([<Log key="1" />, <LiveTimerCard key="2" kind="sleep" baby={mia} />]);
   expect(screen.queryByText('Mia is asleep')).toBeNull();
   fireEvent.press(screen.getByRole('button', { name: 'Start' }));
@@ -219,7 +220,8 @@ test('a parent starts and stops the timer, and gives it to the form from the hom
     'm1widgetTimerData',
     expect.objectContaining({ isRunning: false, babyName: 'Mia' }),
   );
-  expect(getLocalTimerData('m1', KEY.TIMER_DATA)?.isRunning).toBe(true); // until the form is saved or given up
+  // until the form is saved or given up
+  expect(getLocalTimerData('m1', KEY.TIMER_DATA)).toMatchObject({ isRunning: true, routineId: 'r1' });
 });
 
 test('lock screen and notification show each running timer once, and lose it with the timer', async () => {

@@ -1,0 +1,36 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { startApp } from './support';
+
+const app = startApp();
+
+test('a parent chooses what to track, and in which order', async () => {
+  const page = await app.signIn('ana', '/tracking');
+  const pumping = page.getByRole('switch', { name: 'Pumping' });
+  const saved = page.waitForResponse((response) => response.request().method() === 'PUT');
+  await pumping.click();
+  await saved;
+  await page.reload();
+  await pumping.waitFor();
+  assert.equal(await pumping.isChecked(), false);
+
+  const order = async () => {
+    await page.getByRole('button', { name: 'Reorder' }).click();
+    await page.getByRole('button', { name: 'Close' }).click();
+    await page.getByRole('slider').first().waitFor();
+    return page.getByRole('slider').evaluateAll((rows) => rows.map((row) => row.getAttribute('aria-label')));
+  };
+  const [first, second, third] = await order();
+  assert.equal([first, second, third].includes('Pumping'), false);
+
+  // By keyboard, then by dragging
+  await page.getByRole('slider', { name: first! }).press('ArrowDown');
+  const handle = (await page.getByRole('slider', { name: third! }).boundingBox())!;
+  await page.mouse.move(handle.x + 20, handle.y + 20);
+  await page.mouse.down();
+  await page.mouse.move(handle.x + 20, handle.y - 120, { steps: 5 });
+  await page.mouse.up();
+  await page.getByRole('button', { name: 'Save' }).click();
+  await page.getByText('New order saved').waitFor();
+  assert.deepEqual((await order()).slice(0, 3), [third, second, first]);
+});
