@@ -11,7 +11,7 @@ import {
 } from '@contract/repeat';
 import type { Repeat } from '@contract/types';
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
-import { type StyleProp, StyleSheet, Switch, TextInput, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import { listDates, listDays, listMonths } from '@/foundation/config';
 import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
@@ -32,6 +32,7 @@ import {
   type FrequencyOption,
   weekDaysSeriesNumber,
 } from './repeatTables';
+import { Toggle } from './Toggle';
 
 export interface RepeatEditor {
   getRepeatConfig: () => { isRepeatOn: boolean; isValid: boolean; repeatConfigObject: Repeat };
@@ -98,14 +99,11 @@ export function RepeatContainer({
       <FormLine
         label={title}
         control={
-          <Switch
+          <Toggle
+            label={title}
             value={choice.on}
             onValueChange={(on) => setChoice(switched(choice, on))}
             disabled={disabled}
-            aria-label={title}
-            trackColor={{ true: colors.primary, false: tones.fieldEdge }}
-            thumbColor={colors.white}
-            {...{ activeThumbColor: colors.white }} // the browser's name for it
           />
         }
       />

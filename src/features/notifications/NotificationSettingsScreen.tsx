@@ -1,20 +1,18 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
-import { StyleSheet, Switch } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Card } from '@/components/Card';
 import { CustomHeader } from '@/components/CustomHeader';
 import { CustomText, type } from '@/components/CustomText';
 import { ListViewSkeleton } from '@/components/ListViewSkeleton';
 import { Screen } from '@/components/Screen';
+import { Toggle } from '@/components/Toggle';
 import { alertBox } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
-import { colors, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
+import { RfH, RfW, SCREEN_WIDTH } from '@/foundation/theme';
 import { watchAppState } from '@/platform/appState';
 import { permissions } from '@/platform/permissions';
 import { openAppSettings } from '@/platform/push/settings';
-
-/** There the thumb has a colour of its own while it is on. */
-const inBrowser = { activeThumbColor: colors.white };
 
 /** Mirrors the permission of the device, which only its own settings can change. */
 export default function NotificationSettingsScreen() {
@@ -77,14 +75,7 @@ export default function NotificationSettingsScreen() {
           <CustomText {...type.body} style={styles.title}>
             {title}
           </CustomText>
-          <Switch
-            value={isOn}
-            onValueChange={press}
-            aria-label={title}
-            trackColor={{ true: colors.primary, false: tones.fieldEdge }}
-            thumbColor={colors.white}
-            {...inBrowser}
-          />
+          <Toggle label={title} value={isOn} onValueChange={press} />
         </Card>
       ) : (
         <ListViewSkeleton

@@ -28,6 +28,8 @@ interface TimerViewProps {
   children?: ReactNode;
 }
 
+const SIDE_LETTERS = { left: 'L', right: 'R' };
+
 /** The face of a timer: whose it is, the time, and one large button, or one for each side. */
 export function TimerView({ timer, baby, screen, onManualEntry, children }: TimerViewProps) {
   const { kind, isRunning, start, stop } = timer;
@@ -35,7 +37,8 @@ export function TimerView({ timer, baby, screen, onManualEntry, children }: Time
 
   function press(runs: boolean, side?: Side) {
     if (runs) return stop(side);
-    trackEvent(screen + AnalyticsEvents.activities.timer_start_button_pressed, { usedFor: side ?? 'Start' });
+    const usedFor = side ? SIDE_LETTERS[side] : 'Start';
+    trackEvent(screen + AnalyticsEvents.activities.timer_start_button_pressed, { usedFor });
     start(side);
   }
 
