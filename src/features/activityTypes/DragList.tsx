@@ -186,5 +186,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: 0,
     boxShadow: '0 6px 20px rgba(48, 49, 54, 0.16)',
   },
-  handle: { width: 48, height: ROW, alignItems: 'center', justifyContent: 'center', ...still },
+  handle: { width: 48, height: 48, borderRadius: 12, alignItems: 'center', justifyContent: 'center', ...still },
 });
