@@ -16,6 +16,7 @@ export const texts: Texts = {
   ],
   'baby.reorder': ['Reorder', 'क्रम बदलें'],
   'baby.reorderActivities': ['Order of activities', 'गतिविधियों का क्रम'],
+  'helpCenter.All': ['All', 'सभी'],
   'onBoarding.selectColor': ['Choose a colour', 'रंग चुनें'],
   'onBoarding.selectIcon': ['Choose a picture', 'चित्र चुनें'],
 };
