@@ -325,6 +325,18 @@ export type Baby = Omit<BabyInput, 'weight' | 'weightUnit' | 'height' | 'heightU
   babyAccessId: Id;
 };
 
+/** What somebody may do for a baby. */
+export type BabyAccess = {
+  id: Id;
+  patientId: Id;
+  active: boolean;
+  accessType: AccessType;
+  relation: string;
+  user: Pick<User, 'id' | 'firstName' | 'displayName' | 'email' | 'phoneNumber' | 'gender'> & {
+    profileImage?: Attachment;
+  };
+};
+
 // Activities: everything that is logged for a baby. Durations are seconds.
 
 export type Nursing = {

@@ -6,10 +6,12 @@ import { babySlice } from '@/features/babies/slice';
 import babyWorker from '@/features/babies/worker';
 import { notificationSlice } from '@/features/notifications/slice';
 import notificationWorker from '@/features/notifications/worker';
+import { onboardingSlice } from '@/features/onboarding/slice';
+import onboardingWorker from '@/features/onboarding/worker';
 import { createAppStore } from '@/foundation/store/createAppStore';
 
 /** The state of all features: one line a feature in each list. */
 export const store = createAppStore({
-  slices: [activitySlice, authSlice, babySlice, notificationSlice],
-  workers: [activityWorker, authWorker, babyWorker, notificationWorker],
+  slices: [activitySlice, authSlice, babySlice, notificationSlice, onboardingSlice],
+  workers: [activityWorker, authWorker, babyWorker, notificationWorker, onboardingWorker],
 });

@@ -2,12 +2,22 @@ import { texts as activities } from '@/features/activities/texts';
 import { texts as activityTypes } from '@/features/activityTypes/texts';
 import { texts as babies } from '@/features/babies/texts';
 import { texts as notifications } from '@/features/notifications/texts';
+import { texts as onboarding } from '@/features/onboarding/texts';
 import { texts as timers } from '@/features/timers/texts';
 import { texts as updates } from '@/features/updates/texts';
 import { addTexts, type Texts } from '@/foundation/texts';
 import { firstTables } from './firstTexts';
 
 /** One line a feature. They are loaded while the first page is already there. */
-export const tables: Texts[] = [...firstTables, activities, activityTypes, babies, notifications, timers, updates];
+export const tables: Texts[] = [
+  ...firstTables,
+  activities,
+  activityTypes,
+  babies,
+  notifications,
+  onboarding,
+  timers,
+  updates,
+];
 
 for (const texts of tables) addTexts(texts);

@@ -49,6 +49,9 @@ export const submitFileUpload = routine<UploadInput, Upload[]>('GLOBAL/SUBMIT_FI
 export const submitFileAdd = routine<RegisterInput, Attachment[]>('GLOBAL/SUBMIT_FILE_ADD');
 export const submitProfileImageUpload = routine<UploadInput, Upload[]>('GLOBAL/SUBMIT_PROFILE_IMAGE_FILE_UPLOAD');
 export const submitProfileFileAdd = routine<RegisterInput, Attachment[]>('GLOBAL/SUBMIT_PROFILE_FILE_ADD');
+export const userProfileImageAddToDatabase = routine<{ userId: UserId; data: Upload }, Pick<User, 'profileImage'>>(
+  'PROFILE/USER_PROFILE_IMAGE_ADD_TO_DATABASE',
+);
 export const userProfileImageDeleteFromDatabase = routine<{ userId: UserId }, Done>(
   'PROFILE/USER_PROFILE_IMAGE_DELETE_FROM_DATABASE',
 );

@@ -58,8 +58,11 @@ async function submitFileUploadRequestApiCall(file: app.PickedFile): Promise<Api
 const submitFileAddRequestApiCall = (record: app.FileRecord): Promise<ApiReply<Attachment>> =>
   Api.post('/attachment', record);
 
+const USER_PHOTO_URL = `${USER_BASE_API_URL}/{userId}/profileImage`;
+const userProfileImageAddRequestApiCall = ({ userId, data }: PayloadOf<typeof app.userProfileImageAddToDatabase>) =>
+  Api.put(replaceVariables(USER_PHOTO_URL, { userId }), data);
 const userProfileImageDeleteRequestApiCall = ({ userId }: PayloadOf<typeof app.userProfileImageDeleteFromDatabase>) =>
-  Api.delete(replaceVariables(`${USER_BASE_API_URL}/{userId}/profileImage`, { userId }));
+  Api.delete(replaceVariables(USER_PHOTO_URL, { userId }));
 
 /** One call after the other. An answer that makes no sense is left out, a refusal ends the whole row. */
 async function inTurn<Item, Data, Result = Data>(
@@ -94,6 +97,7 @@ const answerCalls = worker([
   serve(app.submitBabyActivityConfig, submitBabyActivityConfigRequestApiCall, { accept, loader }),
   serve(app.deleteBabyActivityConfig, deleteBabyActivityConfigRequestApiCall, { loader }),
   serve(app.getAccountStorage, getAccountStorageRequestApiCall, { loader }),
+  serve(app.userProfileImageAddToDatabase, userProfileImageAddRequestApiCall),
   serve(app.userProfileImageDeleteFromDatabase, userProfileImageDeleteRequestApiCall, { accept, result: bodyItself }),
   serve(app.submitFileUpload, uploadAll, { loader, result: forPageOrModal }),
   serve(app.submitProfileImageUpload, uploadAll, { loader, result: forPageOrModal }),

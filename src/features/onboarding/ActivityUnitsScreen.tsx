@@ -1,0 +1,104 @@
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Button } from '@/components/Button';
+import { useBackKey } from '@/components/navigation';
+import { Screen } from '@/components/Screen';
+import { ScreenTitleHeading } from '@/components/ScreenTitleHeading';
+import { ConfigurationActivity } from '@/features/activityTypes/ConfigurationActivity';
+import { useStack } from '@/features/auth/navigation';
+import { useErrorDialog } from '@/features/auth/useErrorDialog';
+import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
+import { setDefaultUnits } from '@/foundation/app/routines';
+import { babyDetailSelector, defaultUnitsSelector } from '@/foundation/app/selectors';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { RfH } from '@/foundation/theme';
+import { Progress } from './Steps';
+import { setShowWelcomePopup, showWelcomePopupSelector, submitDefaultUnits } from './slice';
+import { UnitChoices } from './UnitChoices';
+import { choiceOf, getDefaultUnitRecords } from './units';
+import { VaccinationRegion, type VaccinationRegionProps } from './VaccinationRegion';
+
+interface Params extends VaccinationRegionProps {
+  showDefaultUnit?: boolean;
+  showsRegionView?: boolean;
+}
+
+/** What an account or a baby needs once: units and tracked activities, or the country of its vaccinations. */
+export default function ActivityUnitsScreen() {
+  const { showsRegionView, navigateFrom, appointmentId } = (useRoute().params ?? {}) as Params;
+  return showsRegionView ? <VaccinationRegion {...{ navigateFrom, appointmentId }} /> : <Defaults />;
+}
+
+function Defaults() {
+  const navigation = useStack();
+  const dispatch = useDispatch();
+  const baby = useSelector(babyDetailSelector);
+  const units = useSelector(defaultUnitsSelector);
+  const isWelcomed = useSelector(showWelcomePopupSelector);
+  const [choice, setChoice] = useState(() => choiceOf(units));
+  const [hasUnits, setHasUnits] = useState(false);
+  const [save, isSaving] = useCall(submitDefaultUnits, { quiet: true });
+  const { dialog, showRefusal } = useErrorDialog();
+  useBackKey(() => hasUnits && setHasUnits(false));
+
+  async function saveUnits() {
+    const saved = await save({ data: { defaultUnits: getDefaultUnitRecords(choice) } });
+    if (saved.ok) {
+      dispatch(setDefaultUnits(saved.data.defaultUnits));
+      setHasUnits(true);
+    } else if (!saved.superseded) showRefusal(saved.error);
+  }
+  function finish() {
+    if (!isWelcomed) {
+      trackEvent(AnalyticsEvents.common.user_onboarding_success);
+      dispatch(setShowWelcomePopup({ showWelcomePopup: true }));
+    }
+    navigation.goBack();
+  }
+
+  const progress = (
+    <View style={styles.progress}>
+      <Progress
+        parts={[
+          [localize('user.measurement'), 1],
+          [localize('baby.configureActivities'), hasUnits ? 1 : 0],
+        ]}
+      />
+    </View>
+  );
+  if (hasUnits) {
+    return (
+      <Screen scrolls={false} header={progress}>
+        <ConfigurationActivity
+          babyDetails={baby}
+          showDesignType={2}
+          buttonText={localize('common.done')}
+          onPress={finish}
+          customHeaderComponent={
+            <ScreenTitleHeading
+              title={localize('user.whatActivitiesDoYouWantToTrack', { babyName: baby.firstName })}
+              description={localize('user.selectTheActivitiesYouWouldLikeToTrack')}
+            />
+          }
+        />
+      </Screen>
+    );
+  }
+  return (
+    <Screen header={progress} footer={<Button title={localize('common.save')} onPress={saveUnits} loader={isSaving} />}>
+      <ScreenTitleHeading
+        title={localize('user.selectDefaultUnitsToLog')}
+        description={localize('user.selectTheUnitsToUseAsDefault')}
+      />
+      <UnitChoices value={choice} onChange={setChoice} />
+      {dialog}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  progress: { minHeight: RfH(44), alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,122 @@
+import type { Baby } from '@contract/types';
+import { useState } from 'react';
+import { useErrorDialog } from '@/features/auth/useErrorDialog';
+import { BabyForm } from '@/features/babies/BabyForm';
+import { useBabyPhoto } from '@/features/babies/BabyProfileSelect';
+import { babySlides } from '@/features/babies/babySlides';
+import { toBabyRecord } from '@/features/babies/birth';
+import { BabyDobConfirmationModal } from '@/features/babies/DobConfirmation';
+import { useBabyChanges } from '@/features/babies/useBabyChanges';
+import { useBabyForm } from '@/features/babies/useBabyForm';
+import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
+import { createBaby } from '@/foundation/app/routines';
+import { BabyRelationEnum } from '@/foundation/enums';
+import type { Outcome } from '@/foundation/store/outcome';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { AnotherEmail } from './AnotherEmail';
+import { Steps } from './Steps';
+
+const QUESTIONS = [
+  'onBoarding.letsStartWithYourBabysGender',
+  'onBoarding.whatIsYourBabyName',
+  'onBoarding.whenWaSBabyBorn',
+  'onBoarding.wasTheBabyBornBeforeFullTerm',
+  'onBoarding.howWasTheBabyBorn',
+  'onBoarding.whatWasBabysBirthWeight',
+  'onBoarding.whatWasBabysBirthHeight',
+  'onBoarding.whatDoesBabyLookLike',
+];
+const LAST = babySlides.length - 1;
+
+/** The questions about the first baby, one by one or on one page. `findBaby` looks for one that is stored already. */
+export function BabySteps({ findBaby }: { findBaby: () => Promise<Outcome<Baby[]>> }) {
+  const form = useBabyForm('first');
+  const [at, setAt] = useState(0);
+  const [isOnePage, setOnePage] = useState(false);
+  const [isBusy, setBusy] = useState(false);
+  const [isConfirming, setConfirming] = useState(false);
+  const [create] = useCall(createBaby, { quiet: true });
+  const { added } = useBabyChanges();
+  const storePhoto = useBabyPhoto();
+  const { dialog, showRefusal } = useErrorDialog();
+  const { firstName, dob } = form.values;
+
+  async function store() {
+    setConfirming(false);
+    setBusy(true);
+    // The answer to an earlier try may have got lost: nobody should end up with the same baby twice.
+    const known = await findBaby();
+    if (known.ok && !known.data.length) {
+      const created = await create({ ...toBabyRecord(form.values), relation: BabyRelationEnum.CAREGIVER });
+      if (created.ok) {
+        added(created.data);
+        if (form.photo) storePhoto(created.data.id, form.photo);
+      } else showRefusal(created.error);
+    } else if (!known.ok) showRefusal(known.error);
+    setBusy(false);
+  }
+
+  function next() {
+    const { field } = babySlides[at]!;
+    if (field && !form.check(field)) return;
+    if (at < LAST) return setAt(at + 1);
+    const doubtful = babySlides.findIndex((slide) => slide.field && !form.check(slide.field));
+    if (doubtful >= 0) setAt(doubtful);
+    else if (form.submit()) store();
+  }
+
+  function skip() {
+    trackEvent(AnalyticsEvents.onboarding.skip_pressed, { value: 'baby-intro' });
+    setOnePage(true);
+  }
+
+  if (isOnePage) {
+    return (
+      <Steps
+        progress={[1, 0]}
+        title={localize('onBoarding.babyDetails')}
+        onBack={() => setOnePage(false)}
+        button={{
+          title: localize('common.next'),
+          onPress: () => setConfirming(form.submit()),
+          loader: isBusy,
+          disabled: form.isUploading,
+        }}
+        below={<AnotherEmail />}
+      >
+        <BabyForm form={form} />
+        <BabyDobConfirmationModal
+          show={isConfirming}
+          baby={{ firstName, dob }}
+          onConfirm={store}
+          onClose={() => setConfirming(false)}
+        />
+        {dialog}
+      </Steps>
+    );
+  }
+  const { Slide } = babySlides[at]!;
+  return (
+    <Steps
+      progress={[(at + 1) / babySlides.length, 0]}
+      title={localize(QUESTIONS[at]!, { babyName: firstName.trim() })}
+      subtitle={at ? undefined : localize('onBoarding.aboutBabyInBrief')}
+      onBack={at ? () => setAt(at - 1) : undefined}
+      onSkip={skip}
+      button={
+        at
+          ? {
+              title: localize(at === LAST ? 'common.done' : 'common.next'),
+              onPress: next,
+              loader: isBusy,
+              disabled: form.isUploading,
+            }
+          : undefined
+      }
+    >
+      <Slide form={form} isCurrent onNext={next} />
+      {dialog}
+    </Steps>
+  );
+}

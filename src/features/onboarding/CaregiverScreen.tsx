@@ -1,0 +1,139 @@
+import { ERROR_CODE } from '@contract/codes';
+import type { BabyAccess } from '@contract/types';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Button } from '@/components/Button';
+import { Card } from '@/components/Card';
+import { CustomHeader } from '@/components/CustomHeader';
+import { CustomText, type } from '@/components/CustomText';
+import { ResultCard } from '@/components/ResultCard';
+import { Screen } from '@/components/Screen';
+import { Toggle } from '@/components/Toggle';
+import { useStack } from '@/features/auth/navigation';
+import { useErrorDialog } from '@/features/auth/useErrorDialog';
+import { babyDetailSelector, updatedBabySelector, userSelector } from '@/foundation/app/selectors';
+import { APP_SHARE_LINK } from '@/foundation/config';
+import { BabyAccessTypeEnum } from '@/foundation/enums';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { RfH, RfW } from '@/foundation/theme';
+import { share } from '@/platform/share';
+import { PersonForm } from './PersonForm';
+import { addCareGiveApiCall, updateCareGiveApiCall } from './slice';
+import { usePersonForm } from './usePersonForm';
+
+const { GUARDIAN, CAREGIVER } = BabyAccessTypeEnum;
+
+/** Lets somebody else care for a baby, or changes what he may do. */
+export function CaregiverScreen({ access }: { access?: BabyAccess }) {
+  const navigation = useStack();
+  const current = useSelector(babyDetailSelector);
+  const updated = useSelector(updatedBabySelector);
+  const baby = updated.id ? updated : current;
+  const form = usePersonForm(access && { ...access.user, relation: access.relation });
+  const [isGuardian, setGuardian] = useState(access?.accessType === GUARDIAN);
+  const [update, isUpdating] = useCall(updateCareGiveApiCall, { quiet: true });
+  const [add, isAdding] = useCall(addCareGiveApiCall, { quiet: true });
+  const [isUpdated, setUpdated] = useState(false);
+  const [added, setAdded] = useState<BabyAccess>();
+  const { dialog, showRefusal } = useErrorDialog({
+    [ERROR_CODE.SELF_NOT_ALLOWED]: 'onBoarding.selfEmail',
+    [ERROR_CODE.DUPLICATE_BABY_ACCESS]: 'onBoarding.caregiverAdded',
+  });
+
+  async function save() {
+    if (!form.submit()) return;
+    const { relation, firstName, email, gender } = form.values;
+    const { phoneNumber } = form;
+    const given = { relation, accessType: isGuardian ? GUARDIAN : CAREGIVER };
+    if (access) {
+      const userDTO = { id: access.user.id, referralCode: '', phoneNumber };
+      const answer = await update({ id: access.id, data: { ...given, userDTO } });
+      if (answer.ok) setUpdated(true);
+      else if (!answer.superseded) showRefusal(answer.error);
+    } else {
+      const userDTO = { name: firstName.trim(), email, gender, phoneNumber, referralCode: '' };
+      const answer = await add({ data: { ...given, patientId: baby.id, userDTO } });
+      if (answer.ok) setAdded(answer.data);
+      else if (!answer.superseded) showRefusal(answer.error);
+    }
+  }
+
+  return (
+    <Screen
+      header={<CustomHeader titleText={localize(access ? 'onBoarding.editCaregiver' : 'onBoarding.addCaregiver')} />}
+      footer={
+        <Button
+          title={localize(access ? 'common.update' : 'common.save')}
+          onPress={save}
+          loader={isUpdating || isAdding}
+          disabled={isUpdated || !!added}
+        />
+      }
+    >
+      <PersonForm
+        form={form}
+        locked={access && { name: true, gender: !!access.user.gender, phone: !!access.user.phoneNumber }}
+      />
+      <Card style={styles.guardian}>
+        <View style={styles.words}>
+          <CustomText {...type.value}>{localize('onBoarding.addAsAGuardian')}</CustomText>
+          <CustomText {...type.caption}>{localize('onBoarding.addAsAGuardianDetails')}</CustomText>
+        </View>
+        <Toggle label={localize('onBoarding.addAsAGuardian')} value={isGuardian} onValueChange={setGuardian} />
+      </Card>
+      <ResultCard
+        visible={isUpdated}
+        onClose={navigation.goBack}
+        badge="done"
+        title={localize('success.caregiverUpdatedSuccessfully')}
+        text={localize('success.yourCaregiverHasBeenUpdatedSuccessfully')}
+        buttons={[{ title: localize('common.continue'), onPress: navigation.goBack }]}
+      />
+      <Invitation added={added} babyName={baby.firstName} onDone={navigation.goBack} />
+      {dialog}
+    </Screen>
+  );
+}
+
+interface InvitationProps {
+  added?: BabyAccess;
+  babyName: string;
+  onDone: () => void;
+}
+
+/** Access alone helps nobody who doesn't know of it. */
+function Invitation({ added, babyName, onDone }: InvitationProps) {
+  const { firstName: userName } = useSelector(userSelector);
+  const { firstName: caregiverName = '', email: caregiverEmail = '' } = added?.user ?? {};
+  const message = localize('onBoarding.pleaseJoinTheWrenfoldApp', {
+    caregiverName,
+    babyName,
+    caregiverEmail,
+    userName,
+    appShareLink: APP_SHARE_LINK,
+  });
+  async function send() {
+    await share({ message }).catch(() => {}); // the person is added all the same
+    onDone();
+  }
+  return (
+    <ResultCard
+      visible={!!added}
+      onClose={onDone}
+      badge="done"
+      title={localize('onBoarding.addedAsCaregiver', { caregiverName })}
+      text={localize('onBoarding.inviteCareGiverToInstallApp', { caregiverName, babyName })}
+      buttons={[
+        { title: localize('onBoarding.shareInvite'), onPress: send },
+        { title: localize('common.notnow'), onPress: onDone },
+      ]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  guardian: { flexDirection: 'row', alignItems: 'center', gap: RfW(12) },
+  words: { flex: 1, gap: RfH(4) },
+});

@@ -1,0 +1,51 @@
+import { useEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { Loader } from '@/components/Loader';
+import { Screen } from '@/components/Screen';
+import { LoadFailed } from '@/features/activities/LoadFailed';
+import { switchBaby } from '@/features/activities/open';
+import { useStack } from '@/features/auth/navigation';
+import { getBabyList } from '@/foundation/app/routines';
+import { babyDetailSelector, userSelector } from '@/foundation/app/selectors';
+import { useCall } from '@/foundation/store/useCall';
+import { BabySteps } from './BabySteps';
+import { OwnSteps } from './OwnSteps';
+
+/** From a new account to the home screen. What is stored decides where it goes on, also after a reload. */
+export function FirstRun() {
+  const dispatch = useDispatch();
+  const navigation = useStack();
+  const { onBoarded, emailVerified } = useSelector(userSelector);
+  const baby = useSelector(babyDetailSelector);
+  const [loadBabies] = useCall(getBabyList, { quiet: true });
+  const [search, setSearch] = useState<'running' | 'done' | 'failed'>('running');
+
+  /** Somebody who was invited has a baby already, and so has whoever left in the middle. */
+  async function findBaby() {
+    const babies = await loadBabies();
+    const [first] = babies.ok ? babies.data : [];
+    if (first) switchBaby(dispatch, first);
+    return babies;
+  }
+  async function begin() {
+    setSearch('running');
+    const babies = await findBaby();
+    setSearch(babies.ok ? 'done' : 'failed');
+  }
+  useEffect(() => {
+    if (!baby.id) begin();
+  }, []);
+
+  useEffect(() => {
+    // An address that was changed on the way has to be proved like any other.
+    if (onBoarded) navigation.reset({ index: 0, routes: [{ name: emailVerified ? 'HomeTab' : 'EmailVerification' }] });
+  }, [onBoarded]);
+
+  if (baby.id) return <OwnSteps baby={baby} />;
+  if (search === 'done') return <BabySteps findBaby={findBaby} />;
+  return (
+    <Screen contentStyle={{ justifyContent: 'center' }}>
+      {search === 'running' ? <Loader size="large" /> : <LoadFailed onRetry={begin} />}
+    </Screen>
+  );
+}

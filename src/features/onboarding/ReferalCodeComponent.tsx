@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CustomText, type } from '@/components/CustomText';
+import { Field } from '@/components/Field';
+import { Icon } from '@/components/Icon';
+import { Loader } from '@/components/Loader';
+import { Touch } from '@/components/Touch';
+import { useErrorDialog } from '@/features/auth/useErrorDialog';
+import { localize } from '@/foundation/texts';
+import { colors, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
+import type { ReferralCode } from './useReferralCode';
+
+/** Folded to one line for the many who have no code. */
+export function ReferalCodeComponent({ referral }: { referral: ReferralCode }) {
+  const { code, verdict, isChecking } = referral;
+  const [isOpen, setOpen] = useState(!!code);
+  const { dialog, showRefusal } = useErrorDialog();
+  if (!isOpen) {
+    return (
+      <Touch onPress={() => setOpen(true)} style={styles.link}>
+        <CustomText {...type.link}>{localize('onBoarding.iHaveAReferralCode')}</CustomText>
+      </Touch>
+    );
+  }
+
+  async function apply() {
+    const unanswered = await referral.apply();
+    if (unanswered && !unanswered.superseded) showRefusal(unanswered.error);
+  }
+  const action = () => {
+    if (!code) return null;
+    if (isChecking) return <Loader />;
+    if (verdict) {
+      return (
+        <Touch onPress={referral.clear} label={localize('common.clear')} hitSlop={12}>
+          <Icon name="x" size={20} color={tones.quiet} />
+        </Touch>
+      );
+    }
+    return (
+      <Touch onPress={apply} hitSlop={12}>
+        <CustomText {...type.link}>{localize('common.apply')}</CustomText>
+      </Touch>
+    );
+  };
+  return (
+    <View>
+      <Field
+        label={localize('onBoarding.referalCode')}
+        value={code}
+        onChangeText={referral.type}
+        onSubmitEditing={code && !verdict ? apply : undefined}
+        editable={!verdict && !isChecking}
+        autoFocus={!code}
+        autoCapitalize="characters"
+        autoCorrect={false}
+        maxLength={50}
+        error={verdict === 'invalid' ? localize('onBoarding.invalidCode') : undefined}
+        right={action()}
+        boxStyle={verdict === 'applied' && styles.applied}
+      />
+      {verdict === 'applied' && (
+        <View style={styles.verdict} role="status">
+          <Icon name="check" size={16} color={tones.good} />
+          <CustomText {...type.caption} color={tones.good}>
+            {localize('common.applied')}
+          </CustomText>
+        </View>
+      )}
+      {dialog}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { minHeight: 44, justifyContent: 'center', alignSelf: 'flex-start' },
+  applied: { borderColor: colors.primary, backgroundColor: getColorWithOpacity(colors.primary, 0.05) },
+  verdict: { flexDirection: 'row', alignItems: 'center', gap: RfW(4), marginTop: RfH(6) },
+});

@@ -1,0 +1,116 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { Button, type ButtonProps } from '@/components/Button';
+import { CustomText, type } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import { useReducedMotion } from '@/components/motion';
+import { useBackKey } from '@/components/navigation';
+import { Screen } from '@/components/Screen';
+import { Touch } from '@/components/Touch';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, RfW, tones } from '@/foundation/theme';
+
+const Bar = ({ label, part }: { label: string; part: number }) => (
+  <View
+    role="progressbar"
+    aria-label={label}
+    aria-valuemin={0}
+    aria-valuemax={100}
+    aria-valuenow={Math.round(part * 100)}
+    style={styles.bar}
+  >
+    <View style={[styles.done, { width: `${Math.min(1, part) * 100}%` }]} />
+  </View>
+);
+
+/** Two bars for two parts of a way. */
+export const Progress = ({ parts }: { parts: readonly [label: string, part: number][] }) => (
+  <View style={styles.bars}>
+    {parts.map(([label, part]) => (
+      <Bar key={label} label={label} part={part} />
+    ))}
+  </View>
+);
+
+/** Comes in softly, so that one question is seen to follow the other. */
+function Arriving({ children }: { children: ReactNode }) {
+  const isStill = useReducedMotion();
+  const [arrival] = useState(() => new Animated.Value(isStill ? 1 : 0));
+  useEffect(() => {
+    Animated.timing(arrival, { toValue: 1, duration: 220, useNativeDriver: Platform.OS !== 'web' }).start();
+  }, []);
+  const translateX = arrival.interpolate({ inputRange: [0, 1], outputRange: [24, 0] });
+  return (
+    <Animated.View style={[styles.content, { opacity: arrival, transform: [{ translateX }] }]}>
+      {children}
+    </Animated.View>
+  );
+}
+
+interface StepsProps {
+  /** How far the questions about the baby and those about the user are answered, each from 0 to 1. */
+  progress: readonly [baby: number, own: number];
+  title: string;
+  subtitle?: string;
+  onBack?: () => void;
+  onSkip?: () => void;
+  button?: ButtonProps;
+  /** Under the content. */
+  below?: ReactNode;
+  children: ReactNode;
+}
+
+/** One step of the first run: where one is, one question, one button. */
+export function Steps({ progress, title, subtitle, onBack, onSkip, button, below, children }: StepsProps) {
+  useBackKey(() => onBack?.());
+  return (
+    <Screen
+      header={
+        <View style={styles.header}>
+          <View style={styles.side}>
+            {onBack && (
+              <Touch onPress={onBack} label={localize('common.back')} style={styles.button}>
+                <Icon name="chevron-left" />
+              </Touch>
+            )}
+          </View>
+          <Progress
+            parts={[
+              [localize('onBoarding.babyDetails'), progress[0]],
+              [localize('onBoarding.aboutYou'), progress[1]],
+            ]}
+          />
+          <View style={[styles.side, styles.end]}>
+            {onSkip && (
+              <Touch onPress={onSkip} style={styles.button}>
+                <CustomText {...type.link}>{localize('common.skip')}</CustomText>
+              </Touch>
+            )}
+          </View>
+        </View>
+      }
+      footer={button && <Button {...button} />}
+    >
+      <View style={styles.words} aria-live="polite">
+        <CustomText {...type.page} role="heading" aria-level={1}>
+          {title}
+        </CustomText>
+        {!!subtitle && <CustomText {...type.quiet}>{subtitle}</CustomText>}
+      </View>
+      <Arriving key={title}>{children}</Arriving>
+      {below}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', minHeight: RfH(56), paddingHorizontal: RfW(6) },
+  side: { flex: 1, flexDirection: 'row' },
+  end: { justifyContent: 'flex-end' },
+  button: { minWidth: 44, minHeight: 44, paddingHorizontal: RfW(10), alignItems: 'center', justifyContent: 'center' },
+  bars: { flexDirection: 'row', gap: RfW(8) },
+  bar: { width: RfW(88), height: 6, borderRadius: 3, backgroundColor: tones.edge, overflow: 'hidden' },
+  done: { height: '100%', borderRadius: 3, backgroundColor: colors.primary },
+  words: { gap: RfH(8), paddingTop: RfH(8), paddingBottom: RfH(10) },
+  content: { gap: RfH(14) },
+});

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import { Card } from '@/components/Card';
+import { Choices } from '@/components/Choices';
+import { CustomText, type } from '@/components/CustomText';
+import { measureUnitList, temperatureUnitList, timeFormatUnitList } from '@/foundation/config';
+import { localize } from '@/foundation/texts';
+import { RfH } from '@/foundation/theme';
+import type { UnitChoice } from './units';
+
+const SECTIONS = [
+  { name: 'measures', title: 'user.measurement', text: 'user.selectUnitForTracking', list: measureUnitList },
+  { name: 'temperature', title: 'symptoms.Temperature', text: 'user.selectUnitForRecord', list: temperatureUnitList },
+  { name: 'timeFormat', title: 'user.timeFormat', text: 'user.chooseTimeFormat', list: timeFormatUnitList },
+] as const;
+
+interface UnitChoicesProps {
+  value: UnitChoice;
+  onChange: (value: UnitChoice) => void;
+}
+
+/** In which units a user thinks. */
+export const UnitChoices = ({ value, onChange }: UnitChoicesProps) =>
+  SECTIONS.map(({ name, title, text, list }) => (
+    <Card key={name} style={styles.section}>
+      <View style={styles.words}>
+        <CustomText {...type.section} role="heading" aria-level={2}>
+          {localize(title)}
+        </CustomText>
+        <CustomText {...type.quiet}>{localize(text)}</CustomText>
+      </View>
+      <Choices
+        look="segments"
+        label={localize(title)}
+        items={list}
+        isOn={(option) => option === value[name]}
+        onPress={(option) => onChange({ ...value, [name]: option })}
+      />
+    </Card>
+  ));
+
+const styles = StyleSheet.create({
+  section: { gap: RfH(12) },
+  words: { gap: RfH(2) },
+});

@@ -1,0 +1,128 @@
+import type { Term } from '@contract/types';
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { Button } from '@/components/Button';
+import { ChoiceList } from '@/components/ChoiceList';
+import { CustomHeader } from '@/components/CustomHeader';
+import { Loader } from '@/components/Loader';
+import { ResultCard } from '@/components/ResultCard';
+import { Screen } from '@/components/Screen';
+import { ScreenTitleHeading } from '@/components/ScreenTitleHeading';
+import { LoadFailed } from '@/features/activities/LoadFailed';
+import { getTaxonomyByType } from '@/features/activities/slice';
+import { useStack } from '@/features/auth/navigation';
+import { useErrorDialog } from '@/features/auth/useErrorDialog';
+import { BabyDobConfirmationModal } from '@/features/babies/DobConfirmation';
+import { useBabyChanges } from '@/features/babies/useBabyChanges';
+import { checkPrimaryOrGuardian } from '@/foundation/activity';
+import { babyDetailSelector } from '@/foundation/app/selectors';
+import { TaxonomyTypeEnum } from '@/foundation/enums';
+import { alertBox } from '@/foundation/helpers';
+import { navigateInMore } from '@/foundation/navigation';
+import { ROUTE_NAMES } from '@/foundation/routes';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { resetVaccination } from './slice';
+
+const ALL = { page: 1, size: 20, sortBy: 'id', sortOrder: 0 };
+const APPOINTMENTS: string[] = [ROUTE_NAMES.APPOINTMENTS_DETAILS, ROUTE_NAMES.APPOINTMENTS_ADD_EDIT];
+
+export interface VaccinationRegionProps {
+  /** The route that asked; appointments go on to their own question. */
+  navigateFrom?: string;
+  appointmentId?: string;
+}
+
+/** The country whose vaccination schedule the current baby follows. */
+export function VaccinationRegion({ navigateFrom = '', appointmentId = '' }: VaccinationRegionProps) {
+  const navigation = useStack();
+  const baby = useSelector(babyDetailSelector);
+  const mayChoose = checkPrimaryOrGuardian(baby);
+  const [load] = useCall(getTaxonomyByType, { quiet: true });
+  const [reset, isSaving] = useCall(resetVaccination, { quiet: true });
+  const { changed } = useBabyChanges();
+  const { dialog, showRefusal } = useErrorDialog();
+  const [countries, setCountries] = useState<Term[]>();
+  const [hasFailed, setFailed] = useState(false);
+  const [region, setRegion] = useState(baby.vaccinationRegion);
+  const [isDobConfirmed, setDobConfirmed] = useState(false);
+  const [isNoticeRead, setNoticeRead] = useState(false);
+
+  async function loadCountries() {
+    setFailed(false);
+    const found = await load({ taxonomyType: TaxonomyTypeEnum.VACCINATION_COUNTRY, data: ALL });
+    if (found.ok) setCountries([...found.data.results].sort((a, b) => a.name.localeCompare(b.name)));
+    else setFailed(!found.superseded);
+  }
+  useEffect(() => {
+    loadCountries();
+  }, []);
+
+  function choose(slug: string) {
+    if (slug !== baby.vaccinationRegion) return setRegion(slug);
+    const babyFirstName = baby.firstName;
+    alertBox(localize('common.alert'), localize('alert.havingSameCountryPlzSelectOther', { babyFirstName }));
+  }
+
+  async function save() {
+    if (!region || region === baby.vaccinationRegion) {
+      return alertBox(localize('activity.pleaseChoose'), localize('user.countryMustBeSelected'));
+    }
+    const saved = await reset({ id: baby.id, data: { region: region.toLowerCase(), deleteRecorded: false } });
+    if (!saved.ok) return saved.superseded ? undefined : showRefusal(saved.error);
+    const babyDetails = { ...baby, vaccinationRegion: region.toLowerCase() };
+    changed(babyDetails);
+    if (APPOINTMENTS.includes(navigateFrom)) {
+      const params = { babyDetails, appointmentId, data: {}, navigateFrom };
+      navigation.replace(ROUTE_NAMES.SELECT_VACCINATION_AGAINST, params);
+    } else navigateInMore('Vaccination', { babyDetails, navigateFrom: 'timelines' });
+  }
+
+  return (
+    <Screen
+      scrolls={false}
+      header={
+        <CustomHeader
+          titleText=""
+          isBackButtonVisible={false}
+          isRightButtonVisible
+          rightText={localize('user.notNow')}
+          onRightButtonClickHandler={navigation.goBack}
+        />
+      }
+      footer={<Button title={localize('common.save')} onPress={save} loader={isSaving} disabled={!mayChoose} />}
+    >
+      <ScreenTitleHeading
+        title={localize('activity.selectRegionForVaccinationSchedule')}
+        description={localize('user.selectTheCountryForTheRecommended')}
+        containerStyle={{ paddingHorizontal: 20, paddingBottom: 12 }}
+      />
+      {countries ? (
+        <ChoiceList
+          items={countries.map(({ name, slug }) => ({ title: name, value: slug }))}
+          isOn={({ value }) => value === region}
+          onPress={({ value }) => choose(value)}
+          label={localize('activity.selectRegionForVaccinationSchedule')}
+        />
+      ) : hasFailed ? (
+        <LoadFailed onRetry={loadCountries} />
+      ) : (
+        <Loader />
+      )}
+      <BabyDobConfirmationModal
+        show={mayChoose && !isDobConfirmed}
+        baby={baby}
+        onConfirm={() => setDobConfirmed(true)}
+        onClose={() => setDobConfirmed(true)}
+      />
+      <ResultCard
+        visible={!mayChoose && !isNoticeRead}
+        onClose={() => setNoticeRead(true)}
+        onGone={navigation.goBack}
+        text={localize('error.caregiverCantChangeCountry')}
+        buttons={[{ title: localize('common.ok'), onPress: () => setNoticeRead(true) }]}
+      />
+      {dialog}
+    </Screen>
+  );
+}

@@ -1,0 +1,85 @@
+import type { Texts } from '@/foundation/texts';
+
+export const texts: Texts = {
+  'activity.pleaseChoose': ['Please choose', 'कृपया चुनें'],
+  'auth.mobileNumber': ['Mobile number', 'मोबाइल नंबर'],
+  'onBoarding.aboutBabyInBrief': [
+    'A few quick questions, so that charts and advice fit. You can change every answer later.',
+    'कुछ छोटे सवाल, ताकि चार्ट और सलाह सही हों। हर जवाब बाद में बदल सकते हैं।',
+  ],
+  'onBoarding.aboutYou': ['About you', 'आपके बारे में'],
+  'onBoarding.addAsAGuardian': ['Add as a guardian', 'अभिभावक के रूप में जोड़ें'],
+  'onBoarding.addAsAGuardianDetails': [
+    'Guardians can also change the baby’s profile and everything that others have logged.',
+    'अभिभावक शिशु की प्रोफ़ाइल और दूसरों की दर्ज की हुई बातें भी बदल सकते हैं।',
+  ],
+  'onBoarding.addCaregiver': ['Add a caregiver', 'देखभालकर्ता जोड़ें'],
+  'onBoarding.addedAsCaregiver': ['{caregiverName} can join in now', '{caregiverName} अब साथ दे सकते हैं'],
+  'onBoarding.almostDoneTellMeSomethingAboutYourSelf': [
+    'Almost done. Tell us a little about yourself',
+    'बस हो ही गया। अपने बारे में थोड़ा बताएँ',
+  ],
+  'onBoarding.caregiverAdded': ['Caregiver with given email is already added.', 'इस ईमेल वाला देखभालकर्ता पहले से जुड़ा है।'],
+  'onBoarding.editCaregiver': ['Edit caregiver', 'देखभालकर्ता की जानकारी बदलें'],
+  'onBoarding.fullName': ['Full name', 'पूरा नाम'],
+  'onBoarding.howAreYouRelatedToBaby': ['Who are you to {babyName}?', 'आप {babyName} के क्या लगते हैं?'],
+  'onBoarding.howWasTheBabyBorn': ['How was your baby born?', 'शिशु का जन्म कैसे हुआ?'],
+  'onBoarding.iHaveAReferralCode': ['I have a referral code', 'मेरे पास रेफ़रल कोड है'],
+  'onBoarding.invalidCode': [
+    'We do not know this code. Clear it to go on.',
+    'यह कोड मान्य नहीं है। आगे बढ़ने के लिए इसे हटाएँ।',
+  ],
+  'onBoarding.inviteCareGiverToInstallApp': [
+    'Send {caregiverName} an invitation to install the app and care for {babyName} with you.',
+    '{caregiverName} को ऐप इंस्टॉल करने और {babyName} की देखभाल में साथ देने का न्योता भेजें।',
+  ],
+  'onBoarding.letsStartWithYourBabysGender': ['A girl or a boy?', 'लड़की या लड़का?'],
+  'onBoarding.loginWithAnotherEmail': ['Sign in with another e-mail address', 'किसी और ईमेल से साइन इन करें'],
+  'onBoarding.pleaseJoinTheWrenfoldApp': [
+    'Hi {caregiverName}, I log {babyName}’s day in Wrenfold and would love you to join in. Install the app and sign in with {caregiverEmail}: {appShareLink}\n{userName}',
+    'नमस्ते {caregiverName}, मैं {babyName} की दिनचर्या Wrenfold में दर्ज करता/करती हूँ और चाहता/चाहती हूँ कि आप भी साथ दें। ऐप इंस्टॉल करें और {caregiverEmail} से साइन इन करें: {appShareLink}\n{userName}',
+  ],
+  'onBoarding.referalCode': ['Referral code', 'रेफ़रल कोड'],
+  'onBoarding.relationToBaby': ['Relation to the baby', 'शिशु से रिश्ता'],
+  'onBoarding.selfEmail': ['Self email is not allowed.', 'अपना ही ईमेल नहीं दे सकते।'],
+  'onBoarding.shareInvite': ['Share invitation', 'न्योता भेजें'],
+  'onBoarding.wasTheBabyBornBeforeFullTerm': ['Did your baby come early?', 'क्या शिशु समय से पहले आया?'],
+  'onBoarding.whatDoesBabyLookLike': ['What does {babyName} look like?', '{babyName} कैसा दिखता है?'],
+  'onBoarding.whatDoesBabysRelationLookLike': [
+    'Show us {babyName}’s {relation}',
+    '{babyName} की पहचान के लिए आपकी फ़ोटो ({relation})',
+  ],
+  'onBoarding.whatIsYourBabyName': ['What is your baby called?', 'आपके शिशु का नाम क्या है?'],
+  'onBoarding.whatWasBabysBirthHeight': ['How long was {babyName} at birth?', 'जन्म के समय {babyName} की लंबाई कितनी थी?'],
+  'onBoarding.whatWasBabysBirthWeight': [
+    'What did {babyName} weigh at birth?',
+    'जन्म के समय {babyName} का वज़न कितना था?',
+  ],
+  'onBoarding.whenWaSBabyBorn': ['When was {babyName} born?', '{babyName} का जन्म कब हुआ?'],
+  'onBoarding.womanOrMan': ['Gender', 'लिंग'],
+  'symptoms.Temperature': ['Temperature', 'तापमान'],
+  'user.chooseTimeFormat': ['How do you read the clock?', 'आप समय कैसे पढ़ते हैं?'],
+  'user.countryMustBeSelected': ['Please choose a country from the list.', 'कृपया सूची से एक देश चुनें।'],
+  'user.measurement': ['Measurements', 'माप'],
+  'user.notNow': ['Not now', 'अभी नहीं'],
+  'user.selectDefaultUnitsToLog': ['Your units', 'आपकी इकाइयाँ'],
+  'user.selectTheActivitiesYouWouldLikeToTrack': [
+    'Tap to switch on or off. You can change this at any time.',
+    'चालू या बंद करने के लिए टैप करें। इसे कभी भी बदल सकते हैं।',
+  ],
+  'user.selectTheCountryForTheRecommended': [
+    'Each country recommends its own vaccinations and dates.',
+    'हर देश अपने टीके और तारीखें सुझाता है।',
+  ],
+  'user.selectTheUnitsToUseAsDefault': [
+    'Amounts and times will be shown the way you are used to.',
+    'मात्राएँ और समय वैसे दिखेंगे जैसे आप जानते हैं।',
+  ],
+  'user.selectUnitForRecord': ['For fever and body temperature', 'बुखार और शरीर के तापमान के लिए'],
+  'user.selectUnitForTracking': ['For length, weight and feeds', 'लंबाई, वज़न और फ़ीड के लिए'],
+  'user.timeFormat': ['Time', 'समय'],
+  'user.whatActivitiesDoYouWantToTrack': [
+    'What would you like to track for {babyName}?',
+    'आप {babyName} के लिए क्या दर्ज करना चाहते हैं?',
+  ],
+};

@@ -1,0 +1,51 @@
+import type { Gender, Relation } from '@contract/codes';
+import type { User } from '@contract/types';
+import { useState } from 'react';
+import { emailProblem } from '@/features/auth/rules';
+import { useForm } from '@/features/auth/useForm';
+import { GenderEnum, BabyRelationEnum as Relations } from '@/foundation/enums';
+import { getCountryDataByPhoneCode, getPhoneNumberWithSplit } from '@/foundation/phone';
+
+export type Person = Partial<Pick<User, 'firstName' | 'lastName' | 'gender' | 'email' | 'phoneNumber' | 'relation'>>;
+export type PersonFormState = ReturnType<typeof usePersonForm>;
+
+/** Mothers and fathers need not say whether they are women or men. */
+export const genderOf = (relation: Relation): Gender | '' =>
+  relation === Relations.MOTHER ? GenderEnum.FEMALE : relation === Relations.FATHER ? GenderEnum.MALE : '';
+
+export const personValues = ({ firstName = '', lastName = '', gender, email, phoneNumber, relation }: Person) => ({
+  relation: relation ?? '',
+  firstName: `${firstName} ${lastName}`.trim(),
+  gender: gender ?? '',
+  email: email ?? '',
+  phone: phoneNumber ? getPhoneNumberWithSplit(phoneNumber) : '',
+});
+
+/** Somebody who cares for a baby: the user, or a person who gets access. */
+export function usePersonForm(person: Person = {}) {
+  const [callingCode, setCallingCode] = useState(
+    () => person.phoneNumber && getCountryDataByPhoneCode(person.phoneNumber).dial_code,
+  );
+  const [isPhoneValid, setPhoneValid] = useState(true);
+  const form = useForm('person', personValues(person), (values) => ({
+    relation: values.relation ? undefined : 'validation.pleaseProvideRelation',
+    firstName: values.firstName.trim() ? undefined : 'validation.provideFullName',
+    gender: values.gender ? undefined : 'validation.pleaseProvideGender',
+    email: emailProblem(values.email),
+    phone: !values.phone.trim()
+      ? 'validation.providePhoneNumber'
+      : isPhoneValid
+        ? undefined
+        : 'validation.phoneNumberIsNotValid',
+  }));
+  const phoneNumber = `${callingCode}-${form.values.phone.replace(/\D/g, '')}`;
+  return {
+    ...form,
+    /** As it is sent: "+91-9876543210". */
+    phoneNumber,
+    /** Of the number so far; the phone field knows a better start than none. */
+    country: callingCode ? getCountryDataByPhoneCode(phoneNumber).code : undefined,
+    setCallingCode: (digits: string) => setCallingCode(`+${digits}`),
+    setPhoneValid,
+  };
+}
