@@ -33,7 +33,7 @@ test('a new baby is stored once its birth is plausible and confirmed, also after
   await page.getByText('Please answer what is marked in red.').waitFor();
   await page.getByRole('radio', { name: 'Girl' }).click();
   await page.getByRole('radio', { name: 'Mother' }).click();
-  await button(page, /^Date and time/).click();
+  await button(page, /^Date of birth/).click();
   await button(page, 'Previous day').click();
   await button(page, 'Done').click();
   await enter(page, /^Weight/, '2.4');
@@ -73,13 +73,14 @@ test('what is changed for one baby leaves the current one alone', async () => {
   await page.getByLabel("Baby's name").fill('Leon');
 
   const changeDob = async (days: number) => {
-    await button(page, /^Date and time/).click();
+    await button(page, /^Date of birth/).click();
     await heading(page, "Please check Leon's age").waitFor();
     await button(page, 'Change it').click();
-    await button(page, /^Date of birth/).click();
+    const dialog = page.getByRole('dialog', { name: 'When was Leon born?' });
+    await dialog.getByRole('button', { name: /^Date of birth/ }).click();
     for (let day = 0; day < days; day++) await button(page, 'Previous day').click();
     await button(page, 'Done').click();
-    await page.getByRole('dialog', { name: 'When was Leon born?' }).getByRole('button', { name: 'Save' }).click();
+    await dialog.getByRole('button', { name: 'Save' }).click();
   };
   await changeDob(3);
   await button(page, 'Cancel').click();

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { CustomProfileSelect } from '@/components/CustomProfileSelect';
 import { Icon } from '@/components/Icon';
+import type { ImageValue } from '@/components/Picture';
 import type { FileRecord } from '@/foundation/app/routines';
 import { CONFIG } from '@/foundation/config';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
@@ -23,6 +24,8 @@ interface BabyProfileSelectProps {
   uploadRunning?: (isRunning: boolean) => void;
   size?: number;
   disable?: boolean;
+  /** Stands in for the photo. */
+  placeholder?: ImageValue;
   forType?: FileFor;
 }
 
@@ -34,6 +37,7 @@ export function BabyProfileSelect({
   uploadRunning,
   size = 100,
   disable,
+  placeholder = images.babyDefaultIcon,
   forType,
 }: BabyProfileSelectProps) {
   const storePhoto = useBabyPhoto();
@@ -54,9 +58,9 @@ export function BabyProfileSelect({
   return (
     <View>
       <CustomProfileSelect
-        defaultImageValue={shown(ThumbnailTypeEnum.MEDIUM) ?? images.babyDefaultIcon}
+        defaultImageValue={shown(ThumbnailTypeEnum.MEDIUM) ?? placeholder}
         largeDefaultImageValue={shown(ThumbnailTypeEnum.LARGE) ?? images.cameraIcon}
-        placeHolderImage={images.babyDefaultIcon}
+        placeHolderImage={placeholder}
         imageStyle={{ backgroundColor: tones.tint }}
         imageWidth={size}
         imageHeight={size}

@@ -20,6 +20,7 @@ import { localize } from '@/foundation/texts';
 import { colors, tones } from '@/foundation/theme';
 import { BabyForm } from './BabyForm';
 import { useBabyPhoto } from './BabyProfileSelect';
+import { babyChanges, toBabyRecord } from './birth';
 import { BabyDobConfirmationModal } from './DobConfirmation';
 import { addBabyAPI, deleteBabyAPI, updateBabyAPI } from './slice';
 import { useBabyChanges } from './useBabyChanges';
@@ -60,10 +61,9 @@ export default catchError(function NewBabyScreen() {
   const { dob, firstName } = form.values;
 
   async function save() {
-    const record = form.submit();
-    if (!record) return;
-    if (!baby) return setPending(record);
-    const updated = await update({ patientId: baby.id, data: record });
+    if (!form.submit()) return;
+    if (!baby) return setPending(toBabyRecord(form.values));
+    const updated = await update({ patientId: baby.id, data: babyChanges(form.values, baby) });
     if (updated.ok) {
       changes.changed(updated.data);
       navigation?.goBack();
@@ -100,6 +100,10 @@ export default catchError(function NewBabyScreen() {
       },
     );
 
+  const goHome = () => {
+    setDone(undefined);
+    navigate('Home');
+  };
   const mayDelete = baby && checkisPrimaryOnly(baby) && (babies?.length ?? 0) > 1;
   const result = done && DONE[done];
   return (
@@ -147,16 +151,13 @@ export default catchError(function NewBabyScreen() {
       />
       <ActivityCommonSuccessModal
         show={!!result}
-        onClose={() => navigate('Home')}
+        onClose={goHome}
         title={result && localize(result.title)}
         subTitle={result && localize(result.subTitle)}
         buttonTitle={result && localize(result.button)}
         lottiefile={result?.animation}
         backgroundAnimatedLottie={done === 'added'}
-        onPress={() => {
-          setDone(undefined);
-          navigate('Home');
-        }}
+        onPress={goHome}
       />
       {dialog}
     </Screen>

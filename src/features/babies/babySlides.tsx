@@ -54,7 +54,7 @@ const GenderSlide = ({ form, onNext }: SlideProps) => (
   </View>
 );
 
-const NameSlide = ({ form, onNext }: SlideProps) => (
+const NameSlide = ({ form, isCurrent, onNext }: SlideProps) => (
   <Field
     label={localize('label.enterName')}
     value={form.values.firstName}
@@ -64,6 +64,7 @@ const NameSlide = ({ form, onNext }: SlideProps) => (
     maxLength={100}
     returnKeyType="next"
     onSubmitEditing={onNext}
+    autoFocus={isCurrent}
   />
 );
 
@@ -79,7 +80,7 @@ const BirthSlide = ({ form, isCurrent }: SlideProps) => (
   />
 );
 
-const GestationSlide = ({ form: { values, set } }: SlideProps) => (
+const GestationSlide = ({ form: { values, set }, onNext }: SlideProps) => (
   <View style={styles.answers}>
     <View role="radiogroup" style={styles.answers}>
       {PRETERM.map(({ value, title, subTitle }) => (
@@ -102,6 +103,7 @@ const GestationSlide = ({ form: { values, set } }: SlideProps) => (
       unit={localize('baby.days')}
       secondLeads
       autoFocus={false}
+      onSubmitEditing={onNext}
       placeholder="0"
       maxLength={2}
     />
@@ -139,7 +141,7 @@ interface MeasureSlideProps extends SlideProps {
   measure: 'weight' | 'height';
 }
 
-function MeasureSlide({ measure, form: { values, set } }: MeasureSlideProps) {
+function MeasureSlide({ measure, form: { values, set }, isCurrent, onNext }: MeasureSlideProps) {
   const value = values[measure];
   const { unit, pair } = MEASURES[measure][value.unitIndex]!;
   return (
@@ -153,7 +155,8 @@ function MeasureSlide({ measure, form: { values, set } }: MeasureSlideProps) {
         secondLeads={measure === 'height'}
         decimals
         below={LIMITS[measure][value.unitIndex]}
-        autoFocus={false}
+        autoFocus={isCurrent}
+        onSubmitEditing={onNext}
         placeholder="0"
         maxLength={7}
       />

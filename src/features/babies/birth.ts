@@ -175,32 +175,35 @@ const atBirth = ({ weight, height, bloodGroup }: BirthValues): Measures => ({
   bloodGroup,
 });
 
-/** Measures that the record has already stay as they are: the form shows them rounded, in the user's unit. */
-function addedTo(stored: Measures, values: BirthValues): Measures | undefined {
+export function toBabyRecord(values: BirthValues): BabyInput {
+  const { weight, height, weeks, days, ...told } = values;
+  const measures = atBirth(values);
+  return {
+    ...told,
+    firstName: values.firstName.trim(),
+    gender: values.gender as Gender,
+    gaAtDelivery: gestation.toNumber(values),
+    atBirthGrowthDetails: measures,
+    growthDetails: measures,
+  };
+}
+
+/** Measures that are stored stay as they are: the form shows them rounded, in the user's unit. */
+function addedMeasures(values: BirthValues, stored: Measures) {
   const { height, heightUnit, weight, weightUnit } = atBirth(values);
-  const added = {
+  return {
     ...(!Number(stored.height) && height && { height, heightUnit }),
     ...(!Number(stored.weight) && weight && { weight, weightUnit }),
   };
-  return Object.keys(added).length ? { ...stored, ...added } : undefined;
 }
 
-/** The record of a new baby, or what an edit changes in the record that is there. */
-export function toBabyRecord(values: BirthValues): BabyInput;
-export function toBabyRecord(values: BirthValues, stored: Baby | undefined): BabyInput | Partial<BabyInput>;
-export function toBabyRecord(values: BirthValues, stored?: Baby): Partial<BabyInput> {
-  const { weight: _, height: __, weeks, days, gender, relation, ...rest } = values;
-  const record = {
-    ...rest,
-    firstName: values.firstName.trim(),
-    gender: gender as Gender,
-    relation,
-    gaAtDelivery: gestation.toNumber({ weeks, days }),
+/** What an edit changes. The rest is left out: another parent may be changing it. */
+export function babyChanges(values: BirthValues, stored: Baby): Partial<BabyInput> {
+  const { atBirthGrowthDetails: _, growthDetails: __, ...record } = toBabyRecord(values);
+  const changes = Object.entries(record).filter(([field, value]) => value !== (stored[field as keyof Baby] ?? ''));
+  const added = addedMeasures(values, stored.atBirthGrowthDetails);
+  return {
+    ...Object.fromEntries(changes),
+    ...(Object.keys(added).length && { atBirthGrowthDetails: { ...stored.atBirthGrowthDetails, ...added } }),
   };
-  if (stored) {
-    const measures = addedTo(stored.atBirthGrowthDetails, values);
-    return measures ? { ...record, atBirthGrowthDetails: measures } : record;
-  }
-  const measures = atBirth(values);
-  return { ...record, atBirthGrowthDetails: measures, growthDetails: measures };
 }

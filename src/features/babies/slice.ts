@@ -3,11 +3,9 @@ import { REDUCER_KEYS } from '@/foundation/store/keys';
 import { routine } from '@/foundation/store/routine';
 import { answer, slice } from '@/foundation/store/slice';
 
-export type BabyChanges = Partial<BabyInput>;
-
 export const getBabyListAPI = routine<void, Baby[]>('BABY/GET_BABY_LIST');
 export const addBabyAPI = routine<BabyInput, Baby>('BABY/ADD_BABY');
-export const updateBabyAPI = routine<{ patientId: Id; data: BabyChanges }, Baby>('BABY/UPDATE_BABY');
+export const updateBabyAPI = routine<{ patientId: Id; data: Partial<BabyInput> }, Baby>('BABY/UPDATE_BABY');
 export const deleteBabyAPI = routine<{ patientId: Id }, true>('BABY/DELETE_BABY');
 
 /** Makes an uploaded picture the photo of a baby. */

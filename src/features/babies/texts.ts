@@ -96,7 +96,7 @@ export const texts: Texts = {
   'onBoarding.cesarean': ['Caesarean', 'सिज़ेरियन'],
   'onBoarding.cesareanSection': ['Caesarean section', 'सिज़ेरियन'],
   'onBoarding.clickToAddImage': ['Tap to add a photo', 'फ़ोटो जोड़ने के लिए टैप करें'],
-  'onBoarding.dateOfBirth': ['Date and time of birth', 'जन्म की तारीख और समय'],
+  'onBoarding.dateOfBirth': ['Date of birth', 'जन्मतिथि'],
   'onBoarding.deliveryType': ['Delivery', 'प्रसव'],
   'onBoarding.gender': ['Girl or boy', 'लड़की या लड़का'],
   'onBoarding.noBabyWasBornAtFullTerm': ['No, at full term', 'नहीं, पूरे समय पर'],

@@ -1,4 +1,4 @@
-import type { Baby, BabyInput } from '@contract/types';
+import type { Baby } from '@contract/types';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -14,7 +14,6 @@ import {
   checkBirth,
   missingIn,
   PRETERM_QUESTION,
-  toBabyRecord,
 } from './birth';
 
 export type BabyFormState = ReturnType<typeof useBabyForm>;
@@ -67,12 +66,11 @@ export function useBabyForm(mode: BabyFormMode, baby?: Baby) {
       if (text) alertBox(localize('common.alert'), localize(text));
       return !text && isPossible(field);
     },
-    /** The record to send, or nothing while something is wrong with it. */
-    submit(): BabyInput | undefined {
+    /** True when the values may be sent; otherwise the form says why not. */
+    submit() {
       Keyboard.dismiss();
       setSubmitted(true);
-      if (Object.keys(missing).length || !isPossible()) return;
-      return toBabyRecord(values, baby) as BabyInput;
+      return !Object.keys(missing).length && isPossible();
     },
   };
 }

@@ -1,0 +1,76 @@
+import type { Baby, DefaultUnit } from '@contract/types';
+import { type BirthValues, babyChanges, birthValues, checkBirth, gestation, missingIn, toBabyRecord } from './birth';
+
+const units = (length: 'cm' | 'inch', weight: 'kg' | 'lbs'): DefaultUnit[] => [
+  { type: 'length', unit: length },
+  { type: 'weight', unit: weight },
+];
+const amount = (first: string, second = '', unitIndex = 0) => ({ first, second, unitIndex });
+const born: BirthValues = {
+  ...birthValues(units('cm', 'kg')),
+  firstName: ' Mia ',
+  dob: '2026-03-01T04:10:00.000Z',
+  gender: 'female',
+  relation: 'mother',
+  weight: amount('3.4'),
+  height: amount('50'),
+  weeks: '39',
+};
+
+test.each([
+  ['38', '2', 38.286],
+  ['36', '6', 36.858],
+  ['40', '', 40],
+])('%s weeks and %s days are stored as %d and read back', (weeks, days, stored) => {
+  expect(gestation.toNumber({ weeks, days })).toBe(stored);
+  expect(gestation.fromNumber(stored)).toEqual({ weeks, days });
+});
+
+test.each<[string, Partial<BirthValues>, string | undefined]>([
+  ['a baby at full term', {}, undefined],
+  ['the 37th week reached', { weeks: '37' }, undefined],
+  ['36 weeks 6 days, said to be at full term', { weeks: '36', days: '6' }, 'baby.wasBornPreTerm'],
+  ['37 weeks, said to be early', { weeks: '37', isBornPreTerm: true }, 'baby.wasBornPreTerm'],
+  ['36 weeks, said to be early', { weeks: '36', isBornPreTerm: true }, undefined],
+  ['days alone', { weeks: '', days: '3' }, 'baby.weeksFromTwenty'],
+  ['a week of seven extra days', { days: '7' }, 'baby.daysBelowSeven'],
+  ['43 weeks', { weeks: '43' }, 'baby.weeksUpToFortyTwo'],
+  ['301 cm', { height: amount('301') }, 'constantMessages.heightCmMsg'],
+  ['10 feet 1 inch', { height: amount('1', '10', 1) }, 'constantMessages.heightInchMsg'],
+  ['5 feet 0 inches', { height: amount('0', '5', 1) }, undefined],
+  ['992 pounds 1 ounce', { weight: amount('992', '1', 1) }, 'constantMessages.weightLbsMsg'],
+  ['a weight of 0', { weight: amount('0.0') }, 'validation.pleaseEnterValidWeight'],
+])('%s', (_, values, text) => {
+  expect(checkBirth({ ...born, ...values })?.text).toBe(text);
+});
+
+test('the first baby may come without measures, and who adds one is asked who they are', () => {
+  const values = { ...born, weight: amount(''), height: amount(''), relation: '' };
+  expect(Object.keys(missingIn(values, 'first'))).toEqual([]);
+  expect(Object.keys(missingIn(values, 'add'))).toEqual(['relation', 'weight', 'height']);
+});
+
+test('a new record holds whole amounts in the unit that they were typed in', () => {
+  const record = toBabyRecord({ ...born, weight: amount('7', '8', 1), height: amount('8', '1', 1), days: '3' });
+  expect(record).toMatchObject({ firstName: 'Mia', lastName: '', gaAtDelivery: 39.429, isBornPreTerm: false });
+  expect(record.atBirthGrowthDetails).toMatchObject({ weight: 7.5, weightUnit: 'lbs', height: 20, heightUnit: 'inch' });
+  expect(record.growthDetails).toEqual(record.atBirthGrowthDetails);
+});
+
+describe('an edit by somebody who uses other units', () => {
+  const measures = { height: 50, heightUnit: 'cm', weight: 3.4, weightUnit: 'kg', headCircumference: 34.5 };
+  const stored = { ...toBabyRecord(born), gaAtDelivery: 40.143, atBirthGrowthDetails: measures } as Baby;
+  const shown = birthValues(units('inch', 'lbs'), stored);
+
+  test('shows the measures in these units and sends only what was changed', () => {
+    expect([shown.height, shown.weight]).toEqual([amount('7.69', '1', 1), amount('7', '8', 1)]);
+    expect(babyChanges(shown, stored)).toEqual({});
+    expect(babyChanges({ ...shown, firstName: 'Mira' }, stored)).toEqual({ firstName: 'Mira' });
+  });
+
+  test('adds what was not measured before', () => {
+    const withoutWeight = { ...stored, atBirthGrowthDetails: { ...measures, weight: 0 } } as Baby;
+    const changes = babyChanges({ ...shown, weight: amount('7', '', 1) }, withoutWeight);
+    expect(changes).toEqual({ atBirthGrowthDetails: { ...measures, weight: 7, weightUnit: 'lbs' } });
+  });
+});

@@ -1,0 +1,25 @@
+import { toEmergencyInfo } from './emergencyInfo';
+
+const dose = (name: string, isCritical: boolean) => ({ details: { isCritical, medicine: { name } } }) as any;
+
+test('the emergency card names parents, contacts, allergies and critical medicines, each once', () => {
+  const contacts = [
+    { type: 'emergency_info_paediatrician', name: 'Dr. Rao' },
+    { type: 'mother', name: 'Ana' },
+    { type: 'EMERGENCY_INFO_OTHER', name: 'Lila' },
+  ] as any[];
+  const info = toEmergencyInfo({
+    contacts,
+    health: [
+      { type: 'medical_history', name: 'Asthma' },
+      { type: 'allergy', name: 'Peanuts' },
+    ],
+    doses: [dose('Inhaler', true), dose('Vitamin D', false), dose('Inhaler', true)],
+  });
+  expect(info).toEqual({
+    parents: [contacts[1]],
+    contacts: [contacts[0], contacts[2]],
+    allergies: ['Peanuts'],
+    medicines: ['Inhaler'],
+  });
+});

@@ -1,0 +1,49 @@
+import type { Baby } from '@contract/types';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { texts as componentTexts } from '@/components/texts';
+import { setBabyDetails, setBabyList, setNotificationUnreadStatus } from '@/foundation/app/routines';
+import { babyDetailSelector } from '@/foundation/app/selectors';
+import { createAppStore } from '@/foundation/store/createAppStore';
+import { addTexts } from '@/foundation/texts';
+import { CustomDynamicHeaderForBaby } from './CustomDynamicHeaderForBaby';
+import { texts } from './texts';
+
+addTexts(componentTexts);
+addTexts(texts);
+
+const baby = (id: string, firstName: string, accessType: string) =>
+  ({ id, firstName, accessType, dob: '2026-01-01', createdDate: '2026-01-01' }) as Baby;
+const mia = baby('1', 'Mia', 'primary');
+const zoe = baby('2', 'Zoe', 'caregiver');
+
+function start(header: React.ReactElement) {
+  const store = createAppStore({ slices: [] });
+  for (const action of [setBabyList([mia, zoe]), setBabyDetails(mia), setNotificationUnreadStatus(true)]) {
+    store.dispatch(action);
+  }
+  render(<Provider store={store}>{header}</Provider>);
+  return () => babyDetailSelector(store.getState()).firstName;
+}
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  act(() => jest.runAllTimers());
+  jest.useRealTimers();
+});
+
+test('another baby becomes the current one, and the header says so', () => {
+  const current = start(<CustomDynamicHeaderForBaby showNotificationButton />);
+  expect(screen.getByRole('button', { name: 'Notifications, new ones' })).toBeTruthy();
+  press('Switch baby');
+  press(/Zoe/);
+  expect(current()).toBe('Zoe');
+  expect(screen.getByRole('heading', { name: 'Zoe' })).toBeTruthy();
+});
+
+test('the header of an activity names the baby that its screen shows', () => {
+  start(<CustomDynamicHeaderForBaby subHeaderExist babyDetails={zoe} activityType="sleep" subHeaderTitle="Sleep" />);
+  expect(screen.getByText('Track sleep for Zoe')).toBeTruthy();
+  expect(screen.queryByRole('button', { name: 'More options' })).toBeNull();
+});
