@@ -20,6 +20,9 @@ export function seeded(seed: number) {
   };
 }
 
+/** What the inbox points to. The features that make these records give them these ids. */
+export const DEMO_RECORDS = { appointment: 'demo-appointment', consultation: 'demo-consultation' };
+
 /** The demonstration family, to which each feature adds its records. */
 export type Family = {
   services: Services;

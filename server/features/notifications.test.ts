@@ -2,8 +2,10 @@ import assert from 'node:assert/strict';
 import { once } from 'node:events';
 import { createServer } from 'node:http';
 import { after, before, test } from 'node:test';
+import { PUSH_MODULE } from '@contract/codes';
 import type { Notification, Tokens, User } from '@contract/types';
-import { startTest, type TestServer } from '../testing';
+import { createDemo } from '../demo';
+import { PASSWORD, startTest, type TestServer } from '../testing';
 
 type Person = Tokens & { user: User };
 
@@ -102,4 +104,32 @@ test('phones are reached through the gateway, only those of the user, until they
     ],
   );
   assert.deepEqual(received[0].data, { action: 'open_module_details', payload: '{"module":"routine"}' });
+});
+
+test('at whatever hour the demonstration starts, its inbox has lived for three days', async () => {
+  for (const hour of ['00:05', '15:00']) {
+    const now = new Date(`2026-03-10T${hour}:00`);
+    const demo = await startTest({ now: () => new Date(now) });
+    await createDemo(demo.services);
+    const { body: ana } = await demo.call('POST /user/login', {
+      body: { email: 'ana@example.org', password: PASSWORD },
+    });
+    const pages = [];
+    for (const page of [1, 2]) pages.push((await demo.call(`GET /notification?page=${page}`, { as: ana })).body);
+    const all: Notification[] = pages.flatMap(({ results }) => results);
+    const rows = all.filter(({ action }) => action !== 'trigger_popup');
+    assert.equal(rows.length, 25);
+    assert.deepEqual(
+      Object.values(PUSH_MODULE).filter(
+        (module) => !rows.some(({ payload }) => 'module' in payload && payload.module === module),
+      ),
+      [],
+    );
+    assert.ok(pages[0].unReadCount > 0 && pages[0].unReadCount < 25);
+    assert.ok(all.every(({ date }) => new Date(date) <= now));
+    assert.deepEqual([...new Set(rows.map(({ date }) => new Date(date).getDate()))], [10, 9, 8]);
+    const screens = all.flatMap(({ payload }) => ('primaryCTA' in payload ? payload.screen : []));
+    assert.deepEqual(screens.sort(), ['baby_dashboard', 'more']);
+    await demo.close();
+  }
 });

@@ -3,6 +3,7 @@ import { inboxQuery, toggleReadQuery } from '@contract/notifications';
 import type { Id, Notification, UserId } from '@contract/types';
 import type { Feature } from '../feature';
 import type { Services } from '../services';
+import { fillInbox } from './notificationsDemo';
 
 const PAGE_SIZE = 20;
 
@@ -29,6 +30,8 @@ async function inboxOf({ db }: Services, userId: UserId, page: number) {
 }
 
 export const notifications: Feature = {
+  demo: fillInbox,
+
   routes(api, services) {
     const { db } = services;
 
