@@ -104,6 +104,7 @@ export function BabySteps({ findBaby }: { findBaby: () => Promise<Outcome<Baby[]
       subtitle={at ? undefined : localize('onBoarding.aboutBabyInBrief')}
       onBack={at ? () => setAt(at - 1) : undefined}
       onSkip={skip}
+      isLow={!at || at === LAST}
       button={
         at
           ? {

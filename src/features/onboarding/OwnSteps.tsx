@@ -15,7 +15,7 @@ import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { setUser, userProfileImageAddToDatabase } from '@/foundation/app/routines';
 import { userSelector } from '@/foundation/app/selectors';
 import { CONFIG } from '@/foundation/config';
-import { BabyRelationEnum, ThumbnailTypeEnum } from '@/foundation/enums';
+import { BabyAccessTypeEnum, BabyRelationEnum, ThumbnailTypeEnum } from '@/foundation/enums';
 import { getThumbnailFile } from '@/foundation/files';
 import type { Outcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
@@ -80,20 +80,23 @@ export function OwnSteps({ baby }: { baby: Baby }) {
   const babyName = baby.firstName;
   const frame = { progress: [1, (at + 1) / 3] as const, onSkip: skip };
   if (at === RELATION) {
+    const isInvited = baby.accessType === BabyAccessTypeEnum.CAREGIVER;
+    const relations = RELATIONS.filter((relation) => isInvited || relation !== BabyRelationEnum.CAREGIVER);
     const correct = () => navigation.navigate('NewBaby', { updateData: baby });
     return (
       <Steps
         {...frame}
         title={localize('onBoarding.howAreYouRelatedToBaby', { babyName })}
         onBack={checkPrimaryOrGuardian(baby) ? correct : undefined}
+        isLow
       >
-        {RELATIONS.filter((relation) => relation !== BabyRelationEnum.CAREGIVER).map((relation) => (
+        {relations.map((relation) => (
           <RelationRow
             key={relation}
             relation={relation}
             onPress={() => {
               form.set('relation', relation);
-              form.set('gender', genderOf(relation));
+              form.set('gender', genderOf(relation) || (user.gender ?? ''));
               setAt(PERSON);
             }}
           />
@@ -118,13 +121,14 @@ export function OwnSteps({ baby }: { baby: Baby }) {
       </Steps>
     );
   }
-  const relation = localize(`baby.relation.${form.values.relation}`);
+  const relation = localize(`baby.relation.${form.values.relation}`).toLowerCase();
   return (
     <Steps
       {...frame}
       title={localize('onBoarding.whatDoesBabysRelationLookLike', { babyName, relation })}
       onBack={() => setAt(PERSON)}
       button={startButton}
+      isLow
     >
       <OwnPhoto onBusy={setUploading} />
       {dialog}
@@ -192,14 +196,14 @@ function OwnPhoto({ onBusy }: { onBusy: (isBusy: boolean) => void }) {
   const [storePhoto, isStoring] = useCall(userProfileImageAddToDatabase);
   const photo = (size: string) => {
     const file = getThumbnailFile(user.profileImage as Upload, size);
-    return file ? `${CONFIG.BASE_IMAGE_URL}/${file}` : images.cameraIcon;
+    return file && `${CONFIG.BASE_IMAGE_URL}/${file}`;
   };
   return (
     <View style={styles.photo}>
       <CustomProfileSelect
-        defaultImageValue={photo(ThumbnailTypeEnum.MEDIUM)}
-        largeDefaultImageValue={photo(ThumbnailTypeEnum.LARGE)}
-        placeHolderImage={images.cameraIcon}
+        defaultImageValue={photo(ThumbnailTypeEnum.MEDIUM) ?? images.userDefaultIcon}
+        largeDefaultImageValue={photo(ThumbnailTypeEnum.LARGE) ?? images.cameraIcon}
+        placeHolderImage={images.userDefaultIcon}
         imageWidth={RfH(140)}
         imageHeight={RfH(140)}
         imageStyle={{ backgroundColor: tones.tint }}

@@ -33,7 +33,7 @@ export const Progress = ({ parts }: { parts: readonly [label: string, part: numb
 );
 
 /** Comes in softly, so that one question is seen to follow the other. */
-function Arriving({ children }: { children: ReactNode }) {
+function Arriving({ isLow, children }: { isLow: boolean; children: ReactNode }) {
   const isStill = useReducedMotion();
   const [arrival] = useState(() => new Animated.Value(isStill ? 1 : 0));
   useEffect(() => {
@@ -41,7 +41,7 @@ function Arriving({ children }: { children: ReactNode }) {
   }, []);
   const translateX = arrival.interpolate({ inputRange: [0, 1], outputRange: [24, 0] });
   return (
-    <Animated.View style={[styles.content, { opacity: arrival, transform: [{ translateX }] }]}>
+    <Animated.View style={[styles.content, isLow && styles.low, { opacity: arrival, transform: [{ translateX }] }]}>
       {children}
     </Animated.View>
   );
@@ -55,13 +55,25 @@ interface StepsProps {
   onBack?: () => void;
   onSkip?: () => void;
   button?: ButtonProps;
+  /** Nothing is typed here, so the answers can lie in reach of the thumb. */
+  isLow?: boolean;
   /** Under the content. */
   below?: ReactNode;
   children: ReactNode;
 }
 
 /** One step of the first run: where one is, one question, one button. */
-export function Steps({ progress, title, subtitle, onBack, onSkip, button, below, children }: StepsProps) {
+export function Steps({
+  progress,
+  title,
+  subtitle,
+  onBack,
+  onSkip,
+  button,
+  isLow = false,
+  below,
+  children,
+}: StepsProps) {
   useBackKey(() => onBack?.());
   return (
     <Screen
@@ -97,7 +109,9 @@ export function Steps({ progress, title, subtitle, onBack, onSkip, button, below
         </CustomText>
         {!!subtitle && <CustomText {...type.quiet}>{subtitle}</CustomText>}
       </View>
-      <Arriving key={title}>{children}</Arriving>
+      <Arriving key={title} isLow={isLow}>
+        {children}
+      </Arriving>
       {below}
     </Screen>
   );
@@ -113,4 +127,5 @@ const styles = StyleSheet.create({
   done: { height: '100%', borderRadius: 3, backgroundColor: colors.primary },
   words: { gap: RfH(8), paddingTop: RfH(8), paddingBottom: RfH(10) },
   content: { gap: RfH(14) },
+  low: { flexGrow: 1, justifyContent: 'center', paddingBottom: RfH(40) },
 });

@@ -1,0 +1,175 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Tokens } from '@contract/types';
+import type { Page } from 'playwright-core';
+import { startApp } from './support';
+
+const app = startApp();
+const PASSWORD = 'Abcdef1!';
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+const atHome = (page: Page) => page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+const next = (page: Page) => button(page, 'Next').click();
+
+/** A new account whose address is proved, and its first page. */
+async function newParent(name: string) {
+  const email = `${name.toLowerCase()}@example.org`;
+  const body = { firstName: `${name} Vogel`, email, password: PASSWORD, device: 1, timezone: 'Asia/Kolkata' };
+  const tokens: Tokens = await app.call('/user/signup', { body: { ...body, subSource: 15 } });
+  await app.services.db.rows`update users set email_verified = true where email = ${email}`;
+  const page = await app.open('/', { JWT_TOKEN: tokens.accessToken, REFRESH_TOKEN: tokens.refreshToken });
+  return { page, tokens, email };
+}
+
+async function confirmNow(page: Page) {
+  await page.getByRole('dialog').getByRole('button', { name: 'Done' }).click();
+  await page.getByRole('dialog').waitFor({ state: 'hidden' });
+}
+
+/** Answers the questions about the baby, up to the last one. */
+async function tellAboutBaby(page: Page, name: string) {
+  await page.getByRole('radio', { name: 'Girl' }).click();
+  await page.keyboard.type(name);
+  await page.keyboard.press('Enter');
+  await confirmNow(page);
+  await next(page);
+  await field(page, 'weeks').fill('39');
+  await next(page);
+  await next(page);
+  await heading(page, `What did ${name} weigh at birth?`).waitFor();
+  await page.keyboard.type('3.2');
+  await next(page);
+  await heading(page, `How long was ${name} at birth?`).waitFor();
+  await page.keyboard.type('50');
+  await next(page);
+  await heading(page, `What does ${name} look like?`).waitFor();
+}
+
+async function tellAboutOneself(page: Page, relation: string) {
+  await button(page, relation).click();
+  await field(page, 'Mobile number').fill('9876543210');
+  await next(page);
+  await button(page, 'Start tracking').click();
+  await atHome(page);
+}
+
+test('the tour of a first launch can be read, swiped back and left', async () => {
+  const page = await app.open('/', { TUTORIAL_SHOWN: false });
+  await heading(page, 'Watch your baby grow').waitFor();
+  assert.equal(await button(page, 'Skip').count(), 0);
+  await next(page);
+  await heading(page, 'Health, well in hand').waitFor();
+  await button(page, 'Continue').click();
+  await heading(page, 'Calmer nights').waitFor();
+  await button(page, 'Skip').click();
+  await button(page, 'Continue with e-mail').waitFor();
+  await page.reload();
+  await button(page, 'Continue with e-mail').waitFor();
+});
+
+test('a new parent answers one question at a time, corrects one, and goes on after a reload', async () => {
+  const { page, tokens, email } = await newParent('Lena');
+  await tellAboutBaby(page, 'Mia');
+  for (let back = 0; back < 6; back++) await button(page, 'Back').click();
+  await field(page, 'Enter the name').fill('Maja');
+  await next(page);
+  for (let on = 0; on < 5; on++) await next(page);
+  await button(page, 'Done').click();
+  await heading(page, 'Who are you to Maja?').waitFor();
+
+  await page.reload();
+  await heading(page, 'Who are you to Maja?').waitFor();
+  await tellAboutOneself(page, 'Mother');
+  await page.reload();
+  await atHome(page);
+
+  const [baby] = await app.call('/patient-tracking/patient', { as: tokens });
+  const { firstName, gender, gaAtDelivery, isBornPreTerm, accessType, atBirthGrowthDetails } = baby;
+  assert.deepEqual(
+    { firstName, gender, gaAtDelivery, isBornPreTerm, accessType },
+    { firstName: 'Maja', gender: 'female', gaAtDelivery: 39, isBornPreTerm: false, accessType: 'primary' },
+  );
+  assert.equal(Number(atBirthGrowthDetails.weight), 3.2);
+  const user = await app.call('/user/me', { as: tokens });
+  assert.deepEqual(
+    [user.onBoarded, user.email, user.relation, user.gender, user.phoneNumber],
+    [true, email, 'mother', 'female', '+91-9876543210'],
+  );
+});
+
+test('an answer that gets lost costs nothing that was typed, and makes no second baby', async () => {
+  const { page, tokens } = await newParent('Nora');
+  await tellAboutBaby(page, 'Ida');
+  await page.route('**/api/patient-tracking/patient', async (route) => {
+    if (route.request().method() !== 'POST') return route.fallback();
+    await route.fetch();
+    await route.abort();
+  });
+  await button(page, 'Done').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Continue' }).click();
+  await heading(page, 'What does Ida look like?').waitFor();
+  await button(page, 'Done').click();
+  await heading(page, 'Who are you to Ida?').waitFor();
+  assert.equal((await app.call('/patient-tracking/patient', { as: tokens })).length, 1);
+  app.errors.splice(0); // the browser reports the broken connection
+});
+
+test('everything fits on one page for those who like it so', async () => {
+  const { page } = await newParent('Vera');
+  await button(page, 'Skip').click();
+  await next(page);
+  await page.getByText("Please enter the baby's name.").waitFor();
+  await field(page, "Baby's name").fill('Tom');
+  await page.getByRole('radio', { name: 'Boy' }).click();
+  await page.getByRole('button', { name: /^Date and time of birth|^Date of birth/ }).click();
+  await confirmNow(page);
+  await page.getByRole('button', { name: /^Weeks of pregnancy/ }).click();
+  await page.getByRole('dialog').getByRole('textbox', { name: 'weeks' }).fill('40');
+  await page.getByRole('dialog').getByRole('button', { name: 'Save' }).click();
+  await next(page);
+  await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click();
+  await heading(page, 'Who are you to Tom?').waitFor();
+});
+
+test('whoever was invited begins with that baby, and stays what he was invited as', async () => {
+  const ana: Tokens = await app.call('/user/login', { body: { email: 'ana@example.org', password: PASSWORD } });
+  const [mia] = await app.call('/patient-tracking/patient', { as: ana });
+  const userDTO = { name: 'Gita', email: 'gita@example.org', phoneNumber: '+91-9876543211', gender: 'female' };
+  const body = { patientId: mia.id, relation: 'caregiver', accessType: 'caregiver', userDTO };
+  await app.call('/patient-tracking/patient/patient-access', { as: ana, body });
+
+  const { page, tokens } = await newParent('Gita');
+  await heading(page, `Who are you to ${mia.firstName}?`).waitFor();
+  assert.equal(await button(page, 'Back').count(), 0); // the baby's details are the parents' business
+  const sent = page.waitForRequest((request) => request.url().includes('/patient-access/'));
+  await tellAboutOneself(page, 'Caregiver');
+  assert.equal((await sent).postDataJSON().accessType, 'caregiver');
+  const [baby] = await app.call('/patient-tracking/patient', { as: tokens });
+  assert.equal(baby.accessType, 'caregiver');
+});
+
+test('a code that nobody gave out is refused, and may be left out', async () => {
+  const ana: Tokens = await app.call('/user/login', { body: { email: 'ana@example.org', password: PASSWORD } });
+  const { code } = await app.call('/user/user-referral/generate-code', { as: ana, body: {} });
+  const { page } = await newParent('Rosa');
+  await tellAboutBaby(page, 'Lia');
+  await button(page, 'Done').click();
+  await button(page, 'Mother').click();
+  await field(page, 'Mobile number').fill('9876543210');
+  await button(page, 'I have a referral code').click();
+  await field(page, 'Referral code').fill('nonsense');
+  await button(page, 'Apply').click();
+  await page.getByText(/We do not know this code/).waitFor();
+  assert.equal(await button(page, 'Next').isDisabled(), true);
+  await button(page, 'Clear').click();
+  await field(page, 'Referral code').fill(code.toLowerCase());
+  await button(page, 'Apply').click();
+  await page.getByText('Applied').waitFor();
+  await next(page);
+  await button(page, 'Start tracking').click();
+  await atHome(page);
+  const [referred] = await app.services.db.rows`
+    select o.email from users u join users o on o.id = u.referred_by where u.email = 'rosa@example.org'`;
+  assert.equal(referred?.email, 'ana@example.org');
+});
