@@ -69,6 +69,13 @@ test('what is changed for one baby leaves the current one alone', async () => {
   const before = await babiesOf('ana');
   const page = await app.signIn('ana', '/baby-list');
   await openProfile(page, 'Leo');
+  await button(page, "Baby's photo").click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Choose from your photos').click();
+  await (await chooser).setFiles('src/assets/icon.png');
+  const stored = page.waitForResponse('**/profileImage');
+  await button(page, 'Use this photo').click();
+  await stored;
   await button(page, 'Edit profile').first().click();
   await page.getByLabel("Baby's name").fill('Leon');
 
@@ -92,6 +99,7 @@ test('what is changed for one baby leaves the current one alone', async () => {
   const { Mia, Leon } = await babiesOf('ana');
   assert.deepEqual(Mia, before.Mia);
   assert.equal(Date.parse(before.Leo!.dob) - Date.parse(Leon!.dob), 24 * 3_600_000);
+  assert.ok(Leon!.profileImage);
   assert.deepEqual(Leon!.atBirthGrowthDetails, before.Leo!.atBirthGrowthDetails);
 });
 

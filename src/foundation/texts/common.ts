@@ -134,7 +134,7 @@ export const common: Texts = {
   'common.stay': ['Stay', 'यहीं रहें'],
   'common.submit': ['Submit', 'भेजें'],
   'common.success': ['Done', 'हो गया'],
-  'common.switchingBaby': ['One moment, switching to', 'एक पल, अब खुल रहा है'],
+  'common.switchingBaby': ['One moment, switching babies', 'एक पल, शिशु बदल रहा है'],
   'common.takemethere': ['Take me there', 'वहाँ ले चलें'],
   'common.taken': ['Taken', 'ले ली'],
   'common.theWrenfold': ['The Wrenfold', 'The Wrenfold'],
