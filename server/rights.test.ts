@@ -28,6 +28,13 @@ const CALLS: [line: (baby: Baby) => string, body: object | undefined, statuses: 
   // primary, guardian, caregiver, switched off, stranger, signed out
   [({ id }) => `GET ${PATH}/${id}`, undefined, [200, 200, 200, 403, 403, 401]],
   [({ id }) => `GET /patient-tracking/app-api/${id}/storage-usage`, undefined, [200, 200, 200, 403, 403, 401]],
+  [({ id }) => `GET /patient-tracking/app-api/${id}/app-home-details`, undefined, [200, 200, 200, 403, 403, 401]],
+  [({ id }) => `GET ${PATH}/patient-access/${id}`, undefined, [200, 200, 200, 403, 403, 401]],
+  [
+    ({ id }) => `POST /patient-tracking/activity/vaccination/${id}/resetVaccinations`,
+    { region: 'india' },
+    [201, 201, 403, 403, 403, 401],
+  ],
   [({ id }) => `PUT ${PATH}/${id}`, { firstName: 'Mia' }, [200, 200, 403, 403, 403, 401]],
   [({ id }) => `PUT ${PATH}/${id}/updateDob`, { dob: NEWBORN.dob }, [200, 200, 403, 403, 403, 401]],
   [() => `GET ${PATH}/unknown`, undefined, [403, 403, 403, 403, 403, 401]],

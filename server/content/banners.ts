@@ -50,7 +50,10 @@ const ON_HEADER: Banner['metaData'] = {
   activity_icon_color: '#5143D9',
 };
 
-/** The app reads one page of 50: never let this list grow beyond it. */
+/**
+ * The app reads one page of 50: never let this list grow beyond it.
+ * What a banner shows is drawn by `npm run pictures`, from the table in scripts/pictures/content.
+ */
 const BANNERS: [screen: string, placement: string, ...rows: Row[]][] = [
   [
     S.BABY_DASHBOARD,

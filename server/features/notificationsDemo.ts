@@ -80,7 +80,7 @@ function messagesOf({ babies }: Family): Message[][] {
       ],
       ['New in your guide', 'Months 13 to 15: first words and big feelings.', M.PARENTING_GUIDE],
       ["Is Leo's emergency card complete?", 'Two numbers are still missing.', M.EMERGENCY_INFORMATION, leo],
-      ['Papers in one place', 'Take a photo of the yellow booklet, just in case.', M.DOCUMENTS],
+      ['Papers in one place', 'Take a photo of the vaccination card, just in case.', M.DOCUMENTS],
       ['Leo grows fast', 'A month has passed since you measured him.', M.ACTIVITY, { ...leo, activityType: 'growth' }],
       ['Vitamin D for Mia', 'Due in 5 minutes.', M.ACTIVITY, medicine],
     ],
