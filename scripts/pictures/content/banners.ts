@@ -85,12 +85,15 @@ const besides = (width: number, height: number, size: number) => (banner: Banner
   const body = group(banner, width - across * 0.98, height / 2, across);
   return picture(width, height, ground(banner, width, height) + body + words.at(18, (height - words.height) / 2), 20);
 };
-const above = (width: number, height: number, size: number, share: number, r: number) => (banner: Banner) => {
-  const words = wording(banner, width - size * 1.4, size);
-  const room = height - words.height - size * 0.9;
-  const body = group(banner, width / 2, room / 2 + size * 0.2, Math.min(width, room) * share);
-  return picture(width, height, ground(banner, width, height) + body + words.at(width / 2, room, 'middle'), r);
-};
+/** `foot` is left free for a button of the app. */
+const above =
+  (width: number, height: number, size: number, share: number, r: number, foot = 0) =>
+  (banner: Banner) => {
+    const words = wording(banner, width - size * 1.4, size);
+    const room = height - words.height - size * 0.9 - foot;
+    const body = group(banner, width / 2, room / 2 + size * 0.2, Math.min(width, room) * share);
+    return picture(width, height, ground(banner, width, height) + body + words.at(width / 2, room, 'middle'), r);
+  };
 
 /** Without words: they stand beside it. */
 const icon = ({ tone, main }: Banner) =>
@@ -104,7 +107,7 @@ const SHAPES = {
   card: above(164, 219, 17, 0.68, 18),
   small: above(80, 92, 11, 0.74, 14),
   popup: above(310, 380, 25, 0.62, 0),
-  page: above(390, 844, 32, 0.5, 0),
+  page: above(390, 844, 32, 0.5, 0, 96),
   closing: above(390, 658, 30, 0.5, 0),
   icon,
 } satisfies Record<string, (banner: Banner) => string>;

@@ -16,6 +16,8 @@ interface Drawn {
   svg: string;
   scale: number;
   color: string;
+  /** Flows from one colour into another, which a few colours can't show. */
+  flows?: true;
   /** The words in the picture, for those who can't see it. */
   words?: string;
 }
@@ -26,7 +28,7 @@ const bannerOf = (banner: Banner): Drawn => ({
   color: TONES[banner.tone].ground,
   words: [banner.title, banner.text].filter(Boolean).join('. '),
 });
-const header = (height: number): Drawn => ({ svg: homeHeader(height), scale: LARGE, color: '#f3efff' });
+const header = (height: number): Drawn => ({ svg: homeHeader(height), scale: LARGE, color: '#f3efff', flows: true });
 
 function* everything(): Generator<[name: string, drawn: Drawn]> {
   yield ['banners/baby-dashboard-top-default-banner', header(344)];
@@ -40,9 +42,9 @@ function* everything(): Generator<[name: string, drawn: Drawn]> {
   }
 }
 
-async function write(name: string, { svg, scale, color, words }: Drawn) {
+async function write(name: string, { svg, scale, color, flows, words }: Drawn) {
   const { data, info } = await sharp(Buffer.from(svg), { density: 72 * scale })
-    .png({ palette: true, colours: 128, effort: 10 })
+    .png(flows ? { compressionLevel: 9 } : { palette: true, colours: 128, effort: 10 })
     .toBuffer({ resolveWithObject: true });
   writeFileSync(join(TARGET, `${name}.png`), data);
   return [name, { width: info.width, height: info.height, size: data.length, averageColor: color, name: words }];
