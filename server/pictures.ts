@@ -9,14 +9,10 @@ import sharp from 'sharp';
 
 type Icons = { icons: Record<string, { body: string; height?: number }>; width: number };
 
-const require = createRequire(import.meta.url);
-const read = (module: string) => readFileSync(require.resolve(module));
+const ICONS = createRequire(import.meta.url).resolve('@iconify-json/fluent-emoji-flat/icons.json');
+let icons: Icons | undefined;
 /** Read when the first picture is drawn: most starts of the server never need it. */
-const once = <T>(make: () => T) => {
-  let made: T | undefined;
-  return () => (made ??= make());
-};
-const iconSet = once(() => JSON.parse(read('@iconify-json/fluent-emoji-flat/icons.json').toString()) as Icons);
+const iconSet = () => (icons ??= JSON.parse(readFileSync(ICONS, 'utf8')) as Icons);
 
 /** A glyph, on a coloured ground or by itself. */
 export type Drawing = {
