@@ -173,3 +173,68 @@ test('a code that nobody gave out is refused, and may be left out', async () => 
     select o.email from users u join users o on o.id = u.referred_by where u.email = 'rosa@example.org'`;
   assert.equal(referred?.email, 'ana@example.org');
 });
+
+/** Opens a screen with what the one before it would have told it. */
+async function openWith(page: Page, address: string, params: object) {
+  await atHome(page);
+  await page.evaluate(([key, value]) => sessionStorage.setItem(key!, value!), [address, JSON.stringify(params)]);
+  await page.goto(address);
+}
+
+test('parents let others join in, each of them once and never themselves', async () => {
+  const page = await app.signIn('ana');
+  await openWith(page, '/on-boarding', { isCareGiver: true });
+  await heading(page, 'Add a caregiver').waitFor();
+  await page.getByRole('radio', { name: 'Caregiver' }).click();
+  await field(page, 'Full name').fill('Uma Roy');
+  await page.getByRole('radio', { name: 'Female' }).click();
+  await field(page, 'Mobile number').fill('9876543212');
+  await field(page, 'E-mail').fill('ana@example.org');
+  await button(page, 'Save').click();
+  const dialog = page.getByRole('dialog');
+  await dialog.getByText('Self email is not allowed.').waitFor();
+  await dialog.getByRole('button', { name: 'Continue' }).click();
+  await dialog.waitFor({ state: 'hidden' });
+
+  await field(page, 'E-mail').fill('uma@example.org');
+  await button(page, 'Save').click();
+  await dialog.getByText(/Send Uma an invitation .* care for Mia/).waitFor();
+  await dialog.getByRole('button', { name: 'Not now' }).click();
+  await atHome(page);
+  const [access] = await app.services.db.rows`
+    select a.type, a.relation from accesses a join users u on u.id = a.user_id where u.email = 'uma@example.org'`;
+  assert.deepEqual(access, { type: 'caregiver', relation: 'caregiver' });
+});
+
+test('units and activities are chosen once, and can be corrected on the way', async () => {
+  const { page, tokens } = await newParent('Ella');
+  await tellAboutBaby(page, 'Finn');
+  await button(page, 'Done').click();
+  await tellAboutOneself(page, 'Father');
+  await page.goto('/activity-units');
+  await page.getByRole('radio', { name: 'inch/lbs/oz' }).click();
+  await button(page, 'Save').click();
+  await heading(page, 'What would you like to track for Finn?').waitFor();
+  await button(page, 'Back').click();
+  await page.getByRole('radio', { name: '°C' }).click();
+  await button(page, 'Save').click();
+  await button(page, 'Done').click();
+  await atHome(page);
+  const { defaultUnits } = await app.call('/user/getDefaultUnits', { as: tokens });
+  assert.deepEqual(
+    defaultUnits.map(({ unit }: { unit: string }) => unit),
+    ['inch', 'lbs', 'oz', 'c', '12hr'],
+  );
+});
+
+test('the country of the vaccinations is for parents and guardians to choose', async () => {
+  const page = await app.signIn('ana');
+  await openWith(page, '/activity-units', { showsRegionView: true });
+  await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click();
+  await page.getByText('Canada').click();
+  await button(page, 'Save').click();
+  await page.waitForURL('**/more-vaccination');
+  const ana: Tokens = await app.call('/user/login', { body: { email: 'ana@example.org', password: PASSWORD } });
+  const babies = await app.call('/patient-tracking/patient', { as: ana });
+  assert.ok(babies.some(({ vaccinationRegion }: { vaccinationRegion?: string }) => vaccinationRegion === 'canada'));
+});

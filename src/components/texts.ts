@@ -107,4 +107,6 @@ export const texts: Texts = {
   'user.profilePhoto': ['Profile photo', 'प्रोफ़ाइल फ़ोटो'],
   'validation.notAfter': ['Choose {date} or earlier', '{date} या उससे पहले का चुनें'],
   'validation.notBefore': ['Choose {date} or later', '{date} या उसके बाद का चुनें'],
+  feet: ['feet', 'फ़ुट'],
+  weeks: ['weeks', 'हफ़्ते'],
 };

@@ -1,6 +1,5 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button } from '@/components/Button';
 import { useBackKey } from '@/components/navigation';
@@ -14,8 +13,7 @@ import { setDefaultUnits } from '@/foundation/app/routines';
 import { babyDetailSelector, defaultUnitsSelector } from '@/foundation/app/selectors';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
-import { RfH } from '@/foundation/theme';
-import { Progress } from './Steps';
+import { StepHeader } from './Steps';
 import { setShowWelcomePopup, showWelcomePopupSelector, submitDefaultUnits } from './slice';
 import { UnitChoices } from './UnitChoices';
 import { choiceOf, getDefaultUnitRecords } from './units';
@@ -42,7 +40,7 @@ function Defaults() {
   const [hasUnits, setHasUnits] = useState(false);
   const [save, isSaving] = useCall(submitDefaultUnits, { quiet: true });
   const { dialog, showRefusal } = useErrorDialog();
-  useBackKey(() => hasUnits && setHasUnits(false));
+  useBackKey(() => {}); // the home screen needs the answers
 
   async function saveUnits() {
     const saved = await save({ data: { defaultUnits: getDefaultUnitRecords(choice) } });
@@ -59,19 +57,18 @@ function Defaults() {
     navigation.goBack();
   }
 
-  const progress = (
-    <View style={styles.progress}>
-      <Progress
-        parts={[
-          [localize('user.measurement'), 1],
-          [localize('baby.configureActivities'), hasUnits ? 1 : 0],
-        ]}
-      />
-    </View>
+  const header = (
+    <StepHeader
+      parts={[
+        [localize('user.measurement'), 1],
+        [localize('baby.configureActivities'), hasUnits ? 1 : 0],
+      ]}
+      onBack={hasUnits ? () => setHasUnits(false) : undefined}
+    />
   );
   if (hasUnits) {
     return (
-      <Screen scrolls={false} header={progress}>
+      <Screen scrolls={false} header={header}>
         <ConfigurationActivity
           babyDetails={baby}
           showDesignType={2}
@@ -88,7 +85,7 @@ function Defaults() {
     );
   }
   return (
-    <Screen header={progress} footer={<Button title={localize('common.save')} onPress={saveUnits} loader={isSaving} />}>
+    <Screen header={header} footer={<Button title={localize('common.save')} onPress={saveUnits} loader={isSaving} />}>
       <ScreenTitleHeading
         title={localize('user.selectDefaultUnitsToLog')}
         description={localize('user.selectTheUnitsToUseAsDefault')}
@@ -98,7 +95,3 @@ function Defaults() {
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({
-  progress: { minHeight: RfH(44), alignItems: 'center', justifyContent: 'center' },
-});

@@ -23,12 +23,35 @@ const Bar = ({ label, part }: { label: string; part: number }) => (
   </View>
 );
 
-/** Two bars for two parts of a way. */
-export const Progress = ({ parts }: { parts: readonly [label: string, part: number][] }) => (
-  <View style={styles.bars}>
-    {parts.map(([label, part]) => (
-      <Bar key={label} label={label} part={part} />
-    ))}
+interface StepHeaderProps {
+  /** What is asked, and how much of it is answered, from 0 to 1. */
+  parts: readonly (readonly [label: string, done: number])[];
+  onBack?: () => void;
+  onSkip?: () => void;
+}
+
+/** Where one is on a way of a few steps. */
+export const StepHeader = ({ parts, onBack, onSkip }: StepHeaderProps) => (
+  <View style={styles.header}>
+    <View style={styles.side}>
+      {onBack && (
+        <Touch onPress={onBack} label={localize('common.back')} style={styles.button}>
+          <Icon name="chevron-left" />
+        </Touch>
+      )}
+    </View>
+    <View style={styles.bars}>
+      {parts.map(([label, done]) => (
+        <Bar key={label} label={label} part={done} />
+      ))}
+    </View>
+    <View style={[styles.side, styles.end]}>
+      {onSkip && (
+        <Touch onPress={onSkip} style={styles.button}>
+          <CustomText {...type.link}>{localize('common.skip')}</CustomText>
+        </Touch>
+      )}
+    </View>
   </View>
 );
 
@@ -78,28 +101,14 @@ export function Steps({
   return (
     <Screen
       header={
-        <View style={styles.header}>
-          <View style={styles.side}>
-            {onBack && (
-              <Touch onPress={onBack} label={localize('common.back')} style={styles.button}>
-                <Icon name="chevron-left" />
-              </Touch>
-            )}
-          </View>
-          <Progress
-            parts={[
-              [localize('onBoarding.babyDetails'), progress[0]],
-              [localize('onBoarding.aboutYou'), progress[1]],
-            ]}
-          />
-          <View style={[styles.side, styles.end]}>
-            {onSkip && (
-              <Touch onPress={onSkip} style={styles.button}>
-                <CustomText {...type.link}>{localize('common.skip')}</CustomText>
-              </Touch>
-            )}
-          </View>
-        </View>
+        <StepHeader
+          parts={[
+            [localize('onBoarding.babyDetails'), progress[0]],
+            [localize('onBoarding.aboutYou'), progress[1]],
+          ]}
+          onBack={onBack}
+          onSkip={onSkip}
+        />
       }
       footer={button && <Button {...button} />}
     >
