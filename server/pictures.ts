@@ -9,10 +9,11 @@ import sharp from 'sharp';
 
 type Icons = { icons: Record<string, { body: string; height?: number }>; width: number };
 
-const ICONS = createRequire(import.meta.url).resolve('@iconify-json/fluent-emoji-flat/icons.json');
+const { resolve } = createRequire(import.meta.url);
 let icons: Icons | undefined;
 /** Read when the first picture is drawn: most starts of the server never need it. */
-const iconSet = () => (icons ??= JSON.parse(readFileSync(ICONS, 'utf8')) as Icons);
+const iconSet = () =>
+  (icons ??= JSON.parse(readFileSync(resolve('@iconify-json/fluent-emoji-flat/icons.json'), 'utf8')) as Icons);
 
 /** A glyph, on a coloured ground or by itself. */
 export type Drawing = {
