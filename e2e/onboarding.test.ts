@@ -46,6 +46,15 @@ async function tellAboutBaby(page: Page, name: string) {
   await heading(page, `What does ${name} look like?`).waitFor();
 }
 
+async function choosePhoto(page: Page, whose: string) {
+  await button(page, whose).click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Choose from your photos').click();
+  await (await chooser).setFiles('src/assets/icon.png');
+  await button(page, 'Use this photo').click();
+  await page.getByRole('dialog').waitFor({ state: 'hidden' });
+}
+
 async function tellAboutOneself(page: Page, relation: string) {
   await button(page, relation).click();
   await field(page, 'Mobile number').fill('9876543210');
@@ -75,8 +84,11 @@ test('a new parent answers one question at a time, corrects one, and goes on aft
   await field(page, 'Enter the name').fill('Maja');
   await next(page);
   for (let on = 0; on < 5; on++) await next(page);
+  await choosePhoto(page, "Baby's photo");
+  const stored = page.waitForResponse('**/patient/*/profileImage');
   await button(page, 'Done').click();
   await heading(page, 'Who are you to Maja?').waitFor();
+  await stored;
 
   await page.reload();
   await heading(page, 'Who are you to Maja?').waitFor();
@@ -85,7 +97,8 @@ test('a new parent answers one question at a time, corrects one, and goes on aft
   await atHome(page);
 
   const [baby] = await app.call('/patient-tracking/patient', { as: tokens });
-  const { firstName, gender, gaAtDelivery, isBornPreTerm, accessType, atBirthGrowthDetails } = baby;
+  const { firstName, gender, gaAtDelivery, isBornPreTerm, accessType, atBirthGrowthDetails, profileImage } = baby;
+  assert.ok(profileImage.filename);
   assert.deepEqual(
     { firstName, gender, gaAtDelivery, isBornPreTerm, accessType },
     { firstName: 'Maja', gender: 'female', gaAtDelivery: 39, isBornPreTerm: false, accessType: 'primary' },
@@ -101,6 +114,10 @@ test('a new parent answers one question at a time, corrects one, and goes on aft
 test('an answer that gets lost costs nothing that was typed, and makes no second baby', async () => {
   const { page, tokens } = await newParent('Nora');
   await tellAboutBaby(page, 'Ida');
+  await page.context().setOffline(true);
+  await heading(page, 'Internet Connection Lost').waitFor();
+  await page.context().setOffline(false);
+  await heading(page, 'Internet Connection Lost').waitFor({ state: 'hidden' });
   await page.route('**/api/patient-tracking/patient', async (route) => {
     if (route.request().method() !== 'POST') return route.fallback();
     await route.fetch();
@@ -167,6 +184,7 @@ test('a code that nobody gave out is refused, and may be left out', async () => 
   await button(page, 'Apply').click();
   await page.getByText('Applied').waitFor();
   await next(page);
+  await choosePhoto(page, 'Profile photo');
   await button(page, 'Start tracking').click();
   await atHome(page);
   const [referred] = await app.services.db.rows`

@@ -108,5 +108,9 @@ export const texts: Texts = {
   'validation.notAfter': ['Choose {date} or earlier', '{date} या उससे पहले का चुनें'],
   'validation.notBefore': ['Choose {date} or later', '{date} या उसके बाद का चुनें'],
   feet: ['feet', 'फ़ुट'],
+  'user.msg_AppLink': [
+    'I log our baby’s day with Wrenfold. Have a look: {AppLink}',
+    'मैं अपने शिशु की दिनचर्या Wrenfold में दर्ज करता/करती हूँ। आप भी देखें: {AppLink}',
+  ],
   weeks: ['weeks', 'हफ़्ते'],
 };

@@ -41,11 +41,11 @@ export function FirstRun() {
     if (onBoarded) navigation.reset({ index: 0, routes: [{ name: emailVerified ? 'HomeTab' : 'EmailVerification' }] });
   }, [onBoarded]);
 
-  if (baby.id) return <OwnSteps baby={baby} />;
-  if (search === 'done') return <BabySteps findBaby={findBaby} />;
+  if (baby.id && !onBoarded) return <OwnSteps baby={baby} />;
+  if (search === 'done' && !onBoarded) return <BabySteps findBaby={findBaby} />;
   return (
     <Screen contentStyle={{ justifyContent: 'center' }}>
-      {search === 'running' ? <Loader size="large" /> : <LoadFailed onRetry={begin} />}
+      {search === 'failed' ? <LoadFailed onRetry={begin} /> : <Loader size="large" />}
     </Screen>
   );
 }

@@ -1,0 +1,49 @@
+import type { Upload } from '@contract/types';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { images } from '@/assets/images';
+import { CustomProfileSelect } from '@/components/CustomProfileSelect';
+import { CustomText, type } from '@/components/CustomText';
+import { setUser, userProfileImageAddToDatabase } from '@/foundation/app/routines';
+import { userSelector } from '@/foundation/app/selectors';
+import { CONFIG } from '@/foundation/config';
+import { ThumbnailTypeEnum } from '@/foundation/enums';
+import { getThumbnailFile } from '@/foundation/files';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { RfH, tones } from '@/foundation/theme';
+
+/** Stored as soon as it is picked: a photo is optional and holds nothing up. */
+export function OwnPhoto({ onBusy }: { onBusy: (isBusy: boolean) => void }) {
+  const dispatch = useDispatch();
+  const user = useSelector(userSelector);
+  const [storePhoto, isStoring] = useCall(userProfileImageAddToDatabase);
+  const photo = (size: string) => {
+    const file = getThumbnailFile(user.profileImage as Upload, size);
+    return file && `${CONFIG.BASE_IMAGE_URL}/${file}`;
+  };
+  return (
+    <View style={styles.photo}>
+      <CustomProfileSelect
+        defaultImageValue={photo(ThumbnailTypeEnum.MEDIUM) ?? images.userDefaultIcon}
+        largeDefaultImageValue={photo(ThumbnailTypeEnum.LARGE) ?? images.cameraIcon}
+        placeHolderImage={images.userDefaultIcon}
+        imageWidth={RfH(140)}
+        imageHeight={RfH(140)}
+        imageStyle={{ backgroundColor: tones.tint }}
+        isViewOption
+        isLoading={isStoring}
+        uploadRunning={onBusy}
+        attchmentRespons={async (data: Upload) => {
+          const stored = await storePhoto({ userId: user.id, data });
+          if (stored.ok) dispatch(setUser({ ...user, ...stored.data }));
+        }}
+      />
+      <CustomText {...type.quiet}>{localize('onBoarding.clickToAddImage')}</CustomText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  photo: { alignItems: 'center', gap: RfH(14), paddingVertical: RfH(12) },
+});
