@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Tokens } from '@contract/types';
+import type { BabyAccess, Tokens } from '@contract/types';
 import type { Page } from 'playwright-core';
 import { startApp } from './support';
 
@@ -219,9 +219,24 @@ test('parents let others join in, each of them once and never themselves', async
   await dialog.getByText(/Send Uma an invitation .* care for Mia/).waitFor();
   await dialog.getByRole('button', { name: 'Not now' }).click();
   await atHome(page);
-  const [access] = await app.services.db.rows`
-    select a.type, a.relation from accesses a join users u on u.id = a.user_id where u.email = 'uma@example.org'`;
-  assert.deepEqual(access, { type: 'caregiver', relation: 'caregiver' });
+
+  const ana: Tokens = await app.call('/user/login', { body: { email: 'ana@example.org', password: PASSWORD } });
+  const [mia] = await app.call('/patient-tracking/patient', { as: ana });
+  const accessOfUma = async () =>
+    (await app.call(`/patient-tracking/patient/patient-access/${mia.id}`, { as: ana })).find(
+      ({ user }: BabyAccess) => user.email === 'uma@example.org',
+    );
+  const careGiverEditdata = await accessOfUma();
+  assert.equal(careGiverEditdata.accessType, 'caregiver');
+  await openWith(page, '/on-boarding', { isCareGiver: true, careGiverEditdata });
+  await heading(page, 'Edit caregiver').waitFor();
+  assert.equal(await field(page, 'E-mail').isEditable(), false);
+  await page.getByRole('switch', { name: 'Add as a guardian' }).click();
+  await button(page, 'Update').click();
+  await dialog.getByRole('button', { name: 'Continue' }).click();
+  await atHome(page);
+  const { accessType, relation } = await accessOfUma();
+  assert.deepEqual([accessType, relation], ['guardian', 'caregiver']);
 });
 
 test('units and activities are chosen once, and can be corrected on the way', async () => {
