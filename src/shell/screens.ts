@@ -3,6 +3,7 @@ import { screens as activities } from '@/features/activities/screens';
 import { screens as activityTypes } from '@/features/activityTypes/screens';
 import { screens as auth } from '@/features/auth/screens';
 import { screens as babies } from '@/features/babies/screens';
+import { screens as home } from '@/features/home/screens';
 import { screens as notifications } from '@/features/notifications/screens';
 import { screens as onboarding } from '@/features/onboarding/screens';
 import { screens as web } from '@/features/web/screens';
@@ -14,6 +15,7 @@ const screens: Record<string, ComponentType<any>> = {
   ...activityTypes,
   ...auth,
   ...babies,
+  ...home,
   ...notifications,
   ...onboarding,
   ...web,

@@ -4,6 +4,8 @@ import { authSlice } from '@/features/auth/slice';
 import authWorker from '@/features/auth/worker';
 import { babySlice } from '@/features/babies/slice';
 import babyWorker from '@/features/babies/worker';
+import { homeSlice } from '@/features/home/slice';
+import homeWorker from '@/features/home/worker';
 import { notificationSlice } from '@/features/notifications/slice';
 import notificationWorker from '@/features/notifications/worker';
 import { onboardingSlice } from '@/features/onboarding/slice';
@@ -12,6 +14,6 @@ import { createAppStore } from '@/foundation/store/createAppStore';
 
 /** The state of all features: one line a feature in each list. */
 export const store = createAppStore({
-  slices: [activitySlice, authSlice, babySlice, notificationSlice, onboardingSlice],
-  workers: [activityWorker, authWorker, babyWorker, notificationWorker, onboardingWorker],
+  slices: [activitySlice, authSlice, babySlice, homeSlice, notificationSlice, onboardingSlice],
+  workers: [activityWorker, authWorker, babyWorker, homeWorker, notificationWorker, onboardingWorker],
 });

@@ -1,6 +1,8 @@
 import { texts as activities } from '@/features/activities/texts';
 import { texts as activityTypes } from '@/features/activityTypes/texts';
 import { texts as babies } from '@/features/babies/texts';
+import { texts as banners } from '@/features/banners/texts';
+import { texts as home } from '@/features/home/texts';
 import { texts as notifications } from '@/features/notifications/texts';
 import { texts as onboarding } from '@/features/onboarding/texts';
 import { texts as timers } from '@/features/timers/texts';
@@ -14,6 +16,8 @@ export const tables: Texts[] = [
   activities,
   activityTypes,
   babies,
+  banners,
+  home,
   notifications,
   onboarding,
   timers,

@@ -3,8 +3,15 @@ import { Picture } from '@/components/Picture';
 import { getColorWithOpacity, RfH } from '@/foundation/theme';
 import { activityVisual, type Shown } from './visual';
 
+interface ActivityTileProps {
+  of: string | Shown;
+  size?: number;
+  /** Over a picture the tint would not show. */
+  backgroundColor?: string;
+}
+
 /** The picture of an activity on a tint of its colour. */
-export function ActivityTile({ of, size = RfH(40) }: { of: string | Shown; size?: number }) {
+export function ActivityTile({ of, size = RfH(40), backgroundColor }: ActivityTileProps) {
   const { color, picture } = activityVisual(of);
   return (
     <View
@@ -12,7 +19,7 @@ export function ActivityTile({ of, size = RfH(40) }: { of: string | Shown; size?
         width: size,
         height: size,
         borderRadius: size * 0.32,
-        backgroundColor: getColorWithOpacity(color, 0.16),
+        backgroundColor: backgroundColor ?? getColorWithOpacity(color, 0.16),
         alignItems: 'center',
         justifyContent: 'center',
       }}

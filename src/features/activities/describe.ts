@@ -68,10 +68,10 @@ export function measure(
 }
 
 const growthKinds = { weight: 'weight', height: 'height', headCircumference: GrowthTypeEnum.HEAD } as const;
-const grown = (growth: Growth | undefined, field: keyof typeof growthKinds, reader: Reader) =>
+export const grown = (growth: Growth | undefined, field: keyof typeof growthKinds, reader: Reader) =>
   growth ? measure(ACTIVITY_TYPE.GROWTH, growth[field], growth[`${field}Unit`], reader, growthKinds[field]) : '';
 
-function degrees(record: Temperature | undefined, { units }: Reader) {
+export function degrees(record: Temperature | undefined, { units }: Reader) {
   if (!record?.temperature) return '';
   const { temperature, unit } = record;
   const value = Number(getDataBasedonDefaultUnits(ACTIVITY_TYPE.TEMPERATURE, units, temperature, unit));
@@ -80,7 +80,8 @@ function degrees(record: Temperature | undefined, { units }: Reader) {
 
 const lasted = (seconds = 0) => secondsConvertToMinutes(seconds, true, false).trim();
 const symptomWords = (slugs: string[] = []) => slugs.map(removeUnderscoresDashAndCapitalize).join(', ');
-const chosen = (options: { title: string }[], value?: string) => optionText(options, value) ?? titleCaseIfExists(value);
+export const chosen = (options: { title: string }[], value?: string) =>
+  optionText(options, value) ?? titleCaseIfExists(value);
 const isCompleted = ({ status }: Activity) => status === ACTIVITY_STATUS.COMPLETED;
 const joined = (...words: (string | undefined)[]) => words.filter(Boolean).join(' ');
 

@@ -1,0 +1,50 @@
+import { type ReactNode, useState } from 'react';
+import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native';
+import { RfH, RfW, SCREEN_WIDTH } from '@/foundation/theme';
+import { PageDots } from './Pager';
+
+interface SnapPagesProps {
+  pages: ReactNode[];
+  dots?: boolean;
+}
+
+export const chunk = <Item,>(list: Item[], size: number): Item[][] =>
+  Array.from({ length: Math.ceil(list.length / size) }, (_, at) => list.slice(at * size, (at + 1) * size));
+
+/** Pages as wide as the place they stand in, to be swiped one at a time. Each is as high as what it shows. */
+export function SnapPages({ pages, dots = true }: SnapPagesProps) {
+  const [width, setWidth] = useState(SCREEN_WIDTH - RfW(32));
+  const [page, setPage] = useState(0);
+  const step = width + GAP;
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+    setPage(Math.round(nativeEvent.contentOffset.x / step));
+  return (
+    <View style={styles.frame} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      <ScrollView
+        horizontal
+        pagingEnabled
+        scrollEnabled={pages.length > 1}
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={32}
+        onScroll={follow}
+        style={styles.strip}
+      >
+        {pages.map((content, at) => (
+          <View key={at} style={[styles.page, { width: step }]}>
+            {content}
+          </View>
+        ))}
+      </ScrollView>
+      {dots && pages.length > 1 && <PageDots count={pages.length} page={Math.min(page, pages.length - 1)} />}
+    </View>
+  );
+}
+
+/** Between two pages, so that they don't touch while they move. */
+const GAP = RfW(12);
+
+const styles = StyleSheet.create({
+  frame: { gap: RfH(12) },
+  strip: { marginHorizontal: -GAP / 2 },
+  page: { paddingHorizontal: GAP / 2 },
+});

@@ -1,0 +1,33 @@
+import type { Banner } from '@contract/types';
+import type { DimensionValue, StyleProp, ViewStyle } from 'react-native';
+import { Touch } from '@/components/Touch';
+import { BannerPicture } from './BannerPicture';
+import { useBannerPress } from './useBanners';
+
+interface AdhocBannersProps {
+  /** Without one nothing is drawn. */
+  banner?: Partial<Banner>;
+  /** In place of what the banner itself would do. */
+  onPress?: () => void;
+  /** Called before the banner leads to another screen. */
+  closeModalInAny?: () => void;
+  width?: DimensionValue;
+  containerStyle?: StyleProp<ViewStyle>;
+  disabled?: boolean;
+}
+
+/** One banner at a fixed place, chosen by its slug (`useAdhocBanner`). */
+export function AdhocBanners({ banner, onPress, closeModalInAny, width, containerStyle, disabled }: AdhocBannersProps) {
+  const act = useBannerPress();
+  const { image, action = '', payload = {} } = banner ?? {};
+  if (!image) return null;
+  const press = () => {
+    closeModalInAny?.();
+    act({ action, payload });
+  };
+  return (
+    <Touch onPress={onPress ?? press} disabled={disabled} label={image.name} style={[{ width }, containerStyle]}>
+      <BannerPicture image={image} />
+    </Touch>
+  );
+}

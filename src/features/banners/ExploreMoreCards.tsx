@@ -1,0 +1,40 @@
+import type { Banner } from '@contract/types';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { CustomText, type } from '@/components/CustomText';
+import { Touch } from '@/components/Touch';
+import { localize } from '@/foundation/texts';
+import { RfH, RfW } from '@/foundation/theme';
+import { BannerPicture } from './BannerPicture';
+
+interface ExploreMoreCardsProps {
+  itemList?: Banner[];
+  showHeader?: boolean;
+  onPress?: (banner: Banner) => void;
+}
+
+/** Upright cards that lead to more of the app. */
+export const ExploreMoreCards = ({ itemList = [], showHeader = false, onPress }: ExploreMoreCardsProps) => (
+  <View style={styles.block}>
+    {showHeader && (
+      <View style={styles.header}>
+        <CustomText {...type.section} role="heading" aria-level={2}>
+          {localize('more.exploreMore')}
+        </CustomText>
+        <CustomText {...type.quiet}>{localize('more.checkOutTheseFeatureAsWell')}</CustomText>
+      </View>
+    )}
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+      {itemList.map((banner) => (
+        <Touch key={banner.id} label={banner.image.name} onPress={() => onPress?.(banner)}>
+          <BannerPicture image={banner.image} width={RfW(164)} />
+        </Touch>
+      ))}
+    </ScrollView>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  block: { paddingTop: RfH(24), gap: RfH(14) },
+  header: { paddingHorizontal: RfW(16), gap: RfH(2) },
+  strip: { paddingHorizontal: RfW(16), gap: RfW(10) },
+});

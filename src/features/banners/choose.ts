@@ -1,0 +1,42 @@
+import type { Baby, Banner, Id } from '@contract/types';
+import dayjs from 'dayjs';
+import { AppBannerPlacementEnum, BannerScreenEnum, TaxonomyTypeEnum } from '@/foundation/enums';
+
+/** What belongs to one place of one screen, in its order. */
+export const selectBanners = (banners: Banner[], screen: string, placement: string) =>
+  banners
+    .filter((banner) => banner.screen === screen && banner.placement === placement)
+    .sort((one, other) => one.order - other.order);
+
+interface Situation {
+  baby: Pick<Baby, 'id' | 'createdDate'>;
+  /** Babies for which the choice of activities was opened from its banner. */
+  configured: Id[];
+  hasFewRecords: boolean;
+  isFestive: boolean;
+  now?: Date;
+}
+
+const DAYS_TO_CONFIGURE = 7;
+
+export const opensConfiguration = ({ payload }: Banner) => payload?.screen === TaxonomyTypeEnum.ACTIVITY_CONFIGURATION;
+
+/** The top of the home screen helps new parents along; the season has its own banners. */
+export function forHomeTop(banners: Banner[], { baby, configured, hasFewRecords, isFestive, now }: Situation) {
+  const isKnown = dayjs(now).diff(baby.createdDate, 'day') >= DAYS_TO_CONFIGURE || configured.includes(baby.id);
+  return banners.filter(
+    (banner) =>
+      !(isKnown && opensConfiguration(banner)) &&
+      (hasFewRecords || banner.slug !== TaxonomyTypeEnum.START_TRACKING) &&
+      Boolean(banner.metaData?.festive_banner) === isFestive,
+  );
+}
+
+export const isHomeTop = (screen: string, placement: string) =>
+  screen === BannerScreenEnum.BABY_DASHBOARD && placement === AppBannerPlacementEnum.TOP_BANNER;
+
+/** Some banners end at an hour, and some are meant for a few countries. */
+export function isShownIn({ expiryDate, metaData }: Banner, country: string, now = new Date()) {
+  const { countries = [] } = metaData ?? {};
+  return !dayjs(expiryDate).isBefore(now) && (!countries.length || countries.includes(country));
+}

@@ -1,0 +1,131 @@
+import type { Banner } from '@contract/types';
+import { useNavigation } from '@react-navigation/native';
+import { type ReactNode, useRef, useState } from 'react';
+import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, StatusBar, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { commonStyles } from '@/components/commonStyles';
+import { VirtualizedList } from '@/components/VirtualizedList';
+import { BabyHeader } from '@/features/babies/BabyHeader';
+import { BannerPicture } from '@/features/banners/BannerPicture';
+import { onScroll } from '@/foundation/helpers';
+import { colors, getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
+import { SCREEN } from './Block';
+
+interface HomeFrameProps {
+  /** Its picture lies behind the top of the page and colours the header. */
+  banner?: Banner;
+  /** Behind the header that stays when the page is scrolled. */
+  strip?: Banner;
+  /** Under the header, over the picture. */
+  top?: ReactNode;
+  onRefresh: () => void;
+  isRefreshing: boolean;
+  children: ReactNode;
+}
+
+/** The header above the picture leaves with it; from here to there another takes its place. */
+const LEAVES = 150;
+const GONE = 200;
+
+function headerColors({ metaData = {} }: Banner) {
+  const name = metaData.baby_name_color ?? colors.white;
+  return {
+    titleColor: name,
+    subTitleColor: getColorWithOpacity(name, metaData.baby_age_opacity ?? 0.9),
+    switcherIconColor: metaData.baby_switcher_icon_color,
+    switcherBgColor:
+      metaData.baby_switcher_bg_color &&
+      getColorWithOpacity(metaData.baby_switcher_bg_color, metaData.baby_switcher_bg_opacity),
+  };
+}
+
+/** The page of the home screen: plain, or with a picture of the season behind its top. */
+export function HomeFrame({ banner, strip, top, onRefresh, isRefreshing, children }: HomeFrameProps) {
+  const insets = useSafeAreaInsets();
+  const scrollY = useRef(new Animated.Value(0)).current;
+  const [isScrolled, setScrolled] = useState(false);
+  const followTabBar = useTabBar();
+  const header = { screen: SCREEN, showNotificationButton: true, exitApp: true };
+  const below = { paddingTop: insets.top };
+
+  function follow(event: NativeSyntheticEvent<NativeScrollEvent>) {
+    const { y } = event.nativeEvent.contentOffset;
+    scrollY.setValue(y);
+    setScrolled(y > LEAVES);
+    followTabBar(event);
+  }
+  const opacity = scrollY.interpolate({ inputRange: [LEAVES, GONE], outputRange: [0, 1], extrapolate: 'clamp' });
+  const theme = banner && (!isScrolled || strip) ? banner.metaData?.status_bar_theme : undefined;
+  return (
+    <View style={styles.page}>
+      <StatusBar barStyle={theme ?? 'dark-content'} backgroundColor={colors.pageBackground} />
+      {!banner && (
+        <View style={below}>
+          <BabyHeader {...header} scrollY={scrollY} />
+        </View>
+      )}
+      {banner && isScrolled && (
+        <Animated.View style={[styles.pinned, below, { opacity }]}>
+          {strip && (
+            <View style={StyleSheet.absoluteFill}>
+              <BannerPicture image={strip.image} />
+            </View>
+          )}
+          <BabyHeader {...header} {...(strip && headerColors(strip))} />
+        </Animated.View>
+      )}
+      <VirtualizedList onScroll={follow} onRefresh={onRefresh} isRefreshing={isRefreshing}>
+        {banner && (
+          <>
+            <View style={styles.picture}>
+              <BannerPicture image={banner.image} />
+            </View>
+            <View style={below} aria-hidden={isScrolled}>
+              <BabyHeader {...header} {...headerColors(banner)} />
+            </View>
+          </>
+        )}
+        {top}
+        <View style={styles.content}>{children}</View>
+      </VirtualizedList>
+    </View>
+  );
+}
+
+/** More room while the page is read downwards. */
+function useTabBar() {
+  const navigation = useNavigation();
+  const insets = useSafeAreaInsets();
+  const lastOffset = useRef(0);
+  const current = useRef<object>(undefined);
+  const setOptions = (options: { tabBarStyle: object }) => {
+    if (options.tabBarStyle === current.current) return;
+    current.current = options.tabBarStyle;
+    navigation.setOptions({ tabBarStyle: [options.tabBarStyle, { height: RfH(60) + insets.bottom }] });
+  };
+  return (event: NativeSyntheticEvent<NativeScrollEvent>) =>
+    onScroll(
+      event,
+      undefined,
+      undefined,
+      lastOffset,
+      { setOptions },
+      commonStyles.tabBarStyle,
+      commonStyles.tabBarHiddenStyle,
+    );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.pageBackground },
+  pinned: {
+    position: 'absolute',
+    zIndex: 3,
+    top: 0,
+    left: 0,
+    right: 0,
+    overflow: 'hidden',
+    backgroundColor: colors.white,
+  },
+  picture: { position: 'absolute', top: 0, left: 0, right: 0 },
+  content: { paddingHorizontal: RfW(16), paddingTop: RfH(14), paddingBottom: RfH(96), gap: RfH(16) },
+});

@@ -1,0 +1,79 @@
+import type { Activity, Baby, Dose } from '@contract/types';
+import dayjs from 'dayjs';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Card } from '@/components/Card';
+import { CustomText, type } from '@/components/CustomText';
+import { Touch } from '@/components/Touch';
+import { ActivityTile } from '@/features/activities/ActivityTile';
+import { openActivity } from '@/features/activities/open';
+import { AdhocBanners } from '@/features/banners/AdhocBanners';
+import { useAdhocBanner } from '@/features/banners/useBanners';
+import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
+import { defaultUnitsSelector } from '@/foundation/app/selectors';
+import { adhocBannerSlug } from '@/foundation/config';
+import { formatDate, timePattern } from '@/foundation/dates';
+import { BTActivityTypeEnum as Type } from '@/foundation/enums';
+import { localize } from '@/foundation/texts';
+import { RfH, RfW } from '@/foundation/theme';
+import { Block } from './Block';
+import { homeDetailsDataSelector } from './slice';
+
+const SHOWN = 3;
+const STATES: Record<string, string> = { completed: 'common.taken', skipped: 'common.skipped' };
+
+/** Today's doses; who gives no medicines is told what the app could do about them. */
+export function Medicines({ baby }: { baby: Baby }) {
+  const medicines = useSelector(homeDetailsDataSelector)?.medicinesData;
+  const banner = useAdhocBanner(adhocBannerSlug.NO_MEDICINE_BANNER);
+  if (!medicines) return null;
+  const today = medicines.results.filter(({ startDate }) => dayjs(startDate).isSame(dayjs(), 'day'));
+
+  function add() {
+    trackEvent(Type.MEDICINE + AnalyticsEvents.baby_dashboard.empty_banner_click);
+    openActivity(Type.MEDICINE, 'add', { babyDetails: baby });
+  }
+  if (!today.length && !medicines.medicinesExists) return <AdhocBanners banner={banner} onPress={add} />;
+  return (
+    <Block
+      title={localize('activity.yourMedications')}
+      activity={Type.MEDICINE}
+      onSeeAll={() => openActivity(Type.MEDICINE, 'detail', { babyDetails: baby })}
+    >
+      <Card style={styles.card}>
+        {today.slice(0, SHOWN).map((dose) => (
+          <Row key={dose.id ?? dose.medicine.btMedicineId + dose.startDate} dose={dose} baby={baby} />
+        ))}
+        {!today.length && <CustomText {...type.quiet}>{localize('dashBoard.noDosesToday')}</CustomText>}
+      </Card>
+    </Block>
+  );
+}
+
+function Row({ dose, baby }: { dose: Dose; baby: Baby }) {
+  const units = useSelector(defaultUnitsSelector);
+  const { medicine, medicineName } = dose.medicine.btMedicine;
+  const state = STATES[dose.status];
+  return (
+    <Touch
+      onPress={() => openActivity(Type.MEDICINE, 'edit', { babyDetails: baby, record: dose as Activity })}
+      style={styles.row}
+    >
+      <ActivityTile of={Type.MEDICINE} />
+      <CustomText {...type.value} numberOfLines={1} style={styles.name}>
+        {medicine?.name ?? medicineName}
+      </CustomText>
+      <View style={styles.state}>
+        <CustomText {...type.quiet}>{formatDate(dose.startDate, timePattern(units))}</CustomText>
+        {state && <CustomText {...type.caption}>{localize(state)}</CustomText>}
+      </View>
+    </Touch>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: RfH(14) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: RfW(12), minHeight: 44 },
+  name: { flex: 1 },
+  state: { alignItems: 'flex-end' },
+});

@@ -1,0 +1,117 @@
+import { MILESTONE_STATUS, type MilestoneStatus } from '@contract/codes';
+import type { Baby, PlanItem } from '@contract/types';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { images } from '@/assets/images';
+import { CustomText, type } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import { Picture } from '@/components/Picture';
+import { chunk } from '@/components/SnapPages';
+import { Touch } from '@/components/Touch';
+import { getMilestoneCategoryBgColor } from '@/features/activityTypes/milestoneColors';
+import { ageCalculator, differenceInDay, formatDate } from '@/foundation/dates';
+import { BTActivityTypeEnum as Type } from '@/foundation/enums';
+import { removeHtmlTags } from '@/foundation/helpers';
+import { navigate } from '@/foundation/navigation';
+import { ROUTE_NAMES } from '@/foundation/routes';
+import { localize } from '@/foundation/texts';
+import { colors, fonts, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
+import { Block } from './Block';
+import { upcomingMilestonesSelector } from './slice';
+
+/** Before that age there is little to look out for. */
+const FIRST_DAYS = 45;
+
+const STATES: Record<MilestoneStatus, [icon: string, text: string]> = {
+  [MILESTONE_STATUS.REACHED]: ['tick_star', 'activity.milestone_reached_at_age'],
+  [MILESTONE_STATUS.NOT_SURE]: ['escalationStar', 'activity.not_sure_at_age'],
+  [MILESTONE_STATUS.NOT_YET]: ['crossStar', 'activity.not_yet_at_age'],
+};
+
+/** What the baby may learn next. */
+export function Milestones({ baby }: { baby: Baby }) {
+  const milestones = useSelector(upcomingMilestonesSelector);
+  if (!milestones?.length || differenceInDay(baby.dob) <= FIRST_DAYS) return null;
+  return (
+    <Block
+      title={localize('activity.upcomingMilestones')}
+      activity={Type.MILESTONE}
+      onSeeAll={() => navigate('MilestoneDetails', { babyDetails: baby })}
+    >
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.bleed}
+        contentContainerStyle={styles.strip}
+      >
+        {chunk(milestones, 2).map((pair) => (
+          <View key={pair[0]!.details.id} style={styles.pair}>
+            {pair.map((item) => (
+              <MilestoneCard key={item.details.id} item={item} baby={baby} />
+            ))}
+          </View>
+        ))}
+      </ScrollView>
+    </Block>
+  );
+}
+
+function MilestoneCard({ item, baby }: { item: PlanItem; baby: Baby }) {
+  const { title, category, ageGroup } = item.details;
+  const [icon, text] = STATES[item.milestone?.status as MilestoneStatus] ?? [];
+  const reached = {
+    reachedDate: formatDate(item.startDate, 'DD-MMM-YYYY'),
+    dobAtReached: ageCalculator(baby.dob, item.startDate, true),
+  };
+  const open = () =>
+    navigate(ROUTE_NAMES.MILESTONE_ADD_EDIT_SCREEN, {
+      headerTitle: localize(item.status ? 'activity.editMilestoneLog' : 'activity.logMilestone'),
+      babyDetails: baby,
+      data: item,
+      key: item.id,
+      editId: item.id,
+    });
+  return (
+    <Touch onPress={open} style={styles.card}>
+      <View style={styles.row}>
+        <CustomText
+          {...type.caption}
+          color={colors.secondary}
+          fontFamily={fonts.fontMedium}
+          style={[styles.chip, { backgroundColor: getMilestoneCategoryBgColor(category?.name) }]}
+        >
+          {category?.name}
+        </CustomText>
+        <Icon name="chevron-right" size={18} color={tones.quiet} />
+      </View>
+      <CustomText {...type.value} numberOfLines={2} style={styles.title}>
+        {removeHtmlTags(title)}
+      </CustomText>
+      <View style={styles.state}>
+        {icon && <Picture image={images[icon]} width={RfH(16)} />}
+        <CustomText {...type.caption} numberOfLines={2}>
+          {text ? localize(text, reached) : ageGroup?.name}
+        </CustomText>
+      </View>
+    </Touch>
+  );
+}
+
+const styles = StyleSheet.create({
+  bleed: { marginHorizontal: -RfW(16) },
+  strip: { paddingHorizontal: RfW(16), gap: RfW(10) },
+  pair: { width: SCREEN_WIDTH * 0.72, gap: RfH(10) },
+  card: {
+    flex: 1,
+    gap: RfH(8),
+    padding: RfW(14),
+    borderRadius: RfH(16),
+    borderWidth: 1,
+    borderColor: tones.edge,
+    backgroundColor: colors.white,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  chip: { borderRadius: RfH(10), paddingHorizontal: RfW(10), paddingVertical: RfH(3), overflow: 'hidden' },
+  title: { flexGrow: 1 },
+  state: { flexDirection: 'row', alignItems: 'center', gap: RfW(6) },
+});

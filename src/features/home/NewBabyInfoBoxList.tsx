@@ -1,0 +1,79 @@
+import type { ActivityType, Baby } from '@contract/types';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Bones } from '@/components/Bones';
+import { chunk, SnapPages } from '@/components/SnapPages';
+import { openActivity } from '@/features/activities/open';
+import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
+import { defaultUnitsSelector } from '@/foundation/app/selectors';
+import { RfH, RfW } from '@/foundation/theme';
+import { BabyDetailsInfoBox, BOX_HEIGHT } from './BabyDetailsInfoBox';
+import { linesOf } from './latest';
+import { babyLatestActivityDataSelector } from './slice';
+
+const { activity_block_pressed, activity_add_pressed } = AnalyticsEvents.baby_dashboard;
+const A_PAGE = 4;
+const A_WHILE = 20_000;
+
+/** The time, often enough for texts that count minutes. */
+function useNow() {
+  const [now, setNow] = useState(() => new Date());
+  useEffect(() => {
+    const timer = setInterval(() => setNow(new Date()), A_WHILE);
+    return () => clearInterval(timer);
+  }, []);
+  return now;
+}
+
+interface NewBabyInfoBoxListProps {
+  babyDetails: Baby;
+  activityTypeList: ActivityType[];
+}
+
+/** When each activity was last: four boxes a page. */
+export function NewBabyInfoBoxList({ babyDetails, activityTypeList }: NewBabyInfoBoxListProps) {
+  const latest = useSelector(babyLatestActivityDataSelector);
+  const units = useSelector(defaultUnitsSelector);
+  const now = useNow();
+
+  const open = (activity: ActivityType, mode: 'add' | 'detail') => {
+    trackEvent(activity.slug + (mode === 'add' ? activity_add_pressed : activity_block_pressed));
+    openActivity(activity.slug, mode, { babyDetails, activity });
+  };
+  const box = (activity: ActivityType) => (
+    <BabyDetailsInfoBox
+      key={activity.slug}
+      activity={activity}
+      lines={linesOf(activity.slug, latest, { units, baby: babyDetails }, now)}
+      onPress={() => open(activity, 'detail')}
+      addOnPress={() => open(activity, 'add')}
+    />
+  );
+  return (
+    <SnapPages
+      pages={chunk(activityTypeList, A_PAGE).map((page) => (
+        <View key={page[0]!.slug} style={styles.page}>
+          {chunk(page, 2).map((row) => (
+            <View key={row[0]!.slug} style={styles.row}>
+              {row.map(box)}
+              {row.length === 1 && <View style={styles.rest} />}
+            </View>
+          ))}
+        </View>
+      ))}
+    />
+  );
+}
+
+export const BabyInfoBoxSkeleton = () => <Bones style={styles.page} bones={[bones, bones]} />;
+
+const bone = { flex: 1, height: BOX_HEIGHT, borderRadius: RfH(16) };
+
+const styles = StyleSheet.create({
+  page: { gap: RfH(10) },
+  row: { flexDirection: 'row', gap: RfW(10) },
+  rest: { flex: 1 },
+});
+
+const bones = { ...styles.row, children: [bone, bone] };

@@ -1,0 +1,35 @@
+import type { Baby } from '@contract/types';
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Button } from '@/components/Button';
+import { Card } from '@/components/Card';
+import { ActivityLogEmptyCard } from '@/features/activities/ActivityLogEmptyCard';
+import { RenderTimeline } from '@/features/activities/RenderTimeline';
+import { timelineDataNew } from '@/features/activities/timeline';
+import { navigate } from '@/foundation/navigation';
+import { ROUTE_NAMES } from '@/foundation/routes';
+import { localize } from '@/foundation/texts';
+import { RfH } from '@/foundation/theme';
+import { Block } from './Block';
+import { babyTrackingActivitiesTimeLineDataSelector } from './slice';
+
+const openAll = () => navigate(ROUTE_NAMES.SEEALL_ACTIVITYLIST);
+
+/** The newest records of everybody who cares for the baby. */
+export function RecentActivities({ baby, reload }: { baby: Baby; reload: () => void }) {
+  const page = useSelector(babyTrackingActivitiesTimeLineDataSelector);
+  const records = timelineDataNew(page?.results).flatMap(({ data }) => data);
+  if (!records.length) return <ActivityLogEmptyCard />;
+  return (
+    <Block title={localize('dashBoard.recentActivityLog')} activity="timeline" onSeeAll={openAll}>
+      <Card style={styles.card}>
+        {records.map((record) => (
+          <RenderTimeline key={record.id} item={record} babyDetails={baby} onDeleteTimeLine={reload} />
+        ))}
+      </Card>
+      <Button look="outline" title={localize('dashBoard.seeAllActivities')} onPress={openAll} />
+    </Block>
+  );
+}
+
+const styles = StyleSheet.create({ card: { paddingBottom: RfH(2) } });

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { images } from '@/assets/images';
+import { Button } from '@/components/Button';
+import { Card } from '@/components/Card';
+import { CustomText, type } from '@/components/CustomText';
+import { Picture } from '@/components/Picture';
+import { setUserTimeZone } from '@/features/auth/slice';
+import { setUser } from '@/foundation/app/routines';
+import { userSelector } from '@/foundation/app/selectors';
+import { getTimezoneValue } from '@/foundation/config';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { RfH, RfW } from '@/foundation/theme';
+import { deviceTimezone } from '@/platform/deviceInfo';
+
+/** Reminders and days follow the zone of the account: after a journey it may be another than the device's. */
+export function UpdateTimeZone() {
+  const dispatch = useDispatch();
+  const user = useSelector(userSelector);
+  const [save, isSaving] = useCall(setUserTimeZone);
+  const timezone = getTimezoneValue(deviceTimezone());
+  if (!user.id || user.timezone === timezone) return null;
+
+  async function update() {
+    const saved = await save({ userId: user.id, timeZone: timezone });
+    if (saved.ok) dispatch(setUser({ ...user, timezone }));
+  }
+  const zone = timezone.replace(/_/g, ' ');
+  return (
+    <Card style={styles.card}>
+      <Picture image={images.timeZoneClock} width={RfH(56)} />
+      <View style={styles.words}>
+        <CustomText {...type.value} role="heading" aria-level={2}>
+          {localize('dashBoard.timeZoneChangeDetected')}
+        </CustomText>
+        <CustomText {...type.quiet}>
+          {localize('dashBoard.newTimeZoneDetected', { zone })} {localize('dashBoard.thisMayAffectYourActivities')}
+        </CustomText>
+        <Button
+          look="outline"
+          title={localize('common.updateMyTimezone')}
+          onPress={update}
+          loader={isSaving}
+          style={styles.button}
+        />
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', gap: RfW(14) },
+  words: { flex: 1, gap: RfH(6) },
+  button: { alignSelf: 'flex-start', minHeight: 44, marginTop: RfH(4) },
+});

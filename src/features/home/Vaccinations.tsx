@@ -1,0 +1,86 @@
+import type { Baby, Vaccination } from '@contract/types';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { CustomText, type } from '@/components/CustomText';
+import { Touch } from '@/components/Touch';
+import { ActivityTile } from '@/features/activities/ActivityTile';
+import { openActivity } from '@/features/activities/open';
+import { AdhocBanners } from '@/features/banners/AdhocBanners';
+import { useAdhocBanner } from '@/features/banners/useBanners';
+import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
+import { adhocBannerSlug } from '@/foundation/config';
+import { formatDate } from '@/foundation/dates';
+import { BTActivityTypeEnum as Type } from '@/foundation/enums';
+import { decodeHtmlEntities } from '@/foundation/helpers';
+import { navigate } from '@/foundation/navigation';
+import { ROUTE_NAMES } from '@/foundation/routes';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, RfW, tones } from '@/foundation/theme';
+import { Block } from './Block';
+import { upcomingVaccinationsSelector } from './slice';
+
+/** What is due next, then what was given; before that, the question whose schedule the baby follows. */
+export function Vaccinations({ baby }: { baby: Baby }) {
+  const summary = useSelector(upcomingVaccinationsSelector);
+  const banner = useAdhocBanner(adhocBannerSlug.NO_VACCINATION_BANNER);
+  if (!summary) return null;
+
+  function askForRegion() {
+    trackEvent(Type.VACCINATION + AnalyticsEvents.baby_dashboard.empty_banner_click);
+    navigate(ROUTE_NAMES.ACTIVITY_UNITES, { babyDetails: baby, showDefaultUnit: false, showsRegionView: true });
+  }
+  if (!baby.vaccinationRegion) return <AdhocBanners banner={banner} onPress={askForRegion} />;
+  const all = [...summary.upcoming, ...summary.taken];
+  if (!all.length) return null;
+  return (
+    <Block
+      title={localize('activity.nextVaccinations')}
+      activity={Type.VACCINATION}
+      onSeeAll={() => openActivity(Type.VACCINATION, 'detail', { babyDetails: baby })}
+    >
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.bleed}
+        contentContainerStyle={styles.strip}
+      >
+        {all.map((record) => (
+          <VaccinationCard key={record.id} record={record} baby={baby} />
+        ))}
+      </ScrollView>
+    </Block>
+  );
+}
+
+function VaccinationCard({ record, baby }: { record: Vaccination; baby: Baby }) {
+  const given = record.status === 'completed';
+  return (
+    <Touch onPress={() => openActivity(Type.VACCINATION, 'edit', { babyDetails: baby, record })} style={styles.card}>
+      <ActivityTile of={Type.VACCINATION} />
+      <View style={styles.words}>
+        <CustomText {...type.value} numberOfLines={2}>
+          {decodeHtmlEntities(record.details.title)}
+        </CustomText>
+        <CustomText {...type.quiet}>
+          {localize(given ? 'dashBoard.givenOn' : 'dashBoard.dueOn', { date: formatDate(record.startDate) })}
+        </CustomText>
+      </View>
+    </Touch>
+  );
+}
+
+const styles = StyleSheet.create({
+  bleed: { marginHorizontal: -RfW(16) },
+  strip: { paddingHorizontal: RfW(16), gap: RfW(10) },
+  card: {
+    width: RfW(250),
+    flexDirection: 'row',
+    gap: RfW(12),
+    padding: RfW(14),
+    borderRadius: RfH(16),
+    borderWidth: 1,
+    borderColor: tones.edge,
+    backgroundColor: colors.white,
+  },
+  words: { flex: 1, gap: RfH(4) },
+});

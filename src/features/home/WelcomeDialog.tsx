@@ -1,0 +1,23 @@
+import { images } from '@/assets/images';
+import { Picture } from '@/components/Picture';
+import { ResultCard } from '@/components/ResultCard';
+import { localize } from '@/foundation/texts';
+import { RfH, RfW } from '@/foundation/theme';
+
+interface WelcomeDialogProps {
+  isWelcomeModalVisible: boolean;
+  onRequestClose?: () => void;
+}
+
+/** Everything is set up: the first record may come. */
+export const WelcomeDialog = ({ isWelcomeModalVisible, onRequestClose }: WelcomeDialogProps) => (
+  <ResultCard
+    visible={isWelcomeModalVisible}
+    onClose={onRequestClose}
+    party
+    title={localize('dashBoard.welcomeToTheWrenfold')}
+    text={localize('dashBoard.startTrackingAllYourBabyActivities')}
+    extra={<Picture image={images.welcome_img_new} width={RfW(260)} height={RfH(220)} />}
+    buttons={[{ title: localize('auth.startTrackingNow'), onPress: onRequestClose }]}
+  />
+);
