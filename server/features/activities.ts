@@ -6,6 +6,7 @@ import { termsOf } from '../content/taxonomies';
 import { type Sql, sql } from '../db/connection';
 import type { Feature } from '../feature';
 import type { Services } from '../services';
+import { addDailyRecords } from './activitiesDemo';
 import {
   type ActivityRow,
   activityColumns,
@@ -38,6 +39,7 @@ const scopeOf = ({ user, access }: { user: Account; access: Access }): Scope => 
 });
 
 export const activities: Feature = {
+  demo: addDailyRecords,
   logs: {
     [ACTIVITY_TYPE.SYMPTOMS]: symptomRules,
     [ACTIVITY_TYPE.OTHER]: { complete: addReactions },

@@ -17,7 +17,7 @@ type OwnFood = { name: string; solidFoodTypeId: string };
 const kindsOf = (services: Services) => termsOf(services, TAXONOMY.SOLID_FOOD_TYPE) ?? [];
 const kindFrom = ({ id, slug, name }: Term): SolidFood['solidFoodType'] => ({ id, slug, name });
 
-function catalogue(services: Services): SolidFood[] {
+export function catalogue(services: Services): SolidFood[] {
   const kinds = new Map(kindsOf(services).map((term) => [term.name, kindFrom(term)]));
   return foods.map(({ name, glyph, kind }, order) => {
     const photo = glyph ? picture({ glyph }) : undefined;

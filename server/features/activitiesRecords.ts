@@ -109,6 +109,20 @@ function subTypeOf(input: ActivityInput) {
   return input.activityType === ACTIVITY_TYPE.OTHER ? input.otherActivityType : '';
 }
 
+/** The columns that say what was logged. */
+export function contentOf(input: ActivityInput) {
+  const { activityType: type, startDate, endDate = startDate, notes = '' } = input;
+  const { [type]: own, details } = input as Record<string, unknown>;
+  return {
+    type,
+    subType: subTypeOf(input),
+    start: startDate,
+    end: endDate,
+    notes,
+    data: json({ [type]: own, details }),
+  };
+}
+
 /** Saves a new log, or a stored one anew. Runs inside the transaction of its call. */
 export async function saveActivity(
   services: Services,
@@ -118,9 +132,9 @@ export async function saveActivity(
   stored?: Pick<ActivityRow, 'id' | 'type' | 'parentId' | 'routineId'>,
 ): Promise<Activity> {
   const { db, files, settings } = services;
-  const { activityType: type, startDate: start, endDate: end = start, routineId, images } = input;
+  const { routineId, images } = input;
+  const { type, subType, start, end, notes, data } = contentOf(input);
   const id = stored?.id ?? randomUUID();
-  const subType = subTypeOf(input);
   if (new Date(start) < dob) throw refuse(400, BEFORE_BIRTH);
   if (stored && stored.type !== type) throw refuse(400);
   if (!MAY_COINCIDE.has(type) && !stored?.parentId) {
@@ -134,13 +148,12 @@ export async function saveActivity(
   const rules = rulesOf(services, type);
   await rules?.check?.(services, log);
 
-  const { [type]: own, details } = input as Record<string, unknown>;
   const now = settings.now();
   await db.rows`
     insert into activities as a (id, baby_id, type, sub_type, status, start_at, end_at, routine_id, notes, data,
       created_by, planned_by, created_at, updated_at)
     values (${id}, ${babyId}, ${type}, ${subType}, ${input.status ?? ACTIVITY_STATUS.COMPLETED}, ${start}, ${end},
-      ${routineId}, ${input.notes ?? ''}, ${json({ [type]: own, details })}, ${user.id},
+      ${routineId}, ${notes}, ${data}, ${user.id},
       ${input.status === ACTIVITY_STATUS.PENDING ? user.id : null}, ${now}, ${now})
     on conflict (id) do update set sub_type = excluded.sub_type, status = excluded.status, start_at = excluded.start_at,
       end_at = excluded.end_at, routine_id = coalesce(excluded.routine_id, a.routine_id), notes = excluded.notes,

@@ -1,0 +1,299 @@
+import { randomUUID } from 'node:crypto';
+import { Readable } from 'node:stream';
+import type { ActivityInput } from '@contract/activities';
+import { FILE_FOR, GENDER, STORAGE_SOURCE, type Tooth } from '@contract/codes';
+import { growthCurves } from '@contract/growthReference';
+import type { Baby, FoodItem, Id } from '@contract/types';
+import sharp from 'sharp';
+import type { Account } from '../api';
+import type { Family } from '../demo/family';
+import { svgOf } from '../pictures';
+import type { Services } from '../services';
+import { timeOf } from '../time';
+import { catalogue } from './activitiesFoods';
+import { contentOf } from './activitiesRecords';
+
+type WithoutTime<Log> = Log extends unknown ? Omit<Log, 'startDate' | 'endDate'> : never;
+type Own = WithoutTime<ActivityInput>;
+type Log = ActivityInput & { endDate: string };
+
+const MINUTE = 60_000;
+const DAYS = 42;
+/** Enough for a second and a third page. */
+const RECORDS_TODAY = 25;
+
+const after = (start: Date, minutes: number) => new Date(start.getTime() + minutes * MINUTE);
+const log = (own: Own, start: Date, end = start) =>
+  ({ ...own, startDate: start.toISOString(), endDate: end.toISOString() }) as Log;
+
+const diaper = (type: 'wet' | 'dirty' | 'mixed'): Own => ({
+  activityType: 'diaper',
+  diaper:
+    type === 'wet'
+      ? { type, color: '', consistency: '', texture: '' }
+      : { type, color: '#B5792F', consistency: 'Soft', texture: 'Sticky' },
+});
+const bottle = (type: string, amount: number): Own => ({
+  activityType: 'feeding',
+  feeding: { feedType: 'bottle', bottle: { type, amount, amountUnit: 'ml' } },
+});
+const temperature = (degrees: number): Own => ({
+  activityType: 'temperature',
+  temperature: { temperature: degrees, unit: 'c', mode: 'forehead', symptoms: [] },
+});
+const water = (amount: number): Own => ({
+  activityType: 'other',
+  otherActivityType: 'drink-water',
+  other: { duration: 0, amount, amountUnit: 'ml' },
+});
+const play = (otherActivityType: string, minutes: number, reaction = 'liked-it'): Own => ({
+  activityType: 'other',
+  otherActivityType,
+  other: { duration: minutes * 60, amount: 0, amountUnit: '' },
+  details: { reaction },
+});
+function nursing(left: number, right: number): Own {
+  const [leftBreastDuration, rightBreastDuration] = [left * 60, right * 60];
+  const duration = leftBreastDuration + rightBreastDuration;
+  return {
+    activityType: 'feeding',
+    feeding: {
+      feedType: 'nursing',
+      nursing: { lastBreast: 'right', leftBreastDuration, rightBreastDuration, duration },
+    },
+  };
+}
+function sleep(start: Date, end: Date, place = 'On own bed'): Log {
+  const duration = (end.getTime() - start.getTime()) / 1000;
+  return log({ activityType: 'sleep', sleep: { duration, timeTakenToSleep: 10, place } }, start, end);
+}
+
+/** A day of a child of 14 months, from waking up to falling asleep. */
+function toddlerDay({ ago, random, services }: Family, day: number): Log[] {
+  const foods = catalogue(services);
+  const meal = (reaction: string, ...names: string[]): Own => {
+    const foodItems = names.map((name): FoodItem => {
+      const food = foods.find((item) => item.name === name)!;
+      return { id: food.id, name, amount: random.between(1, 3), unit: 'serving', image: food.image ?? '' };
+    });
+    return { activityType: 'feeding', feeding: { feedType: 'solids', reaction, solids: { foodItems } } };
+  };
+  const at = (time: string) => after(ago(day, time), random.between(0, 7));
+  const span = (time: string, minutes: number, own: (minutes: number) => Own) => {
+    const [start, length] = [at(time), minutes + random.between(0, 5)];
+    return log(own(length), start, after(start, length));
+  };
+  const nap = (time: string, minutes: number) => {
+    const start = at(time);
+    return sleep(start, after(start, minutes + random.between(0, 15)));
+  };
+  const reaction = () => random.pick(['loved-it', 'liked-it', 'liked-it', 'hated-it']);
+  const bedtime = at('19:20');
+  return [
+    log(diaper('wet'), at('06:20')),
+    log(bottle('cow_milk', random.pick([150, 180, 200])), at('06:35')),
+    log(
+      meal(reaction(), random.pick(['Oats', 'Bread', 'Pancake']), random.pick(['Banana', 'Apple', 'Pear'])),
+      at('07:30'),
+    ),
+    log(water(random.pick([40, 60])), at('08:00')),
+    span('08:15', 35, (minutes) => play('indoor-play', minutes)),
+    log(diaper('dirty'), at('09:10')),
+    nap('09:40', 35),
+    log(meal(reaction(), random.pick(['Yoghurt', 'Rice cracker', 'Mango'])), at('10:45')),
+    span('11:00', 45, (minutes) => play('outdoor-play', minutes, 'loved-it')),
+    log(
+      meal(reaction(), random.pick(['Rice', 'Pasta', 'Khichdi']), random.pick(['Carrot', 'Peas', 'Broccoli'])),
+      at('12:10'),
+    ),
+    log(diaper('wet'), at('12:35')),
+    nap('12:50', 70),
+    log(water(random.pick([50, 80])), at('14:25')),
+    log(meal(reaction(), random.pick(['Strawberry', 'Cheddar', 'Kiwi'])), at('14:45')),
+    span('15:05', 15, (minutes) => play('story-time', minutes)),
+    span('15:40', 40, (minutes) => play('outdoor-play', minutes, 'loved-it')),
+    log(diaper(random.pick(['wet', 'mixed'])), at('16:35')),
+    log(water(random.pick([50, 80])), at('17:00')),
+    log(
+      meal(reaction(), random.pick(['Lentils', 'Chicken', 'Fish']), random.pick(['Potato', 'Pumpkin', 'Rice'])),
+      at('17:45'),
+    ),
+    span('18:20', 12, (minutes) => play('bath-time', minutes, 'loved-it')),
+    log(diaper('wet'), at('18:42')),
+    span('18:55', 10, (minutes) => nursing(Math.floor(minutes / 2), Math.ceil(minutes / 2))),
+    sleep(bedtime, after(ago(day - 1, '06:00'), random.between(0, 15))),
+  ];
+}
+
+/** A night with a cold fills the day of a family that looks in early. Half minutes keep clear of everything else. */
+function restlessHours({ ago }: Family, now: Date, count: number): Log[] {
+  const start = ago(0, '00:00').getTime();
+  const kinds = [
+    (step: number) => temperature(Math.round((38.4 - step * 0.06) * 10) / 10),
+    () => water(30),
+    () => diaper('wet'),
+  ];
+  return Array.from({ length: count }, (_, index) => {
+    const at = start + ((now.getTime() - start) * (index + 1)) / (count + 1);
+    const halfMinute = Math.floor(at / MINUTE) * MINUTE + MINUTE / 2;
+    const isCrowded = now.getTime() - start < count * 2 * MINUTE;
+    return log(kinds[index % kinds.length]!(index), new Date(isCrowded ? Math.floor(at) : halfMinute));
+  });
+}
+
+/** Three months old: eat, be awake a little, sleep, and again, around the clock. */
+function newbornDays({ ago, random, zone }: Family, days: number, now: Date): Log[] {
+  const logs: Log[] = [];
+  let at = ago(days, '06:00');
+  for (let round = 0; at < now; round++) {
+    const time = timeOf(at, zone);
+    const isNight = time >= '21:30' || time < '05:00';
+    const fed = random.between(14, 22);
+    if (round % 3 === 2) logs.push(log(bottle('breast_milk', random.pick([90, 100, 110, 120])), at));
+    else logs.push(log(nursing(Math.floor(fed / 2), Math.ceil(fed / 2)), at, after(at, fed)));
+    at = after(at, fed + 4);
+    logs.push(log(diaper(round % 4 === 1 ? 'dirty' : 'wet'), at));
+    if (!isNight && round % 3 === 0) {
+      logs.push(log(play('tummy-time', 6), after(at, 8), after(at, 14)));
+      const pumped = random.pick([50, 60, 70]);
+      const pumping = {
+        leftBreastDuration: 480,
+        rightBreastDuration: 420,
+        duration: 900,
+        leftBreastAmount: pumped,
+        rightBreastAmount: pumped - 10,
+        amount: pumped * 2 - 10,
+        amountUnit: 'ml' as const,
+        bottleLabel: '',
+        stash: 'fridge',
+      };
+      logs.push(log({ activityType: 'pumping', pumping }, after(at, 30), after(at, 45)));
+    }
+    const asleep = after(at, isNight ? 8 : random.between(48, 70));
+    at = after(asleep, isNight ? random.between(150, 210) : random.between(45, 95));
+    logs.push(sleep(asleep, at, random.pick(['On own bed', 'In arms', 'Nursing'])));
+    at = after(at, 5);
+  }
+  return logs;
+}
+
+/** Measured every month on the doctor's scales, a little above the middle curve. */
+function growthSince({ dob, gender }: Baby, months: number[], now: Date): Log[] {
+  const middle = (kind: 'height' | 'weight' | 'head', month: number) => {
+    const [, , half, above] = growthCurves(kind, gender === GENDER.FEMALE ? 'female' : 'male', 'month');
+    return Math.round((half![month]! * 0.7 + above![month]! * 0.3) * 10) / 10;
+  };
+  return months
+    .map((month) => {
+      const growth = {
+        height: middle('height', month),
+        heightUnit: 'cm' as const,
+        weight: middle('weight', month),
+        weightUnit: 'kg' as const,
+        headCircumference: middle('head', month),
+        headCircumferenceUnit: 'cm' as const,
+      };
+      return log({ activityType: 'growth', growth }, after(new Date(dob), month * 30.4375 * 24 * 60 + 180));
+    })
+    .filter(({ startDate }) => new Date(startDate) < now);
+}
+
+const TEETH: [daysAgo: number, tooth: Tooth, position: 'upper' | 'lower', direction: 'left' | 'right'][] = [
+  [205, 'central_incisor', 'lower', 'left'],
+  [198, 'central_incisor', 'lower', 'right'],
+  [150, 'central_incisor', 'upper', 'right'],
+  [141, 'central_incisor', 'upper', 'left'],
+  [112, 'lateral_incisor', 'upper', 'left'],
+  [104, 'lateral_incisor', 'upper', 'right'],
+  [61, 'lateral_incisor', 'lower', 'left'],
+  [52, 'lateral_incisor', 'lower', 'right'],
+  [9, 'first_molar', 'upper', 'left'],
+];
+
+function rareEvents({ ago }: Family): Log[] {
+  const cold = (days: number, time: string, degrees: number) => log(temperature(degrees), ago(days, time));
+  return [
+    ...TEETH.map(([days, tooth, position, direction]) =>
+      log(
+        { activityType: 'teething', teething: { tooth, position, direction, symptoms: ['increased-drooling'] } },
+        ago(days, '10:05'),
+      ),
+    ),
+    log(
+      { activityType: 'symptoms', symptoms: { symptoms: ['runny-nose', 'cough'] }, notes: 'Slept badly, drinks well' },
+      ago(5, '08:40'),
+    ),
+    cold(5, '08:45', 38.3),
+    cold(5, '13:50', 38.6),
+    cold(5, '19:00', 38.4),
+    cold(4, '07:20', 37.9),
+    cold(4, '19:05', 37.6),
+    cold(3, '07:25', 37.1),
+    cold(1, '19:05', 36.8),
+  ];
+}
+
+async function store({ db }: Services, baby: Baby, logs: { log: Log; by: Account }[]) {
+  const rows = logs.map(({ log, by }) => ({ ...contentOf(log), id: randomUUID(), by: by.id }));
+  await db.rows`
+    insert into activities (id, baby_id, type, sub_type, start_at, end_at, notes, data, created_by, created_at, updated_at)
+    select id, ${baby.id}, type, "subType", "start", "end", notes, data::jsonb, by, "end", "end"
+    from jsonb_to_recordset(${JSON.stringify(rows)}::jsonb) as log(id text, type text, "subType" text,
+      "start" timestamptz, "end" timestamptz, notes text, data text, by integer)`;
+}
+
+const PHOTOS: Partial<Record<ActivityInput['activityType'], string>> = {
+  feeding: 'bowl-with-spoon',
+  sleep: 'sleeping-face',
+  diaper: 'teddy-bear',
+  growth: 'straight-ruler',
+  temperature: 'thermometer',
+  teething: 'tooth',
+  symptoms: 'sneezing-face',
+  other: 'bathtub',
+};
+
+/** The newest record of each kind has a picture. */
+async function addPhotos({ db, files }: Services, babyId: Id, user: Account) {
+  for (const [type, glyph] of Object.entries(PHOTOS)) {
+    const drawing = svgOf({ glyph, width: 900, height: 900, colors: ['#FDE9D9', '#F7C9C4'] });
+    const photo = await sharp(Buffer.from(drawing)).jpeg().toBuffer();
+    const upload = await files.receive({ file: Readable.from([photo]), filename: `${type}.jpg` }, user.id);
+    const { id: fileId } = await files.register(user.id, { ...upload, forType: FILE_FOR.RECORD });
+    const newest = await db.row<{ id: Id }>`
+      select id from activities where baby_id = ${babyId} and type = ${type} order by start_at desc, id limit 1`;
+    await files.use({ id: newest!.id, babyId, source: STORAGE_SOURCE.ACTIVITY }, user.id, [fileId]);
+  }
+}
+
+/** Six weeks of ordinary days. Whatever isn't over yet is left out. */
+export async function addDailyRecords(family: Family) {
+  const { services, people, babies, random, ago } = family;
+  const now = after(services.settings.now(), -1);
+  const isOver = ({ endDate }: Log) => new Date(endDate) <= now;
+  const midnight = ago(0, '00:00').toISOString();
+
+  const days = Array.from({ length: DAYS }, (_, index) => toddlerDay(family, DAYS - 1 - index)).flat();
+  const past = [...days, ...rareEvents(family)].filter(isOver);
+  const isToday = ({ endDate }: Log) => endDate >= midnight;
+  const today = past.filter(isToday);
+  today.push(...restlessHours(family, now, Math.max(0, RECORDS_TODAY - today.length)));
+  const earlier = past.filter((entry) => !isToday(entry));
+  await store(services, babies.mia, [
+    ...earlier.map((entry) => ({ log: entry, by: random.chance(0.2) ? people.ben : people.ana })),
+    ...today.slice(0, RECORDS_TODAY).map((entry, index) => ({ log: entry, by: index === 1 ? people.ben : people.ana })),
+    ...growthSince(babies.mia, [1, 2, 3, 4, 6, 8, 10, 12, 13], now).map((entry) => ({ log: entry, by: people.ana })),
+  ]);
+  const leo = [...newbornDays(family, DAYS / 2, now).filter(isOver), ...growthSince(babies.leo, [1, 2, 3], now)];
+  await store(
+    services,
+    babies.leo,
+    leo.map((entry) => ({ log: entry, by: random.chance(0.3) ? people.ben : people.ana })),
+  );
+  await store(services, babies.zoe, [
+    ...growthSince(babies.zoe, [12, 24, 36, 48, 60], now).map((entry) => ({ log: entry, by: people.zara })),
+    { log: log(play('story-time', 20, 'loved-it'), ago(1, '19:00'), ago(1, '19:20')), by: people.zara },
+    { log: log(water(200), ago(2, '16:00')), by: people.ana },
+  ]);
+  await addPhotos(services, babies.mia.id, people.ana);
+}
