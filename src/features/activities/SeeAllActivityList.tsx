@@ -73,6 +73,7 @@ function Logs({ baby }: { baby: Baby }) {
       }
     >
       <FlatList
+        {...list.paging}
         data={list.items}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => (
@@ -105,8 +106,8 @@ function Logs({ baby }: { baby: Baby }) {
             </>
           ) : null
         }
-        onEndReached={list.failed ? undefined : list.more}
-        onEndReachedThreshold={1}
+        initialNumToRender={6}
+        windowSize={9}
         contentContainerStyle={styles.content}
         showsVerticalScrollIndicator={false}
       />

@@ -1,6 +1,7 @@
 import type { Page } from '@contract/types';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import type { Outcome } from '@/foundation/store/outcome';
 
 interface Entry {
@@ -52,6 +53,7 @@ export function usePagedList<Item extends Entry>(key: string, load: (page: numbe
   const newest = useRef(0);
 
   async function ask(page: number) {
+    if (!key) return;
     newest.current += 1;
     const call = newest.current;
     let shown = latest.current;
@@ -69,9 +71,12 @@ export function usePagedList<Item extends Entry>(key: string, load: (page: numbe
     setStored(shown);
   }
 
-  const reload = () => {
-    if (key) ask(FIRST);
-  };
+  const askLatest = useRef(ask);
+  askLatest.current = ask;
+  /** Always the same function: rows that take it are not drawn anew with every page. */
+  const reload = useCallback(() => {
+    askLatest.current(FIRST);
+  }, []);
   useFocusEffect(
     useCallback(() => {
       reload();
@@ -81,16 +86,32 @@ export function usePagedList<Item extends Entry>(key: string, load: (page: numbe
     }, [key]),
   );
 
+  const more = () => {
+    if (pages.next && pages.state !== 'loading') ask(pages.next);
+  };
+  const onEndReached = () => {
+    if (pages.state === 'ready') more();
+  };
+
   return {
     items: pages.items,
     total: pages.total,
     loading: !!key && pages.state === 'loading',
     failed: pages.state === 'failed',
     hasMore: !!pages.next,
-    /** For the end of the list, and for a retry. */
-    more: () => {
-      if (key && pages.next && pages.state !== 'loading') ask(pages.next);
-    },
     reload,
+    /** Asks again for a page that failed. */
+    more,
+    /** For the list that shows the items: `<FlatList data={list.items} {...list.paging} … />`. */
+    paging: {
+      onEndReached,
+      onEndReachedThreshold: 1,
+      // Lists tell only once that their end is near, even when nothing could be loaded at that moment.
+      onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+        const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+        if (contentOffset.y + 2 * layoutMeasurement.height > contentSize.height) onEndReached();
+      },
+      scrollEventThrottle: 100,
+    },
   };
 }
