@@ -19,7 +19,9 @@ export function Bones({ bones, style, boneColor = tones.bone, highlightColor = c
     if (still) return;
     const pulse = Animated.loop(
       Animated.sequence(
-        [1, 0].map((toValue) => Animated.timing(glow, { toValue, duration: 700, useNativeDriver: false })),
+        [1, 0].map((toValue) =>
+          Animated.timing(glow, { toValue, duration: 700, useNativeDriver: false, isInteraction: false }),
+        ),
       ),
     );
     pulse.start();
