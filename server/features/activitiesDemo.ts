@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { Readable } from 'node:stream';
 import type { ActivityInput } from '@contract/activities';
-import { FILE_FOR, GENDER, STORAGE_SOURCE, type Tooth } from '@contract/codes';
+import { FILE_FOR, type GrowthKind, STORAGE_SOURCE, type Tooth } from '@contract/codes';
 import { growthCurves } from '@contract/growthReference';
 import type { Baby, FoodItem, Id } from '@contract/types';
 import sharp from 'sharp';
@@ -177,23 +177,21 @@ function newbornDays({ ago, random, zone }: Family, days: number, now: Date): Lo
   return logs;
 }
 
-/** Measured every month on the doctor's scales, a little above the middle curve. */
-function growthSince({ dob, gender }: Baby, months: number[], now: Date): Log[] {
-  const middle = (kind: 'height' | 'weight' | 'head', month: number) => {
-    const [, , half, above] = growthCurves(kind, gender === GENDER.FEMALE ? 'female' : 'male', 'month');
-    return Math.round((half![month]! * 0.7 + above![month]! * 0.3) * 10) / 10;
-  };
+/** Measured on the doctor's scales. `curve` counts the reference curves from the lowest, 0. */
+function growthSince({ dob, gender }: Baby, curve: number, months: number[], now: Date): Log[] {
+  const measure = (kind: GrowthKind, month: number) =>
+    Math.round(growthCurves(kind, gender, 'month')[curve]![month]! * 10) / 10;
   return months
     .map((month) => {
       const growth = {
-        height: middle('height', month),
+        height: measure('height', month),
         heightUnit: 'cm' as const,
-        weight: middle('weight', month),
+        weight: measure('weight', month),
         weightUnit: 'kg' as const,
-        headCircumference: middle('head', month),
+        headCircumference: measure('head', month),
         headCircumferenceUnit: 'cm' as const,
       };
-      return log({ activityType: 'growth', growth }, after(new Date(dob), month * 30.4375 * 24 * 60 + 180));
+      return log({ activityType: 'growth', growth }, after(new Date(dob), (month * 30.5 + 1) * 24 * 60));
     })
     .filter(({ startDate }) => new Date(startDate) < now);
 }
@@ -282,16 +280,16 @@ export async function addDailyRecords(family: Family) {
   await store(services, babies.mia, [
     ...earlier.map((entry) => ({ log: entry, by: random.chance(0.2) ? people.ben : people.ana })),
     ...today.slice(0, RECORDS_TODAY).map((entry, index) => ({ log: entry, by: index === 1 ? people.ben : people.ana })),
-    ...growthSince(babies.mia, [1, 2, 3, 4, 6, 8, 10, 12, 13], now).map((entry) => ({ log: entry, by: people.ana })),
+    ...growthSince(babies.mia, 2, [1, 2, 3, 4, 6, 8, 10, 12, 13], now).map((entry) => ({ log: entry, by: people.ana })),
   ]);
-  const leo = [...newbornDays(family, DAYS / 2, now).filter(isOver), ...growthSince(babies.leo, [1, 2, 3], now)];
+  const leo = [...newbornDays(family, DAYS / 2, now).filter(isOver), ...growthSince(babies.leo, 0, [1, 2, 3], now)];
   await store(
     services,
     babies.leo,
     leo.map((entry) => ({ log: entry, by: random.chance(0.3) ? people.ben : people.ana })),
   );
   await store(services, babies.zoe, [
-    ...growthSince(babies.zoe, [12, 24, 36, 48, 60], now).map((entry) => ({ log: entry, by: people.zara })),
+    ...growthSince(babies.zoe, 3, [12, 24, 36, 48, 60], now).map((entry) => ({ log: entry, by: people.zara })),
     { log: log(play('story-time', 20, 'loved-it'), ago(1, '19:00'), ago(1, '19:20')), by: people.zara },
     { log: log(water(200), ago(2, '16:00')), by: people.ana },
   ]);

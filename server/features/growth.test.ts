@@ -100,3 +100,38 @@ test('the growth screen gets percentiles at the age of each measurement, and mea
   });
   assert.deepEqual(body.percentile, { height: '', weight: '', headCircumference: '' });
 });
+
+test('charts are PDF files that open without a token, or say that there is nothing to draw', async () => {
+  const baby = await t.addBaby(ana, { dob: DOB, firstName: 'मिया' });
+  const charts = [
+    ['GET', 'growth-chart', 200],
+    ['POST', 'body-temperature', 201],
+    ['POST', 'generate-teething-pdf', 201],
+  ] as const;
+  const answers = async () => {
+    const bodies = [];
+    for (const [method, name, status] of charts) {
+      const reply = await t.call(`${method} /patient-tracking/activity/download/${name}/${baby.id}`, { as: ana });
+      assert.equal(reply.status, status);
+      bodies.push(reply.body);
+    }
+    return bodies;
+  };
+  assert.deepEqual(await answers(), [{ isEmpty: true }, { isEmpty: true }, { isEmpty: true }]);
+
+  const startDate = '2025-09-10T08:00:00.000Z';
+  await save(baby, log('2025-09-10', { height: 70, weight: 8 }));
+  await save(baby, {
+    activityType: 'temperature',
+    startDate,
+    temperature: { temperature: 38, unit: 'c', mode: 'ear' },
+  });
+  const teething = { tooth: 'canine', position: 'upper', direction: 'left' };
+  await save(baby, { activityType: 'teething', startDate, teething });
+  for (const { url } of await answers()) {
+    assert.match(url, /\.pdf$/);
+    const file = await t.server.inject(new URL(url).pathname);
+    assert.deepEqual([file.statusCode, file.headers['content-type']], [200, 'application/pdf']);
+    assert.ok(file.rawPayload.subarray(0, 5).toString() === '%PDF-' && file.rawPayload.length > 5000);
+  }
+});

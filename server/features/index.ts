@@ -10,6 +10,7 @@ import { devices } from './devices';
 import { filesFeature } from './files';
 import { graphqlAreas } from './graphql';
 import { growth } from './growth';
+import { charts } from './growthCharts';
 import { home } from './home';
 import { notifications } from './notifications';
 import { onboarding } from './onboarding';
@@ -28,6 +29,7 @@ export const features: Feature[] = [
   onboarding,
   activityTypes,
   growth,
+  charts,
   activities,
   activityReminders,
   solidFoods,

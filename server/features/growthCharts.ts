@@ -1,0 +1,247 @@
+import {
+  ACTIVITY_TYPE,
+  type Gender,
+  type GrowthKind,
+  type LengthUnit,
+  type TemperatureUnit,
+  TOOTH,
+  type Tooth,
+  UNIT_KIND,
+  type UnitKind,
+  type WeightUnit,
+} from '@contract/codes';
+import { GROWTH_PERCENTILES, growthCurves, growthPercentile } from '@contract/growthReference';
+import type { Day, DefaultUnit, Id, PdfLink, Teething, Temperature } from '@contract/types';
+import type { Access, Account } from '../api';
+import type { Feature } from '../feature';
+import type { Services } from '../services';
+import { DAY_MS, dayOf, daysBetween, timeOf } from '../time';
+import { axisFor, dateText, INK, type Line, Sheet } from './activitiesPdf';
+import { growthValue, inFahrenheit } from './activitiesSummary';
+import { growthOf } from './growth';
+
+const MONTH = 30.4375;
+const WEEK = 7;
+const FEVER_F = 100.4;
+const COLORS = { growth: '#3E8E7E', temperature: '#D9635B', teeth: '#5B7DB8', curve: '#B9C9C4', middle: '#7FA79D' };
+
+type Baby = { id: Id; name: string; gender: Gender; dob: Date; today: Day; zone: string; units: DefaultUnit[] };
+
+async function babyOf({ db, settings }: Services, user: Account, { babyId }: Access): Promise<Baby> {
+  const row = await db.row<Pick<Baby, 'id' | 'name' | 'gender' | 'dob' | 'units'>>`
+    select b.id, b.first_name as name, b.gender, b.dob, u.default_units as units
+    from babies b, users u where b.id = ${babyId} and u.id = ${user.id}`;
+  const zone = user.timezone ?? 'UTC';
+  return { ...row!, zone, today: dayOf(settings.now(), zone) };
+}
+
+const unitOf = <Unit extends string>({ units }: Baby, kind: UnitKind, usual: Unit) =>
+  (units.find(({ type }) => type === kind)?.unit ?? usual) as Unit;
+
+const counted = (count: number, word: string) => `${count} ${word}${count === 1 ? '' : 's'}`;
+
+function ageText({ dob, zone }: Baby, day: Day) {
+  const born = dayOf(dob, zone);
+  const days = daysBetween(born, day);
+  const [bornYear = 0, bornMonth = 0, bornDay = 0] = born.split('-').map(Number);
+  const [year = 0, month = 0, date = 0] = day.split('-').map(Number);
+  const months = (year - bornYear) * 12 + month - bornMonth - (date < bornDay ? 1 : 0);
+  if (days < 2 * WEEK) return counted(days, 'day');
+  if (months < 3) return counted(Math.floor(days / WEEK), 'week');
+  if (months < 24) return counted(months, 'month');
+  const years = counted(Math.floor(months / 12), 'year');
+  return months % 12 ? `${years} ${counted(months % 12, 'month')}` : years;
+}
+
+const MEASURES: { kind: GrowthKind; title: string }[] = [
+  { kind: 'weight', title: 'Weight' },
+  { kind: 'height', title: 'Height' },
+  { kind: 'head', title: 'Head circumference' },
+];
+
+async function growthChart(services: Services, baby: Baby): Promise<Buffer | undefined> {
+  const records = await growthOf(services, baby.id);
+  const sheet = new Sheet(baby.name, COLORS.growth, baby.today);
+  const length = unitOf<LengthUnit>(baby, UNIT_KIND.LENGTH, 'cm');
+  const weight = unitOf<WeightUnit>(baby, UNIT_KIND.WEIGHT, 'kg');
+  let isEmpty = true;
+  for (const { kind, title } of MEASURES) {
+    const unit = kind === 'weight' ? weight : length;
+    const shown = (base: number) => base / { kg: 1, cm: 1, lbs: 0.45359237, inch: 2.54 }[unit];
+    const measured = records
+      .map(({ startAt, growth }) => ({ startAt, value: growthValue(growth, kind) }))
+      .filter(({ value }) => value > 0)
+      .map(({ startAt, value }) => ({ startAt, value, days: (startAt.getTime() - baby.dob.getTime()) / DAY_MS }));
+    if (!measured.length) continue;
+    isEmpty = false;
+
+    const age = measured.at(-1)!.days / MONTH;
+    const months = [6, 12, 24, 60].find((last) => age <= last) ?? Math.ceil(age / 12) * 12;
+    const [base, scale] = months === 6 ? (['week', WEEK / MONTH] as const) : (['month', 1] as const);
+    const curves = growthCurves(kind, baby.gender, base).map((curve, index): Line => {
+      const isMiddle = index === 2;
+      return {
+        points: curve.map((value, at) => ({ x: at * scale, y: shown(value) })).filter(({ x }) => x <= months),
+        color: isMiddle ? COLORS.middle : COLORS.curve,
+        width: isMiddle ? 1.4 : 1,
+        label: `${GROWTH_PERCENTILES[index]}`,
+      };
+    });
+    const own = measured.map(({ days, value }) => ({ x: days / MONTH, y: shown(value) }));
+    const heights = [...curves.flatMap(({ points }) => points), ...own].map(({ y }) => y);
+    const x = {
+      from: 0,
+      to: months,
+      step: months > 60 ? 12 : months / 6,
+      caption: 'Age in months',
+    };
+    const subTitle = 'WHO Child Growth Standards: 3rd, 15th, 50th, 85th and 97th percentile';
+    const chartTop = sheet.page(title, subTitle);
+    const top = sheet.chart(chartTop, 400, x, { ...axisFor(heights, 8), caption: unit }, [
+      ...curves,
+      { points: own, color: COLORS.growth, width: 2, dots: true },
+    ]);
+    const rows = measured.toReversed().map(({ startAt, value, days }) => {
+      const day = dayOf(startAt, baby.zone);
+      const percentile = growthPercentile(kind, baby.gender, days, value);
+      return [
+        dateText(day),
+        ageText(baby, day),
+        `${Math.round(shown(value) * 100) / 100} ${unit}`,
+        `${percentile ?? '–'}`,
+      ];
+    });
+    sheet.table(top + 16, ['Date', 'Age', title, 'Percentile'], rows, () => sheet.page(title, subTitle));
+  }
+  return isEmpty ? undefined : sheet.finish();
+}
+
+const DAYS_SHOWN = 30;
+
+async function temperatureChart({ db, settings }: Services, baby: Baby): Promise<Buffer | undefined> {
+  const records = await db.rows<{ startAt: Date; temperature: Temperature }>`
+    select start_at, data -> 'temperature' as temperature from activities
+    where baby_id = ${baby.id} and type = ${ACTIVITY_TYPE.TEMPERATURE} and start_at <= ${settings.now()}
+    order by start_at desc, id limit 500`;
+  if (!records.length) return undefined;
+  const unit = unitOf<TemperatureUnit>(baby, UNIT_KIND.TEMPERATURE, 'c');
+  const shown = (fahrenheit: number) => (unit === 'c' ? ((fahrenheit - 32) * 5) / 9 : fahrenheit);
+  const degreesOf = ({ temperature }: (typeof records)[number]) =>
+    shown(inFahrenheit(temperature.temperature, temperature.unit));
+  const sign = unit === 'c' ? '°C' : '°F';
+
+  // The days up to the last measurement: a fever of last month is worth more than an empty week.
+  const last = records[0]!.startAt.getTime();
+  const recent = records.filter(({ startAt }) => last - startAt.getTime() < DAYS_SHOWN * DAY_MS).toReversed();
+  const first = dayOf(recent[0]!.startAt, baby.zone);
+  const span = daysBetween(first, dayOf(records[0]!.startAt, baby.zone)) + 1;
+  const step = Math.ceil(span / 7);
+  const points = recent.map((record) => {
+    const [hours = 0, minutes = 0] = timeOf(record.startAt, baby.zone).split(':').map(Number);
+    return {
+      x: daysBetween(first, dayOf(record.startAt, baby.zone)) + (hours + minutes / 60) / 24,
+      y: degreesOf(record),
+    };
+  });
+  const dayLabel = (at: number) =>
+    dateText(new Date(Date.parse(first) + at * DAY_MS).toISOString().slice(0, 10)).slice(0, -5);
+  const fever = shown(FEVER_F);
+  const x = { from: 0, to: Math.ceil(span / step) * step, step, caption: 'Date', label: dayLabel };
+  const y = { ...axisFor([shown(97), fever + 0.5, ...points.map((point) => point.y)], 7), caption: sign };
+  const sheet = new Sheet(baby.name, COLORS.temperature, baby.today);
+  const title = 'Temperature';
+  const subTitle = `Fever begins at ${fever.toFixed(1)} ${sign}`;
+  const top = sheet.chart(sheet.page(title, subTitle), 340, x, y, [
+    {
+      points: [
+        { x: x.from, y: fever },
+        { x: x.to, y: fever },
+      ],
+      color: '#F0B7B2',
+      width: 1.2,
+      label: 'Fever',
+    },
+    { points, color: COLORS.temperature, width: 1.6, dots: true },
+  ]);
+  const rows = records.map((record) => [
+    dateText(dayOf(record.startAt, baby.zone)),
+    timeOf(record.startAt, baby.zone),
+    `${degreesOf(record).toFixed(1)} ${sign}`,
+    record.temperature.mode.replaceAll('_', ' '),
+  ]);
+  sheet.table(top + 16, ['Date', 'Time', 'Temperature', 'Measured'], rows, () => sheet.page(title, subTitle));
+  return sheet.finish();
+}
+
+const TEETH: Tooth[] = Object.values(TOOTH);
+const WIDTHS: Record<Tooth, number> = {
+  central_incisor: 11,
+  lateral_incisor: 10,
+  canine: 11,
+  first_molar: 14,
+  second_molar: 16,
+};
+
+async function teethChart({ db }: Services, baby: Baby): Promise<Buffer | undefined> {
+  const records = await db.rows<{ startAt: Date; teething: Teething }>`
+    select start_at, data -> 'teething' as teething from activities
+    where baby_id = ${baby.id} and type = ${ACTIVITY_TYPE.TEETHING} order by start_at, id`;
+  if (!records.length) return undefined;
+  const keyOf = ({ tooth, position, direction }: Pick<Teething, 'tooth' | 'position' | 'direction'>) =>
+    `${position} ${direction} ${tooth.replace('_', ' ')}`;
+  const erupted = new Map<string, Day>();
+  for (const { startAt, teething } of records) {
+    if (!erupted.has(keyOf(teething))) erupted.set(keyOf(teething), dayOf(startAt, baby.zone));
+  }
+  const sheet = new Sheet(baby.name, COLORS.teeth, baby.today);
+  const title = 'Teeth';
+  const subTitle = `${erupted.size} of 20 milk teeth`;
+  const top = sheet.page(title, subTitle);
+  const center = { x: sheet.left + sheet.width / 2, y: top + 165 };
+  for (const position of ['upper', 'lower'] as const) {
+    const down = position === 'upper' ? -1 : 1;
+    for (const direction of ['left', 'right'] as const) {
+      // Seen from the front, the baby's left is on the right.
+      const side = direction === 'left' ? 1 : -1;
+      for (const [index, tooth] of TEETH.entries()) {
+        const angle = ((index + 0.5) / TEETH.length) * (Math.PI / 2) * 0.96;
+        const place = { x: center.x + side * Math.sin(angle) * 118, y: center.y + down * (14 + Math.cos(angle) * 128) };
+        const isThere = erupted.has(keyOf({ tooth, position, direction }));
+        const turn = (side * -down * angle * 180) / Math.PI;
+        const colors = isThere ? ([COLORS.teeth, COLORS.teeth] as const) : (['#FFFFFF', '#C9CFDC'] as const);
+        sheet.shape(place.x, place.y, [WIDTHS[tooth], 13], turn, ...colors);
+      }
+    }
+    sheet.text(position === 'upper' ? 'Upper' : 'Lower', center.x - 40, center.y + down * 60 - 7, {
+      size: 12,
+      color: INK,
+      align: 'center',
+      width: 80,
+    });
+  }
+  sheet.text('Right', sheet.left + 70, center.y - 7, { size: 10, color: INK });
+  sheet.text('Left', sheet.left + sheet.width - 90, center.y - 7, { size: 10, color: INK });
+  const rows = [...erupted]
+    .toReversed()
+    .map(([name, day]) => [name[0]!.toUpperCase() + name.slice(1), dateText(day), ageText(baby, day)]);
+  sheet.table(top + 350, ['Tooth', 'Came through', 'Age'], rows, () => sheet.page(title, subTitle));
+  return sheet.finish();
+}
+
+type Draw = (services: Services, baby: Baby) => Promise<Buffer | undefined>;
+
+/** Charts to print or to take to the doctor. */
+export const charts: Feature = {
+  routes(api, services) {
+    const answer =
+      (draw: Draw) =>
+      async (call: { user: Account; access: Access }): Promise<PdfLink> => {
+        const pdf = await draw(services, await babyOf(services, call.user, call.access));
+        return pdf ? services.files.publish(pdf) : { isEmpty: true };
+      };
+    const path = '/patient-tracking/activity/download';
+    api.get(`${path}/growth-chart/:patientId`, { who: 'member' }, answer(growthChart));
+    api.post(`${path}/body-temperature/:patientId`, { who: 'member', reads: true }, answer(temperatureChart));
+    api.post(`${path}/generate-teething-pdf/:patientId`, { who: 'member', reads: true }, answer(teethChart));
+  },
+};
