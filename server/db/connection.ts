@@ -46,8 +46,13 @@ type Driver = {
   close(): Promise<void>;
 };
 
+const TIDY_EVERY = 10 * 60_000;
+
 export async function openEmbedded(options: { dataDir?: string; loadDataDir?: Blob }) {
   const lite = await PGlite.create(options);
+  // A PostgreSQL of its own tidies up by itself; here nobody else does, and queries would slow down as tables grow.
+  const tidy = setInterval(() => lite.exec('vacuum analyze').catch(() => {}), TIDY_EVERY);
+  tidy.unref();
   return {
     run: async (text, values) => (await lite.query(text, values)).rows as Rows,
     script: (text) => lite.exec(text),
@@ -59,7 +64,10 @@ export async function openEmbedded(options: { dataDir?: string; loadDataDir?: Bl
         ),
       ) as Promise<Awaited<ReturnType<typeof work>>>,
     listen: (channel, heard) => lite.listen(channel, heard),
-    close: () => lite.close(),
+    close: () => {
+      clearInterval(tidy);
+      return lite.close();
+    },
     dump: () => lite.dumpDataDir('none'),
   } satisfies Driver & { dump(): Promise<Blob> };
 }
