@@ -92,10 +92,17 @@ const teething = z.object({
   direction: z.enum(TOOTH_DIRECTION),
   symptoms: words,
 });
+/** An edit may send back the linked record that it read in place of the bare measurement. */
+const measurement = <Schema extends z.ZodType>(key: string, schema: Schema) =>
+  z.preprocess((sent) => {
+    const own = (sent as Record<string, unknown> | null | undefined)?.[key];
+    return own && typeof own === 'object' ? own : sent;
+  }, optional(schema));
 const symptoms = z.object({
   symptoms: words,
-  growth: optional(measures),
-  temperature: optional(
+  growth: measurement('growth', measures),
+  temperature: measurement(
+    'temperature',
     z.object({ temperature: optional(amount), unit: z.enum(TEMPERATURE_UNIT).default('c'), mode: word }),
   ),
 });

@@ -473,6 +473,8 @@ export type ActivitySearch = {
   page?: number;
   pagination?: number;
   size?: number;
+  /** Id of the last record shown: the page goes on behind it, whatever was added or deleted meanwhile. */
+  after?: Id;
 };
 export type ActivitySummaryQuery = {
   activityType: string;

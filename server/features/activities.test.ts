@@ -457,6 +457,11 @@ test('measurements of a symptoms log stand in their own lists too, and go with i
   assert.deepEqual([await count('temperature'), await count('growth')], [2, 1]);
 
   const path = `/patient-tracking/activity/${baby.id}/${saved.id}`;
+  const echoed = await t.call(`PUT ${path}`, { as: ana, body: { ...saved, notes: 'Better' } });
+  assert.deepEqual(
+    [echoed.body.notes, echoed.body.symptoms.growth.growth, echoed.body.symptoms.temperature.temperature],
+    ['Better', saved.symptoms?.growth?.growth, saved.symptoms?.temperature?.temperature],
+  );
   const changed = await t.call(`PUT ${path}`, { as: ana, body: body('symptoms', symptoms(0, 39), '09:00') });
   assert.deepEqual(Object.keys(changed.body.symptoms), ['symptoms', 'temperature']);
   assert.equal(changed.body.symptoms.temperature.id, saved.symptoms?.temperature?.id);
