@@ -30,7 +30,12 @@ async function open(key: string, load: ReturnType<typeof list>['load']) {
   const hook = renderHook(({ key, load }: any) => usePagedList<Entry>(key, load), { initialProps: { key, load } });
   await act(async () => {});
   const ids = () => hook.result.current.items.map(({ id }) => id);
-  const more = () => act(async () => hook.result.current.more());
+  /** Lists may say more than once that their end is near. */
+  const more = () =>
+    act(async () => {
+      hook.result.current.more();
+      hook.result.current.more();
+    });
   return { hook, ids, more, now: () => hook.result.current };
 }
 

@@ -58,7 +58,8 @@ export function usePagedList<Item extends Entry>(key: string, load: (page: numbe
     const call = newest.current;
     let shown = latest.current;
     let next: number | undefined = page;
-    setStored({ ...shown, state: 'loading' });
+    latest.current = { ...shown, state: 'loading' }; // at once: lists ask several times before they are drawn anew
+    setStored(latest.current);
     while (next) {
       const outcome = await load(next);
       if (call !== newest.current) return;
@@ -87,10 +88,11 @@ export function usePagedList<Item extends Entry>(key: string, load: (page: numbe
   );
 
   const more = () => {
-    if (pages.next && pages.state !== 'loading') ask(pages.next);
+    const { next, state } = latest.current;
+    if (next && state !== 'loading') ask(next);
   };
   const onEndReached = () => {
-    if (pages.state === 'ready') more();
+    if (latest.current.state === 'ready') more();
   };
 
   return {
@@ -111,7 +113,6 @@ export function usePagedList<Item extends Entry>(key: string, load: (page: numbe
         const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
         if (contentOffset.y + 2 * layoutMeasurement.height > contentSize.height) onEndReached();
       },
-      scrollEventThrottle: 100,
     },
   };
 }
