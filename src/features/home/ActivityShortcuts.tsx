@@ -84,7 +84,7 @@ const TILE = RfH(48);
 const tile = { width: TILE, height: TILE, borderRadius: TILE * 0.32 };
 
 const styles = StyleSheet.create({
-  strip: { flexDirection: 'row', paddingHorizontal: RfW(16), gap: RfW(12) },
+  strip: { flexDirection: 'row', paddingTop: RfH(6), paddingHorizontal: RfW(16), gap: RfW(12) },
   waiting: { overflow: 'hidden' },
   trackers: { gap: RfH(12) },
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: RfH(16) },

@@ -10,21 +10,22 @@ import type { Line } from './latest';
 
 interface BabyDetailsInfoBoxProps {
   activity: Shown;
+  title: string;
   lines: Line[];
   onPress: () => void;
   addOnPress: () => void;
 }
 
 /** When an activity was last, with the way to its details and to its form. */
-export function BabyDetailsInfoBox({ activity, lines, onPress, addOnPress }: BabyDetailsInfoBoxProps) {
-  const { name, color, picture } = activityVisual(activity);
+export function BabyDetailsInfoBox({ activity, title, lines, onPress, addOnPress }: BabyDetailsInfoBoxProps) {
+  const { color, picture } = activityVisual(activity);
   return (
     <View style={styles.box}>
       <Touch onPress={onPress} style={[styles.face, { backgroundColor: getColorWithOpacity(color, 0.16) }]}>
         <View style={styles.header}>
           <Picture image={picture} width={RfH(22)} />
           <CustomText {...type.value} numberOfLines={1} fontFamily={fonts.fontSemibold} style={styles.title}>
-            {name}
+            {title}
           </CustomText>
         </View>
         {lines.map(([label, value]) => (
@@ -38,7 +39,7 @@ export function BabyDetailsInfoBox({ activity, lines, onPress, addOnPress }: Bab
           </View>
         ))}
       </Touch>
-      <Touch onPress={addOnPress} label={localize('dashBoard.log', { name })} hitSlop={8} style={styles.plus}>
+      <Touch onPress={addOnPress} label={localize('dashBoard.log', { name: title })} hitSlop={8} style={styles.plus}>
         <Icon name="plus" size={18} color={colors.secondary} />
       </Touch>
     </View>

@@ -9,7 +9,6 @@ import { TimeLineSkeleton } from '@/components/TimeLineSkeleton';
 import { Touch } from '@/components/Touch';
 import { LoadFailed } from '@/features/activities/LoadFailed';
 import { activeTypes } from '@/features/activities/useActivityTypes';
-import { AdhocBanners } from '@/features/banners/AdhocBanners';
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { isShownIn, selectBanners } from '@/features/banners/choose';
 import { useAdhocBanner, useBanners } from '@/features/banners/useBanners';
@@ -20,11 +19,8 @@ import { setIsShowActivityModal } from '@/foundation/app/routines';
 import { babyDetailSelector, countryCodeSelector } from '@/foundation/app/selectors';
 import { adhocBannerSlug } from '@/foundation/config';
 import { BannerScreenEnum, AppBannerPlacementEnum as Placement } from '@/foundation/enums';
-import { navigateInMore } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
-import { countryOfTimezone } from '@/foundation/timezones';
-import { deviceTimezone } from '@/platform/deviceInfo';
 import { ActivityTrackers, hasRoutinesSelector, SquareActivityIcons } from './ActivityShortcuts';
 import { SCREEN } from './Block';
 import { HomeFrame } from './HomeFrame';
@@ -32,6 +28,7 @@ import { boxesOf } from './latest';
 import { Medicines } from './Medicines';
 import { Milestones } from './Milestones';
 import { BabyInfoBoxSkeleton, NewBabyInfoBoxList } from './NewBabyInfoBoxList';
+import { Offers } from './Offers';
 import { Prompts } from './Prompts';
 import { RecentActivities } from './RecentActivities';
 import { hasHomeFailedSelector, homeDetailsDataSelector } from './slice';
@@ -68,6 +65,7 @@ export default function DashboardScreen() {
   }
 
   const { activity_icon_bg_color: ground, activity_icon_bg_opacity: opacity } = banner?.metaData ?? {};
+  const mayCome = !!details || !hasFailed;
   const hasFewRecords = !!details && details.searchResultsData.results.length < FEW_RECORDS;
   return (
     <View style={styles.page}>
@@ -76,12 +74,12 @@ export default function DashboardScreen() {
         strip={strip}
         onRefresh={refresh}
         isRefreshing={isRefreshing}
-        top={<SquareActivityIcons itemBackgroundColor={ground && getColorWithOpacity(ground, opacity)} />}
+        top={mayCome && <SquareActivityIcons itemBackgroundColor={ground && getColorWithOpacity(ground, opacity)} />}
       >
         <UpdateTimeZone />
         <InAppUpdate />
         <LiveTimerCard kind="sleep" baby={baby} />
-        {!details && (hasFailed ? <LoadFailed onRetry={refresh} /> : <Loading />)}
+        {!details && (hasFailed ? <LoadFailed onRetry={refresh} /> : <BabyInfoBoxSkeleton />)}
         {details && !hasRoutines && (
           <NewBabyInfoBoxList
             key={baby.id}
@@ -89,6 +87,10 @@ export default function DashboardScreen() {
             activityTypeList={boxesOf(activeTypes(details.activityTypesData))}
           />
         )}
+        {details && hasRoutines && <ActivityTrackers />}
+        <Medicines baby={baby} />
+        <Vaccinations baby={baby} />
+        <Milestones baby={baby} />
         <BannerComponent
           screen_name={HOME}
           section={Placement.TOP_BANNER}
@@ -97,16 +99,9 @@ export default function DashboardScreen() {
           isRenderTwoItemsOnScreen={isFestive}
           isHidePagination={isFestive}
         />
-        {details && (
-          <>
-            <Medicines baby={baby} />
-            <Vaccinations baby={baby} />
-            <Milestones baby={baby} />
-            {hasRoutines && <ActivityTrackers />}
-            <RecentActivities baby={baby} reload={refresh} />
-          </>
-        )}
-        <Offers />
+        {details && <RecentActivities baby={baby} reload={refresh} />}
+        {!details && mayCome && <TimeLineSkeleton isLoading />}
+        <Offers baby={baby} />
       </HomeFrame>
       {details && hasFailed && <NotUpToDate onPress={refresh} />}
       <FloatingActionButton onPress={add} label={localize('dashBoard.trackNow')} />
@@ -128,45 +123,11 @@ function useHeaderBanner() {
   return { banner: shown(usual), strip: usualStrip && shown(usualStrip), isFestive: false };
 }
 
-const INDIA = 'IN';
-
-/** More that the app can do. */
-function Offers() {
-  const isInIndia = countryOfTimezone(deviceTimezone())?.id === INDIA;
-  const row = [
-    useAdhocBanner(isInIndia ? adhocBannerSlug.PHARMACY_CTA_BANNER : adhocBannerSlug.DIET_RECIPES_CTA_BANNER),
-    useAdhocBanner(adhocBannerSlug.ASK_AN_EXPERT_CTA_BANNER),
-    useAdhocBanner(adhocBannerSlug.DOCUMENT_CTA_BANNER),
-  ];
-  const trends = useAdhocBanner(adhocBannerSlug.SEE_ALL_TRENDS_BANNER);
-  const assistant = useAdhocBanner(adhocBannerSlug.ASK_AI_CTA_BANNER);
-  return (
-    <>
-      <AdhocBanners banner={trends} onPress={() => navigateInMore('Analytics')} />
-      <View style={styles.row}>
-        {row.map((banner, at) => (
-          <AdhocBanners key={at} banner={banner} containerStyle={styles.share} />
-        ))}
-      </View>
-      <AdhocBanners banner={assistant} />
-      <BannerComponent screen_name={HOME} section={Placement.MID_BANNER} />
-      <BannerComponent screen_name={HOME} section={Placement.BOTTOM_BANNER} />
-    </>
-  );
-}
-
-const Loading = () => (
-  <>
-    <BabyInfoBoxSkeleton />
-    <TimeLineSkeleton isLoading />
-  </>
-);
-
 /** What is shown was right when the connection was lost. */
 const NotUpToDate = ({ onPress }: { onPress: () => void }) => (
   <Touch onPress={onPress} style={styles.old}>
     <Icon name="cloud-off" size={18} color={colors.white} />
-    <CustomText {...type.quiet} color={colors.white} style={styles.share}>
+    <CustomText {...type.quiet} color={colors.white} style={styles.words}>
       {localize('dashBoard.notUpToDate')}
     </CustomText>
   </Touch>
@@ -174,8 +135,7 @@ const NotUpToDate = ({ onPress }: { onPress: () => void }) => (
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  row: { flexDirection: 'row', gap: RfW(10) },
-  share: { flex: 1 },
+  words: { flex: 1 },
   old: {
     position: 'absolute',
     bottom: RfH(26),

@@ -1,13 +1,25 @@
 import type { Banner } from '@contract/types';
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useRef, useState } from 'react';
-import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, StatusBar, StyleSheet, View } from 'react-native';
+import {
+  Animated,
+  type FlatList,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  StatusBar,
+  StyleSheet,
+  View,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { images } from '@/assets/images';
 import { commonStyles } from '@/components/commonStyles';
+import { FloatingActionButton } from '@/components/FloatingActionButton';
 import { VirtualizedList } from '@/components/VirtualizedList';
 import { BabyHeader } from '@/features/babies/BabyHeader';
 import { BannerPicture } from '@/features/banners/BannerPicture';
+import { isAndroid } from '@/foundation/config';
 import { onScroll } from '@/foundation/helpers';
+import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
 import { SCREEN } from './Block';
 
@@ -27,6 +39,9 @@ interface HomeFrameProps {
 const LEAVES = 150;
 const GONE = 200;
 
+/** iOS scrolls back by a tap on the status bar. */
+const FAR_DOWN = 1700;
+
 function headerColors({ metaData = {} }: Banner) {
   const name = metaData.baby_name_color ?? colors.white;
   return {
@@ -44,6 +59,8 @@ export function HomeFrame({ banner, strip, top, onRefresh, isRefreshing, childre
   const insets = useSafeAreaInsets();
   const scrollY = useRef(new Animated.Value(0)).current;
   const [isScrolled, setScrolled] = useState(false);
+  const [isFarDown, setFarDown] = useState(false);
+  const list = useRef<FlatList<never>>(null);
   const followTabBar = useTabBar();
   const header = { screen: SCREEN, showNotificationButton: true, exitApp: true };
   const below = { paddingTop: insets.top };
@@ -52,6 +69,7 @@ export function HomeFrame({ banner, strip, top, onRefresh, isRefreshing, childre
     const { y } = event.nativeEvent.contentOffset;
     scrollY.setValue(y);
     setScrolled(y > LEAVES);
+    setFarDown(isAndroid && y > FAR_DOWN);
     followTabBar(event);
   }
   const opacity = scrollY.interpolate({ inputRange: [LEAVES, GONE], outputRange: [0, 1], extrapolate: 'clamp' });
@@ -74,7 +92,7 @@ export function HomeFrame({ banner, strip, top, onRefresh, isRefreshing, childre
           <BabyHeader {...header} {...(strip && headerColors(strip))} />
         </Animated.View>
       )}
-      <VirtualizedList onScroll={follow} onRefresh={onRefresh} isRefreshing={isRefreshing}>
+      <VirtualizedList listref={list} onScroll={follow} onRefresh={onRefresh} isRefreshing={isRefreshing}>
         {banner && (
           <>
             <View style={styles.picture}>
@@ -88,6 +106,14 @@ export function HomeFrame({ banner, strip, top, onRefresh, isRefreshing, childre
         {top}
         <View style={styles.content}>{children}</View>
       </VirtualizedList>
+      {isFarDown && (
+        <FloatingActionButton
+          placement="left"
+          image={images.scrollToTopIcon}
+          label={localize('dashBoard.toTop')}
+          onPress={() => list.current?.scrollToOffset({ offset: 0 })}
+        />
+      )}
     </View>
   );
 }

@@ -7,11 +7,7 @@ import { CustomText, type } from '@/components/CustomText';
 import { Touch } from '@/components/Touch';
 import { ActivityTile } from '@/features/activities/ActivityTile';
 import { openActivity } from '@/features/activities/open';
-import { AdhocBanners } from '@/features/banners/AdhocBanners';
-import { useAdhocBanner } from '@/features/banners/useBanners';
-import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { adhocBannerSlug } from '@/foundation/config';
 import { formatDate, timePattern } from '@/foundation/dates';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
@@ -22,18 +18,11 @@ import { homeDetailsDataSelector } from './slice';
 const SHOWN = 3;
 const STATES: Record<string, string> = { completed: 'common.taken', skipped: 'common.skipped' };
 
-/** Today's doses; who gives no medicines is told what the app could do about them. */
+/** Today's doses. */
 export function Medicines({ baby }: { baby: Baby }) {
   const medicines = useSelector(homeDetailsDataSelector)?.medicinesData;
-  const banner = useAdhocBanner(adhocBannerSlug.NO_MEDICINE_BANNER);
-  if (!medicines) return null;
+  if (!medicines?.medicinesExists) return null;
   const today = medicines.results.filter(({ startDate }) => dayjs(startDate).isSame(dayjs(), 'day'));
-
-  function add() {
-    trackEvent(Type.MEDICINE + AnalyticsEvents.baby_dashboard.empty_banner_click);
-    openActivity(Type.MEDICINE, 'add', { babyDetails: baby });
-  }
-  if (!today.length && !medicines.medicinesExists) return <AdhocBanners banner={banner} onPress={add} />;
   return (
     <Block
       title={localize('activity.yourMedications')}

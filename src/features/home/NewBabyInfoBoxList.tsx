@@ -5,8 +5,11 @@ import { useSelector } from 'react-redux';
 import { Bones } from '@/components/Bones';
 import { chunk, SnapPages } from '@/components/SnapPages';
 import { openActivity } from '@/features/activities/open';
+import { activityName, typeOf } from '@/features/activities/table';
+import { isGroup } from '@/features/activities/useActivityTypes';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
+import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { BabyDetailsInfoBox, BOX_HEIGHT } from './BabyDetailsInfoBox';
 import { linesOf } from './latest';
@@ -45,6 +48,7 @@ export function NewBabyInfoBoxList({ babyDetails, activityTypeList }: NewBabyInf
     <BabyDetailsInfoBox
       key={activity.slug}
       activity={activity}
+      title={isGroup(activity) ? localize('activity.othersActivities') : activityName(typeOf(activity.slug))}
       lines={linesOf(activity.slug, latest, { units, baby: babyDetails }, now)}
       onPress={() => open(activity, 'detail')}
       addOnPress={() => open(activity, 'add')}
@@ -66,7 +70,7 @@ export function NewBabyInfoBoxList({ babyDetails, activityTypeList }: NewBabyInf
   );
 }
 
-export const BabyInfoBoxSkeleton = () => <Bones style={styles.page} bones={[bones, bones]} />;
+export const BabyInfoBoxSkeleton = () => <Bones style={[styles.page, styles.aboveDots]} bones={[bones, bones]} />;
 
 const bone = { flex: 1, height: BOX_HEIGHT, borderRadius: RfH(16) };
 
@@ -74,6 +78,7 @@ const styles = StyleSheet.create({
   page: { gap: RfH(10) },
   row: { flexDirection: 'row', gap: RfW(10) },
   rest: { flex: 1 },
+  aboveDots: { paddingBottom: RfH(12) + 4 },
 });
 
 const bones = { ...styles.row, children: [bone, bone] };

@@ -29,7 +29,7 @@ export function UpdateTimeZone() {
   const zone = timezone.replace(/_/g, ' ');
   return (
     <Card style={styles.card}>
-      <Picture image={images.timeZoneClock} width={RfH(56)} />
+      <Picture image={images.timeZoneClock} width={RfH(40)} />
       <View style={styles.words}>
         <CustomText {...type.value} role="heading" aria-level={2}>
           {localize('dashBoard.timeZoneChangeDetected')}
@@ -38,7 +38,7 @@ export function UpdateTimeZone() {
           {localize('dashBoard.newTimeZoneDetected', { zone })} {localize('dashBoard.thisMayAffectYourActivities')}
         </CustomText>
         <Button
-          look="outline"
+          look="text"
           title={localize('common.updateMyTimezone')}
           onPress={update}
           loader={isSaving}
@@ -50,7 +50,7 @@ export function UpdateTimeZone() {
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', gap: RfW(14) },
-  words: { flex: 1, gap: RfH(6) },
-  button: { alignSelf: 'flex-start', minHeight: 44, marginTop: RfH(4) },
+  card: { flexDirection: 'row', gap: RfW(14), paddingBottom: 0 },
+  words: { flex: 1, gap: RfH(2) },
+  button: { alignSelf: 'flex-start', paddingHorizontal: 0 },
 });

@@ -5,31 +5,18 @@ import { CustomText, type } from '@/components/CustomText';
 import { Touch } from '@/components/Touch';
 import { ActivityTile } from '@/features/activities/ActivityTile';
 import { openActivity } from '@/features/activities/open';
-import { AdhocBanners } from '@/features/banners/AdhocBanners';
-import { useAdhocBanner } from '@/features/banners/useBanners';
-import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
-import { adhocBannerSlug } from '@/foundation/config';
 import { formatDate } from '@/foundation/dates';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { decodeHtmlEntities } from '@/foundation/helpers';
-import { navigate } from '@/foundation/navigation';
-import { ROUTE_NAMES } from '@/foundation/routes';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { Block } from './Block';
 import { upcomingVaccinationsSelector } from './slice';
 
-/** What is due next, then what was given; before that, the question whose schedule the baby follows. */
+/** What is due next, then what was given. */
 export function Vaccinations({ baby }: { baby: Baby }) {
   const summary = useSelector(upcomingVaccinationsSelector);
-  const banner = useAdhocBanner(adhocBannerSlug.NO_VACCINATION_BANNER);
-  if (!summary) return null;
-
-  function askForRegion() {
-    trackEvent(Type.VACCINATION + AnalyticsEvents.baby_dashboard.empty_banner_click);
-    navigate(ROUTE_NAMES.ACTIVITY_UNITES, { babyDetails: baby, showDefaultUnit: false, showsRegionView: true });
-  }
-  if (!baby.vaccinationRegion) return <AdhocBanners banner={banner} onPress={askForRegion} />;
+  if (!summary || !baby.vaccinationRegion) return null;
   const all = [...summary.upcoming, ...summary.taken];
   if (!all.length) return null;
   return (

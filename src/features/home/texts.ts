@@ -19,7 +19,7 @@ export const texts: Texts = {
   'dashBoard.minutesAgo': ['{minutes} min ago', '{minutes} मिनट पहले'],
   'dashBoard.newTimeZoneDetected': ['You are in {zone} now.', 'अब आप {zone} में हैं।'],
   'dashBoard.noDosesToday': ['No doses today', 'आज कोई खुराक नहीं'],
-  'dashBoard.notUpToDate': ['No connection. This is how it last was.', 'कनेक्शन नहीं है। यह पिछली जानकारी है।'],
+  'dashBoard.notUpToDate': ['Not up to date. Tap to retry.', 'जानकारी पुरानी है। फिर कोशिश करें।'],
   'dashBoard.recentActivityLog': ['Recent activities', 'हाल की गतिविधियाँ'],
   'dashBoard.seeAllActivities': ['See all activities', 'सभी गतिविधियाँ देखें'],
   'dashBoard.startTrackingAllYourBabyActivities': [
@@ -31,6 +31,7 @@ export const texts: Texts = {
     'दिन और रिमाइंडर अभी पुराने समय क्षेत्र से चलते हैं।',
   ],
   'dashBoard.timeZoneChangeDetected': ['A new time zone', 'नया समय क्षेत्र'],
+  'dashBoard.toTop': ['Back to the top', 'ऊपर जाएँ'],
   'dashBoard.welcomeToTheWrenfold': ['Welcome to Wrenfold', 'Wrenfold में आपका स्वागत है'],
 
   'babySchedule.at': ['When', 'कब'],

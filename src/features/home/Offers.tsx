@@ -1,0 +1,63 @@
+import type { Baby } from '@contract/types';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { openActivity } from '@/features/activities/open';
+import { AdhocBanners } from '@/features/banners/AdhocBanners';
+import { BannerComponent } from '@/features/banners/BannerComponent';
+import { useAdhocBanner } from '@/features/banners/useBanners';
+import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
+import { adhocBannerSlug as SLUG } from '@/foundation/config';
+import { AppBannerPlacementEnum, BannerScreenEnum, BTActivityTypeEnum as Type } from '@/foundation/enums';
+import { navigate, navigateInMore } from '@/foundation/navigation';
+import { ROUTE_NAMES } from '@/foundation/routes';
+import { RfW } from '@/foundation/theme';
+import { countryOfTimezone } from '@/foundation/timezones';
+import { deviceTimezone } from '@/platform/deviceInfo';
+import { homeDetailsDataSelector } from './slice';
+
+const INDIA = 'IN';
+
+/** What else the app can do. It stands below everything that a parent may be looking for. */
+export function Offers({ baby }: { baby: Baby }) {
+  const medicines = useSelector(homeDetailsDataSelector)?.medicinesData;
+  const isInIndia = countryOfTimezone(deviceTimezone())?.id === INDIA;
+  const trends = useAdhocBanner(SLUG.SEE_ALL_TRENDS_BANNER);
+  const noMedicines = useAdhocBanner(SLUG.NO_MEDICINE_BANNER);
+  const noVaccinations = useAdhocBanner(SLUG.NO_VACCINATION_BANNER);
+  const assistant = useAdhocBanner(SLUG.ASK_AI_CTA_BANNER);
+  const row = [
+    useAdhocBanner(isInIndia ? SLUG.PHARMACY_CTA_BANNER : SLUG.DIET_RECIPES_CTA_BANNER),
+    useAdhocBanner(SLUG.ASK_AN_EXPERT_CTA_BANNER),
+    useAdhocBanner(SLUG.DOCUMENT_CTA_BANNER),
+  ];
+
+  const report = (activity: string) => trackEvent(activity + AnalyticsEvents.baby_dashboard.empty_banner_click);
+  function addMedicine() {
+    report(Type.MEDICINE);
+    openActivity(Type.MEDICINE, 'add', { babyDetails: baby });
+  }
+  function chooseRegion() {
+    report(Type.VACCINATION);
+    navigate(ROUTE_NAMES.ACTIVITY_UNITES, { babyDetails: baby, showDefaultUnit: false, showsRegionView: true });
+  }
+  return (
+    <>
+      <AdhocBanners banner={trends} onPress={() => navigateInMore('Analytics')} />
+      {medicines && !medicines.medicinesExists && <AdhocBanners banner={noMedicines} onPress={addMedicine} />}
+      {baby.id && !baby.vaccinationRegion && <AdhocBanners banner={noVaccinations} onPress={chooseRegion} />}
+      <View style={styles.row}>
+        {row.map((banner, at) => (
+          <AdhocBanners key={at} banner={banner} containerStyle={styles.share} />
+        ))}
+      </View>
+      <AdhocBanners banner={assistant} />
+      <BannerComponent screen_name={BannerScreenEnum.BABY_DASHBOARD} section={AppBannerPlacementEnum.MID_BANNER} />
+      <BannerComponent screen_name={BannerScreenEnum.BABY_DASHBOARD} section={AppBannerPlacementEnum.BOTTOM_BANNER} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: RfW(10) },
+  share: { flex: 1 },
+});
