@@ -22,6 +22,19 @@ const LINES: Line[] = [
     body: () => ({ activityType: '', page: 1, size: 10, sortBy: 'startDate', sortOrder: 1 }),
   },
   {
+    name: 'timeline, page 500',
+    call: ({ id }) => `POST /patient-tracking/activity/${id}/search`,
+    body: () => ({ activityType: '', page: 500, size: 10, sortBy: 'startDate', sortOrder: 1 }),
+  },
+  {
+    name: 'summary of a week half a year ago',
+    call: ({ id }) => `POST /patient-tracking/activity/${id}/summary-data-analytics`,
+    body: (_baby, now) => ({
+      startDate: new Date(now.getTime() - 187 * 24 * HOUR).toISOString(),
+      endDate: new Date(now.getTime() - 180 * 24 * HOUR).toISOString(),
+    }),
+  },
+  {
     name: 'detail screen, a week of sleep',
     call: ({ id }) => `POST /patient-tracking/app-api/${id}/activity-details-data`,
     body: (_baby, now) => {
