@@ -194,6 +194,7 @@ test('members log, and what is logged belongs to its author and the primary pare
     [`GET ${path}/${baby.id}/latest`, undefined, [200, 200, 200, 403, 403]],
     [`GET ${path}/${baby.id}/latest-growth`, undefined, [200, 200, 200, 403, 403]],
     [`GET ${path}/config/${baby.id}`, undefined, [200, 200, 200, 403, 403]],
+    [`GET ${path}/download/growth-chart/${baby.id}`, undefined, [200, 200, 200, 403, 403]],
     [`GET /patient-tracking/activityType/${baby.id}`, undefined, [200, 200, 200, 403, 403]],
     [`POST ${path}/${baby.id}/search`, { activityType: '' }, [201, 201, 201, 403, 403]],
     [`POST /patient-tracking/app-api/${baby.id}/activity-details-data`, {}, [201, 201, 201, 403, 403]],

@@ -71,7 +71,7 @@ async function remind({ db, events, settings }: Services) {
     await events.push(
       people.map(({ userId }) => userId),
       {
-        title: `${row.babyName}: time for ${subject}`,
+        title: `${row.babyName}: ${subject} is due`,
         body: 'Tap to see the latest records and add a new one.',
         action: PUSH_ACTION.OPEN_MODULE_DETAILS,
         payload: {

@@ -20,7 +20,7 @@ export type Scope = Pick<Access, 'babyId' | 'dob'> & { zone: string };
 const typeOf = (slug: string) => (slug === TRACKED_TYPE.DIAPER_CHANGE ? ACTIVITY_TYPE.DIAPER : slug);
 
 /** Plans count only once they were answered. */
-export const happened = sql`(status <> ${ACTIVITY_STATUS.PENDING} or type <> all(${PLANNED_TYPES}::text[]))`;
+const happened = sql`(status <> ${ACTIVITY_STATUS.PENDING} or type <> all(${PLANNED_TYPES}::text[]))`;
 
 function matching(selection: ActivitySelection): Sql {
   const type = typeOf(selection.activityType ?? '');
