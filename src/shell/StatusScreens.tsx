@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
-import { Button, Footer } from '@/components/Button';
+import { Button, type ButtonProps, Footer } from '@/components/Button';
 import { CustomText, type } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { type ImageValue, Picture } from '@/components/Picture';
@@ -21,10 +21,21 @@ interface BlockingScreenProps {
   button: string;
   enabled?: boolean;
   onPress: () => void;
+  /** A way past the screen, where there is one. */
+  other?: Pick<ButtonProps, 'title' | 'onPress'>;
 }
 
 /** Lies over everything while the app can't be used. The screens below keep what was typed. */
-const BlockingScreen = ({ visible, image, title, text, button, enabled = true, onPress }: BlockingScreenProps) => (
+const BlockingScreen = ({
+  visible,
+  image,
+  title,
+  text,
+  button,
+  enabled = true,
+  onPress,
+  other,
+}: BlockingScreenProps) => (
   <Sheet
     at="full"
     visible={visible}
@@ -56,13 +67,14 @@ const BlockingScreen = ({ visible, image, title, text, button, enabled = true, o
     </View>
     <Footer>
       <Button title={button} disabled={!enabled} onPress={onPress} />
+      {other && <Button look="text" {...other} />}
     </Footer>
   </Sheet>
 );
 
 const PATIENCE = 2000;
 
-/** A tunnel or a lift is over before anybody needs to hear of it. */
+/** A tunnel or a lift is over before anybody needs to hear of it. Timers and the last state work without a connection. */
 export function NetworkInfo({ netInfo, handleRequest }: { netInfo: boolean; handleRequest: () => void }) {
   const [isLost, setLost] = useState(false);
   useEffect(() => {
@@ -78,6 +90,7 @@ export function NetworkInfo({ netInfo, handleRequest }: { netInfo: boolean; hand
       text={localize('shell.connectionLostText')}
       button={localize('common.tryAgain').toUpperCase()}
       onPress={handleRequest}
+      other={{ title: localize('shell.goOnOffline'), onPress: () => setLost(false) }}
     />
   );
 }

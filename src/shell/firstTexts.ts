@@ -14,6 +14,7 @@ const shell: Texts = {
     "We're sorry, but it appears that your internet connection is currently unavailable.",
     'माफ़ कीजिए, लगता है अभी आपका इंटरनेट कनेक्शन उपलब्ध नहीं है।',
   ],
+  'shell.goOnOffline': ['Go on without a connection', 'बिना कनेक्शन के जारी रखें'],
   'shell.maintenance': ['We are under maintenance', 'रखरखाव चल रहा है'],
   'shell.maintenanceText': [
     'We are currently under maintenance and we will be back shortly, looking better than ever.',

@@ -19,13 +19,15 @@ const { activity_block_pressed, activity_add_pressed } = AnalyticsEvents.baby_da
 const A_PAGE = 4;
 const A_WHILE = 20_000;
 
-/** The time, often enough for texts that count minutes. */
-function useNow() {
+/** The time, often enough for texts that count minutes, and whenever there is something new. */
+function useNow(news: unknown) {
   const [now, setNow] = useState(() => new Date());
   useEffect(() => {
-    const timer = setInterval(() => setNow(new Date()), A_WHILE);
+    const tick = () => setNow(new Date());
+    tick();
+    const timer = setInterval(tick, A_WHILE);
     return () => clearInterval(timer);
-  }, []);
+  }, [news]);
   return now;
 }
 
@@ -38,7 +40,7 @@ interface NewBabyInfoBoxListProps {
 export function NewBabyInfoBoxList({ babyDetails, activityTypeList }: NewBabyInfoBoxListProps) {
   const latest = useSelector(babyLatestActivityDataSelector);
   const units = useSelector(defaultUnitsSelector);
-  const now = useNow();
+  const now = useNow(latest);
 
   const open = (activity: ActivityType, mode: 'add' | 'detail') => {
     trackEvent(activity.slug + (mode === 'add' ? activity_add_pressed : activity_block_pressed));

@@ -1,0 +1,89 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Baby, Tokens } from '@contract/types';
+import type { Page } from 'playwright-core';
+import { startApp } from './support';
+
+const app = startApp();
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+async function familyOf(name: string) {
+  const as: Tokens = await app.call('/user/login', { body: { email: `${name}@example.org`, password: 'Abcdef1!' } });
+  const babies: Baby[] = await app.call('/patient-tracking/patient', { as });
+  return { as, id: (firstName: string) => babies.find((baby) => baby.firstName === firstName)!.id };
+}
+
+const HOUR = 3_600_000;
+
+test('the last feed shows at a glance, also one that somebody else has just given', async () => {
+  const { as, id } = await familyOf('ben');
+  const feed = (minutesAgo: number, amount: number) => {
+    const startDate = new Date(Date.now() - minutesAgo * 60_000).toISOString();
+    const bottle = { type: 'formula', amount, amountUnit: 'ml' };
+    const body = { activityType: 'feeding', startDate, endDate: startDate, feeding: { feedType: 'bottle', bottle } };
+    return app.call(`/patient-tracking/activity/${id('Mia')}`, { as, body });
+  };
+  await feed(50, 90);
+  const page = await app.signIn('ben');
+  await button(page, /^Feeding Last fed 50 min ago Bottle 90 ml/).waitFor();
+
+  await feed(4, 120);
+  await page.evaluate(() => {
+    for (const value of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+  await button(page, /^Feeding Last fed 4 min ago Bottle 120 ml/).waitFor();
+});
+
+test('a sleep runs on through a reload, a switch of babies and an hour without a connection', async () => {
+  const { id } = await familyOf('ben');
+  const start = Date.now() - 1.4 * HOUR;
+  const startDate = new Date(start).toISOString();
+  const running = { isRunning: true, isShowTimer: true, totalDuration: 0, startDate, timerStartDate: startDate };
+  const page = await app.signIn('ben', '/profile', { TIMER_DATA: [{ ...running, endDate: '', babyId: id('Mia') }] });
+  await page.clock.install();
+  await page.goto('/');
+
+  const isToTheSecond = () =>
+    page.waitForFunction((start) => {
+      const [hours, minutes, seconds] = document.querySelector('[role=timer]')?.textContent?.split(' : ') ?? [];
+      const shown = Number(hours) * 3600 + Number(minutes) * 60 + Number(seconds);
+      return shown === Math.floor((Date.now() - start) / 1000);
+    }, start);
+  const switchTo = async (name: string) => {
+    await button(page, 'Switch baby').click();
+    await button(page, new RegExp(`^${name}`))
+      .last()
+      .click();
+    await page.getByRole('heading', { name }).waitFor();
+  };
+  await isToTheSecond();
+  await page.reload();
+  await isToTheSecond();
+
+  await switchTo('Leo');
+  await page.getByRole('timer').waitFor({ state: 'detached' });
+  await page.context().setOffline(true);
+  await page.clock.fastForward(HOUR);
+  await button(page, 'Go on without a connection').click();
+  await switchTo('Mia');
+  await isToTheSecond();
+  await page.getByText('Not up to date. Tap to retry.').waitFor();
+  await button(page, /^Feeding Last fed/).waitFor();
+
+  await page.context().setOffline(false);
+  await page.getByText('Not up to date. Tap to retry.').waitFor({ state: 'detached' });
+});
+
+test('a home screen that cannot be loaded says so and tries again', async () => {
+  const page = await app.signIn('ben', '/profile');
+  await page.route('**/app-home-details', (route) => route.abort());
+  await page.goto('/');
+  await button(page, 'Try again').waitFor();
+  await page.unroute('**/app-home-details');
+  await button(page, 'Try again').click();
+  await page.getByRole('heading', { name: 'Recent activities' }).waitFor();
+  assert.equal(await button(page, 'Try again').count(), 0);
+});
