@@ -132,18 +132,16 @@ const configuredBabies = () => (getFromStorage<Baby[]>(CONFIGURE_BABY_ACTIVITY) 
 /** Opens what a banner leads to, once: the next screen may take a moment. */
 function usePress(baby: Baby, referAFriend?: string) {
   const act = useBannerPress();
-  const isLocked = useRef(false);
+  const nextPress = useRef(0);
   return async (banner: Banner) => {
-    if (isLocked.current) return;
-    isLocked.current = true;
+    if (Date.now() < nextPress.current) return;
+    nextPress.current = Number.POSITIVE_INFINITY;
     if (referAFriend && banner.slug === referAFriend) await recommend();
     else {
       if (opensConfiguration(banner)) remember(CONFIGURE_BABY_ACTIVITY, baby, ({ id }) => id === baby.id);
       act(banner);
     }
-    setTimeout(() => {
-      isLocked.current = false;
-    }, BETWEEN_PRESSES);
+    nextPress.current = Date.now() + BETWEEN_PRESSES;
   };
 }
 

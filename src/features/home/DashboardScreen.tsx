@@ -1,3 +1,4 @@
+import type { Banner } from '@contract/types';
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -31,7 +32,7 @@ import { BabyInfoBoxSkeleton, NewBabyInfoBoxList } from './NewBabyInfoBoxList';
 import { Offers } from './Offers';
 import { Prompts } from './Prompts';
 import { RecentActivities } from './RecentActivities';
-import { hasHomeFailedSelector, homeDetailsDataSelector } from './slice';
+import { activityTypeDataSelector, hasHomeFailedSelector, homeDetailsDataSelector } from './slice';
 import { UpdateTimeZone } from './UpdateTimeZone';
 import { useHomeData } from './useHomeData';
 import { useVisit } from './useVisit';
@@ -46,6 +47,7 @@ export default function DashboardScreen() {
   const isFocused = useIsFocused();
   const baby = useSelector(babyDetailSelector);
   const details = useSelector(homeDetailsDataSelector);
+  const types = useSelector(activityTypeDataSelector);
   const hasFailed = useSelector(hasHomeFailedSelector);
   const hasRoutines = useSelector(hasRoutinesSelector);
   const reload = useHomeData();
@@ -64,6 +66,11 @@ export default function DashboardScreen() {
     dispatch(setIsShowActivityModal({ isShowModal: true }));
   }
 
+  const latest = () => {
+    if (!details) return hasFailed ? <LoadFailed onRetry={refresh} /> : <BabyInfoBoxSkeleton />;
+    if (hasRoutines) return <ActivityTrackers />;
+    return <NewBabyInfoBoxList key={baby.id} babyDetails={baby} activityTypeList={boxesOf(activeTypes(types))} />;
+  };
   const { activity_icon_bg_color: ground, activity_icon_bg_opacity: opacity } = banner?.metaData ?? {};
   const mayCome = !!details || !hasFailed;
   const hasFewRecords = !!details && details.searchResultsData.results.length < FEW_RECORDS;
@@ -79,15 +86,7 @@ export default function DashboardScreen() {
         <UpdateTimeZone />
         <InAppUpdate />
         <LiveTimerCard kind="sleep" baby={baby} />
-        {!details && (hasFailed ? <LoadFailed onRetry={refresh} /> : <BabyInfoBoxSkeleton />)}
-        {details && !hasRoutines && (
-          <NewBabyInfoBoxList
-            key={baby.id}
-            babyDetails={baby}
-            activityTypeList={boxesOf(activeTypes(details.activityTypesData))}
-          />
-        )}
-        {details && hasRoutines && <ActivityTrackers />}
+        {latest()}
         <Medicines baby={baby} />
         <Vaccinations baby={baby} />
         <Milestones baby={baby} />
@@ -116,11 +115,12 @@ function useHeaderBanner() {
   const country = useSelector(countryCodeSelector);
   const usual = useAdhocBanner(adhocBannerSlug.BABY_DASHBOARD_TOP_DEFAULT_BANNER);
   const usualStrip = useAdhocBanner(adhocBannerSlug.BABY_DASHBOARD_TOP_DEFAULT_BANNER_SCROLL);
-  const shown = (banner = usual) => (banner && isShownIn(banner, country) ? banner : undefined);
+  const shown = (banner?: Banner) => (banner && isShownIn(banner, country) ? banner : undefined);
 
-  const [festive] = selectBanners(all, HOME, Placement.BACKGROUND_BANNER);
-  if (festive && shown(festive)) return { banner: festive, isFestive: true };
-  return { banner: shown(usual), strip: usualStrip && shown(usualStrip), isFestive: false };
+  const festive = shown(selectBanners(all, HOME, Placement.BACKGROUND_BANNER)[0]);
+  return festive
+    ? { banner: festive, isFestive: true }
+    : { banner: shown(usual), strip: shown(usualStrip), isFestive: false };
 }
 
 /** What is shown was right when the connection was lost. */

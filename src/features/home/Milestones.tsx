@@ -84,7 +84,7 @@ function MilestoneCard({ item, baby }: { item: PlanItem; baby: Baby }) {
         </CustomText>
         <Icon name="chevron-right" size={18} color={tones.quiet} />
       </View>
-      <CustomText {...type.value} numberOfLines={2} style={styles.title}>
+      <CustomText {...type.value} numberOfLines={2}>
         {removeHtmlTags(title)}
       </CustomText>
       <View style={styles.state}>
@@ -102,7 +102,6 @@ const styles = StyleSheet.create({
   strip: { paddingHorizontal: RfW(16), gap: RfW(10) },
   pair: { width: SCREEN_WIDTH * 0.72, gap: RfH(10) },
   card: {
-    flex: 1,
     gap: RfH(8),
     padding: RfW(14),
     borderRadius: RfH(16),
@@ -112,6 +111,5 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   chip: { borderRadius: RfH(10), paddingHorizontal: RfW(10), paddingVertical: RfH(3), overflow: 'hidden' },
-  title: { flexGrow: 1 },
   state: { flexDirection: 'row', alignItems: 'center', gap: RfW(6) },
 });
