@@ -19,8 +19,7 @@ const letThrough = [
 module.exports = {
   preset: 'jest-expo',
   roots: ['<rootDir>/src'],
-  resolver: 'react-native-worklets/jest/resolver.js',
-  setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/scripts/jest-setup.ts'],
+  setupFiles: ['<rootDir>/scripts/jest-setup.ts'],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1', '^@contract/(.*)$': '<rootDir>/contract/$1' },
   transformIgnorePatterns: [`node_modules/(?!(${letThrough}))`],
 };
