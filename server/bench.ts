@@ -110,11 +110,3 @@ export async function benchServer() {
   await server.close();
   return results;
 }
-
-if (process.argv[1] === import.meta.filename) {
-  benchServer().then((results) => {
-    for (const { name, median, p95 } of results) {
-      console.log(`${name.padEnd(32)} ${median.toFixed(1).padStart(6)} ms   p95 ${p95.toFixed(1).padStart(6)} ms`);
-    }
-  });
-}
