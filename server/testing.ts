@@ -1,41 +1,13 @@
-import { createHash, randomUUID } from 'node:crypto';
-import { access, readdir, readFile, rename, writeFile } from 'node:fs/promises';
-import os from 'node:os';
-import path from 'node:path';
+import { randomUUID } from 'node:crypto';
 import type { Baby, Tokens, User } from '@contract/types';
 import pg from 'pg';
 import { buildApp } from './app';
-import { Db, openEmbedded, openServer } from './db/connection';
+import { Db, openServer } from './db/connection';
 import { migrate } from './db/migrate';
+import { openInMemory, templateName } from './db/template';
 import { readSettings, type Settings } from './settings';
 
 const { TEST_DATABASE_URL } = process.env;
-const MIGRATIONS = path.join(import.meta.dirname, 'db/migrations');
-
-/** Making a database takes seconds: the migrated one is kept under a name that changes with the migrations. */
-async function templateName() {
-  const digest = createHash('sha256');
-  for (const name of (await readdir(MIGRATIONS)).sort()) digest.update(await readFile(path.join(MIGRATIONS, name)));
-  return `wrenfold_${digest.digest('hex').slice(0, 16)}`;
-}
-
-async function embeddedDatabase() {
-  const template = path.join(os.tmpdir(), `${await templateName()}.tar`);
-  const exists = await access(template).then(
-    () => true,
-    () => false,
-  );
-  if (!exists) {
-    const db = await openEmbedded({});
-    await migrate(new Db(db));
-    const draft = `${template}.${process.pid}`;
-    await writeFile(draft, Buffer.from(await (await db.dump()).arrayBuffer()));
-    await rename(draft, template);
-    await db.close();
-  }
-  return new Db(await openEmbedded({ loadDataDir: new Blob([await readFile(template)]) }));
-}
-
 async function serverDatabase(url: string) {
   const admin = new pg.Client({ connectionString: url });
   await admin.connect();
@@ -81,7 +53,7 @@ export async function startTest(changes: Partial<Settings> = {}) {
     now: () => new Date(clock.now),
     ...changes,
   };
-  const db = TEST_DATABASE_URL ? await serverDatabase(TEST_DATABASE_URL) : await embeddedDatabase();
+  const db = TEST_DATABASE_URL ? await serverDatabase(TEST_DATABASE_URL) : await openInMemory();
   const { server, services, everyMinute } = await buildApp(settings, db);
 
   async function call(line: string, { as, body, headers, raw }: Send = {}): Promise<Reply> {

@@ -2,13 +2,13 @@ import { readdir, readFile } from 'node:fs/promises';
 import path from 'node:path';
 import type { Db } from './connection';
 
-const FOLDER = path.join(import.meta.dirname, 'migrations');
+export const MIGRATIONS = path.join(import.meta.dirname, 'migrations');
 /** Any number, the same for every instance: only one of them migrates at a time. */
 const LOCK = 7_301_964;
 
 /** Runs the files of `migrations` that this database hasn't seen, in the order of their names. */
 export async function migrate(db: Db) {
-  const files = (await readdir(FOLDER)).filter((name) => name.endsWith('.sql')).sort();
+  const files = (await readdir(MIGRATIONS)).filter((name) => name.endsWith('.sql')).sort();
   await db.transaction(async () => {
     await db.rows`select pg_advisory_xact_lock(${LOCK})`;
     await db.script(
@@ -16,7 +16,7 @@ export async function migrate(db: Db) {
     );
     const done = new Set((await db.rows<{ name: string }>`select name from migrations`).map(({ name }) => name));
     for (const name of files.filter((file) => !done.has(file))) {
-      await db.script(await readFile(path.join(FOLDER, name), 'utf8'));
+      await db.script(await readFile(path.join(MIGRATIONS, name), 'utf8'));
       await db.rows`insert into migrations (name) values (${name})`;
     }
   });

@@ -119,6 +119,6 @@ export async function createDemo(services: Services) {
     const babies = await addBabies(services, people, ago);
     const family: Family = { services, people, babies, random: seeded(SEED), ago, zone };
     for (const feature of features) await feature.demo?.(family);
-    await db.rows`analyze`;
+    await db.rows`analyze activities`;
   });
 }

@@ -1,13 +1,12 @@
 import { randomUUID } from 'node:crypto';
-import { Readable } from 'node:stream';
 import type { ActivityInput } from '@contract/activities';
 import { FILE_FOR, type GrowthKind, STORAGE_SOURCE, type Tooth } from '@contract/codes';
 import { growthCurves } from '@contract/growthReference';
-import type { Baby, FoodItem, Id } from '@contract/types';
-import sharp from 'sharp';
+import type { Attachment, Baby, FileId, FoodItem, Id } from '@contract/types';
 import type { Account } from '../api';
+import { json } from '../db/connection';
 import type { Family } from '../demo/family';
-import { svgOf } from '../pictures';
+import { picture } from '../pictures';
 import type { Services } from '../services';
 import { timeOf } from '../time';
 import { catalogue } from './activitiesFoods';
@@ -240,27 +239,29 @@ async function store({ db }: Services, baby: Baby, logs: { log: Log; by: Account
       "start" timestamptz, "end" timestamptz, notes text, data text, by integer)`;
 }
 
-const PHOTOS: Partial<Record<ActivityInput['activityType'], string>> = {
-  feeding: 'bowl-with-spoon',
-  sleep: 'sleeping-face',
-  diaper: 'teddy-bear',
-  growth: 'straight-ruler',
-  temperature: 'thermometer',
-  teething: 'tooth',
-  symptoms: 'sneezing-face',
-  other: 'bathtub',
+const photo = (glyph: string) => picture({ glyph, width: 640, height: 640, colors: ['#FDE9D9', '#F7C9C4'] });
+const PHOTOS: Partial<Record<ActivityInput['activityType'], Attachment>> = {
+  feeding: photo('bowl-with-spoon'),
+  sleep: photo('sleeping-face'),
+  diaper: photo('teddy-bear'),
+  growth: photo('straight-ruler'),
+  temperature: photo('thermometer'),
+  teething: photo('tooth'),
+  symptoms: photo('sneezing-face'),
+  other: photo('bathtub'),
 };
 
-/** The newest record of each kind has a picture. */
-async function addPhotos({ db, files }: Services, babyId: Id, user: Account) {
-  for (const [type, glyph] of Object.entries(PHOTOS)) {
-    const drawing = svgOf({ glyph, width: 900, height: 900, colors: ['#FDE9D9', '#F7C9C4'] });
-    const photo = await sharp(Buffer.from(drawing)).jpeg().toBuffer();
-    const upload = await files.receive({ file: Readable.from([photo]), filename: `${type}.jpg` }, user.id);
-    const { id: fileId } = await files.register(user.id, { ...upload, forType: FILE_FOR.RECORD });
+/** The newest record of each kind has a picture. It is drawn when somebody looks at it: the start needn't wait. */
+async function addPhotos({ db, files, settings }: Services, babyId: Id, user: Account) {
+  for (const [type, { filename, type: mimeType, size, width, height }] of Object.entries(PHOTOS)) {
+    const file = await db.row<{ id: FileId }>`
+      insert into files (filename, user_id, type, size, for_type, name, data, created_at)
+      values (${filename}, ${user.id}, ${mimeType}, ${size}, ${FILE_FOR.RECORD}, ${`${type}.png`},
+        ${json({ width, height })}, ${settings.now()})
+      returning id`;
     const newest = await db.row<{ id: Id }>`
       select id from activities where baby_id = ${babyId} and type = ${type} order by start_at desc, id limit 1`;
-    await files.use({ id: newest!.id, babyId, source: STORAGE_SOURCE.ACTIVITY }, user.id, [fileId]);
+    await files.use({ id: newest!.id, babyId, source: STORAGE_SOURCE.ACTIVITY }, user.id, [file!.id]);
   }
 }
 

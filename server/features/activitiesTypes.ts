@@ -3,6 +3,7 @@ import { activityOrderBody, activityTypeBody, activityTypeChange } from '@contra
 import { ACTIVITY_CATEGORY, type ActivityCategory } from '@contract/codes';
 import type { ActivityType, Id } from '@contract/types';
 import { slugOf } from '../content/taxonomies';
+import { json } from '../db/connection';
 import type { Feature } from '../feature';
 import { type Language, say, type Text } from '../refusals';
 import type { Services } from '../services';
@@ -109,18 +110,12 @@ async function freeSlug(services: Services, babyId: Id, title: string) {
 }
 
 export const activityTypes: Feature = {
-  async babyCreated(services, { id }) {
-    for (const { slug, track } of KINDS) {
-      await add(services, id, {
-        slug,
-        title: null,
-        icon: null,
-        color: null,
-        trackAmount: track === 'amount',
-        trackDuration: track === 'duration',
-        trackReaction: track === 'duration',
-      });
-    }
+  async babyCreated({ db }, { id: babyId }) {
+    const types = KINDS.map(({ slug, track }, position) => ({ id: randomUUID(), slug, track: track ?? '', position }));
+    await db.rows`
+      insert into tracked_types (id, baby_id, slug, track_amount, track_duration, track_reaction, position)
+      select id, ${babyId}, slug, track = 'amount', track = 'duration', track = 'duration', position
+      from jsonb_to_recordset(${json(types)}::jsonb) as type(id text, slug text, track text, position integer)`;
   },
 
   routes(api, services) {
