@@ -4,7 +4,7 @@ import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
 import { setUser } from '@/foundation/app/routines';
-import { isLoginSelector, userSelector } from '@/foundation/app/selectors';
+import { defaultUnitsSelector, isLoginSelector, userSelector } from '@/foundation/app/selectors';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, removeFromStorage, saveToStorage } from '@/foundation/storage';
 import { createAppStore } from '@/foundation/store/createAppStore';
 import { authSlice } from './slice';
@@ -15,7 +15,8 @@ const mockNavigation = { navigate: jest.fn(), replace: jest.fn() };
 jest.mock('./navigation', () => ({ useStack: () => mockNavigation }));
 jest.mock('@/platform/network', () => ({ isConnected: async () => true }));
 
-const ANA = { id: 1, email: 'ana@example.org', role: 2 };
+const UNITS = [{ type: 'hour_format', unit: '24hr' }];
+const ANA = { id: 1, email: 'ana@example.org', role: 2, defaultUnits: UNITS };
 const BEN = { id: 2, email: 'ben@example.org', role: 2 };
 const tokens: Tokens = { accessToken: 'new', refreshToken: 'new refresh' };
 
@@ -42,6 +43,7 @@ test.each<[string, FakeAnswer, string, boolean]>([
   const { store, result } = await start();
   expect(await act(() => result.current.signInWith(tokens))).toBe(ending);
   expect(isLoginSelector(store.getState())).toBe(ending === 'done');
+  expect(defaultUnitsSelector(store.getState())).toEqual(ending === 'done' ? UNITS : []);
   expect(getFromStorage(KEY.JWT_TOKEN)).toBe(keepsTokens ? 'new' : null);
 });
 

@@ -4,7 +4,7 @@ import { use } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { switchBaby } from '@/features/activities/open';
 import { Api, resetAllData } from '@/foundation/api';
-import { getBabyList, setBabyDetails, setLogin, setUser } from '@/foundation/app/routines';
+import { getBabyList, setBabyDetails, setDefaultUnits, setLogin, setUser } from '@/foundation/app/routines';
 import { userSelector } from '@/foundation/app/selectors';
 import { UserContext } from '@/foundation/contexts';
 import { alertBox } from '@/foundation/helpers';
@@ -70,6 +70,7 @@ export function useFinishSignIn() {
       return 'done';
     }
     dispatch(setUser(user));
+    dispatch(setDefaultUnits(user.defaultUnits));
     setUserRole(user.role);
     const babyChosen = chooseBaby();
     const recognised = isStart
