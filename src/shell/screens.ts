@@ -3,9 +3,11 @@ import { screens as activities } from '@/features/activities/screens';
 import { screens as activityTypes } from '@/features/activityTypes/screens';
 import { screens as auth } from '@/features/auth/screens';
 import { screens as babies } from '@/features/babies/screens';
+import { screens as diaper } from '@/features/diaper/screens';
 import { screens as home } from '@/features/home/screens';
 import { screens as notifications } from '@/features/notifications/screens';
 import { screens as onboarding } from '@/features/onboarding/screens';
+import { screens as sleep } from '@/features/sleep/screens';
 import { screens as web } from '@/features/web/screens';
 import { Placeholder } from './Placeholder';
 
@@ -15,9 +17,11 @@ const screens: Record<string, ComponentType<any>> = {
   ...activityTypes,
   ...auth,
   ...babies,
+  ...diaper,
   ...home,
   ...notifications,
   ...onboarding,
+  ...sleep,
   ...web,
 };
 

@@ -1,10 +1,13 @@
 import { texts as activities } from '@/features/activities/texts';
+import { texts as activityLog } from '@/features/activityLog/texts';
 import { texts as activityTypes } from '@/features/activityTypes/texts';
 import { texts as babies } from '@/features/babies/texts';
 import { texts as banners } from '@/features/banners/texts';
+import { texts as diaper } from '@/features/diaper/texts';
 import { texts as home } from '@/features/home/texts';
 import { texts as notifications } from '@/features/notifications/texts';
 import { texts as onboarding } from '@/features/onboarding/texts';
+import { texts as sleep } from '@/features/sleep/texts';
 import { texts as timers } from '@/features/timers/texts';
 import { texts as updates } from '@/features/updates/texts';
 import { addTexts, type Texts } from '@/foundation/texts';
@@ -14,12 +17,15 @@ import { firstTables } from './firstTexts';
 export const tables: Texts[] = [
   ...firstTables,
   activities,
+  activityLog,
   activityTypes,
   babies,
   banners,
+  diaper,
   home,
   notifications,
   onboarding,
+  sleep,
   timers,
   updates,
 ];

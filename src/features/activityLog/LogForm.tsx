@@ -1,0 +1,100 @@
+import type { ReactNode } from 'react';
+import { ActivityCommonSuccessModal } from '@/components/ActivityCommonSuccessModal';
+import { Button } from '@/components/Button';
+import { ConfirmationModal } from '@/components/ConfirmationModal';
+import { CustomDocumentSelect } from '@/components/CustomDocumentSelect';
+import { CustomHeader } from '@/components/CustomHeader';
+import { CustomTextInput } from '@/components/CustomTextInput';
+import { Screen } from '@/components/Screen';
+import { ShowStartTimerText } from '@/features/timers/ShowStartTimerText';
+import { TimerView } from '@/features/timers/TimerView';
+import { localize } from '@/foundation/texts';
+import type { ActivityLog } from './useActivityLog';
+
+interface LogFormProps<Values extends object> {
+  log: ActivityLog<Values>;
+  /** The fields that only this activity has. */
+  children: ReactNode;
+}
+
+const MOST_PHOTOS = 2;
+
+/** The screen around the fields of a log: its timer, notes and photos, the way to save and the ways out. */
+export function LogForm<Values extends object>({ log, children }: LogFormProps<Values>) {
+  const { kind, baby, record, timing } = log;
+  const { timer, enterByHand } = timing;
+  const header = <CustomHeader titleText={localize(record ? kind.texts.edit : kind.texts.add)} />;
+  if (timing.isTiming) {
+    const next = timer.seconds() > 0 && <Button title={localize('common.next')} onPress={enterByHand} />;
+    return (
+      <Screen header={header} footer={next}>
+        <TimerView timer={timer} baby={baby} screen={kind.slug} onManualEntry={enterByHand} />
+      </Screen>
+    );
+  }
+  return (
+    <>
+      <Screen
+        header={header}
+        footer={
+          <>
+            {timing.resume && <ShowStartTimerText kind={timer.kind} reStartButtonPress={timing.resume} />}
+            <Button title={localize(record ? 'common.update' : 'common.save')} loader={log.isBusy} onPress={log.save} />
+          </>
+        }
+      >
+        {children}
+        <Additions log={log} />
+      </Screen>
+      <Dialogs log={log} />
+    </>
+  );
+}
+
+function Additions({ log: { record, values, set, setUploading } }: { log: ActivityLog<any> }) {
+  return (
+    <>
+      <CustomTextInput
+        placeholder={localize('label.addNoteHere')}
+        value={values.notes}
+        onChangeHandler={(notes) => set({ notes })}
+        multiline
+        numberOfLines={3}
+        showClearButton={false}
+        topMargin={0}
+      />
+      <CustomDocumentSelect
+        viewType="square"
+        snapCount={MOST_PHOTOS}
+        defaultImage={values.images}
+        uploadDate={record?.updatedDate}
+        onUploadData={(images) => set({ images })}
+        uploadRunning={setUploading}
+      />
+    </>
+  );
+}
+
+function Dialogs({ log: { leaving, result, isResultShown, closeResult } }: { log: ActivityLog<any> }) {
+  return (
+    <>
+      <ActivityCommonSuccessModal
+        show={isResultShown}
+        {...result}
+        buttonTitle={localize('common.continue')}
+        onPress={closeResult}
+        onClose={closeResult}
+      />
+      <ConfirmationModal
+        confirmModal={leaving.isAsking}
+        modalText={localize(leaving.question ?? '')}
+        buttonTextNo={localize('common.stay')}
+        onPressNo={leaving.stay}
+        noButtonTransparent={false}
+        buttonTextYes={localize('common.leave')}
+        onPressYes={leaving.leave}
+        yesButtonTransparent
+      />
+    </>
+  );
+}

@@ -1,0 +1,54 @@
+import type { Activity, ActivityBody, Attachment, Baby, Id, Iso } from '@contract/types';
+import type { TimerKind } from '@/features/timers/kinds';
+import type { ActivityTimer } from '@/features/timers/useActivityTimer';
+import { maxHourForActivity } from '@/foundation/config';
+import type { Routine } from '@/foundation/store/routine';
+import { localize } from '@/foundation/texts';
+import type { LogInput } from './calls';
+
+/** What the logs of one activity have of their own; the frame does the rest. See docs/adding-an-activity.md. */
+export interface LogKind<Values extends object> {
+  /** Of the tracked type. */
+  slug: string;
+  save: Routine<LogInput, Activity>;
+  /** Keys: the title of a new log and of a stored one, and what is said once it is saved. */
+  texts: Record<'add' | 'edit' | 'saved' | 'savedText', string>;
+  /** What the form starts with: nothing but the time, or the record to change. */
+  start: (at: Iso, record?: Activity) => Values;
+  /** A new log that differs in these alone is left without a question. */
+  trifles: (keyof Values)[];
+  /** Why it can't be saved yet. */
+  refuse?: (values: Values) => string | false | undefined;
+  toRecord: (values: Values) => Omit<ActivityBody, 'notes' | 'images' | 'routineId'>;
+  /** The activity can be timed: `take` turns the counted time into values of the form. */
+  timer?: { kind: TimerKind; take: (timer: ActivityTimer, end: Iso) => Partial<Values> };
+  /** A home-screen widget shows the latest record. */
+  hasWidget?: boolean;
+}
+
+/** Every log has them. */
+export interface Additions {
+  notes: string;
+  images: Attachment[];
+}
+
+/** What openers tell the screen of a log. */
+export interface LogParams {
+  babyDetails?: Baby;
+  /** The record to change. */
+  updateData?: Activity;
+  /** The item of the daily routine that the log answers, and when it was planned. */
+  routineId?: Id;
+  selectedDate?: Iso;
+  /** The timer was stopped elsewhere, after so many seconds: the form takes its time over. */
+  sleepTime?: number;
+  /** What a widget asked for. */
+  widgetDeepLinkData?: { action?: string };
+}
+
+/** For activities that last: `missing` is the sentence about none. */
+export function refuseDuration(seconds: number, missing: string) {
+  if (seconds < 1) return missing;
+  if (seconds <= maxHourForActivity) return;
+  return localize('alert.totalDurationLessThanHours', { maxHourForActivity: maxHourForActivity / 3600 });
+}

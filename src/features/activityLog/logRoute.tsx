@@ -1,0 +1,22 @@
+import type { Baby } from '@contract/types';
+import { useRoute } from '@react-navigation/native';
+import { type ComponentType, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { babyDetailSelector } from '@/foundation/app/selectors';
+import type { LogParams } from './log';
+
+export interface LogProps {
+  /** Whose log it is, whoever becomes the current baby meanwhile. */
+  baby: Baby;
+  params: LogParams;
+}
+
+/** Makes a form the screen of a route. Asked for another baby or another record, it starts anew. */
+export const logRoute = (Form: ComponentType<LogProps>) =>
+  function LogRoute() {
+    const params: LogParams = useRoute().params ?? {};
+    const current = useSelector(babyDetailSelector);
+    const [first] = useState(current);
+    const baby = params.babyDetails ?? first;
+    return <Form key={`${baby.id} ${params.updateData?.id}`} baby={baby} params={params} />;
+  };

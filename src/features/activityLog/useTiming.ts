@@ -1,0 +1,46 @@
+import type { Iso } from '@contract/types';
+import { useEffect, useState } from 'react';
+import { timers } from '@/features/timers/kinds';
+import { useActivityTimer } from '@/features/timers/useActivityTimer';
+import type { LogKind } from './log';
+import type { LogProps } from './logRoute';
+
+/** The timer of a log, and whether it is in sight or its form is. Changing an old record touches no timer. */
+export function useTiming<Values extends object>(
+  { timer: timed }: LogKind<Values>,
+  { baby, params }: LogProps,
+  fill: (values: Partial<Values>) => void,
+) {
+  const { updateData, sleepTime, widgetDeepLinkData: link, selectedDate, routineId } = params;
+  const isNew = !!timed && !updateData;
+  const timer = useActivityTimer(timed?.kind ?? 'other', isNew ? baby.id : undefined, { routineId });
+  const [isTiming, setTiming] = useState(isNew && !sleepTime);
+  const [mayResume, setMayResume] = useState(false);
+
+  function take(end: Iso) {
+    timer.handOver();
+    fill(timed!.take(timer, end));
+    setTiming(false);
+    setMayResume(true);
+  }
+  function resume() {
+    timer.start();
+    setTiming(true);
+  }
+  useEffect(() => {
+    if (!isNew) return;
+    if (sleepTime) take(new Date().toISOString());
+    else if (link?.action === 'start' && !timers[timer.kind].hasSides) resume();
+  }, [sleepTime, link]);
+
+  const endOfTimer = () => (!timer.isRunning && timer.record?.endDate) || new Date().toISOString();
+  return {
+    timer,
+    isTiming,
+    /** From the timer to the form, which gets the time counted so far. */
+    enterByHand: () => take(selectedDate ?? endOfTimer()),
+    /** The way back, until something is changed by hand. */
+    resume: mayResume ? resume : undefined,
+    forgetResume: () => setMayResume(false),
+  };
+}

@@ -1,0 +1,77 @@
+import { DIAPER_TYPE } from '@contract/codes';
+import { TabBar } from '@/components/TabBar';
+import { consistencyList, rashList, textureList, titleList } from '@/features/activities/options';
+import { LogForm } from '@/features/activityLog/LogForm';
+import { LogRows } from '@/features/activityLog/LogRows';
+import { type LogProps, logRoute } from '@/features/activityLog/logRoute';
+import { useActivityLog } from '@/features/activityLog/useActivityLog';
+import { AnalyticsEvents } from '@/foundation/analytics';
+import { isShowDataLostPopup } from '@/foundation/validation';
+import { useColorRow } from './colors';
+import { type DiaperValues, diaperLog, NO_DETAILS } from './diaperLog';
+
+const events = AnalyticsEvents.diaperChange;
+const TYPES = titleList.map((row) => ({ ...row, id: row.value }));
+
+/** Logs a diaper change, or changes one. */
+export default logRoute(function DiaperChangeScreen(props: LogProps) {
+  const log = useActivityLog(diaperLog, props);
+  const { time, type, color, consistency, texture, skinRash } = log.values;
+  const hasStool = type === DIAPER_TYPE.DIRTY || type === DIAPER_TYPE.MIXED;
+  const colorRow = useColorRow(color, (color) => log.set({ color }));
+
+  function switchTo(next: DiaperValues['type']) {
+    if (next === type) return;
+    const lost = log.record ? NO_DETAILS : { ...NO_DETAILS, notes: '', images: [] };
+    log.leaving.askFirst(isShowDataLostPopup(lost, log.values), () => log.set({ ...lost, type: next }));
+  }
+
+  return (
+    <LogForm log={log}>
+      <TabBar tabList={TYPES} selectedTab={type} onPress={switchTo} />
+      <LogRows
+        log={log}
+        rows={[{ asks: 'time', label: 'label.time', value: time, onPick: (time) => log.set({ time }) }]}
+      />
+      {hasStool && (
+        <LogRows
+          log={log}
+          title="common.details"
+          rows={[
+            colorRow,
+            {
+              asks: 'choice',
+              label: 'label.consistency',
+              options: consistencyList,
+              value: consistency,
+              onPick: (consistency) => log.set({ consistency }),
+              event: events.consistency_pressed,
+            },
+            {
+              asks: 'choice',
+              label: 'label.textureAndMore',
+              options: textureList,
+              value: texture,
+              onPick: (texture) => log.set({ texture }),
+              event: events.texture_pressed,
+            },
+          ]}
+        />
+      )}
+      <LogRows
+        log={log}
+        title="label.skinCondition"
+        rows={[
+          {
+            asks: 'choice',
+            label: 'label.rash',
+            options: rashList,
+            value: skinRash,
+            onPick: (skinRash) => log.set({ skinRash }),
+            event: events.skin_condition_pressed,
+          },
+        ]}
+      />
+    </LogForm>
+  );
+});

@@ -1,0 +1,5 @@
+import { lazy } from 'react';
+
+export const screens = {
+  DiaperChange: lazy(() => import('./DiaperChangeScreen')),
+};

@@ -1,0 +1,52 @@
+import { ACTIVITY_STATUS, ACTIVITY_TYPE } from '@contract/codes';
+import type { Iso, Sleep } from '@contract/types';
+import { type LogKind, refuseDuration } from '@/features/activityLog/log';
+import { differenceInTime } from '@/foundation/dates';
+import { localize } from '@/foundation/texts';
+import { submitSleepRecord } from './slice';
+
+export interface SleepValues extends Sleep {
+  startDate: Iso;
+  endDate: Iso;
+}
+
+export const between = (startDate: Iso, endDate: Iso) => ({
+  startDate,
+  endDate,
+  duration: differenceInTime(startDate, endDate),
+});
+
+export const endingAt = (endDate: Iso, duration: number) => ({
+  startDate: new Date(Date.parse(endDate) - duration * 1000).toISOString(),
+  endDate,
+  duration,
+});
+
+export const sleepLog: LogKind<SleepValues> = {
+  slug: ACTIVITY_TYPE.SLEEP,
+  save: submitSleepRecord,
+  texts: {
+    add: 'activity.logSleep',
+    edit: 'activity.editSleepLog',
+    saved: 'success.sleepActivityAdded',
+    savedText: 'success.YoursleepActivityAdded',
+  },
+  start: (at, record) => ({
+    startDate: record?.startDate ?? at,
+    endDate: record?.endDate ?? at,
+    duration: record?.sleep?.duration ?? 0,
+    timeTakenToSleep: record?.sleep?.timeTakenToSleep ?? 0,
+    place: record?.sleep?.place ?? '',
+  }),
+  trifles: ['startDate', 'endDate'],
+  refuse: ({ duration }) => refuseDuration(duration, localize('sleep.provideDurationBySelectingTime')),
+  toRecord: ({ startDate, endDate, duration, timeTakenToSleep, place }) => ({
+    activityType: ACTIVITY_TYPE.SLEEP,
+    startDate,
+    endDate,
+    status: ACTIVITY_STATUS.COMPLETED,
+    sleep: { duration, timeTakenToSleep, place },
+  }),
+  timer: { kind: 'sleep', take: (timer, end) => endingAt(end, timer.seconds()) },
+  hasWidget: true,
+};

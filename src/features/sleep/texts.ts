@@ -1,0 +1,16 @@
+import type { Texts } from '@/foundation/texts';
+
+export const texts: Texts = {
+  'sleep.additionalDetails': ['Additional details', 'और जानकारी'],
+  'sleep.beginTime': ['Start time', 'शुरू होने का समय'],
+  'sleep.didFallAsleep_babyName': [
+    'How long did {BabyName} take to fall asleep?',
+    '{BabyName} को सोने में कितना समय लगा?',
+  ],
+  'sleep.howDidFallAsleep_babyName': ['Where did {BabyName} fall asleep?', '{BabyName} को नींद कहाँ आई?'],
+  'sleep.minutes': ['{minutes} min', '{minutes} मिनट'],
+  'sleep.provideDurationBySelectingTime': [
+    'How long was the sleep? Please choose when it started and ended.',
+    'नींद कितनी देर की थी? कृपया शुरू और ख़त्म होने का समय चुनें।',
+  ],
+};
