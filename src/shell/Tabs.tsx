@@ -32,7 +32,7 @@ interface TabItem {
 
 const TABS: TabItem[] = [
   { route: 'Home', title: 'common.home', icon: 'home', event: 'Home' },
-  { route: 'MilestoneDetails', title: 'common.milestone', icon: 'flag', event: 'Milestone' },
+  { route: 'MilestoneDetails', title: 'common.milestones', icon: 'flag', event: 'Milestone' },
   { route: 'Calendar', title: 'common.calendar', icon: 'calendar', event: 'Calendar' },
   { route: 'Memories', title: 'common.memories', icon: 'image', event: 'Memories' },
   { route: 'MoreStack', title: 'common.more', icon: 'grid', event: 'More' },

@@ -2,10 +2,11 @@ import type { Tokens } from '@contract/types';
 import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
+import { resetAllData } from '@/foundation/api';
 import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
-import { setUser } from '@/foundation/app/routines';
-import { defaultUnitsSelector, isLoginSelector, userSelector } from '@/foundation/app/selectors';
-import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, removeFromStorage, saveToStorage } from '@/foundation/storage';
+import { setBabyDetails, setUser } from '@/foundation/app/routines';
+import { babyDetailSelector, defaultUnitsSelector, isLoginSelector, userSelector } from '@/foundation/app/selectors';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, saveToStorage } from '@/foundation/storage';
 import { createAppStore } from '@/foundation/store/createAppStore';
 import { authSlice } from './slice';
 import { useFinishSignIn } from './useFinishSignIn';
@@ -29,7 +30,7 @@ async function start() {
 
 afterEach(() => {
   jest.clearAllMocks();
-  for (const key of [KEY.JWT_TOKEN, KEY.REFRESH_TOKEN]) removeFromStorage(key);
+  resetAllData();
 });
 
 test.each<[string, FakeAnswer, string, boolean]>([
@@ -45,6 +46,47 @@ test.each<[string, FakeAnswer, string, boolean]>([
   expect(isLoginSelector(store.getState())).toBe(ending === 'done');
   expect(defaultUnitsSelector(store.getState())).toEqual(ending === 'done' ? UNITS : []);
   expect(getFromStorage(KEY.JWT_TOKEN)).toBe(keepsTokens ? 'new' : null);
+});
+
+const MIA = { id: 'mia', firstName: 'Mia' };
+
+test.each<[string, FakeAnswer | Promise<never>]>([
+  ['no connection', 'offline'],
+  ['a server in trouble', [503, { status: 503 }]],
+  ['a connection on which nothing comes', new Promise<never>(() => {})],
+])('a start goes on with what the device knows: %s', async (_, reply) => {
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'nextTick'] });
+  saveToStorage(KEY.JWT_TOKEN, 'old');
+  saveToStorage(KEY.USER_INFO, ANA);
+  saveToStorage(KEY.BABY_LIST_DETAILS, [MIA]);
+  fakeServer(() => reply);
+  const { store, result } = await start();
+  await act(async () => {
+    const ending = result.current.enter({ isStart: true });
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(await ending).toBe('done');
+  });
+  jest.useRealTimers();
+  expect(isLoginSelector(store.getState())).toBe(true);
+  expect(userSelector(store.getState())).toEqual(ANA);
+  expect(babyDetailSelector(store.getState())).toEqual(MIA);
+  expect(getFromStorage(KEY.JWT_TOKEN)).toBe('old');
+});
+
+test('who signs in where somebody else could not unlock the app meets nothing of theirs', async () => {
+  saveToStorage(KEY.HOME_DETAILS, { mia: {} });
+  saveToStorage(KEY.BABY_LIST_DETAILS, [MIA]);
+  fakeServer(({ path }) => (path === '/user/me' ? [200, BEN] : 'offline'));
+  const { store, result } = await start();
+  await act(async () => {
+    store.dispatch(setUser(ANA as any));
+    store.dispatch(setBabyDetails(MIA as any));
+  });
+  expect(await act(() => result.current.signInWith(tokens))).toBe('done');
+  expect(userSelector(store.getState())).toEqual(BEN);
+  expect(babyDetailSelector(store.getState())).toEqual({});
+  expect([KEY.HOME_DETAILS, KEY.BABY_LIST_DETAILS].map(getFromStorage)).toEqual([null, null]);
+  expect(getFromStorage(KEY.JWT_TOKEN)).toBe('new');
 });
 
 test.each([

@@ -1,14 +1,23 @@
 import { ERROR_CODE } from '@contract/codes';
-import type { Baby, Tokens, User } from '@contract/types';
+import type { Baby, ErrorBody, Tokens, User } from '@contract/types';
 import { use } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { switchBaby } from '@/features/activities/open';
-import { Api, resetAllData } from '@/foundation/api';
-import { getBabyList, setBabyDetails, setDefaultUnits, setLogin, setUser } from '@/foundation/app/routines';
+import { Api } from '@/foundation/api';
+import {
+  getBabyList,
+  setBabyDetails,
+  setBabyList,
+  setDefaultUnits,
+  setLogin,
+  setUser,
+  userLogout,
+} from '@/foundation/app/routines';
 import { userSelector } from '@/foundation/app/selectors';
 import { UserContext } from '@/foundation/contexts';
 import { alertBox } from '@/foundation/helpers';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, saveToStorage } from '@/foundation/storage';
+import type { Outcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { isUnlockOn, unlock, useBiometricOffer } from './biometricOffer';
@@ -18,6 +27,15 @@ import { useErrorDialog } from './useErrorDialog';
 
 /** The server knows neither the session nor its user any more; every other failure may pass. */
 const ENDED = [400, 401, 403, 404];
+export const isSessionOver = (error?: ErrorBody) => !!error && ENDED.includes(error.status);
+
+/** How long the server is waited for when the device itself knows an answer, if an old one. */
+const PATIENCE = 4000;
+const inTime = <Data,>(answer: Promise<Outcome<Data>>, known: unknown) =>
+  known
+    ? Promise.race([answer, new Promise<Outcome<Data>>((settle) => setTimeout(settle, PATIENCE, { ok: false }))])
+    : answer;
+const lastUser = () => getFromStorage<User>(KEY.USER_INFO);
 
 type Ending =
   | 'done'
@@ -42,10 +60,21 @@ export function useFinishSignIn() {
   /** Every signed-in screen works for a baby: the one of the last time, else the first. */
   async function chooseBaby() {
     const last = getFromStorage<Baby>(KEY.BABY_DETAILS);
-    const babies = await loadBabies();
-    const baby = babies.ok && (babies.data.find(({ id }) => id === last?.id) ?? babies.data[0]);
+    const known = getFromStorage<Baby[]>(KEY.BABY_LIST_DETAILS);
+    const loaded = await inTime(loadBabies(), known);
+    const babies = loaded.ok ? loaded.data : known;
+    if (!babies) return;
+    if (!loaded.ok) dispatch(setBabyList(babies));
+    const baby = babies.find(({ id }) => id === last?.id) ?? babies[0];
     if (baby) switchBaby(dispatch, baby);
-    else if (babies.ok) dispatch(setBabyDetails({} as Baby));
+    else dispatch(setBabyDetails({} as Baby));
+  }
+
+  /** Whoever was here before and could not unlock the app leaves nothing to the next one but the new session. */
+  function takeOver() {
+    const tokens = [KEY.JWT_TOKEN, KEY.REFRESH_TOKEN].map((key) => [key, getFromStorage(key)] as const);
+    dispatch(userLogout.success({}));
+    for (const [key, token] of tokens) saveToStorage(key, token);
   }
 
   function changePassword(userData: User) {
@@ -53,18 +82,20 @@ export function useFinishSignIn() {
     navigation.replace('ChangePassword', { forceUpdatePassword: true, userData });
   }
 
-  /** Goes on with the session that the device holds. */
+  /** Goes on with the session that the device holds; a start does so without a connection too. */
   async function enter({ isStart = false } = {}): Promise<Ending> {
-    const loaded = await loadUser({});
-    if (!loaded.ok || !loaded.data.id) {
-      const error = loaded.ok ? undefined : loaded.error;
-      const ended = !!error && ENDED.includes(error.status);
-      if (ended) resetAllData();
-      if (!isStart) errors.showRefusal(error, ended ? undefined : () => enter());
-      else if (ended && error.status !== 401) alertBox(localize('auth.signInAgain')); // a 401 was told already
-      return ended ? 'ended' : 'unreachable';
+    const loaded = await inTime(loadUser({}), isStart && lastUser());
+    const error = loaded.ok ? undefined : loaded.error;
+    const isOver = isSessionOver(error);
+    const known = isStart && !isOver && lastUser();
+    const user = loaded.ok && loaded.data.id ? loaded.data : known;
+    if (!user) {
+      if (isOver) dispatch(userLogout.success({}));
+      if (!isStart) errors.showRefusal(error, isOver ? undefined : () => enter());
+      else if (isOver && error?.status !== 401) alertBox(localize('auth.signInAgain')); // a 401 was told already
+      return isOver ? 'ended' : 'unreachable';
     }
-    const user = loaded.data;
+    if ((lastUser() ?? user).id !== user.id) takeOver();
     if (user.passwordChangeRequired) {
       changePassword(user);
       return 'done';

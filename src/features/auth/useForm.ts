@@ -28,6 +28,7 @@ export function useForm<Name extends string>(
       value: values[name],
       onChangeText: (text: string) => set(name, text),
       error: submitted && problems[name] ? localize(problems[name]) : undefined,
+      blurOnSubmit: false, // a wrong field keeps the focus
     }),
     focus: (name: Name) => focusField(keyOf(name)),
     /** True when it may be sent; otherwise the first wrong field has the focus. */

@@ -5,6 +5,7 @@ import type {
   Banner,
   CmsPage,
   DefaultUnit,
+  ErrorBody,
   Page,
   PlatformStatus,
   StorageUsage,
@@ -45,15 +46,15 @@ const initialState = {
   networkConnected: false,
   appUpdateInfo: {} as PlatformStatus,
 
-  error: {} as any,
+  error: {} as Partial<ErrorBody> | undefined,
   isError: false,
   isAPIExecuting: false,
   isLoading: false,
 
   bannersData: absent<{ results: Banner[] }>(),
   adhocBannersData: absent<Banner[]>(),
-  notificationPayload: {} as any,
-  foregroundNotificationPayload: {} as any,
+  notificationPayload: {} as app.WaitingAction,
+  foregroundNotificationPayload: {} as app.WaitingAction,
   notificationUnreadStatus: false,
   deepLinkData: {} as Record<string, string>,
 
@@ -128,7 +129,10 @@ const signedOut = (state: AppState): AppState => ({
 });
 
 const session: Rows = {
-  [app.setUser.TRIGGER]: (_, user) => ({ user: user || {}, userLoggedOut: false }),
+  [app.setUser.TRIGGER]: (_, user) => {
+    saveToStorage(LOCAL_STORAGE_DATA_KEY.USER_INFO, user?.id ? user : undefined); // for a start without a connection
+    return { user: user || {}, userLoggedOut: false };
+  },
   ...Object.fromEntries(app.SIGNED_OUT.map((type) => [type, signedOut])),
 };
 

@@ -1,0 +1,26 @@
+import { useEffect } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { setLogin, setUser } from '@/foundation/app/routines';
+import { getNetworkStateSelector, isLoginSelector } from '@/foundation/app/selectors';
+import { useCall } from '@/foundation/store/useCall';
+import { getCurrectUser, userDataSelector } from './slice';
+import { isSessionOver } from './useFinishSignIn';
+
+/** A start without a connection went on with the user that the device knew; once there is one, the server is asked. */
+export function useLateUser() {
+  const dispatch = useDispatch();
+  const isLogin = useSelector(isLoginSelector);
+  const isOnline = useSelector(getNetworkStateSelector);
+  const answered = useSelector(userDataSelector);
+  const [loadUser] = useCall(getCurrectUser, { quiet: true });
+
+  async function catchUp() {
+    const loaded = await loadUser({});
+    if (loaded.ok ? loaded.data.passwordChangeRequired : isSessionOver(loaded.error)) {
+      dispatch(setLogin(false)); // the first screen sees to it
+    } else if (loaded.ok && loaded.data.id) dispatch(setUser(loaded.data));
+  }
+  useEffect(() => {
+    if (isLogin && isOnline && !answered) catchUp();
+  }, [isLogin, isOnline]);
+}
