@@ -1,5 +1,8 @@
 import type { ExpoConfig } from 'expo/config';
 
+/** Where the app and its widgets meet on an iPhone. */
+const APP_GROUP = 'group.app.wrenfold';
+
 const config: ExpoConfig = {
   name: 'Wrenfold',
   slug: 'wrenfold',
@@ -8,14 +11,22 @@ const config: ExpoConfig = {
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   icon: './src/assets/icon.png',
-  ios: { bundleIdentifier: 'app.wrenfold', buildNumber: '1', usesAppleSignIn: true, supportsTablet: true },
+  ios: {
+    bundleIdentifier: 'app.wrenfold',
+    buildNumber: '1',
+    usesAppleSignIn: true,
+    supportsTablet: true,
+    infoPlist: { AppGroupIdentifier: APP_GROUP },
+    entitlements: { 'com.apple.security.application-groups': [APP_GROUP] },
+  },
   android: { package: 'app.wrenfold', versionCode: 1 },
-  web: { bundler: 'metro', output: 'single', favicon: './src/assets/icon.png' },
+  web: { bundler: 'metro', output: 'single', favicon: './src/assets/favicon.png' },
   plugins: [
     'expo-font',
     'expo-local-authentication',
     'expo-secure-store',
     'expo-notifications',
+    ['expo-splash-screen', { image: './src/assets/splash.png', imageWidth: 200, backgroundColor: '#5143D9' }],
     'expo-apple-authentication',
   ],
   experiments: { reactCompiler: true },
