@@ -13,7 +13,7 @@ function useFields<Fields extends object>(initial: Fields) {
   return [fields, set] as const;
 }
 
-const nothing = (_value?: any) => {};
+const nothing = (_value?: unknown) => {};
 
 // Modals
 

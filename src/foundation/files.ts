@@ -1,5 +1,6 @@
 import type { StorageUsage, Upload } from '@contract/types';
 import { Linking, Platform } from 'react-native';
+import { base64Of } from '@/platform/dataAddress';
 import { files } from '@/platform/files';
 import { CONFIG } from './config';
 import { ThumbnailTypeEnum } from './enums';
@@ -73,18 +74,7 @@ export function getArticleImageUrl(record: Record<string, any> | null | undefine
   return /^https?:\/\//.test(value) ? value : below(CONFIG.BASE_IMAGE_URL, value);
 }
 
-/** The file's content as Base64, without a prefix. */
-export async function urlToBase64(url: string): Promise<string> {
-  const answer = await fetch(url);
-  if (!answer.ok) throw new Error(`${answer.status} ${url}`);
-  const content = await answer.blob();
-  return new Promise((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onload = () => resolve(String(reader.result).replace(/^[^,]*,/, ''));
-    reader.onerror = () => reject(reader.error);
-    reader.readAsDataURL(content);
-  });
-}
+export const urlToBase64 = base64Of;
 
 export async function convertToLocalFile(url: string, media: Media): Promise<string> {
   const subtype = media?.type?.split('/')[1] ?? 'mp4';

@@ -1,6 +1,6 @@
 import { I18nManager } from 'react-native';
 import { restartApp } from '@/platform/restart';
-import { getFromStorage, LOCAL_STORAGE_DATA_KEY } from './storage';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY, removeFromStorage } from './storage';
 import { addTexts, changeLanguage, isRTL, localize } from './texts';
 
 jest.mock('@/platform/restart', () => ({ restartApp: jest.fn() }));
@@ -21,6 +21,15 @@ test('a text comes in the chosen language, else in English, else as its key', as
   expect(localize('Swimming with Grandpa')).toBe('Swimming with Grandpa');
   expect(localize('constructor')).toBe('constructor');
   expect(getFromStorage(LOCAL_STORAGE_DATA_KEY.LANGUAGE_CODE)).toBe('hi');
+});
+
+test('the first start speaks the language of the device', () => {
+  removeFromStorage(LOCAL_STORAGE_DATA_KEY.LANGUAGE_CODE);
+  jest.isolateModules(() => {
+    jest.doMock('@/platform/deviceInfo', () => ({ deviceLocale: () => 'hi-IN' }));
+    expect(require('./texts').localize('common.cancel')).toBe('रद्द करें');
+    expect(require('./storage').getFromStorage(LOCAL_STORAGE_DATA_KEY.LANGUAGE_CODE)).toBe('hi');
+  });
 });
 
 test('values stand in the text exactly as given', () => {

@@ -35,7 +35,7 @@ const withoutRegion = (code: string) => code.split(/[_-]/)[0]!.toLowerCase();
 
 languageDetectorPlugin.detect((code) => {
   language.set(withoutRegion(code));
-  languageDetectorPlugin.cacheUserLanguage(code); // the server answers in the language of the screens
+  languageDetectorPlugin.cacheUserLanguage(language.get()); // the server answers in the language of the screens
 });
 
 const fill = (text: string, values: TextValues) => text.replace(/\{(\w+)\}/g, (_, name) => String(values[name] ?? ''));

@@ -74,7 +74,7 @@ test('a dialog offers the unit of the user alone', () => {
 });
 
 test('the latest measurement is the newest record that has one', () => {
-  const records = [
+  const records: Parameters<typeof getLatestGrowthActivityByType>[1] = [
     { startDate: '3', growth: { height: 60, heightUnit: 'cm', weight: 0, weightUnit: 'kg' } },
     { startDate: '2', growth: { weight: 5 } },
     { startDate: '1', growth: { weight: 4.5, weightUnit: 'kg' } },

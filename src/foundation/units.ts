@@ -1,5 +1,5 @@
 import { ACTIVITY_TYPE, type GrowthKind, type UnitKind } from '@contract/codes';
-import type { DefaultUnit } from '@contract/types';
+import type { DefaultUnit, Growth } from '@contract/types';
 import { GrowthTypeEnum, LengthUnitEnum, TemperatureUnitEnum, WeightUnitEnum } from './enums';
 
 type Amount = number | string | null | undefined;
@@ -137,7 +137,7 @@ const NOT_MEASURED = {
 /** The last record that holds this measurement, in the user's unit. */
 export function getLatestGrowthActivityByType(
   units: DefaultUnit[] | null | undefined,
-  records: { startDate: string; growth?: Record<string, any> }[] | null | undefined,
+  records: { startDate: string; growth?: Partial<Growth> }[] | null | undefined,
   type: GrowthKind,
 ): typeof NOT_MEASURED {
   const [amount, unit] = MEASURES[type];

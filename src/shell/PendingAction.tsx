@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ResultCard } from '@/components/ResultCard';
 import { switchBaby } from '@/features/activities/open';
 import { NotificationActionPopup } from '@/features/notifications/NotificationActionPopup';
-import { setIsShowActivityModal, setNotificationPayload } from '@/foundation/app/routines';
+import { setIsShowActivityModal, setNotificationPayload, type WaitingAction } from '@/foundation/app/routines';
 import {
   babyDetailSelector,
   babyListSelector,
@@ -14,9 +14,9 @@ import {
 } from '@/foundation/app/selectors';
 import { alertBox } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
-import { actionOf, type Message, notificationHandler, payloadOf } from './notificationHandler';
+import { actionOf, notificationHandler, payloadOf } from './notificationHandler';
 
-const readable = (message: Message): PushPayload => {
+const readable = (message: WaitingAction): PushPayload => {
   try {
     return payloadOf(message);
   } catch {
@@ -30,7 +30,7 @@ export function PendingAction() {
   const isLogin = useSelector(isLoginSelector);
   const babies = useSelector(babyListSelector);
   const current = useSelector(babyDetailSelector);
-  const pending: Message = useSelector(notificationPayloadSelector);
+  const pending = useSelector(notificationPayloadSelector);
   const [text, setText] = useState<PushPayload>();
   const [popup, setPopup] = useState<Popup>();
   const wasThanked = useRef(false);

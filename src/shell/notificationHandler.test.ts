@@ -1,20 +1,23 @@
 import type { Baby } from '@contract/types';
+import type { WaitingAction } from '@/foundation/app/routines';
 import { openExternalUrl } from '@/foundation/files';
 import { navigate, navigateInMore } from '@/foundation/navigation';
 import { saveToStorage } from '@/foundation/storage';
 import { alerts } from '@/platform/alert';
-import { type Message, notificationHandler } from './notificationHandler';
+import { notificationHandler } from './notificationHandler';
 
 jest.mock('@/foundation/navigation', () => ({ navigate: jest.fn(), navigateInMore: jest.fn() }));
 jest.mock('@/foundation/files', () => ({ openExternalUrl: jest.fn() }));
 
 const mia = { id: 'mia', firstName: 'Mia' } as Baby;
 const details = (payload: object) => message('open_module_details', payload);
-const message = (action: string, payload: object): Message => ({ data: { action, payload: JSON.stringify(payload) } });
+const message = (action: string, payload: object): WaitingAction => ({
+  data: { action, payload: JSON.stringify(payload) },
+});
 const ACTIVITY = 'patient-tracking-activity';
 
 /** What was opened: where, and with which parameters. */
-function opened(from: Message) {
+function opened(from: WaitingAction) {
   jest.clearAllMocks();
   notificationHandler(from, [mia]);
   const [inRoot] = jest.mocked(navigate).mock.calls;
@@ -27,7 +30,7 @@ afterEach(() => {
   for (let alert = alerts.current(); alert; alert = alerts.current()) alerts.close(alert);
 });
 
-test.each<[string, Message, ...unknown[]]>([
+test.each<[string, WaitingAction, ...unknown[]]>([
   [
     'a form, for its baby',
     message('open_module_add', { module: ACTIVITY, activityType: 'sleep', patientId: 'mia' }),
@@ -41,7 +44,7 @@ test.each<[string, Message, ...unknown[]]>([
     { babyDetails: mia },
   ],
   ['another module than activities can add nothing', message('open_module_add', { module: 'documents' })],
-  ['a link is its own payload', { action: 'open_module_details', module: 'documents' } as Message, 'Documents'],
+  ['a link is its own payload', { action: 'open_module_details', module: 'documents' } as WaitingAction, 'Documents'],
   [
     'an article, whatever category',
     details({ module: 'article', slug: 'naps', parentCategory: 'sleep' }),

@@ -2,28 +2,17 @@ import { ACTIVITY_TYPE, BABY_SCREEN, PUSH_ACTION, PUSH_MODULE } from '@contract/
 import type { Baby, PushPayload } from '@contract/types';
 import { openActivity } from '@/features/activities/open';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
+import type { WaitingAction } from '@/foundation/app/routines';
 import { ContactInquirySourceEnum } from '@/foundation/enums';
 import { openExternalUrl } from '@/foundation/files';
 import { alertBox, decodeHtmlEntities } from '@/foundation/helpers';
 import { navigate, navigateInMore } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 
-/**
- * An action on its way to its screen: a push message, or what a row of the inbox, a banner or a button made in its
- * form. The parameters of a link are an action as well, with action and payload side by side.
- */
-export interface Message {
-  data?: { action?: string; payload?: string };
-  action?: string;
-  notification?: { title?: string; body?: string };
-  /** It came while the app was in front, and the user has already agreed. */
-  foreground?: boolean;
-}
-
-export const actionOf = (message: Message) => message.data?.action ?? message.action;
+export const actionOf = (message: WaitingAction) => message.data?.action ?? message.action;
 
 /** Throws when the payload can't be read. */
-export const payloadOf = (message: Message): PushPayload =>
+export const payloadOf = (message: WaitingAction): PushPayload =>
   message.data?.payload ? JSON.parse(message.data.payload) : (message as PushPayload);
 
 interface Given extends PushPayload {
@@ -123,7 +112,7 @@ const ACTIONS: Record<string, Open | undefined> = {
 };
 
 /** Opens what an action asks for. What nobody knows, or can't be read, opens nothing. */
-export function notificationHandler(message: Message, babies: Baby[]) {
+export function notificationHandler(message: WaitingAction, babies: Baby[]) {
   try {
     const payload = payloadOf(message);
     const babyDetails = babies.find(({ id }) => id === payload.patientId);

@@ -46,7 +46,7 @@ test('a banner acts once, and for the current baby', async () => {
   render(view);
   expect(screen.queryByText('Nothing here')).toBeNull();
   await press('nameless');
-  const { action, payload } = waiting().data;
+  const { action, payload = '' } = waiting().data ?? {};
   expect([action, JSON.parse(payload)]).toEqual(['open_module_details', { module: 'documents', patientId: 'mia' }]);
 
   store.dispatch(setNotificationPayload({}));

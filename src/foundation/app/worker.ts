@@ -1,4 +1,4 @@
-import type { Attachment, Upload } from '@contract/types';
+import type { Attachment, ErrorBody, Upload } from '@contract/types';
 import { all, fork, takeEvery } from 'redux-saga/effects';
 import { formFile } from '@/platform/formFile';
 import { crashReporterRecordError } from '../analytics';
@@ -114,7 +114,7 @@ const answerCalls = worker([
 ]);
 
 /** Alerts come from the action: the next call clears the error from the state before anything is drawn. */
-function showError({ payload }: RoutineAction<{ error?: any } | undefined>) {
+function showError({ payload }: RoutineAction<{ error?: Error | ErrorBody } | undefined>) {
   const error = payload?.error;
   if (error instanceof Error) crashReporterRecordError(error);
   else if (error) displayErrorAlert(error);

@@ -1,20 +1,11 @@
+import { dataAddressOf } from '@/platform/dataAddress';
 import type { CaptureView } from './types';
-
-async function asData(url: string): Promise<string> {
-  const content = await (await fetch(url)).blob();
-  return new Promise((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onload = () => resolve(String(reader.result));
-    reader.onerror = () => reject(reader.error);
-    reader.readAsDataURL(content);
-  });
-}
 
 /** A picture made of markup can't fetch anything, so all that it refers to moves inside. */
 async function selfContained(markup: string): Promise<string> {
   const found = markup.matchAll(/(?:url\((?:"|'|&quot;)?|src=")((?:https?:|blob:|\/)[^"')&]+)/g);
   const urls = [...new Set([...found].map(([, url]) => url!))];
-  const contents = await Promise.all(urls.map((url) => asData(url).catch(() => 'data:,')));
+  const contents = await Promise.all(urls.map((url) => dataAddressOf(url).catch(() => 'data:,')));
   return urls.reduce((text, url, at) => text.replaceAll(url, contents[at]!), markup);
 }
 

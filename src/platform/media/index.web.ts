@@ -1,3 +1,4 @@
+import { base64Of } from '@/platform/dataAddress';
 import type { Area, Media, MediaFile, MediaKind, PickRules } from './types';
 
 export type { Area, Media, MediaFile, MediaKind, PickRules } from './types';
@@ -90,14 +91,5 @@ export const media: Media = {
   camera: (rules) => pick(rules, { capture: true }),
   library: (rules) => pick(rules, { multiple: rules.limit > 1 }),
   document: async (type) => (await choose(type)).map(describe),
-
-  async base64(uri) {
-    const content = await (await fetch(uri)).blob();
-    return new Promise((resolve, reject) => {
-      const reader = new FileReader();
-      reader.onload = () => resolve(String(reader.result).replace(/^[^,]*,/, ''));
-      reader.onerror = () => reject(reader.error);
-      reader.readAsDataURL(content);
-    });
-  },
+  base64: base64Of,
 };

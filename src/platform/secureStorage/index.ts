@@ -3,6 +3,9 @@ import * as SecureStore from 'expo-secure-store';
 // Every REST call needs the token, and the keychain takes milliseconds to answer.
 const known = new Map<string, string>();
 
+/** Timers and messages wake the app while the phone is locked, and the session may need new tokens then. */
+const whileLocked = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
+
 function read(key: string): string {
   try {
     return SecureStore.getItem(key) ?? '';
@@ -18,7 +21,7 @@ export const secureStorage = {
   },
   setItem(key: string, value: string) {
     known.set(key, value);
-    SecureStore.setItem(key, value);
+    SecureStore.setItem(key, value, whileLocked);
   },
   // The keychain deletes in the background only, and could then take the next sign-in's token with it.
   removeItem(key: string) {
