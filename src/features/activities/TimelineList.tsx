@@ -1,0 +1,77 @@
+import type { Activity, Baby } from '@contract/types';
+import type { ReactElement } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { TimeLineSkeleton } from '@/components/TimeLineSkeleton';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, RfW, tones } from '@/foundation/theme';
+import { LoadFailed } from './LoadFailed';
+import { RenderTimeline } from './RenderTimeline';
+import type { usePagedList } from './usePagedList';
+
+interface TimelineListProps {
+  list: ReturnType<typeof usePagedList<Activity>>;
+  babyDetails: Baby;
+  /** Scrolls with the records. */
+  header: ReactElement;
+  footer?: ReactElement | null;
+  /** Where there are none. */
+  empty: ReactElement;
+}
+
+/** A page with records at its end: they load as one comes near them. */
+export const TimelineList = ({ list, babyDetails, header, footer, empty }: TimelineListProps) => (
+  <FlatList
+    {...list.paging}
+    data={list.items}
+    keyExtractor={({ id }) => id}
+    renderItem={({ item }) => (
+      <View style={styles.row}>
+        <RenderTimeline item={item} babyDetails={babyDetails} onDeleteTimeLine={list.reload} />
+      </View>
+    )}
+    ListHeaderComponent={
+      <>
+        {header}
+        {list.items.length > 0 && <View style={[styles.row, styles.top]} />}
+      </>
+    }
+    ListEmptyComponent={
+      list.loading ? <TimeLineSkeleton isLoading /> : list.failed ? <LoadFailed onRetry={list.reload} /> : empty
+    }
+    ListFooterComponent={
+      <>
+        {list.items.length > 0 && (
+          <>
+            <View style={[styles.row, styles.bottom]} />
+            {list.loading && list.hasMore && <TimeLineSkeleton isLoading />}
+            {list.failed && <LoadFailed text={localize('activity.couldNotLoadMore')} onRetry={list.more} />}
+          </>
+        )}
+        {footer}
+      </>
+    }
+    initialNumToRender={6}
+    windowSize={9}
+    contentContainerStyle={styles.content}
+    showsVerticalScrollIndicator={false}
+  />
+);
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: RfW(16), paddingBottom: RfH(28), flexGrow: 1 },
+  row: {
+    backgroundColor: colors.white,
+    borderColor: tones.edge,
+    borderLeftWidth: 1,
+    borderRightWidth: 1,
+    paddingHorizontal: RfW(14),
+  },
+  top: { height: RfH(16), borderTopWidth: 1, borderTopLeftRadius: RfH(16), borderTopRightRadius: RfH(16) },
+  bottom: {
+    height: RfH(8),
+    marginBottom: RfH(14),
+    borderBottomWidth: 1,
+    borderBottomLeftRadius: RfH(16),
+    borderBottomRightRadius: RfH(16),
+  },
+});

@@ -1,0 +1,169 @@
+import type { Baby } from '@contract/types';
+import { type ReactNode, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { images } from '@/assets/images';
+import { ActivityPlaceholder } from '@/components/ActivityPlaceholder';
+import { Button } from '@/components/Button';
+import { FloatingActionButton } from '@/components/FloatingActionButton';
+import { Screen } from '@/components/Screen';
+import { HeadingWithButton1 } from '@/features/activities/HeadingWithButton1';
+import { openActivity } from '@/features/activities/open';
+import { TimelineList } from '@/features/activities/TimelineList';
+import { activityName } from '@/features/activities/table';
+import { CustomDynamicHeaderForBaby } from '@/features/babies/CustomDynamicHeaderForBaby';
+import { BannerComponent } from '@/features/banners/BannerComponent';
+import { LiveTimerCard } from '@/features/timers/LiveTimerCard';
+import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
+import { FaqModules } from '@/foundation/config';
+import { AppBannerPlacementEnum as Placement } from '@/foundation/enums';
+import { localize } from '@/foundation/texts';
+import { colors, RfH } from '@/foundation/theme';
+import { type Introduced, useIntro } from './intro';
+import { LastRecordCard } from './LastRecordCard';
+import { titleOf } from './period';
+import { Trends } from './Trends';
+import type { Review } from './useActivityDetails';
+import { showNewest } from './widget';
+
+/** What openers hand to the screens of details. */
+export interface DetailParams {
+  babyDetails?: Baby;
+  navigateFrom?: string;
+}
+export interface DetailScreenProps {
+  route: { params?: DetailParams };
+}
+
+interface ActivityDetailScreenProps {
+  review: Review;
+  params?: DetailParams;
+  /** The baby's word for the activity where it has one of its own. */
+  title?: string;
+  /** A `BannerScreenEnum` value. */
+  banners: string;
+  /** Shown while it runs. */
+  timer?: 'sleep';
+  /** To choose among the kinds of the activity. */
+  tabs?: ReactNode;
+  chart: ReactNode;
+  hasTrends?: boolean;
+}
+
+/** A screen that reviews an activity: what was last, a chart, figures, and the records themselves. */
+export function ActivityDetailScreen({
+  review,
+  params = {},
+  title = activityName(review.activity),
+  banners,
+  timer,
+  tabs,
+  chart,
+  hasTrends = true,
+}: ActivityDetailScreenProps) {
+  const { activity, type, subType, baby, period, details, newest, isEmpty, list } = review;
+  const intro = useIntro(type as Introduced);
+  const name = title.toLowerCase();
+
+  useEffect(() => trackEvent(`${activity}${AnalyticsEvents.activities.dashboard_screen}`), []);
+  useEffect(() => {
+    if (details?.timelineData?.results.length === 0) intro.offer();
+  }, [details]);
+  useEffect(() => {
+    if (newest || isEmpty) showNewest(type, baby, newest);
+  }, [newest, isEmpty]);
+
+  const add = () => openActivity(activity, 'add', { babyDetails: baby, subType });
+  function addFromCorner() {
+    trackEvent(`${activity}${AnalyticsEvents.activities.floating_add_pressed}`);
+    add();
+  }
+
+  const banner = (section: string) => <BannerComponent screen_name={banners} section={section} />;
+  const addTitle = localize('activity.titleAddActivity', { activityName: name });
+  const date = titleOf(period);
+  return (
+    <Screen
+      scrolls={false}
+      header={
+        <CustomDynamicHeaderForBaby
+          subHeaderExist
+          babyDetails={baby}
+          activityType={activity}
+          subHeaderTitle={title}
+          navigateFrom={params.navigateFrom}
+          dataForMoreOption={[
+            {
+              title: localize('common.gethelp'),
+              icon: images.get_help,
+              isOpenFaqPage: true,
+              module: FaqModules.ACTIVITY_TRACKING,
+              subModule: activity,
+            },
+            {
+              title: localize('common.getModuleInfo', { activityType: title }),
+              icon: images.module_info,
+              tintColor: colors.secondary,
+              onPress: intro.show,
+            },
+          ]}
+        />
+      }
+    >
+      <TimelineList
+        list={list}
+        babyDetails={baby}
+        header={
+          <View style={styles.parts}>
+            {tabs}
+            {!isEmpty && banner(Placement.TOP_BANNER)}
+            {timer && <LiveTimerCard kind={timer} baby={baby} />}
+            {!isEmpty && (
+              <>
+                {(newest || list.loading) && (
+                  <LastRecordCard baby={baby} record={newest} subType={subType} details={details} />
+                )}
+                {chart}
+                {hasTrends && (
+                  <Trends
+                    activityType={type}
+                    subType={subType}
+                    baby={baby}
+                    period={period}
+                    summary={details?.summaryData}
+                  />
+                )}
+                {banner(Placement.MID_BANNER)}
+                <HeadingWithButton1 title={localize('common.timeline')} />
+              </>
+            )}
+          </View>
+        }
+        empty={
+          <View style={isEmpty && styles.nothing}>
+            <ActivityPlaceholder
+              renderCustomImageSection
+              activityType={type}
+              subType={subType}
+              titleText={localize(isEmpty ? 'activity.nothingYet' : 'activity.nothingThen', {
+                activityName: name,
+                date,
+              })}
+              subTitleText={localize('activity.subtitleAddActivity', { babyName: baby.firstName })}
+              mainContainerStyle={styles.placeholder}
+            />
+            <Button look={isEmpty ? 'filled' : 'outline'} title={addTitle} onPress={add} />
+          </View>
+        }
+        footer={isEmpty ? null : banner(Placement.BOTTOM_BANNER)}
+      />
+      <FloatingActionButton onPress={addFromCorner} label={addTitle} />
+      {intro.slides}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  parts: { gap: RfH(14), paddingTop: RfH(6) },
+  nothing: { flex: 1, justifyContent: 'center' },
+  placeholder: { paddingTop: RfH(16), paddingBottom: RfH(20) },
+});

@@ -1,0 +1,82 @@
+import type { Activity, ActivityDetails, Baby } from '@contract/types';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { images } from '@/assets/images';
+import { Bones } from '@/components/Bones';
+import { CustomText, type } from '@/components/CustomText';
+import { Picture } from '@/components/Picture';
+import { defaultUnitsSelector } from '@/foundation/app/selectors';
+import { localize } from '@/foundation/texts';
+import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { lastRecordOf } from './lastRecord';
+
+interface LastRecordCardProps {
+  baby: Baby;
+  /** Nothing while it loads. */
+  record?: Activity;
+  subType?: string;
+  details?: ActivityDetails;
+}
+
+/** What was last, and how long ago. */
+export function LastRecordCard({ baby, record, subType, details }: LastRecordCardProps) {
+  const units = useSelector(defaultUnitsSelector);
+  if (!record) return <Bones bones={[{ height: RfH(88), borderRadius: RfH(16) }]} />;
+  const previous = details?.timelineData?.results[1];
+  const view = lastRecordOf(record, { units, baby, subType, previous, summary: details?.summaryData, now: new Date() });
+  if (!view) return null;
+  const { title, amount = '', text, picture, line, sides } = view;
+  return (
+    <View style={styles.card}>
+      <View style={styles.main}>
+        <CustomText {...type.caption} style={styles.title}>
+          {localize(title).toUpperCase()}
+        </CustomText>
+        <View style={styles.figures}>
+          {!!text && <CustomText {...figure}>{text}</CustomText>}
+          {!!amount && (
+            <CustomText {...figure}>
+              {amount.split(' ').map((word, at) =>
+                at % 2 ? (
+                  <CustomText key={at} {...type.quiet}>
+                    {` ${word}  `}
+                  </CustomText>
+                ) : (
+                  word
+                ),
+              )}
+            </CustomText>
+          )}
+          {picture && images[picture] && <Picture image={images[picture]} width={24} />}
+        </View>
+        <CustomText {...type.caption}>{line}</CustomText>
+      </View>
+      {sides.map(({ value, label, dot }) => (
+        <View key={label} style={styles.side}>
+          {dot && <View style={[styles.dot, { backgroundColor: dot }]} />}
+          {!!value && <CustomText {...type.value}>{value}</CustomText>}
+          <CustomText {...type.caption}>{localize(label)}</CustomText>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const figure = { fontSize: responsiveFontSize(22), fontFamily: fonts.fontSemibold, color: colors.secondary };
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: RfW(16),
+    paddingHorizontal: RfW(16),
+    paddingVertical: RfH(12),
+    borderRadius: RfH(16),
+    backgroundColor: tones.tint,
+  },
+  main: { flex: 1, gap: RfH(2) },
+  title: { letterSpacing: 1 },
+  figures: { flexDirection: 'row', alignItems: 'center', gap: RfW(8) },
+  side: { alignItems: 'flex-end', gap: RfH(2) },
+  dot: { width: 20, height: 20, borderRadius: 10, borderWidth: 1, borderColor: tones.edge },
+});

@@ -1,0 +1,83 @@
+import type { ActivitySummary, Baby } from '@contract/types';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { images } from '@/assets/images';
+import { Bones } from '@/components/Bones';
+import { CustomText, type } from '@/components/CustomText';
+import { Picture } from '@/components/Picture';
+import { chunk } from '@/components/SnapPages';
+import { activityName } from '@/features/activities/table';
+import { activityTypeColorCode } from '@/foundation/activity';
+import { defaultUnitsSelector } from '@/foundation/app/selectors';
+import { localize } from '@/foundation/texts';
+import { getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
+import { type Period, titleOf } from './period';
+import { trendsOf } from './trends';
+
+interface TrendsProps {
+  activityType: string;
+  subType?: string;
+  baby?: Baby;
+  period: Period;
+  /** Nothing while it loads. */
+  summary?: ActivitySummary;
+}
+
+/** What a period comes to, in a few figures. */
+export function Trends({ activityType, subType, baby, period, summary }: TrendsProps) {
+  const units = useSelector(defaultUnitsSelector);
+  const trends = trendsOf(activityType, subType, summary?.results, { units, baby });
+  if (!trends.length) return null;
+  const backgroundColor = getColorWithOpacity(activityTypeColorCode(subType ?? activityType), 0.12);
+  return (
+    <View style={styles.block}>
+      <View>
+        <CustomText {...type.section} role="heading" aria-level={2}>
+          {localize('teething.summary')}
+        </CustomText>
+        <CustomText {...type.quiet}>
+          {localize('activity.activityCommon.trends', {
+            activityName: activityName(subType ?? activityType),
+            date: titleOf(period),
+          })}
+        </CustomText>
+      </View>
+      {chunk(trends, 2).map((row) => (
+        <View key={row[0]!.label} style={styles.row}>
+          {row.map(({ label, value, picture }) => (
+            <View key={label} style={[styles.tile, { backgroundColor }]}>
+              <View style={styles.words}>
+                <CustomText {...type.caption}>{localize(label)}</CustomText>
+                {summary ? (
+                  <CustomText {...type.value} style={styles.value}>
+                    {value}
+                  </CustomText>
+                ) : (
+                  <Bones bones={[{ width: RfW(70), height: RfH(15), marginTop: 3 }]} />
+                )}
+              </View>
+              <Picture image={images[picture]} width={24} />
+            </View>
+          ))}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: RfH(10) },
+  row: { flexDirection: 'row', gap: RfW(10) },
+  tile: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: RfW(6),
+    minHeight: RfH(62),
+    paddingHorizontal: RfW(12),
+    paddingVertical: RfH(10),
+    borderRadius: RfH(14),
+  },
+  words: { flex: 1, gap: RfH(3) },
+  value: { fontVariant: ['tabular-nums'] },
+});

@@ -1,0 +1,165 @@
+import { type INTRO_SCREENS, INTRO_SCREENS_PREFIX } from '@contract/codes';
+import type { CmsSection } from '@contract/types';
+import { useIsFocused } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button, Footer } from '@/components/Button';
+import { CustomText, type } from '@/components/CustomText';
+import { PageDots, Pager, type PagerHandle } from '@/components/Pager';
+import { Picture } from '@/components/Picture';
+import { Sheet } from '@/components/Sheet';
+import { cmsSearch } from '@/foundation/app/routines';
+import { CONFIG, PAGE_SIZE } from '@/foundation/config';
+import { getThumbnailFile } from '@/foundation/files';
+import { alertBox } from '@/foundation/helpers';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, saveToStorage } from '@/foundation/storage';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, RfW, SCREEN_HEIGHT } from '@/foundation/theme';
+
+export type Introduced = (typeof INTRO_SCREENS)[number];
+
+/** Whether somebody on this device went through the slides to the end. */
+const FINISHED: Record<Introduced, string> = {
+  diaper: KEY.DIAPER_INTRO_SHOWN,
+  feeding: KEY.FEEDING_INTRO_SHOWN,
+  growth: KEY.GROWTH_INTRO_SHOWN,
+  medicine: KEY.MEDICINE_INTRO_SHOWN,
+  milestone: KEY.MILESTONE_INTRO_SHOWN,
+  other: KEY.OTHER_ACTIVITIES_INTRO_SHOWN,
+  pumping: KEY.PUMPING_INTRO_SHOWN,
+  sleep: KEY.SLEEP_INTRO_SHOWN,
+  symptoms: KEY.SYMPTOMS_INTRO_SHOWN,
+  teething: KEY.TEETHING_INTRO_SHOWN,
+  temperature: KEY.TEMPERATURE_INTRO_SHOWN,
+  vaccination: KEY.VACCINATION_INTRO_SHOWN,
+  routine: KEY.ROUTINE_INTRO_SHOWN,
+  'ask-an-expert': KEY.ASK_EXPERT_INTRO_SHOWN,
+};
+
+/**
+ * The slides that introduce a feature: `intro.offer()` where there is nothing to show yet, `intro.show()` when somebody
+ * asks for them, `{intro.slides}` among what the screen draws.
+ */
+export function useIntro(feature: Introduced) {
+  const isFocused = useIsFocused();
+  const [load] = useCall(cmsSearch, { quiet: true });
+  const [sections, setSections] = useState<CmsSection[]>([]);
+  const [open, setOpen] = useState<'offered' | 'asked'>();
+  const [at, setAt] = useState(0);
+
+  async function start(reason: 'offered' | 'asked') {
+    const answer = await load({
+      data: {
+        page: 1,
+        size: PAGE_SIZE,
+        sortBy: 'id',
+        sortOrder: 1,
+        slug: INTRO_SCREENS_PREFIX + feature,
+        isStaticContent: true,
+      },
+    });
+    if (!answer.ok && answer.superseded) return;
+    const found = (answer.ok && answer.data.results[0]?.sections) || sections;
+    // Without a slide there would be no button to leave by.
+    if (found.length) {
+      setSections(found);
+      setAt(0);
+      setOpen(reason);
+    } else if (reason === 'asked') alertBox(localize('activity.couldNotLoad'));
+  }
+
+  function finish() {
+    saveToStorage(FINISHED[feature], 'true');
+    setOpen(undefined);
+  }
+  const isLast = at === sections.length - 1;
+  return {
+    show: () => start('asked'),
+    offer: () => {
+      if (!getFromStorage(FINISHED[feature])) start('offered');
+    },
+    slides: sections.length > 0 && (
+      <Slides
+        visible={!!open && isFocused}
+        sections={sections}
+        at={at}
+        onSlide={setAt}
+        onFinish={finish}
+        onBack={() => isLast && open === 'asked' && setOpen(undefined)}
+      />
+    ),
+  };
+}
+
+interface SlidesProps {
+  visible: boolean;
+  sections: CmsSection[];
+  at: number;
+  onSlide: (at: number) => void;
+  onFinish: () => void;
+  onBack: () => void;
+}
+
+function Slides({ visible, sections, at, onSlide, onFinish, onBack }: SlidesProps) {
+  const pager = useRef<PagerHandle>(null);
+  const { title, metadata = {} } = sections[at]!;
+  const { ctaText, ctaTextColor, ctaButtonBackground } = metadata as Record<string, string | undefined>;
+  const color = ctaButtonBackground ?? colors.primary;
+  const isLast = at === sections.length - 1;
+  return (
+    <Sheet
+      visible={visible}
+      onClose={onBack}
+      closes={{ outside: false }}
+      label={title}
+      scrolls={false}
+      maxHeight={SCREEN_HEIGHT * 0.92}
+      style={styles.sheet}
+    >
+      <Pager
+        ref={pager}
+        onPage={onSlide}
+        pages={sections.map((section, place) => <Slide key={place} {...section} />)}
+      />
+      <Footer style={styles.foot}>
+        <PageDots count={sections.length} page={at} color={color} />
+        <Button
+          title={ctaText || localize('common.next')}
+          onPress={isLast ? onFinish : () => pager.current?.turnTo(at + 1)}
+          style={{ backgroundColor: color }}
+          titleStyle={{ color: ctaTextColor }}
+        />
+      </Footer>
+    </Sheet>
+  );
+}
+
+function Slide({ title, subTitle, image, metadata }: CmsSection) {
+  const color = (metadata?.ctaButtonBackground as string) ?? colors.secondary;
+  return (
+    <View style={styles.slide}>
+      <View style={StyleSheet.absoluteFill}>
+        <Picture
+          image={image && `${CONFIG.BASE_IMAGE_URL}/${getThumbnailFile(image)}`}
+          width="100%"
+          height="100%"
+          fit="cover"
+        />
+      </View>
+      <CustomText {...type.page} color={color} role="heading" aria-level={2} style={styles.text}>
+        {title}
+      </CustomText>
+      <CustomText {...type.body} color={color} style={styles.text}>
+        {subTitle}
+      </CustomText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { height: SCREEN_HEIGHT * 0.92 },
+  slide: { flex: 1, justifyContent: 'flex-end', gap: RfH(8), paddingHorizontal: RfW(24), paddingBottom: RfH(150) },
+  text: { textAlign: 'center' },
+  foot: { position: 'absolute', bottom: 0, left: 0, right: 0, gap: RfH(20), paddingBottom: RfH(28) },
+});
