@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { ActivityCommonSuccessModal } from '@/components/ActivityCommonSuccessModal';
 import { Button } from '@/components/Button';
 import { ConfirmationModal } from '@/components/ConfirmationModal';
@@ -9,6 +10,7 @@ import { Screen } from '@/components/Screen';
 import { ShowStartTimerText } from '@/features/timers/ShowStartTimerText';
 import { TimerView } from '@/features/timers/TimerView';
 import { localize } from '@/foundation/texts';
+import { RfH } from '@/foundation/theme';
 import type { ActivityLog } from './useActivityLog';
 
 interface LogFormProps<Values extends object> {
@@ -25,9 +27,14 @@ export function LogForm<Values extends object>({ log, children }: LogFormProps<V
   const { timer, enterByHand } = timing;
   const header = <CustomHeader titleText={localize(record ? kind.texts.edit : kind.texts.add)} />;
   if (timing.isTiming) {
-    const next = timer.seconds() > 0 && <Button title={localize('common.next')} onPress={enterByHand} />;
+    const hasTime = timer.seconds() > 0;
     return (
-      <Screen header={header} footer={next}>
+      <Screen
+        header={header}
+        footer={
+          hasTime ? <Button title={localize('common.next')} onPress={enterByHand} /> : <View style={styles.noButton} />
+        }
+      >
         <TimerView timer={timer} baby={baby} screen={kind.slug} onManualEntry={enterByHand} />
       </Screen>
     );
@@ -53,7 +60,7 @@ export function LogForm<Values extends object>({ log, children }: LogFormProps<V
 
 function Additions({ log: { record, values, set, setUploading } }: { log: ActivityLog<any> }) {
   return (
-    <>
+    <View>
       <CustomTextInput
         placeholder={localize('label.addNoteHere')}
         value={values.notes}
@@ -71,7 +78,7 @@ function Additions({ log: { record, values, set, setUploading } }: { log: Activi
         onUploadData={(images) => set({ images })}
         uploadRunning={setUploading}
       />
-    </>
+    </View>
   );
 }
 
@@ -98,3 +105,6 @@ function Dialogs({ log: { leaving, result, isResultShown, closeResult } }: { log
     </>
   );
 }
+
+// The large button of the timer must not move under the finger when the one at the foot appears.
+const styles = StyleSheet.create({ noButton: { height: RfH(52) } });
