@@ -177,7 +177,7 @@ export const activitySearch = paging
     aggregateOn: optional(z.enum(AGGREGATE_ON)),
     pagination: paging.shape.page,
     /** The last record that the caller holds: the page goes on behind it, whatever others added or deleted meanwhile. */
-    after: optional(id),
+    after: optional(z.object({ id, startDate: iso })),
   })
   .transform(({ pagination, page = pagination, ...search }) => ({ ...search, page }));
 export const activitySummaryQuery = z.object({ ...selection, ...range });

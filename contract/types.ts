@@ -473,8 +473,8 @@ export type ActivitySearch = {
   page?: number;
   pagination?: number;
   size?: number;
-  /** Id of the last record shown: the page goes on behind it, whatever was added or deleted meanwhile. */
-  after?: Id;
+  /** The last record shown: the page goes on behind it, whatever was added or deleted meanwhile. */
+  after?: Pick<Activity, 'id' | 'startDate'>;
 };
 export type ActivitySummaryQuery = {
   activityType: string;

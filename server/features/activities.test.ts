@@ -288,17 +288,18 @@ test('pages hold every record once, also while others add and delete', async () 
 
   for (const sortOrder of [0, 1]) {
     const first = await search(baby, { sortOrder });
-    const deleted = first.results[3].id;
-    await t.call(`DELETE /patient-tracking/activity/${deleted}`, { as: ana });
+    for (const { id } of [first.results[3], first.results.at(-1)]) {
+      await t.call(`DELETE /patient-tracking/activity/${id}`, { as: ana });
+    }
     await save(baby, body('sleep', sleep(), sortOrder ? '20:00' : '01:00'));
     const seen = [...first.results];
     for (let page = 2; page <= 3; page++) {
-      seen.push(...(await search(baby, { sortOrder, page, after: seen.at(-1).id })).results);
+      seen.push(...(await search(baby, { sortOrder, page, after: seen.at(-1) })).results);
     }
     const ids = seen.map(({ id }) => id);
     const left = saved.filter((id) => !ids.includes(id));
     assert.equal(new Set(ids).size, ids.length);
-    assert.equal(left.length, sortOrder, 'only what was deleted before is missing');
+    assert.equal(left.length, sortOrder * 2, 'only what was deleted before is missing');
   }
 });
 

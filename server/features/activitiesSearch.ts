@@ -48,20 +48,16 @@ function within({ startDate, endDate = 'infinity' }: ActivityRange): Sql {
 const found = ({ babyId }: Scope, query: ActivitySelection & ActivityRange) =>
   sql`from activities a where baby_id = ${babyId} and ${matching(query)} and ${within(query)}`;
 
-/** Where the page after this record begins, whatever others added or deleted since it was shown. */
-async function behind({ db }: Services, { babyId }: Scope, id: Id | undefined, isRising: boolean) {
-  const last =
-    id && (await db.row<ActivityRow>`select start_at from activities where id = ${id} and baby_id = ${babyId}`);
-  if (!last) return undefined;
-  return isRising
-    ? sql`and start_at >= ${last.startAt} and (start_at > ${last.startAt} or id < ${id})`
-    : sql`and start_at <= ${last.startAt} and (start_at < ${last.startAt} or id > ${id})`;
-}
+/** What follows the last record that the caller holds, also when that record has been deleted since. */
+const behind = ({ id, startDate }: NonNullable<ActivitySearchInput['after']>, isRising: boolean) =>
+  isRising
+    ? sql`and start_at >= ${startDate} and (start_at > ${startDate} or id < ${id})`
+    : sql`and start_at <= ${startDate} and (start_at < ${startDate} or id > ${id})`;
 
 async function listOf(services: Services, scope: Scope, query: ActivitySearchInput, size: number): Promise<Activity[]> {
   const isRising = query.sortOrder === 0;
   const order = isRising ? sql`start_at, id desc` : sql`start_at desc, id`;
-  const rest = await behind(services, scope, query.after, isRising);
+  const rest = query.after && behind(query.after, isRising);
   const skipped = rest ? 0 : ((query.page ?? 1) - 1) * size;
   const rows = await services.db.rows<ActivityRow>`
     select ${activityColumns} from

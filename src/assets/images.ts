@@ -151,6 +151,9 @@ const pictures = {
   get 'activity'(): Picture {
     return require('./images/tabs/activity.svg');
   },
+  get 'activity-appointment'(): Picture {
+    return require('./images/activities/activity-appointment.svg');
+  },
   get 'activity-baby-born'(): Picture {
     return require('./images/activities/activity-baby-born.svg');
   },
@@ -199,6 +202,12 @@ const pictures = {
   get 'activity-diaper-white'(): Picture {
     return require('./images/activity-white/activity-diaper-white.svg');
   },
+  get 'activity-drink-water'(): Picture {
+    return require('./images/food/glass_filled.svg');
+  },
+  get 'activity-event'(): Picture {
+    return require('./images/activities/activity-event.svg');
+  },
   get 'activity-feeding'(): Picture {
     return require('./images/activities/activity-feeding.svg');
   },
@@ -243,6 +252,9 @@ const pictures = {
   },
   get 'activity-medicine-white'(): Picture {
     return require('./images/activity-white/activity-medicine-white.svg');
+  },
+  get 'activity-memories'(): Picture {
+    return require('./images/activities/activity-memories.svg');
   },
   get 'activity-milestone'(): Picture {
     return require('./images/activities/activity-milestone.svg');

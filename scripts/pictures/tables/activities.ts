@@ -31,6 +31,7 @@ const faded = (key: keyof typeof subjects) => ({ ...subjects[key], grey: true })
 
 /** Activities as colour glyphs, to stand on a tint or in a text. */
 export const activities: Table = {
+  'activity-appointment': glyph('spiral-calendar', { badge: glyph('stethoscope') }),
   'activity-baby-born': glyph('baby-medium-light', { badge: glyph('sparkles') }),
   'activity-bath-time': subjects['bath-time'],
   'activity-bath-time-inactive': faded('bath-time'),
@@ -42,6 +43,8 @@ export const activities: Table = {
   'activity-diaper-dry': own(diaper('sparkles')),
   'activity-diaper-mixed': own(diaper('droplet', 'pile-of-poo')),
   'activity-diaper-dirty': own(diaper('pile-of-poo')),
+  'activity-drink-water': 'glass_filled',
+  'activity-event': glyph('party-popper'),
   'activity-feeding': subjects.feeding,
   'activity-feeding-nursing': subjects.nursing,
   'activity-feeding-bottle': subjects.bottle,
@@ -53,6 +56,7 @@ export const activities: Table = {
   'activity-indoor-play': subjects['indoor-play'],
   'activity-indoor-play-inactive': faded('indoor-play'),
   'activity-medicine': subjects.medicine,
+  'activity-memories': glyph('framed-picture', { badge: glyph('red-heart') }),
   'activity-milestone': subjects.milestone,
   'activity-other': subjects.other,
   'activity-outdoor-play': subjects['outdoor-play'],

@@ -1,25 +1,21 @@
 import type { Activity, ActivitySearch, ActivityType, Baby } from '@contract/types';
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
 import { CustomHeader } from '@/components/CustomHeader';
 import { Screen } from '@/components/Screen';
-import { TimeLineSkeleton } from '@/components/TimeLineSkeleton';
 import { WrapperModal } from '@/components/WrapperModal';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { babyDetailSelector } from '@/foundation/app/selectors';
 import { PAGE_SIZE } from '@/foundation/config';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
-import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { ActivityLogEmptyCard } from './ActivityLogEmptyCard';
 import { DayStrip, type Days } from './DayStrip';
 import { HeadingWithButton1 } from './HeadingWithButton1';
-import { LoadFailed } from './LoadFailed';
-import { RenderTimeline } from './RenderTimeline';
 import { getBabyTrackingActivitiesTimeline } from './slice';
+import { TimelineList } from './TimelineList';
 import { typeOf } from './table';
 import { activeTypes, isGroup, isOther, useActivityTypes } from './useActivityTypes';
 import { usePagedList } from './usePagedList';
@@ -55,8 +51,8 @@ function Logs({ baby }: { baby: Baby }) {
   const [search] = useCall(getBabyTrackingActivitiesTimeline, { quiet: true });
 
   const query = searchFor(filter, byDate ? days : undefined);
-  const list = usePagedList<Activity>(baby.id ? JSON.stringify([baby.id, query]) : '', (page) =>
-    search({ patientId: baby.id, data: { ...query, page } }),
+  const list = usePagedList<Activity>(baby.id ? JSON.stringify([baby.id, query]) : '', (page, last) =>
+    search({ patientId: baby.id, data: { ...query, page, after: last && { id: last.id, startDate: last.startDate } } }),
   );
 
   return (
@@ -72,44 +68,16 @@ function Logs({ baby }: { baby: Baby }) {
         />
       }
     >
-      <FlatList
-        {...list.paging}
-        data={list.items}
-        keyExtractor={({ id }) => id}
-        renderItem={({ item }) => (
-          <View style={styles.row}>
-            <RenderTimeline item={item} babyDetails={baby} onDeleteTimeLine={list.reload} />
-          </View>
-        )}
-        ListHeaderComponent={
+      <TimelineList
+        list={list}
+        babyDetails={baby}
+        header={
           <>
             {byDate && <DayStrip days={days} onChange={setDays} />}
             <Filter babyId={baby.id} filter={filter} onChange={setFilter} />
-            {list.items.length > 0 && <View style={[styles.row, styles.top]} />}
           </>
         }
-        ListEmptyComponent={
-          list.loading ? (
-            <TimeLineSkeleton isLoading />
-          ) : list.failed ? (
-            <LoadFailed onRetry={list.reload} />
-          ) : (
-            <ActivityLogEmptyCard />
-          )
-        }
-        ListFooterComponent={
-          list.items.length > 0 ? (
-            <>
-              <View style={[styles.row, styles.bottom]} />
-              {list.loading && list.hasMore && <TimeLineSkeleton isLoading />}
-              {list.failed && <LoadFailed text={localize('activity.couldNotLoadMore')} onRetry={list.more} />}
-            </>
-          ) : null
-        }
-        initialNumToRender={6}
-        windowSize={9}
-        contentContainerStyle={styles.content}
-        showsVerticalScrollIndicator={false}
+        empty={<ActivityLogEmptyCard />}
       />
     </Screen>
   );
@@ -154,22 +122,3 @@ function Filter({ babyId, filter, onChange }: FilterProps) {
 }
 
 const filtersOf = (types?: ActivityType[]) => activeTypes(types).filter((entry) => !(isOther(entry) && isGroup(entry)));
-
-const styles = StyleSheet.create({
-  content: { paddingHorizontal: RfW(16), paddingBottom: RfH(28), flexGrow: 1 },
-  row: {
-    backgroundColor: colors.white,
-    borderColor: tones.edge,
-    borderLeftWidth: 1,
-    borderRightWidth: 1,
-    paddingHorizontal: RfW(14),
-  },
-  top: { height: RfH(16), borderTopWidth: 1, borderTopLeftRadius: RfH(16), borderTopRightRadius: RfH(16) },
-  bottom: {
-    height: RfH(8),
-    marginBottom: RfH(14),
-    borderBottomWidth: 1,
-    borderBottomLeftRadius: RfH(16),
-    borderBottomRightRadius: RfH(16),
-  },
-});

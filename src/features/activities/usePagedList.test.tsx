@@ -16,9 +16,9 @@ const entries = (from: number, to: number) => Array.from({ length: from - to + 1
 /** A server with a list that others write into, newest first; `offline` fails the calls. */
 function list(count: number) {
   const server = { all: entries(count, 1), offline: false, asked: [] as number[], hold: undefined as any };
-  const load = async (page: number): Promise<Outcome<Page<Entry>>> => {
+  const load = async (page: number, last?: Entry): Promise<Outcome<Page<Entry>>> => {
     server.asked.push(page);
-    const results = server.all.slice((page - 1) * SIZE, page * SIZE);
+    const results = server.all.filter(({ id }) => !last || id < last.id).slice(0, SIZE);
     const data = { results, pagination: { currentPage: page, size: SIZE, totalCount: server.all.length } };
     if (server.hold) await server.hold;
     return server.offline ? { ok: false } : { ok: true, data };
@@ -52,8 +52,8 @@ test('asks for page after page, and stops at the end', async () => {
 test.each<[string, (all: Entry[]) => Entry[], Entry[]]>([
   ['adds three', (all) => [...entries(33, 31), ...all], entries(30, 1)],
   ['adds more than a page', (all) => [...entries(54, 31), ...all], entries(30, 1)],
-  ['deletes two that are shown', (all) => all.filter(({ id }) => id !== 29 && id !== 25), entries(30, 1)],
-  ['deletes more than a page', (all) => all.slice(12), entries(18, 1)],
+  ['deletes two that are shown', (all) => all.filter(({ id }) => id !== 29 && id !== 11), entries(30, 1)],
+  ['deletes more than a page', (all) => all.slice(12), entries(30, 1)],
 ])('shows every record once while somebody else %s', async (_, write, expected) => {
   const { server, load } = list(30);
   const { more, ids } = await open('mia', load);

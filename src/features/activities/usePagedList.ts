@@ -22,30 +22,29 @@ export interface Pages<Item> {
 const FIRST = 1;
 const nothing = <Item>(of: string): Pages<Item> => ({ of, items: [], next: FIRST, total: 0, state: 'loading' });
 
-/**
- * The list with one more page. Others write into it meanwhile, which moves records from page to page: when the answer is
- * no longer the next piece, it says which page is. Records that are already there are dropped.
- */
+/** The list with one more page. Whatever is there already is dropped. */
 export function withPage<Item extends Entry>(held: Pages<Item>, page: number, answer: Page<Item>): Pages<Item> {
   const results = answer.results ?? [];
   const { totalCount: total = 0, size = results.length } = answer.pagination ?? {};
-  const ready = { ...held, total, state: 'ready' as const };
-  const moved = page > FIRST && size ? Math.floor((total - held.total) / size) : 0;
-  if (moved) return { ...ready, next: Math.max(FIRST, page + moved) };
-
   const before = page === FIRST ? [] : held.items;
   const known = new Set(before.map(({ id }) => id));
   const fresh = results.filter(({ id }) => !known.has(id) && known.add(id));
-  return { ...ready, items: [...before, ...fresh], next: results.length && total > page * size ? page + 1 : undefined };
+  // The total doesn't tell the end: it also counts what others have added above.
+  const next = total > size && results.length === size ? page + 1 : undefined;
+  return { ...held, items: [...before, ...fresh], next, total, state: 'ready' };
 }
 
 /**
- * A long list, page by page: `const list = usePagedList(key, (page) => load({ …, page }))`. It loads whenever the screen
- * comes to the front and whenever `key` changes, which names all that the answer depends on: baby, range, filter.
- * Without a key there is nothing to ask. Late answers to an earlier question are dropped; a page that fails keeps what is
- * there, and `more` asks for it again.
+ * A long list, page by page: `const list = usePagedList(key, (page, last) => load({ …, page, after: last }))`. Others may
+ * add and delete meanwhile, so a page begins behind the last item held. It loads whenever the screen comes to the front
+ * and whenever `key` changes, which names all that the answer depends on: baby, range, filter. Without a key there is
+ * nothing to ask. Late answers to an earlier question are dropped; a page that fails keeps what is there, and `more` asks
+ * for it again.
  */
-export function usePagedList<Item extends Entry>(key: string, load: (page: number) => Promise<Outcome<Page<Item>>>) {
+export function usePagedList<Item extends Entry>(
+  key: string,
+  load: (page: number, last?: Item) => Promise<Outcome<Page<Item>>>,
+) {
   const [stored, setStored] = useState(() => nothing<Item>(key));
   const pages = stored.of === key ? stored : nothing<Item>(key);
   const latest = useRef(pages);
@@ -56,20 +55,12 @@ export function usePagedList<Item extends Entry>(key: string, load: (page: numbe
     if (!key) return;
     newest.current += 1;
     const call = newest.current;
-    let shown = latest.current;
-    let next: number | undefined = page;
-    latest.current = { ...shown, state: 'loading' }; // at once: lists ask several times before they are drawn anew
+    const held = latest.current;
+    latest.current = { ...held, state: 'loading' }; // at once: lists ask several times before they are drawn anew
     setStored(latest.current);
-    while (next) {
-      const outcome = await load(next);
-      if (call !== newest.current) return;
-      if (!outcome.ok) return setStored({ ...shown, next, state: 'failed' });
-      const grown: Pages<Item> = withPage(shown, next, outcome.data);
-      // A page that brings nothing new gives the list no reason to ask again.
-      next = next > FIRST && grown.items.length === shown.items.length ? grown.next : undefined;
-      shown = grown;
-    }
-    setStored(shown);
+    const outcome = await load(page, page === FIRST ? undefined : held.items.at(-1));
+    if (call !== newest.current) return;
+    setStored(outcome.ok ? withPage(held, page, outcome.data) : { ...held, next: page, state: 'failed' });
   }
 
   const askLatest = useRef(ask);

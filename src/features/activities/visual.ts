@@ -19,14 +19,6 @@ export interface Visual {
   picture: (typeof images)[string];
 }
 
-/** Pictures that are not named after their activity. */
-const PICTURES: Record<string, string | undefined> = {
-  'drink-water': 'glass_filled',
-  [Type.APPOINTMENT]: 'appointment_calender',
-  [Type.MEMORIES]: 'memoryAdd',
-  [Type.EVENT]: 'calendar',
-};
-
 /** Name, colour and picture of an activity: `activityVisual('sleep')`, or of a record or a tracked type. */
 export function activityVisual(of: string | Shown): Visual {
   const item: Shown = typeof of === 'string' ? { slug: of } : of;
@@ -34,7 +26,7 @@ export function activityVisual(of: string | Shown): Visual {
   const slug = item.slug || other || item.activityType || Type.OTHER;
   const kind = item.feeding?.feedType ?? item.diaper?.type;
   const icon = item.icon ?? (item.details as { icon?: string } | undefined)?.icon;
-  const pictures = [`activity-${slug}-${kind}`, `activity-${icon}`, PICTURES[slug] ?? `activity-${slug}`];
+  const pictures = [`activity-${slug}-${kind}`, `activity-${icon}`, `activity-${slug}`];
   return {
     name: item.title ?? activityName(slug),
     color: item.color || activityTypeColorCode(item.feeding?.feedType ?? slug),
