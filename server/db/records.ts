@@ -46,6 +46,10 @@ export function recordsOf<Data extends object>({ db, files, settings }: Services
       await db.rows`delete from records where kind = ${kind} and id = ${id}`;
     },
 
+    /** Oldest first. */
+    all: (where: Sql) =>
+      db.rows<Stored<Data>>`select ${columns} from records where kind = ${kind} and ${where} order by at, id`,
+
     /** Newest first, unless `sortOrder` is 0. `where` narrows: sql`baby_id = ${id} and data ->> 'type' = ${type}`. */
     page(where: Sql, paging: Paging = {}): Promise<Page<Stored<Data>>> {
       const order = paging.sortOrder === 0 ? sql`at, id` : sql`at desc, id`;

@@ -29,7 +29,8 @@ test('at whatever hour it starts, the demonstration shows whole days that could 
     assert.equal(byBen.length, 1);
 
     const rows = await t.db.rows`
-      select a.*, b.dob from activities a join babies b on b.id = a.baby_id order by baby_id, type, sub_type, start_at`;
+      select a.*, b.dob from activities a join babies b on b.id = a.baby_id
+      where status <> 'pending' order by baby_id, type, sub_type, start_at`;
     for (const [index, row] of rows.entries()) {
       const next = rows[index + 1];
       assert.ok(row.startAt >= row.dob && row.endAt <= now, `${row.type} ${row.startAt}`);

@@ -7,11 +7,13 @@ import { activityTypes } from './activitiesTypes';
 import { babies } from './babies';
 import { content } from './content';
 import { devices } from './devices';
+import { family } from './family';
 import { filesFeature } from './files';
 import { graphqlAreas } from './graphql';
 import { growth } from './growth';
 import { charts } from './growthCharts';
 import { home } from './home';
+import { medicines } from './medicines';
 import { notifications } from './notifications';
 import { onboarding } from './onboarding';
 import { profile } from './profile';
@@ -26,6 +28,7 @@ export const features: Feature[] = [
   profile,
   babies,
   access,
+  family,
   onboarding,
   activityTypes,
   growth,
@@ -33,6 +36,7 @@ export const features: Feature[] = [
   activities,
   activityReminders,
   solidFoods,
+  medicines,
   vaccinations,
   home,
   notifications,

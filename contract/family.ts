@@ -1,0 +1,32 @@
+import { z } from 'zod';
+import { ALLERGY_TYPE, CONTACT_TYPE, HEALTH_INFO_TYPE, MEDICAL_CONDITION } from './codes';
+import { optional, phone, text } from './common';
+import type { Id } from './types';
+
+const orBlank = (schema: z.ZodType<string>) => schema.nullish().transform((value) => value ?? '');
+
+export const contactBody = z
+  .object({
+    type: z.enum(CONTACT_TYPE),
+    subType: optional(text(100)),
+    name: text(200).min(1),
+    phoneNumber: orBlank(phone),
+    address: orBlank(text(500)),
+  })
+  .transform(({ subType, ...contact }) => ({
+    ...contact,
+    /** The family's own word for a kind that the list doesn't have. */
+    subType: contact.type === CONTACT_TYPE.EMERGENCY_OTHER && subType ? subType : null,
+  }));
+export type ContactEntry = z.infer<typeof contactBody>;
+export type Contact = ContactEntry & { id: Id };
+
+const about = { name: text(200).min(1), description: orBlank(text(5000)) };
+export const healthInfoBody = z.discriminatedUnion('type', [
+  z.object({ type: z.literal(HEALTH_INFO_TYPE.ALLERGY), subType: z.enum(ALLERGY_TYPE), ...about }),
+  z.object({ type: z.literal(HEALTH_INFO_TYPE.MEDICAL_HISTORY), subType: z.enum(MEDICAL_CONDITION), ...about }),
+]);
+/** What it is about stays: only the description can be changed. */
+export const healthInfoChange = z.object({ description: about.description });
+export type HealthEntry = z.infer<typeof healthInfoBody>;
+export type HealthInfo = HealthEntry & { id: Id };

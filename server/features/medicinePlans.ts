@@ -1,0 +1,84 @@
+import { randomUUID } from 'node:crypto';
+import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityStatus } from '@contract/codes';
+import type { Activity, Id, Medicine, Plan, UserId } from '@contract/types';
+import type { Account } from '../api';
+import { json } from '../db/connection';
+import { recordsOf, type Stored } from '../db/records';
+import { occurrences } from '../repeat';
+import type { Services } from '../services';
+import { at, dayOf } from '../time';
+
+const MEDICINE = 'medicine';
+export const PLAN = 'medicine_plan';
+
+export type PlanToStore = Omit<
+  Plan,
+  'id' | 'active' | 'patientId' | 'medicine' | 'images' | 'prescription' | 'createdBy' | 'createdById'
+>;
+type PlanRow = Stored<PlanToStore & { active: boolean }> & { medicine: Medicine; createdByName: string };
+
+async function plansOf({ db, files }: Services, ids: Id[]): Promise<Map<Id, Plan>> {
+  const rows = await db.rows<PlanRow>`
+    select p.*, u.display_name as created_by_name, m.data || jsonb_build_object('id', m.id, 'createdById', m.user_id) as medicine
+    from records p join users u on u.id = p.user_id join records m on m.id = p.data ->> 'medicineId'
+    where p.kind = ${PLAN} and p.id = any(${ids}::text[])`;
+  const images = await files.of(ids);
+  const planFrom = ({ id, babyId, userId, data, medicine, createdByName }: PlanRow): Plan => ({
+    ...data,
+    id,
+    patientId: babyId!,
+    medicine,
+    images: images.get(id) ?? [],
+    createdBy: { id: userId, displayName: createdByName },
+    createdById: userId,
+  });
+  return new Map(rows.map((row) => [row.id, planFrom(row)]));
+}
+
+/** Doses travel with the plan that they follow. */
+export async function addPlans(services: Services, doses: Activity[]) {
+  const plans = await plansOf(services, [...new Set(doses.map(({ medicine }) => medicine!.btMedicineId))]);
+  for (const dose of doses) {
+    const btMedicine = plans.get(dose.medicine!.btMedicineId);
+    if (!btMedicine) continue;
+    dose.details = btMedicine;
+    dose.medicine = {
+      ...dose.medicine!,
+      btMedicine,
+      ...(dose.status !== ACTIVITY_STATUS.PENDING && { activityId: dose.id }),
+    };
+  }
+}
+
+type NewMedicine = Omit<Medicine, 'id' | 'createdById'>;
+export const addMedicine = (services: Services, userId: UserId, medicine: NewMedicine) =>
+  recordsOf<NewMedicine>(services, MEDICINE).add({ userId }, medicine);
+
+/** Keeps a plan and everything that is due by it: a dose is a log that waits to be answered. */
+export async function addPlan(
+  services: Services,
+  user: Pick<Account, 'id' | 'timezone'>,
+  babyId: Id,
+  plan: PlanToStore,
+  statusOf: (due: Date) => ActivityStatus = () => ACTIVITY_STATUS.PENDING,
+) {
+  const { db, settings } = services;
+  const zone = user.timezone ?? 'UTC';
+  const { id } = await recordsOf<PlanRow['data']>(services, PLAN).add(
+    { userId: user.id, babyId },
+    { ...plan, active: true },
+  );
+  const [start, end] = [new Date(plan.startDate), new Date(plan.endDate)];
+  const doses = plan.timeOfDay.flatMap((timeOfDay) =>
+    occurrences(plan.repeatConfig, at(dayOf(start, zone), timeOfDay.time, zone), zone, start, end).map((due) => {
+      const status = statusOf(due);
+      const medicine = { btMedicineId: id, timeOfDay, taken: status === ACTIVITY_STATUS.COMPLETED };
+      return { id: randomUUID(), due, status, data: { medicine } };
+    }),
+  );
+  await db.rows`
+    insert into activities (id, baby_id, type, status, start_at, end_at, data, created_by, planned_by, created_at, updated_at)
+    select id, ${babyId}, ${ACTIVITY_TYPE.MEDICINE}, status, due, due, data, ${user.id}, ${user.id}, ${settings.now()},
+      ${settings.now()}
+    from jsonb_to_recordset(${json(doses)}::jsonb) as dose(id text, due timestamptz, status text, data jsonb)`;
+}
