@@ -22,7 +22,10 @@ test.each<[ActivityItem, string | undefined, string]>([
 
 test('a given colour paints every part and leaves the lines as faint as they were', () => {
   const { root } = render(<Drawing name="Calendar" imageColor="#ff0000" />);
-  const [line] = root.findAll((node) => node.props.strokeOpacity !== undefined && node.props.stroke === '#ff0000');
+  const [line] = root.findAll(
+    (node: { props: Record<string, unknown> }) =>
+      node.props.strokeOpacity !== undefined && node.props.stroke === '#ff0000',
+  );
   expect(line?.props.strokeOpacity).toBe(0.6);
 });
 

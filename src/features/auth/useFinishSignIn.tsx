@@ -4,15 +4,7 @@ import { use } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { switchBaby } from '@/features/activities/open';
 import { Api } from '@/foundation/api';
-import {
-  getBabyList,
-  setBabyDetails,
-  setBabyList,
-  setDefaultUnits,
-  setLogin,
-  setUser,
-  userLogout,
-} from '@/foundation/app/routines';
+import { getBabyList, setBabyDetails, setBabyList, setLogin, setUser, userLogout } from '@/foundation/app/routines';
 import { userSelector } from '@/foundation/app/selectors';
 import { UserContext } from '@/foundation/contexts';
 import { alertBox } from '@/foundation/helpers';
@@ -101,7 +93,6 @@ export function useFinishSignIn() {
       return 'done';
     }
     dispatch(setUser(user));
-    dispatch(setDefaultUnits(user.defaultUnits));
     setUserRole(user.role);
     const babyChosen = chooseBaby();
     const recognised = isStart

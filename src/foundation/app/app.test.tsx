@@ -1,3 +1,4 @@
+import type { DefaultUnit } from '@contract/types';
 import { fireEvent, render, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { Pressable, Text } from 'react-native';
@@ -25,6 +26,7 @@ const banner = (slug: string, days: number, placement = 'top') => ({
   expiryDate: today.startOf('day').add(days, 'day').toISOString(),
 });
 const baby = (id: string, createdDate: string) => ({ id, createdDate }) as any;
+const UNITS: DefaultUnit[] = [{ type: 'hour_format', unit: '24hr' }];
 const signedIn: Partial<State> = {
   user: { id: 1 } as any,
   isLogin: true,
@@ -66,6 +68,11 @@ test.each<[string, RoutineAction[], Partial<State>, Partial<State>?]>([
     { babyList: [baby('1', '2026-01-01'), baby('2', '2026-02-01'), baby('3', '2026-03-01')] },
   ],
   ['no babies', [app.getBabyList.success({ data: [] })], { babyList: [] }],
+  [
+    'the units belong to the user',
+    [app.setUser({ id: 1, defaultUnits: [] } as any), app.setDefaultUnits(UNITS)],
+    { user: { id: 1, defaultUnits: UNITS } as any, defaultUnits: UNITS },
+  ],
   ['a country', [app.setCountryCode({ code: 'gb' })], { countryCode: 'GB' }],
   ['no country', [app.setCountryCode({})], { countryCode: 'IN' }],
   ['a link', [app.setDeepLink({ action: 'stop' })], { deepLinkData: { action: 'stop' } }],

@@ -128,11 +128,15 @@ const signedOut = (state: AppState): AppState => ({
   isLoading: state.isLoading,
 });
 
+/** The units are the user's own: both change together, and are at hand for a start without a connection. */
+function withUser(user?: User): Partial<AppState> {
+  saveToStorage(LOCAL_STORAGE_DATA_KEY.USER_INFO, user?.id ? user : undefined);
+  return { user: user || ({} as User), defaultUnits: user?.defaultUnits ?? [] };
+}
+
 const session: Rows = {
-  [app.setUser.TRIGGER]: (_, user) => {
-    saveToStorage(LOCAL_STORAGE_DATA_KEY.USER_INFO, user?.id ? user : undefined); // for a start without a connection
-    return { user: user || {}, userLoggedOut: false };
-  },
+  [app.setUser.TRIGGER]: (_, user) => ({ ...withUser(user), userLoggedOut: false }),
+  [app.setDefaultUnits.TRIGGER]: ({ user }, defaultUnits) => withUser({ ...user, defaultUnits }),
   ...Object.fromEntries(app.SIGNED_OUT.map((type) => [type, signedOut])),
 };
 
@@ -220,7 +224,6 @@ const table = slice<AppState>(
   setter(app.setOpenBabyConfirmation, 'isBabyConfirmationPopupOpened', false),
 
   device,
-  setter(app.setDefaultUnits, 'defaultUnits'),
   setter(app.setCurrentNetworkState, 'networkConnected'),
   setter(app.setAppUpdateInfo, 'appUpdateInfo', {}),
 
