@@ -112,9 +112,29 @@ test('a connection that breaks during the sign-in loses nothing', async () => {
   app.errors.splice(0); // the browser reports the broken connection
 });
 
-test('a start without an answer keeps the session and goes on by itself', async () => {
+test('a start without a connection opens with what was known, and catches up later', async () => {
+  const page = await app.signIn('ana');
+  const old = page.getByText('Not up to date. Tap to retry.');
+  await page.getByRole('heading', { name: 'Recent activities' }).waitFor();
+  await page.route('**/api/**', (route) => route.abort());
+  await page.reload();
+  await page.getByRole('heading', { name: 'Mia' }).waitFor();
+  await page.getByRole('heading', { name: 'Recent activities' }).waitFor();
+  await old.waitFor();
+
+  await app.services.db.rows`update users set password_change_required = true where email = 'ana@example.org'`;
+  await page.unroute('**/api/**');
+  await page.context().setOffline(true);
+  await page.context().setOffline(false);
+  assert.equal(await dismiss(page, 'OK'), 'A new password is needed');
+  await app.services.db.rows`update users set password_change_required = false where email = 'ana@example.org'`;
+  app.errors.splice(0); // the browser reports the broken connection
+});
+
+test('a first start without an answer keeps the session for the next try', async () => {
   const page = await app.signIn('ana');
   await atHome(page);
+  await page.evaluate(() => localStorage.removeItem('mmkv.default\\USER_INFO'));
   await page.route('**/api/user/me', (route) => route.fulfill({ status: 503, json: { status: 503 } }), { times: 1 });
   await page.reload();
   await button(page, 'Try again').click();
@@ -182,6 +202,8 @@ test('the app opens by the finger once that is switched on, and by the password 
     },
   });
   await page.goto(app.url.replace('127.0.0.1', 'localhost')); // an address of numbers has no passkeys
+  await button(page, 'Next').click();
+  await button(page, 'Skip').click();
   await signIn(page, 'ben@example.org');
   await button(page, 'Turn on quick unlock').click();
   await atHome(page);
