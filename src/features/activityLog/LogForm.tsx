@@ -46,7 +46,12 @@ export function LogForm<Values extends object>({ log, children }: LogFormProps<V
         footer={
           <>
             {timing.resume && <ShowStartTimerText kind={timer.kind} reStartButtonPress={timing.resume} />}
-            <Button title={localize(record ? 'common.update' : 'common.save')} loader={log.isBusy} onPress={log.save} />
+            <Button
+              title={localize(record ? 'common.update' : 'common.save')}
+              loader={log.isBusy}
+              disabled={log.isBusy}
+              onPress={log.save}
+            />
           </>
         }
       >

@@ -1,0 +1,117 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Activity, Baby, Page as Found, Tokens } from '@contract/types';
+import type { Page } from 'playwright-core';
+import { startApp } from './support';
+
+const app = startApp();
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const note = (page: Page) => page.getByPlaceholder('Add a note');
+const MINUTE = 60_000;
+
+async function babyOf(name: string, firstName: string) {
+  const as: Tokens = await app.call('/user/login', { body: { email: `${name}@example.org`, password: 'Abcdef1!' } });
+  const babies: Baby[] = await app.call('/patient-tracking/patient', { as });
+  const { id } = babies.find((baby) => baby.firstName === firstName)!;
+  const path = `/patient-tracking/activity/${id}`;
+  return {
+    id,
+    log: (body: object): Promise<Activity> => app.call(path, { as, body }),
+    async latest(activityType: string) {
+      const found: Found<Activity> = await app.call(`${path}/search`, { as, body: { activityType, size: 1 } });
+      return found.results[0]!;
+    },
+  };
+}
+
+const running = (babyId: string, minutes: number) => {
+  const startDate = new Date(Date.now() - minutes * MINUTE).toISOString();
+  return {
+    babyId,
+    isRunning: true,
+    isShowTimer: true,
+    totalDuration: 0,
+    startDate,
+    timerStartDate: startDate,
+    endDate: '',
+  };
+};
+
+test('two presses log a wet diaper', async () => {
+  const mia = await babyOf('ben', 'Mia');
+  const page = await app.signIn('ben');
+  await button(page, 'Log: Diaper').click();
+  await button(page, 'Save').click();
+  await page.getByRole('heading', { name: 'Diaper change saved' }).waitFor();
+  const { diaper, startDate } = await mia.latest('diaper');
+  assert.equal(diaper?.type, 'wet');
+  assert.ok(Date.now() - Date.parse(startDate) < MINUTE);
+  await button(page, 'Continue').click();
+  await button(page, /^Diaper Changed Just now Type Wet/).waitFor();
+});
+
+test('a sleep is timed through a reload, and kept with its note while the connection is lost', async () => {
+  const mia = await babyOf('ben', 'Mia');
+  const page = await app.signIn('ben');
+  await page.clock.install();
+  await button(page, 'Log: Sleep').click();
+  await button(page, 'Start').click();
+  await page.clock.fastForward(25 * MINUTE);
+  const time = page.getByRole('timer').filter({ hasText: /^00.*25/ });
+  await time.waitFor();
+  await page.reload();
+  await time.waitFor();
+
+  await button(page, 'Next').click();
+  await note(page).fill('In the pram');
+  await page.context().setOffline(true);
+  await button(page, 'Go on without a connection').click();
+  await button(page, 'Save').click();
+  await page.getByText('Everything you entered is still here').waitFor();
+  await button(page, 'Continue').click();
+  assert.equal(await note(page).inputValue(), 'In the pram');
+
+  await page.context().setOffline(false);
+  await button(page, 'Save').click();
+  await page.getByRole('heading', { name: 'Sleep saved' }).waitFor();
+  const { sleep, notes } = await mia.latest('sleep');
+  assert.equal(notes, 'In the pram');
+  assert.equal(Math.floor(sleep!.duration / 60), 25);
+  await button(page, 'Continue').click();
+  await button(page, 'Log: Sleep').click();
+  await button(page, 'Start').waitFor(); // the next one starts from nothing
+});
+
+test('a sleep that was stopped at home keeps its photo until its times fit', async () => {
+  const leo = await babyOf('ben', 'Leo');
+  const at = (minutesAgo: number) => new Date(Date.now() - minutesAgo * MINUTE).toISOString();
+  const sleep = { duration: 1800, timeTakenToSleep: 0, place: '' };
+  await leo.log({ activityType: 'sleep', startDate: at(45), endDate: at(15), sleep });
+  const page = await app.signIn('ben', '/', { TIMER_DATA: [running(leo.id, 40)] });
+  await button(page, 'Switch baby').click();
+  await button(page, /^Leo/).last().click();
+  await button(page, 'Stop').click();
+
+  await button(page, 'Add a photo').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Choose from your photos').click();
+  await (await chooser).setFiles('src/assets/icon.png');
+  const photo = button(page, 'Remove Attachment 1');
+  await photo.waitFor();
+  await button(page, 'Save').click();
+  await page.getByText('there is already an entry at this time').waitFor();
+  await button(page, 'Continue').click();
+  await photo.waitFor();
+
+  await button(page, /^Total time/).click();
+  await page.getByRole('slider', { name: 'min' }).press('9');
+  await button(page, 'Save').last().click();
+  await button(page, 'Total time, 9 m 0 s').waitFor();
+  await button(page, 'Save').click();
+  await page.getByRole('heading', { name: 'Sleep saved' }).waitFor();
+  const saved = await leo.latest('sleep');
+  assert.deepEqual([saved.sleep?.duration, saved.images.length], [540, 1]);
+  await button(page, 'Continue').click();
+  await button(page, /^Sleep Awoke Just now Duration 9 m/).waitFor();
+  assert.equal(await page.getByRole('timer').count(), 0);
+});
