@@ -1,8 +1,6 @@
 import { analyticsService, attributionService } from '@/platform/analytics';
 import { crashReporter } from '@/platform/crashReporter';
-
-const named = <Name extends string>(...names: Name[]) =>
-  Object.fromEntries(names.map((name) => [name, name])) as { [Key in Name]: Key };
+import { named } from './named';
 
 /** Names of events. Those that begin with "_" follow an activity, a feed type or a screen. */
 export const AnalyticsEvents = {

@@ -2,9 +2,7 @@ import type { ActivityType, Id, Iso, UserId } from '@contract/types';
 import { pushToken } from '@/platform/push/token';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
-
-const named = <Name extends string>(...names: Name[]) =>
-  Object.fromEntries(names.map((name) => [name, name])) as { [Key in Name]: Key };
+import { named } from './named';
 
 export const LOCAL_STORAGE_DATA_KEY = {
   // the session

@@ -5,6 +5,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { openActivity, switchBaby } from '@/features/activities/open';
 import { BabySwitcherModal } from '@/features/babies/BabySwitcherModal';
+import { activityTypeDataSelector } from '@/features/home/slice';
 import { checkIsActiveActivity } from '@/foundation/activity';
 import { resetDeepLink, setIsBabySwitchDone, setTimerData } from '@/foundation/app/routines';
 import {
@@ -16,16 +17,11 @@ import {
 import { alertBox, capitalizeFirstLetter } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
 import { getLocalTimerData, LOCAL_STORAGE_DATA_KEY, type TimerRecord } from '@/foundation/storage';
-import { REDUCER_KEYS } from '@/foundation/store/keys';
 import { localize } from '@/foundation/texts';
 
 const TIMED: string[] = [ACTIVITY_TYPE.SLEEP, ACTIVITY_TYPE.PUMPING, ACTIVITY_TYPE.FEEDING];
 const LINKED = [...TIMED, ACTIVITY_TYPE.DIAPER];
 const DASHBOARD = 'dashboard';
-
-/** The activities that the current baby tracks, once the home screen has loaded them. */
-const activityTypesSelector = (state: any): ActivityType[] | undefined =>
-  state[REDUCER_KEYS.BABYDASHBOARD_REDUCER]?.activityTypeData;
 
 /** Opens what a widget, a live activity or the notification of a running timer asks for, and for the right baby. */
 export function LinkRouting() {
@@ -34,7 +30,7 @@ export function LinkRouting() {
   const link = useSelector(deepLinkDataSelector);
   const babies = useSelector(babyListSelector);
   const current = useSelector(babyDetailSelector);
-  const activityTypes = useSelector(activityTypesSelector);
+  const activityTypes = useSelector(activityTypeDataSelector);
   const [switchedTo, setSwitchedTo] = useState<{ baby: Baby; opensHome: boolean }>();
   const typesOfOther = useRef<ActivityType[] | undefined>(undefined);
 

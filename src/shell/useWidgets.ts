@@ -1,15 +1,12 @@
-import type { Activity, Baby, UserId } from '@contract/types';
+import type { Baby, UserId } from '@contract/types';
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
+import { babyLatestActivityDataSelector } from '@/features/home/slice';
 import { babyDetailSelector, babyListSelector, userSelector } from '@/foundation/app/selectors';
 import { sharedDataKey } from '@/foundation/config';
-import { REDUCER_KEYS } from '@/foundation/store/keys';
 import { setActivityDetailsForAllToSharedGroup, setSharedGroupItem } from '@/foundation/widgets';
 import { watchAppState } from '@/platform/appState';
 import { WidgetBridge } from '@/platform/nativeTimers';
-
-const latestActivitiesSelector = (state: any): Activity[] | undefined =>
-  state[REDUCER_KEYS.BABYDASHBOARD_REDUCER]?.babyLatestActivityData;
 
 const LONGEST_NAME = 10;
 
@@ -25,7 +22,7 @@ export function useWidgets() {
   const babies = useSelector(babyListSelector);
   const baby = useSelector(babyDetailSelector);
   const user = useSelector(userSelector);
-  const latest = useSelector(latestActivitiesSelector);
+  const latest = useSelector(babyLatestActivityDataSelector);
   useEffect(() => {
     if (!babies?.length) return;
     setSharedGroupItem(

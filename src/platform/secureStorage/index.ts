@@ -10,14 +10,15 @@ function read(key: string): string {
   try {
     return SecureStore.getItem(key) ?? '';
   } catch {
-    return ''; // after a restore from a backup the device can't decrypt the old value
+    return ''; // the phone was not unlocked since it started, or can't decrypt what came from a backup
   }
 }
 
 export const secureStorage = {
   getItem(key: string): string | null {
-    if (!known.has(key)) known.set(key, read(key));
-    return known.get(key) || null;
+    const value = known.get(key) ?? read(key);
+    if (value) known.set(key, value);
+    return value || null;
   },
   setItem(key: string, value: string) {
     known.set(key, value);
