@@ -37,7 +37,7 @@ const STEPS = {
 
 /** The records of a day around the clock, or those of a week day by day; it also chooses which day or week that is. */
 export function ActivityCalendar({ review, total }: ActivityCalendarProps) {
-  const { period, setPeriod, records, details, type: activity, subType } = review;
+  const { period, setPeriod, records, details, hasFailed, type: activity, subType } = review;
   const { mode, day } = period;
   const [back, next] = STEPS[mode];
   const color = activityTypeColorCode(subType ?? activity);
@@ -53,19 +53,22 @@ export function ActivityCalendar({ review, total }: ActivityCalendarProps) {
         />
         {mode === 'day' ? (
           <>
-            <DayDial day={day} records={records} colorOf={colorOf}>
-              {details ? <Total {...total} /> : <Bones bones={[{ width: RfW(90), height: RfH(22) }]} />}
-            </DayDial>
+            {!hasFailed && (
+              <DayDial day={day} records={records} colorOf={colorOf}>
+                {details ? <Total {...total} /> : <Bones bones={[{ width: RfW(90), height: RfH(22) }]} />}
+              </DayDial>
+            )}
             <CustomWeekAndMonthCalender
               calenderViewType="date"
               isWeekMode
               firstDay={0}
               selectedDate={day}
               onPressDate={({ dateString }) => setPeriod({ mode, day: dateString })}
+              weekViewCalenderStyle={styles.strip}
             />
           </>
         ) : (
-          <Week review={review} colorOf={colorOf} />
+          !hasFailed && <Week review={review} colorOf={colorOf} />
         )}
       </Card>
     </>
@@ -116,4 +119,7 @@ function Week({ review, colorOf }: { review: Review; colorOf: () => string }) {
   );
 }
 
-const styles = StyleSheet.create({ card: { gap: RfH(8), paddingTop: RfH(4), paddingHorizontal: RfW(12) } });
+const styles = StyleSheet.create({
+  card: { gap: RfH(8), paddingTop: RfH(4), paddingBottom: RfH(10), paddingHorizontal: RfW(12) },
+  strip: { backgroundColor: colors.white },
+});

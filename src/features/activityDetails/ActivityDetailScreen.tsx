@@ -60,7 +60,7 @@ export function ActivityDetailScreen({
   chart,
   hasTrends = true,
 }: ActivityDetailScreenProps) {
-  const { activity, type, subType, baby, period, details, newest, isEmpty, list } = review;
+  const { activity, type, subType, baby, period, details, newest, isEmpty, hasFailed, list } = review;
   const intro = useIntro(type as Introduced);
   const name = title.toLowerCase();
 
@@ -123,17 +123,21 @@ export function ActivityDetailScreen({
                   <LastRecordCard baby={baby} record={newest} subType={subType} details={details} />
                 )}
                 {chart}
-                {hasTrends && (
-                  <Trends
-                    activityType={type}
-                    subType={subType}
-                    baby={baby}
-                    period={period}
-                    summary={details?.summaryData}
-                  />
+                {!hasFailed && (
+                  <>
+                    {hasTrends && (
+                      <Trends
+                        activityType={type}
+                        subType={subType}
+                        baby={baby}
+                        about={`${title}: ${date}`}
+                        summary={details?.summaryData}
+                      />
+                    )}
+                    {banner(Placement.MID_BANNER)}
+                    <HeadingWithButton1 title={localize('common.timeline')} />
+                  </>
                 )}
-                {banner(Placement.MID_BANNER)}
-                <HeadingWithButton1 title={localize('common.timeline')} />
               </>
             )}
           </View>
@@ -154,7 +158,7 @@ export function ActivityDetailScreen({
             <Button look={isEmpty ? 'filled' : 'outline'} title={addTitle} onPress={add} />
           </View>
         }
-        footer={isEmpty ? null : banner(Placement.BOTTOM_BANNER)}
+        footer={isEmpty ? null : <View style={styles.end}>{banner(Placement.BOTTOM_BANNER)}</View>}
       />
       <FloatingActionButton onPress={addFromCorner} label={addTitle} />
       {intro.slides}
@@ -164,6 +168,8 @@ export function ActivityDetailScreen({
 
 const styles = StyleSheet.create({
   parts: { gap: RfH(14), paddingTop: RfH(6) },
+  // The button in the corner leaves the last row free.
+  end: { paddingBottom: RfH(64) },
   nothing: { flex: 1, justifyContent: 'center' },
   placeholder: { paddingTop: RfH(16), paddingBottom: RfH(20) },
 });

@@ -5,9 +5,10 @@ import { images } from '@/assets/images';
 import { Bones } from '@/components/Bones';
 import { CustomText, type } from '@/components/CustomText';
 import { Picture } from '@/components/Picture';
+import { activityTypeColorCode } from '@/foundation/activity';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { localize } from '@/foundation/texts';
-import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { lastRecordOf } from './lastRecord';
 
 interface LastRecordCardProps {
@@ -27,7 +28,7 @@ export function LastRecordCard({ baby, record, subType, details }: LastRecordCar
   if (!view) return null;
   const { title, amount = '', text, picture, line, sides } = view;
   return (
-    <View style={styles.card}>
+    <View style={[styles.card, { backgroundColor: tintOf(record, subType) }]}>
       <View style={styles.main}>
         <CustomText {...type.caption} style={styles.title}>
           {localize(title).toUpperCase()}
@@ -62,6 +63,9 @@ export function LastRecordCard({ baby, record, subType, details }: LastRecordCar
   );
 }
 
+const tintOf = ({ activityType }: Activity, subType = activityType as string) =>
+  getColorWithOpacity(activityTypeColorCode(subType), 0.12);
+
 const figure = { fontSize: responsiveFontSize(22), fontFamily: fonts.fontSemibold, color: colors.secondary };
 
 const styles = StyleSheet.create({
@@ -72,7 +76,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: RfW(16),
     paddingVertical: RfH(12),
     borderRadius: RfH(16),
-    backgroundColor: tones.tint,
   },
   main: { flex: 1, gap: RfH(2) },
   title: { letterSpacing: 1 },

@@ -6,25 +6,24 @@ import { Bones } from '@/components/Bones';
 import { CustomText, type } from '@/components/CustomText';
 import { Picture } from '@/components/Picture';
 import { chunk } from '@/components/SnapPages';
-import { activityName } from '@/features/activities/table';
 import { activityTypeColorCode } from '@/foundation/activity';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { localize } from '@/foundation/texts';
 import { getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
-import { type Period, titleOf } from './period';
 import { trendsOf } from './trends';
 
 interface TrendsProps {
   activityType: string;
   subType?: string;
   baby?: Baby;
-  period: Period;
+  /** Which activity, and when. */
+  about: string;
   /** Nothing while it loads. */
   summary?: ActivitySummary;
 }
 
 /** What a period comes to, in a few figures. */
-export function Trends({ activityType, subType, baby, period, summary }: TrendsProps) {
+export function Trends({ activityType, subType, baby, about, summary }: TrendsProps) {
   const units = useSelector(defaultUnitsSelector);
   const trends = trendsOf(activityType, subType, summary?.results, { units, baby });
   if (!trends.length) return null;
@@ -35,12 +34,7 @@ export function Trends({ activityType, subType, baby, period, summary }: TrendsP
         <CustomText {...type.section} role="heading" aria-level={2}>
           {localize('teething.summary')}
         </CustomText>
-        <CustomText {...type.quiet}>
-          {localize('activity.activityCommon.trends', {
-            activityName: activityName(subType ?? activityType),
-            date: titleOf(period),
-          })}
-        </CustomText>
+        <CustomText {...type.quiet}>{about}</CustomText>
       </View>
       {chunk(trends, 2).map((row) => (
         <View key={row[0]!.label} style={styles.row}>

@@ -76,7 +76,7 @@ const sleep: Trends = ([row = {}]) => [
   trend('day', 'day', lasted(row.day?.total_duration)),
   trend('night', 'night', lasted(row.night?.total_duration)),
   trend('avgDuration', 'avgDuration', lasted(asleep(row) / Number(row.count))),
-  trend('avgInterval', 'avgInterval', lasted(row.avg_interval)),
+  trend('avgInterval', 'avgInterval', Number(row.count) > 1 ? lasted(row.avg_interval) : NONE),
 ];
 
 const asleep = ({ day, night }: Row) => (Number(day?.total_duration) || 0) + (Number(night?.total_duration) || 0);

@@ -86,6 +86,8 @@ export function useActivityDetails({ activity, subType, baby: given, chart }: Qu
     newest: newest?.[0],
     /** There is no record at all, in no period. */
     isEmpty: newest?.length === 0,
+    /** Nothing is known of the period, and the list says so. */
+    hasFailed: list.failed && !details,
     list,
     reload: list.reload,
   };

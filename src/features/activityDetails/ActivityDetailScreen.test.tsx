@@ -1,0 +1,149 @@
+import type { Activity, ActivityDetailsQuery, Baby } from '@contract/types';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import dayjs from 'dayjs';
+import { Provider } from 'react-redux';
+import { texts as componentTexts } from '@/components/texts';
+import { activitySlice } from '@/features/activities/slice';
+import { texts as activityTexts } from '@/features/activities/texts';
+import activityWorker from '@/features/activities/worker';
+import { texts as babyTexts } from '@/features/babies/texts';
+import SleepDetailScreen from '@/features/sleep/SleepDetailScreen';
+import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
+import { setBabyDetails } from '@/foundation/app/routines';
+import { LOCAL_STORAGE_DATA_KEY, removeFromStorage, saveToStorage } from '@/foundation/storage';
+import { createAppStore } from '@/foundation/store/createAppStore';
+import { addTexts } from '@/foundation/texts';
+import { texts } from './texts';
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
+  useIsFocused: () => true,
+}));
+for (const table of [activityTexts, babyTexts, componentTexts, texts]) addTexts(table);
+
+const mia = { id: 'mia', firstName: 'Mia', accessType: 'primary' } as Baby;
+const leo = { id: 'leo', firstName: 'Leo', accessType: 'primary' } as Baby;
+const { SLEEP_INTRO_SHOWN } = LOCAL_STORAGE_DATA_KEY;
+
+/** A nap of so many minutes on the day asked for. */
+const nap = (babyId: string, startDate: string, minutes: number) =>
+  ({
+    id: `${babyId} ${startDate}`,
+    babyId,
+    activityType: 'sleep',
+    startDate,
+    endDate: dayjs(startDate).add(minutes, 'minute').toISOString(),
+    sleep: { duration: minutes * 60 },
+    images: [],
+  }) as unknown as Activity;
+
+function details(naps: Activity[], newest: Activity[] = naps): FakeAnswer {
+  const total_duration = naps.reduce((total, { sleep }) => total + sleep!.duration, 0);
+  return [
+    201,
+    {
+      timelineData: { results: naps, pagination: { currentPage: 1, size: 20, totalCount: naps.length } },
+      graphData: { results: naps },
+      lastActivityData: { success: true, results: newest },
+      summaryData: {
+        results: { day: { total_duration }, night: { total_duration: 0 }, count: naps.length, avg_interval: 0 },
+      },
+    },
+  ];
+}
+
+const slide = (title: string, ctaText: string) => ({ title, subTitle: '', metadata: { ctaText } });
+
+type Ask = { babyId: string; query: ActivityDetailsQuery; day: number };
+
+/** `day` counts back from today. */
+async function open(answer: (ask: Ask) => FakeAnswer | Promise<FakeAnswer>, sections: object[] = []) {
+  const sent = fakeServer(({ path, body }) => {
+    if (path.startsWith('/cms')) return [200, { results: [{ slug: 'intro-screens-sleep', sections }] }];
+    if (!path.endsWith('activity-details-data')) return [200, { results: [] }];
+    const day = dayjs().startOf('day').diff(body.timeline.startDate, 'day');
+    return answer({ babyId: path.split('/')[3]!, query: body, day });
+  });
+  const store = createAppStore({ slices: [activitySlice], workers: [activityWorker] });
+  store.dispatch(setBabyDetails(mia));
+  render(
+    <Provider store={store}>
+      <SleepDetailScreen route={{}} />
+    </Provider>,
+  );
+  await act(async () => {});
+  return { store, sent };
+}
+const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })));
+
+beforeEach(() => saveToStorage(SLEEP_INTRO_SHOWN, 'true'));
+
+test('the answer of a day left behind never shows, however late it comes', async () => {
+  const held: Record<number, () => void> = {};
+  await open(async ({ babyId, query, day }) => {
+    await new Promise<void>((resolve) => {
+      held[day] = resolve;
+    });
+    return details([nap(babyId, query.timeline!.startDate!, 10 * (day + 1))]);
+  });
+  await press('Previous day');
+  await press('Previous day');
+  await act(async () => held[2]!());
+  await waitFor(() => screen.getByText('asleep'));
+  await act(async () => {
+    held[0]!();
+    held[1]!();
+  });
+  expect(screen.getAllByText('30 m').length).toBeGreaterThan(0);
+  expect(screen.queryByText('10 m')).toBeNull();
+  expect(screen.queryByText('20 m')).toBeNull();
+});
+
+test('nothing of one baby shows under the name of another', async () => {
+  const { store } = await open(({ babyId, query }) =>
+    babyId === 'mia' ? details([nap(babyId, query.timeline!.startDate!, 50)]) : 'offline',
+  );
+  await waitFor(() => screen.getAllByText('50 m'));
+  await act(async () => store.dispatch(setBabyDetails(leo)));
+  screen.getByText('Track sleep for Leo');
+  await waitFor(() => screen.getByText('Try again'));
+  expect(screen.queryByText(/50/)).toBeNull();
+});
+
+test.each<[string, boolean, string]>([
+  ['no record at all', false, 'No sleep logged yet'],
+  ['none on this day', true, 'No sleep logged: Today'],
+])('%s', async (_, hasOlder, title) => {
+  const older = nap('mia', '2020-01-01T10:00:00.000Z', 40);
+  await open(() => details([], hasOlder ? [older] : []));
+  await waitFor(() => screen.getByText(new RegExp(title)));
+  expect(screen.queryByText('SLEPT') !== null).toBe(hasOlder);
+  expect(screen.queryByRole('tab', { name: 'Week' }) !== null).toBe(hasOlder);
+});
+
+describe('the introduction', () => {
+  beforeEach(() => removeFromStorage(SLEEP_INTRO_SHOWN));
+  const slides = [slide('Close your eyes', 'Next'), slide('Sweet dreams', 'Start')];
+
+  test('opens on an empty list until it was finished', async () => {
+    await open(() => details([]), slides.slice(1));
+    await waitFor(() => screen.getByText('Sweet dreams'));
+    await press('Start');
+    await waitFor(() => expect(screen.queryByText('Sweet dreams')).toBeNull());
+    screen.unmount();
+
+    const { sent } = await open(() => details([]), slides);
+    expect(sent.some(({ path }) => path.startsWith('/cms'))).toBe(false);
+  });
+
+  test.each<[string, () => FakeAnswer, object[]]>([
+    ['there are records', () => details([nap('mia', new Date().toISOString(), 5)]), slides],
+    ['the list could not be loaded', () => 'offline', slides],
+    ['it has no slides, and so no button', () => details([]), []],
+  ])('stays away when %s', async (_, answer, sections) => {
+    await open(answer, sections);
+    await act(async () => {});
+    expect(screen.queryByText('Close your eyes')).toBeNull();
+  });
+});
