@@ -112,6 +112,21 @@ test('a caregiver sees the profile and changes nothing in it', async () => {
   assert.equal(await button(page, "Baby's photo").isDisabled(), true);
 });
 
+test('the emergency card says what its own baby needs, and can be handed on', async () => {
+  const page = await app.signIn('ana', '/baby-list'); // Mia is the one that everything else shows
+  await openProfile(page, 'Zoe');
+  await button(page, 'Identification cards').click();
+  await page.getByText('+91-9811122233').first().waitFor();
+  await button(page, 'Turn the card over').click();
+  for (const text of ['Cashew, Bee stings', 'Budesonide', 'Ana Roy - +91-9876543210']) {
+    await page.getByText(text).first().waitFor();
+  }
+  await button(page, 'Emergency ID card').click();
+  const download = page.waitForEvent('download');
+  await button(page, 'Share').click();
+  assert.match((await download).suggestedFilename(), /^wrenfold\.jpe?g$/);
+});
+
 test('a chart is saved under its name, and a chart that fails says so', async () => {
   const page = await app.signIn('ana', '/baby-profile');
   const chart = { url: `${app.url}/files/chart.pdf` };

@@ -63,17 +63,20 @@ const CaptionValue = ({ caption, values, lines = 1 }: CaptionValueProps) => {
   );
 };
 
-const Photo = ({ baby, width, height }: { baby: Baby; width: number; height: number }) => (
-  <View style={[styles.photo, { width, height }]}>
-    <Picture
-      image={babyPhoto(baby, ThumbnailTypeEnum.MEDIUM) ?? images.defaultProfile}
-      placeholder={images.defaultProfile}
-      width={width}
-      height={height}
-      fit="cover"
-    />
-  </View>
-);
+function Photo({ baby, width, height }: { baby: Baby; width: number; height: number }) {
+  const photo = babyPhoto(baby, ThumbnailTypeEnum.MEDIUM);
+  return (
+    <View style={[styles.photo, { width, height }]}>
+      <Picture
+        image={photo ?? images.defaultProfile}
+        placeholder={images.defaultProfile}
+        width={width}
+        height={height}
+        fit={photo ? 'cover' : 'contain'}
+      />
+    </View>
+  );
+}
 
 export const webAddress = CONFIG.BASE_WEB_URL.replace(/^https?:\/\//, '');
 
