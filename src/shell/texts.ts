@@ -1,4 +1,5 @@
 import { texts as activities } from '@/features/activities/texts';
+import { texts as activityDetails } from '@/features/activityDetails/texts';
 import { texts as activityLog } from '@/features/activityLog/texts';
 import { texts as activityTypes } from '@/features/activityTypes/texts';
 import { texts as babies } from '@/features/babies/texts';
@@ -18,6 +19,7 @@ export const tables: Texts[] = [
   ...firstTables,
   activities,
   activityLog,
+  activityDetails,
   activityTypes,
   babies,
   banners,

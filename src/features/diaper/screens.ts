@@ -2,4 +2,5 @@ import { lazy } from 'react';
 
 export const screens = {
   DiaperChange: lazy(() => import('./DiaperChangeScreen')),
+  DiaperChangeDetails: lazy(() => import('./DiaperChangeDetailsScreen')),
 };

@@ -2,4 +2,5 @@ import { lazy } from 'react';
 
 export const screens = {
   Sleep: lazy(() => import('./SleepScreen')),
+  SleepDetail: lazy(() => import('./SleepDetailScreen')),
 };

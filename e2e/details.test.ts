@@ -1,0 +1,100 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Baby, Tokens } from '@contract/types';
+import type { Page } from 'playwright-core';
+import { startApp } from './support';
+
+const app = startApp();
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const FINISHED = { SLEEP_INTRO_SHOWN: 'true', DIAPER_INTRO_SHOWN: 'true' };
+const DAY = 24 * 3_600_000;
+
+/** A day of last week, by its place in it, on the phone of the tests. */
+function lastWeek(weekday: number) {
+  const now = new Date(Date.now() + 5.5 * 3_600_000);
+  const date = new Date(now.valueOf() - (now.getUTCDay() + 7 - weekday) * DAY);
+  const format = { timeZone: 'UTC', day: 'numeric', month: 'long', year: 'numeric', weekday: 'long' } as const;
+  return {
+    at: (time: string) => new Date(`${date.toISOString().slice(0, 10)}T${time}+05:30`).toISOString(),
+    name: new Intl.DateTimeFormat('en-GB', format).format(date).replace(/^(\w+),? /, '$1, '),
+  };
+}
+
+/** Zara's baby, of whom nothing is logged yet. */
+async function zoe() {
+  const as: Tokens = await app.call('/user/login', { body: { email: 'zara@example.org', password: 'Abcdef1!' } });
+  const babies: Baby[] = await app.call('/patient-tracking/patient', { as });
+  const { id } = babies.find(({ firstName }) => firstName === 'Zoe')!;
+  return { log: (body: object) => app.call(`/patient-tracking/activity/${id}`, { as, body }) };
+}
+
+test('whoever comes for the first time is told what sleep logs are good for, once', async () => {
+  const page = await app.signIn('zara', '/more-sleep-detail');
+  for (const name of ['Next', 'Next', "Let's start"]) await button(page, name).click();
+  await page.getByText('No sleep logged yet').waitFor();
+  await page.reload();
+  await button(page, 'Log sleep').first().click();
+  await page.getByRole('heading', { name: 'Sleep' }).first().waitFor();
+});
+
+test('a night shows on both of its days, in the week and in the list, until it is deleted', async () => {
+  const [tuesday, wednesday] = [lastWeek(2), lastWeek(3)];
+  const { log } = await zoe();
+  const night = { startDate: tuesday.at('22:03'), endDate: wednesday.at('05:57') };
+  const sleep = { duration: 7 * 3600 + 54 * 60, timeTakenToSleep: 5, place: 'In arms' };
+  await log({ activityType: 'sleep', ...night, sleep });
+
+  const page = await app.signIn('zara', '/more-sleep-detail', FINISHED);
+  await page.getByRole('tab', { name: 'Week' }).click();
+  await button(page, 'Previous week').click();
+  const blocks = button(page, /^Tuesday .*Slept 7 hr 54 m/);
+  await blocks.nth(1).waitFor();
+
+  await page.getByRole('tab', { name: 'Day' }).click();
+  for (const [{ name }, asleep] of [
+    [tuesday, '1 h 57 m'],
+    [wednesday, '5 h 57 m'],
+  ] as const) {
+    await page.getByRole('radio', { name }).click();
+    await page.getByText(asleep).first().waitFor();
+    await page.getByText(/Slept 7 hr 54 m/).waitFor();
+  }
+  await page.getByRole('radio', { name: lastWeek(4).name }).click();
+  await page.getByText(/^No sleep logged: /).waitFor();
+
+  await page.getByRole('tab', { name: 'Week' }).click();
+  await blocks.first().click();
+  await button(page, 'Delete entry').click();
+  await button(page, 'Yes').click();
+  await page.getByText('No sleep logged yet').waitFor();
+});
+
+test('a long day of diapers is there to its end, each change once', async () => {
+  const monday = lastWeek(1);
+  const { log } = await zoe();
+  for (let at = 0; at < 45; at++) {
+    const startDate = monday.at(`${String(8 + Math.floor(at / 4)).padStart(2, '0')}:${(at % 4) * 15 || '00'}`);
+    const diaper = { type: at % 3 ? 'wet' : 'dirty', color: '', consistency: '', texture: '' };
+    await log({ activityType: 'diaper', startDate, endDate: startDate, diaper });
+  }
+  const page = await app.signIn('zara', '/more-diaper-change-details', FINISHED);
+  await page.getByRole('tab', { name: 'Week' }).click();
+  await button(page, 'Previous week').click();
+  await page.getByText('30 times').waitFor();
+  await page.getByRole('tab', { name: 'Day' }).click();
+  await page.getByRole('radio', { name: monday.name }).click();
+  await page.getByText('45', { exact: true }).waitFor();
+
+  const times = new Set<string>();
+  for (let turn = 0; turn < 40 && !times.has('08:00'); turn++) {
+    await page.mouse.move(200, 500);
+    await page.mouse.wheel(0, 600);
+    for (const text of await page.getByText(/^\d\d:\d\d/).allTextContents()) times.add(text);
+  }
+  assert.equal(times.size, 45);
+
+  // Another day begins at its top again.
+  const asked = page.waitForRequest((request) => request.url().endsWith('activity-details-data'));
+  await page.getByRole('radio', { name: lastWeek(2).name }).dispatchEvent('click');
+  assert.equal((await asked).postDataJSON().timeline.page, 1);
+});
