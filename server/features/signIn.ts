@@ -49,14 +49,13 @@ export const signIn: Feature = {
     const userBy = (email: string) => db.row<StoredUser>`select * from users where lower(email) = ${email}`;
 
     /**
-     * An invitation makes an account before its owner is there. Whoever proves the address owns it:
-     * a password or session that somebody else put there meanwhile must not open the shared babies.
+     * Whoever proves the address owns the account: a password or session that somebody else put there before must not
+     * open what the owner keeps in it, or what is shared with them.
      */
     async function confirmAddress(user: StoredUser, token?: string) {
       if (user.emailVerified) return;
       const session = await sessionOf(services, token);
-      const shared = await db.row`select 1 from accesses where user_id = ${user.id} and type <> 'primary'`;
-      if (shared && session?.userId !== user.id) {
+      if (session?.userId !== user.id) {
         await db.rows`update users set password_hash = null where id = ${user.id}`;
         await endOtherSessions(services, user.id);
       }
