@@ -80,6 +80,8 @@ test('the tour of a first launch can be read, swiped back and left', async () =>
 test('a new parent answers one question at a time, corrects one, and goes on after a reload', async () => {
   const { page, tokens, email } = await newParent('Lena');
   await tellAboutBaby(page, 'Mia');
+  await page.reload();
+  await heading(page, 'What does Mia look like?').waitFor();
   for (let back = 0; back < 6; back++) await button(page, 'Back').click();
   await field(page, 'Enter the name').fill('Maja');
   await next(page);
@@ -92,7 +94,13 @@ test('a new parent answers one question at a time, corrects one, and goes on aft
 
   await page.reload();
   await heading(page, 'Who are you to Maja?').waitFor();
-  await tellAboutOneself(page, 'Mother');
+  await button(page, 'Mother').click();
+  await field(page, 'Mobile number').fill('9876543210');
+  await page.reload();
+  await heading(page, 'Almost done. Tell us a little about yourself').waitFor();
+  await next(page);
+  await button(page, 'Start tracking').click();
+  await atHome(page);
   await page.reload();
   await atHome(page);
 

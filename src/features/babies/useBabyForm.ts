@@ -18,11 +18,17 @@ import {
 
 export type BabyFormState = ReturnType<typeof useBabyForm>;
 
+/** What was told before, and not sent. */
+export interface BabyAnswers {
+  values?: BirthValues;
+  photo?: FileRecord;
+}
+
 /** What a parent tells about a baby: `BabyForm` draws it on one page, `babySlides` one question at a time. */
-export function useBabyForm(mode: BabyFormMode, baby?: Baby) {
+export function useBabyForm(mode: BabyFormMode, baby?: Baby, told: BabyAnswers = {}) {
   const units = useSelector(defaultUnitsSelector);
-  const [values, setValues] = useState(() => birthValues(units, baby));
-  const [photo, setPhoto] = useState<FileRecord>();
+  const [values, setValues] = useState(() => ({ ...birthValues(units, baby), ...told.values }));
+  const [photo, setPhoto] = useState(told.photo);
   const [isUploading, setUploading] = useState(false);
   const [isSubmitted, setSubmitted] = useState(false);
   /** The question whose sheet is open. */

@@ -7,7 +7,7 @@ import { babySlides } from '@/features/babies/babySlides';
 import { toBabyRecord } from '@/features/babies/birth';
 import { BabyDobConfirmationModal } from '@/features/babies/DobConfirmation';
 import { useBabyChanges } from '@/features/babies/useBabyChanges';
-import { useBabyForm } from '@/features/babies/useBabyForm';
+import { type BabyAnswers, useBabyForm } from '@/features/babies/useBabyForm';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { createBaby } from '@/foundation/app/routines';
 import { BabyRelationEnum } from '@/foundation/enums';
@@ -15,6 +15,7 @@ import type { Outcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { AnotherEmail } from './AnotherEmail';
+import { useAnswersSoFar, useKeptAnswers } from './answers';
 import { Steps } from './Steps';
 
 const QUESTIONS = [
@@ -29,11 +30,17 @@ const QUESTIONS = [
 ];
 const LAST = babySlides.length - 1;
 
+interface Answers extends BabyAnswers {
+  at: number;
+  isOnePage: boolean;
+}
+
 /** The questions about the first baby, one by one or on one page. `findBaby` looks for one that is stored already. */
 export function BabySteps({ findBaby }: { findBaby: () => Promise<Outcome<Baby[]>> }) {
-  const form = useBabyForm('first');
-  const [at, setAt] = useState(0);
-  const [isOnePage, setOnePage] = useState(false);
+  const before = useAnswersSoFar<Answers>('baby');
+  const form = useBabyForm('first', undefined, before);
+  const [at, setAt] = useState(before.at ?? 0);
+  const [isOnePage, setOnePage] = useState(before.isOnePage ?? false);
   const [isBusy, setBusy] = useState(false);
   const [isConfirming, setConfirming] = useState(false);
   const [create] = useCall(createBaby, { quiet: true });
@@ -41,6 +48,7 @@ export function BabySteps({ findBaby }: { findBaby: () => Promise<Outcome<Baby[]
   const storePhoto = useBabyPhoto();
   const { dialog, showRefusal } = useErrorDialog();
   const { firstName, dob } = form.values;
+  useKeptAnswers('baby', { values: form.values, photo: form.photo, at, isOnePage } satisfies Answers);
 
   async function store() {
     setConfirming(false);

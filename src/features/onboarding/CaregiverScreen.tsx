@@ -1,5 +1,5 @@
 import { ERROR_CODE } from '@contract/codes';
-import type { BabyAccess } from '@contract/types';
+import type { Baby, BabyAccess } from '@contract/types';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -12,7 +12,8 @@ import { Screen } from '@/components/Screen';
 import { Toggle } from '@/components/Toggle';
 import { useStack } from '@/features/auth/navigation';
 import { useErrorDialog } from '@/features/auth/useErrorDialog';
-import { babyDetailSelector, updatedBabySelector, userSelector } from '@/foundation/app/selectors';
+import { useBaby } from '@/features/babies/useBaby';
+import { updatedBabySelector, userSelector } from '@/foundation/app/selectors';
 import { APP_SHARE_LINK } from '@/foundation/config';
 import { BabyAccessTypeEnum } from '@/foundation/enums';
 import { useCall } from '@/foundation/store/useCall';
@@ -26,11 +27,10 @@ import { usePersonForm } from './usePersonForm';
 const { GUARDIAN, CAREGIVER } = BabyAccessTypeEnum;
 
 /** Lets somebody else care for a baby, or changes what he may do. */
-export function CaregiverScreen({ access }: { access?: BabyAccess }) {
+export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; babyDetails?: Baby }) {
   const navigation = useStack();
-  const current = useSelector(babyDetailSelector);
   const updated = useSelector(updatedBabySelector);
-  const baby = updated.id ? updated : current;
+  const baby = useBaby(babyDetails ?? updated);
   const form = usePersonForm(access && { ...access.user, relation: access.relation });
   const [isGuardian, setGuardian] = useState(access?.accessType === GUARDIAN);
   const [update, isUpdating] = useCall(updateCareGiveApiCall, { quiet: true });

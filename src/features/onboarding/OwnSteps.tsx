@@ -14,26 +14,35 @@ import { BabyAccessTypeEnum, BabyRelationEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { AnotherEmail } from './AnotherEmail';
+import { useAnswersSoFar, useKeptAnswers } from './answers';
 import { OwnPhoto } from './OwnPhoto';
 import { PersonForm, RELATIONS } from './PersonForm';
 import { ReferalCodeComponent } from './ReferalCodeComponent';
 import { Steps } from './Steps';
-import { genderOf, usePersonForm } from './usePersonForm';
+import { genderOf, type Person, usePersonForm } from './usePersonForm';
 import { useReferralCode } from './useReferralCode';
 import { useStart } from './useStart';
 
 const [RELATION, PERSON, PHOTO] = [0, 1, 2];
 
+interface Answers {
+  person: Person;
+  at: number;
+  isOnePage: boolean;
+}
+
 /** The questions about the user, once there is a baby. */
 export function OwnSteps({ baby }: { baby: Baby }) {
   const navigation = useStack();
   const user = useSelector(userSelector);
-  const form = usePersonForm(user);
+  const before = useAnswersSoFar<Answers>('own');
+  const form = usePersonForm({ ...user, ...before.person });
   const referral = useReferralCode();
   const { start, isStarting, dialog } = useStart(baby);
-  const [at, setAt] = useState(RELATION);
-  const [isOnePage, setOnePage] = useState(false);
+  const [at, setAt] = useState(before.at ?? RELATION);
+  const [isOnePage, setOnePage] = useState(before.isOnePage ?? false);
   const [isUploading, setUploading] = useState(false);
+  useKeptAnswers('own', { person: form.person, at, isOnePage } satisfies Answers);
 
   useEffect(() => {
     // The account knows the rest already.

@@ -43,6 +43,8 @@ export function usePersonForm(person: Person = {}) {
     ...form,
     /** As it is sent: "+91-9876543210". */
     phoneNumber,
+    /** All of it, for a form that goes on from here. */
+    person: { ...form.values, lastName: '', phoneNumber: form.values.phone && phoneNumber } as Person,
     /** Of the number so far; the phone field knows a better start than none. */
     country: callingCode ? getCountryDataByPhoneCode(phoneNumber).code : undefined,
     setCallingCode: (digits: string) => setCallingCode(`+${digits}`),

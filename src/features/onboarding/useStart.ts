@@ -8,6 +8,7 @@ import { setUser } from '@/foundation/app/routines';
 import { userSelector } from '@/foundation/app/selectors';
 import type { Outcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
+import { forgetAnswers } from './answers';
 import { editOnBoardingProfile, markOnBoarded, resetData, updateCareGiveApiCall } from './slice';
 
 interface Profile {
@@ -40,6 +41,7 @@ export function useStart(baby: Baby) {
     if (!edited.ok) return edited;
     const marked = await mark({ os: Platform.OS as PlatformCode });
     if (marked.ok) {
+      forgetAnswers();
       dispatch(resetData());
       dispatch(setUser({ ...edited.data, onBoarded: true }));
     }
