@@ -15,38 +15,39 @@ import type { ActivityLog } from './useActivityLog';
 
 type Option = { title: string; value: string; translationKey: string };
 
-interface Asked<Value> {
-  /** A key; names the row and its picker. */
+interface Field<Values, Value> {
+  field: keyof Values & string;
+  /** A key. */
   label: string;
-  value: Value;
-  onPick: (value: Value) => void;
+  /** For an answer that changes other fields as well. */
+  change?: (value: Value) => Partial<Values>;
 }
 
-/** What a row asks for decides how it is answered. */
-export type LogRow =
-  | (Asked<Iso> & { asks: 'time'; from?: Iso })
-  | (Asked<number> & { asks: 'duration' })
-  | (Asked<string> & { asks: 'choice'; options: Option[]; event?: string })
+/** One field of a log: what it asks for decides how it is answered. */
+export type LogRow<Values> =
+  | (Field<Values, Iso> & { asks: 'time'; from?: Iso })
+  | (Field<Values, number> & { asks: 'duration' })
+  | (Field<Values, string> & { asks: 'choice'; options: Option[]; event?: string })
   /** A row that answers itself. */
   | (FormRow & { asks?: undefined });
 
-interface LogRowsProps {
-  log: Pick<ActivityLog<object>, 'baby'>;
+interface LogRowsProps<Values extends object> {
+  log: ActivityLog<Values>;
   /** A key. */
   title?: string;
-  rows: LogRow[];
+  rows: LogRow<Values>[];
 }
 
-/** A card of questions. Times lie between the birth and now. */
-export function LogRows({ log, title, rows }: LogRowsProps) {
+/** A card with some fields of a log. Times lie between the birth and now. */
+export function LogRows<Values extends object>({ log, title, rows }: LogRowsProps<Values>) {
   const units = useSelector(defaultUnitsSelector);
   const [open, setOpen] = useState<string>();
-  const close = () => setOpen(undefined);
+  const values = log.values as Record<string, any>;
 
-  const answer = (row: LogRow) => {
-    if (row.asks === 'time') return todayDate(row.value, 'DD-MMM', units);
-    if (row.asks === 'duration') return row.value > 0 ? secondsToMinutes(row.value, true) : undefined;
-    if (row.asks === 'choice') return optionText(row.options, row.value);
+  const answer = (row: LogRow<Values>) => {
+    if (row.asks === 'time') return todayDate(values[row.field], 'DD-MMM', units);
+    if (row.asks === 'duration') return values[row.field] > 0 ? secondsToMinutes(values[row.field], true) : '';
+    if (row.asks === 'choice') return optionText(row.options, values[row.field]);
   };
   return (
     <>
@@ -55,42 +56,53 @@ export function LogRows({ log, title, rows }: LogRowsProps) {
         rows={rows.map((row) =>
           row.asks
             ? {
-                key: row.label,
+                key: row.field,
                 label: capitalizeFirstLetter(localize(row.label)),
                 value: answer(row),
                 placeholder: localize('label.tapToSelect'),
-                onPress: () => setOpen(row.label),
+                onPress: () => setOpen(row.field),
               }
             : row,
         )}
       />
       {rows.map(
         (row) =>
-          row.asks && <Picker key={row.label} row={row} isOpen={open === row.label} close={close} dob={log.baby.dob} />,
+          row.asks && (
+            <Picker
+              key={row.field}
+              row={row}
+              value={values[row.field]}
+              onPick={(value) => log.set(row.change?.(value as never) ?? ({ [row.field]: value } as Partial<Values>))}
+              isOpen={open === row.field}
+              close={() => setOpen(undefined)}
+              dob={log.baby.dob}
+            />
+          ),
       )}
     </>
   );
 }
 
 interface PickerProps {
-  row: Exclude<LogRow, { asks?: undefined }>;
+  row: Exclude<LogRow<any>, { asks?: undefined }>;
+  value: any;
+  onPick: (value: string | number) => void;
   isOpen: boolean;
   close: () => void;
   dob: string;
 }
 
-function Picker({ row, isOpen, close, dob }: PickerProps) {
-  const title = localize(row.label);
+function Picker({ row, value, onPick, isOpen, close, dob }: PickerProps) {
   if (row.asks === 'time') {
     return (
       <DateTimePicker
         modalOpen={isOpen}
         setOpen={close}
-        title={title}
-        date={row.value}
+        title={localize(row.label)}
+        date={value}
         minimumDate={row.from ?? startOfDay(dob)}
         maximumDate={new Date()}
-        setDate={(date) => row.onPick(date.toISOString())}
+        setDate={(date) => onPick(date.toISOString())}
       />
     );
   }
@@ -99,10 +111,10 @@ function Picker({ row, isOpen, close, dob }: PickerProps) {
       <CustomWheelPicker
         show={isOpen}
         onClose={close}
-        selectedValue={Math.round(row.value / 60) || undefined}
+        selectedValue={Math.round(value / 60) || undefined}
         onSaveClicked={(seconds) => {
           close();
-          row.onPick(seconds);
+          onPick(seconds);
         }}
       />
     );
@@ -115,10 +127,10 @@ function Picker({ row, isOpen, close, dob }: PickerProps) {
       modalTitle={row.label}
       list={options}
       selectKey="value"
-      selectedValue={options.find(({ value }) => value === row.value)?.title}
-      onSelect={({ value }: Option) => {
-        if (event) trackEvent(event, { value });
-        row.onPick(value);
+      selectedValue={options.find((option) => option.value === value)?.title}
+      onSelect={(option: Option) => {
+        if (event) trackEvent(event, { value: option.value });
+        onPick(option.value);
       }}
     />
   );

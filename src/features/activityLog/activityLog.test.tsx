@@ -50,10 +50,10 @@ const Stack = createNativeStackNavigator();
 const Home = () => <Text>Home</Text>;
 
 /** The home screen with a log over it. `saves` are the answers to one save after the other. */
-async function open(route: 'Sleep' | 'DiaperChange', params: object, saves: FakeAnswer[] = []) {
+async function open(route: 'Sleep' | 'DiaperChange', params: object, saves: FakeAnswer[] = [], types = TYPES) {
   const answers = [...saves];
   const calls = fakeServer(({ path, method, body }) => {
-    if (path.includes('/activityType/')) return [200, TYPES];
+    if (path.includes('/activityType/')) return [200, types];
     if (!path.startsWith('/patient-tracking/activity/')) return [200, []];
     const babyId = path.split('/')[3];
     return answers.shift() ?? [method === 'PUT' ? 200 : 201, { id: 'new', babyId, images: [], ...body }];
@@ -70,6 +70,7 @@ async function open(route: 'Sleep' | 'DiaperChange', params: object, saves: Fake
       <NavigationContainer ref={navigationRef}>
         <Stack.Navigator screenOptions={{ headerShown: false }}>
           <Stack.Screen name="Home" component={Home} />
+          <Stack.Screen name="MoreStack" component={Home} />
           <Stack.Screen name="Sleep" component={SleepScreen} />
           <Stack.Screen name="DiaperChange" component={DiaperChangeScreen} />
         </Stack.Navigator>
@@ -77,7 +78,6 @@ async function open(route: 'Sleep' | 'DiaperChange', params: object, saves: Fake
     </Provider>,
   );
   await act(async () => navigate(route, params));
-  await screen.findByPlaceholderText('Add a note');
   const saved = () =>
     calls.filter(({ path, method }) => /^\/patient-tracking\/activity\/\w+(\/\w+)?$/.test(path) && method !== 'GET');
   return { store, saved };
@@ -240,4 +240,28 @@ test('another type asks before it drops what was told of the first, and keeps no
     notes: 'Cream',
     images: [{ id: 3 }],
   });
+});
+
+test('a widget starts the timer, and the log leads to the details', async () => {
+  await open('Sleep', { babyDetails: leo, widgetDeepLinkData: { action: 'start' } });
+  await screen.findByText('Stop');
+  expect(timerOf(leo)).toMatchObject({ isRunning: true, startDate: ago(0) });
+  jest.setSystemTime(NOW.getTime() + 300_000);
+  await press('Enter by hand');
+  await screen.findByText('5 m 0 s');
+  await press('Back to the timer');
+  await press('Enter by hand');
+  await press('Save');
+  await press('Continue');
+  await waitFor(() => expect(navigationRef.getCurrentRoute()).toMatchObject({ name: 'MoreStack' }));
+  expect(navigationRef.getCurrentRoute()?.params).toMatchObject({
+    screen: 'SleepDetail',
+    params: { babyDetails: leo },
+  });
+});
+
+test('an activity that is switched off can be switched on', async () => {
+  const off = TYPES.map((type) => ({ ...type, active: false }));
+  await open('DiaperChange', { babyDetails: mia }, [], off);
+  await waitFor(() => expect(alerts.current()?.buttons.map(({ text }) => text)).toEqual(['Switch on', 'Cancel']));
 });

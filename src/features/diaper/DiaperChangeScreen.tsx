@@ -16,7 +16,7 @@ const TYPES = titleList.map((row) => ({ ...row, id: row.value }));
 /** Logs a diaper change, or changes one. */
 export default logRoute(function DiaperChangeScreen(props: LogProps) {
   const log = useActivityLog(diaperLog, props);
-  const { time, type, color, consistency, texture, skinRash } = log.values;
+  const { type, color } = log.values;
   const hasStool = type === DIAPER_TYPE.DIRTY || type === DIAPER_TYPE.MIXED;
   const colorRow = useColorRow(color, (color) => log.set({ color }));
 
@@ -29,10 +29,7 @@ export default logRoute(function DiaperChangeScreen(props: LogProps) {
   return (
     <LogForm log={log}>
       <TabBar tabList={TYPES} selectedTab={type} onPress={switchTo} />
-      <LogRows
-        log={log}
-        rows={[{ asks: 'time', label: 'label.time', value: time, onPick: (time) => log.set({ time }) }]}
-      />
+      <LogRows log={log} rows={[{ asks: 'time', field: 'time', label: 'label.time' }]} />
       {hasStool && (
         <LogRows
           log={log}
@@ -41,18 +38,16 @@ export default logRoute(function DiaperChangeScreen(props: LogProps) {
             colorRow,
             {
               asks: 'choice',
+              field: 'consistency',
               label: 'label.consistency',
               options: consistencyList,
-              value: consistency,
-              onPick: (consistency) => log.set({ consistency }),
               event: events.consistency_pressed,
             },
             {
               asks: 'choice',
+              field: 'texture',
               label: 'label.textureAndMore',
               options: textureList,
-              value: texture,
-              onPick: (texture) => log.set({ texture }),
               event: events.texture_pressed,
             },
           ]}
@@ -64,10 +59,9 @@ export default logRoute(function DiaperChangeScreen(props: LogProps) {
         rows={[
           {
             asks: 'choice',
+            field: 'skinRash',
             label: 'label.rash',
             options: rashList,
-            value: skinRash,
-            onPick: (skinRash) => log.set({ skinRash }),
             event: events.skin_condition_pressed,
           },
         ]}

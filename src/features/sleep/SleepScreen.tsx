@@ -8,30 +8,19 @@ import { between, endingAt, sleepLog } from './sleepLog';
 /** Logs a sleep, timed or by hand, or changes one. */
 export default logRoute(function SleepScreen(props: LogProps) {
   const log = useActivityLog(sleepLog, props);
-  const { startDate, endDate, duration } = log.values;
+  const { startDate: start, endDate: end } = log.values;
   return (
     <LogForm log={log}>
       <LogRows
         log={log}
         rows={[
-          {
-            asks: 'time',
-            label: 'sleep.beginTime',
-            value: startDate,
-            onPick: (start) => log.set(between(start, endDate)),
-          },
-          {
-            asks: 'time',
-            label: 'label.endTime',
-            value: endDate,
-            from: startDate,
-            onPick: (end) => log.set(between(startDate, end)),
-          },
+          { asks: 'time', field: 'startDate', label: 'sleep.beginTime', change: (at) => between(at, end) },
+          { asks: 'time', field: 'endDate', label: 'label.endTime', from: start, change: (at) => between(start, at) },
           {
             asks: 'duration',
+            field: 'duration',
             label: 'label.totalDuration',
-            value: duration,
-            onPick: (seconds) => log.set(endingAt(endDate, seconds)),
+            change: (seconds) => endingAt(end, seconds),
           },
         ]}
       />
