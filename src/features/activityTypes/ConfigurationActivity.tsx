@@ -40,7 +40,7 @@ export function ConfigurationActivity({
   const [isAdding, setAdding] = useState(false);
   const heading = customHeaderComponent ?? (
     <CustomText {...type.body} style={styles.title}>
-      {localize('activity.enableOrDisableActivityWouldYouLikeToTrck')}
+      {localize('activity.enableOrDisableActivityWouldYouLikeToTrck', { firstName: babyDetails.firstName })}
     </CustomText>
   );
 

@@ -17,13 +17,13 @@ import { ActivityTile } from '@/features/activities/ActivityTile';
 import { LoadFailed } from '@/features/activities/LoadFailed';
 import { updateActivityOrder } from '@/features/activities/slice';
 import { isGroup, useActivityTypes } from '@/features/activities/useActivityTypes';
+import { useBabyOfScreen } from '@/features/babies/useBaby';
 import { setisHomeReFreshed } from '@/foundation/app/routines';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { showToast } from '@/foundation/toast';
 import { DragList } from './DragList';
-import { useBabyOfScreen } from './TrackingScreen';
 import { movableTypes, moved } from './types';
 
 /** In which order the app offers the activities. */

@@ -4,8 +4,8 @@ export const texts: Texts = {
   'activity.addANewActivityType': ['Add your own activity', 'अपनी गतिविधि जोड़ें'],
   'activity.addNewActivity': ['Your own activity', 'आपकी अपनी गतिविधि'],
   'activity.enableOrDisableActivityWouldYouLikeToTrck': [
-    "Switch off what you don't need. Nothing that was logged is lost.",
-    'जो नहीं चाहिए उसे बंद कर दें। पहले से दर्ज कुछ भी नहीं खोता।',
+    "Switch off what you don't need for {firstName}. Nothing that was logged is lost.",
+    '{firstName} के लिए जो नहीं चाहिए उसे बंद कर दें। पहले से दर्ज कुछ भी नहीं खोता।',
   ],
   'activity.howToReorder': ['How to change the order', 'क्रम कैसे बदलें'],
   'activity.moveHint': ['Place {place} of {count}', '{count} में से स्थान {place}'],

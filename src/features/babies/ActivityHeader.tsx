@@ -1,7 +1,6 @@
 import type { Baby } from '@contract/types';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { Bones } from '@/components/Bones';
 import { CustomText, type } from '@/components/CustomText';
 import { Icon, type IconName } from '@/components/Icon';
@@ -10,10 +9,10 @@ import { type ImageValue, Picture } from '@/components/Picture';
 import { Touch } from '@/components/Touch';
 import { ActivityTile } from '@/features/activities/ActivityTile';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
-import { babyDetailSelector } from '@/foundation/app/selectors';
 import { localize } from '@/foundation/texts';
 import { RfW } from '@/foundation/theme';
 import { HeaderBar, type HeaderBarProps } from './HeaderBar';
+import { useBaby } from './useBaby';
 import { useWayBack, type WayBack } from './useWayBack';
 
 export interface ActivityHeaderProps extends WayBack, HeaderBarProps {
@@ -49,9 +48,8 @@ export function ActivityHeader({
   ...wayBack
 }: ActivityHeaderProps) {
   const goBack = useWayBack(wayBack);
-  const current = useSelector(babyDetailSelector);
   const [isMenuOpen, setMenuOpen] = useState(false);
-  const { firstName: babyName = '' } = babyDetails?.id ? babyDetails : current;
+  const { firstName: babyName = '' } = useBaby(babyDetails);
 
   function openMenu() {
     trackEvent(AnalyticsEvents.common.three_dots_pressed, { activityType });

@@ -2,7 +2,6 @@ import type { Baby } from '@contract/types';
 import { useRoute } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { Bones } from '@/components/Bones';
 import { Button } from '@/components/Button';
 import { CustomHeader } from '@/components/CustomHeader';
@@ -15,7 +14,6 @@ import { Screen } from '@/components/Screen';
 import { Sheet } from '@/components/Sheet';
 import { Touch } from '@/components/Touch';
 import { LoadFailed } from '@/features/activities/LoadFailed';
-import { babyDetailSelector } from '@/foundation/app/selectors';
 import { CONFIG } from '@/foundation/config';
 import { openExternalUrl } from '@/foundation/files';
 import { useCall } from '@/foundation/store/useCall';
@@ -25,6 +23,7 @@ import { captureView } from '@/platform/capture';
 import { share } from '@/platform/share';
 import { type EmergencyInfo, getEmergencyInfo } from './emergencyInfo';
 import { BackFace, Captured, ChildCard, FrontFace, type IdCardProps, webAddress } from './IdCards';
+import { useBaby } from './useBaby';
 
 const EMERGENCY_CARD = 'baby.babyIdentificationCard.emergencyIDCard';
 const CHILD_CARD = 'baby.babyIdentificationCard.identificationCard';
@@ -32,8 +31,7 @@ const CHILD_CARD = 'baby.babyIdentificationCard.identificationCard';
 /** A card for emergencies that turns over, and two cards to share. */
 export default catchError(function BabyIdentificationCardScreen() {
   const { updateData } = (useRoute().params ?? {}) as { updateData?: Baby };
-  const current = useSelector(babyDetailSelector);
-  const baby = updateData?.id ? updateData : current;
+  const baby = useBaby(updateData);
   const [info, setInfo] = useState<EmergencyInfo>();
   const [hasFailed, setFailed] = useState(false);
   const [load] = useCall(getEmergencyInfo, { quiet: true });

@@ -1,4 +1,5 @@
-import type { Baby } from '@contract/types';
+import type { Baby, Id } from '@contract/types';
+import { useRoute } from '@react-navigation/native';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Card } from '@/components/Card';
@@ -9,12 +10,7 @@ import { MenuCard, type MenuItem } from '@/components/MenuCard';
 import { Screen } from '@/components/Screen';
 import { checkisPrimaryOnly, checkPrimaryOrGuardian } from '@/foundation/activity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
-import {
-  babyDetailSelector,
-  babyListSelector,
-  defaultUnitsSelector,
-  updatedBabySelector,
-} from '@/foundation/app/selectors';
+import { defaultUnitsSelector, updatedBabySelector } from '@/foundation/app/selectors';
 import { genderList } from '@/foundation/config';
 import { ageCalculator, formatDate } from '@/foundation/dates';
 import { alertBox, getTranslationKeyByValue } from '@/foundation/helpers';
@@ -25,14 +21,13 @@ import { colors, RfH, RfW } from '@/foundation/theme';
 import { measuresOf } from './BabyCard';
 import { BabyProfileSelect } from './BabyProfileSelect';
 import { useExport } from './exports';
+import { useBaby } from './useBaby';
 
 /** The baby that was opened, not always the current one; everything here is about this one. */
 function useViewedBaby() {
+  const { babyId } = (useRoute().params ?? {}) as { babyId?: Id };
   const updated = useSelector(updatedBabySelector);
-  const current = useSelector(babyDetailSelector);
-  const babies = useSelector(babyListSelector);
-  const viewed = updated.id ? updated : current;
-  return babies?.find(({ id }) => id === viewed.id) ?? viewed;
+  return useBaby(babyId ? { id: babyId } : updated);
 }
 
 export default function BabyProfileScreen() {

@@ -1,0 +1,18 @@
+import type { Baby } from '@contract/types';
+import { useRoute } from '@react-navigation/native';
+import { useSelector } from 'react-redux';
+import { babyDetailSelector, babyListSelector } from '@/foundation/app/selectors';
+
+/** The baby that something was opened for, as it is now: what travels with a link grows old. Else the current one. */
+export function useBaby(opened?: Partial<Baby>): Baby {
+  const current = useSelector(babyDetailSelector);
+  const babies = useSelector(babyListSelector);
+  const known = babies?.find(({ id }) => id === opened?.id);
+  return known ?? (opened?.firstName ? (opened as Baby) : current);
+}
+
+/** The baby that the screen was opened for, else the current one. */
+export function useBabyOfScreen(): Baby {
+  const { babyDetails } = (useRoute().params ?? {}) as { babyDetails?: Baby };
+  return useBaby(babyDetails);
+}
