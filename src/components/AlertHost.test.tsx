@@ -1,6 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
 import { alertBox } from '@/foundation/helpers';
+import { alerts } from '@/platform/alert';
 import { AlertHost } from './AlertHost';
+import { Sheet } from './Sheet';
+
+afterEach(() => {
+  for (let left = alerts.current(); left; left = alerts.current()) alerts.close(left);
+});
 
 test('alerts wait for each other and answer in the order positive, middle, negative', () => {
   const answers: string[] = [];
@@ -23,4 +30,23 @@ test('alerts wait for each other and answer in the order positive, middle, negat
   fireEvent.press(screen.getByRole('button', { name: 'Later' }));
   expect(answers).toEqual(['later']);
   expect(screen.getByText('Second')).toBeTruthy();
+});
+
+test('over an open sheet iOS shows an alert of its own, which answers the same', async () => {
+  const system = jest.spyOn(Alert, 'alert').mockImplementation();
+  const onPositiveClick = jest.fn();
+  render(
+    <>
+      <AlertHost />
+      <Sheet visible title="Photos" />
+    </>,
+  );
+  await screen.findByText('Photos');
+  act(() => alertBox('Too long', 'Up to 30 seconds.', { positiveText: 'Okay', onPositiveClick }));
+  expect(screen.queryByText('Too long')).toBeNull();
+  const [title, text, buttons] = system.mock.calls[0]!;
+  expect([title, text]).toEqual(['Too long', 'Up to 30 seconds.']);
+  act(() => buttons![0]!.onPress!());
+  expect(onPositiveClick).toHaveBeenCalled();
+  expect(alerts.current()).toBeUndefined();
 });

@@ -1,27 +1,42 @@
-import { useSyncExternalStore } from 'react';
-import { type AlertButton, alerts } from '@/platform/alert';
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { Alert, Platform } from 'react-native';
+import { type AlertButton, type AlertRequest, alerts } from '@/platform/alert';
+import { Curtain } from './Curtain';
 import { ResultCard } from './ResultCard';
+import { countOpen } from './turns';
+
+const answer = (request: AlertRequest, button: AlertButton) => () => {
+  alerts.close(request);
+  button.onPress?.();
+};
 
 /** Draws what `alertBox` asks for, one alert after the other. Stands once, beside the navigation. */
 export function AlertHost() {
   const request = useSyncExternalStore(alerts.subscribe, alerts.current, alerts.current);
-  const close = () => request && alerts.close(request);
-  const answer = (button: AlertButton) => () => {
-    close();
-    button.onPress?.();
-  };
+  const [drawn, setDrawn] = useState<AlertRequest>();
+  useEffect(() => {
+    // iOS refuses to show a card of ours beside an open sheet; its own alerts lie over everything.
+    const covered = Platform.OS === 'ios' && countOpen() > (drawn ? 1 : 0);
+    setDrawn(covered ? undefined : request);
+    if (!covered || !request) return;
+    const buttons = request.buttons.map((button) => ({ ...button, onPress: answer(request, button) }));
+    Alert.alert(request.title, request.message, buttons);
+  }, [request]);
   return (
-    <ResultCard
-      visible={!!request}
-      title={request?.title}
-      text={request?.message}
-      closes={{ back: request?.cancelable, outside: request?.cancelable }}
-      onClose={close}
-      buttons={request?.buttons.map((button, index) => ({
-        title: button.text,
-        look: button.style === 'destructive' ? 'danger' : index ? 'outline' : 'filled',
-        onPress: answer(button),
-      }))}
-    />
+    <>
+      <Curtain />
+      <ResultCard
+        visible={!!drawn}
+        title={drawn?.title}
+        text={drawn?.message}
+        closes={{ back: drawn?.cancelable, outside: drawn?.cancelable }}
+        onClose={() => drawn && alerts.close(drawn)}
+        buttons={drawn?.buttons.map((button, index) => ({
+          title: button.text,
+          look: button.style === 'destructive' ? 'danger' : index ? 'outline' : 'filled',
+          onPress: answer(drawn, button),
+        }))}
+      />
+    </>
   );
 }

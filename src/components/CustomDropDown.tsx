@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { localize } from '@/foundation/texts';
 import { ChoiceList, type ListItem } from './ChoiceList';
 import { Sheet } from './Sheet';
 
@@ -21,7 +22,7 @@ export function CustomDropDown<Item extends ListItem>({
 }: CustomDropDownProps<Item>) {
   const [chosen, setChosen] = useState<Item['value']>();
   return (
-    <Sheet visible={visible} onClose={onClose} scrolls={false} maxHeight={maxHeight}>
+    <Sheet visible={visible} onClose={onClose} scrolls={false} maxHeight={maxHeight} label={localize('common.select')}>
       <ChoiceList
         items={data}
         isOn={({ value }) => chosen !== undefined && value === chosen}

@@ -78,6 +78,8 @@ export const CustomHeader = memo(function CustomHeader({
 }: CustomHeaderProps) {
   const navigation = useNavigationAround();
   const [menuOpen, setMenuOpen] = useState(false);
+  const [rightWidth, setRightWidth] = useState(44);
+  const side = [styles.side, isRightButtonVisible && { minWidth: rightWidth }]; // alike, so that the title stays centred
   const hasMenu = dataForMoreOption.length > 0;
 
   const goBack = () => {
@@ -93,7 +95,13 @@ export const CustomHeader = memo(function CustomHeader({
     if (rightComponent) return rightComponent;
     if (rightText) {
       return (
-        <CustomText {...type.link} fontFamily={fonts.fontSemibold} numberOfLines={1} style={rightTextStyle}>
+        <CustomText
+          {...type.link}
+          fontFamily={fonts.fontSemibold}
+          numberOfLines={1}
+          maxFontSizeMultiplier={1.4}
+          style={rightTextStyle}
+        >
           {rightText}
         </CustomText>
       );
@@ -113,7 +121,7 @@ export const CustomHeader = memo(function CustomHeader({
   return (
     <>
       <View style={[styles.bar, containerStyle]}>
-        <View style={styles.side}>
+        <View style={side}>
           {isBackButtonVisible && (
             <Touch label={localize('common.back')} onPress={goBack} style={styles.button}>
               {leftComponent ??
@@ -137,15 +145,21 @@ export const CustomHeader = memo(function CustomHeader({
             role="heading"
             aria-level={1}
             numberOfLines={2}
+            maxFontSizeMultiplier={1.6}
             style={[styles.title, titleStyle, { fontFamily: fonts.fontMedium }]}
           >
             {titleText}
           </CustomText>
         )}
         {centerComponent}
-        <View style={[styles.side, styles.end]}>
+        <View style={[side, styles.end]}>
           {isRightButtonVisible && (
-            <Touch label={nameOfRight} onPress={onRight} style={[styles.button, rightContainerStyle]}>
+            <Touch
+              label={nameOfRight}
+              onPress={onRight}
+              onLayout={({ nativeEvent }) => setRightWidth(nativeEvent.layout.width)}
+              style={[styles.button, rightContainerStyle]}
+            >
               {right()}
             </Touch>
           )}
@@ -167,5 +181,5 @@ const styles = StyleSheet.create({
   side: { flex: 1, flexDirection: 'row' },
   end: { justifyContent: 'flex-end' },
   button: { minWidth: 44, minHeight: 44, paddingHorizontal: RfW(6), alignItems: 'center', justifyContent: 'center' },
-  title: { maxWidth: '70%', flexShrink: 1, textAlign: 'center', fontSize: responsiveFontSize(19) },
+  title: { maxWidth: '70%', minWidth: 0, flexShrink: 1, textAlign: 'center', fontSize: responsiveFontSize(19) },
 });

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Platform, StyleSheet, Text, type TextProps, type TextStyle, type ViewStyle } from 'react-native';
+import { PixelRatio, Platform, StyleSheet, Text, type TextProps, type TextStyle, type ViewStyle } from 'react-native';
 import { colors, fonts, responsiveFontSize, tones } from '@/foundation/theme';
 import { Bones } from './Bones';
 
@@ -58,7 +58,7 @@ export const CustomText = memo(function CustomText({
   return (
     <Text
       {...rest}
-      numberOfLines={numberOfLines}
+      numberOfLines={Math.ceil(numberOfLines * PixelRatio.getFontScale())} // larger letters need more room
       style={[
         { fontWeight: weight, fontStyle, fontFamily, color, textTransform },
         given,

@@ -62,17 +62,16 @@ export function ImageSlideShowViewer({
   }
 
   return (
-    <>
-      <Viewer
-        visible={modalVisible}
-        onClose={backButtonHandler}
-        pages={pages}
-        start={activeSlider}
-        onShare={isShowShare ? sharePage : undefined}
-      />
+    <Viewer
+      visible={modalVisible}
+      onClose={backButtonHandler}
+      pages={pages}
+      start={activeSlider}
+      onShare={isShowShare ? sharePage : undefined}
+    >
       {!!video && (
         <VideoPlayerModalVisible isVisible documentInfo={{ url: video }} onRequestClose={() => setVideo('')} />
       )}
-    </>
+    </Viewer>
   );
 }

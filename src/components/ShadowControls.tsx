@@ -1,5 +1,6 @@
 import Slider from '@react-native-community/slider';
 import { View } from 'react-native';
+import { colors } from '@/foundation/theme';
 import { CustomText, type } from './CustomText';
 import type { Shadow } from './ShadowBox';
 
@@ -19,6 +20,8 @@ export default function ShadowControls({ shadow, onChange }: { shadow: Shadow; o
           <CustomText {...type.caption}>{`${name} (${shadow[field].toFixed(2)})`}</CustomText>
           <Slider
             accessibilityLabel={name}
+            minimumTrackTintColor={colors.primary}
+            thumbTintColor={colors.primary}
             minimumValue={from}
             maximumValue={to}
             step={step}

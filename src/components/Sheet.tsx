@@ -1,7 +1,6 @@
 import { memo, type ReactNode, useEffect, useRef, useState } from 'react';
 import {
   Animated,
-  Easing,
   KeyboardAvoidingView,
   Modal,
   Platform,
@@ -18,7 +17,7 @@ import { colors, RfH, RfW, SCREEN_HEIGHT, SCREEN_WIDTH, tones } from '@/foundati
 import { CustomText, type } from './CustomText';
 import { useFocusReturn } from './focusReturn';
 import { Icon } from './Icon';
-import { useReducedMotion } from './motion';
+import { withOverlay } from './motion';
 import { Touch } from './Touch';
 import { useTurn } from './turns';
 
@@ -53,9 +52,6 @@ export interface SheetProps {
   onGone?: () => void;
 }
 
-const OPEN = 240;
-const CLOSE = 180;
-
 /** Keeps what it showed while the sheet leaves: callers often clear the content together with `visible`. */
 const Kept = memo(
   ({ children }: { live: boolean; children: ReactNode }) => children,
@@ -86,7 +82,6 @@ export function Sheet({
   onGone,
 }: SheetProps) {
   const insets = useSafeAreaInsets();
-  const still = useReducedMotion();
   const mayShow = useTurn(visible);
   const [mounted, setMounted] = useState(false);
   const shown = useRef(new Animated.Value(0)).current;
@@ -96,12 +91,7 @@ export function Sheet({
   useEffect(() => {
     if (open) setMounted(true);
     if (!open && !mounted) return;
-    const motion = Animated.timing(shown, {
-      toValue: open ? 1 : 0,
-      duration: still ? 0 : open ? OPEN : CLOSE,
-      easing: open ? Easing.out(Easing.cubic) : Easing.in(Easing.quad),
-      useNativeDriver: Platform.OS !== 'web',
-    });
+    const motion = withOverlay(shown, open ? 1 : 0, open);
     motion.start(({ finished }) => {
       if (!finished || open) return;
       setMounted(false);

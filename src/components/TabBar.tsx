@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { PixelRatio, ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, tones } from '@/foundation/theme';
@@ -43,7 +43,7 @@ export function TabBar({
 }: TabBarProps) {
   const strip = useRef<ScrollView>(null);
   const starts = useRef<Record<string, number>>({});
-  const scrolls = renderInFlatlist || tabList.length > MOST_IN_A_ROW;
+  const scrolls = renderInFlatlist || tabList.length * PixelRatio.getFontScale() > MOST_IN_A_ROW;
   const isOn = (id: TabItem['id']) => !!selectedTab && id === selectedTab;
 
   // After each drawing: the strip comes back to its tab when the content below has changed.

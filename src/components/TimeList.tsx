@@ -89,7 +89,11 @@ const InlineText = ({ value, placeHolder, disable, multiline, numberOfLines, ...
 const ColorDot = ({ value, placeHolder }: TimeListRow) => (
   <View style={styles.color}>
     <View style={[styles.dot, !!value && { backgroundColor: String(value), borderWidth: 0 }]} />
-    {!value && <CustomText {...type.body}>{placeHolder}</CustomText>}
+    {!value && (
+      <CustomText {...type.body} color={tones.quiet}>
+        {placeHolder}
+      </CustomText>
+    )}
   </View>
 );
 

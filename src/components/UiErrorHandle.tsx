@@ -39,6 +39,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   picture: { flexBasis: '60%', flexShrink: 1 },
-  words: { flex: 1, gap: RfH(10), paddingHorizontal: RfW(24), paddingBottom: RfH(16) },
+  words: { flexGrow: 1, gap: RfH(10), paddingHorizontal: RfW(24), paddingBottom: RfH(16) },
   center: { textAlign: 'center' },
 });

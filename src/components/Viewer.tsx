@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW, SCREEN_WIDTH } from '@/foundation/theme';
@@ -27,10 +27,17 @@ interface PagesProps {
   springsBack?: boolean;
 }
 
+interface ViewerProps extends PagesProps {
+  visible: boolean;
+  /** Overlays that open over the viewer: iOS shows them only from inside it. */
+  children?: ReactNode;
+}
+
 /** Photos and videos one by one on black. A single picture is a viewer with one page. */
-export const Viewer = ({ visible, ...pages }: PagesProps & { visible: boolean }) => (
+export const Viewer = ({ visible, children, ...pages }: ViewerProps) => (
   <Stage visible={visible} onClose={pages.onClose} label={pages.title || localize('media.viewer')}>
     <Pages {...pages} />
+    {children}
   </Stage>
 );
 

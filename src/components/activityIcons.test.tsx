@@ -1,5 +1,6 @@
 import { render } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
+import { Path } from 'react-native-svg';
 import { colors, getColorWithOpacity } from '@/foundation/theme';
 import { ActivityIcon, type ActivityItem, activityIconSection, Drawing, drawingOf } from './activityIcons';
 
@@ -21,12 +22,8 @@ test.each<[ActivityItem, string | undefined, string]>([
 });
 
 test('a given colour paints every part and leaves the lines as faint as they were', () => {
-  const { root } = render(<Drawing name="Calendar" imageColor="#ff0000" />);
-  const [line] = root.findAll(
-    (node: { props: Record<string, unknown> }) =>
-      node.props.strokeOpacity !== undefined && node.props.stroke === '#ff0000',
-  );
-  expect(line?.props.strokeOpacity).toBe(0.6);
+  const { UNSAFE_getByType } = render(<Drawing name="Calendar" imageColor="#ff0000" />);
+  expect(UNSAFE_getByType(Path).props).toMatchObject({ stroke: '#ff0000', strokeOpacity: 0.6 });
 });
 
 test('an item of no known activity shows nothing without its tile', () => {

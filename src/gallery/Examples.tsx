@@ -67,6 +67,7 @@ export function FormExample() {
       </Sheet>
       <ResultCard
         visible={saved}
+        onClose={() => setSaved(false)}
         badge="done"
         title="Sleep saved"
         text="1 hr 24 min for Mia. Sweet dreams."
@@ -93,7 +94,7 @@ const Tile = ({ name, color, size = 44 }: { name: string; color: string; size?: 
       justifyContent: 'center',
     }}
   >
-    <Picture image={images[name]} width={size * 0.58} />
+    <Picture image={images[`activity-${name}`]} width={size * 0.58} />
   </View>
 );
 
@@ -201,7 +202,7 @@ export function DashboardExample() {
         {CARDS.map((card) => (
           <View key={card.key} style={[styles.card, { backgroundColor: getColorWithOpacity(card.color, 0.16) }]}>
             <View style={[styles.row, { alignItems: 'center', gap: RfW(8) }]}>
-              <Picture image={images[card.key]} width={22} />
+              <Picture image={images[`activity-${card.key}`]} width={22} />
               <CustomText {...type.value} fontFamily={fonts.fontSemibold} style={{ flex: 1 }} numberOfLines={1}>
                 {card.title}
               </CustomText>

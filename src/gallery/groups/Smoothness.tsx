@@ -1,0 +1,66 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Card } from '@/components/Card';
+import { ChoiceList } from '@/components/ChoiceList';
+import { CustomText, type } from '@/components/CustomText';
+import { DateTimePicker } from '@/components/DateTimePicker';
+import { Field } from '@/components/Field';
+import { RfH, tones } from '@/foundation/theme';
+import { Specimen } from '../Specimen';
+
+const MANY = Array.from({ length: 1000 }, (_, at) => ({ title: `Medicine ${at + 1}`, value: `medicine ${at + 1}` }));
+/** Longer than this between two pictures, and the eye sees it. */
+const NOTICED = 100;
+
+/** The longest wait between two pictures within the last two seconds. */
+function useLongestFrame() {
+  const [longest, setLongest] = useState(0);
+  useEffect(() => {
+    let last = performance.now();
+    let most = 0;
+    let frame = requestAnimationFrame(function next(now) {
+      most = Math.max(most, now - last);
+      last = now;
+      frame = requestAnimationFrame(next);
+    });
+    const report = setInterval(() => {
+      setLongest(Math.round(most));
+      most = 0;
+    }, 2000);
+    return () => {
+      cancelAnimationFrame(frame);
+      clearInterval(report);
+    };
+  }, []);
+  return longest;
+}
+
+function Meter() {
+  const longest = useLongestFrame();
+  const smooth = longest < NOTICED;
+  return (
+    <CustomText {...type.value} color={smooth ? tones.good : tones.danger}>
+      {`${smooth ? 'Smooth' : 'Stutters'}: ${longest} ms between two pictures at most`}
+    </CustomText>
+  );
+}
+
+/** To be tried with the processor slowed four times (developer tools, Performance). */
+export default function Smoothness() {
+  const [text, setText] = useState('');
+  const [open, setOpen] = useState(false);
+  return (
+    <Specimen name="Type, scroll, open: the line below tells of the last two seconds">
+      <Meter />
+      <Field label="Note" value={text} onChangeText={setText} clearable />
+      <Button look="outline" title="Open a sheet" onPress={() => setOpen(true)} />
+      <DateTimePicker modalOpen={open} setOpen={setOpen} />
+      <Card style={{ padding: 0, paddingTop: RfH(12) }}>
+        <View style={{ height: RfH(420) }}>
+          <ChoiceList items={MANY} onPress={() => {}} search="Search 1,000 lines" label="Medicines" />
+        </View>
+      </Card>
+    </Specimen>
+  );
+}
