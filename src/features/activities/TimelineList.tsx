@@ -22,6 +22,8 @@ interface TimelineListProps {
 export const TimelineList = ({ list, babyDetails, header, footer, empty }: TimelineListProps) => (
   <FlatList
     {...list.paging}
+    onRefresh={list.reload}
+    refreshing={false}
     data={list.items}
     keyExtractor={({ id }) => id}
     renderItem={({ item }) => (

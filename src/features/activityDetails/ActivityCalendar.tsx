@@ -15,6 +15,7 @@ import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { formatDate, timePattern } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
+import { getBackgroundColor } from './analyticsOptions';
 import { DayDial } from './DayDial';
 import { type Period, stepped, titleOf, weekOf } from './period';
 import { TimeGrid } from './TimeGrid';
@@ -40,8 +41,7 @@ export function ActivityCalendar({ review, total }: ActivityCalendarProps) {
   const { period, setPeriod, records, details, hasFailed, type: activity, subType } = review;
   const { mode, day } = period;
   const [back, next] = STEPS[mode];
-  const color = activityTypeColorCode(subType ?? activity);
-  const colorOf = () => color;
+  const colorOf = (record: Activity) => getBackgroundColor(record) ?? activityTypeColorCode(subType ?? activity);
   return (
     <>
       <TabBar tabList={MODES} selectedTab={mode} onPress={(id) => setPeriod({ mode: id, day })} />
@@ -85,7 +85,7 @@ const Total = ({ value, caption }: { value: string; caption: string }): ReactNod
 );
 
 /** A press on a record shows it with all that can be done to it. */
-function Week({ review, colorOf }: { review: Review; colorOf: () => string }) {
+function Week({ review, colorOf }: { review: Review; colorOf: (record: Activity) => string }) {
   const { baby, period, records, reload } = review;
   const units = useSelector(defaultUnitsSelector);
   const [opened, setOpened] = useState<Activity>();

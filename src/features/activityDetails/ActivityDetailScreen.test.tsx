@@ -53,6 +53,8 @@ function details(naps: Activity[], newest: Activity[] = naps): FakeAnswer {
   ];
 }
 
+const older = nap('mia', '2020-01-01T10:00:00.000Z', 40);
+
 const slide = (title: string, ctaText: string) => ({ title, subTitle: '', metadata: { ctaText } });
 
 type Ask = { babyId: string; query: ActivityDetailsQuery; day: number };
@@ -78,6 +80,17 @@ async function open(answer: (ask: Ask) => FakeAnswer | Promise<FakeAnswer>, sect
 const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })));
 
 beforeEach(() => saveToStorage(SLEEP_INTRO_SHOWN, 'true'));
+
+test('asks for the days of the period at once, and for the newest record of all', async () => {
+  const { sent } = await open(() => details([], [older]));
+  await press('Previous day');
+  const { body } = sent.findLast(({ path }) => path.endsWith('activity-details-data'))!;
+  const yesterday = dayjs().subtract(1, 'day');
+  const range = { startDate: yesterday.startOf('day').toISOString(), endDate: yesterday.endOf('day').toISOString() };
+  for (const part of [body.timeline, body.graphData, body.activitySummary]) expect(part).toMatchObject(range);
+  expect(body.activityLastRecord).not.toHaveProperty('startDate');
+  expect(body.timeline.page).toBe(1);
+});
 
 test('the answer of a day left behind never shows, however late it comes', async () => {
   const held: Record<number, () => void> = {};
@@ -115,7 +128,6 @@ test.each<[string, boolean, string]>([
   ['no record at all', false, 'No sleep logged yet'],
   ['none on this day', true, 'No sleep logged: Today'],
 ])('%s', async (_, hasOlder, title) => {
-  const older = nap('mia', '2020-01-01T10:00:00.000Z', 40);
   await open(() => details([], hasOlder ? [older] : []));
   await waitFor(() => screen.getByText(new RegExp(title)));
   expect(screen.queryByText('SLEPT') !== null).toBe(hasOlder);

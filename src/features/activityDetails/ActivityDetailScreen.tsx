@@ -53,7 +53,7 @@ interface ActivityDetailScreenProps {
 export function ActivityDetailScreen({
   review,
   params = {},
-  title = activityName(review.activity),
+  title = activityName(review.type),
   banners,
   timer,
   tabs,
@@ -143,7 +143,7 @@ export function ActivityDetailScreen({
           </View>
         }
         empty={
-          <View style={isEmpty && styles.nothing}>
+          <View style={isEmpty ? styles.nothing : styles.place}>
             <ActivityPlaceholder
               renderCustomImageSection
               activityType={type}
@@ -171,5 +171,6 @@ const styles = StyleSheet.create({
   // The button in the corner leaves the last row free.
   end: { paddingBottom: RfH(64) },
   nothing: { flex: 1, justifyContent: 'center' },
+  place: { paddingBottom: RfH(14) },
   placeholder: { paddingTop: RfH(16), paddingBottom: RfH(20) },
 });

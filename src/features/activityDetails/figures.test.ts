@@ -1,6 +1,8 @@
 import type { Activity, ActivitySummary, DefaultUnit } from '@contract/types';
 import { texts as activityTexts } from '@/features/activities/texts';
 import { addTexts } from '@/foundation/texts';
+import { colors } from '@/foundation/theme';
+import { getBackgroundColor } from './analyticsOptions';
 import { lastRecordOf, ordinal } from './lastRecord';
 import { texts } from './texts';
 import { trendsOf } from './trends';
@@ -178,4 +180,15 @@ describe('the newest record', () => {
     'percentile "%s" is the %s',
     (percentile, text) => expect(ordinal(percentile)).toBe(text),
   );
+});
+
+test.each<[string, object | undefined, string | undefined]>([
+  ['a feed of its kind', { activityType: 'feeding', feeding: { feedType: 'nursing' } }, colors.bluishCyan],
+  ['any other feed', { activityType: 'feeding' }, colors.parisGreen],
+  ['another activity', { activityType: 'other', otherActivityType: 'tummy-time' }, colors.cloverGreen],
+  ['one that parents made up', { activityType: 'other', otherActivityType: 'judo' }, undefined],
+  ['what is no activity', { activityType: 'appointment' }, undefined],
+  ['nothing', undefined, undefined],
+])('the colour of %s', (_, record, color) => {
+  expect(getBackgroundColor(record as Activity)).toBe(color);
 });

@@ -42,6 +42,13 @@ export const texts: Texts = {
   'activity.titleAddActivity': ['Log {activityName}', '{activityName} दर्ज करें'],
   'diaper.changes_one': ['change', 'बार बदला'],
   'diaper.changes_other': ['changes', 'बार बदला'],
+  'enum.analyticsOptionList.daily': ['Daily', 'रोज़'],
+  'enum.analyticsOptionList.interval': ['Interval', 'अंतराल'],
+  'enum.analyticsOptionList.monthly': ['Monthly', 'मासिक'],
+  'enum.analyticsOptionList.weekly': ['Weekly', 'साप्ताहिक'],
+  'enum.feedingTypes.bottle': ['Bottle', 'बोतल'],
+  'enum.feedingTypes.nursing': ['Nursing', 'स्तनपान'],
+  'enum.feedingTypes.solids': ['Solids', 'ठोस आहार'],
   'sleep.asleep': ['asleep', 'की नींद'],
   'teething.summary': ['Summary', 'सारांश'],
 };

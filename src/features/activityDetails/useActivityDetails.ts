@@ -1,5 +1,6 @@
 import type { Activity, ActivityDetails, ActivitySearch, ActivitySummaryQuery, Baby } from '@contract/types';
-import { useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { getActivityDetailsData, getBabyTrackingActivitiesTimeline } from '@/features/activities/slice';
 import { typeOf } from '@/features/activities/table';
@@ -7,6 +8,7 @@ import { usePagedList } from '@/features/activities/usePagedList';
 import { babyDetailSelector } from '@/foundation/app/selectors';
 import { endOfDay, startOfDay } from '@/foundation/dates';
 import { useCall } from '@/foundation/store/useCall';
+import { watchAppState } from '@/platform/appState';
 import { type Period, rangeOf, today } from './period';
 
 interface Question {
@@ -18,6 +20,8 @@ interface Question {
   baby?: Baby;
   /** For charts that show means in place of records: `{ aggregateOn: 'day' }`. */
   chart?: (period: Period) => Partial<ActivitySearch>;
+  /** Growth and teeth are looked at from birth on, not by day or week. */
+  isOfAllTime?: boolean;
 }
 
 export type Review = ReturnType<typeof useActivityDetails>;
@@ -29,7 +33,7 @@ const NEWEST_FIRST = { sortBy: 'startDate', sortOrder: 1 } as const;
  * All that a review screen shows of an activity: the records of a day or a week as a chart, as figures and as a list, and
  * the newest record of all. It loads when the screen comes to the front and when baby, activity or period change.
  */
-export function useActivityDetails({ activity, subType, baby: given, chart }: Question) {
+export function useActivityDetails({ activity, subType, baby: given, chart, isOfAllTime }: Question) {
   const current: Baby = useSelector(babyDetailSelector);
   const baby = given?.id ? given : current;
   const [period, setPeriod] = useState(today);
@@ -42,8 +46,7 @@ export function useActivityDetails({ activity, subType, baby: given, chart }: Qu
   const [first, last] = rangeOf(period);
   const shown: ActivitySummaryQuery & ActivitySearch = {
     ...about,
-    startDate: startOfDay(first),
-    endDate: endOfDay(last),
+    ...(!isOfAllTime && { startDate: startOfDay(first), endDate: endOfDay(last) }),
     aggregateOn: period.mode,
   };
   const timeline = { ...shown, ...NEWEST_FIRST, size: PAGE };
@@ -69,6 +72,9 @@ export function useActivityDetails({ activity, subType, baby: given, chart }: Qu
     setAnswer({ subject, question, details: outcome.data });
     return { ok: true, data: outcome.data.timelineData! };
   });
+
+  // The phone lay on the table while somebody else wrote a record.
+  useFocusEffect(useCallback(() => watchAppState((isActive) => isActive && list.reload()), [list.reload]));
 
   const details = answer?.question === question ? answer.details : undefined;
   const newest = answer?.subject === subject ? answer.details.lastActivityData?.results : undefined;

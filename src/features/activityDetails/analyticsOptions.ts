@@ -1,0 +1,62 @@
+import { ACTIVITY_TYPE, FEED_TYPE, OTHER_ACTIVITY_TYPE as OTHER } from '@contract/codes';
+import type { Activity } from '@contract/types';
+import { activityTypeColorCode } from '@/foundation/activity';
+import { AnalyticsTypeEnum } from '@/foundation/enums';
+
+const { DAILY, WEEKLY, MONTHLY, INTERVAL } = AnalyticsTypeEnum;
+
+export const AnalyticsOptionList = [
+  { id: 1, title: DAILY, translationKey: 'enum.analyticsOptionList.daily' },
+  { id: 2, title: WEEKLY, translationKey: 'enum.analyticsOptionList.weekly' },
+  { id: 3, title: MONTHLY, translationKey: 'enum.analyticsOptionList.monthly' },
+  { id: 4, title: INTERVAL, translationKey: 'enum.analyticsOptionList.interval' },
+];
+
+// What the analytics ask for while nothing is chosen
+
+export const ActivityType: string[] = [
+  ACTIVITY_TYPE.SLEEP,
+  ACTIVITY_TYPE.DIAPER,
+  ACTIVITY_TYPE.PUMPING,
+  ACTIVITY_TYPE.MEDICINE,
+  ACTIVITY_TYPE.VACCINATION,
+  ACTIVITY_TYPE.TEMPERATURE,
+  ACTIVITY_TYPE.GROWTH,
+  ACTIVITY_TYPE.FEEDING,
+  ACTIVITY_TYPE.MILESTONE,
+  ACTIVITY_TYPE.SYMPTOMS,
+  ACTIVITY_TYPE.TEETHING,
+  ACTIVITY_TYPE.OTHER,
+];
+export const SubActivityTypes: string[] = [
+  OTHER.CRAWLING,
+  OTHER.BATH_TIME,
+  OTHER.STORY_TIME,
+  OTHER.TUMMY_TIME,
+  OTHER.PLAY_TIME,
+  OTHER.SCREEN_TIME,
+  OTHER.OUTDOOR_PLAY,
+  OTHER.INDOOR_PLAY,
+];
+export const FeedingTypesList: string[] = [FEED_TYPE.SOLIDS, FEED_TYPE.NURSING, FEED_TYPE.BOTTLE];
+
+export const FeedingTypesEnumList = FeedingTypesList.map((title, at) => ({
+  id: at + 1,
+  title,
+  translationKey: `enum.feedingTypes.${title}`,
+}));
+
+/** The colour of a record on dials and grids. What parents made up has none of its own. */
+export function getBackgroundColor(
+  record?: Pick<Activity, 'activityType' | 'otherActivityType'> & { feeding?: { feedType?: string } },
+) {
+  const { activityType = '', otherActivityType = '', feeding } = record ?? {};
+  const { feedType = '' } = feeding ?? {};
+  if (activityType === ACTIVITY_TYPE.OTHER) {
+    return SubActivityTypes.includes(otherActivityType) ? activityTypeColorCode(otherActivityType) : undefined;
+  }
+  if (activityType === ACTIVITY_TYPE.FEEDING && FeedingTypesList.includes(feedType)) {
+    return activityTypeColorCode(feedType);
+  }
+  return ActivityType.includes(activityType) ? activityTypeColorCode(activityType) : undefined;
+}
