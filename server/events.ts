@@ -2,13 +2,18 @@ import { randomUUID } from 'node:crypto';
 import type { ServerResponse } from 'node:http';
 import type { AppStatus, Id, Popup, PushAction, PushMessage, PushPayload, ServerEvents, UserId } from '@contract/types';
 import { type Db, json } from './db/connection';
+import { type Language, say, type Text } from './refusals';
 import type { Settings } from './settings';
 
 export type Push = { title: string; body?: string; action: PushAction; payload: PushPayload | Popup };
+/** The server's own words reach everybody in their language; what users wrote stays as it is. */
+export type PushToSend = Omit<Push, 'title' | 'body'> & { title: string | Text; body?: string | Text };
 type Stream = { response: ServerResponse; userId?: UserId; sessionId?: Id };
 
 const HEARTBEAT = 25_000;
 const PATIENCE = 10_000;
+
+const worded = (text: string | Text, language: Language) => (typeof text === 'string' ? text : say(text, language));
 
 const messageOf = ({ title, body, action, payload }: Push): PushMessage => ({
   notification: { title, body },
@@ -37,16 +42,27 @@ export class Events {
   }
 
   /** Keeps the message in the inbox of each user and shows it on their devices. */
-  async push(userIds: UserId[], push: Push) {
-    const { title, body, action, payload } = push;
+  async push(userIds: UserId[], { action, payload, ...texts }: PushToSend) {
+    const languages = await this.languagesOf(userIds);
     for (const userId of new Set(userIds)) {
       const id = randomUUID();
+      const language = languages.get(userId) ?? 'en';
+      const title = worded(texts.title, language);
+      const body = texts.body && worded(texts.body, language);
       await this.db.rows`
         insert into notifications (id, user_id, title, body, action, payload, at)
         values (${id}, ${userId}, ${title}, ${body}, ${action}, ${json(payload)}, ${this.settings.now()})`;
       await this.db.notify('push', id);
-      await this.db.afterCommit(() => this.sendToPhones(userId, push));
+      await this.db.afterCommit(() => this.sendToPhones(userId, { title, body, action, payload }));
     }
+  }
+
+  /** That of the device which each of them used last. */
+  private async languagesOf(userIds: UserId[]): Promise<Map<UserId, Language>> {
+    const rows = await this.db.rows<{ userId: UserId; language: Language }>`
+      select distinct on (user_id) user_id, data ->> 'language' as language from devices
+      where user_id = any(${userIds}::int[]) order by user_id, seen_at desc`;
+    return new Map(rows.map(({ userId, language }) => [userId, language]));
   }
 
   open(stream: Stream) {

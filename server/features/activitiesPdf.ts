@@ -1,6 +1,7 @@
 import { createRequire } from 'node:module';
 import type { Day } from '@contract/types';
 import PDFDocument from 'pdfkit';
+import type { Language } from '../refusals';
 
 type Pdf = InstanceType<typeof PDFDocument>;
 export type Point = { x: number; y: number };
@@ -8,9 +9,20 @@ export type Line = { points: Point[]; color: string; width?: number; dots?: true
 export type Axis = { from: number; to: number; step: number; caption: string; label?: (value: number) => string };
 
 const require = createRequire(import.meta.url);
-const font = (name: string) => require.resolve(`@expo-google-fonts/outfit/${name}`);
-const PLAIN = font('400Regular/Outfit_400Regular.ttf');
-const STRONG = font('600SemiBold/Outfit_600SemiBold.ttf');
+const font = (name: string) => require.resolve(`@expo-google-fonts/${name}.ttf`);
+const OWN = {
+  letters: /^[\u0020-\u024f\u2010-\u2026]*$/,
+  plain: font('outfit/400Regular/Outfit_400Regular'),
+  strong: font('outfit/600SemiBold/Outfit_600SemiBold'),
+};
+/** For the letters that the app's own font lacks. */
+const WIDE = {
+  plain: font('noto-sans/400Regular/NotoSans_400Regular'),
+  strong: font('noto-sans/600SemiBold/NotoSans_600SemiBold'),
+};
+/** What no font here can write, and would show as boxes. */
+const UNWRITABLE =
+  /[^\p{Script=Latin}\p{Script=Devanagari}\p{Script=Greek}\p{Script=Cyrillic}\p{Script=Inherited}\u0020-\u007e\u2010-\u2026]/gu;
 
 export const INK = '#2F2B43';
 const QUIET = '#77748A';
@@ -19,12 +31,13 @@ const RULE = '#E6E4EC';
 const PAGE = { width: 595, height: 842 };
 const MARGIN = 48;
 const ROW = 22;
-/** The font has no letters beyond these: a name that it can't write is left out. */
-const WRITABLE = /^[\u0020-\u024f\u2010-\u2026]*$/;
 
-export function dateText(day: Day) {
-  const format = { timeZone: 'UTC', day: 'numeric', month: 'short', year: 'numeric' } as const;
-  return new Intl.DateTimeFormat('en-GB', format).format(new Date(`${day}T00:00:00Z`));
+/** Without the year where `isShort`. */
+export function dateText(day: Day, language: Language, isShort = false) {
+  const format = { timeZone: 'UTC', day: 'numeric', month: 'short', year: isShort ? undefined : 'numeric' } as const;
+  return new Intl.DateTimeFormat(language === 'hi' ? 'hi-IN-u-nu-latn' : 'en-GB', format).format(
+    new Date(`${day}T00:00:00Z`),
+  );
 }
 
 /** Whole steps around the values, about `count` of them. */
@@ -40,6 +53,9 @@ export function axisFor(values: number[], count: number): Pick<Axis, 'from' | 't
   };
 }
 
+/** Whom the pages are about, and who reads them. */
+export type Subject = { name: string; today: Day; language: Language };
+
 /** Pages of one look: a title, charts and tables below each other. */
 export class Sheet {
   private pdf: Pdf = new PDFDocument({ size: 'A4', margin: MARGIN, autoFirstPage: false });
@@ -51,16 +67,16 @@ export class Sheet {
   });
 
   constructor(
-    private baby: string,
+    private subject: Subject,
     private color: string,
-    private today: Day,
   ) {}
 
   readonly left = MARGIN;
   readonly width = PAGE.width - 2 * MARGIN;
 
   text(text: string, x: number, y: number, { size = 10, color = INK, strong = false, align = 'left', width = 0 } = {}) {
-    this.pdf.font(strong ? STRONG : PLAIN, size).fillColor(color);
+    const { plain, strong: bold } = OWN.letters.test(text) ? OWN : WIDE;
+    this.pdf.font(strong ? bold : plain, size).fillColor(color);
     const length = this.pdf.widthOfString(text);
     const shift = { left: 0, center: (width - length) / 2, right: width - length }[align] ?? 0;
     this.pdf.text(text, x + shift, y, { lineBreak: false });
@@ -71,13 +87,19 @@ export class Sheet {
     const { pdf, left, width } = this;
     pdf.addPage();
     pdf.rect(0, 0, PAGE.width, 6).fill(this.color);
-    const name = WRITABLE.test(this.baby) ? this.baby : '';
+    const { name, today, language } = this.subject;
     this.text(title, left, MARGIN - 6, { size: 24, strong: true });
-    this.text(name, left, MARGIN, { size: 14, strong: true, align: 'right', width, color: this.color });
+    this.text(name.replace(UNWRITABLE, '').trim(), left, MARGIN, {
+      size: 14,
+      strong: true,
+      align: 'right',
+      width,
+      color: this.color,
+    });
     this.text(subTitle, left, MARGIN + 26, { size: 11, color: QUIET });
     const foot = PAGE.height - MARGIN - 4;
     this.text('Wrenfold', left, foot, { size: 9, color: QUIET });
-    this.text(dateText(this.today), left, foot, { size: 9, color: QUIET, align: 'right', width });
+    this.text(dateText(today, language), left, foot, { size: 9, color: QUIET, align: 'right', width });
     return MARGIN + 60;
   }
 

@@ -1,11 +1,21 @@
 import { randomUUID } from 'node:crypto';
 import { activityConfigBody } from '@contract/activities';
-import { PUSH_ACTION, PUSH_MODULE, REPEAT_FREQUENCY, type RepeatFrequency } from '@contract/codes';
+import {
+  ACTIVITY_TYPE,
+  FEED_TYPE,
+  PUSH_ACTION,
+  PUSH_MODULE,
+  REPEAT_FREQUENCY,
+  type RepeatFrequency,
+  TRACKED_TYPE,
+} from '@contract/codes';
 import type { ActivityConfig, Id, UserId } from '@contract/types';
 import { json } from '../db/connection';
 import type { Feature } from '../feature';
+import type { Text } from '../refusals';
 import type { Services } from '../services';
 import { instantOf, wallClock } from '../time';
+import { titleOf } from './activitiesTypes';
 
 type Reminder = ActivityConfig['reminder'];
 type Row = {
@@ -57,22 +67,35 @@ const configFrom = (row: Row): ActivityConfig => ({
   reminder: row.reminder,
 });
 
+const WORDS: Record<string, Text> = {
+  [FEED_TYPE.NURSING]: ['Nursing', 'स्तनपान'],
+  [FEED_TYPE.BOTTLE]: ['Bottle', 'बोतल'],
+  [FEED_TYPE.SOLIDS]: ['Solid food', 'ठोस आहार'],
+  [ACTIVITY_TYPE.DIAPER]: titleOf(TRACKED_TYPE.DIAPER_CHANGE)!,
+};
+const TAP: Text = ['Tap to see the latest records and add a new one.', 'पिछले रिकॉर्ड देखने और नया जोड़ने के लिए टैप करें।'];
+
+function dueText(babyName: string, slug: string, ownTitle: string | null): Text {
+  const [english, hindi] = ownTitle ? [ownTitle, ownTitle] : (WORDS[slug] ?? titleOf(slug) ?? [slug, slug]);
+  return [`${babyName}: ${english} is due`, `${babyName}: ${hindi} – समय हो गया`];
+}
+
 async function remind({ db, events, settings }: Services) {
   const now = settings.now();
-  const due = await db.rows<Row & { babyName: string; timezone: string | null }>`
-    select r.*, b.first_name as baby_name, u.timezone from activity_reminders r
+  const due = await db.rows<Row & { babyName: string; timezone: string | null; ownTitle: string | null }>`
+    select r.*, b.first_name as baby_name, u.timezone, k.title as own_title from activity_reminders r
       join babies b on b.id = r.baby_id join users u on u.id = r.user_id
+      left join tracked_types k on k.baby_id = r.baby_id and k.slug = r.sub_activity_type
     where next_at <= ${now}`;
   for (const row of due) {
     const people = await db.rows<{ userId: UserId }>`
       select user_id from accesses a join users u on u.id = a.user_id
       where a.baby_id = ${row.babyId} and a.active and (a.type = 'primary' or u.email_verified)`;
-    const subject = (row.subActivityType || row.activityType).replaceAll('-', ' ');
     await events.push(
       people.map(({ userId }) => userId),
       {
-        title: `${row.babyName}: ${subject} is due`,
-        body: 'Tap to see the latest records and add a new one.',
+        title: dueText(row.babyName, row.subActivityType || row.activityType, row.ownTitle),
+        body: TAP,
         action: PUSH_ACTION.OPEN_MODULE_DETAILS,
         payload: {
           module: PUSH_MODULE.ACTIVITY,

@@ -44,6 +44,9 @@ const KINDS: Kind[] = [
 ];
 const kinds = new Map(KINDS.map((kind) => [kind.slug, kind]));
 
+/** Of the types that every baby starts with. */
+export const titleOf = (slug: string): Text | undefined => kinds.get(slug)?.title;
+
 type Row = Required<Pick<ActivityType, 'trackAmount' | 'trackDuration' | 'trackReaction'>> & {
   id: Id;
   babyId: Id;

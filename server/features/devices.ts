@@ -2,7 +2,7 @@ import { deviceBody } from '@contract/device';
 import { type Account, accountOf, bearerOf } from '../api';
 import { json } from '../db/connection';
 import type { Feature } from '../feature';
-import { refuse } from '../refusals';
+import { type Language, refuse } from '../refusals';
 
 export const devices: Feature = {
   routes(api, services) {
@@ -11,23 +11,26 @@ export const devices: Feature = {
     async function remember(
       user: Account | undefined,
       { deviceToken, ...device }: ReturnType<typeof deviceBody.parse>,
+      language: Language,
     ) {
       // A push token belongs to the last user who sent it.
       await db.rows`
         update devices set push_token = null where push_token = ${deviceToken} and unique_id <> ${device.uniqueId}`;
       await db.rows`
         insert into devices as d (unique_id, user_id, session_id, push_token, data, seen_at)
-        values (${device.uniqueId}, ${user?.id}, ${user?.sessionId}, ${user && deviceToken}, ${json(device)}, ${settings.now()})
+        values (${device.uniqueId}, ${user?.id}, ${user?.sessionId}, ${user && deviceToken}, ${json({ ...device, language })}, ${settings.now()})
         on conflict (unique_id) do update set user_id = excluded.user_id, session_id = excluded.session_id,
           push_token = case when excluded.user_id = d.user_id then coalesce(excluded.push_token, d.push_token)
             else excluded.push_token end,
           data = excluded.data, seen_at = excluded.seen_at`;
     }
 
-    api.post('/user/devices/add', { who: 'public', body: deviceBody, status: 200 }, ({ user, body }) =>
-      remember(user, body),
+    api.post('/user/devices/add', { who: 'public', body: deviceBody, status: 200 }, ({ user, body, language }) =>
+      remember(user, body, language),
     );
-    api.post('/user/devices', { who: 'user', body: deviceBody, status: 200 }, ({ user, body }) => remember(user, body));
+    api.post('/user/devices', { who: 'user', body: deviceBody, status: 200 }, ({ user, body, language }) =>
+      remember(user, body, language),
+    );
 
     api.get('/app-status', { who: 'public', keyless: true }, () => events.appStatus);
 

@@ -128,6 +128,18 @@ test('charts are PDF files that open without a token, or say that there is nothi
   });
   const teething = { tooth: 'canine', position: 'upper', direction: 'left' };
   await save(baby, { activityType: 'teething', startDate, teething });
+  const fontsFor = async (firstName: string, language: string) => {
+    await t.db.rows`update babies set first_name = ${firstName} where id = ${baby.id}`;
+    const path = `/patient-tracking/activity/download/growth-chart/${baby.id}`;
+    const { url } = (await t.call(`GET ${path}`, { as: ana, headers: { 'accept-language': language } })).body;
+    const { rawPayload } = await t.server.inject(new URL(url).pathname);
+    return new Set(rawPayload.toString('latin1').match(/(?<=BaseFont .*\+)\w+/g));
+  };
+  const [own, wide] = ['Outfit', 'NotoSans'];
+  assert.deepEqual(await fontsFor('Zoë 🦁', 'en'), new Set([own]));
+  assert.deepEqual(await fontsFor('मिया', 'en'), new Set([own, wide]));
+  assert.deepEqual(await fontsFor('Zoë', 'hi'), new Set([own, wide]));
+
   for (const { url } of await answers()) {
     assert.match(url, /\.pdf$/);
     const file = await t.server.inject(new URL(url).pathname);

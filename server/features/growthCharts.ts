@@ -3,6 +3,7 @@ import {
   type Gender,
   type GrowthKind,
   type LengthUnit,
+  type TemperatureMode,
   type TemperatureUnit,
   TOOTH,
   type Tooth,
@@ -14,33 +15,36 @@ import { GROWTH_PERCENTILES, growthCurves, growthPercentile } from '@contract/gr
 import type { Day, DefaultUnit, Id, PdfLink, Teething, Temperature } from '@contract/types';
 import type { Access, Account } from '../api';
 import type { Feature } from '../feature';
+import { type Language, say, type Text } from '../refusals';
 import type { Services } from '../services';
 import { DAY_MS, dayOf, daysBetween, timeOf } from '../time';
-import { axisFor, dateText, INK, type Line, Sheet } from './activitiesPdf';
+import { axisFor, dateText, INK, type Line, Sheet, type Subject } from './activitiesPdf';
 import { growthValue, inFahrenheit } from './activitiesSummary';
 import { growthOf } from './growth';
+import * as texts from './growthChartTexts';
 
 const MONTH = 30.4375;
 const WEEK = 7;
 const FEVER_F = 100.4;
 const COLORS = { growth: '#3E8E7E', temperature: '#D9635B', teeth: '#5B7DB8', curve: '#B9C9C4', middle: '#7FA79D' };
 
-type Baby = { id: Id; name: string; gender: Gender; dob: Date; today: Day; zone: string; units: DefaultUnit[] };
+type Baby = Subject & { id: Id; gender: Gender; dob: Date; zone: string; units: DefaultUnit[] };
 
-async function babyOf({ db, settings }: Services, user: Account, { babyId }: Access): Promise<Baby> {
+type Call = { user: Account; access: Access; language: Language };
+async function babyOf({ db, settings }: Services, { user, access: { babyId }, language }: Call): Promise<Baby> {
   const row = await db.row<Pick<Baby, 'id' | 'name' | 'gender' | 'dob' | 'units'>>`
     select b.id, b.first_name as name, b.gender, b.dob, u.default_units as units
     from babies b, users u where b.id = ${babyId} and u.id = ${user.id}`;
   const zone = user.timezone ?? 'UTC';
-  return { ...row!, zone, today: dayOf(settings.now(), zone) };
+  return { ...row!, zone, language, today: dayOf(settings.now(), zone) };
 }
 
 const unitOf = <Unit extends string>({ units }: Baby, kind: UnitKind, usual: Unit) =>
   (units.find(({ type }) => type === kind)?.unit ?? usual) as Unit;
 
-const counted = (count: number, word: string) => `${count} ${word}${count === 1 ? '' : 's'}`;
-
-function ageText({ dob, zone }: Baby, day: Day) {
+function ageText({ dob, zone, language }: Baby, day: Day) {
+  const counted = (count: number, unit: keyof typeof texts.AGES) =>
+    `${count} ${say(texts.AGES[unit][count === 1 ? 0 : 1], language)}`;
   const born = dayOf(dob, zone);
   const days = daysBetween(born, day);
   const [bornYear = 0, bornMonth = 0, bornDay = 0] = born.split('-').map(Number);
@@ -53,19 +57,17 @@ function ageText({ dob, zone }: Baby, day: Day) {
   return months % 12 ? `${years} ${counted(months % 12, 'month')}` : years;
 }
 
-const MEASURES: { kind: GrowthKind; title: string }[] = [
-  { kind: 'weight', title: 'Weight' },
-  { kind: 'height', title: 'Height' },
-  { kind: 'head', title: 'Head circumference' },
-];
+const MEASURES: GrowthKind[] = ['weight', 'height', 'head'];
 
 async function growthChart(services: Services, baby: Baby): Promise<Buffer | undefined> {
   const records = await growthOf(services, baby.id);
-  const sheet = new Sheet(baby.name, COLORS.growth, baby.today);
+  const sheet = new Sheet(baby, COLORS.growth);
+  const words = (text: Text) => say(text, baby.language);
   const length = unitOf<LengthUnit>(baby, UNIT_KIND.LENGTH, 'cm');
   const weight = unitOf<WeightUnit>(baby, UNIT_KIND.WEIGHT, 'kg');
   let isEmpty = true;
-  for (const { kind, title } of MEASURES) {
+  for (const kind of MEASURES) {
+    const title = words(texts.GROWTH[kind]);
     const unit = kind === 'weight' ? weight : length;
     const shown = (base: number) => base / { kg: 1, cm: 1, lbs: 0.45359237, inch: 2.54 }[unit];
     const measured = records
@@ -93,9 +95,9 @@ async function growthChart(services: Services, baby: Baby): Promise<Buffer | und
       from: 0,
       to: months,
       step: months > 60 ? 12 : months / 6,
-      caption: 'Age in months',
+      caption: words(texts.AGE_IN_MONTHS),
     };
-    const subTitle = 'WHO Child Growth Standards: 3rd, 15th, 50th, 85th and 97th percentile';
+    const subTitle = words(texts.STANDARDS);
     const chartTop = sheet.page(title, subTitle);
     const top = sheet.chart(chartTop, 400, x, { ...axisFor(heights, 8), caption: unit }, [
       ...curves,
@@ -105,13 +107,14 @@ async function growthChart(services: Services, baby: Baby): Promise<Buffer | und
       const day = dayOf(startAt, baby.zone);
       const percentile = growthPercentile(kind, baby.gender, days, value);
       return [
-        dateText(day),
+        dateText(day, baby.language),
         ageText(baby, day),
         `${Math.round(shown(value) * 100) / 100} ${unit}`,
         `${percentile ?? '–'}`,
       ];
     });
-    sheet.table(top + 16, ['Date', 'Age', title, 'Percentile'], rows, () => sheet.page(title, subTitle));
+    const head = [words(texts.DATE), words(texts.AGE), title, words(texts.PERCENTILE)];
+    sheet.table(top + 16, head, rows, () => sheet.page(title, subTitle));
   }
   return isEmpty ? undefined : sheet.finish();
 }
@@ -143,14 +146,15 @@ async function temperatureChart({ db, settings }: Services, baby: Baby): Promise
       y: degreesOf(record),
     };
   });
+  const words = (text: Text) => say(text, baby.language);
   const dayLabel = (at: number) =>
-    dateText(new Date(Date.parse(first) + at * DAY_MS).toISOString().slice(0, 10)).slice(0, -5);
+    dateText(new Date(Date.parse(first) + at * DAY_MS).toISOString().slice(0, 10), baby.language, true);
   const fever = shown(FEVER_F);
-  const x = { from: 0, to: Math.ceil(span / step) * step, step, caption: 'Date', label: dayLabel };
+  const x = { from: 0, to: Math.ceil(span / step) * step, step, caption: words(texts.DATE), label: dayLabel };
   const y = { ...axisFor([shown(97), fever + 0.5, ...points.map((point) => point.y)], 7), caption: sign };
-  const sheet = new Sheet(baby.name, COLORS.temperature, baby.today);
-  const title = 'Temperature';
-  const subTitle = `Fever begins at ${fever.toFixed(1)} ${sign}`;
+  const sheet = new Sheet(baby, COLORS.temperature);
+  const title = words(texts.TEMPERATURE);
+  const subTitle = words(texts.feverFrom(`${fever.toFixed(1)} ${sign}`));
   const top = sheet.chart(sheet.page(title, subTitle), 340, x, y, [
     {
       points: [
@@ -159,17 +163,19 @@ async function temperatureChart({ db, settings }: Services, baby: Baby): Promise
       ],
       color: '#F0B7B2',
       width: 1.2,
-      label: 'Fever',
+      label: words(texts.FEVER),
     },
     { points, color: COLORS.temperature, width: 1.6, dots: true },
   ]);
+  const modeOf = ({ mode }: Temperature) => words(texts.MODES[mode as TemperatureMode] ?? [mode, mode]);
   const rows = records.map((record) => [
-    dateText(dayOf(record.startAt, baby.zone)),
+    dateText(dayOf(record.startAt, baby.zone), baby.language),
     timeOf(record.startAt, baby.zone),
     `${degreesOf(record).toFixed(1)} ${sign}`,
-    record.temperature.mode.replaceAll('_', ' '),
+    modeOf(record.temperature),
   ]);
-  sheet.table(top + 16, ['Date', 'Time', 'Temperature', 'Measured'], rows, () => sheet.page(title, subTitle));
+  const head = [texts.DATE, texts.TIME, texts.TEMPERATURE, texts.MEASURED].map(words);
+  sheet.table(top + 16, head, rows, () => sheet.page(title, subTitle));
   return sheet.finish();
 }
 
@@ -182,20 +188,25 @@ const WIDTHS: Record<Tooth, number> = {
   second_molar: 16,
 };
 
+type Place = Pick<Teething, 'position' | 'direction'> & { tooth: Tooth };
+
 async function teethChart({ db }: Services, baby: Baby): Promise<Buffer | undefined> {
-  const records = await db.rows<{ startAt: Date; teething: Teething }>`
+  const records = await db.rows<{ startAt: Date; teething: Place }>`
     select start_at, data -> 'teething' as teething from activities
     where baby_id = ${baby.id} and type = ${ACTIVITY_TYPE.TEETHING} order by start_at, id`;
   if (!records.length) return undefined;
-  const keyOf = ({ tooth, position, direction }: Pick<Teething, 'tooth' | 'position' | 'direction'>) =>
-    `${position} ${direction} ${tooth.replace('_', ' ')}`;
+  const words = (text: Text) => say(text, baby.language);
+  const nameOf = ({ tooth, position, direction }: Place) => {
+    const [first, second] = [words(texts.SIDES[position]), words(texts.SIDES[direction]).toLowerCase()];
+    return `${first} ${second} ${words(texts.TEETH_NAMES[tooth])}`;
+  };
   const erupted = new Map<string, Day>();
   for (const { startAt, teething } of records) {
-    if (!erupted.has(keyOf(teething))) erupted.set(keyOf(teething), dayOf(startAt, baby.zone));
+    if (!erupted.has(nameOf(teething))) erupted.set(nameOf(teething), dayOf(startAt, baby.zone));
   }
-  const sheet = new Sheet(baby.name, COLORS.teeth, baby.today);
-  const title = 'Teeth';
-  const subTitle = `${erupted.size} of 20 milk teeth`;
+  const sheet = new Sheet(baby, COLORS.teeth);
+  const title = words(texts.TEETH);
+  const subTitle = words(texts.milkTeeth(erupted.size));
   const top = sheet.page(title, subTitle);
   const center = { x: sheet.left + sheet.width / 2, y: top + 165 };
   for (const position of ['upper', 'lower'] as const) {
@@ -206,25 +217,25 @@ async function teethChart({ db }: Services, baby: Baby): Promise<Buffer | undefi
       for (const [index, tooth] of TEETH.entries()) {
         const angle = ((index + 0.5) / TEETH.length) * (Math.PI / 2) * 0.96;
         const place = { x: center.x + side * Math.sin(angle) * 118, y: center.y + down * (14 + Math.cos(angle) * 128) };
-        const isThere = erupted.has(keyOf({ tooth, position, direction }));
+        const isThere = erupted.has(nameOf({ tooth, position, direction }));
         const turn = (side * -down * angle * 180) / Math.PI;
         const colors = isThere ? ([COLORS.teeth, COLORS.teeth] as const) : (['#FFFFFF', '#C9CFDC'] as const);
         sheet.shape(place.x, place.y, [WIDTHS[tooth], 13], turn, ...colors);
       }
     }
-    sheet.text(position === 'upper' ? 'Upper' : 'Lower', center.x - 40, center.y + down * 60 - 7, {
+    sheet.text(words(texts.SIDES[position]), center.x - 40, center.y + down * 60 - 7, {
       size: 12,
       color: INK,
       align: 'center',
       width: 80,
     });
   }
-  sheet.text('Right', sheet.left + 70, center.y - 7, { size: 10, color: INK });
-  sheet.text('Left', sheet.left + sheet.width - 90, center.y - 7, { size: 10, color: INK });
-  const rows = [...erupted]
-    .toReversed()
-    .map(([name, day]) => [name[0]!.toUpperCase() + name.slice(1), dateText(day), ageText(baby, day)]);
-  sheet.table(top + 350, ['Tooth', 'Came through', 'Age'], rows, () => sheet.page(title, subTitle));
+  sheet.text(words(texts.SIDES.right), sheet.left + 70, center.y - 7, { size: 10, color: INK });
+  sheet.text(words(texts.SIDES.left), sheet.left + sheet.width - 90, center.y - 7, { size: 10, color: INK });
+  const rows = [...erupted].toReversed().map(([name, day]) => [name, dateText(day, baby.language), ageText(baby, day)]);
+  sheet.table(top + 350, [texts.TOOTH, texts.CAME_THROUGH, texts.AGE].map(words), rows, () =>
+    sheet.page(title, subTitle),
+  );
   return sheet.finish();
 }
 
@@ -235,8 +246,8 @@ export const charts: Feature = {
   routes(api, services) {
     const answer =
       (draw: Draw) =>
-      async (call: { user: Account; access: Access }): Promise<PdfLink> => {
-        const pdf = await draw(services, await babyOf(services, call.user, call.access));
+      async (call: Call): Promise<PdfLink> => {
+        const pdf = await draw(services, await babyOf(services, call));
         return pdf ? services.files.publish(pdf) : { isEmpty: true };
       };
     const path = '/patient-tracking/activity/download';

@@ -1,0 +1,67 @@
+import type { GrowthKind, TemperatureMode, Tooth } from '@contract/codes';
+import type { Text } from '../refusals';
+
+export const GROWTH: Record<GrowthKind, Text> = {
+  weight: ['Weight', 'वज़न'],
+  height: ['Height', 'लंबाई'],
+  head: ['Head circumference', 'सिर की परिधि'],
+};
+export const STANDARDS: Text = [
+  'WHO Child Growth Standards: 3rd, 15th, 50th, 85th and 97th percentile',
+  'WHO के बाल विकास मानक: 3, 15, 50, 85 और 97 पर्सेंटाइल',
+];
+export const AGE_IN_MONTHS: Text = ['Age in months', 'उम्र (महीने)'];
+export const DATE: Text = ['Date', 'तारीख'];
+export const AGE: Text = ['Age', 'उम्र'];
+export const PERCENTILE: Text = ['Percentile', 'पर्सेंटाइल'];
+
+export const AGES: Record<'day' | 'week' | 'month' | 'year', [one: Text, more: Text]> = {
+  day: [
+    ['day', 'दिन'],
+    ['days', 'दिन'],
+  ],
+  week: [
+    ['week', 'हफ़्ता'],
+    ['weeks', 'हफ़्ते'],
+  ],
+  month: [
+    ['month', 'महीना'],
+    ['months', 'महीने'],
+  ],
+  year: [
+    ['year', 'साल'],
+    ['years', 'साल'],
+  ],
+};
+
+export const TEMPERATURE: Text = ['Temperature', 'तापमान'];
+export const FEVER: Text = ['Fever', 'बुखार'];
+export const feverFrom = (degrees: string): Text => [`Fever begins at ${degrees}`, `${degrees} से बुखार माना जाता है`];
+export const TIME: Text = ['Time', 'समय'];
+export const MEASURED: Text = ['Measured', 'कहाँ से'];
+export const MODES: Record<TemperatureMode, Text> = {
+  oral: ['oral', 'मुँह'],
+  underarm: ['underarm', 'बगल'],
+  ear: ['ear', 'कान'],
+  forehead: ['forehead', 'माथा'],
+  rectal: ['rectal', 'मलाशय'],
+  by_app: ['by app', 'ऐप'],
+};
+
+export const TEETH: Text = ['Teeth', 'दाँत'];
+export const milkTeeth = (count: number): Text => [`${count} of 20 milk teeth`, `20 में से ${count} दूध के दाँत`];
+export const TOOTH: Text = ['Tooth', 'दाँत'];
+export const CAME_THROUGH: Text = ['Came through', 'कब निकला'];
+export const SIDES: Record<'upper' | 'lower' | 'left' | 'right', Text> = {
+  upper: ['Upper', 'ऊपर'],
+  lower: ['Lower', 'नीचे'],
+  left: ['Left', 'बायाँ'],
+  right: ['Right', 'दायाँ'],
+};
+export const TEETH_NAMES: Record<Tooth, Text> = {
+  central_incisor: ['central incisor', 'बीच का कृंतक'],
+  lateral_incisor: ['lateral incisor', 'बगल का कृंतक'],
+  canine: ['canine', 'कैनाइन'],
+  first_molar: ['first molar', 'पहली दाढ़'],
+  second_molar: ['second molar', 'दूसरी दाढ़'],
+};
