@@ -60,11 +60,13 @@ export const ImageWithCTAModal = ({
         height={SCREEN_HEIGHT * 0.56}
         spinner
       />
-      <Button
-        title={primaryButtonTitle}
-        left={icon(primaryButtonIcon)}
-        onPress={isShareOption ? () => sharePicture(imageUrl) : primaryButtonOnPress}
-      />
+      {!!primaryButtonTitle && (
+        <Button
+          title={primaryButtonTitle}
+          left={icon(primaryButtonIcon)}
+          onPress={isShareOption ? () => sharePicture(imageUrl) : primaryButtonOnPress}
+        />
+      )}
       {isShowSecondaryButton && (
         <Button
           look="outline"

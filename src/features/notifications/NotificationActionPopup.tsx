@@ -10,6 +10,7 @@ import { getArticleImageUrl } from '@/foundation/files';
 import { decodeHtmlEntities } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
 import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
 import { pendingAction } from './inbox';
 import { deleteNotification, getNotificationList, notificationListDataSelector } from './slice';
 
@@ -83,6 +84,10 @@ export function NotificationActionPopup({
   };
   const second = () => secondaryCTA?.action === CLOSE_POPUP && done();
   const hide = () => setPopup(undefined);
+  const buttons = [
+    { title: primaryCTA?.text, onPress: first },
+    { title: secondaryCTA?.text, onPress: second },
+  ].filter(({ title }) => title);
   return (
     <>
       <ResultCard
@@ -90,10 +95,7 @@ export function NotificationActionPopup({
         title={popup?.text}
         badge="done"
         onClose={hide}
-        buttons={[
-          { title: primaryCTA?.text, onPress: first },
-          { title: secondaryCTA?.text, onPress: second },
-        ].filter(({ title }) => title)}
+        buttons={buttons.length ? buttons : [{ title: localize('common.okay'), onPress: () => done() }]}
       />
       <ImageWithCTAModal
         isModalVisible={!popup?.text && !!popup?.image}
