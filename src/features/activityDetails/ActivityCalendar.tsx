@@ -1,5 +1,5 @@
 import type { Activity } from '@contract/types';
-import { type ReactNode, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Bones } from '@/components/Bones';
@@ -75,7 +75,7 @@ export function ActivityCalendar({ review, total }: ActivityCalendarProps) {
   );
 }
 
-const Total = ({ value, caption }: { value: string; caption: string }): ReactNode => (
+const Total = ({ value, caption }: { value: string; caption: string }) => (
   <>
     <CustomText fontSize={responsiveFontSize(22)} fontFamily={fonts.fontSemibold} color={colors.secondary}>
       {value}

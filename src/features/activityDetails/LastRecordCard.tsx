@@ -5,6 +5,7 @@ import { images } from '@/assets/images';
 import { Bones } from '@/components/Bones';
 import { CustomText, type } from '@/components/CustomText';
 import { Picture } from '@/components/Picture';
+import { useActivityTimer } from '@/features/timers/useActivityTimer';
 import { activityTypeColorCode } from '@/foundation/activity';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { localize } from '@/foundation/texts';
@@ -22,9 +23,11 @@ interface LastRecordCardProps {
 /** What was last, and how long ago. */
 export function LastRecordCard({ baby, record, subType, details }: LastRecordCardProps) {
   const units = useSelector(defaultUnitsSelector);
+  const { isRunning: isAsleep } = useActivityTimer('sleep', record?.activityType === 'sleep' ? baby.id : undefined);
   if (!record) return <Bones bones={[{ height: RfH(88), borderRadius: RfH(16) }]} />;
   const previous = details?.timelineData?.results[1];
-  const view = lastRecordOf(record, { units, baby, subType, previous, summary: details?.summaryData, now: new Date() });
+  const summary = details?.summaryData;
+  const view = lastRecordOf(record, { units, baby, subType, previous, summary, isAsleep, now: new Date() });
   if (!view) return null;
   const { title, amount = '', text, picture, line, sides } = view;
   return (

@@ -135,6 +135,13 @@ describe('the newest record', () => {
       ['4 days'],
     ],
     [
+      'the sleep before this one',
+      record('sleep', { sleep: { duration: 60 } }),
+      { isAsleep: true },
+      { amount: '1 min' },
+      [],
+    ],
+    [
       'a diaper with a rash',
       record('diaper', { diaper: { type: 'wet', color: '#EEDD00', skinRash: 'Mild' } }),
       {},

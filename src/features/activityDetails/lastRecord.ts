@@ -29,6 +29,8 @@ export interface LastRecord {
 
 export interface Background extends Reader {
   now: Date;
+  /** The timer of a new sleep runs. */
+  isAsleep?: boolean;
   summary?: ActivitySummary;
   /** Growth: "height", "weight" or "head". */
   subType?: string;
@@ -87,7 +89,7 @@ const sleep: View = ({ sleep, startDate, endDate }, reader) => ({
   title: title('slept'),
   amount: duration(sleep?.duration),
   line: when(startDate, reader),
-  sides: [{ value: awakeFor(endDate, reader.now), label: common('awakeFor') }],
+  sides: reader.isAsleep ? [] : [{ value: awakeFor(endDate, reader.now), label: common('awakeFor') }],
 });
 
 const diaper: View = ({ diaper, endDate }) => {
