@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 import { setBabyDetails, setBabyList, setDeepLink, setLogin } from '@/foundation/app/routines';
 import { babyDetailSelector, deepLinkDataSelector } from '@/foundation/app/selectors';
 import { navigate, navigateInMore } from '@/foundation/navigation';
+import { getLocalTimerData, LOCAL_STORAGE_DATA_KEY as KEY } from '@/foundation/storage';
 import { createAppStore } from '@/foundation/store/createAppStore';
 import { REDUCER_KEYS } from '@/foundation/store/keys';
 import { slice } from '@/foundation/store/slice';
@@ -54,6 +55,9 @@ test('opens the form, the details, or the end of a sleep that the widget counted
   expect(navigate).toHaveBeenLastCalledWith('Sleep', expect.objectContaining({ babyDetails: mia }));
   open({ ...widget, activityType: 'sleep', action: 'stop', timerStartInfo: '2026-03-10T11:50:00.000Z' });
   expect(navigate).toHaveBeenLastCalledWith('Sleep', expect.objectContaining({ sleepTime: 600 }));
+  expect(getLocalTimerData('mia', KEY.TIMER_DATA)).toMatchObject({ timerStartDate: '2026-03-10T11:50:00.000Z' });
+  open({ ...widget, activityType: 'sleep', action: 'stop', timerStartInfo: 'a while ago' });
+  expect(navigateInMore).toHaveBeenLastCalledWith('SleepDetail', expect.anything());
   open({ ...widget, activityType: 'diaper', action: 'show' });
   expect(navigateInMore).toHaveBeenLastCalledWith('DiaperChangeDetails', expect.objectContaining({ babyDetails: mia }));
   expect(isDone()).toBe(true);

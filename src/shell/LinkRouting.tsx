@@ -6,8 +6,9 @@ import { useDispatch, useSelector } from 'react-redux';
 import { openActivity, switchBaby } from '@/features/activities/open';
 import { BabySwitcherModal } from '@/features/babies/BabySwitcherModal';
 import { activityTypeDataSelector } from '@/features/home/slice';
+import { useActivityTimer } from '@/features/timers/useActivityTimer';
 import { checkIsActiveActivity } from '@/foundation/activity';
-import { resetDeepLink, setIsBabySwitchDone, setTimerData } from '@/foundation/app/routines';
+import { resetDeepLink, setIsBabySwitchDone } from '@/foundation/app/routines';
 import {
   babyDetailSelector,
   babyListSelector,
@@ -16,7 +17,6 @@ import {
 } from '@/foundation/app/selectors';
 import { alertBox, capitalizeFirstLetter } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
-import { getLocalTimerData, LOCAL_STORAGE_DATA_KEY, type TimerRecord } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 
 const TIMED: string[] = [ACTIVITY_TYPE.SLEEP, ACTIVITY_TYPE.PUMPING, ACTIVITY_TYPE.FEEDING];
@@ -36,6 +36,7 @@ export function LinkRouting() {
 
   const isFromWidget = link.isFromWidget === 'true' || link.isFromAndroidWidget === 'true';
   const baby = babies?.find(({ id }) => id === link.babyId);
+  const sleep = useActivityTimer('sleep', baby?.id);
 
   function openLink(baby: Baby) {
     const { action, timerStartInfo } = link;
@@ -46,12 +47,9 @@ export function LinkRouting() {
     }
     const slug = type === ACTIVITY_TYPE.SLEEP ? type : asked;
     if (!LINKED.includes(slug)) return;
-    const isSleepOver = slug === ACTIVITY_TYPE.SLEEP && action === 'stop' && !!timerStartInfo;
+    const isSleepOver = slug === ACTIVITY_TYPE.SLEEP && action === 'stop' && dayjs(timerStartInfo ?? '').isValid();
     const sleepTime = isSleepOver ? dayjs().diff(timerStartInfo, 'second') : undefined;
-    if (isSleepOver) {
-      const timer = getLocalTimerData(baby.id, LOCAL_STORAGE_DATA_KEY.TIMER_DATA);
-      dispatch(setTimerData({ ...timer, timerStartDate: timerStartInfo, totalDuration: sleepTime } as TimerRecord));
-    }
+    if (isSleepOver && !sleep.isRunning) sleep.start(undefined, new Date(timerStartInfo!)); // only the widget counted
     const isForm = action === 'start' || isSleepOver;
     openActivity(slug, isForm ? 'add' : 'detail', { babyDetails: baby, link: { values: link, sleepTime } });
     dispatch(setIsBabySwitchDone(false));

@@ -47,11 +47,11 @@ export function useActivityTimer(kind: TimerKind, babyId: Id | undefined, subjec
     seconds: (side?: Side) => secondsOf(side ? record?.[`${side}Timer`] : record, new Date()),
 
     /** Goes on from the time counted so far. The other side stops, unless both are linked. */
-    start(side?: Side) {
+    start(side?: Side, since = new Date()) {
       if (!babyId) return;
       const other = excludes && getLocalTimerData(babyId, timers[excludes.kind].storageKey);
       if (other?.isRunning) return alertBox(localize('common.alert'), localize(excludes!.refusal));
-      const started = startedRecord(kind, read(), new Date(), side);
+      const started = startedRecord(kind, read(), since, side);
       const { routineId = started.routineId, selectedActivity = started.selectedActivity } = subject;
       save({ ...started, routineId, selectedActivity });
     },
