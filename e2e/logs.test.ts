@@ -115,3 +115,22 @@ test('a sleep that was stopped at home keeps its photo until its times fit', asy
   await button(page, /^Sleep Awoke Just now Duration 9 m/).waitFor();
   assert.equal(await page.getByRole('timer').count(), 0);
 });
+
+test('a record that is changed shows at once where it was opened', async () => {
+  const page = await app.signIn('ana', '/more-diaper-change-details');
+  await button(page, /^Diaper change Wet/)
+    .first()
+    .click();
+  await button(page, 'Edit').click();
+  await page.getByRole('tab', { name: 'Dirty' }).click();
+  await button(page, /^Colour/).click();
+  await page.getByRole('radio', { name: 'Green' }).click();
+  await button(page, /^Consistency/).click();
+  await page.getByRole('radio', { name: 'Soft' }).click();
+  await note(page).fill('After the carrots');
+  await page.goBack();
+  await button(page, 'Stay').click();
+  await button(page, 'Update').click();
+  await button(page, 'Continue').click();
+  await button(page, /^Diaper change Dirty.*Soft.*After the carrots/).waitFor();
+});

@@ -18,8 +18,9 @@ export function useTiming<Values extends object>(
   const [mayResume, setMayResume] = useState(false);
 
   function take(end: Iso) {
+    if (!timed) return;
     timer.handOver();
-    fill(timed!.take(timer, end));
+    fill(timed.take(timer, end));
     setTiming(false);
     setMayResume(true);
   }
