@@ -1,13 +1,16 @@
 import { createHash } from 'node:crypto';
 import { readdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
+import { createRequire } from 'node:module';
 import os from 'node:os';
 import path from 'node:path';
 import { Db, openEmbedded } from './connection';
 import { MIGRATIONS, migrate } from './migrate';
 
-/** Making a database takes seconds: the migrated one is kept under a name that changes with the migrations. */
+const ENGINE = createRequire(import.meta.url).resolve('@electric-sql/pglite');
+
+/** Making a database takes seconds: the migrated one is kept under a name that changes with engine and migrations. */
 export async function templateName() {
-  const digest = createHash('sha256');
+  const digest = createHash('sha256').update(await readFile(ENGINE));
   for (const name of (await readdir(MIGRATIONS)).sort()) digest.update(await readFile(path.join(MIGRATIONS, name)));
   return `wrenfold_${digest.digest('hex').slice(0, 16)}`;
 }
