@@ -9,6 +9,18 @@ const red = palette.red2;
 const green = palette.green6;
 const bold = { stroke: 2.4 };
 
+/** Three bars, so many of them full: how hard something is. */
+const level = (full: number, color: string) =>
+  own(
+    [0, 1, 2]
+      .map((at) => {
+        const height = 10 + at * 7;
+        const fill = at < full ? color : tint(color, 0.3);
+        return `<rect x="${4 + at * 9}" y="${28 - height}" width="6" height="${height}" rx="2" fill="${fill}"/>`;
+      })
+      .join(''),
+  );
+
 /** A box or ring that is on: the mark in white on the colour. */
 const on = (color: string, shape: 'tile' | 'round') => ({
   ...line('check', white, { stroke: 2.8, size: 0.66 }),
@@ -33,7 +45,7 @@ export const controls: Table = {
   back_button: line('arrow-left'),
   back_arrow_circle: button('undo-2'),
   back_icon_with_background: button('chevron-left', ink, white),
-  whiteArrowLeft: line('arrow-right', white),
+  whiteArrowLeft: line('arrow-left', white),
   chevronLeft: line('chevron-left', brand),
   chevronRight: line('chevron-right', brand),
   chevron_right: line('chevron-right', quiet),
@@ -389,9 +401,9 @@ export const options: Table = {
   flag_white: line('flag', white),
   users: line('users-round', quiet),
   ic_calories: line('flame', quiet),
-  easy: line('gauge', green),
-  medium: line('gauge', '#c98a00'),
-  hard: line('gauge', '#d9483b'),
+  easy: level(1, green),
+  medium: level(2, '#c98a00'),
+  hard: level(3, '#d9483b'),
   utensil: line('cooking-pot', quiet),
   basket: line('shopping-basket', quiet),
   shopping_bag: line('shopping-bag'),

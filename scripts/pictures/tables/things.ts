@@ -21,7 +21,7 @@ export const food: Table = {
   icon_water: g('droplet'),
   icon_calories: g('fire'),
   calories_budget: disc(g('fire'), '#f0a073'),
-  water_notification: g('tumbler-glass', { badge: g('droplet') }),
+  water_notification: own(things.glass(true), { badge: g('bell') }),
   glass: own(things.glass(false)),
   glass_filled: own(things.glass(true)),
   cup: g('hot-beverage'),
