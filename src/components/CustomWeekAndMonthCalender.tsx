@@ -192,7 +192,7 @@ function Week({ start, onWeek, selected, onDay, isMarked, style, from, to }: Wee
               onPress={() => onDay(day.toDate())}
               style={[styles.day, !allowed && styles.off]}
             >
-              <CustomText {...type.caption}>{day.format('ddd')}</CustomText>
+              <CustomText {...type.caption}>{formatDate(day, 'ddd')}</CustomText>
               <View style={[styles.number, on && styles.on]}>
                 <CustomText {...type.value} fontFamily={fonts.fontMedium} color={on ? colors.white : colors.secondary}>
                   {day.date()}

@@ -102,11 +102,10 @@ function Picker({
 }
 
 function dayTitle(value: Dayjs) {
-  const day = value.format(value.isSame(undefined, 'year') ? 'ddd, D MMM' : 'D MMM YYYY');
-  if (value.isSame(dayjs(), 'day')) return `${localize('common.today')}, ${value.format('D MMM')}`;
+  if (value.isSame(dayjs(), 'day')) return `${localize('common.today')}, ${formatDate(value, 'D MMM')}`;
   if (value.isSame(dayjs().subtract(1, 'day'), 'day'))
-    return `${localize('common.yesterday')}, ${value.format('D MMM')}`;
-  return day;
+    return `${localize('common.yesterday')}, ${formatDate(value, 'D MMM')}`;
+  return formatDate(value, value.isSame(undefined, 'year') ? 'ddd, D MMM' : 'D MMM YYYY');
 }
 
 const outside = (value: Dayjs, { from, to }: Bounds, pattern: string) =>
@@ -122,7 +121,7 @@ interface DaysProps {
   onDay: () => void;
 }
 
-const MONTHS = Array.from({ length: 12 }, (_, month) => dayjs(new Date(2024, month, 1)).format('MMMM'));
+const monthNames = () => Array.from({ length: 12 }, (_, month) => formatDate(new Date(2024, month, 1), 'MMMM'));
 
 /** A month of days; its title opens wheels for a month far away, such as that of somebody's birth. */
 function Days({ value, bounds, onChange, onDay }: DaysProps) {
@@ -140,7 +139,7 @@ function Days({ value, bounds, onChange, onDay }: DaysProps) {
   return (
     <>
       <Stepper
-        title={month.format('MMMM YYYY')}
+        title={formatDate(month, 'MMMM YYYY')}
         names={[localize('common.previousMonth'), localize('common.nextMonth')]}
         back={isWithin(month.startOf('month').subtract(1, 'day'), bounds)}
         forward={isWithin(month.endOf('month').add(1, 'day'), bounds)}
@@ -152,7 +151,7 @@ function Days({ value, bounds, onChange, onDay }: DaysProps) {
         <Wheels>
           <Wheel
             label={localize('common.month')}
-            items={MONTHS}
+            items={monthNames()}
             index={value.month()}
             onChange={(at) => onChange(value.month(at))}
             width={RfW(130)}

@@ -70,7 +70,7 @@ export function MonthGrid({
         <View style={styles.week} aria-hidden>
           {daysFrom(weekStart(undefined, firstDay), 7).map((day) => (
             <CustomText key={day.day()} {...type.caption} style={styles.weekday}>
-              {day.format('dd')}
+              {formatDate(day, 'dd')}
             </CustomText>
           ))}
         </View>

@@ -7,11 +7,13 @@ import {
   differenceInMonth,
   differenceInYear,
   endOfDay,
+  formatDate,
   generateSlots,
   getAggregatebyAge,
   getDateDifference,
   getDatesBasedOnCalenderModeSelected,
   getFirstAndLastDateOfMonthForSpecificYear,
+  getISOStringWithTime,
   getSummaryformatDate,
   getWeeklyStartDates,
   getYearMontAndDate,
@@ -28,6 +30,7 @@ import {
   todayDate,
   todayDay,
 } from './dates';
+import { changeLanguage } from './texts';
 
 // `npm test` runs this file in several time zones: every expectation is in local time.
 
@@ -36,7 +39,10 @@ const NOW = local('2026-12-17 14:07');
 const in24Hours = [{ type: 'hour_format', unit: '24hr' }] as const;
 
 beforeEach(() => jest.useFakeTimers({ now: NOW }));
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  return changeLanguage('en');
+});
 
 test('a day as text is the local day, whatever the zone', () => {
   expect(startOfDay('2026-03-01')).toBe(local('2026-03-01 00:00').toISOString());
@@ -190,4 +196,34 @@ test('durations without seconds, and what is no duration', () => {
   expect(secondsConvertToMinutes(3930, true, false)).toBe('1 h 5 m 30 s');
   expect(secondsToMinuteshr(3725)).toEqual({ totalHours: '01', totalMinutes: '02', totalSeconds: '05' });
   expect(secondsToMinutes(undefined as never)).toBeUndefined();
+});
+
+test.each<[string, () => unknown, string]>([
+  ['a log of today', () => todayDate(NOW), 'आज, 2:07 PM'],
+  ['a log of yesterday', () => todayDate(local('2026-12-16 14:07')), 'कल, 2:07 PM'],
+  ['a log of another day', () => todayDate(local('2026-12-01 09:00'), 'ddd, DD MMM'), 'मंगल, 01 दिसं, 9:00 AM'],
+  ['a day', () => formatDate('2026-09-03', 'dddd, D MMMM YYYY'), 'गुरुवार, 3 सितंबर 2026'],
+  ['an age', () => ageCalculator('2025-10-12'), '1 साल 2 महीने 5 दिन'],
+  ['some hours ago', () => timeAgoFromNow(local('2026-12-17 11:00')), '3 घंटे पहले'],
+  ['a duration', () => secondsToMinutes(3725, true), '1 घंटा 2 मि 5 सेकंड'],
+  ['a duration in pairs', () => secondsConvertToMinutes(7500), '2 घंटे 5 मिनट'],
+  ['a period', () => calcDate('2026-03-01', '2026-04-14').result, '1 महीना, 2 हफ़्ते'],
+])('%s in Hindi', async (_, text, expected) => {
+  await changeLanguage('hi');
+  expect(text()).toBe(expected);
+});
+
+test('what is sent and stored is the same in every language', async () => {
+  const sent = () => [
+    ['YYYY-MM-DD', 'DD-MM-YYYY', 'HH:mm', 'YYYY', 'MM'].map((pattern) => formatDate(NOW, pattern)),
+    [startOfDay(NOW), endOfDay(NOW), getISOStringWithTime('2026-03-01'), mergeDateAndTime('2026-03-01', NOW)],
+    getYearMontAndDate(NOW),
+    getWeeklyStartDates(NOW),
+    getDatesBasedOnCalenderModeSelected('week', NOW, NOW, NOW, NOW),
+    getFirstAndLastDateOfMonthForSpecificYear('September', 2026),
+    generateSlots(),
+  ];
+  const english = sent();
+  await changeLanguage('hi');
+  expect(sent()).toEqual(english);
 });

@@ -1,27 +1,43 @@
 import type { DefaultUnit } from '@contract/types';
 import dayjs, { type ConfigType, type Dayjs, type ManipulateType, type QUnitType } from 'dayjs';
+import hi from 'dayjs/locale/hi';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import relativeTime from 'dayjs/plugin/relativeTime';
 import { DefaultUnitEnum, TimeFormatTypeEnum } from './enums';
+import { currentLanguage, localize } from './texts';
 import { unitOf } from './units';
 
 dayjs.extend(localizedFormat);
 dayjs.extend(relativeTime);
 
+/** Hindi as phones in India write it: short names without full stops, times with AM and PM. */
+const HINDI: Partial<typeof hi> = {
+  ...hi,
+  months: 'जनवरी फ़रवरी मार्च अप्रैल मई जून जुलाई अगस्त सितंबर अक्टूबर नवंबर दिसंबर'.split(' '),
+  monthsShort: 'जन फ़र मार्च अप्रैल मई जून जुलाई अगस्त सितं अक्टू नवं दिसं'.split(' '),
+  weekdays: 'रविवार सोमवार मंगलवार बुधवार गुरुवार शुक्रवार शनिवार'.split(' '),
+  weekdaysShort: 'रवि सोम मंगल बुध गुरु शुक्र शनि'.split(' '),
+  formats: {},
+};
+dayjs.locale('hi', HINDI, true);
+
 // Dates are instants, ISO texts, or days as "YYYY-MM-DD", which mean local midnight. Results are in local time.
+// Names of months and days, ages and durations come in the app's language; patterns of digits alone are the same in
+// all: only these may be sent or stored.
 
 const DAY = 'YYYY-MM-DD';
 
 const dayOf = (date: ConfigType) => dayjs(date).startOf('day');
 const wholeUnits = (from: ConfigType, to: ConfigType, unit: QUnitType) => dayjs(to).diff(from, unit);
 const daysFromToday = (date: ConfigType) => wholeUnits(dayOf(undefined), dayOf(date), 'day');
-const counted = (count: number, one: string, many = `${one}s`) => `${count} ${count === 1 ? one : many}`;
+const spoken = (date: ConfigType) => dayjs(date).locale(currentLanguage());
+const counted = (count: number, unit: string) => localize(`time.${unit}`, { count });
 
 // Texts of one date
 
-export const formatDate = (date: ConfigType, pattern = 'DD MMM YYYY') => dayjs(date).format(pattern);
+export const formatDate = (date: ConfigType, pattern = 'DD MMM YYYY') => spoken(date).format(pattern);
 
-export const formatTimeText = (date: ConfigType, pattern = 'LT') => dayjs(date).format(pattern);
+export const formatTimeText = (date: ConfigType, pattern = 'LT') => spoken(date).format(pattern);
 
 export const todayTime = (date: ConfigType) => formatTimeText(date);
 
@@ -34,10 +50,16 @@ export const is24Hours = (units?: DefaultUnit[] | null) =>
 /** Pattern of times of day by the user's choice. */
 export const timePattern = (units?: DefaultUnit[] | null) => (is24Hours(units) ? 'HH:mm' : 'hh:mm a');
 
-const NEAR_DAYS: Record<number, string | undefined> = { [-1]: 'Yesterday', 0: 'Today', 1: 'Tomorrow' };
+const NEAR_DAYS: Record<number, string | undefined> = {
+  [-1]: 'common.yesterday',
+  0: 'common.today',
+  1: 'time.tomorrow',
+};
 
-export const todayDay = (date: ConfigType, otherPattern = 'MMM YYYY') =>
-  NEAR_DAYS[daysFromToday(date)] ?? formatDate(date, otherPattern);
+export function todayDay(date: ConfigType, otherPattern = 'MMM YYYY') {
+  const near = NEAR_DAYS[daysFromToday(date)];
+  return near ? localize(near) : formatDate(date, otherPattern);
+}
 
 export function lastRecordTodayDate(
   date: ConfigType,
@@ -46,23 +68,24 @@ export function lastRecordTodayDate(
   withTime = true,
 ): string {
   const time = formatTimeText(date, is24Hours(units) ? 'HH:mm' : 'LT');
-  if (daysFromToday(date) === 0) return `Today at ${time}`;
+  if (daysFromToday(date) === 0) return localize('time.todayAt', { time });
   const day = formatDate(date, pattern);
-  return withTime || is24Hours(units) ? `${day} at ${time}` : day;
+  return withTime || is24Hours(units) ? localize('time.dayAt', { day, time }) : day;
 }
 
 export const todayDate: typeof lastRecordTodayDate = (date, pattern, units = [], withTime) =>
   daysFromToday(date) === -1 && !is24Hours(units)
-    ? `Yesterday at ${formatTimeText(date)}`
+    ? localize('time.yesterdayAt', { time: formatTimeText(date) })
     : lastRecordTodayDate(date, pattern, units, withTime);
 
 export function getSummaryformatDate([from, to]: [ConfigType, ConfigType], prefix: string) {
   if (!dayOf(from).isSame(dayOf(to))) return `${prefix} ${formatDate(from, 'DD MMM')} - ${formatDate(to)}`;
-  return daysFromToday(from) === 0 && prefix ? 'for today' : formatDate(from);
+  return daysFromToday(from) === 0 && prefix ? localize('time.forToday') : formatDate(from);
 }
 
 /** A clock that runs a little ahead of the server's makes no record of the future. */
-export const timeAgoFromNow = (date: ConfigType) => dayjs(Math.min(dayjs(date).valueOf(), Date.now())).fromNow();
+export const timeAgoFromNow = (date: ConfigType, withoutAgo = false) =>
+  spoken(Math.min(dayjs(date).valueOf(), Date.now())).fromNow(withoutAgo);
 
 // Differences
 
@@ -100,18 +123,21 @@ const ageIn = (dob: ConfigType, date: ConfigType) =>
   periods(dayOf(dob), dayOf(date), ['year', 'month', 'day']) as [number, number, number];
 
 export function ageCalculator(dob: ConfigType, date: ConfigType = new Date(), dropDays = false): string {
-  if (!dayjs(dob).isValid() || !dayjs(date).isValid()) return 'Invalid date';
+  if (!dayjs(dob).isValid() || !dayjs(date).isValid()) return localize('time.invalidDate');
   const [years, months, days] = ageIn(dob, date);
   const part = (count: number, unit: string) => (count > 0 ? [counted(count, unit)] : []);
   const older = [...part(years, 'yr'), ...part(months, 'mo')];
   const parts = older.length && dropDays ? older : [...older, ...part(days, 'd')];
-  return parts.join(' ') || '1 day';
+  return parts.join(' ') || counted(1, 'day');
 }
 
+/** Also for a date before the birth. */
+export const isDayOfBirth = (dob: ConfigType, date: ConfigType) => wholeUnits(dayOf(dob), dayOf(date), 'day') <= 0;
+
 export function calculateDifferenceDob(dob: ConfigType, date: ConfigType) {
-  if (dayjs(date).isBefore(dob, 'day')) return 'Not Yet Born';
+  if (dayjs(date).isBefore(dob, 'day')) return localize('time.notYetBorn');
   const [years, months, days] = ageIn(dob, date);
-  return `${years}y ${months}m ${days}d old`;
+  return localize('time.old', { years, months, days });
 }
 
 /** The length of a period whose first and last day both count. */
@@ -139,7 +165,7 @@ export function calcDate(one: ConfigType, other: ConfigType) {
     total_hours: total_days * 24,
     total_minutes: total_days * 24 * 60,
     total_seconds: total_days * 24 * 3600,
-    result: result.join(', ') || '0 days',
+    result: result.join(', ') || counted(0, 'day'),
   };
 }
 
@@ -149,7 +175,7 @@ export function getDateDifference(one: ConfigType, other: ConfigType): string {
   const elapsed = last.diff(first);
   const largest = (...parts: [number, string][]) => {
     const [count, unit] = parts.find(([value]) => value > 0) ?? parts.at(-1)!;
-    return `${count} ${unit}${count > 1 ? 's' : ''}`;
+    return count ? counted(count, unit) : localize(`time.${unit}_one`, { count });
   };
   if (elapsed < 24 * 3600 * 1000) {
     const { hours, minutes, seconds } = clock(elapsed / 1000);
@@ -261,6 +287,8 @@ const clock = (duration: number) => ({
   seconds: duration % 60,
 });
 
+const onClock = (count: number, unit: string) => localize(`clock.${unit}`, { count });
+
 /** What is no duration comes back as it is. */
 const written = <Text>(duration: number, write: (parts: ReturnType<typeof clock>) => Text): Text =>
   Number.isFinite(Number(duration ?? Number.NaN)) ? write(clock(Number(duration))) : (duration as Text);
@@ -268,19 +296,19 @@ const written = <Text>(duration: number, write: (parts: ReturnType<typeof clock>
 /** "1 hr 5 m", and the seconds when there is nothing else or they are asked for. */
 export const secondsToMinutes = (duration: number, withSeconds = false) =>
   written(duration, ({ hours, minutes, seconds }) => {
-    const longer = (hours ? `${hours} hr ` : '') + (minutes ? `${minutes} m ` : '');
-    return withSeconds || (!longer && seconds > 0) ? `${longer}${Math.floor(seconds)} s` : longer;
+    const longer = (hours ? `${onClock(hours, 'hr')} ` : '') + (minutes ? `${onClock(minutes, 'm')} ` : '');
+    return withSeconds || (!longer && seconds > 0) ? longer + onClock(Math.floor(seconds), 's') : longer;
   });
 
 /** "1 hrs 5 min 30 sec", or "1 h 5 m 30 s": pairs that cards split at the blanks. */
 export const secondsConvertToMinutes = (duration: number, withSeconds = false, longLabels = true) =>
   written(duration, ({ hours, minutes, seconds }) => {
     const [h, m, s] = longLabels ? ['hrs', 'min', 'sec'] : ['h', 'm', 's'];
-    if (!hours && !minutes && !seconds) return '0 s';
+    if (!hours && !minutes && !seconds) return onClock(0, 's');
     const parts = [
-      hours ? `${hours} ${h}` : '',
-      minutes ? ` ${minutes} ${m}` : '',
-      seconds && withSeconds ? ` ${Number(seconds.toFixed(2))} ${s}` : '',
+      hours ? onClock(hours, h) : '',
+      minutes ? ` ${onClock(minutes, m)}` : '',
+      seconds && withSeconds ? ` ${onClock(Number(seconds.toFixed(2)), s)}` : '',
     ];
     return parts.join('');
   });
@@ -303,9 +331,10 @@ export function secondsToTime(duration: number): string {
   if (!Number.isFinite(Number(duration ?? Number.NaN))) return `${duration} secs`;
   const { hours, minutes, seconds } = clock(Number(duration));
   if (hours) return counted(hours, 'hr');
-  return minutes ? counted(minutes, 'min') : `${seconds} sec`;
+  return minutes ? counted(minutes, 'min') : onClock(seconds, 'sec');
 }
 
-export const secondsToMinutesOnly = (duration: number) => written(duration, () => `${Math.floor(duration / 60)} min`);
+export const secondsToMinutesOnly = (duration: number) =>
+  written(duration, () => onClock(Math.floor(duration / 60), 'min'));
 
 export const minutesToSeconds = (minutes: number) => minutes * 60;

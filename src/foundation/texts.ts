@@ -8,13 +8,14 @@ import { common } from './texts/common';
 import { labels } from './texts/labels';
 import { messages } from './texts/messages';
 import { success } from './texts/success';
+import { time } from './texts/time';
 import { validation } from './texts/validation';
 
 /** Values are inserted at {name}. A text that depends on `count` has two keys, ending in "_one" and "_other". */
 export type Texts = Record<string, [english: string, hindi: string]>;
 export type TextValues = Record<string, string | number | null | undefined>;
 
-export const texts: Texts = { ...common, ...labels, ...messages, ...success, ...validation };
+export const texts: Texts = { ...common, ...labels, ...messages, ...success, ...time, ...validation };
 
 const table = new Map(Object.entries(texts));
 
@@ -48,6 +49,9 @@ export function localize(key: string, values: TextValues = {}): string {
   const [english, hindi] = text;
   return fill((language.get() === 'hi' && hindi) || english, values);
 }
+
+/** The code of the app's language, without a region. */
+export const currentLanguage = language.get;
 
 export const isRTL = () => language.get() === 'ar';
 

@@ -10,7 +10,7 @@ import type {
   OtherDetails,
   Temperature,
 } from '@contract/types';
-import { ageCalculator, secondsConvertToMinutes, secondsToMinutes } from '@/foundation/dates';
+import { ageCalculator, isDayOfBirth, secondsConvertToMinutes, secondsToMinutes } from '@/foundation/dates';
 import { DefaultUnitEnum, GrowthTypeEnum } from '@/foundation/enums';
 import {
   decodeHtmlEntities,
@@ -96,13 +96,9 @@ const stored = ({ bottleLabel, stash }: Pick<Bottle, 'bottleLabel' | 'stash'>): 
 ];
 
 /** The baby's age at that date; on the day of birth it says so. */
-export function ageLabel(dob?: string, date?: string) {
-  const age = ageCalculator(dob, date, true);
-  return age === NO_DAY_YET ? localize('activity.birth') : age;
-}
-const NO_DAY_YET = '1 day';
-export const isAtBirth = ({ startDate }: Activity, baby?: Reader['baby']) =>
-  ageCalculator(baby?.dob, startDate, true) === NO_DAY_YET;
+export const ageLabel = (dob?: string, date?: string) =>
+  isDayOfBirth(dob, date) ? localize('activity.birth') : ageCalculator(dob, date, true);
+export const isAtBirth = ({ startDate }: Activity, baby?: Reader['baby']) => isDayOfBirth(baby?.dob, startDate);
 
 // What each activity says
 

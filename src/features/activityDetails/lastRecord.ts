@@ -82,7 +82,7 @@ const solids: View = ({ feeding, endDate }, reader) => ({
 /** Parents count the minutes until the next nap; after a day they don't. */
 function awakeFor(endDate: string, now: Date) {
   const seconds = Math.max(0, differenceInTime(endDate, now));
-  return seconds < DAY ? lasted(seconds - (seconds % 60)) : timeAgoFromNow(endDate).replace('ago', '').trim();
+  return seconds < DAY ? lasted(seconds - (seconds % 60)) : timeAgoFromNow(endDate, true);
 }
 
 const sleep: View = ({ sleep, startDate, endDate }, reader) => ({
