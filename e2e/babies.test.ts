@@ -69,6 +69,8 @@ test('what is changed for one baby leaves the current one alone', async () => {
   const before = await babiesOf('ana');
   const page = await app.signIn('ana', '/baby-list');
   await openProfile(page, 'Leo');
+  await page.reload();
+  await heading(page, 'Leo').waitFor();
   await button(page, "Baby's photo").click();
   const chooser = page.waitForEvent('filechooser');
   await button(page, 'Choose from your photos').click();

@@ -5,14 +5,15 @@ import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 
 interface LoadFailedProps {
+  /** What the server said, or what is missing. */
   text?: string;
   onRetry: () => void;
 }
 
-export const LoadFailed = ({ text = localize('activity.couldNotLoad'), onRetry }: LoadFailedProps) => (
+export const LoadFailed = ({ text, onRetry }: LoadFailedProps) => (
   <View style={styles.box} role="alert">
     <CustomText {...type.quiet} style={styles.text}>
-      {text}
+      {text || localize('activity.couldNotLoad')}
     </CustomText>
     <Button look="text" title={localize('common.tryAgain')} onPress={onRetry} />
   </View>

@@ -11,6 +11,7 @@ import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { setIsBabyScheduleReFreshed, setisHomeReFreshed } from '@/foundation/app/routines';
 import { userSelector } from '@/foundation/app/selectors';
 import { alertBox } from '@/foundation/helpers';
+import { refusalMessage } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
@@ -56,13 +57,13 @@ export function TimeLineItemDetail({
   const [load, loading] = useCall(getActivityDetails, { quiet: true });
   const [remove, deleting] = useCall(deleteActivity);
   const [record, setRecord] = useState(known);
-  const [failed, setFailed] = useState(false);
+  const [failure, setFailure] = useState<{ text: string }>();
 
   async function fetchRecord() {
-    setFailed(false);
+    setFailure(undefined);
     const answer = await load({ activityId });
     if (answer.ok) setRecord(answer.data);
-    else if (!answer.superseded) setFailed(true);
+    else if (!answer.superseded) setFailure({ text: refusalMessage(answer.error) });
   }
   useEffect(() => {
     if (!visible || !activityId) return;
@@ -101,7 +102,7 @@ export function TimeLineItemDetail({
   const may = record && isUserEditDeleteActivity(babyDetails, user, record) && !isBirthMilestone(record);
   const mayDelete = may && !(record.activityType === ACTIVITY_TYPE.GROWTH && isAtBirth(record, babyDetails));
   const mayEdit = may && !isAsNeeded(record);
-  const waits = loading || failed || deleting;
+  const waits = loading || !!failure || deleting;
   return (
     <Sheet
       visible={visible}
@@ -140,7 +141,7 @@ export function TimeLineItemDetail({
           </>
         )}
       </View>
-      {failed && <LoadFailed onRetry={fetchRecord} />}
+      {failure && <LoadFailed {...failure} onRetry={fetchRecord} />}
       <InPlaceLoader isLoading={deleting || (loading && !record)} backgroundColor="transparent" />
     </Sheet>
   );

@@ -23,7 +23,7 @@ const FIRST = 1;
 const nothing = <Item>(of: string): Pages<Item> => ({ of, items: [], next: FIRST, total: 0, state: 'loading' });
 
 /** The list with one more page. Whatever is there already is dropped. */
-export function withPage<Item extends Entry>(held: Pages<Item>, page: number, answer: Page<Item>): Pages<Item> {
+function withPage<Item extends Entry>(held: Pages<Item>, page: number, answer: Page<Item>): Pages<Item> {
   const results = answer.results ?? [];
   const { totalCount: total = 0, size = results.length } = answer.pagination ?? {};
   const before = page === FIRST ? [] : held.items;
