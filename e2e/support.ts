@@ -15,6 +15,7 @@ const PHONE: BrowserContextOptions = {
   reducedMotion: 'reduce',
   locale: 'en-GB',
   timezoneId: 'Asia/Kolkata',
+  permissions: ['notifications'],
 };
 const PASSWORD = 'Abcdef1!';
 const PATIENCE = 10_000;

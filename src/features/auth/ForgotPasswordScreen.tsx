@@ -1,4 +1,5 @@
 import { ERROR_CODE } from '@contract/codes';
+import { useRoute } from '@react-navigation/native';
 import { Button } from '@/components/Button';
 import { CustomHeader } from '@/components/CustomHeader';
 import { Screen } from '@/components/Screen';
@@ -17,7 +18,8 @@ export default function ForgotPasswordScreen() {
   const navigation = useStack();
   const [sendCode, isSending] = useCall(sendEmailOtp, { quiet: true });
   const { dialog, showRefusal } = useErrorDialog({ [ERROR_CODE.USER_NOT_FOUND]: 'validation.emailNotRegistered' });
-  const form = useForm('forgot', { email: '' }, ({ email }) => ({ email: emailProblem(email) }));
+  const { email: typed = '' } = (useRoute().params ?? {}) as { email?: string };
+  const form = useForm('forgot', { email: typed }, ({ email }) => ({ email: emailProblem(email) }));
 
   async function submit() {
     if (isSending || !form.submit()) return;

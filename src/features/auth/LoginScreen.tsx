@@ -131,7 +131,7 @@ export default function LoginScreen() {
         )}
       </Form>
       {!isProof && (
-        <Touch onPress={() => navigation.navigate('Forgot')} hitSlop={12} style={styles.forgot}>
+        <Touch onPress={() => navigation.navigate('Forgot', { email })} hitSlop={12} style={styles.forgot}>
           <CustomText {...type.link}>{localize('auth.forgotYourPassword')}</CustomText>
         </Touch>
       )}

@@ -11,14 +11,19 @@ import { alertBox } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW, SCREEN_WIDTH } from '@/foundation/theme';
 import { watchAppState } from '@/platform/appState';
-import { permissions } from '@/platform/permissions';
-import { openAppSettings } from '@/platform/push/settings';
+import { arePushesAllowed, openAppSettings } from '@/platform/push/settings';
 
 /** Mirrors the permission of the device, which only its own settings can change. */
 export default function NotificationSettingsScreen() {
   const navigation = useNavigation();
-  const [isOn, setOn] = useState(false);
-  const [isTurningOff, setTurningOff] = useState(false);
+  const [isOn, setOn] = useState<boolean>();
+
+  async function openSettings() {
+    if (!(await openAppSettings())) {
+      alertBox(localize('notification.notificationSettings'), localize('notification.browserDecides'));
+    }
+    setOn(await arePushesAllowed());
+  }
 
   const askToAllow = () =>
     alertBox(
@@ -26,18 +31,15 @@ export default function NotificationSettingsScreen() {
       localize('notification.needToGivePermissionGotoSettings'),
       {
         positiveText: localize('notification.settings'),
-        onPositiveClick: openAppSettings,
+        onPositiveClick: openSettings,
         negativeText: localize('common.cancel'),
-        onNegativeClick: () => {
-          setOn(false);
-          navigation.goBack();
-        },
+        onNegativeClick: navigation.goBack,
         cancelable: true,
       },
     );
 
   const readPermission = useCallback(async () => {
-    const granted = await permissions.notifications().catch(() => false);
+    const granted = await arePushesAllowed().catch(() => false);
     if (!granted) askToAllow();
     setOn(granted);
   }, []);
@@ -49,20 +51,13 @@ export default function NotificationSettingsScreen() {
   useEffect(() => watchAppState((isActive) => isActive && readPermission()), []);
 
   function press() {
-    setOn(!isOn);
     if (!isOn) return askToAllow();
-    setTurningOff(true);
+    setOn(false);
     alertBox(localize('notification.notificationSettings'), localize('notification.keepThisOneReceiveYourDevice'), {
       positiveText: localize('notification.keepItOn'),
-      onPositiveClick: () => {
-        setTurningOff(false);
-        setOn(true);
-      },
+      onPositiveClick: () => setOn(true),
       negativeText: localize('notification.noTurnOff'),
-      onNegativeClick: () => {
-        openAppSettings();
-        setTurningOff(false);
-      },
+      onNegativeClick: openSettings,
       cancelable: true,
     });
   }
@@ -70,7 +65,7 @@ export default function NotificationSettingsScreen() {
   const title = localize('notification.pushNotification');
   return (
     <Screen header={<CustomHeader titleText={localize('notification.notificationSettings')} />}>
-      {isOn || isTurningOff ? (
+      {isOn !== undefined ? (
         <Card style={styles.row}>
           <CustomText {...type.body} style={styles.title}>
             {title}

@@ -1,6 +1,10 @@
 import type { Texts } from '@/foundation/texts';
 
 export const texts: Texts = {
+  'notification.browserDecides': [
+    'Your browser decides this. Press the symbol beside the address to change it.',
+    'यह आपका ब्राउज़र तय करता है। इसे बदलने के लिए पते के पास वाला चिह्न दबाएँ।',
+  ],
   'notification.changeNotificationSettings': ['Notifications are off', 'सूचनाएँ बंद हैं'],
   'notification.couldNotLoad': [
     'Your notifications could not be loaded. Please check your connection.',

@@ -1,6 +1,11 @@
 import { Linking } from 'react-native';
+import { permissions } from '@/platform/permissions';
 
-/** The app's own page in the settings of the device. */
-export const openAppSettings = () => {
-  Linking.openSettings().catch(() => {});
-};
+export const arePushesAllowed = permissions.notifications;
+
+/** Opens the app's own page in the settings of the device; false when that isn't possible. */
+export const openAppSettings = () =>
+  Linking.openSettings().then(
+    () => true,
+    () => false,
+  );
