@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityStatus } from '@contract/codes';
+import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityStatus, MEDICINE_FREQUENCY } from '@contract/codes';
 import type { Activity, Id, Medicine, Plan, UserId } from '@contract/types';
 import type { Account } from '../api';
 import { json } from '../db/connection';
@@ -7,6 +7,7 @@ import { recordsOf, type Stored } from '../db/records';
 import { occurrences } from '../repeat';
 import type { Services } from '../services';
 import { at, dayOf } from '../time';
+import type { ActivityRow } from './activitiesRecords';
 
 const MEDICINE = 'medicine';
 export const PLAN = 'medicine_plan';
@@ -40,7 +41,7 @@ export async function addPlans(services: Services, doses: Activity[]) {
   const plans = await plansOf(services, [...new Set(doses.map(({ medicine }) => medicine!.btMedicineId))]);
   for (const dose of doses) {
     const btMedicine = plans.get(dose.medicine!.btMedicineId);
-    if (!btMedicine) continue;
+    if (btMedicine?.patientId !== dose.babyId) continue; // whoever wrote the log may have named any plan
     dose.details = btMedicine;
     dose.medicine = {
       ...dose.medicine!,
@@ -48,6 +49,24 @@ export async function addPlans(services: Services, doses: Activity[]) {
       ...(dose.status !== ACTIVITY_STATUS.PENDING && { activityId: dose.id }),
     };
   }
+}
+
+/** A dose that was logged by mistake is due again. One that was only planned, or needed by itself, is gone. */
+export async function planAgain({ db, files }: Services, { id, status, startAt, data }: ActivityRow) {
+  if (status === ACTIVITY_STATUS.PENDING) return false;
+  const { btMedicineId, timeOfDay } = data.medicine!;
+  const plan = await db.row<{ timezone: string | null }>`
+    select u.timezone from records p join users u on u.id = p.user_id
+    where p.id = ${btMedicineId} and (p.data -> 'active')::boolean
+      and p.data ->> 'frequency' <> ${MEDICINE_FREQUENCY.AS_NEEDED}`;
+  if (!plan) return false;
+  const zone = plan.timezone ?? 'UTC';
+  const due = at(dayOf(startAt, zone), timeOfDay.time, zone);
+  await files.free([id]);
+  await db.rows`
+    update activities set status = ${ACTIVITY_STATUS.PENDING}, start_at = ${due}, end_at = ${due}, notes = '',
+      data = jsonb_set(data, '{medicine,taken}', 'false') where id = ${id}`;
+  return true;
 }
 
 type NewMedicine = Omit<Medicine, 'id' | 'createdById'>;

@@ -36,8 +36,14 @@ test('the schedule of a baby is its own, in the order of the clock, and is answe
   assert.equal(saved.status, 200);
   assert.deepEqual(read(await schedule(mia, '2026-03-10')), ['12 Vitamin D completed', '19 Cetirizine pending']);
 
+  const remove = () => t.call(`DELETE /patient-tracking/activity/${vitamin!.id}`, { as: ana });
+  await remove();
+  assert.deepEqual(read(await schedule(mia, '2026-03-10')), ['8 Vitamin D pending', '19 Cetirizine pending']);
+  await remove();
+  assert.deepEqual(read(await schedule(mia, '2026-03-10')), ['19 Cetirizine pending']);
+
   const { medicinesData } = (await t.call(`GET /patient-tracking/app-api/${mia.id}/app-home-details`, { as: ana }))
     .body;
-  assert.deepEqual([medicinesData.totalCount, medicinesData.medicinesTotalCount], [2, 2]);
+  assert.deepEqual([medicinesData.totalCount, medicinesData.medicinesTotalCount], [1, 2]);
   await t.close();
 });

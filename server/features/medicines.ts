@@ -7,7 +7,7 @@ import type { Services } from '../services';
 import { addDays, at, dayOf } from '../time';
 import { activitiesWhere } from './activitiesRecords';
 import type { Scope } from './activitiesSearch';
-import { addPlans, PLAN } from './medicinePlans';
+import { addPlans, PLAN, planAgain } from './medicinePlans';
 import { addMedicines } from './medicinesDemo';
 
 /** What is due or was answered between two moments, in the order of the clock. */
@@ -36,7 +36,7 @@ async function medicinesOfToday(services: Services, { babyId, zone }: Scope): Pr
 export const medicines: Feature = {
   demo: addMedicines,
   home: medicinesOfToday,
-  logs: { [ACTIVITY_TYPE.MEDICINE]: { complete: addPlans } },
+  logs: { [ACTIVITY_TYPE.MEDICINE]: { complete: addPlans, deleted: planAgain } },
 
   routes(api, services) {
     api.get(
