@@ -66,8 +66,8 @@ export default catchError(function BabyIdentificationCardScreen() {
       </Touch>
       <MenuCard
         items={[
-          { title: localize(EMERGENCY_CARD), icon: 'heart-pulse', onPress: () => show(EMERGENCY_CARD) },
-          { title: localize(CHILD_CARD), icon: 'id-card', onPress: () => show(CHILD_CARD) },
+          { title: localize(EMERGENCY_CARD), iconName: 'heart-pulse', onPress: () => show(EMERGENCY_CARD) },
+          { title: localize(CHILD_CARD), iconName: 'id-card', onPress: () => show(CHILD_CARD) },
         ]}
       />
       <ShareSheet title={EMERGENCY_CARD} visible={shown === EMERGENCY_CARD} onClose={() => show(undefined)}>

@@ -6,10 +6,10 @@ import { Card } from '@/components/Card';
 import { CustomHeader } from '@/components/CustomHeader';
 import { CustomText, type } from '@/components/CustomText';
 import { Icon, type IconName } from '@/components/Icon';
-import { MenuCard, type MenuItem } from '@/components/MenuCard';
+import { MenuCard } from '@/components/MenuCard';
+import type { MenuListProps } from '@/components/MenuListComponent';
 import { Screen } from '@/components/Screen';
 import { checkisPrimaryOnly, checkPrimaryOrGuardian } from '@/foundation/activity';
-import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { defaultUnitsSelector, updatedBabySelector } from '@/foundation/app/selectors';
 import { genderList } from '@/foundation/config';
 import { ageCalculator, formatDate } from '@/foundation/dates';
@@ -36,13 +36,10 @@ export default function BabyProfileScreen() {
   const edit = () => navigate('NewBaby', { updateData: baby, navigateFrom: 'babyDashboard' });
   const exports = useExportItems(baby);
 
-  const item = (title: string, icon: IconName, onPress: () => void): MenuItem => ({
+  const item = (title: string, iconName: IconName, onPress: () => void): MenuListProps => ({
     title: localize(title),
-    icon,
-    onPress() {
-      trackEvent(AnalyticsEvents.babyProfile.item_pressed, { value: localize(title) });
-      onPress();
-    },
+    iconName,
+    onPress,
   });
   const link = (title: string, icon: IconName, route: string) =>
     item(title, icon, () => navigate(route, { babyDetails: baby }));
@@ -62,15 +59,17 @@ export default function BabyProfileScreen() {
       <About baby={baby} />
       {checkisPrimaryOnly(baby) && (
         <MenuCard
+          screen="baby-profile"
           items={[
             {
               ...link('baby.familyCaregiver.familyAndCaregiver', 'users', ROUTE_NAMES.FAMILY_CAREGIVER),
-              text: localize('baby.manageFamilyAndCaregiverPermissions'),
+              category: localize('baby.manageFamilyAndCaregiverPermissions'),
             },
           ]}
         />
       )}
       <MenuCard
+        screen="baby-profile"
         title={localize('baby.babyProfileCaps')}
         items={[
           link('baby.parentInfo', 'user', ROUTE_NAMES.PARENT_INFO),
@@ -84,14 +83,17 @@ export default function BabyProfileScreen() {
         ]}
       />
       <MenuCard
+        screen="baby-profile"
         title={localize('baby.settingsCap')}
         items={[link('baby.configureActivities', 'sliders', ROUTE_NAMES.TRACKING)]}
       />
       <MenuCard
+        screen="baby-profile"
         title={localize('baby.exportCaps')}
         items={exports.map(({ title, icon, onPress, isBusy }) => ({
           ...item(title, icon, onPress),
-          control: isBusy ? <ActivityIndicator color={colors.primary} /> : undefined,
+          isHideRightIcon: isBusy,
+          rightImageComponent: isBusy && <ActivityIndicator color={colors.primary} />,
         }))}
       />
     </Screen>

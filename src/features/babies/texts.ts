@@ -74,6 +74,8 @@ export const texts: Texts = {
   'baby.turnCard': ['Turn the card over', 'कार्ड पलटें'],
   'baby.vaccinationSchedule': ['Vaccination schedule', 'टीकाकरण सूची'],
   'baby.wasBornPreTerm': ['Was the baby born preterm (before 37 weeks)?', 'क्या शिशु समय से पहले (37 हफ़्ते से पहले) जन्मा था?'],
+  'baby.weeksBelowFullTerm': ['Weeks should be less than 37', 'हफ़्ते 37 से कम होने चाहिए'],
+  'baby.weeksFromFullTerm': ['Weeks should be 37 or greater than 37', 'हफ़्ते 37 या उससे ज़्यादा होने चाहिए'],
   'baby.weeksFromTwenty': [
     'Please enter a week count of 20 or higher. Deliveries typically occur from 20 weeks onwards.',
     'कृपया 20 या उससे ज़्यादा हफ़्ते भरें। प्रसव आम तौर पर 20 हफ़्ते के बाद होता है।',

@@ -41,7 +41,11 @@ export function useBabyForm(mode: BabyFormMode, baby?: Baby, told: BabyAnswers =
     if (!doubt) return true;
     const text = localize(doubt.text, doubt.values);
     if (doubt.text !== PRETERM_QUESTION) alertBox(localize('common.alert'), text);
-    else
+    else if (mode === 'first') {
+      // The question stands beside the weeks.
+      const rule = values.isBornPreTerm ? 'baby.weeksBelowFullTerm' : 'baby.weeksFromFullTerm';
+      alertBox(localize('common.alert'), localize(rule));
+    } else
       alertBox(localize('common.alert'), text, {
         positiveText: localize(values.isBornPreTerm ? 'baby.notBornPreTerm' : 'baby.bornPreTerm'),
         onPositiveClick: () => set({ isBornPreTerm: !values.isBornPreTerm }),
