@@ -97,7 +97,8 @@ export function BannerComponent({
         <ScrollView
           horizontal
           showsHorizontalScrollIndicator={false}
-          contentContainerStyle={[styles.row, contentContainerStyle]}
+          style={styles.bleed}
+          contentContainerStyle={[styles.row, styles.strip, contentContainerStyle]}
         >
           {banners.map((banner) => button(banner, customWidth))}
         </ScrollView>
@@ -155,6 +156,8 @@ async function recommend() {
 const styles = StyleSheet.create({
   bone: { width: '100%', aspectRatio: 2.4, borderRadius: RfH(16) },
   row: { flexDirection: 'row', gap: RfW(12) },
+  bleed: { marginHorizontal: -RfW(16) },
+  strip: { paddingHorizontal: RfW(16) },
   share: { flex: 1 },
   label: { marginBottom: RfH(10) },
 });

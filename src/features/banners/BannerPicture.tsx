@@ -21,7 +21,7 @@ export function BannerPicture({ image, width = '100%' }: BannerPictureProps) {
   return (
     <Image
       source={{ uri: `${CONFIG.BASE_IMAGE_URL}/${getThumbnailFile(image, ThumbnailTypeEnum.LARGE)}` }}
-      alt={image.name}
+      accessibilityLabel={image.name}
       contentFit="contain"
       onError={() => setFailed(true)}
       style={{ width, aspectRatio }}

@@ -21,7 +21,7 @@ import { babyDetailSelector, countryCodeSelector } from '@/foundation/app/select
 import { adhocBannerSlug } from '@/foundation/config';
 import { BannerScreenEnum, AppBannerPlacementEnum as Placement } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
-import { colors, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
+import { colors, getColorWithOpacity, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { ActivityTrackers, hasRoutinesSelector, SquareActivityIcons } from './ActivityShortcuts';
 import { SCREEN } from './Block';
 import { HomeFrame } from './HomeFrame';
@@ -73,7 +73,7 @@ export default function DashboardScreen() {
   };
   const { activity_icon_bg_color: ground, activity_icon_bg_opacity: opacity } = banner?.metaData ?? {};
   const mayCome = !!details || !hasFailed;
-  const hasFewRecords = !!details && details.searchResultsData.results.length < FEW_RECORDS;
+  const hasFewRecords = (details?.searchResultsData.results.length ?? 0) < FEW_RECORDS;
   return (
     <View style={styles.page}>
       <HomeFrame
@@ -90,15 +90,21 @@ export default function DashboardScreen() {
         <Medicines baby={baby} />
         <Vaccinations baby={baby} />
         <Milestones baby={baby} />
-        <BannerComponent
-          screen_name={HOME}
-          section={Placement.TOP_BANNER}
-          showActivityTrackingBanner={hasFewRecords}
-          isFestiveBanner={isFestive}
-          isRenderTwoItemsOnScreen={isFestive}
-          isHidePagination={isFestive}
-        />
-        {details && <RecentActivities baby={baby} reload={refresh} />}
+        {details && (
+          <>
+            <BannerComponent
+              screen_name={HOME}
+              section={Placement.TOP_BANNER}
+              showActivityTrackingBanner={hasFewRecords}
+              isFestiveBanner={isFestive}
+              isRenderTwoItemsOnScreen={isFestive}
+              flatListViewOnly={!!banner && !isFestive}
+              customWidth={SCREEN_WIDTH * 0.8}
+              isHidePagination={isFestive}
+            />
+            <RecentActivities baby={baby} reload={refresh} />
+          </>
+        )}
         {!details && mayCome && <TimeLineSkeleton isLoading />}
         <Offers baby={baby} />
       </HomeFrame>

@@ -8,8 +8,7 @@ import { useAdhocBanner } from '@/features/banners/useBanners';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { adhocBannerSlug as SLUG } from '@/foundation/config';
 import { AppBannerPlacementEnum, BannerScreenEnum, BTActivityTypeEnum as Type } from '@/foundation/enums';
-import { navigate, navigateInMore } from '@/foundation/navigation';
-import { ROUTE_NAMES } from '@/foundation/routes';
+import { navigateInMore } from '@/foundation/navigation';
 import { RfW } from '@/foundation/theme';
 import { countryOfTimezone } from '@/foundation/timezones';
 import { deviceTimezone } from '@/platform/deviceInfo';
@@ -23,7 +22,6 @@ export function Offers({ baby }: { baby: Baby }) {
   const isInIndia = countryOfTimezone(deviceTimezone())?.id === INDIA;
   const trends = useAdhocBanner(SLUG.SEE_ALL_TRENDS_BANNER);
   const noMedicines = useAdhocBanner(SLUG.NO_MEDICINE_BANNER);
-  const noVaccinations = useAdhocBanner(SLUG.NO_VACCINATION_BANNER);
   const assistant = useAdhocBanner(SLUG.ASK_AI_CTA_BANNER);
   const row = [
     useAdhocBanner(isInIndia ? SLUG.PHARMACY_CTA_BANNER : SLUG.DIET_RECIPES_CTA_BANNER),
@@ -31,20 +29,14 @@ export function Offers({ baby }: { baby: Baby }) {
     useAdhocBanner(SLUG.DOCUMENT_CTA_BANNER),
   ];
 
-  const report = (activity: string) => trackEvent(activity + AnalyticsEvents.baby_dashboard.empty_banner_click);
   function addMedicine() {
-    report(Type.MEDICINE);
+    trackEvent(Type.MEDICINE + AnalyticsEvents.baby_dashboard.empty_banner_click);
     openActivity(Type.MEDICINE, 'add', { babyDetails: baby });
-  }
-  function chooseRegion() {
-    report(Type.VACCINATION);
-    navigate(ROUTE_NAMES.ACTIVITY_UNITES, { babyDetails: baby, showDefaultUnit: false, showsRegionView: true });
   }
   return (
     <>
       <AdhocBanners banner={trends} onPress={() => navigateInMore('Analytics')} />
       {medicines && !medicines.medicinesExists && <AdhocBanners banner={noMedicines} onPress={addMedicine} />}
-      {baby.id && !baby.vaccinationRegion && <AdhocBanners banner={noVaccinations} onPress={chooseRegion} />}
       <View style={styles.row}>
         {row.map((banner, at) => (
           <AdhocBanners key={at} banner={banner} containerStyle={styles.share} />

@@ -5,9 +5,15 @@ import { CustomText, type } from '@/components/CustomText';
 import { Touch } from '@/components/Touch';
 import { ActivityTile } from '@/features/activities/ActivityTile';
 import { openActivity } from '@/features/activities/open';
+import { AdhocBanners } from '@/features/banners/AdhocBanners';
+import { useAdhocBanner } from '@/features/banners/useBanners';
+import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
+import { adhocBannerSlug } from '@/foundation/config';
 import { formatDate } from '@/foundation/dates';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { decodeHtmlEntities } from '@/foundation/helpers';
+import { navigate } from '@/foundation/navigation';
+import { ROUTE_NAMES } from '@/foundation/routes';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { Block } from './Block';
@@ -16,7 +22,8 @@ import { upcomingVaccinationsSelector } from './slice';
 /** What is due next, then what was given. */
 export function Vaccinations({ baby }: { baby: Baby }) {
   const summary = useSelector(upcomingVaccinationsSelector);
-  if (!summary || !baby.vaccinationRegion) return null;
+  if (!summary) return null;
+  if (!baby.vaccinationRegion) return <NoRegion baby={baby} />;
   const all = [...summary.upcoming, ...summary.taken];
   if (!all.length) return null;
   return (
@@ -37,6 +44,15 @@ export function Vaccinations({ baby }: { baby: Baby }) {
       </ScrollView>
     </Block>
   );
+}
+
+/** What comes next depends on the country. */
+function NoRegion({ baby }: { baby: Baby }) {
+  function choose() {
+    trackEvent(Type.VACCINATION + AnalyticsEvents.baby_dashboard.empty_banner_click);
+    navigate(ROUTE_NAMES.ACTIVITY_UNITES, { babyDetails: baby, showDefaultUnit: false, showsRegionView: true });
+  }
+  return <AdhocBanners banner={useAdhocBanner(adhocBannerSlug.NO_VACCINATION_BANNER)} onPress={choose} />;
 }
 
 function VaccinationCard({ record, baby }: { record: Vaccination; baby: Baby }) {

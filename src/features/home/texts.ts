@@ -1,7 +1,7 @@
 import type { Texts } from '@/foundation/texts';
 
 export const texts: Texts = {
-  'auth.startTrackingNow': ['Log the first moment', 'पहली एंट्री करें'],
+  'auth.startTrackingNow': ['Start tracking now', 'अब शुरू करें'],
 
   'dashBoard.activityTrackers': ['Activities', 'गतिविधियाँ'],
   'dashBoard.addNewBaby': ['Add your baby', 'अपने शिशु को जोड़ें'],
