@@ -20,11 +20,12 @@ export const BabyLottieLoader = memo(function BabyLottieLoader({
   customContainer,
 }: BabyLottieLoaderProps) {
   const baby = babies[Math.floor(Date.now() / HOUR) % babies.length]!;
+  const text = loadingText || localize('common.loadingDots');
   return (
-    <View role="progressbar" style={[styles.page, customContainer]}>
+    <View role="progressbar" aria-label={text} style={[styles.page, customContainer]}>
       <LottieView source={baby} style={styles.baby} />
-      <CustomText {...type.section}>{loadingText || localize('common.loadingDots')}</CustomText>
-      <Loader />
+      <CustomText {...type.section}>{text}</CustomText>
+      <Loader aria-hidden />
     </View>
   );
 });

@@ -49,7 +49,7 @@ export function Button({
     >
       {left}
       {loader ? (
-        <ActivityIndicator color={INK[look]} />
+        <ActivityIndicator color={INK[look]} aria-hidden />
       ) : (
         <CustomText
           color={INK[look]}

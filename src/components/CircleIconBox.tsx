@@ -104,12 +104,13 @@ export function CircleIconBox({
   const picture = image ?? data?.image;
   const name = data?.title ?? title;
   const corner = [styles.corner, badgeStyle];
+  const chooses = !!badgeColor || badgeEnable;
   return (
     <Touch
       onPress={onPress}
       label={name}
-      role={badgeColor || badgeEnable ? 'checkbox' : 'button'}
-      aria-checked={badgeEnable}
+      role={chooses ? 'checkbox' : 'button'}
+      aria-checked={chooses ? badgeEnable : undefined}
       style={[styles.tile, containerStyle]}
     >
       <View
@@ -143,7 +144,7 @@ export function CircleIconBox({
             />
           )
         )}
-        {loading && <ActivityIndicator color={colors.blue} style={StyleSheet.absoluteFill} />}
+        {loading && <ActivityIndicator aria-hidden color={colors.blue} style={StyleSheet.absoluteFill} />}
         {isAllergic ? (
           <CustomBadgeImage badgeEnable containerStyle={corner} />
         ) : (

@@ -5,6 +5,7 @@ import { openExternalUrl } from '@/foundation/files';
 import { colors, fonts, RfH, RfW, responsiveFontSize, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { CustomText } from './CustomText';
 import { isBlank, isBlock, type Piece, readHtml, type Tag } from './html';
+import { described } from './Picture';
 import { Touch } from './Touch';
 
 type Style = TextStyle & ViewStyle;
@@ -74,7 +75,7 @@ function HtmlPicture({ src, alt }: Tag) {
   return (
     <Image
       source={{ uri: src }}
-      alt={alt}
+      {...described(alt)}
       contentFit="contain"
       onLoad={({ source: { width, height } }) => width && height && setShape(width / height)}
       style={{ width: '100%', aspectRatio: shape, borderRadius: RfH(12) }}

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { ROUTE_NAMES } from '@/foundation/routes';
+import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, SCREEN_HEIGHT } from '@/foundation/theme';
 import { CustomText, type } from './CustomText';
 import { Icon, type IconName } from './Icon';
@@ -55,11 +56,11 @@ export function MoreOptionCardWithIcon({
       title={showHeader ? modalTitle : undefined}
       action={showHeader && !isRightButtonVisible ? null : undefined}
       maxHeight={SCREEN_HEIGHT - RfH(70)}
+      label={modalTitle || localize('common.moreOptions')}
     >
       {data.map((option, index) => (
         <Touch
           key={index}
-          role="menuitem"
           onPress={() => choose(option)}
           style={[styles.option, !index && !showHeader && { marginTop: RfH(12) }]}
         >

@@ -12,6 +12,14 @@ export const sourceOf = (image: ImageValue) => (image ? (getImageSource(image) a
 export const getIconImageStyle = (height: number, width: number, backgroundColor?: string) =>
   ({ height, width, backgroundColor, resizeMode: 'contain' }) as const;
 
+/** For those who can't see a picture. One without a text is decoration, and passed over. */
+export const described = (alt?: string) => ({
+  accessible: !!alt,
+  accessibilityLabel: alt ?? '', // browsers get this one, not "alt"
+  accessibilityElementsHidden: !alt,
+  'aria-hidden': !alt,
+});
+
 const isRemote = (image: ImageValue) => typeof image === 'string' && /^https?:/.test(image);
 const keyOf = (image: ImageValue) => (typeof image === 'object' ? image?.uri : image);
 
@@ -58,16 +66,14 @@ export function Picture({
         source={failed ? sourceOf(placeholder) : source}
         contentFit={fit}
         tintColor={tint}
-        alt={alt}
-        aria-hidden={!alt}
-        accessibilityElementsHidden={!alt}
+        {...described(alt)}
         onLoadStart={() => isRemote(image) && !failed && set('loading')}
         onLoad={() => is === 'loading' && set('ready')}
         onError={() => !failed && set('failed')}
         style={[{ width, height }, style as ImageProps['style']]}
       />
       {spinner && is === 'loading' && (
-        <ActivityIndicator color={spinnerColor} style={[StyleSheet.absoluteFill, styles.spinner]} />
+        <ActivityIndicator aria-hidden color={spinnerColor} style={[StyleSheet.absoluteFill, styles.spinner]} />
       )}
     </View>
   );

@@ -2,7 +2,7 @@ import { Image, type ImageContentFit } from 'expo-image';
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '@/foundation/theme';
-import { type ImageValue, sourceOf } from './Picture';
+import { described, type ImageValue, sourceOf } from './Picture';
 
 interface RemoteImageProps {
   uri?: ImageValue;
@@ -43,8 +43,7 @@ export function RemoteImage({
     <Image
       source={source}
       contentFit={resizeType}
-      alt={alt}
-      aria-hidden={!alt}
+      {...described(alt)}
       onLoad={({ source: { width, height: high } }) => width && high && setShape({ of: uri, ratio: width / high })}
       style={[StyleSheet.absoluteFill, imageStyle as object, waiting && { opacity: 0 }]}
     />

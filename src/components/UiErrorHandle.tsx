@@ -6,6 +6,7 @@ import { colors, RfH, RfW } from '@/foundation/theme';
 import { Button } from './Button';
 import { CustomText, type } from './CustomText';
 import { useNavigationAround, useRouteAround } from './navigation';
+import { described } from './Picture';
 
 /** Stands in for a screen that could not be drawn. */
 export function UiErrorHandle() {
@@ -13,7 +14,13 @@ export function UiErrorHandle() {
   const isHome = useRouteAround() === 'Home';
   return (
     <View role="alert" style={styles.page}>
-      <Image source={images.errorScreen} contentFit="cover" contentPosition="top" style={StyleSheet.absoluteFill} />
+      <Image
+        {...described()}
+        source={images.errorScreen}
+        contentFit="cover"
+        contentPosition="top"
+        style={StyleSheet.absoluteFill}
+      />
       <View style={styles.picture} />
       <View style={styles.words}>
         <CustomText {...type.page} role="heading" style={styles.center}>
