@@ -24,7 +24,10 @@ const LINES: Line[] = [
   {
     name: 'timeline, page 500',
     call: ({ id }) => `POST /patient-tracking/activity/${id}/search`,
-    body: () => ({ activityType: '', page: 500, size: 10, sortBy: 'startDate', sortOrder: 1 }),
+    body: (_baby, now) => {
+      const after = { id: '0', startDate: new Date(now.getTime() - 5000 * HOUR).toISOString() };
+      return { activityType: '', page: 500, size: 10, sortBy: 'startDate', sortOrder: 1, after };
+    },
   },
   {
     name: 'summary of a week half a year ago',

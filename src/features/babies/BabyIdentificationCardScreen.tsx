@@ -1,7 +1,7 @@
 import type { Baby } from '@contract/types';
 import { useRoute } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { Bones } from '@/components/Bones';
 import { Button } from '@/components/Button';
 import { CustomHeader } from '@/components/CustomHeader';
@@ -91,7 +91,7 @@ function TurningCard(card: IdCardProps) {
     Animated.timing(turned, {
       toValue: isTurned ? 1 : 0,
       duration: isStill ? 0 : TURN,
-      useNativeDriver: true,
+      useNativeDriver: Platform.OS !== 'web',
     }).start();
   }, [isTurned]);
 
