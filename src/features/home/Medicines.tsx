@@ -1,3 +1,4 @@
+import { ACTIVITY_STATUS, type ActivityStatus } from '@contract/codes';
 import type { Activity, Baby, Dose } from '@contract/types';
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
@@ -16,7 +17,10 @@ import { Block } from './Block';
 import { homeDetailsDataSelector } from './slice';
 
 const SHOWN = 3;
-const STATES: Record<string, string> = { completed: 'common.taken', skipped: 'common.skipped' };
+const STATES: Partial<Record<ActivityStatus, string>> = {
+  [ACTIVITY_STATUS.COMPLETED]: 'common.taken',
+  [ACTIVITY_STATUS.NOT_COMPLETE]: 'common.skipped',
+};
 
 /** Today's doses. */
 export function Medicines({ baby }: { baby: Baby }) {

@@ -50,7 +50,7 @@ export function NewBabyInfoBoxList({ babyDetails, activityTypeList }: NewBabyInf
     <BabyDetailsInfoBox
       key={activity.slug}
       activity={activity}
-      title={isGroup(activity) ? localize('activity.othersActivities') : activityName(typeOf(activity.slug))}
+      title={isGroup(activity) ? localize('activity.others') : activityName(typeOf(activity.slug))}
       lines={linesOf(activity.slug, latest, { units, baby: babyDetails }, now)}
       onPress={() => open(activity, 'detail')}
       addOnPress={() => open(activity, 'add')}

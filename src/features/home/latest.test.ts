@@ -33,8 +33,8 @@ test.each<[about: string, record: object, minutesAgo: number, values: string[]]>
   ['three foods', solids(3), HOUR, ['1 h ago', '3 foods']],
   ['a sleep a week ago', slept, 7 * DAY, ['7 days ago', '1 h 30 m']],
   ['a diaper a week ago', wet, 7 * DAY, ['', '']],
-  ['what was not measured leaves its place', { activityType: 'growth', growth }, DAY, ['6.4 kg', '41 cm']],
-  ['a temperature with its place', fever, DAY, ['100.4 °F (Ear)', '1 day ago']],
+  ['what was not measured leaves its place', { activityType: 'growth', growth }, DAY, ['6.4 kg, 41 cm', '1 day ago']],
+  ['a temperature', fever, DAY, ['100.4 °F', '1 day ago']],
   ['a long other activity', { activityType: 'other' }, 90, ['1 h 30 m', '1 h 30 m ago']],
 ])('%s', (_, fields, minutesAgo, values) => {
   const startDate = before(minutesAgo);
@@ -55,6 +55,14 @@ test.each([
 test('a tracked diaper change finds the record of a diaper', () => {
   const record = { ...wet, startDate: before(5), endDate: before(5) } as Activity;
   expect(linesOf('diaper-change', [record], {}, now)[0]).toEqual(['babySchedule.lastChanged', '5 min ago']);
+});
+
+test.each([
+  ['completed', 'babySchedule.lastTaken'],
+  ['not_complete', 'common.skipped'],
+])('a dose that is %s is called so', (status, label) => {
+  const record = { activityType: 'medicine', status, startDate: before(5) } as Activity;
+  expect(linesOf('medicine', [record], {}, now)[0]![0]).toBe(label);
 });
 
 test('a clock that runs ahead makes no future', () => {

@@ -1,12 +1,13 @@
-import { ACTIVITY_TYPE, type ActivityTypeCode, FEED_TYPE } from '@contract/codes';
+import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityTypeCode, FEED_TYPE } from '@contract/codes';
 import type { Activity, ActivityType } from '@contract/types';
 import { chosen, degrees, grown, measure, type Reader } from '@/features/activities/describe';
 import { bottleTypes, modeListData, titleList } from '@/features/activities/options';
 import { typeOf } from '@/features/activities/table';
 import { isGroup, isOther } from '@/features/activities/useActivityTypes';
+import { activityVisual } from '@/features/activities/visual';
 import { listTeeths, teethKeyOf } from '@/features/activityTypes/teeth';
 import { differenceInHour, differenceInTime, formatDate, secondsConvertToMinutes } from '@/foundation/dates';
-import { decodeHtmlEntities, removeUnderscoresDashAndCapitalize } from '@/foundation/helpers';
+import { capitalizeFirstLetter, decodeHtmlEntities, removeUnderscoresDashAndCapitalize } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 
 /** The key of a label, and what is known of it. */
@@ -37,7 +38,7 @@ export function ago(date: string, now: Date) {
 }
 
 const lasted = (seconds = 0) => secondsConvertToMinutes(seconds, seconds < MINUTE, false).trim();
-const isDone = ({ status }: Activity) => status === 'completed';
+const isDone = ({ status }: Activity) => status === ACTIVITY_STATUS.COMPLETED;
 
 /** Given or reached; or only looked at and changed since. */
 const planned = (record: Activity, label: string, title: string | undefined, now: Date): [Line, Line] => [
@@ -87,20 +88,25 @@ const KINDS: Record<ActivityTypeCode, Kind> = {
     ],
   },
   growth: {
-    labels: ['label.height', 'label.weight'],
-    lines({ growth }, reader) {
-      const height: Line = ['label.height', grown(growth, 'height', reader)];
-      const weight: Line = ['label.weight', grown(growth, 'weight', reader)];
-      const head: Line = ['dashBoard.head', grown(growth, 'headCircumference', reader)];
-      const measured = [height, weight, head].filter(([, value]) => value);
-      return [measured[0] ?? height, measured[1] ?? (measured[0] === weight ? height : weight)];
+    labels: ['dashBoard.size', 'babySchedule.on'],
+    lines({ growth, startDate }, reader, now) {
+      const measured = (['height', 'weight', 'headCircumference'] as const)
+        .map((measure) => grown(growth, measure, reader))
+        .filter(Boolean);
+      return [
+        ['dashBoard.size', measured.slice(0, 2).join(', ')],
+        ['babySchedule.on', measured.length ? ago(startDate, now) : ''],
+      ];
     },
   },
   medicine: {
     labels: ['babySchedule.lastTaken', 'babySchedule.at'],
     staleAfter: 7 * DAY,
-    lines: ({ medicine, startDate }, _, now) => [
-      ['babySchedule.lastTaken', medicine?.btMedicine?.medicine?.name ?? medicine?.btMedicine?.medicineName ?? ''],
+    lines: ({ medicine, startDate, status }, _, now) => [
+      [
+        status === ACTIVITY_STATUS.NOT_COMPLETE ? 'common.skipped' : 'babySchedule.lastTaken',
+        medicine?.btMedicine?.medicine?.name ?? medicine?.btMedicine?.medicineName ?? '',
+      ],
       ['babySchedule.at', ago(startDate, now)],
     ],
   },
@@ -125,7 +131,10 @@ const KINDS: Record<ActivityTypeCode, Kind> = {
     lines({ teething, startDate }, _, now) {
       const { tooth = '', position = '', direction = '' } = teething ?? {};
       return [
-        ['babySchedule.eruption', listTeeths[teethKeyOf(tooth, position, direction)]?.display_name ?? ''],
+        [
+          'babySchedule.eruption',
+          capitalizeFirstLetter(listTeeths[teethKeyOf(tooth, position, direction)]?.display_name),
+        ],
         ['babySchedule.on', ago(startDate, now)],
       ];
     },
@@ -134,19 +143,22 @@ const KINDS: Record<ActivityTypeCode, Kind> = {
     labels: ['babySchedule.lastReading', 'babySchedule.on'],
     staleAfter: 2 * DAY + 1,
     lines({ temperature, startDate }, reader, now) {
-      const mode = temperature?.mode && `(${chosen(modeListData, temperature.mode)})`;
+      const place = temperature?.mode && chosen(modeListData, temperature.mode);
       return [
-        ['babySchedule.lastReading', [degrees(temperature, reader), mode].filter(Boolean).join(' ')],
+        [place || 'babySchedule.lastReading', degrees(temperature, reader)],
         ['babySchedule.on', ago(startDate, now)],
       ];
     },
   },
   other: {
     labels: ['label.totalDuration', 'babySchedule.on'],
-    lines: ({ startDate, endDate }, _, now) => [
-      ['label.totalDuration', lasted(differenceInTime(startDate, endDate || now))],
-      ['babySchedule.on', ago(startDate, now)],
-    ],
+    lines(record, _, now) {
+      const seconds = differenceInTime(record.startDate, record.endDate || now);
+      return [
+        seconds ? ['label.totalDuration', lasted(seconds)] : ['label.type', activityVisual(record).name],
+        ['babySchedule.on', ago(record.startDate, now)],
+      ];
+    },
   },
 };
 

@@ -11,7 +11,6 @@ export const texts: Texts = {
   'dashBoard.foods_one': ['1 food', '1 चीज़'],
   'dashBoard.foods_other': ['{count} foods', '{count} चीज़ें'],
   'dashBoard.givenOn': ['Given {date}', '{date} को लगा'],
-  'dashBoard.head': ['Head', 'सिर'],
   'dashBoard.hoursAgo': ['{hours} h ago', '{hours} घं पहले'],
   'dashBoard.hoursAndMinutesAgo': ['{hours} h {rest} m ago', '{hours} घं {rest} मि पहले'],
   'dashBoard.justNow': ['Just now', 'अभी-अभी'],
@@ -22,6 +21,7 @@ export const texts: Texts = {
   'dashBoard.notUpToDate': ['Not up to date. Tap to retry.', 'जानकारी पुरानी है। फिर कोशिश करें।'],
   'dashBoard.recentActivityLog': ['Recent activities', 'हाल की गतिविधियाँ'],
   'dashBoard.seeAllActivities': ['See all activities', 'सभी गतिविधियाँ देखें'],
+  'dashBoard.size': ['Size', 'माप'],
   'dashBoard.startTrackingAllYourBabyActivities': [
     'Everything is ready. Log a feed, a nap or a diaper, and it shows up here for everyone who cares.',
     'सब तैयार है। दूध, नींद या डायपर दर्ज करें, और देखभाल करने वाले सभी को यहाँ दिखेगा।',

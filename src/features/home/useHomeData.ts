@@ -1,17 +1,9 @@
-import type { Baby } from '@contract/types';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { useDispatch, useSelector, useStore } from 'react-redux';
-import { switchBaby } from '@/features/activities/open';
-import { getBabyListAPI } from '@/features/babies/slice';
-import { getBabyActivityConfig, setBabyDetails, setBabyList, setisHomeReFreshed } from '@/foundation/app/routines';
-import {
-  babyDetailSelector,
-  babyListSelector,
-  getNetworkStateSelector,
-  isHomeReFreshedSelector,
-} from '@/foundation/app/selectors';
-import { LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
+import { useDispatch, useSelector } from 'react-redux';
+import { useBabyList } from '@/features/babies/useBabyList';
+import { getBabyActivityConfig, setisHomeReFreshed } from '@/foundation/app/routines';
+import { babyDetailSelector, getNetworkStateSelector, isHomeReFreshedSelector } from '@/foundation/app/selectors';
 import { useCall } from '@/foundation/store/useCall';
 import { watchAppState } from '@/platform/appState';
 import { getHomeDetailsData, hasHomeFailedSelector } from './slice';
@@ -47,21 +39,4 @@ export function useHomeData() {
   useEffect(() => watchAppState((isActive) => isActive && dispatch(setisHomeReFreshed(false))), []);
 
   return reload;
-}
-
-/** The babies as the server knows them now, and one of them as the current one. */
-function useBabyList() {
-  const { dispatch, getState } = useStore();
-  const [load] = useCall(getBabyListAPI, { quiet: true });
-  return async () => {
-    const answer = await load();
-    if (!answer.ok) return;
-    dispatch(setBabyList(answer.data));
-    const babies: Baby[] = babyListSelector(getState()) ?? [];
-    saveToStorage(LOCAL_STORAGE_DATA_KEY.BABY_LIST_DETAILS, babies);
-    const current = babyDetailSelector(getState());
-    const known = babies.find(({ id }) => id === current.id);
-    if (known) dispatch(setBabyDetails(known));
-    else if (babies[0]) switchBaby(dispatch, babies[0]);
-  };
 }
