@@ -87,6 +87,6 @@ const styles = StyleSheet.create({
   outline: { backgroundColor: colors.white, borderColor: tones.fieldEdge },
   text: { backgroundColor: 'transparent', minHeight: 44 },
   danger: { backgroundColor: 'transparent', borderColor: getColorWithOpacity(colors.red, 0.3) },
-  title: { textAlign: 'center', flexShrink: 1, minWidth: 0 }, // a long word breaks
+  title: { textAlign: 'center', flexShrink: 1 },
   footer: { paddingHorizontal: RfW(16), paddingTop: RfH(10), paddingBottom: RfH(18), gap: RfH(10) },
 });

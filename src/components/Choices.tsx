@@ -109,6 +109,7 @@ const each = StyleSheet.create({
     backgroundColor: tones.tint,
   },
   pills: {
+    maxWidth: '100%',
     minHeight: 44,
     flexDirection: 'row',
     alignItems: 'center',

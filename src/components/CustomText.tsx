@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, type ReactNode } from 'react';
 import { PixelRatio, Platform, StyleSheet, Text, type TextProps, type TextStyle, type ViewStyle } from 'react-native';
 import { colors, fonts, responsiveFontSize, tones } from '@/foundation/theme';
 import { Bones } from './Bones';
@@ -23,6 +23,11 @@ export interface CustomTextProps extends TextProps {
 /** Our type has Latin letters only: a browser picks the weight of other scripts by this, phones by the family. */
 const WEIGHTS: Record<string, TextStyle['fontWeight']> =
   Platform.OS === 'web' ? { [fonts.fontMedium]: '500', [fonts.fontSemibold]: '600', [fonts.fontBold]: '700' } : {};
+
+/** Browsers never make a text narrower than its longest word, unless told so: a long one is to break instead. */
+const BREAKS = { minWidth: 0, maxWidth: '100%' } as const;
+const hasLongWord = (children: ReactNode) =>
+  [children].flat().some((part) => typeof part === 'string' && /\S{14}/.test(part));
 
 /** Every text of the app. Sizes come scaled (`responsiveFontSize`), the weight is chosen by the family. */
 export const CustomText = memo(function CustomText({
@@ -60,6 +65,7 @@ export const CustomText = memo(function CustomText({
       {...rest}
       numberOfLines={Math.ceil(numberOfLines * PixelRatio.getFontScale())} // larger letters need more room
       style={[
+        Platform.OS === 'web' && hasLongWord(rest.children) && BREAKS,
         { fontWeight: weight, fontStyle, fontFamily, color, textTransform },
         given,
         { fontSize: Number(given.fontSize) || fontSize, lineHeight: undefined },

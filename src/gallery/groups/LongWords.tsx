@@ -1,0 +1,60 @@
+import { View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Choices } from '@/components/Choices';
+import { CustomHeader } from '@/components/CustomHeader';
+import { CustomText, type } from '@/components/CustomText';
+import { CustomTitleContainer } from '@/components/CustomTitleContainer';
+import { Field } from '@/components/Field';
+import { FormRows } from '@/components/FormRows';
+import { MenuCard } from '@/components/MenuCard';
+import { TabBar } from '@/components/TabBar';
+import { RfW } from '@/foundation/theme';
+import { Specimen } from '../Specimen';
+
+const LONG = 'टीकाकरणप्रमाणपत्रसंलग्नकविवरणिका';
+const WORDS = ['प्रतिरक्षाकरण', 'स्वास्थ्यपरीक्षण', 'चिकित्साइतिहास', 'जीवनशैली'];
+const press = () => {};
+
+/** Nothing may be cut off, run over its neighbour or leave the screen. */
+export default function LongWords() {
+  return (
+    <Specimen name="Words that are longer than their place">
+      <CustomHeader titleText={LONG} isRightButtonVisible rightText="सभी साफ़ करें" />
+      <Button title={`${LONG}${LONG}`} />
+      <View style={{ flexDirection: 'row', gap: RfW(10) }}>
+        <Button title={LONG} look="outline" style={{ flex: 1 }} />
+        <Button title="नहीं" style={{ flex: 1 }} />
+      </View>
+      <Choices
+        look="segments"
+        items={WORDS.map((title) => ({ value: title, title }))}
+        isOn={(word) => word === WORDS[0]}
+        onPress={press}
+      />
+      <Choices
+        look="tiles"
+        columns={4}
+        items={WORDS.map((title) => ({ value: title, title }))}
+        isOn={(word) => word === WORDS[0]}
+        onPress={press}
+      />
+      <Choices items={[{ value: LONG, title: `${LONG}${LONG}` }]} isOn={() => false} onPress={press} />
+      <TabBar tabList={WORDS.map((title) => ({ id: title, title }))} selectedTab={WORDS[0]} onPress={press} />
+      <Field label={`${LONG}${LONG}`} value={LONG} onPress={press} error={`${LONG}${LONG}`} />
+      <FormRows
+        rows={[
+          { key: 'one', label: LONG, value: LONG, onPress: press },
+          { key: 'two', label: 'नाम', value: `${LONG}${LONG}`, onPress: press, chips: [`${LONG}${LONG}`] },
+          { key: 'three', label: LONG, value: '9:41', beside: { label: LONG, value: '9:41' } },
+        ]}
+      />
+      <MenuCard
+        title={LONG}
+        items={[{ title: `${LONG}${LONG}`, category: LONG, iconName: 'syringe', onPress: press }]}
+      />
+      <CustomTitleContainer title={`${LONG}${LONG}`} rightText="बदलें">
+        <CustomText {...type.body}>{`${LONG}${LONG}`}</CustomText>
+      </CustomTitleContainer>
+    </Specimen>
+  );
+}
