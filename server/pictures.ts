@@ -6,6 +6,7 @@ import path from 'node:path';
 import type { Attachment } from '@contract/types';
 import type { FastifyInstance } from 'fastify';
 import sharp from 'sharp';
+import type { Language } from './refusals';
 
 type Icons = { icons: Record<string, { body: string; height?: number }>; width: number };
 
@@ -74,10 +75,12 @@ const STORED = path.join(import.meta.dirname, 'content/pictures');
 const stored: Record<string, Details> = JSON.parse(readFileSync(path.join(STORED, 'index.json'), 'utf8'));
 
 /** A picture of a banner or a page, such as "slides/sleep-1". Its name holds the words that stand in it. */
-export function storedPicture(name: string): Attachment {
-  const details = stored[name];
+export function storedPicture(name: string, language: Language = 'en'): Attachment {
+  const translated = `${name}.${language}`;
+  const found = stored[translated] ? translated : name;
+  const details = stored[found];
   if (!details) throw new Error(`There is no picture "${name}"`);
-  return attachment(`art/${name}.png`, details);
+  return attachment(`art/${found}.png`, details);
 }
 
 /** Pictures of our own: avatars and symptoms as files, the rest drawn once and kept. */

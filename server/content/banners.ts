@@ -11,6 +11,7 @@ import {
 } from '@contract/codes';
 import type { Banner, PushPayload } from '@contract/types';
 import { storedPicture } from '../pictures';
+import type { Language } from '../refusals';
 
 type Press = Partial<Pick<Banner, 'action' | 'payload'>>;
 type Row = [slug: string, press?: Press, metaData?: Banner['metaData']];
@@ -120,19 +121,21 @@ const BANNERS: [screen: string, placement: string, ...rows: Row[]][] = [
   [S.USER_PROFILE, TOP, [BANNER_SLUG.REFER_A_FRIEND]],
 ];
 
-export const banners = BANNERS.flatMap(([screen, placement, ...rows]) =>
-  rows.map(
-    ([slug, press, metaData], index): Banner => ({
-      id: `banner-${slug}`,
-      slug,
-      screen,
-      placement,
-      order: index + 1,
-      image: storedPicture(`banners/${slug}`),
-      expiryDate: EXPIRY,
-      action: press?.action ?? '',
-      payload: press?.payload ?? {},
-      ...(metaData && { metaData }),
-    }),
-  ),
-);
+const bannersIn = (language: Language) =>
+  BANNERS.flatMap(([screen, placement, ...rows]) =>
+    rows.map(
+      ([slug, press, metaData], index): Banner => ({
+        id: `banner-${slug}`,
+        slug,
+        screen,
+        placement,
+        order: index + 1,
+        image: storedPicture(`banners/${slug}`, language),
+        expiryDate: EXPIRY,
+        action: press?.action ?? '',
+        payload: press?.payload ?? {},
+        ...(metaData && { metaData }),
+      }),
+    ),
+  );
+export const banners = { en: bannersIn('en'), hi: bannersIn('hi') };

@@ -8,134 +8,253 @@ import {
 } from '@contract/codes';
 import type { CmsListItem, CmsPage } from '@contract/types';
 import { storedPicture } from '../pictures';
+import { type Language, say, type Text } from '../refusals';
 import { MEALS, opens } from './banners';
 
-type Intro = { ink: string; slides: [title: string, subTitle: string][] };
+type Intro = { ink: string; slides: [title: Text, subTitle: Text][] };
 
 /** The slides that introduce an area before its first record. */
 const INTROS: Record<(typeof INTRO_SCREENS)[number], Intro> = {
   feeding: {
     ink: '#1F6B54',
     slides: [
-      ['Every feed, noted in seconds', 'Breast, bottle or solids: one hand is enough.'],
-      ['The clock runs for you', 'It remembers the side and goes on while the app is closed.'],
-      ['Was it enough?', 'A calm look at the week answers the question of every night.'],
+      [
+        ['Every feed, noted in seconds', 'हर बार का दूध, कुछ सेकंड में दर्ज'],
+        ['Breast, bottle or solids: one hand is enough.', 'स्तनपान, बोतल या ठोस आहार: एक हाथ काफ़ी है।'],
+      ],
+      [
+        ['The clock runs for you', 'घड़ी आपके लिए चलती है'],
+        [
+          'It remembers the side and goes on while the app is closed.',
+          'उसे याद रहता है कि किस ओर से पिलाया, और ऐप बंद होने पर भी वह चलती है।',
+        ],
+      ],
+      [
+        ['Was it enough?', 'क्या पेट भरा होगा?'],
+        [
+          'A calm look at the week answers the question of every night.',
+          'पूरे हफ़्ते को एक नज़र देखें, हर रात के इस सवाल का जवाब मिल जाएगा।',
+        ],
+      ],
     ],
   },
   sleep: {
     ink: '#504F8B',
     slides: [
-      ['Start when the eyes close', 'One tap, and you may close yours too.'],
-      ['Find the rhythm', 'See how naps and nights come together.'],
-      ['Learn what helps', 'Note where your baby fell asleep and repeat what worked.'],
+      [
+        ['Start when the eyes close', 'आँखें बंद होते ही शुरू करें'],
+        ['One tap, and you may close yours too.', 'एक बार दबाएँ, फिर आप भी आँखें बंद कर लें।'],
+      ],
+      [
+        ['Find the rhythm', 'नींद का समय पहचानें'],
+        ['See how naps and nights come together.', 'देखें कि दिन की झपकी और रात की नींद कैसे साथ चलती हैं।'],
+      ],
+      [
+        ['Learn what helps', 'जानें कि क्या काम आता है'],
+        ['Note where your baby fell asleep and repeat what worked.', 'लिख लें कि शिशु कहाँ सोया, और जो काम आया उसे दोहराएँ।'],
+      ],
     ],
   },
   diaper: {
     ink: '#80540A',
     slides: [
-      ['Two taps a change', 'Wet, dirty, mixed or dry, and you are done.'],
-      ['Know what is usual', 'Colour and texture tell how your baby is doing.'],
+      [
+        ['Two taps a change', 'हर डायपर, बस दो बार दबाएँ'],
+        ['Wet, dirty, mixed or dry, and you are done.', 'गीला, गंदा, दोनों या सूखा, और हो गया।'],
+      ],
+      [
+        ['Know what is usual', 'जानें कि क्या सामान्य है'],
+        ['Colour and texture tell how your baby is doing.', 'रंग और बनावट बताते हैं कि शिशु कैसा है।'],
+      ],
     ],
   },
   pumping: {
     ink: '#3F5EA8',
     slides: [
-      ['Sit back, we keep time', 'Each side has its own clock and its own amount.'],
-      ['Always know your stash', 'Label a bottle and say where it is kept.'],
+      [
+        ['Sit back, we keep time', 'आराम से बैठें, समय हम देखेंगे'],
+        ['Each side has its own clock and its own amount.', 'हर ओर की अपनी घड़ी और अपनी मात्रा।'],
+      ],
+      [
+        ['Always know your stash', 'कितना दूध रखा है, हमेशा पता रहे'],
+        ['Label a bottle and say where it is kept.', 'बोतल को नाम दें और लिखें कि वह कहाँ रखी है।'],
+      ],
     ],
   },
   growth: {
     ink: '#3A55B4',
     slides: [
-      ['Look how much you have grown', 'Weight, height and head in one place.'],
-      ["A line of one's own", 'Compare with the growth standards and see that all is well.'],
+      [
+        ['Look how much you have grown', 'देखो, कितने बड़े हो गए'],
+        ['Weight, height and head in one place.', 'वज़न, लंबाई और सिर का घेरा एक जगह।'],
+      ],
+      [
+        ["A line of one's own", 'हर बच्चे की अपनी रेखा'],
+        ['Compare with the growth standards and see that all is well.', 'विकास के मानकों से मिलाएँ और देखें कि सब ठीक है।'],
+      ],
     ],
   },
   medicine: {
     ink: '#17706F',
     slides: [
-      ['The right dose at the right time', 'We remind you five minutes before.'],
-      ['Nobody gives it twice', 'Everyone who cares sees what was given, and when.'],
+      [
+        ['The right dose at the right time', 'सही खुराक, सही समय पर'],
+        ['We remind you five minutes before.', 'हम पाँच मिनट पहले याद दिलाते हैं।'],
+      ],
+      [
+        ['Nobody gives it twice', 'कोई दोबारा नहीं देगा'],
+        ['Everyone who cares sees what was given, and when.', 'देखभाल करने वाले सभी को दिखता है कि क्या दिया गया और कब।'],
+      ],
     ],
   },
   milestone: {
     ink: '#A4502A',
     slides: [
-      ['Small steps, big moments', 'See what babies of this age are learning.'],
-      ['Every child has its own pace', 'Note it when it happens, with a photo to keep.'],
+      [
+        ['Small steps, big moments', 'छोटे क़दम, बड़े पल'],
+        ['See what babies of this age are learning.', 'देखें कि इस उम्र के शिशु क्या सीख रहे हैं।'],
+      ],
+      [
+        ['Every child has its own pace', 'हर बच्चे की अपनी रफ़्तार'],
+        ['Note it when it happens, with a photo to keep.', 'जब हो तब लिख लें, साथ में यादगार फ़ोटो।'],
+      ],
     ],
   },
   other: {
     ink: '#7D5A12',
     slides: [
-      ['The good times count too', 'Baths, stories and play make up the best part of the day.'],
-      ['Make it yours', 'Add whatever your family loves to do.'],
+      [
+        ['The good times count too', 'अच्छे पल भी मायने रखते हैं'],
+        ['Baths, stories and play make up the best part of the day.', 'नहाना, कहानी और खेल: दिन का सबसे अच्छा हिस्सा।'],
+      ],
+      [
+        ['Make it yours', 'इसे अपना बनाएँ'],
+        ['Add whatever your family loves to do.', 'जो भी आपके परिवार को पसंद हो, जोड़ें।'],
+      ],
     ],
   },
   symptoms: {
     ink: '#25687F',
     slides: [
-      ['Something is not right?', 'Tap what you notice while it is fresh.'],
-      ['Ready for the doctor', 'Your notes answer the first questions.'],
+      [
+        ['Something is not right?', 'कुछ ठीक नहीं लग रहा?'],
+        ['Tap what you notice while it is fresh.', 'जो दिखे उसे तुरंत दबाकर दर्ज करें।'],
+      ],
+      [
+        ['Ready for the doctor', 'डॉक्टर के लिए तैयार'],
+        ['Your notes answer the first questions.', 'आपके नोट पहले सवालों के जवाब दे देते हैं।'],
+      ],
     ],
   },
   teething: {
     ink: '#176D74',
     slides: [
-      ['Here comes a tooth', 'Touch it on the chart to remember its day.'],
-      ['Is it the teeth?', 'Note the signs and see what belongs together.'],
+      [
+        ['Here comes a tooth', 'नया दाँत आ गया'],
+        ['Touch it on the chart to remember its day.', 'चार्ट पर उसे छुएँ, तारीख़ याद रहेगी।'],
+      ],
+      [
+        ['Is it the teeth?', 'क्या यह दाँतों की वजह से है?'],
+        ['Note the signs and see what belongs together.', 'लक्षण लिखें और देखें कि क्या आपस में जुड़ा है।'],
+      ],
     ],
   },
   temperature: {
     ink: '#B03A3A',
     slides: [
-      ['Is it a fever?', 'See at a glance whether it rises or falls.'],
-      ['Rest until the next look', 'We tell you when it is time to measure again.'],
+      [
+        ['Is it a fever?', 'क्या बुखार है?'],
+        ['See at a glance whether it rises or falls.', 'एक नज़र में देखें कि बढ़ रहा है या उतर रहा है।'],
+      ],
+      [
+        ['Rest until the next look', 'अगली बार तक आराम करें'],
+        ['We tell you when it is time to measure again.', 'फिर नापने का समय होने पर हम बता देंगे।'],
+      ],
     ],
   },
   vaccination: {
     ink: '#7A44AD',
     slides: [
-      ['The schedule of your country', 'Every vaccine, with the month when it is due.'],
-      ['No date slips by', 'Tick off what was given and plan the next visit.'],
+      [
+        ['The schedule of your country', 'आपके देश की टीका सूची'],
+        ['Every vaccine, with the month when it is due.', 'हर टीका, और वह किस महीने लगना है।'],
+      ],
+      [
+        ['No date slips by', 'कोई तारीख़ न छूटे'],
+        ['Tick off what was given and plan the next visit.', 'जो लग गया उस पर निशान लगाएँ और अगली तारीख़ तय करें।'],
+      ],
     ],
   },
   routine: {
     ink: '#80540A',
     slides: [
-      ['A day with a rhythm', 'Plan meals, naps and play once, and follow along.'],
-      ['It ticks itself off', 'Log what you do, and the plan keeps up.'],
+      [
+        ['A day with a rhythm', 'एक सुलझा हुआ दिन'],
+        ['Plan meals, naps and play once, and follow along.', 'खाना, नींद और खेल एक बार तय करें, फिर उसी पर चलें।'],
+      ],
+      [
+        ['It ticks itself off', 'निशान अपने आप लगता है'],
+        ['Log what you do, and the plan keeps up.', 'आप जो करें उसे दर्ज करें, योजना साथ चलती रहेगी।'],
+      ],
     ],
   },
   'ask-an-expert': {
     ink: '#5A45B0',
     slides: [
-      ['Ask a real doctor', 'Write your question and add a photo.'],
-      ['Answers that stay', 'Read them again whenever you need them.'],
+      [
+        ['Ask a real doctor', 'असली डॉक्टर से पूछें'],
+        ['Write your question and add a photo.', 'अपना सवाल लिखें और फ़ोटो जोड़ें।'],
+      ],
+      [
+        ['Answers that stay', 'जवाब जो साथ रहते हैं'],
+        ['Read them again whenever you need them.', 'जब भी ज़रूरत हो, फिर से पढ़ें।'],
+      ],
     ],
   },
 };
 
-const intros = Object.entries(INTROS).map(
-  ([name, { ink, slides }]): CmsPage => ({
-    slug: INTRO_SCREENS_PREFIX + name,
-    sections: slides.map(([title, subTitle], index) => ({
-      title,
-      subTitle,
-      image: storedPicture(`slides/${name}-${index + 1}`),
-      metadata: {
-        ctaText: index === slides.length - 1 ? "Let's start" : 'Next',
-        ctaTextColor: '#FFFFFF',
-        ctaButtonBackground: ink,
-      },
-    })),
-  }),
-);
+type Press = ReturnType<typeof opens>;
 
-const highFever: CmsPage = {
+/** What pages are made of, in one language. */
+function piecesIn(language: Language) {
+  const t = (text: Text) => say(text, language);
+  const art = (name: string) => storedPicture(name, language);
+  return {
+    t,
+    art,
+    offer: (picture: string, title: Text, subTitle: Text, cta: Text, press: Press): CmsListItem => ({
+      image: art(`pages/${picture}`),
+      title: t(title),
+      subTitle: t(subTitle),
+      metadata: { cta: t(cta), ...press },
+    }),
+    tile: (picture: string, press: Press): CmsListItem => ({ image: art(`pages/${picture}`), metadata: press }),
+  };
+}
+type Pieces = ReturnType<typeof piecesIn>;
+
+const intros = ({ t, art }: Pieces) =>
+  Object.entries(INTROS).map(
+    ([name, { ink, slides }]): CmsPage => ({
+      slug: INTRO_SCREENS_PREFIX + name,
+      sections: slides.map(([title, subTitle], index) => ({
+        title: t(title),
+        subTitle: t(subTitle),
+        image: art(`slides/${name}-${index + 1}`),
+        metadata: {
+          ctaText: t(index === slides.length - 1 ? ["Let's start", 'चलिए शुरू करें'] : ['Next', 'आगे']),
+          ctaTextColor: '#FFFFFF',
+          ctaButtonBackground: ink,
+        },
+      })),
+    }),
+  );
+
+const highFever = ({ t }: Pieces): CmsPage => ({
   slug: CMS_PAGE.HIGH_FEVER,
-  title: 'High fever',
-  content: `<h2>What to do now</h2>
+  title: t(['High fever', 'तेज़ बुखार']),
+  content: t([
+    `<h2>What to do now</h2>
 <p>A high temperature is how the body fights an infection. How your child behaves matters more than the number.</p>
 <h3>Call a doctor at once when your child</h3>
 <ul><li>is younger than three months</li><li>is hard to wake, limp or confused</li><li>breathes fast or with effort</li>
@@ -145,53 +264,64 @@ const highFever: CmsPage = {
 <ul><li>Offer small amounts to drink, often.</li><li>Dress your child lightly and let it rest.</li>
 <li>Measure again after an hour.</li><li>Give medicine only in the dose that your doctor named for the weight.</li></ul>
 <p>This is general advice and doesn't replace a doctor.</p>`,
+    `<h2>अभी क्या करें</h2>
+<p>तेज़ तापमान शरीर का संक्रमण से लड़ने का तरीका है। नंबर से ज़्यादा यह देखें कि बच्चा कैसा लग रहा है।</p>
+<h3>तुरंत डॉक्टर को फ़ोन करें, अगर बच्चा</h3>
+<ul><li>तीन महीने से छोटा है</li><li>मुश्किल से जागता है, ढीला पड़ा है या होश में नहीं लगता</li><li>तेज़ या ज़ोर लगाकर साँस ले रहा है</li>
+<li>गर्दन अकड़ी है, दौरा पड़ा है, या ऐसे चकत्ते हैं जो दबाने पर हल्के नहीं पड़ते</li><li>कुछ नहीं पी रहा या आठ घंटे से डायपर गीला नहीं हुआ</li>
+<li>दो दिन से ज़्यादा समय से बुखार में है</li></ul>
+<h3>तब तक</h3>
+<ul><li>थोड़ा-थोड़ा, बार-बार पिलाएँ।</li><li>हल्के कपड़े पहनाएँ और आराम करने दें।</li>
+<li>एक घंटे बाद फिर नापें।</li><li>दवा उतनी ही दें जितनी डॉक्टर ने वज़न के हिसाब से बताई हो।</li></ul>
+<p>यह सामान्य सलाह है और डॉक्टर की जगह नहीं लेती।</p>`,
+  ]),
   sections: [],
-};
-
-type Press = ReturnType<typeof opens>;
-const offer = (picture: string, title: string, subTitle: string, cta: string, press: Press): CmsListItem => ({
-  image: storedPicture(`pages/${picture}`),
-  title,
-  subTitle,
-  metadata: { cta, ...press },
-});
-const tile = (picture: string, press: Press): CmsListItem => ({
-  image: storedPicture(`pages/${picture}`),
-  metadata: press,
 });
 
 const EXPERT = opens(PUSH_MODULE.ASK_AN_EXPERT);
 const DOCUMENTS = opens(PUSH_MODULE.DOCUMENTS);
 const ASSISTANT = opens(PUSH_MODULE.ASSISTANT);
 
-const getMore: CmsPage = {
+const getMore = ({ t, art, offer, tile }: Pieces): CmsPage => ({
   slug: CMS_PAGE.DASHBOARD_GET_MORE,
   sections: [
     {
       slug: CMS_SECTION.FIRST,
-      title: 'Here when you need us',
-      subTitle: 'Three things worth setting up today',
+      title: t(['Here when you need us', 'जब ज़रूरत हो, हम यहाँ हैं']),
+      subTitle: t(['Three things worth setting up today', 'तीन चीज़ें जो आज ही तैयार कर लें']),
       listItems: [
-        offer('more-expert', 'Ask a doctor', 'Write your question and add a photo.', 'Ask now', EXPERT),
+        offer(
+          'more-expert',
+          ['Ask a doctor', 'डॉक्टर से पूछें'],
+          ['Write your question and add a photo.', 'अपना सवाल लिखें और फ़ोटो जोड़ें।'],
+          ['Ask now', 'अभी पूछें'],
+          EXPERT,
+        ),
         offer(
           'more-emergency',
-          'Ready for emergencies',
-          'Numbers and allergies on one card, for everyone who cares for your baby.',
-          'Fill in the card',
+          ['Ready for emergencies', 'आपातकाल के लिए तैयार'],
+          [
+            'Numbers and allergies on one card, for everyone who cares for your baby.',
+            'फ़ोन नंबर और एलर्जी एक कार्ड पर, देखभाल करने वाले सभी के लिए।',
+          ],
+          ['Fill in the card', 'कार्ड भरें'],
           opens(PUSH_MODULE.EMERGENCY_INFORMATION),
         ),
         offer(
           'more-family',
-          'Care together',
-          'Invite your partner or grandma. Everybody sees the latest feed.',
-          'Invite',
+          ['Care together', 'मिलकर देखभाल करें'],
+          [
+            'Invite your partner or grandma. Everybody sees the latest feed.',
+            'अपने साथी या दादी-नानी को बुलाएँ। पिछली बार दूध कब पिया, सबको दिखेगा।',
+          ],
+          ['Invite', 'बुलाएँ'],
           opens(PUSH_MODULE.BABY, { screen: BABY_SCREEN.FAMILY_CAREGIVER }),
         ),
       ],
     },
     {
       slug: CMS_SECTION.SECOND,
-      title: 'There is more to discover',
+      title: t(['There is more to discover', 'अभी और भी बहुत कुछ है']),
       // The place in the list decides the size: 0, 3 and 8 fill the width, 1 and 2 share it, 4 to 7 are small.
       listItems: [
         tile('more-guide', opens(PUSH_MODULE.PARENTING_GUIDE)),
@@ -205,35 +335,48 @@ const getMore: CmsPage = {
         tile('more-kivo', ASSISTANT),
       ],
     },
-    { slug: CMS_SECTION.THIRD, image: storedPicture('pages/more-closing') },
+    { slug: CMS_SECTION.THIRD, image: art('pages/more-closing') },
   ],
-};
+});
 
-const expertGetMore: CmsPage = {
+const expertGetMore = ({ t, art, offer }: Pieces): CmsPage => ({
   slug: CMS_PAGE.ASK_AN_EXPERT_GET_MORE,
   sections: [
     {
       slug: CMS_SECTION.FIRST,
-      title: 'Good questions, good answers',
-      subTitle: 'What helps the doctor to help you',
+      title: t(['Good questions, good answers', 'अच्छे सवाल, अच्छे जवाब']),
+      subTitle: t(['What helps the doctor to help you', 'डॉक्टर आपकी बेहतर मदद कैसे करें']),
       listItems: [
         offer(
           'expert-documents',
-          'Reports at hand',
-          'Keep them here and add them to a question.',
-          'Documents',
+          ['Reports at hand', 'रिपोर्ट पास में'],
+          ['Keep them here and add them to a question.', 'उन्हें यहाँ रखें और सवाल के साथ जोड़ें।'],
+          ['Documents', 'दस्तावेज़'],
           DOCUMENTS,
         ),
         {
-          image: storedPicture('pages/expert-photo'),
-          title: 'A photo says it faster',
-          subTitle: 'Take it by daylight, once from near and once from further away.',
+          image: art('pages/expert-photo'),
+          title: t(['A photo says it faster', 'फ़ोटो जल्दी बता देती है']),
+          subTitle: t([
+            'Take it by daylight, once from near and once from further away.',
+            'दिन की रोशनी में लें, एक पास से और एक थोड़ी दूर से।',
+          ]),
         },
-        offer('expert-kivo', 'Just a small question?', 'Kivo answers at once, at any hour.', 'Ask Kivo', ASSISTANT),
+        offer(
+          'expert-kivo',
+          ['Just a small question?', 'बस एक छोटा-सा सवाल?'],
+          ['Kivo answers at once, at any hour.', 'Kivo किसी भी समय तुरंत जवाब देता है।'],
+          ['Ask Kivo', 'Kivo से पूछें'],
+          ASSISTANT,
+        ),
       ],
     },
   ],
-};
+});
 
 /** Pages that the app draws by itself, found by their slug. */
-export const pages: CmsPage[] = [...intros, highFever, getMore, expertGetMore];
+const pagesIn = (language: Language): CmsPage[] => {
+  const pieces = piecesIn(language);
+  return [...intros(pieces), highFever(pieces), getMore(pieces), expertGetMore(pieces)];
+};
+export const pages = { en: pagesIn('en'), hi: pagesIn('hi') };

@@ -28,6 +28,18 @@ test('one page holds every banner that the app looks for', async () => {
   assert.equal((await t.call('GET /files/art/%2e%2e/banners.ts')).status, 404);
 });
 
+test('banners and slides speak the reader’s language, in their pictures as well', async () => {
+  const inHindi = async (url: string) =>
+    (await t.call(`GET ${url}`, { as: ana, headers: { 'accept-language': 'hi' } })).body.results;
+  const isHindi = (text: string) => assert.match(text, /\p{Script=Devanagari}/u);
+  for (const { image } of await inHindi('/common/appBanner/search?page=1&size=50')) {
+    if (image.name) isHindi(image.name);
+    await isDrawn(image);
+  }
+  const [page] = await inHindi('/cms/page/search?slug=intro-screens-sleep');
+  for (const { title, metadata } of page.sections) [title, metadata.ctaText].forEach(isHindi);
+});
+
 test('every introduction has slides with pictures', async () => {
   for (const name of INTRO_SCREENS) {
     const { results } = await get(`/cms/page/search?page=1&size=10&sortBy=id&sortOrder=1&slug=intro-screens-${name}`);

@@ -21,23 +21,23 @@ export const content: Feature = {
       );
     });
 
-    api.get('/common/appBanner/search', { who: 'public', query: paging }, ({ query }) => {
+    api.get('/common/appBanner/search', { who: 'public', query: paging }, ({ query, language }) => {
       const now = settings.now().toISOString();
       return pageOf(
-        banners.filter((banner) => banner.expiryDate > now),
+        banners[language].filter((banner) => banner.expiryDate > now),
         query,
       );
     });
 
-    api.get('/cms/page/search', { who: 'user', query: pageQuery }, ({ query }) =>
+    api.get('/cms/page/search', { who: 'user', query: pageQuery }, ({ query, language }) =>
       pageOf(
-        pages.filter((page) => !query.slug || page.slug === query.slug),
+        pages[language].filter((page) => !query.slug || page.slug === query.slug),
         query,
       ),
     );
 
-    api.get('/cms/page/:slug', { who: 'user' }, ({ params }) => {
-      const page = pages.find(({ slug }) => slug === params.slug);
+    api.get('/cms/page/:slug', { who: 'user' }, ({ params, language }) => {
+      const page = pages[language].find(({ slug }) => slug === params.slug);
       if (!page) throw refuse(404);
       return page;
     });

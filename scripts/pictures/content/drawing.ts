@@ -7,41 +7,54 @@ import { tint } from '../recipes';
 /** The pieces of which banners and slides are put together. All measures are points of the app's screen. */
 
 const require = createRequire(import.meta.url);
-const fontOf = (file: string) => {
-  const path = require.resolve(`@expo-google-fonts/outfit/${file}.ttf`);
-  return create(readFileSync(path)) as Font;
+const fontOf = (file: string) => create(readFileSync(require.resolve(`@expo-google-fonts/${file}.ttf`))) as Font;
+const OUTFIT = {
+  regular: fontOf('outfit/400Regular/Outfit_400Regular'),
+  medium: fontOf('outfit/500Medium/Outfit_500Medium'),
+  semibold: fontOf('outfit/600SemiBold/Outfit_600SemiBold'),
 };
-const FONTS = {
-  regular: fontOf('400Regular/Outfit_400Regular'),
-  medium: fontOf('500Medium/Outfit_500Medium'),
-  semibold: fontOf('600SemiBold/Outfit_600SemiBold'),
+/** For Hindi, which Outfit doesn't have. */
+const NOTO = {
+  regular: fontOf('noto-sans/400Regular/NotoSans_400Regular'),
+  medium: fontOf('noto-sans/500Medium/NotoSans_500Medium'),
+  semibold: fontOf('noto-sans/600SemiBold/NotoSans_600SemiBold'),
 };
+
+/** The run of a text in a font that has its letters. Hindi is named: a text may begin with a name in Latin letters. */
+function shaped(text: string, weight: Weight) {
+  const isHindi = /\p{Script=Devanagari}/u.test(text);
+  const font = (isHindi ? NOTO : OUTFIT)[weight];
+  return { run: font.layout(text, undefined, isHindi ? 'dev2' : null), unitsPerEm: font.unitsPerEm };
+}
 
 export const INK = '#303136';
 
+type Weight = keyof typeof OUTFIT;
 export interface Letters {
   size: number;
   color?: string;
-  weight?: keyof typeof FONTS;
+  weight?: Weight;
   /** Where the text stands by its `x`. */
   align?: 'left' | 'middle' | 'right';
 }
 
-export const widthOf = (text: string, { size, weight = 'regular' }: Letters) =>
-  (FONTS[weight].layout(text).advanceWidth * size) / FONTS[weight].unitsPerEm;
+export function widthOf(text: string, { size, weight = 'regular' }: Letters) {
+  const { run, unitsPerEm } = shaped(text, weight);
+  return (run.advanceWidth * size) / unitsPerEm;
+}
 
 /** A line of text as outlines, standing on `y`. */
 export function line(text: string, x: number, y: number, letters: Letters): string {
   const { size, color = INK, weight = 'regular', align = 'left' } = letters;
-  const font = FONTS[weight];
-  const { glyphs, positions } = font.layout(text);
+  const { run, unitsPerEm } = shaped(text, weight);
   let advance = 0;
-  const outlines = glyphs.map((glyph, at) => {
-    const outline = `<path transform="translate(${advance} 0)" d="${glyph.path.toSVG()}"/>`;
-    advance += positions[at]!.xAdvance;
+  const outlines = run.glyphs.map((glyph, at) => {
+    const { xAdvance, xOffset, yOffset } = run.positions[at]!;
+    const outline = `<path transform="translate(${advance + xOffset} ${yOffset})" d="${glyph.path.toSVG()}"/>`;
+    advance += xAdvance;
     return outline;
   });
-  const scale = size / font.unitsPerEm;
+  const scale = size / unitsPerEm;
   const left = x - { left: 0, middle: 0.5, right: 1 }[align] * advance * scale;
   return `<g fill="${color}" transform="translate(${left} ${y}) scale(${scale} ${-scale})">${outlines.join('')}</g>`;
 }

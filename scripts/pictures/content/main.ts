@@ -2,6 +2,7 @@ import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import sharp from 'sharp';
 import { type Banner, banners, drawBanner, homeHeader, pages, TONES } from './banners';
+import { inHindi } from './hindi';
 import { drawSlide, slides } from './slides';
 
 /** Pictures of banners and pages. The server reads what it has to know of them from the index beside them. */
@@ -33,8 +34,12 @@ const header = (height: number): Drawn => ({ svg: homeHeader(height), scale: LAR
 function* everything(): Generator<[name: string, drawn: Drawn]> {
   yield ['banners/baby-dashboard-top-default-banner', header(344)];
   yield ['banners/baby-dashboard-top-default-banner-scroll', header(115)];
-  for (const [slug, banner] of Object.entries(banners)) yield [`banners/${slug}`, bannerOf(banner)];
-  for (const [name, banner] of Object.entries(pages)) yield [`pages/${name}`, bannerOf(banner)];
+  for (const [folder, table] of Object.entries({ banners, pages })) {
+    for (const [name, banner] of Object.entries(table)) {
+      yield [`${folder}/${name}`, bannerOf(banner)];
+      if (banner.shape !== 'icon') yield [`${folder}/${name}.hi`, bannerOf(inHindi(banner))];
+    }
+  }
   for (const [name, subject] of Object.entries(slides)) {
     for (const index of subject.views.keys()) {
       yield [`slides/${name}-${index + 1}`, { svg: drawSlide(subject, index), scale: LARGE, color: '#ffffff' }];
