@@ -7,6 +7,7 @@ import { screens as diaper } from '@/features/diaper/screens';
 import { screens as home } from '@/features/home/screens';
 import { screens as notifications } from '@/features/notifications/screens';
 import { screens as onboarding } from '@/features/onboarding/screens';
+import { screens as profile } from '@/features/profile/screens';
 import { screens as sleep } from '@/features/sleep/screens';
 import { screens as web } from '@/features/web/screens';
 import { Placeholder } from './Placeholder';
@@ -21,6 +22,7 @@ const screens: Record<string, ComponentType<any>> = {
   ...home,
   ...notifications,
   ...onboarding,
+  ...profile,
   ...sleep,
   ...web,
 };

@@ -8,6 +8,7 @@ import { texts as diaper } from '@/features/diaper/texts';
 import { texts as home } from '@/features/home/texts';
 import { texts as notifications } from '@/features/notifications/texts';
 import { texts as onboarding } from '@/features/onboarding/texts';
+import { texts as profile } from '@/features/profile/texts';
 import { texts as sleep } from '@/features/sleep/texts';
 import { texts as timers } from '@/features/timers/texts';
 import { texts as updates } from '@/features/updates/texts';
@@ -27,6 +28,7 @@ export const tables: Texts[] = [
   home,
   notifications,
   onboarding,
+  profile,
   sleep,
   timers,
   updates,

@@ -18,12 +18,11 @@ import { RfH } from '@/foundation/theme';
 import { CODE_LENGTH, CodeInput } from './CodeInput';
 import { SignUpAccount } from './lines';
 import { useStack } from './navigation';
-import { sendEmailOtp, validateEmailOtp } from './slice';
+import { hasCode, sendEmailOtp, validateEmailOtp } from './slice';
 import { useErrorDialog } from './useErrorDialog';
 
 /** Seconds in which the server sends no second code. */
 const PAUSE = 60;
-const TOO_MANY = 429;
 
 /** Nothing lies behind a new user's first screen, also not for the phone's back key. */
 const stay = () => {};
@@ -50,8 +49,7 @@ export default function OtpScreen() {
   useEffect(() => {
     if (!loginForward || !email) return;
     send({ data: { email } }).then((sent) => {
-      // After a reload the code of a moment ago still counts.
-      if (!sent.ok && sent.error?.status !== TOO_MANY) showRefusal(sent.error);
+      if (!sent.ok && !hasCode(sent.error)) showRefusal(sent.error);
     });
   }, [loginForward, email]);
 

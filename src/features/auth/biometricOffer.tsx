@@ -94,10 +94,10 @@ export function useBiometricOffer(texts = SIGN_IN_TEXTS) {
   const [isFace, setFace] = useState(false);
   const [answer, setAnswer] = useState<{ give: (wanted: boolean) => void }>();
 
-  /** Resolves once the user has read how it went. Without a sensor there is nothing to offer. */
-  async function offerUnlock(): Promise<OfferOutcome> {
+  /** Resolves once the user has read how it went. Without a sensor only those who ask for it hear of it. */
+  async function offerUnlock({ isAskedFor = false } = {}): Promise<OfferOutcome> {
     const sensor = await biometrics.sensor().catch(() => undefined);
-    if (!sensor) return 'later';
+    if (!sensor && !isAskedFor) return 'later';
     setFace(sensor === 'face');
     const wanted = await new Promise<boolean>((give) => setAnswer({ give }));
     const recognised = wanted && (await biometrics.prompt(localize('auth.confirmFingerprint')).catch(() => false));

@@ -1,4 +1,4 @@
-import type { Done, Tokens, User, UserId } from '@contract/types';
+import type { Done, ErrorBody, Tokens, User, UserId } from '@contract/types';
 import { REDUCER_KEYS } from '@/foundation/store/keys';
 import { routine } from '@/foundation/store/routine';
 import { answer, localError, slice } from '@/foundation/store/slice';
@@ -31,6 +31,8 @@ export const makeSignup = routine<{ data: SignUp }, Tokens>('AUTH/MAKESIGNUP');
 export const getCurrectUser = routine<{ accessToken?: string }, User>('AUTH/GET_CURRECT_USER');
 export const setUserTimeZone = routine<{ userId: UserId; timeZone: string }, User>('AUTH/SET_USER_TIMEZONE');
 export const sendEmailOtp = routine<{ data: { email: string } }, Done>('AUTH/SEND_EMAIL_OTP');
+/** The refusal of a second code within a minute: the first one still counts. */
+export const hasCode = (error?: ErrorBody) => error?.status === 429;
 export const validateEmailOtp = routine<{ data: { email: string; otp: number } }, { token: string }>(
   'AUTH/VALIDATE_EMAIL_OTP',
 );

@@ -1,4 +1,5 @@
 import type { Upload } from '@contract/types';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { images } from '@/assets/images';
@@ -13,13 +14,20 @@ import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH, tones } from '@/foundation/theme';
 
+interface OwnPhotoProps {
+  onBusy?: (isBusy: boolean) => void;
+  size?: number;
+  /** Under the photo, in place of the hint. */
+  children?: ReactNode;
+}
+
 /** Stored as soon as it is picked: a photo is optional and holds nothing up. */
-export function OwnPhoto({ onBusy }: { onBusy: (isBusy: boolean) => void }) {
+export function OwnPhoto({ onBusy = () => {}, size = RfH(140), children }: OwnPhotoProps) {
   const dispatch = useDispatch();
   const user = useSelector(userSelector);
   const [storePhoto, isStoring] = useCall(userProfileImageAddToDatabase);
-  const photo = (size: string) => {
-    const file = getThumbnailFile(user.profileImage as Upload, size);
+  const photo = (thumbnail: string) => {
+    const file = getThumbnailFile(user.profileImage as Upload, thumbnail);
     return file && `${CONFIG.BASE_IMAGE_URL}/${file}`;
   };
   return (
@@ -28,8 +36,8 @@ export function OwnPhoto({ onBusy }: { onBusy: (isBusy: boolean) => void }) {
         defaultImageValue={photo(ThumbnailTypeEnum.MEDIUM) ?? images.userDefaultIcon}
         largeDefaultImageValue={photo(ThumbnailTypeEnum.LARGE) ?? images.cameraIcon}
         placeHolderImage={images.userDefaultIcon}
-        imageWidth={RfH(140)}
-        imageHeight={RfH(140)}
+        imageWidth={size}
+        imageHeight={size}
         imageStyle={{ backgroundColor: tones.tint }}
         isViewOption
         isLoading={isStoring}
@@ -39,7 +47,7 @@ export function OwnPhoto({ onBusy }: { onBusy: (isBusy: boolean) => void }) {
           if (stored.ok) dispatch(setUser({ ...user, ...stored.data }));
         }}
       />
-      <CustomText {...type.quiet}>{localize('onBoarding.clickToAddImage')}</CustomText>
+      {children ?? <CustomText {...type.quiet}>{localize('onBoarding.clickToAddImage')}</CustomText>}
     </View>
   );
 }

@@ -1,4 +1,5 @@
 import * as Application from 'expo-application';
+import Constants from 'expo-constants';
 import * as Device from 'expo-device';
 import { getLocales } from 'expo-localization';
 import { Platform } from 'react-native';
@@ -22,6 +23,8 @@ export const deviceLocale = (): string => getLocales()[0]?.languageTag ?? 'en';
 
 /** The installed build; "0" where there is none, as in a browser. */
 export const buildNumber = Application.nativeBuildVersion ?? '0';
+
+export const appVersion = Application.nativeApplicationVersion ?? Constants.expoConfig?.version ?? '';
 
 export const apiLevel = Device.platformApiLevel ?? 0;
 

@@ -1,0 +1,32 @@
+import type { ActivityType, Baby } from '@contract/types';
+import { MenuCard } from '@/components/MenuCard';
+import { ActivityTile } from '@/features/activities/ActivityTile';
+import { openActivity } from '@/features/activities/open';
+import { activityName } from '@/features/activities/table';
+import { isGroup } from '@/features/activities/useActivityTypes';
+import { movableTypes } from '@/features/activityTypes/types';
+import { getActivityGroupList } from '@/foundation/activity';
+import { localize } from '@/foundation/texts';
+import { RfH } from '@/foundation/theme';
+
+interface BabyActivityListProps {
+  babyDetails: Baby;
+  activityTypeList: ActivityType[];
+}
+
+/** What the baby tracks, each with the way to its records. The other activities share one entry. */
+export const BabyActivityList = ({ babyDetails, activityTypeList }: BabyActivityListProps) =>
+  getActivityGroupList(movableTypes(activityTypeList))
+    .filter(({ data }) => data.length)
+    .map(({ title, data }) => (
+      <MenuCard
+        key={title}
+        title={title}
+        screen="more"
+        items={data.map((activity) => ({
+          title: isGroup(activity) ? localize('activity.othersActivities') : activityName(activity.slug),
+          leftImageComponent: <ActivityTile of={activity} size={RfH(36)} />,
+          onPress: () => openActivity(activity.slug, 'detail', { babyDetails, activity }),
+        }))}
+      />
+    ));

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { Button } from '@/components/Button';
+import { Card } from '@/components/Card';
+import { CustomHeader } from '@/components/CustomHeader';
+import { CustomText, type } from '@/components/CustomText';
+import { ResultCard } from '@/components/ResultCard';
+import { Screen } from '@/components/Screen';
+import { useStack } from '@/features/auth/navigation';
+import { useErrorDialog } from '@/features/auth/useErrorDialog';
+import { submitDefaultUnits } from '@/features/onboarding/slice';
+import { UnitChoices } from '@/features/onboarding/UnitChoices';
+import { choiceOf, getDefaultUnitRecords } from '@/features/onboarding/units';
+import { setDefaultUnits, setisHomeReFreshed } from '@/foundation/app/routines';
+import { defaultUnitsSelector, userSelector } from '@/foundation/app/selectors';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { getTimezoneValue } from '@/foundation/timezones';
+import { deviceTimezone } from '@/platform/deviceInfo';
+
+/** The units in which the whole app records and shows amounts. */
+export default function DefaultUnitsScreen() {
+  const navigation = useStack();
+  const dispatch = useDispatch();
+  const units = useSelector(defaultUnitsSelector);
+  const { timezone } = useSelector(userSelector);
+  const [choice, setChoice] = useState(() => choiceOf(units));
+  const [isSaved, setSaved] = useState(false);
+  const [submit, isSaving] = useCall(submitDefaultUnits, { quiet: true });
+  const { dialog, showRefusal } = useErrorDialog();
+
+  async function save() {
+    const saved = await submit({ data: { defaultUnits: getDefaultUnitRecords(choice) } });
+    if (saved.ok) {
+      dispatch(setDefaultUnits(saved.data.defaultUnits));
+      dispatch(setisHomeReFreshed(false));
+      setSaved(true);
+    } else if (!saved.superseded) showRefusal(saved.error);
+  }
+  return (
+    <Screen
+      header={<CustomHeader titleText={localize('user.defaultUnits')} />}
+      footer={<Button title={localize('common.save')} loader={isSaving} onPress={save} />}
+    >
+      <UnitChoices value={choice} onChange={setChoice} />
+      <Card>
+        <CustomText {...type.quiet}>{localize('user.timeZone')}</CustomText>
+        <CustomText {...type.value}>{timezone || getTimezoneValue(deviceTimezone())}</CustomText>
+        <CustomText {...type.caption}>{localize('user.timezoneWillBeUsedToSendMedicine')}</CustomText>
+      </Card>
+      <ResultCard
+        visible={isSaved}
+        onClose={() => setSaved(false)}
+        badge="done"
+        title={localize('success.unitActivityUpdated')}
+        text={localize('success.YournitActivityAdded')}
+        buttons={[{ title: localize('common.continue'), onPress: navigation.goBack }]}
+      />
+      {dialog}
+    </Screen>
+  );
+}

@@ -1,0 +1,199 @@
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useCallback, useRef } from 'react';
+import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+import { catchError } from '@/components/catchError';
+import type { IconName } from '@/components/Icon';
+import { ListViewSkeleton } from '@/components/ListViewSkeleton';
+import { MenuCard } from '@/components/MenuCard';
+import { VirtualizedList } from '@/components/VirtualizedList';
+import { LoadFailed } from '@/features/activities/LoadFailed';
+import { useActivityTypes } from '@/features/activities/useActivityTypes';
+import { BabyHeader } from '@/features/babies/BabyHeader';
+import { useFreshBabies } from '@/features/babies/useBabyList';
+import { BannerComponent } from '@/features/banners/BannerComponent';
+import { NotificationActionPopup } from '@/features/notifications/NotificationActionPopup';
+import { AppUpdateAvailableCard } from '@/features/updates/AppUpdateAvailableCard';
+import { babyDetailSelector } from '@/foundation/app/selectors';
+import { AppBannerTypeEnum, BannerScreenEnum, AppBannerPlacementEnum as Placement } from '@/foundation/enums';
+import { navigate, navigateInMore } from '@/foundation/navigation';
+import { ROUTE_NAMES } from '@/foundation/routes';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, RfW, SCREEN_WIDTH } from '@/foundation/theme';
+import { BabyActivityList } from './BabyActivityList';
+import { TopUserCard } from './TopUserCard';
+
+const { MORE } = BannerScreenEnum;
+
+interface Feature {
+  title: string;
+  text: string;
+  icon: IconName;
+  open: () => void;
+}
+
+const FEATURES: Feature[][] = [
+  [
+    {
+      title: 'more.appointments',
+      text: 'more.subTitleAppointment',
+      icon: 'calendar-check',
+      open: () => navigateInMore('Appointments'),
+    },
+    {
+      title: 'more.events',
+      text: 'more.subTitleEvents',
+      icon: 'party-popper',
+      open: () => navigateInMore(ROUTE_NAMES.EVENTS_HOME),
+    },
+    {
+      title: 'more.analytics',
+      text: 'more.subTitleAnalytics',
+      icon: 'chart-line',
+      open: () => navigateInMore(ROUTE_NAMES.ANALYTICS),
+    },
+    {
+      title: 'more.documents',
+      text: 'more.subTitileDocuments',
+      icon: 'folder',
+      open: () => navigate(ROUTE_NAMES.DOCUMENTS),
+    },
+  ],
+  [
+    {
+      title: 'askanExpert.ask_an_expert',
+      text: 'askanExpert.ask_an_expert_subtitle',
+      icon: 'stethoscope',
+      open: () => navigate(ROUTE_NAMES.ASK_AN_EXPERRT_HOME),
+    },
+  ],
+  [
+    {
+      title: 'more.parentingGuides',
+      text: 'more.subTitleParentingGuides',
+      icon: 'book',
+      open: () => navigate(ROUTE_NAMES.PARENTING_GUIDES),
+    },
+    {
+      title: 'more.articles',
+      text: 'more.subTitleArticles',
+      icon: 'file-text',
+      open: () => navigate(ROUTE_NAMES.ARTICLE_HOME_SCREEN, {}),
+    },
+  ],
+  [
+    {
+      title: 'more.babyNames',
+      text: 'more.searchForBabyNames',
+      icon: 'baby',
+      open: () => navigate(ROUTE_NAMES.BABY_NAMES, { isRefreshFavouriteList: true }),
+    },
+  ],
+];
+
+interface MoreScreenProps {
+  /** Not there when the menu stands outside the tabs. */
+  setTabBarVisible?: (visible: boolean) => void;
+}
+
+/** The menu of the last tab: the account, the babies, and whatever has no tab of its own. */
+export default catchError(function MoreScreen({ setTabBarVisible }: MoreScreenProps) {
+  const insets = useSafeAreaInsets();
+  const isFocused = useIsFocused();
+  const baby = useSelector(babyDetailSelector);
+  const { types, failed, reload } = useActivityTypes(baby.id, isFocused);
+  const scrollY = useRef(new Animated.Value(0)).current;
+  const followTabBar = useTabBar(setTabBarVisible);
+  useFreshBabies();
+
+  function follow(event: NativeSyntheticEvent<NativeScrollEvent>) {
+    scrollY.setValue(event.nativeEvent.contentOffset.y);
+    followTabBar(event);
+  }
+  const activities = () => {
+    if (types) return <BabyActivityList babyDetails={baby} activityTypeList={types} />;
+    return failed ? <LoadFailed onRetry={reload} /> : <MenuItemSkeleton />;
+  };
+  return (
+    <View style={[styles.page, { paddingTop: insets.top }]}>
+      <BabyHeader screen="more" isBacknavigationNeeded={false} scrollY={scrollY} />
+      <VirtualizedList onScroll={follow}>
+        <View style={styles.content}>
+          <AppUpdateAvailableCard />
+          <BannerComponent screen_name={MORE} section={Placement.TOP_BANNER} />
+          <View style={styles.pair}>
+            <TopUserCard
+              icon="circle-user"
+              titleText={localize('more.myProfile')}
+              subTitleText={localize('more.subTitleMyProfile')}
+              onPress={() => navigate('Profile')}
+            />
+            <TopUserCard
+              icon="baby"
+              titleText={localize('more.myBabies')}
+              subTitleText={localize('more.subTitleMyBabies')}
+              onPress={() => navigate(ROUTE_NAMES.BABY_LIST)}
+            />
+          </View>
+          {FEATURES.map((features) => (
+            <MenuCard
+              key={features[0]!.title}
+              screen="baby-profile"
+              items={features.map(({ title, text, icon, open }) => ({
+                title: localize(title),
+                category: localize(text, { babyName: baby.firstName }),
+                iconName: icon,
+                onPress: open,
+              }))}
+            />
+          ))}
+          {!!baby.id && activities()}
+          <BannerComponent screen_name={MORE} section={Placement.MID_BANNER} />
+        </View>
+        <BannerComponent
+          screen_name={MORE}
+          section={Placement.BOTTOM_BANNER}
+          bannerType={AppBannerTypeEnum.MORE_BOTTOM_BANNER}
+        />
+      </VirtualizedList>
+      <NotificationActionPopup isUsedForTriggerPopup screenName={MORE} />
+    </View>
+  );
+});
+
+const MenuItemSkeleton = () => (
+  <ListViewSkeleton
+    loading
+    listViewLength={4}
+    containerStyle={styles.bones}
+    skeletonLayoutStyle={{ height: RfH(54), width: SCREEN_WIDTH - RfW(32), borderRadius: RfH(16) }}
+  />
+);
+
+const NEAR_END = 0.9;
+const PAUSE = 1000;
+
+/** More room while the menu is read downwards. At its end the tabs come back, or nothing would lead on. */
+function useTabBar(setVisible: (visible: boolean) => void = () => {}) {
+  const lastOffset = useRef(0);
+  useFocusEffect(useCallback(() => () => setVisible(true), []));
+
+  return ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    const { y } = contentOffset;
+    const isDown = y > lastOffset.current;
+    lastOffset.current = y;
+    const isNearEnd = y + layoutMeasurement.height >= contentSize.height * NEAR_END;
+    if (y <= 0 || !isDown) setVisible(true);
+    else if (!isNearEnd) setVisible(false);
+    if (isNearEnd) setTimeout(() => setVisible(true), PAUSE);
+  };
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.pageBackground },
+  content: { paddingHorizontal: RfW(16), paddingTop: RfH(8), paddingBottom: RfH(40), gap: RfH(16) },
+  pair: { flexDirection: 'row', gap: RfW(12) },
+  bones: { marginHorizontal: 0 },
+});

@@ -1,0 +1,124 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { images } from '@/assets/images';
+import { CustomHeader } from '@/components/CustomHeader';
+import { CustomText, type } from '@/components/CustomText';
+import { catchError } from '@/components/catchError';
+import { Icon, type IconName } from '@/components/Icon';
+import { MenuCard } from '@/components/MenuCard';
+import type { MenuListProps } from '@/components/MenuListComponent';
+import { Picture } from '@/components/Picture';
+import { Screen } from '@/components/Screen';
+import { shareAppMessage } from '@/components/shareAppMessage';
+import { useFreshBabies } from '@/features/babies/useBabyList';
+import { BannerComponent } from '@/features/banners/BannerComponent';
+import { NotificationActionPopup } from '@/features/notifications/NotificationActionPopup';
+import { OwnPhoto } from '@/features/onboarding/OwnPhoto';
+import { userSelector } from '@/foundation/app/selectors';
+import { APP_UPDATE_URL, BUILD_NUMBER, CONFIG, isAndroid } from '@/foundation/config';
+import { BannerScreenEnum, ContactInquirySourceEnum, AppBannerPlacementEnum as Placement } from '@/foundation/enums';
+import { openExternalUrl } from '@/foundation/files';
+import { navigate } from '@/foundation/navigation';
+import { ROUTE_NAMES } from '@/foundation/routes';
+import { localize } from '@/foundation/texts';
+import { colors, RfH } from '@/foundation/theme';
+import { appVersion, deviceRecord } from '@/platform/deviceInfo';
+import { Leaving } from './Leaving';
+import { Security } from './Security';
+
+const SCREEN = BannerScreenEnum.USER_PROFILE;
+/** Android before that asks for notifications on its own. */
+const LAST_ANDROID_WITHOUT = 13;
+
+const row = (title: string, iconName: IconName, onPress: () => void): MenuListProps => ({
+  title: localize(title),
+  iconName,
+  onPress,
+});
+const link = (title: string, iconName: IconName, route: string, params?: object) =>
+  row(title, iconName, () => navigate(route, params));
+const page = (title: string, iconName: IconName, path: string) =>
+  link(title, iconName, 'CommonWebView', { title: localize(title), uri: CONFIG.BASE_WEB_URL + path });
+
+const hasNotificationSettings = () =>
+  !isAndroid || Number.parseFloat(deviceRecord().systemVersion) > LAST_ANDROID_WITHOUT;
+
+/** The user's own corner: who they are, how the app behaves for them, and the way out. */
+export default catchError(function ProfileScreen() {
+  useFreshBabies();
+  return (
+    <Screen
+      header={
+        <CustomHeader
+          titleText={localize('common.profile')}
+          isRightButtonVisible
+          rightComponent={<Icon name="pencil" size={20} color={colors.primary} />}
+          rightLabel={localize('common.edit')}
+          onPressRightComponent={() => navigate('EditProfile')}
+        />
+      }
+    >
+      <Myself />
+      <BannerComponent screen_name={SCREEN} section={Placement.TOP_BANNER} slug={BannerScreenEnum.REFER_A_FRIEND} />
+      <MenuCard
+        screen="profile"
+        title={localize('profile.settingsC')}
+        items={[
+          ...(hasNotificationSettings()
+            ? [link('profile.notifications', 'bell', ROUTE_NAMES.NOTIFICATION_SETTINGS)]
+            : []),
+          link('profile.units', 'ruler', 'DefaultUnits'),
+          link('profile.accountStorage', 'archive', ROUTE_NAMES.ACCOUNT_STORAGE),
+          link('profile.language', 'globe', ROUTE_NAMES.CHOOSE_LANGUAGE),
+        ]}
+      />
+      <Security />
+      <MenuCard
+        screen="profile"
+        title={localize('profile.moreC')}
+        items={[
+          row('profile.shareTheApp', 'share', () => shareAppMessage()),
+          row('profile.reviewApp', 'star', () => openExternalUrl(APP_UPDATE_URL)),
+          link('profile.suggestAFeature', 'lightbulb', 'SupportAndFeedBack', {
+            source: ContactInquirySourceEnum.WFD_FEATURE_SUGGESTION,
+          }),
+          link('profile.helpAndSupport', 'help', ROUTE_NAMES.HELPCENTERHOME, {
+            source: ContactInquirySourceEnum.WFD_FEEDBACK,
+          }),
+          page('profile.privacyPolicy', 'lock', '/privacy-policy'),
+          page('profile.termsAndConditions', 'file-text', '/terms-of-use'),
+          page('profile.aboutUs', 'info', '/about'),
+        ]}
+      />
+      <Leaving />
+      <Version />
+      <NotificationActionPopup isUsedForTriggerPopup screenName={SCREEN} />
+    </Screen>
+  );
+});
+
+function Myself() {
+  const { displayName, relation } = useSelector(userSelector);
+  return (
+    <OwnPhoto size={RfH(100)}>
+      <View style={styles.middle}>
+        <CustomText {...type.section} role="heading" aria-level={2}>
+          {displayName}
+        </CustomText>
+        {!!relation && <CustomText {...type.quiet}>{localize(`baby.relation.${relation}`)}</CustomText>}
+      </View>
+    </OwnPhoto>
+  );
+}
+
+const Version = () => (
+  <View style={styles.middle}>
+    <Picture image={images.squareLogo} width={RfH(40)} />
+    <CustomText {...type.caption}>
+      {localize('user.version_device', { device: appVersion, build: BUILD_NUMBER })}
+    </CustomText>
+    <CustomText {...type.caption}>{localize('user.wrenfold_date', { date: new Date().getFullYear() })}</CustomText>
+  </View>
+);
+
+const styles = StyleSheet.create({ middle: { alignItems: 'center', gap: RfH(2) } });

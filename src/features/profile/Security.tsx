@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { useSelector } from 'react-redux';
+import { MenuCard } from '@/components/MenuCard';
+import { isUnlockOn, useBiometricOffer } from '@/features/auth/biometricOffer';
+import { hasCode, sendEmailOtp } from '@/features/auth/slice';
+import { useErrorDialog } from '@/features/auth/useErrorDialog';
+import { userSelector } from '@/foundation/app/selectors';
+import { navigate } from '@/foundation/navigation';
+import { LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { colors } from '@/foundation/theme';
+
+const OFFER_TEXTS = {
+  later: 'user.youCanSetFaceAndTouchId',
+  error: 'user.authenticationError',
+  failed: 'user.authenticationFailedYouCanSetFace',
+  failedAgain: 'user.authenticationFailed',
+};
+
+/** Who gets into the account. */
+export function Security() {
+  const [isOn, switchUnlock, offer] = useUnlock();
+  const [changePassword, isSending, dialog] = usePasswordChange();
+  return (
+    <>
+      <MenuCard
+        screen="profile"
+        title={localize('profile.securityC')}
+        items={[
+          {
+            title: localize('profile.biometric'),
+            iconName: 'fingerprint',
+            isToggleShow: true,
+            toggleValue: isOn,
+            onTogglePress: switchUnlock,
+          },
+          {
+            title: localize('profile.changePassword'),
+            iconName: 'key',
+            onPress: changePassword,
+            isHideRightIcon: isSending,
+            rightImageComponent: isSending && <ActivityIndicator color={colors.primary} />,
+          },
+        ]}
+      />
+      {offer}
+      {dialog}
+    </>
+  );
+}
+
+/** On only once the device has recognised its owner; off without a question. */
+function useUnlock() {
+  const [isOn, setOn] = useState(isUnlockOn);
+  const { offerUnlock, offer } = useBiometricOffer(OFFER_TEXTS);
+
+  async function switchUnlock(wanted: boolean) {
+    if (wanted) return setOn((await offerUnlock({ isAskedFor: true })) === 'enabled');
+    saveToStorage(LOCAL_STORAGE_DATA_KEY.IS_BIOMETRIC_ENABLE, '');
+    setOn(false);
+  }
+  return [isOn, switchUnlock, offer] as const;
+}
+
+/** A code by e-mail stands in for the old password. */
+function usePasswordChange() {
+  const { email } = useSelector(userSelector);
+  const [sendCode, isSending] = useCall(sendEmailOtp, { quiet: true });
+  const { dialog, showRefusal } = useErrorDialog();
+
+  async function changePassword() {
+    if (isSending) return;
+    const sent = await sendCode({ data: { email } });
+    if (sent.ok || hasCode(sent.error)) navigate('Otp', { email });
+    else if (!sent.superseded) showRefusal(sent.error);
+  }
+  return [changePassword, isSending, dialog] as const;
+}
