@@ -147,6 +147,8 @@ test('a forgotten password is replaced with a code, also by somebody who was onl
   await enterAddress(page, 'ravi@example.org');
   await heading(page, 'Enter the code').waitFor();
   const code = await codeFor('ravi@example.org');
+  await page.reload(); // as phones do while the mail is read
+  await field(page, 'Enter the code').waitFor();
   await page.keyboard.type(code === '1234' ? '4321' : '1234');
   assert.equal(await dismiss(page), 'This code is not right');
   await field(page, 'Enter the code').focus();

@@ -9,6 +9,7 @@ import {
 } from '@react-navigation/native';
 import { emptyAtSignOut } from '@/foundation/api';
 import { navigationRef } from '@/foundation/navigation';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY } from '@/foundation/storage';
 import { pageAddress, tabStorage } from '@/platform/links/address';
 import { MORE_ROUTES, SIGNED_IN_ROUTES, SIGNED_OUT_ROUTES, TAB_ROUTES } from './routes';
 
@@ -95,10 +96,22 @@ export function takeStartState() {
   return state;
 }
 
+/** The code comes by mail, and phones forget pages that aren't in front: who is signing in finds their page again. */
+const SIGNING_IN = ['Login', 'SignUp', 'Forgot', 'Otp'];
+
+function stateBeforeSignIn(address: string) {
+  if (getFromStorage(KEY.JWT_TOKEN) || !getFromStorage(KEY.TUTORIAL_SHOWN)) return undefined;
+  const state = stateOfAddress(address);
+  const { name, params } = (state && findFocusedRoute(state)) ?? { name: '' };
+  if (!SIGNING_IN.includes(name) || (name === 'Otp' && !params)) return undefined;
+  startAddress = undefined;
+  return { index: 1, routes: [{ name: START }, { name, params }] };
+}
+
 export const linking: LinkingOptions<ReactNavigation.RootParamList> = {
   prefixes: [],
   config,
   getPathFromState: addressOfState,
   // Every start begins with the question who is there.
-  getStateFromPath: (address) => (navigationRef.isReady() ? stateOfAddress(address) : undefined),
+  getStateFromPath: (address) => (navigationRef.isReady() ? stateOfAddress(address) : stateBeforeSignIn(address)),
 };

@@ -74,7 +74,7 @@ export default function ChangePasswordScreen() {
   const goOn = () => {
     setDone(false);
     if (isLogin) navigation.navigate('HomeTab', { screen: 'Home' });
-    else navigation.navigate('Login');
+    else navigation.popTo('Login');
   };
 
   return (

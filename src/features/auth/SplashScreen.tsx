@@ -1,4 +1,5 @@
 import type { Id } from '@contract/types';
+import { StackActions, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -36,6 +37,7 @@ function seedActivityCount() {
 /** Where the app starts, and where a sign-out leads: finds out who is there. */
 export default function SplashScreen() {
   const navigation = useStack();
+  const { key } = useRoute();
   const dispatch = useDispatch();
   const isOnline = useSelector(getNetworkStateSelector);
   const [addDevice] = useCall(setDeviceInfoAdd, { quiet: true });
@@ -48,11 +50,16 @@ export default function SplashScreen() {
     await addDevice({ data: { ...deviceRecord(), deviceToken: getFromStorage(KEY.FCM_TOKEN) ?? undefined } });
   }
 
+  /** Who was signing in when the page was reloaded has that screen over this one already. */
+  function giveWayTo(screen: string) {
+    navigation.dispatch({ ...StackActions.replace(screen), source: key, target: navigation.getState().key });
+  }
+
   async function goOn() {
     setUnreachable(false);
     const ending = getFromStorage(KEY.JWT_TOKEN) ? await enter({ isStart: true }) : 'ended';
-    if (ending === 'ended') navigation.replace(getFromStorage(KEY.TUTORIAL_SHOWN) ? 'Landing' : 'Intro');
-    else if (ending === 'locked') navigation.replace('Login');
+    if (ending === 'ended') giveWayTo(getFromStorage(KEY.TUTORIAL_SHOWN) ? 'Landing' : 'Intro');
+    else if (ending === 'locked') giveWayTo('Login');
     else if (ending === 'unreachable') setUnreachable(true);
   }
 
