@@ -12,12 +12,7 @@ import type {
 } from '@contract/types';
 import { ageCalculator, isDayOfBirth, secondsConvertToMinutes, secondsToMinutes } from '@/foundation/dates';
 import { DefaultUnitEnum, GrowthTypeEnum } from '@/foundation/enums';
-import {
-  decodeHtmlEntities,
-  removeUnderScore,
-  removeUnderscoresDashAndCapitalize,
-  titleCaseIfExists,
-} from '@/foundation/helpers';
+import { decodeHtmlEntities, removeUnderScore, titleCaseIfExists } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { getDataBasedonDefaultUnits, getDefaultUnits, unitOf } from '@/foundation/units';
 import {
@@ -32,6 +27,7 @@ import {
   titleList,
 } from './options';
 import { activityName } from './table';
+import { termText } from './terms';
 
 /** A text, a letter in a circle (the breast that came last is filled), or a small label of its own. */
 export type Piece = string | { mark: string; on?: boolean } | { chip: string };
@@ -79,7 +75,7 @@ export function degrees(record: Temperature | undefined, { units }: Reader) {
 }
 
 const lasted = (seconds = 0) => secondsConvertToMinutes(seconds, true, false).trim();
-const symptomWords = (slugs: string[] = []) => slugs.map(removeUnderscoresDashAndCapitalize).join(', ');
+const symptomWords = (slugs: string[] = []) => slugs.map(termText).join(', ');
 export const chosen = (options: { title: string }[], value?: string) =>
   optionText(options, value) ?? titleCaseIfExists(value);
 const isCompleted = ({ status }: Activity) => status === ACTIVITY_STATUS.COMPLETED;
@@ -102,14 +98,17 @@ export const isAtBirth = ({ startDate }: Activity, baby?: Reader['baby']) => isD
 
 // What each activity says
 
+const LEFT = 'activity.letter.left';
+const RIGHT = 'activity.letter.right';
+
 function nursed({ leftBreastDuration = 0, rightBreastDuration = 0, lastBreast }: Nursing): Description {
   return {
     title: localize('activity.nursed', { duration: lasted(leftBreastDuration + rightBreastDuration) }),
     lines: [
       [
-        { mark: 'L', on: lastBreast === 'left' },
+        { mark: localize(LEFT), on: lastBreast === 'left' },
         lasted(leftBreastDuration),
-        { mark: 'R', on: lastBreast === 'right' },
+        { mark: localize(RIGHT), on: lastBreast === 'right' },
         lasted(rightBreastDuration),
       ],
     ],
@@ -123,7 +122,7 @@ const feeding: Describe = ({ feeding }, reader) => {
   if (feeding?.feedType === FEED_TYPE.SOLIDS) {
     const foods = feeding.solids?.foodItems ?? [];
     const eaten = foods.map(({ name, amount, unit }) => `${name} (${volume(amount, unit, 'solid')})`);
-    const reaction = feeding.reaction && joined(reader.baby?.firstName, titleCaseIfExists(feeding.reaction));
+    const reaction = feeding.reaction && joined(reader.baby?.firstName, termText(feeding.reaction));
     return { title: localize('activity.solidFed'), lines: lines(eaten, reaction ?? ''), foods };
   }
   const bottle = feeding?.bottle;
@@ -142,7 +141,10 @@ const pumping: Describe = ({ pumping }, reader) => {
   const unit = getDefaultUnits(ACTIVITY_TYPE.PUMPING, reader.units, amountUnit) ?? '';
   return {
     title: joined(localize('activity.pumped'), volume(amount) || `0 ${unit}`.trim()),
-    lines: lines([...side('L', leftBreastAmount), ...side('R', rightBreastAmount)], stored(pumping ?? {})),
+    lines: lines(
+      [...side(localize(LEFT), leftBreastAmount), ...side(localize(RIGHT), rightBreastAmount)],
+      stored(pumping ?? {}),
+    ),
   };
 };
 
@@ -178,8 +180,8 @@ const temperature: Describe = ({ temperature }, reader) => ({
 
 const symptoms: Describe = ({ symptoms }, reader) => {
   const measures = [
-    ['H', grown(symptoms?.growth?.growth, 'height', reader)],
-    ['W', grown(symptoms?.growth?.growth, 'weight', reader)],
+    [localize('activity.letter.height'), grown(symptoms?.growth?.growth, 'height', reader)],
+    [localize('activity.letter.weight'), grown(symptoms?.growth?.growth, 'weight', reader)],
   ];
   const heat = degrees(symptoms?.temperature?.temperature, reader);
   return {
@@ -187,7 +189,7 @@ const symptoms: Describe = ({ symptoms }, reader) => {
     lines: lines(
       symptomWords(symptoms?.symptoms),
       measures.flatMap(([letter, value]) => (value ? `${letter} - ${value}` : [])).join(', '),
-      heat && `Temp - ${heat}`,
+      heat && `${localize('activity.letter.temperature')} - ${heat}`,
     ),
   };
 };
@@ -222,7 +224,7 @@ const milestone: Describe = (record, { baby }) => {
 };
 
 const teething: Describe = ({ teething }) => ({
-  title: removeUnderscoresDashAndCapitalize(teething?.tooth),
+  title: termText(teething?.tooth),
   lines: lines(symptomWords(teething?.symptoms)),
 });
 
@@ -230,7 +232,7 @@ const other: Describe = (record) => {
   const duration = record.other?.duration || record.duration;
   const amount = record.other?.amount;
   const { reaction, trackReaction } = (record.details ?? {}) as OtherDetails;
-  const reacted = trackReaction?.title ?? removeUnderscoresDashAndCapitalize(reaction);
+  const reacted = trackReaction?.title ?? termText(reaction);
   return {
     title: activityName(record.otherActivityType || record.activityType),
     lines: lines(

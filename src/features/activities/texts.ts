@@ -1,4 +1,5 @@
 import type { Texts } from '@/foundation/texts';
+import { termTexts } from './terms';
 
 const names: Texts = {
   'activity.category.feeding': ['Feeding', 'दूध और खाना'],
@@ -36,6 +37,11 @@ const records: Texts = {
   'activity.growthAt': ['Growth at', 'माप की उम्र:'],
   'activity.medicine': ['Medicine', 'दवा'],
   'activity.nursed': ['Nursed {duration}', 'स्तनपान {duration}'],
+  'activity.letter.height': ['H', 'लंबाई'],
+  'activity.letter.left': ['L', 'बा'],
+  'activity.letter.right': ['R', 'दा'],
+  'activity.letter.temperature': ['Temp', 'तापमान'],
+  'activity.letter.weight': ['W', 'वज़न'],
   'activity.pumped': ['Pumped', 'दूध निकाला'],
   'activity.solidFed': ['Solid food', 'ठोस आहार'],
   'activity.timeSlept': ['Slept', 'सोने का समय'],
@@ -175,4 +181,4 @@ const options: Texts = {
   'activity.not_sure': ['Not sure', 'पक्का नहीं'],
 };
 
-export const texts: Texts = { ...names, ...records, ...screens, ...options };
+export const texts: Texts = { ...names, ...records, ...screens, ...options, ...termTexts };

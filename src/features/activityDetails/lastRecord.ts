@@ -2,6 +2,7 @@ import { ACTIVITY_TYPE, FEED_TYPE } from '@contract/codes';
 import type { Activity, ActivitySummary, GrowthPercentile } from '@contract/types';
 import { chosen, degrees, grown, type Reader } from '@/features/activities/describe';
 import { modeListData, optionText, rashList, titleList } from '@/features/activities/options';
+import { termText } from '@/features/activities/terms';
 import { listTeeths, teethKeyOf } from '@/features/activityTypes/teeth';
 import {
   differenceInTime,
@@ -10,7 +11,7 @@ import {
   secondsToMinutesOnly,
   timeAgoFromNow,
 } from '@/foundation/dates';
-import { removeUnderscoresDashAndCapitalize } from '@/foundation/helpers';
+import { localize } from '@/foundation/texts';
 import { lasted, volume } from './trends';
 
 /** The newest record of an activity, as its card says it. */
@@ -166,7 +167,7 @@ const growth: View = ({ growth, startDate, endDate }, reader) => {
 
 const symptoms: View = ({ symptoms, endDate }, reader) => ({
   title: title('symptomsRecorded'),
-  text: removeUnderscoresDashAndCapitalize(symptoms?.symptoms[0]),
+  text: termText(symptoms?.symptoms[0]),
   line: when(endDate, reader),
   sides: [],
 });
@@ -175,7 +176,7 @@ const teething: View = ({ teething, endDate }) => {
   const { tooth = '', position = '', direction = '' } = teething ?? {};
   return {
     title: title('teethed'),
-    text: listTeeths[teethKeyOf(tooth, position, direction)]?.display_name,
+    text: localize(listTeeths[teethKeyOf(tooth, position, direction)]?.display_name ?? ''),
     line: timeAgoFromNow(endDate),
     sides: [],
   };

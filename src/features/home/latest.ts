@@ -3,11 +3,12 @@ import type { Activity, ActivityType } from '@contract/types';
 import { chosen, degrees, grown, measure, type Reader } from '@/features/activities/describe';
 import { bottleTypes, modeListData, titleList } from '@/features/activities/options';
 import { typeOf } from '@/features/activities/table';
+import { termText } from '@/features/activities/terms';
 import { isGroup, isOther } from '@/features/activities/useActivityTypes';
 import { activityVisual } from '@/features/activities/visual';
 import { listTeeths, teethKeyOf } from '@/features/activityTypes/teeth';
 import { differenceInHour, differenceInTime, formatDate, secondsConvertToMinutes } from '@/foundation/dates';
-import { capitalizeFirstLetter, decodeHtmlEntities, removeUnderscoresDashAndCapitalize } from '@/foundation/helpers';
+import { capitalizeFirstLetter, decodeHtmlEntities } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 
 /** The key of a label, and what is known of it. */
@@ -122,7 +123,7 @@ const KINDS: Record<ActivityTypeCode, Kind> = {
   symptoms: {
     labels: ['babySchedule.lastRecorded', 'babySchedule.on'],
     lines: ({ symptoms, startDate }, _, now) => [
-      ['babySchedule.lastRecorded', removeUnderscoresDashAndCapitalize(symptoms?.symptoms?.[0])],
+      ['babySchedule.lastRecorded', termText(symptoms?.symptoms?.[0])],
       ['babySchedule.on', ago(startDate, now)],
     ],
   },
@@ -133,7 +134,7 @@ const KINDS: Record<ActivityTypeCode, Kind> = {
       return [
         [
           'babySchedule.eruption',
-          capitalizeFirstLetter(listTeeths[teethKeyOf(tooth, position, direction)]?.display_name),
+          capitalizeFirstLetter(localize(listTeeths[teethKeyOf(tooth, position, direction)]?.display_name ?? '')),
         ],
         ['babySchedule.on', ago(startDate, now)],
       ];

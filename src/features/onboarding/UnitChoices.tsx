@@ -31,7 +31,7 @@ export const UnitChoices = ({ value, onChange }: UnitChoicesProps) =>
       <Choices
         look="segments"
         label={localize(title)}
-        items={list}
+        items={list.map((unit) => ({ ...unit, title: localize(unit.translationKey) }))}
         isOn={(option) => option === value[name]}
         onPress={(option) => onChange({ ...value, [name]: option })}
       />
