@@ -185,6 +185,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: RfW(10),
     paddingVertical: RfH(6),
+    borderRadius: RfH(8),
   },
   label: { flexShrink: 1, flexGrow: 1 },
   value: { textAlign: 'right', flexShrink: 1, maxWidth: '62%' },

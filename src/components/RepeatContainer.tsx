@@ -219,7 +219,7 @@ function Interval({ choice, frequency, onChange, open, setOpen }: PartProps & { 
           style={styles.count}
         />
       )}
-      <CustomText {...type.body}>{localize(units[frequency.value] ?? '')}</CustomText>
+      <CustomText {...type.body}>{localize(units[frequency.value] ?? '', { count: Number(interval) })}</CustomText>
     </View>
   );
 }

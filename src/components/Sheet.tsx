@@ -217,7 +217,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   scroll: { flexGrow: 0, flexShrink: 1 },
-  content: { paddingHorizontal: RfW(18), paddingBottom: RfH(20) },
+  content: { paddingHorizontal: RfW(18), paddingTop: 4, paddingBottom: RfH(20) }, // room for the ring of the focus
 });
 
 const sheets = StyleSheet.create({
