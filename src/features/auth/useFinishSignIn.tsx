@@ -50,13 +50,13 @@ export function useFinishSignIn() {
   const { offerUnlock, offer } = useBiometricOffer();
 
   /** Every signed-in screen works for a baby: the one of the last time, else the first. */
-  async function chooseBaby() {
+  async function chooseBaby(isReachable: boolean) {
     const last = getFromStorage<Baby>(KEY.BABY_DETAILS);
     const known = getFromStorage<Baby[]>(KEY.BABY_LIST_DETAILS);
-    const loaded = await inTime(loadBabies(), known);
-    const babies = loaded.ok ? loaded.data : known;
+    const loaded = isReachable ? await inTime(loadBabies(), known) : undefined;
+    const babies = loaded?.ok ? loaded.data : known;
     if (!babies) return;
-    if (!loaded.ok) dispatch(setBabyList(babies));
+    if (!loaded?.ok) dispatch(setBabyList(babies));
     const baby = babies.find(({ id }) => id === last?.id) ?? babies[0];
     if (baby) switchBaby(dispatch, baby);
     else dispatch(setBabyDetails({} as Baby));
@@ -94,7 +94,7 @@ export function useFinishSignIn() {
     }
     dispatch(setUser(user));
     setUserRole(user.role);
-    const babyChosen = chooseBaby();
+    const babyChosen = chooseBaby(loaded.ok);
     const recognised = isStart
       ? !isUnlockOn() || (await unlock())
       : (await offerUnlock()) !== 'failed' || !isUnlockOn();
