@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { images } from '@/assets/images';
-import { ActivityCommonSuccessModal } from '@/components/ActivityCommonSuccessModal';
 import { PermissionDialog } from '@/components/PermissionDialog';
+import { Picture } from '@/components/Picture';
+import { ResultCard } from '@/components/ResultCard';
 import { openNewBaby } from '@/features/babies/navigation';
 import { NotificationActionPopup } from '@/features/notifications/NotificationActionPopup';
 import { requestUserPermission } from '@/features/notifications/permission';
@@ -13,6 +14,7 @@ import { isAndroid, permissionTypeList } from '@/foundation/config';
 import { BannerScreenEnum } from '@/foundation/enums';
 import { checkPermission } from '@/foundation/permissions';
 import { localize } from '@/foundation/texts';
+import { RfH, RfW } from '@/foundation/theme';
 import { WelcomeDialog } from './WelcomeDialog';
 
 /** What the home screen has to ask or to say. Two at once wait for each other. */
@@ -68,14 +70,12 @@ function Welcome() {
 function FirstBaby({ isFocused }: { isFocused: boolean }) {
   const babies = useSelector(babyListSelector);
   return (
-    <ActivityCommonSuccessModal
-      show={isFocused && babies?.length === 0}
+    <ResultCard
+      visible={isFocused && babies?.length === 0}
       title={localize('success.pleaseAddBaby')}
-      subTitle={localize('success.mandatoryToAddABaby')}
-      buttonTitle={localize('dashBoard.addNewBaby')}
-      lottiefile={null}
-      defaultSuccessIcon={images.add_new_baby_illustration}
-      onPress={openNewBaby}
+      text={localize('success.mandatoryToAddABaby')}
+      extra={<Picture image={images.add_new_baby_illustration} width={RfW(260)} height={RfH(220)} />}
+      buttons={[{ title: localize('dashBoard.addNewBaby'), onPress: openNewBaby }]}
     />
   );
 }

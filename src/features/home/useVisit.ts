@@ -12,7 +12,7 @@ import { navigate } from '@/foundation/navigation';
 import { ROUTE_NAMES } from '@/foundation/routes';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, saveToStorage } from '@/foundation/storage';
 import { useCall } from '@/foundation/store/useCall';
-import { deviceRecord } from '@/platform/deviceInfo';
+import { deviceRecord } from '@/platform/deviceInfo/record';
 import { getDefaultUnitsApiCall, setDeviceInfo, totalActivityCountSelector } from './slice';
 
 /** What the app sees to whenever the home screen is opened; nothing of it is waited for. */

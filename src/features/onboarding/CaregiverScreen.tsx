@@ -12,7 +12,7 @@ import { Screen } from '@/components/Screen';
 import { Toggle } from '@/components/Toggle';
 import { useStack } from '@/features/auth/navigation';
 import { useErrorDialog } from '@/features/auth/useErrorDialog';
-import { useBaby } from '@/features/babies/useBaby';
+import { useBaby, useBabyOfScreen } from '@/features/babies/useBaby';
 import { updatedBabySelector, userSelector } from '@/foundation/app/selectors';
 import { APP_SHARE_LINK } from '@/foundation/config';
 import { BabyAccessTypeEnum } from '@/foundation/enums';
@@ -96,6 +96,9 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
     </Screen>
   );
 }
+
+/** For the baby whose profile leads here. */
+export const AddCaregiverScreen = () => <CaregiverScreen babyDetails={useBabyOfScreen()} />;
 
 interface InvitationProps {
   added?: BabyAccess;

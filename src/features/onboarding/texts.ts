@@ -44,7 +44,7 @@ export const texts: Texts = {
   'onBoarding.selfEmail': ['Self email is not allowed.', 'अपना ही ईमेल नहीं दे सकते।'],
   'onBoarding.shareInvite': ['Share invitation', 'न्योता भेजें'],
   'onBoarding.wasTheBabyBornBeforeFullTerm': ['Did your baby come early?', 'क्या शिशु समय से पहले आया?'],
-  'onBoarding.whatDoesBabyLookLike': ['What does {babyName} look like?', '{babyName} कैसा दिखता है?'],
+  'onBoarding.whatDoesBabyLookLike': ['What does {babyName} look like?', '{babyName} की कोई फ़ोटो है?'],
   'onBoarding.whatDoesBabysRelationLookLike': [
     'Show us {babyName}’s {relation}',
     '{babyName} की पहचान के लिए आपकी फ़ोटो ({relation})',
