@@ -35,6 +35,7 @@ const SAME_SCREEN: Record<string, string> = {
   Calendar: 'Calender',
   Appointments: 'APPOINTMENTS_HOME',
   NewDoctor: 'APPOINTMENTS_DOCTORS_NEW',
+  FamilyCareGiver: 'AddCaregiver',
 };
 
 export const screenOf = (route: string): ComponentType<any> =>

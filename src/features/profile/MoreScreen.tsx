@@ -182,6 +182,7 @@ function useTabBar(setVisible: (visible: boolean) => void = () => {}) {
   return ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     const { y } = contentOffset;
+    if (y === lastOffset.current) return; // browsers report the end of a movement once more
     const isDown = y > lastOffset.current;
     lastOffset.current = y;
     const isNearEnd = y + layoutMeasurement.height >= contentSize.height * NEAR_END;

@@ -22,7 +22,8 @@ import { navigate } from '@/foundation/navigation';
 import { ROUTE_NAMES } from '@/foundation/routes';
 import { localize } from '@/foundation/texts';
 import { colors, RfH } from '@/foundation/theme';
-import { appVersion, deviceRecord } from '@/platform/deviceInfo';
+import { appVersion } from '@/platform/deviceInfo';
+import { deviceRecord } from '@/platform/deviceInfo/record';
 import { Leaving } from './Leaving';
 import { Security } from './Security';
 

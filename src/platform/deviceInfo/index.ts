@@ -1,13 +1,12 @@
 import * as Application from 'expo-application';
 import Constants from 'expo-constants';
-import * as Device from 'expo-device';
 import { getLocales } from 'expo-localization';
 import { Platform } from 'react-native';
 import { storage } from '@/platform/storage';
 
 const INSTALLATION = 'INSTALLATION_ID';
 
-function installationId(): string {
+export function installationId(): string {
   const known = storage.getItem(INSTALLATION);
   if (known) return known;
   const fresh = `${Date.now().toString(36)}-${Math.random().toString(36).slice(2)}`;
@@ -26,23 +25,5 @@ export const buildNumber = Application.nativeBuildVersion ?? '0';
 
 export const appVersion = Application.nativeApplicationVersion ?? Constants.expoConfig?.version ?? '';
 
-export const apiLevel = Device.platformApiLevel ?? 0;
-
-/** What the server keeps of a device, without its push token. */
-export const deviceRecord = () => ({
-  buildId: Device.osBuildId ?? '',
-  buildNumber,
-  device: Device.designName ?? Device.modelName ?? '',
-  deviceId: Device.modelId ?? '',
-  uniqueId: installationId(),
-  manufacturer: Device.manufacturer ?? '',
-  brand: Device.brand ?? '',
-  model: Device.modelName ?? '',
-  emulator: !Device.isDevice,
-  tablet: Device.deviceType === Device.DeviceType.TABLET,
-  locationEnabled: false,
-  deviceType: Platform.OS as 'android' | 'ios' | 'web',
-  systemName: Device.osName ?? '',
-  systemVersion: Device.osVersion ?? '',
-  apiLevel,
-});
+/** Of Android; 0 elsewhere. */
+export const apiLevel = Platform.OS === 'android' ? Platform.Version : 0;

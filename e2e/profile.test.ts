@@ -1,0 +1,101 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { startApp } from './support';
+
+const app = startApp();
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true });
+const heading = (page: Page, name: string) =>
+  page.getByRole('heading', { name, exact: true }).filter({ visible: true });
+const atHome = (page: Page) => page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+
+async function openProfile(page: Page) {
+  await page.getByRole('tab', { name: 'More' }).click();
+  await button(page, /^My profile/).click();
+  await heading(page, 'Profile').waitFor();
+}
+
+async function signIn(page: Page, email: string) {
+  await button(page, 'Continue with e-mail').click();
+  await page.getByRole('textbox', { name: 'E-mail' }).fill(email);
+  await page.keyboard.press('Enter');
+  await page.getByRole('textbox', { name: 'Password', exact: true }).fill('Abcdef1!');
+  await page.keyboard.press('Enter');
+}
+
+/** What the device still holds of these words. */
+const keptOf = async (page: Page, words: RegExp) => {
+  const kept = await page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }, document.cookie]));
+  return kept.match(words);
+};
+
+test('signing out asks once and leaves nothing; the next user of the phone starts clean', async () => {
+  const page = await app.signIn('ana');
+  await atHome(page);
+  await openProfile(page);
+  await heading(page, 'Ana Roy').waitFor();
+  const session = await page.evaluate(() => JSON.parse(localStorage.getItem('mmkv.default\\JWT_TOKEN')!));
+
+  await button(page, 'Sign out').click();
+  await button(page, 'Cancel').click();
+  await page.getByRole('dialog').waitFor({ state: 'hidden' });
+  await button(page, 'Sign out').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Sign out' }).click();
+  await button(page, 'Continue with e-mail').waitFor();
+  assert.equal(await keptOf(page, /ana@|Roy|Mia|Leo|_TOKEN/), null);
+  assert.equal((await app.call('/user/me', { as: { accessToken: session, refreshToken: '' } })).status, 401);
+
+  await signIn(page, 'zara@example.org');
+  await atHome(page);
+  await heading(page, 'Zoe').waitFor();
+  await openProfile(page);
+  await heading(page, 'Zara Khan').waitFor();
+  assert.equal(await keptOf(page, /Mia|Leo/), null);
+});
+
+test('the menu leads to the records of what the baby tracks, and follows what is switched off', async () => {
+  const page = await app.signIn('ana', '/more');
+  await button(page, 'Sleep').click();
+  await heading(page, 'Sleep').waitFor();
+  await page.goto('/more');
+  await button(page, /^My babies/).click();
+  await button(page, /^Mia/).click();
+  await button(page, 'Choose what to track').click();
+  await page.getByRole('switch', { name: 'Pumping' }).click();
+  await button(page, 'Save').click();
+  for (const title of ['Baby details', 'Choose a baby']) {
+    await heading(page, title).waitFor();
+    await button(page, 'Back').click();
+  }
+  await button(page, 'Sleep').waitFor();
+  await button(page, 'Pumping').waitFor({ state: 'hidden' });
+});
+
+test('units are changed for the whole account', async () => {
+  const page = await app.signIn('ben', '/profile');
+  await button(page, 'Units').click();
+  await page.getByRole('radio', { name: /pounds/ }).click();
+  await button(page, 'Save').click();
+  await button(page, 'Continue').click();
+  await heading(page, 'Profile').waitFor();
+  const [{ units }] = (await app.services.db.rows`
+    select default_units as units from users where email = 'ben@example.org'`) as [{ units: object[] }];
+  assert.ok(JSON.stringify(units).includes('lbs'));
+});
+
+test('the password is changed with a code by e-mail, and the session goes on', async () => {
+  const page = await app.signIn('ben', '/profile');
+  await button(page, 'Change password').click();
+  await heading(page, 'Enter the code').waitFor();
+  const mail = () => app.services.mails.sent.find(({ to }) => to === 'ben@example.org');
+  while (!mail()) await page.waitForTimeout(50);
+  await page.keyboard.type(/\d{4}/.exec(mail()!.text)![0]);
+  await page.getByRole('textbox', { name: 'New password', exact: true }).fill('Xk3!moonBear');
+  await page.getByRole('textbox', { name: 'Confirm new password' }).fill('Xk3!moonBear');
+  await page.keyboard.press('Enter');
+  await page.getByRole('dialog').getByRole('button').click();
+  await atHome(page);
+  await page.reload();
+  await atHome(page);
+});
