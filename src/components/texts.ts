@@ -113,7 +113,7 @@ export const texts: Texts = {
   feet: ['feet', 'फ़ुट'],
   'user.msg_AppLink': [
     'I log our baby’s day with Wrenfold. Have a look: {AppLink}',
-    'मैं अपने शिशु की दिनचर्या Wrenfold में दर्ज करता/करती हूँ। आप भी देखें: {AppLink}',
+    'हम अपने शिशु की दिनचर्या Wrenfold में दर्ज करते हैं। आप भी देखें: {AppLink}',
   ],
   weeks: ['weeks', 'हफ़्ते'],
 };

@@ -35,7 +35,11 @@ const counted = (count: number, unit: string) => localize(`time.${unit}`, { coun
 
 // Texts of one date
 
-export const formatDate = (date: ConfigType, pattern = 'DD MMM YYYY') => spoken(date).format(pattern);
+/** Hindi names the day before the month. */
+const inOrder = (pattern: string) =>
+  currentLanguage() === 'hi' ? pattern.replace(/(MMMM?) (DD?),/, '$2 $1') : pattern;
+
+export const formatDate = (date: ConfigType, pattern = 'DD MMM YYYY') => spoken(date).format(inOrder(pattern));
 
 export const formatTimeText = (date: ConfigType, pattern = 'LT') => spoken(date).format(pattern);
 

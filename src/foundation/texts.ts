@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { I18nManager } from 'react-native';
+import { I18nManager, Platform } from 'react-native';
 import { deviceLocale } from '@/platform/deviceInfo';
 import { observable } from '@/platform/observable';
 import { restartApp } from '@/platform/restart';
@@ -32,6 +32,9 @@ export const languageDetectorPlugin = {
 };
 
 const language = observable('en');
+/** Screen readers speak a page in the language that it names. */
+if (Platform.OS === 'web') language.subscribe(() => document.documentElement.setAttribute('lang', language.get()));
+
 const withoutRegion = (code: string) => code.split(/[_-]/)[0]!.toLowerCase();
 
 languageDetectorPlugin.detect((code) => {

@@ -45,7 +45,7 @@ const records: Texts = {
   'activity.pumped': ['Pumped', 'दूध निकाला'],
   'activity.solidFed': ['Solid food', 'ठोस आहार'],
   'activity.timeSlept': ['Slept', 'सोने का समय'],
-  'activity.vaccination': ['Vaccination', 'टीका'],
+  'activity.vaccination': ['Vaccination', 'वैक्सीन'],
 };
 
 const screens: Texts = {

@@ -13,7 +13,7 @@ export const texts: Texts = {
   'notification.keepItOn': ['Keep them on', 'चालू रखें'],
   'notification.keepThisOneReceiveYourDevice': [
     'Reminders for medicines, feeds and appointments arrive on this device only while notifications are on.',
-    'दवाओं, फ़ीड और अपॉइंटमेंट की याद इस डिवाइस पर तभी आती है जब सूचनाएँ चालू हों।',
+    'दवाओं, दूध और अपॉइंटमेंट की याद इस डिवाइस पर तभी आती है जब सूचनाएँ चालू हों।',
   ],
   'notification.needToGivePermissionGotoSettings': [
     'Allow notifications in the settings of your device to get reminders.',

@@ -19,7 +19,7 @@ export const texts: Texts = {
   'timer.right': ['Right', 'दाएँ'],
   'timer.runsSince': [
     'Started at {time}. It goes on when you close the app.',
-    '{time} बजे शुरू हुआ। ऐप बंद करने पर भी चलता रहता है।',
+    '{time} से चल रहा है। ऐप बंद करने पर भी चलता रहता है।',
   ],
   'timer.start': ['Start', 'शुरू करें'],
   'timer.stop': ['Stop', 'रोकें'],

@@ -159,7 +159,7 @@ export const messages: Texts = {
     'A vaccine with this name already exists.',
     'इस नाम का टीका पहले से मौजूद है।',
   ],
-  'constantMessages.areYouSure': ['Are you sure?', 'क्या आप पक्का करना चाहते हैं?'],
+  'constantMessages.areYouSure': ['Are you sure?', 'क्या आप सच में ऐसा चाहते हैं?'],
   'constantMessages.deleteAllRoutineMessageDescription': [
     'This deletes the routine on this day and all days after it.',
     'इससे यह दिनचर्या इस दिन और आगे के सभी दिनों से हट जाएगी।',

@@ -14,7 +14,7 @@ export const validation: Texts = {
     'The amount can be 975.9 ml at most.',
     'मात्रा ज़्यादा से ज़्यादा 975.9 मिली हो सकती है।',
   ],
-  'validation.areYouSure': ['Are you sure?', 'क्या आप पक्का करना चाहते हैं?'],
+  'validation.areYouSure': ['Are you sure?', 'क्या आप सच में ऐसा चाहते हैं?'],
   'validation.areYouSureYouWantToDelete': ['This will be deleted for good.', 'यह हमेशा के लिए हट जाएगा।'],
   'validation.areYouSureYouWantToExitApp': ['Close the app?', 'ऐप बंद करें?'],
   'validation.areyoursureyouwanttodeletethememory': [
