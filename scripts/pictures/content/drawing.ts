@@ -43,8 +43,21 @@ export function widthOf(text: string, { size, weight = 'regular' }: Letters) {
   return (run.advanceWidth * size) / unitsPerEm;
 }
 
+let wordOf = (text: string) => text;
+/** Draws with other words in the place of every line. */
+export function translated(translate: typeof wordOf, drawing: () => string): string {
+  const before = wordOf;
+  wordOf = translate;
+  try {
+    return drawing();
+  } finally {
+    wordOf = before;
+  }
+}
+
 /** A line of text as outlines, standing on `y`. */
-export function line(text: string, x: number, y: number, letters: Letters): string {
+export function line(words: string, x: number, y: number, letters: Letters): string {
+  const text = wordOf(words);
   const { size, color = INK, weight = 'regular', align = 'left' } = letters;
   const { run, unitsPerEm } = shaped(text, weight);
   let advance = 0;

@@ -2,7 +2,8 @@ import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import sharp from 'sharp';
 import { type Banner, banners, drawBanner, homeHeader, pages, TONES } from './banners';
-import { inHindi } from './hindi';
+import { translated } from './drawing';
+import { hindiOf, inHindi } from './hindi';
 import { drawSlide, slides } from './slides';
 
 /** Pictures of banners and pages. The server reads what it has to know of them from the index beside them. */
@@ -27,8 +28,12 @@ const bannerOf = (banner: Banner): Drawn => ({
   svg: drawBanner(banner),
   scale: ['page', 'closing', 'popup'].includes(banner.shape ?? '') ? LARGE : SHARP,
   color: TONES[banner.tone].ground,
-  words: [banner.title, banner.text].filter(Boolean).join('. '),
+  words: [banner.title, banner.text]
+    .filter(Boolean)
+    .join('. ')
+    .replace(/([?!])\./, '$1'),
 });
+const slideOf = (svg: string): Drawn => ({ svg, scale: LARGE, color: '#ffffff' });
 const header = (height: number): Drawn => ({ svg: homeHeader(height), scale: LARGE, color: '#f3efff', flows: true });
 
 function* everything(): Generator<[name: string, drawn: Drawn]> {
@@ -42,7 +47,9 @@ function* everything(): Generator<[name: string, drawn: Drawn]> {
   }
   for (const [name, subject] of Object.entries(slides)) {
     for (const index of subject.views.keys()) {
-      yield [`slides/${name}-${index + 1}`, { svg: drawSlide(subject, index), scale: LARGE, color: '#ffffff' }];
+      const draw = () => drawSlide(subject, index);
+      yield [`slides/${name}-${index + 1}`, slideOf(draw())];
+      yield [`slides/${name}-${index + 1}.hi`, slideOf(translated(hindiOf, draw))];
     }
   }
 }

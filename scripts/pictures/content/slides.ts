@@ -75,6 +75,7 @@ const timer = (time: string, label: string, thing: Recipe): View => ({
     line(label, MIDDLE, top + 206, { size: 13.5, color: QUIET, align: 'middle' }),
 });
 
+const WEEK = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'];
 /** A week in columns. */
 const week = (title: string, value: string, ...days: number[]): View => ({
   height: 290,
@@ -89,7 +90,7 @@ const week = (title: string, value: string, ...days: number[]): View => ({
         return (
           box(x, top + 92, 24, 152, tint(color, 0.12), 8) +
           box(x, top + 244 - share * 152, 24, share * 152, full ? color : tint(color, 0.55), 8) +
-          line('MTWTFSS'[at]!, x + 12, top + 268, { size: 12.5, color: QUIET, align: 'middle' })
+          line(WEEK[at]!, x + 12, top + 268, { size: 12, color: QUIET, align: 'middle' })
         );
       })
       .join(''),
