@@ -419,6 +419,8 @@ export type ActivityBody = {
   notes?: string;
   routineId?: Id;
   images?: FileRef[];
+  /** Made by the form of a new log. Sent again, because the answer was lost, it is the same log. */
+  draftId?: string;
   details?: { icon?: string; reaction?: string };
   feeding?: Feeding;
   sleep?: Sleep;
@@ -439,7 +441,7 @@ export type OtherDetails = {
   trackReaction?: { title: string };
   createdById?: UserId;
 };
-export type Activity = Omit<ActivityBody, 'images' | 'details' | 'symptoms'> & {
+export type Activity = Omit<ActivityBody, 'images' | 'draftId' | 'details' | 'symptoms'> & {
   id: Id;
   babyId: Id;
   endDate: Iso;

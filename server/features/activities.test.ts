@@ -165,6 +165,18 @@ test('of two overlapping records that arrive together one is kept', async () => 
   assert.deepEqual(replies.map(({ status }) => status).sort(), [201, ...Array(7).fill(409)]);
 });
 
+test('a log that is sent again is the same log, with what was changed meanwhile', async () => {
+  const baby = await t.addBaby(ana);
+  const sent = body('sleep', sleep(), ['10:00', '11:00'], { draftId: 'd1' });
+  const first = await save(baby, sent);
+  const again = await save(baby, { ...sent, notes: 'In the pram' });
+  assert.deepEqual([again.id, again.notes], [first.id, 'In the pram']);
+  assert.equal((await search(baby, { activityType: 'sleep' })).results.length, 1);
+  assert.equal((await post(baby, { ...sent, draftId: 'd2' })).status, 409);
+  const leo = await t.addBaby(ana);
+  assert.equal((await post(leo, sent)).status, 201);
+});
+
 test('members log, and what is logged belongs to its author and the primary parent', async () => {
   const [ben, cara, dan, eve] = [
     await t.signUp('Ben'),

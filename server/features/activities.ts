@@ -14,6 +14,7 @@ import {
   findActivity,
   PLANNED_TYPES,
   saveActivity,
+  storedFrom,
 } from './activitiesRecords';
 import { activityDetails, latestActivities, type Scope, searchActivities, summaryOf } from './activitiesSearch';
 import { symptomRules } from './activitiesSymptoms';
@@ -61,8 +62,11 @@ export const activities: Feature = {
           then array(select user_id from accesses where baby_id = a.baby_id and active) else ${authors} end`,
       );
 
-    api.post('/patient-tracking/activity/:patientId', { who: 'member', body: activityBody }, ({ user, access, body }) =>
-      saveActivity(services, user, access, body),
+    api.post(
+      '/patient-tracking/activity/:patientId',
+      { who: 'member', body: activityBody },
+      async ({ user, access, body }) =>
+        saveActivity(services, user, access, body, await storedFrom(services, user, access, body)),
     );
     api.put(
       '/patient-tracking/activity/:patientId/:activityId',

@@ -123,6 +123,19 @@ export function contentOf(input: ActivityInput) {
   };
 }
 
+/** What the same form has stored already: its answer was lost on the way, and the log is sent again. */
+export async function storedFrom(
+  { db }: Services,
+  user: Pick<Account, 'id'>,
+  { babyId }: Pick<Access, 'babyId'>,
+  { draftId }: ActivityInput,
+) {
+  if (!draftId) return;
+  return db.row<ActivityRow>`
+    select * from activities
+    where baby_id = ${babyId} and created_by = ${user.id} and draft_id = ${draftId}`;
+}
+
 /** Saves a new log, or a stored one anew. Runs inside the transaction of its call. */
 export async function saveActivity(
   services: Services,
@@ -151,9 +164,9 @@ export async function saveActivity(
   const now = settings.now();
   await db.rows`
     insert into activities as a (id, baby_id, type, sub_type, status, start_at, end_at, routine_id, notes, data,
-      created_by, planned_by, created_at, updated_at)
+      draft_id, created_by, planned_by, created_at, updated_at)
     values (${id}, ${babyId}, ${type}, ${subType}, ${input.status ?? ACTIVITY_STATUS.COMPLETED}, ${start}, ${end},
-      ${routineId}, ${notes}, ${data}, ${user.id},
+      ${routineId}, ${notes}, ${data}, ${input.draftId}, ${user.id},
       ${input.status === ACTIVITY_STATUS.PENDING ? user.id : null}, ${now}, ${now})
     on conflict (id) do update set sub_type = excluded.sub_type, status = excluded.status, start_at = excluded.start_at,
       end_at = excluded.end_at, routine_id = coalesce(excluded.routine_id, a.routine_id), notes = excluded.notes,

@@ -22,44 +22,49 @@ interface LogFormProps<Values extends object> {
 const MOST_PHOTOS = 2;
 
 /** The screen around the fields of a log: its timer, notes and photos, the way to save and the ways out. */
-export function LogForm<Values extends object>({ log, children }: LogFormProps<Values>) {
-  const { kind, baby, record, timing } = log;
-  const { timer, enterByHand } = timing;
-  const header = <CustomHeader titleText={localize(record ? kind.texts.edit : kind.texts.add)} />;
-  if (timing.isTiming) {
-    const hasTime = timer.seconds() > 0;
-    return (
-      <Screen
-        header={header}
-        footer={
-          hasTime ? <Button title={localize('common.next')} onPress={enterByHand} /> : <View style={styles.noButton} />
-        }
-      >
-        <TimerView timer={timer} baby={baby} screen={kind.slug} onManualEntry={enterByHand} />
-      </Screen>
-    );
-  }
+export function LogForm<Values extends object>(props: LogFormProps<Values>) {
   return (
     <>
-      <Screen
-        header={header}
-        footer={
-          <>
-            {timing.resume && <ShowStartTimerText kind={timer.kind} reStartButtonPress={timing.resume} />}
-            <Button
-              title={localize(record ? 'common.update' : 'common.save')}
-              loader={log.isBusy}
-              disabled={log.isBusy}
-              onPress={log.save}
-            />
-          </>
-        }
-      >
-        {children}
-        <Additions log={log} />
-      </Screen>
-      <Dialogs log={log} />
+      {props.log.timing.isTiming ? <Timing {...props} /> : <Form {...props} />}
+      <Dialogs log={props.log} />
     </>
+  );
+}
+
+const header = ({ kind: { texts }, record }: ActivityLog<any>) => (
+  <CustomHeader titleText={localize(record ? texts.edit : texts.add)} />
+);
+
+function Timing({ log }: { log: ActivityLog<any> }) {
+  const { timer, enterByHand } = log.timing;
+  const next = <Button title={localize('common.next')} onPress={enterByHand} />;
+  return (
+    <Screen header={header(log)} footer={timer.seconds() > 0 ? next : <View style={styles.noButton} />}>
+      <TimerView timer={timer} baby={log.baby} screen={log.kind.slug} onManualEntry={enterByHand} />
+    </Screen>
+  );
+}
+
+function Form({ log, children }: LogFormProps<any>) {
+  const { record, isBusy, save, timing } = log;
+  return (
+    <Screen
+      header={header(log)}
+      footer={
+        <>
+          {timing.resume && <ShowStartTimerText kind={timing.timer.kind} reStartButtonPress={timing.resume} />}
+          <Button
+            title={localize(record ? 'common.update' : 'common.save')}
+            loader={isBusy}
+            disabled={isBusy}
+            onPress={save}
+          />
+        </>
+      }
+    >
+      {children}
+      <Additions log={log} />
+    </Screen>
   );
 }
 

@@ -147,6 +147,7 @@ test.each<[string, FakeAnswer, RegExp]>([
     notes: 'Woke up twice',
     images: [],
     routineId: 'r1',
+    draftId: expect.any(String),
   });
   expect(showOnWidget).toHaveBeenCalledWith(
     `${leo.id}sleepActivityDetails`,

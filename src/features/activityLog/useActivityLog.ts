@@ -19,6 +19,7 @@ import { isShowDataLostPopup } from '@/foundation/validation';
 import { setActivityDetailsToSharedGroup } from '@/foundation/widgets';
 import type { Additions, LogKind } from './log';
 import type { LogProps } from './logRoute';
+import { useDraft } from './useDraft';
 import { useLeaving } from './useLeaving';
 import { useTiming } from './useTiming';
 
@@ -48,19 +49,26 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     notes: record?.notes ?? '',
     images: record?.images ?? [],
   }));
-  const [values, setValues] = useState(initial);
+  const draft = useDraft<Values & Additions>(kind.slug, props);
+  const [values, setValues] = useState(draft.values ?? initial);
   const [isUploading, setUploading] = useState(false);
   const [result, setResult] = useState<Result>();
   const [isResultShown, setResultShown] = useState(false);
 
   const fill = (changes: Changes) => setValues((before) => ({ ...before, ...changes }));
-  const timing = useTiming(kind, props, fill);
+  const timing = useTiming(kind, props, fill, !!draft.values);
   const { timer } = timing;
   const isSaved = result?.isError === false;
   const isTrifle = ([field]: [string, unknown]) => !record && kind.trifles.includes(field as keyof Values);
   const changeable = Object.fromEntries(Object.entries(values).filter((entry) => !isTrifle(entry)));
-  const hasChanges = !timing.isTiming && isShowDataLostPopup(changeable, initial);
-  const leaving = useLeaving(!isSaved && (saving || hasChanges), timer.clear);
+  const hasChanges = isShowDataLostPopup(changeable, initial);
+  const losesInput = timing.isTiming ? timing.isPaused : saving || hasChanges;
+  const leaving = useLeaving(!isSaved && losesInput, timer.clear);
+
+  useEffect(() => {
+    if (hasChanges) draft.keep(values);
+    else draft.drop();
+  }, [values]);
 
   useVisit(kind, props);
 
@@ -79,6 +87,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
       notes: values.notes,
       images: values.images.map(({ id }) => ({ id })),
       ...(routineId && { routineId }),
+      ...(!record && { draftId: draft.id }),
     };
     const answer = await send({ patientId: baby.id, data, editId: record?.id ?? '' });
     const outcome = saveOutcome(answer);
@@ -89,6 +98,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
 
   function celebrate(saved: Activity) {
     timer.clear();
+    draft.drop();
     if (kind.hasWidget) setActivityDetailsToSharedGroup(saved, baby);
     if (!record) updateFirstReviewInfo({ userId: user.id, activityCount: 1 });
     dispatch(setisHomeReFreshed(false));

@@ -10,11 +10,14 @@ export function useTiming<Values extends object>(
   { timer: timed }: LogKind<Values>,
   { baby, params }: LogProps,
   fill: (values: Partial<Values>) => void,
+  /** The form was cut off and goes on: it has its times already. */
+  isRestored: boolean,
 ) {
   const { updateData, sleepTime, widgetDeepLinkData: link, selectedDate, routineId } = params;
   const isNew = !!timed && !updateData;
   const timer = useActivityTimer(timed?.kind ?? 'other', isNew ? baby.id : undefined, { routineId });
-  const [isTiming, setTiming] = useState(isNew && !sleepTime);
+  const [isTiming, setTiming] = useState(isNew && !sleepTime && !isRestored);
+  const [restored] = useState(isRestored && params);
   const [mayResume, setMayResume] = useState(false);
 
   function take(end: Iso) {
@@ -29,7 +32,7 @@ export function useTiming<Values extends object>(
     setTiming(true);
   }
   useEffect(() => {
-    if (!isNew) return;
+    if (!isNew || params === restored) return;
     if (sleepTime) take(new Date().toISOString());
     else if (link?.action === 'start' && !timers[timer.kind].hasSides) resume();
   }, [sleepTime, link]);
@@ -38,6 +41,8 @@ export function useTiming<Values extends object>(
   return {
     timer,
     isTiming,
+    /** Stopped and not saved: were it left so, the next start would count all the time in between. */
+    isPaused: !!timers[timer.kind].pauseCounts && !timer.isRunning && timer.seconds() > 0,
     /** From the timer to the form, which gets the time counted so far. */
     enterByHand: () => take(selectedDate ?? endOfTimer()),
     /** The way back, until something is changed by hand. */
