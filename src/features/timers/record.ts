@@ -1,3 +1,4 @@
+import { maxHourForActivity } from '@/foundation/config';
 import { differenceInTime } from '@/foundation/dates';
 import type { SideTimer, TimerRecord } from '@/foundation/storage';
 import { type TimerKind, timers } from './kinds';
@@ -44,9 +45,13 @@ function withSides(record: TimerRecord, now: Date, change: (timer: SideTimer, si
   return { ...whole, leftTimer, rightTimer, totalDuration: record.isEnableLink ? right : left + right };
 }
 
+/** Longer than any activity lasts: this one was stopped and forgotten. */
+const isForgotten = ({ isRunning, startDate }: TimerRecord, now: Date) =>
+  !isRunning && differenceInTime(startDate, now) > maxHourForActivity;
+
 export function startedRecord(kind: TimerKind, record: TimerRecord = cleared, now: Date, side?: Side): TimerRecord {
   const { hasSides, pauseCounts } = timers[kind];
-  const shown = { ...record, isShowTimer: true };
+  const shown = { ...(pauseCounts && isForgotten(record, now) ? cleared : record), isShowTimer: true };
   if (!hasSides) return started(shown, now, pauseCounts);
   const runs = (own: Side) => record.isEnableLink || own === side;
   return withSides(shown, now, (timer, own) => (runs(own) ? started(timer, now) : stopped(timer, now)));
