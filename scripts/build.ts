@@ -1,6 +1,6 @@
 import { execFileSync } from 'node:child_process';
 import { cpSync, existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
-import { dirname, extname, join } from 'node:path';
+import { dirname, extname, join, relative, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { brotliCompressSync, constants, gzipSync } from 'node:zlib';
 
@@ -32,6 +32,28 @@ const isStale = () => {
     .some((path) => files(path).some((file) => statSync(file).mtimeMs > built));
 };
 
+/** What later screens have in common waits until the first one runs; then the browser fetches the rest while idle. */
+function orderFirstLoad() {
+  const html = readFileSync(stamp, 'utf8');
+  const [common = ''] = html.match(/<script src="[^"]*\/__common-[^>]*><\/script>/) ?? [];
+  const addresses = files(dist).map((file) => `/${relative(dist, file).replaceAll(sep, '/')}`);
+  const links = [
+    ...addresses
+      .filter((address) => /\/Outfit_\w+\.\w+\.ttf$/.test(address))
+      .map((address) => `<link rel="preload" as="font" crossorigin href="${address}">`),
+    ...addresses
+      .filter((address) => /\/(SignedIn|\w+Screens?)-\w+\.js$/.test(address))
+      .map((address) => `<link rel="prefetch" as="script" href="${address}">`),
+  ];
+  writeFileSync(
+    stamp,
+    html
+      .replace(common, '')
+      .replace('</head>', `${links.join('')}</head>`)
+      .replace('</body>', `${common}</body>`),
+  );
+}
+
 /** The server sends these as they are, so that nothing is compressed at request time. */
 function compress() {
   for (const file of files(dist)) {
@@ -58,6 +80,7 @@ export function build({ force = false } = {}) {
     },
   );
   cpSync(join(root, 'src/assets/images'), join(dist, 'images'), { recursive: true });
+  orderFirstLoad();
   compress();
 }
 

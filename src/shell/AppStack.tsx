@@ -9,22 +9,21 @@ import { takeStartState } from './linking';
 import { firstRoutes, SIGNED_IN_ROUTES, SIGNED_OUT_ROUTES } from './routes';
 import { stack } from './ScreenFrame';
 import { screenOf } from './screens';
-import { Tabs } from './Tabs';
 
 const Stack = createNativeStackNavigator();
 
-let texts: Promise<unknown> | undefined;
+let signedInParts: Promise<typeof import('./SignedIn')> | undefined;
 /** On their way as soon as the first page is drawn. */
-const textsOfFeatures = () => {
-  texts ??= import('./texts');
-  return texts;
+const loadSignedIn = () => {
+  signedInParts ??= import('./SignedIn');
+  return signedInParts;
 };
 
 /** All screens: one set before the sign-in and one after it. Entries of both sets survive the change. */
 export function AppStack() {
   const isLogin = useSelector(isLoginSelector);
-  const texts = textsOfFeatures();
-  if (isLogin) use(texts);
+  const loading = loadSignedIn();
+  const home = isLogin ? use(loading) : undefined;
   const user = useSelector(userSelector);
   const { userRole } = use(UserContext);
   const [showOnBoarding] = useState(() => !getFromStorage(LOCAL_STORAGE_DATA_KEY.TUTORIAL_SHOWN));
@@ -40,20 +39,23 @@ export function AppStack() {
   }, [startsAtHome]);
 
   return (
-    <Stack.Navigator {...stack}>
-      {(isLogin ? signedIn : signedOut).map((route) => (
-        <Stack.Screen
-          key={route}
-          name={route}
-          component={route === 'HomeTab' ? Tabs : screenOf(route)}
-          initialParams={
-            route === 'EmailVerification'
-              ? { email: user.email, loginForward: true, onBoarded: user.onBoarded }
-              : undefined
-          }
-          options={{ gestureEnabled: route !== 'ActivityUnits' }}
-        />
-      ))}
-    </Stack.Navigator>
+    <>
+      <Stack.Navigator {...stack}>
+        {(isLogin ? signedIn : signedOut).map((route) => (
+          <Stack.Screen
+            key={route}
+            name={route}
+            component={route === 'HomeTab' ? home!.Tabs : screenOf(route)}
+            initialParams={
+              route === 'EmailVerification'
+                ? { email: user.email, loginForward: true, onBoarded: user.onBoarded }
+                : undefined
+            }
+            options={{ gestureEnabled: route !== 'ActivityUnits' }}
+          />
+        ))}
+      </Stack.Navigator>
+      {home && <home.Companions />}
+    </>
   );
 }

@@ -16,11 +16,7 @@ import { colors } from '@/foundation/theme';
 import { LocalNotificationService } from '@/platform/localNotifications';
 import { isConnected, watchNetwork } from '@/platform/network';
 import { AppStack } from './AppStack';
-import { DobConfirmation } from './DobConfirmation';
-import { LinkRouting } from './LinkRouting';
 import { linking } from './linking';
-import { overlays } from './overlays';
-import { PendingAction } from './PendingAction';
 import { NetworkInfo, UnderMaintainanceModal, UpdateVersionModal } from './StatusScreens';
 import { useIntake } from './useIntake';
 import { useServer } from './useServer';
@@ -85,16 +81,8 @@ export function MainContainer() {
             <Fragment key={language}>
               <Suspense>
                 <AppStack />
-                <PendingAction />
-                <LinkRouting />
               </Suspense>
-              <DobConfirmation />
               <CustomNotificationModal />
-              <Suspense>
-                {overlays.map((Overlay, index) => (
-                  <Overlay key={index} />
-                ))}
-              </Suspense>
               {update.forced && <UpdateVersionModal title={update.title} content={update.content} />}
               {maintenance && <UnderMaintainanceModal {...maintenance} />}
               <NetworkInfo netInfo={isOnline} handleRequest={tryAgain} />

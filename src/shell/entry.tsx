@@ -12,9 +12,9 @@ import { colors, SCREEN_WIDTH } from '@/foundation/theme';
 import { attributionService } from '@/platform/analytics';
 import { watchErrors } from '@/platform/crashReporter/uncaught';
 import { loadPartsPatiently } from '@/platform/parts';
+import { store } from './firstStore';
 import { fontFiles } from './fonts';
 import { MainContainer } from './MainContainer';
-import { store } from './store';
 import { ToastHost } from './ToastHost';
 
 const Gallery = process.env.EXPO_PUBLIC_GALLERY === '1' ? lazy(() => import('@/gallery/Gallery')) : undefined;

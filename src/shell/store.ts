@@ -1,7 +1,5 @@
 import { activitySlice } from '@/features/activities/slice';
 import activityWorker from '@/features/activities/worker';
-import { authSlice } from '@/features/auth/slice';
-import authWorker from '@/features/auth/worker';
 import { babySlice } from '@/features/babies/slice';
 import babyWorker from '@/features/babies/worker';
 import { diaperSlice } from '@/features/diaper/slice';
@@ -14,19 +12,16 @@ import { onboardingSlice } from '@/features/onboarding/slice';
 import onboardingWorker from '@/features/onboarding/worker';
 import { sleepSlice } from '@/features/sleep/slice';
 import sleepWorker from '@/features/sleep/worker';
-import { createAppStore } from '@/foundation/store/createAppStore';
+import { setBabyDetails } from '@/foundation/app/routines';
+import { babyDetailSelector } from '@/foundation/app/selectors';
+import { store } from './firstStore';
 
-/** The state of all features: one line a feature in each list. */
-export const store = createAppStore({
-  slices: [activitySlice, authSlice, babySlice, diaperSlice, homeSlice, notificationSlice, onboardingSlice, sleepSlice],
-  workers: [
-    activityWorker,
-    authWorker,
-    babyWorker,
-    diaperWorker,
-    homeWorker,
-    notificationWorker,
-    onboardingWorker,
-    sleepWorker,
-  ],
+/** The state of the features: one line a feature in each list. It comes with the first signed-in screen. */
+store.add({
+  slices: [activitySlice, babySlice, diaperSlice, homeSlice, notificationSlice, onboardingSlice, sleepSlice],
+  workers: [activityWorker, babyWorker, diaperWorker, homeWorker, notificationWorker, onboardingWorker, sleepWorker],
 });
+
+// They missed the choice of the baby, if it was made while they loaded.
+const baby = babyDetailSelector(store.getState());
+if (baby.id) store.dispatch(setBabyDetails(baby));

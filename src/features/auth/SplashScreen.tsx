@@ -15,7 +15,7 @@ import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, SCREEN_WIDTH } from '@/foundation/theme';
 import { countryOfTimezone } from '@/foundation/timezones';
-import { deviceRecord, deviceTimezone } from '@/platform/deviceInfo';
+import { deviceTimezone } from '@/platform/deviceInfo';
 import { ActivityTracker, CustomNotification } from '@/platform/nativeTimers';
 import { useStack } from './navigation';
 import { useFinishSignIn } from './useFinishSignIn';
@@ -47,6 +47,7 @@ export default function SplashScreen() {
 
   async function registerDevice() {
     await getFcmToken();
+    const { deviceRecord } = await import('@/platform/deviceInfo/record');
     await addDevice({ data: { ...deviceRecord(), deviceToken: getFromStorage(KEY.FCM_TOKEN) ?? undefined } });
   }
 

@@ -1,6 +1,5 @@
 import { applyMiddleware, combineReducers, compose, legacy_createStore, type Reducer, type UnknownAction } from 'redux';
 import createSagaMiddleware, { type Saga } from 'redux-saga';
-import { all, fork } from 'redux-saga/effects';
 import { SIGNED_OUT } from '../app/routines';
 import { appSlice } from '../app/slice';
 import appWorker from '../app/worker';
@@ -11,21 +10,27 @@ interface Features {
   workers?: Saga[];
 }
 
-/** The one store of the app: its own slice and worker, and those of the features. */
-export function createAppStore({ slices = [], workers = [] }: Features = {}) {
+/** The one store of the app: its own slice and worker, and those of the features, which may come later. */
+export function createAppStore(first: Features = {}) {
   const devTools = __DEV__ && (globalThis as any).__REDUX_DEVTOOLS_EXTENSION_COMPOSE__;
   const composeEnhancers: typeof compose = devTools ? devTools({ trace: true, traceLimit: 25 }) : compose;
   const runner = createSagaMiddleware();
-  const store = legacy_createStore(rootReducer(slices), composeEnhancers(applyMiddleware(runner)));
-  runner.run(function* rootWorker() {
-    yield all([appWorker, ...workers].map((worker) => fork(worker)));
-  });
-  return store;
+  const known = [appSlice as Slice];
+  const store = legacy_createStore(rootReducer(known), composeEnhancers(applyMiddleware(runner)));
+
+  function add({ slices = [], workers = [] }: Features) {
+    known.push(...slices);
+    store.replaceReducer(rootReducer(known));
+    for (const worker of workers) runner.run(worker);
+  }
+  add({ workers: [appWorker] });
+  add(first);
+  return { ...store, add };
 }
 
 /** Whoever signs in next meets nothing of the user before: every feature starts anew. */
 function rootReducer(slices: Slice[]): Reducer<any, UnknownAction> {
   const { key } = appSlice;
-  const combined = combineReducers(Object.fromEntries([appSlice, ...slices].map(({ key, reducer }) => [key, reducer])));
+  const combined = combineReducers(Object.fromEntries(slices.map(({ key, reducer }) => [key, reducer])));
   return (state, action) => combined(SIGNED_OUT.includes(action.type) ? { [key]: state?.[key] } : state, action);
 }

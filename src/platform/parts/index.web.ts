@@ -8,12 +8,19 @@ const pause = (time: number) => new Promise((done) => setTimeout(done, time));
 const isOnline = () =>
   navigator.onLine || new Promise((done) => window.addEventListener('online', done, { once: true }));
 
+/** What several parts have in common is the last script of the page. */
+const commonCode = () =>
+  document.readyState === 'complete' ||
+  new Promise((done) => document.addEventListener('DOMContentLoaded', done, { once: true }));
+
 /** A screen whose code got lost on the way would stay broken until the page is loaded anew: it is fetched again. */
 export function loadPartsPatiently() {
   const parts = globalThis as unknown as Record<string, Load | undefined>;
   const load = parts[LOADER];
   if (!load) return;
+  const common = commonCode();
   parts[LOADER] = async (path) => {
+    await common;
     for (const time of PAUSES) {
       try {
         return await load(path);

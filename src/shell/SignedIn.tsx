@@ -1,0 +1,23 @@
+import './store';
+import './texts';
+import { Suspense } from 'react';
+import { DobConfirmation } from './DobConfirmation';
+import { LinkRouting } from './LinkRouting';
+import { overlays } from './overlays';
+import { PendingAction } from './PendingAction';
+
+export { Tabs } from './Tabs';
+
+/** What accompanies the screens of a signed-in user. */
+export const Companions = () => (
+  <>
+    <PendingAction />
+    <LinkRouting />
+    <DobConfirmation />
+    <Suspense>
+      {overlays.map((Overlay, index) => (
+        <Overlay key={index} />
+      ))}
+    </Suspense>
+  </>
+);
