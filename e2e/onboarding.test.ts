@@ -253,7 +253,7 @@ test('units and activities are chosen once, and can be corrected on the way', as
   await button(page, 'Done').click();
   await tellAboutOneself(page, 'Father');
   await page.goto('/activity-units');
-  await page.getByRole('radio', { name: 'inch/lbs/oz' }).click();
+  await page.getByRole('radio', { name: 'inches, pounds, ounces' }).click();
   await button(page, 'Save').click();
   await heading(page, 'What would you like to track for Finn?').waitFor();
   await button(page, 'Back').click();

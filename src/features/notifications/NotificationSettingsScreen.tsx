@@ -1,15 +1,13 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Card } from '@/components/Card';
 import { CustomHeader } from '@/components/CustomHeader';
-import { CustomText, type } from '@/components/CustomText';
 import { ListViewSkeleton } from '@/components/ListViewSkeleton';
+import { MenuCard } from '@/components/MenuCard';
 import { Screen } from '@/components/Screen';
-import { Toggle } from '@/components/Toggle';
 import { alertBox } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
-import { RfH, RfW, SCREEN_WIDTH } from '@/foundation/theme';
+import { RfW, SCREEN_WIDTH } from '@/foundation/theme';
 import { watchAppState } from '@/platform/appState';
 import { arePushesAllowed, openAppSettings } from '@/platform/push/settings';
 
@@ -62,16 +60,19 @@ export default function NotificationSettingsScreen() {
     });
   }
 
-  const title = localize('notification.pushNotification');
   return (
     <Screen header={<CustomHeader titleText={localize('notification.notificationSettings')} />}>
       {isOn !== undefined ? (
-        <Card style={styles.row}>
-          <CustomText {...type.body} style={styles.title}>
-            {title}
-          </CustomText>
-          <Toggle label={title} value={isOn} onValueChange={press} />
-        </Card>
+        <MenuCard
+          items={[
+            {
+              title: localize('notification.pushNotification'),
+              isToggleShow: true,
+              toggleValue: isOn,
+              onTogglePress: press,
+            },
+          ]}
+        />
       ) : (
         <ListViewSkeleton
           loading
@@ -85,7 +86,5 @@ export default function NotificationSettingsScreen() {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: RfW(12), minHeight: RfH(64) },
-  title: { flex: 1 },
   bones: { marginHorizontal: 0 },
 });

@@ -118,7 +118,7 @@ export default catchError(function MoreScreen({ setTabBarVisible }: MoreScreenPr
   return (
     <View style={[styles.page, { paddingTop: insets.top }]}>
       <BabyHeader screen="more" isBacknavigationNeeded={false} scrollY={scrollY} />
-      <VirtualizedList onScroll={follow}>
+      <VirtualizedList onScroll={follow} contentContainerStyle={styles.list}>
         <View style={styles.content}>
           <AppUpdateAvailableCard />
           <BannerComponent screen_name={MORE} section={Placement.TOP_BANNER} />
@@ -194,7 +194,8 @@ function useTabBar(setVisible: (visible: boolean) => void = () => {}) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.pageBackground },
-  content: { paddingHorizontal: RfW(16), paddingTop: RfH(8), paddingBottom: RfH(40), gap: RfH(16) },
+  list: { paddingBottom: RfH(28) },
+  content: { paddingHorizontal: RfW(16), paddingTop: RfH(8), gap: RfH(16) },
   pair: { flexDirection: 'row', gap: RfW(12) },
   bones: { marginHorizontal: 0 },
 });
