@@ -24,8 +24,8 @@ const PATIENCE = 10_000;
 const stored = ([key, value]: [string, unknown]) => ({ name: `mmkv.default\\${key}`, value: JSON.stringify(value) });
 
 async function start() {
-  const settings = { ...readSettings({ NODE_ENV: 'test', DATA_DIR: 'memory' }), standInProvider: true };
-  if (process.env.APP_DIR) settings.appDir = process.env.APP_DIR;
+  const { APP_DIR } = process.env;
+  const settings = { ...readSettings({ NODE_ENV: 'test', DATA_DIR: 'memory', APP_DIR }), standInProvider: true };
   if (!existsSync(join(settings.appDir, 'index.html'))) throw new Error('Build the app first: npm run build');
   const { server, services } = await buildApp(settings, await openDatabase(settings));
   await createDemo(services);

@@ -49,7 +49,7 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     mailFrom: env.MAIL_FROM || 'Wrenfold <hello@wrenfold.example>',
     pushUrl: env.PUSH_URL || undefined,
     publicUrl: (env.PUBLIC_URL || `http://${host === '0.0.0.0' ? 'localhost' : host}:${port}`).replace(/\/+$/, ''),
-    appDir: path.resolve(import.meta.dirname, '../dist'),
+    appDir: path.resolve(env.APP_DIR ?? path.join(import.meta.dirname, '../dist')),
     googleClientIds: list(env.GOOGLE_CLIENT_IDS),
     appleClientIds: list(env.APPLE_CLIENT_IDS),
     standInProvider: !env.DATABASE_URL && env.STAND_IN_PROVIDER === '1',
