@@ -64,6 +64,8 @@ test('a sleep is timed through a reload, and kept with its note while the connec
 
   await button(page, 'Next').click();
   await note(page).fill('In the pram');
+  await page.reload();
+  await page.getByText('not saved yet').waitFor();
   await page.context().setOffline(true);
   await button(page, 'Go on without a connection').click();
   await button(page, 'Save').click();

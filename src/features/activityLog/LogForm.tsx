@@ -1,14 +1,18 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { ActivityCommonSuccessModal } from '@/components/ActivityCommonSuccessModal';
 import { Button } from '@/components/Button';
 import { ConfirmationModal } from '@/components/ConfirmationModal';
 import { CustomDocumentSelect } from '@/components/CustomDocumentSelect';
 import { CustomHeader } from '@/components/CustomHeader';
+import { CustomText, type } from '@/components/CustomText';
 import { CustomTextInput } from '@/components/CustomTextInput';
 import { Screen } from '@/components/Screen';
 import { ShowStartTimerText } from '@/features/timers/ShowStartTimerText';
 import { TimerView } from '@/features/timers/TimerView';
+import { defaultUnitsSelector } from '@/foundation/app/selectors';
+import { formatDate, timePattern } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import type { ActivityLog } from './useActivityLog';
@@ -62,9 +66,25 @@ function Form({ log, children }: LogFormProps<any>) {
         </>
       }
     >
+      <Kept log={log} />
       {children}
       <Additions log={log} />
     </Screen>
+  );
+}
+
+/** Says that the form isn't new: its time may be that of an earlier diaper. */
+function Kept({ log: { keptSince, startOver } }: { log: ActivityLog<any> }) {
+  const units = useSelector(defaultUnitsSelector);
+  if (!keptSince) return null;
+  const time = formatDate(keptSince, timePattern(units));
+  return (
+    <View style={styles.kept}>
+      <CustomText {...type.quiet} style={styles.keptText}>
+        {localize('log.kept', { time })}
+      </CustomText>
+      <Button look="text" title={localize('log.startOver')} onPress={startOver} />
+    </View>
   );
 }
 
@@ -116,5 +136,9 @@ function Dialogs({ log: { leaving, result, isResultShown, closeResult } }: { log
   );
 }
 
-// The large button of the timer must not move under the finger when the one at the foot appears.
-const styles = StyleSheet.create({ noButton: { height: RfH(52) } });
+const styles = StyleSheet.create({
+  // The large button of the timer must not move under the finger when the one at the foot appears.
+  noButton: { height: RfH(52) },
+  kept: { flexDirection: 'row', alignItems: 'center' },
+  keptText: { flex: 1 },
+});

@@ -108,7 +108,7 @@ beforeEach(() => {
       'cancelAnimationFrame',
     ],
   });
-  for (const key of [KEY.TIMER_DATA, KEY.FIRST_TIME_REVIEW_INFO]) saveToStorage(key, undefined);
+  for (const key of [KEY.TIMER_DATA, KEY.FIRST_TIME_REVIEW_INFO, KEY.LOG_DRAFT]) saveToStorage(key, undefined);
 });
 afterEach(() => {
   for (let alert = alerts.current(); alert; alert = alerts.current()) alerts.close(alert);
@@ -241,6 +241,77 @@ test('another type asks before it drops what was told of the first, and keeps no
     notes: 'Cream',
     images: [{ id: 3 }],
   });
+});
+
+/** What the phone does to an app that isn't in front. */
+const cutOff = () => act(async () => screen.unmount());
+
+test('a log that was cut off goes on where it stood, for its baby, until it is begun anew', async () => {
+  await open('DiaperChange', { babyDetails: mia });
+  fireEvent.changeText(note(), 'Cream');
+  await cutOff();
+  await open('DiaperChange', { babyDetails: leo });
+  expect(note().props.value).toBe('');
+  await cutOff();
+  await open('Sleep', { babyDetails: mia });
+  await cutOff();
+
+  jest.setSystemTime(NOW.getTime() + 50 * 60_000);
+  const { saved } = await open('DiaperChange', { babyDetails: mia }, ['offline']);
+  screen.getByText(/^Entered at .*not saved yet$/);
+  await press('Save');
+  await press('Continue');
+  await cutOff();
+  const again = await open('DiaperChange', { babyDetails: mia });
+  await press('Save');
+  await screen.findByText('Diaper change saved');
+  expect(again.saved()[0]!.body).toEqual(saved()[0]!.body); // the server may have it already
+  expect(saved()[0]!.body).toMatchObject({ notes: 'Cream', startDate: ago(0) });
+
+  await cutOff();
+  await open('DiaperChange', { babyDetails: mia });
+  fireEvent.changeText(note(), 'Ointment');
+  await cutOff();
+  await open('DiaperChange', { babyDetails: mia });
+  await press('Start over');
+  expect(note().props.value).toBe('');
+  expect(screen.queryByText(/not saved yet/)).toBeNull();
+  await cutOff();
+  await open('DiaperChange', { babyDetails: mia });
+  expect(note().props.value).toBe('');
+});
+
+test('a sleep that goes on after the app was closed keeps its note, and ends when it is stopped again', async () => {
+  saveToStorage(KEY.TIMER_DATA, [running(mia.id, 30)]);
+  await open('Sleep', { babyDetails: mia, sleepTime: 1800 });
+  fireEvent.changeText(note(), 'Coughs');
+  await cutOff();
+  jest.setSystemTime(NOW.getTime() + 600_000);
+  const { saved } = await open('Sleep', { babyDetails: mia, sleepTime: 2400 });
+  await press('Save');
+  await screen.findByText('Sleep saved');
+  expect(saved()[0]!.body).toMatchObject({ notes: 'Coughs', startDate: ago(30), sleep: { duration: 2400 } });
+});
+
+test('a widget starts the timer though a sleep was left half told', async () => {
+  await open('Sleep', { babyDetails: mia });
+  await press('Enter by hand');
+  fireEvent.changeText(note(), 'Coughs');
+  await cutOff();
+  await open('Sleep', { babyDetails: mia, widgetDeepLinkData: { action: 'start' } });
+  await screen.findByText('Stop');
+  expect(timerOf(mia)?.isRunning).toBe(true);
+});
+
+test('two tabs that go on from one draft save two logs', async () => {
+  await open('DiaperChange', { babyDetails: mia });
+  fireEvent.changeText(note(), 'Cream');
+  const [draft] = getFromStorage(KEY.LOG_DRAFT);
+  await cutOff();
+  const { saved } = await open('DiaperChange', { babyDetails: mia });
+  await press('Save');
+  await screen.findByText('Diaper change saved');
+  expect(saved()[0]!.body).not.toMatchObject({ draftId: draft.id });
 });
 
 test('a widget starts the timer, and the log leads to the details', async () => {

@@ -9,6 +9,7 @@ export interface LogProps {
   /** Whose log it is, whoever becomes the current baby meanwhile. */
   baby: Baby;
   params: LogParams;
+  startOver: () => void;
 }
 
 /** Makes a form the screen of a route. Asked for another baby or another record, it starts anew. */
@@ -17,6 +18,14 @@ export const logRoute = (Form: ComponentType<LogProps>) =>
     const params: LogParams = useRoute().params ?? {};
     const current = useSelector(babyDetailSelector);
     const [first] = useState(current);
+    const [round, setRound] = useState(1);
     const baby = params.babyDetails ?? first;
-    return <Form key={`${baby.id} ${params.updateData?.id}`} baby={baby} params={params} />;
+    return (
+      <Form
+        key={`${baby.id} ${params.updateData?.id} ${round}`}
+        baby={baby}
+        params={params}
+        startOver={() => setRound(round + 1)}
+      />
+    );
   };

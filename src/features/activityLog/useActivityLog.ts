@@ -50,25 +50,29 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     images: record?.images ?? [],
   }));
   const draft = useDraft<Values & Additions>(kind.slug, props);
-  const [values, setValues] = useState(draft.values ?? initial);
+  const [values, setValues] = useState(draft.found?.values ?? initial);
+  const [isSent, setSent] = useState(draft.found?.isSent ?? false);
   const [isUploading, setUploading] = useState(false);
   const [result, setResult] = useState<Result>();
   const [isResultShown, setResultShown] = useState(false);
 
   const fill = (changes: Changes) => setValues((before) => ({ ...before, ...changes }));
-  const timing = useTiming(kind, props, fill, !!draft.values);
+  const timing = useTiming(kind, props, fill, draft.isForm);
   const { timer } = timing;
   const isSaved = result?.isError === false;
   const isTrifle = ([field]: [string, unknown]) => !record && kind.trifles.includes(field as keyof Values);
   const changeable = Object.fromEntries(Object.entries(values).filter((entry) => !isTrifle(entry)));
   const hasChanges = isShowDataLostPopup(changeable, initial);
   const losesInput = timing.isTiming ? timing.isPaused : saving || hasChanges;
-  const leaving = useLeaving(!isSaved && losesInput, timer.clear);
+  const leaving = useLeaving(!isSaved && losesInput, () => {
+    timer.clear();
+    draft.drop();
+  });
 
   useEffect(() => {
-    if (hasChanges) draft.keep(values);
+    if (hasChanges) draft.keep({ values, isTiming: timing.isTiming, isSent });
     else draft.drop();
-  }, [values]);
+  }, [values, timing.isTiming, isSent]);
 
   useVisit(kind, props);
 
@@ -89,6 +93,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
       ...(routineId && { routineId }),
       ...(!record && { draftId: draft.id }),
     };
+    setSent(true);
     const answer = await send({ patientId: baby.id, data, editId: record?.id ?? '' });
     const outcome = saveOutcome(answer);
     if (answer.ok && outcome === 'saved') celebrate(answer.data);
@@ -129,6 +134,12 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     setUploading,
     timing,
     leaving,
+    /** The form goes on from what was entered then, until it is begun anew. */
+    keptSince: draft.isForm ? draft.found?.at : undefined,
+    startOver() {
+      draft.drop();
+      props.startOver();
+    },
     result,
     isResultShown,
     closeResult,

@@ -1,44 +1,65 @@
 import type { Id } from '@contract/types';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { userSelector } from '@/foundation/app/selectors';
 import { uuid } from '@/foundation/contexts';
-import { getFromStorage, LOCAL_STORAGE_DATA_KEY, removeFromStorage, saveToStorage } from '@/foundation/storage';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY, remember, saveToStorage } from '@/foundation/storage';
 import type { LogProps } from './logRoute';
 
 const KEY = LOCAL_STORAGE_DATA_KEY.LOG_DRAFT;
 /** What is older would surprise more than it helps. */
 const KEPT_FOR = 3_600_000;
+const MOST = 5;
 
-interface Draft<Values> {
-  /** The server knows a log by it that is sent a second time. */
+interface Entered<Values> {
+  values: Values;
+  /** Its timer was in sight, not the form. */
+  isTiming: boolean;
+  /** It may be stored, though no answer came. */
+  isSent: boolean;
+}
+
+interface Draft<Values> extends Entered<Values> {
   id: Id;
   /** Whose log of what. */
   form: string;
   at: number;
-  values: Values;
+  /** Of the timer that was stopped elsewhere. */
+  sleepTime?: number;
 }
+
+const drafts = () => getFromStorage<Draft<any>[]>(KEY) ?? [];
 
 /**
  * Keeps what is being entered on the device, for the case that the app is closed under the parent's hands. Opened anew,
- * the form goes on from there; left or saved, it is forgotten.
+ * the form goes on from there; once it is saved or given up, the draft is dropped.
  */
 export function useDraft<Values>(slug: string, { baby, params }: LogProps) {
   const { id: userId } = useSelector(userSelector);
-  const { updateData, routineId, selectedDate, sleepTime } = params;
-  const form = [userId, baby.id, slug, updateData?.id, routineId, selectedDate, sleepTime].join();
-  const [found] = useState(() => {
-    const draft = getFromStorage<Draft<Values>>(KEY);
-    return draft?.form === form && Date.now() - draft.at < KEPT_FOR ? draft : undefined;
-  });
-  const [id] = useState(() => found?.id ?? uuid());
-  const drop = () => removeFromStorage(KEY);
-  useEffect(() => drop, []);
+  const { updateData: record, routineId, selectedDate, sleepTime } = params;
+  const form = [userId, baby.id, slug, record?.id, record?.updatedDate, routineId, selectedDate].join();
+  const isSame = (draft: Draft<any>) => draft.form === form;
+
+  const [found] = useState<Draft<Values> | undefined>(() =>
+    drafts().find((draft) => isSame(draft) && Date.now() - draft.at < KEPT_FOR),
+  );
+  // The server knows a log by it that is sent a second time. One that was never sent may go on in two tabs, as two logs.
+  const [id] = useState(() => (found?.isSent ? found.id : uuid()));
   return {
     id,
-    /** What was cut off. */
-    values: found?.values,
-    keep: (values: Values) => saveToStorage(KEY, { id, form, at: Date.now(), values } satisfies Draft<Values>),
-    drop,
+    found,
+    /** The form was in sight. Had its timer been, or was it stopped anew since, then the timer knows the times better. */
+    isForm: !!found && !found.isTiming && found.sleepTime === sleepTime,
+    keep(entered: Entered<Values>) {
+      try {
+        remember<Draft<Values>>(KEY, { ...entered, id, form, at: Date.now(), sleepTime }, isSame, MOST);
+      } catch {
+        // The device is full. The form itself has everything still.
+      }
+    },
+    drop() {
+      const others = drafts().filter((draft) => !isSame(draft));
+      saveToStorage(KEY, others.length ? others : undefined);
+    },
   };
 }

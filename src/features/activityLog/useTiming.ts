@@ -16,8 +16,8 @@ export function useTiming<Values extends object>(
   const { updateData, sleepTime, widgetDeepLinkData: link, selectedDate, routineId } = params;
   const isNew = !!timed && !updateData;
   const timer = useActivityTimer(timed?.kind ?? 'other', isNew ? baby.id : undefined, { routineId });
-  const [isTiming, setTiming] = useState(isNew && !sleepTime && !isRestored);
-  const [restored] = useState(isRestored && params);
+  const [restored] = useState(isRestored && link?.action !== 'start' && params);
+  const [isTiming, setTiming] = useState(isNew && !sleepTime && !restored);
   const [mayResume, setMayResume] = useState(false);
 
   function take(end: Iso) {
