@@ -7,4 +7,11 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
+// These settings are written into the code, which the cache would otherwise keep from one build to the next.
+config.cacheVersion += Object.entries(process.env)
+  .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+  .sort()
+  .map(([name, value]) => ` ${name}=${value}`)
+  .join('');
+
 module.exports = config;
