@@ -14,7 +14,7 @@ const PAUSE = 60_000;
 const SUBJECT: Text = ['Your Wrenfold code', 'आपका Wrenfold कोड'];
 const mailText = (code: string): Text => [
   `Your code is ${code}. It is valid for ${MINUTES} minutes.\n\nIf you didn't ask for it, you can ignore this mail.`,
-  `आपका कोड ${code} है। यह ${MINUTES} मिनट तक मान्य है।\n\nअगर आपने इसे नहीं माँगा, तो इस मेल को अनदेखा करें।`,
+  `आपका कोड ${code} है। यह ${MINUTES} मिनट तक चलेगा।\n\nअगर यह कोड आपने नहीं माँगा, तो इस मेल को रहने दें।`,
 ];
 
 const digest = (address: string, code: number) => hashToken(`${address}:${code}`);

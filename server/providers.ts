@@ -19,7 +19,7 @@ export type Identity = { id: string; email: string; firstName?: string; lastName
 
 const REFUSED: Text = [
   "We couldn't confirm this sign-in. Please try again or use your e-mail address.",
-  'इस साइन-इन की पुष्टि नहीं हो सकी। फिर कोशिश करें या अपना ई-मेल इस्तेमाल करें।',
+  'यह साइन इन नहीं हो सका। फिर कोशिश करें या अपने ईमेल से साइन इन करें।',
 ];
 
 async function verify(settings: Settings, provider: Provider, token: string): Promise<JWTPayload> {

@@ -43,7 +43,7 @@ const INTROS: Record<(typeof INTRO_SCREENS)[number], Intro> = {
     slides: [
       [
         ['Start when the eyes close', 'आँखें बंद होते ही शुरू करें'],
-        ['One tap, and you may close yours too.', 'एक बार दबाएँ, फिर आप भी आँखें बंद कर लें।'],
+        ['One tap, and you may close yours too.', 'एक बार टैप करें, फिर आप भी आँखें बंद कर लें।'],
       ],
       [
         ['Find the rhythm', 'नींद का समय पहचानें'],
@@ -51,7 +51,10 @@ const INTROS: Record<(typeof INTRO_SCREENS)[number], Intro> = {
       ],
       [
         ['Learn what helps', 'जानें कि क्या काम आता है'],
-        ['Note where your baby fell asleep and repeat what worked.', 'लिख लें कि शिशु कहाँ सोया, और जो काम आया उसे दोहराएँ।'],
+        [
+          'Note where your baby fell asleep and repeat what worked.',
+          'लिख लें कि बच्चा कहाँ सोया, और जो काम आया उसे दोहराएँ।',
+        ],
       ],
     ],
   },
@@ -59,12 +62,12 @@ const INTROS: Record<(typeof INTRO_SCREENS)[number], Intro> = {
     ink: '#80540A',
     slides: [
       [
-        ['Two taps a change', 'हर डायपर, बस दो बार दबाएँ'],
+        ['Two taps a change', 'हर डायपर, बस दो बार टैप करें'],
         ['Wet, dirty, mixed or dry, and you are done.', 'गीला, गंदा, दोनों या सूखा, और हो गया।'],
       ],
       [
         ['Know what is usual', 'जानें कि क्या सामान्य है'],
-        ['Colour and texture tell how your baby is doing.', 'रंग और बनावट बताते हैं कि शिशु कैसा है।'],
+        ['Colour and texture tell how your baby is doing.', 'रंग और बनावट बताते हैं कि बच्चा कैसा है।'],
       ],
     ],
   },
@@ -111,8 +114,8 @@ const INTROS: Record<(typeof INTRO_SCREENS)[number], Intro> = {
     ink: '#A4502A',
     slides: [
       [
-        ['Small steps, big moments', 'छोटे क़दम, बड़े पल'],
-        ['See what babies of this age are learning.', 'देखें कि इस उम्र के शिशु क्या सीख रहे हैं।'],
+        ['Small steps, big moments', 'छोटे कदम, बड़े पल'],
+        ['See what babies of this age are learning.', 'देखें कि इस उम्र के बच्चे क्या सीख रहे हैं।'],
       ],
       [
         ['Every child has its own pace', 'हर बच्चे की अपनी रफ़्तार'],
@@ -151,7 +154,7 @@ const INTROS: Record<(typeof INTRO_SCREENS)[number], Intro> = {
     slides: [
       [
         ['Here comes a tooth', 'नया दाँत आ गया'],
-        ['Touch it on the chart to remember its day.', 'चार्ट पर उसे छुएँ, तारीख़ याद रहेगी।'],
+        ['Touch it on the chart to remember its day.', 'चार्ट पर उसे छुएँ, तारीख याद रहेगी।'],
       ],
       [
         ['Is it the teeth?', 'क्या यह दाँतों की वजह से है?'],
@@ -180,8 +183,8 @@ const INTROS: Record<(typeof INTRO_SCREENS)[number], Intro> = {
         ['Every vaccine, with the month when it is due.', 'हर टीका, और वह किस महीने लगना है।'],
       ],
       [
-        ['No date slips by', 'कोई तारीख़ न छूटे'],
-        ['Tick off what was given and plan the next visit.', 'जो लग गया उस पर निशान लगाएँ और अगली तारीख़ तय करें।'],
+        ['No date slips by', 'कोई तारीख न छूटे'],
+        ['Tick off what was given and plan the next visit.', 'जो लग गया उस पर निशान लगाएँ और अगली तारीख तय करें।'],
       ],
     ],
   },
@@ -299,7 +302,7 @@ const getMore = ({ t, art, offer, tile }: Pieces): CmsPage => ({
         ),
         offer(
           'more-emergency',
-          ['Ready for emergencies', 'आपातकाल के लिए तैयार'],
+          ['Ready for emergencies', 'इमरजेंसी के लिए तैयार'],
           [
             'Numbers and allergies on one card, for everyone who cares for your baby.',
             'फ़ोन नंबर और एलर्जी एक कार्ड पर, देखभाल करने वाले सभी के लिए।',
@@ -351,7 +354,7 @@ const expertGetMore = ({ t, art, offer }: Pieces): CmsPage => ({
           'expert-documents',
           ['Reports at hand', 'रिपोर्ट पास में'],
           ['Keep them here and add them to a question.', 'उन्हें यहाँ रखें और सवाल के साथ जोड़ें।'],
-          ['Documents', 'दस्तावेज़'],
+          ['Documents', 'डॉक्यूमेंट'],
           DOCUMENTS,
         ),
         {

@@ -12,7 +12,7 @@ import { userFiles } from './users';
 
 const PRIMARY_STAYS: Text = [
   "The main parent's access can't be changed here.",
-  'मुख्य अभिभावक की पहुँच यहाँ नहीं बदली जा सकती।',
+  'मुख्य माता-पिता के अधिकार यहाँ नहीं बदल सकते।',
 ];
 
 type Access = {

@@ -73,7 +73,7 @@ const WORDS: Record<string, Text> = {
   [FEED_TYPE.SOLIDS]: ['Solid food', 'ठोस आहार'],
   [ACTIVITY_TYPE.DIAPER]: titleOf(TRACKED_TYPE.DIAPER_CHANGE)!,
 };
-const TAP: Text = ['Tap to see the latest records and add a new one.', 'पिछले रिकॉर्ड देखने और नया जोड़ने के लिए टैप करें।'];
+const TAP: Text = ['Tap to see the latest records and add a new one.', 'पिछली एंट्री देखने और नई जोड़ने के लिए टैप करें।'];
 
 function dueText(babyName: string, slug: string, ownTitle: string | null): Text {
   const [english, hindi] = ownTitle ? [ownTitle, ownTitle] : (WORDS[slug] ?? titleOf(slug) ?? [slug, slug]);

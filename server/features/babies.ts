@@ -12,10 +12,10 @@ import type { Services } from '../services';
 import { dayOf, daysBetween } from '../time';
 import { newestGrowth } from './growth';
 
-const NOT_BORN_YET: Text = ["The birth can't be in the future.", 'जन्म भविष्य में नहीं हो सकता।'];
+const NOT_BORN_YET: Text = ["The birth can't be in the future.", 'जन्म की तारीख आगे की नहीं हो सकती।'];
 const PRETERM: Text = [
   'A baby is born preterm exactly when it comes before week 37.',
-  'बच्चा तभी समय से पहले जन्मा माना जाता है जब वह 37वें सप्ताह से पहले आए।',
+  'बच्चा समय से पहले तभी माना जाता है जब वह 37वें हफ़्ते से पहले आए।',
 ];
 const FULL_TERM_WEEKS = 37;
 

@@ -4,11 +4,11 @@ import type { Text } from '../refusals';
 export const GROWTH: Record<GrowthKind, Text> = {
   weight: ['Weight', 'वज़न'],
   height: ['Height', 'लंबाई'],
-  head: ['Head circumference', 'सिर की परिधि'],
+  head: ['Head circumference', 'सिर का घेरा'],
 };
 export const STANDARDS: Text = [
   'WHO Child Growth Standards: 3rd, 15th, 50th, 85th and 97th percentile',
-  'WHO के बाल विकास मानक: 3, 15, 50, 85 और 97 पर्सेंटाइल',
+  'WHO के हिसाब से बच्चों की बढ़त: 3, 15, 50, 85 और 97 पर्सेंटाइल',
 ];
 export const AGE_IN_MONTHS: Text = ['Age in months', 'उम्र (महीने)'];
 export const DATE: Text = ['Date', 'तारीख'];
@@ -44,7 +44,7 @@ export const MODES: Record<TemperatureMode, Text> = {
   underarm: ['underarm', 'बगल'],
   ear: ['ear', 'कान'],
   forehead: ['forehead', 'माथा'],
-  rectal: ['rectal', 'मलाशय'],
+  rectal: ['rectal', 'गुदा'],
   by_app: ['by app', 'ऐप'],
 };
 
@@ -59,9 +59,9 @@ export const SIDES: Record<'upper' | 'lower' | 'left' | 'right', Text> = {
   right: ['Right', 'दायाँ'],
 };
 export const TEETH_NAMES: Record<Tooth, Text> = {
-  central_incisor: ['central incisor', 'बीच का कृंतक'],
-  lateral_incisor: ['lateral incisor', 'बगल का कृंतक'],
-  canine: ['canine', 'कैनाइन'],
+  central_incisor: ['central incisor', 'सामने का दाँत'],
+  lateral_incisor: ['lateral incisor', 'सामने का बगल वाला दाँत'],
+  canine: ['canine', 'नुकीला दाँत'],
   first_molar: ['first molar', 'पहली दाढ़'],
   second_molar: ['second molar', 'दूसरी दाढ़'],
 };

@@ -13,8 +13,11 @@ import type { Services } from '../services';
 import { dayOf } from '../time';
 import { userFiles, userRecord } from './users';
 
-const BORN_TOMORROW: Text = ["The date of birth can't be in the future.", 'जन्म तिथि भविष्य में नहीं हो सकती।'];
-const ADDRESS_TAKEN: Text = ['Another account uses this e-mail address.', 'यह ईमेल पता किसी और खाते में इस्तेमाल हो रहा है।'];
+const BORN_TOMORROW: Text = ["The date of birth can't be in the future.", 'जन्म की तारीख आगे की नहीं हो सकती।'];
+const ADDRESS_TAKEN: Text = [
+  'Another account uses this e-mail address.',
+  'यह ईमेल पता किसी और अकाउंट में इस्तेमाल हो रहा है।',
+];
 
 /** The first word is the first name, whatever follows the last. */
 export function splitName(name: string) {

@@ -25,8 +25,8 @@ const RESET_MINUTES = 30;
 const PASSWORD_CHANGED: { subject: Text; text: Text } = {
   subject: ['Your Wrenfold password was changed', 'आपका Wrenfold पासवर्ड बदला गया है'],
   text: [
-    "Your password was changed just now. If it wasn't you, set a new one with “Forgot password”.",
-    'आपका पासवर्ड अभी बदला गया है। अगर यह आपने नहीं किया, तो “पासवर्ड भूल गए” से नया पासवर्ड बनाएँ।',
+    "Your password was changed just now. If it wasn't you, set a new one with “Forgot your password?”.",
+    'आपका पासवर्ड अभी बदला गया है। अगर यह आपने नहीं किया, तो “पासवर्ड याद नहीं?” से नया पासवर्ड बनाएँ।',
   ],
 };
 

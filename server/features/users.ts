@@ -7,13 +7,13 @@ import type { Services } from '../services';
 import { deleteBaby } from './babies';
 
 const ACCOUNT_DELETED: { subject: Text; text: Text } = {
-  subject: ['Your Wrenfold account is deleted', 'आपका Wrenfold खाता हटा दिया गया है'],
+  subject: ['Your Wrenfold account is deleted', 'आपका Wrenfold अकाउंट हटा दिया गया है'],
   text: [
     'Your account and the records that belonged to you alone are deleted. We wish you and your family all the best.',
-    'आपका खाता और केवल आपके रिकॉर्ड हटा दिए गए हैं। आपको और आपके परिवार को शुभकामनाएँ।',
+    'आपका अकाउंट हटा दिया गया है, और वे रिकॉर्ड भी जो सिर्फ़ आपके थे। आपको और आपके परिवार को ढेर सारा प्यार।',
   ],
 };
-const UNKNOWN_ZONE: Text = ["We don't know this time zone.", 'यह समय क्षेत्र हमें नहीं मिला।'];
+const UNKNOWN_ZONE: Text = ["We don't know this time zone.", 'यह टाइम ज़ोन हमें नहीं मिला।'];
 
 /** The owner name under which a user's profile photo is kept. */
 export const userFiles = (userId: UserId): Id => `user:${userId}`;

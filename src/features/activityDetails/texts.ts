@@ -3,8 +3,8 @@ import type { Texts } from '@/foundation/texts';
 /** In alphabetical order. */
 export const texts: Texts = {
   'activity.activityCommon.average': ['Average', 'औसत'],
-  'activity.activityCommon.avgDuration': ['Average length', 'औसत अवधि'],
-  'activity.activityCommon.avgInterval': ['Average gap', 'औसत अंतराल'],
+  'activity.activityCommon.avgDuration': ['Average length', 'औसत समय'],
+  'activity.activityCommon.avgInterval': ['Average gap', 'औसत अंतर'],
   'activity.activityCommon.awakeFor': ['awake', 'जागे हुए'],
   'activity.activityCommon.change': ['change', 'बदलाव'],
   'activity.activityCommon.count': ['Readings', 'कितनी बार'],
@@ -43,12 +43,12 @@ export const texts: Texts = {
   'diaper.changes_one': ['change', 'बार बदला'],
   'diaper.changes_other': ['changes', 'बार बदला'],
   'enum.analyticsOptionList.daily': ['Daily', 'रोज़'],
-  'enum.analyticsOptionList.interval': ['Interval', 'अंतराल'],
-  'enum.analyticsOptionList.monthly': ['Monthly', 'मासिक'],
-  'enum.analyticsOptionList.weekly': ['Weekly', 'साप्ताहिक'],
+  'enum.analyticsOptionList.interval': ['Interval', 'अंतर'],
+  'enum.analyticsOptionList.monthly': ['Monthly', 'हर महीने'],
+  'enum.analyticsOptionList.weekly': ['Weekly', 'हर हफ़्ते'],
   'enum.feedingTypes.bottle': ['Bottle', 'बोतल'],
   'enum.feedingTypes.nursing': ['Nursing', 'स्तनपान'],
   'enum.feedingTypes.solids': ['Solids', 'ठोस आहार'],
   'sleep.asleep': ['asleep', 'की नींद'],
-  'teething.summary': ['Summary', 'सारांश'],
+  'teething.summary': ['Summary', 'कुल मिलाकर'],
 };

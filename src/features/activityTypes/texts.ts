@@ -1,21 +1,21 @@
 import type { Texts } from '@/foundation/texts';
 
 export const texts: Texts = {
-  'activity.addANewActivityType': ['Add your own activity', 'अपनी गतिविधि जोड़ें'],
-  'activity.addNewActivity': ['Your own activity', 'आपकी अपनी गतिविधि'],
+  'activity.addANewActivityType': ['Add your own activity', 'अपनी एक्टिविटी जोड़ें'],
+  'activity.addNewActivity': ['Your own activity', 'आपकी अपनी एक्टिविटी'],
   'activity.enableOrDisableActivityWouldYouLikeToTrck': [
     "Switch off what you don't need for {firstName}. Nothing that was logged is lost.",
     '{firstName} के लिए जो नहीं चाहिए उसे बंद कर दें। पहले से दर्ज कुछ भी नहीं खोता।',
   ],
   'activity.howToReorder': ['How to change the order', 'क्रम कैसे बदलें'],
-  'activity.moveHint': ['Place {place} of {count}', '{count} में से स्थान {place}'],
-  'activity.recorded': ['What will you note down?', 'आप क्या लिखना चाहेंगे?'],
+  'activity.moveHint': ['Place {place} of {count}', '{count} में से जगह {place}'],
+  'activity.recorded': ['What will you note down?', 'क्या लिखना है?'],
   'baby.rearrangeBabyActivitiesOrders': [
     'Hold an activity and drag it to its place. The first ones are always within reach.',
-    'किसी गतिविधि को दबाकर रखें और उसकी जगह पर खींचें। पहली गतिविधियाँ हमेशा पास रहती हैं।',
+    'किसी एक्टिविटी को दबाकर रखें और उसकी जगह पर खींचें। ऊपर वाली एक्टिविटी हमेशा सामने रहती हैं।',
   ],
   'baby.reorder': ['Reorder', 'क्रम बदलें'],
-  'baby.reorderActivities': ['Order of activities', 'गतिविधियों का क्रम'],
+  'baby.reorderActivities': ['Order of activities', 'एक्टिविटी का क्रम'],
   'helpCenter.All': ['All', 'सभी'],
   'onBoarding.selectColor': ['Choose a colour', 'रंग चुनें'],
   'onBoarding.selectIcon': ['Choose a picture', 'चित्र चुनें'],

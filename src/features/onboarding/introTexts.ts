@@ -3,7 +3,7 @@ import type { Texts } from '@/foundation/texts';
 /** Shown before the sign-in, when the texts of the features are still on their way. */
 export const introTexts: Texts = {
   'onBoarding.getStarted': ['Get started', 'शुरू करें'],
-  'onBoarding.tutorialScreens.screen1Title': ['Watch your baby grow', 'अपने शिशु को बढ़ते देखें'],
+  'onBoarding.tutorialScreens.screen1Title': ['Watch your baby grow', 'अपने बच्चे को बढ़ते देखें'],
   'onBoarding.tutorialScreens.screen1SubTitle': [
     'Weight, length and every small step, on charts that are easy to read.',
     'वज़न, लंबाई और हर छोटा कदम, आसानी से समझ आने वाले चार्ट पर।',
@@ -16,14 +16,14 @@ export const introTexts: Texts = {
   'onBoarding.tutorialScreens.screen3Title': ['Calmer nights', 'सुकून भरी रातें'],
   'onBoarding.tutorialScreens.screen3SubTitle': [
     'One tap when sleep begins, one when it ends. You will soon see the rhythm.',
-    'नींद शुरू हो तो एक टैप, खुले तो एक और। जल्द ही लय दिखने लगेगी।',
+    'नींद शुरू हो तो एक टैप, खुले तो एक और। जल्द ही नींद का पैटर्न दिखने लगेगा।',
   ],
   'onBoarding.tutorialScreens.screen4Title': ['Keep the little moments', 'छोटे-छोटे पल सँजोएँ'],
   'onBoarding.tutorialScreens.screen4SubTitle': [
     'The first smile, the first tooth, the first birthday: all in one album.',
     'पहली मुस्कान, पहला दाँत, पहला जन्मदिन: सब एक ही एल्बम में।',
   ],
-  'onBoarding.tutorialScreens.screen5Title': ['Every feed, remembered', 'हर फ़ीड याद रहे'],
+  'onBoarding.tutorialScreens.screen5Title': ['Every feed, remembered', 'हर बार का दूध, याद रहे'],
   'onBoarding.tutorialScreens.screen5SubTitle': [
     'Breast, bottle or first spoon. No more wondering which side was last.',
     'स्तनपान, बोतल या पहला चम्मच। पिछली बार कौन-सी तरफ़ थी, अब सोचना नहीं पड़ेगा।',
@@ -36,11 +36,11 @@ export const introTexts: Texts = {
   'onBoarding.tutorialScreens.screen7Title': ['A nudge at the right time', 'सही समय पर याद दिलाना'],
   'onBoarding.tutorialScreens.screen7SubTitle': [
     'The next dose, the next appointment: you can stop keeping it all in your head.',
-    'अगली खुराक, अगली मुलाक़ात: अब सब कुछ दिमाग़ में रखने की ज़रूरत नहीं।',
+    'अगली खुराक, अगला अपॉइंटमेंट: अब सब कुछ याद रखने की ज़रूरत नहीं।',
   ],
   'onBoarding.tutorialScreens.screen8Title': ['Track what matters to you', 'वही दर्ज करें जो आपके लिए ज़रूरी है'],
   'onBoarding.tutorialScreens.screen8SubTitle': [
     'Baths, walks, stories: choose your own, and leave out the rest.',
-    'नहाना, घूमना, कहानियाँ: अपनी पसंद चुनें, बाक़ी छोड़ दें।',
+    'नहाना, घूमना, कहानियाँ: अपनी पसंद चुनें, बाकी छोड़ दें।',
   ],
 };

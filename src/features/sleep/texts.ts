@@ -11,6 +11,6 @@ export const texts: Texts = {
   'sleep.minutes': ['{minutes} min', '{minutes} मिनट'],
   'sleep.provideDurationBySelectingTime': [
     'How long was the sleep? Please choose when it started and ended.',
-    'नींद कितनी देर की थी? कृपया शुरू और ख़त्म होने का समय चुनें।',
+    'नींद कितनी देर की थी? कृपया शुरू और खत्म होने का समय चुनें।',
   ],
 };

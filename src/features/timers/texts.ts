@@ -11,7 +11,7 @@ export const texts: Texts = {
   'pumping.sec': ['sec', 'सेकंड'],
   'sleep.clickToStartTracking': [
     'Tap to start. The timer goes on when you close the app.',
-    'शुरू करने के लिए दबाएँ। ऐप बंद करने पर भी टाइमर चलता रहता है।',
+    'शुरू करने के लिए टैप करें। ऐप बंद करने पर भी टाइमर चलता रहता है।',
   ],
   'sleep.hr': ['hr', 'घंटे'],
   'timer.left': ['Left', 'बाएँ'],

@@ -40,27 +40,27 @@ export const messages: Texts = {
     'Please enter how long the baby nursed on the left or the right.',
     'कृपया बाईं या दाईं ओर दूध पिलाने का समय भरें।',
   ],
-  'alert.plzSelectLastBreast': ['Which side came last?', 'आख़िर में किस ओर से पिलाया?'],
+  'alert.plzSelectLastBreast': ['Which side came last?', 'आखिर में किस ओर से पिलाया?'],
   'alert.plzSelectLeftOrRightValue': [
     'You chose {sideValue} as the last side, but it has no time yet.',
-    'आपने आख़िरी ओर {sideValue} चुनी है, पर उसका समय नहीं भरा है।',
+    'आपने आखिरी ओर {sideValue} चुनी है, पर उसका समय नहीं भरा है।',
   ],
   'alert.plzSelectProperAmount': ['Please enter an amount above 0.', 'कृपया 0 से ज़्यादा मात्रा भरें।'],
-  'alert.plzSelectProperDuration': ['Please enter a duration above 0.', 'कृपया 0 से ज़्यादा अवधि भरें।'],
+  'alert.plzSelectProperDuration': ['Please enter a duration above 0.', 'कृपया 0 से ज़्यादा समय भरें।'],
   'alert.pumpingAndNurusingCantbeSimultaneously': [
     'A pumping timer is running. Stop it before you start nursing.',
-    'पंपिंग का टाइमर चल रहा है। दूध पिलाना शुरू करने से पहले उसे रोकें।',
+    'दूध निकालने का टाइमर चल रहा है। दूध पिलाना शुरू करने से पहले उसे रोकें।',
   ],
   'alert.selectFoodItem': ['What was eaten?', 'क्या खाया?'],
   'alert.selectFoodItemAndAmountMsg': [
     'Please choose at least one food and its amount.',
     'कृपया कम से कम एक चीज़ और उसकी मात्रा चुनें।',
   ],
-  'alert.sessionExpired': ['Session Expired', 'सत्र समाप्त हो गया'],
+  'alert.sessionExpired': ['Session Expired', 'कृपया फिर से साइन इन करें'],
   'alert.timeShouldNotBeInFuture': ['This time is still to come', 'यह समय अभी आया नहीं है'],
   'alert.totalDurationLessThanHours': [
     'One activity can last {maxHourForActivity} hours at most. Please check the times.',
-    'एक गतिविधि ज़्यादा से ज़्यादा {maxHourForActivity} घंटे की हो सकती है। कृपया समय जाँच लें।',
+    'एक एक्टिविटी ज़्यादा से ज़्यादा {maxHourForActivity} घंटे की हो सकती है। कृपया समय जाँच लें।',
   ],
 
   // Failures
@@ -71,18 +71,18 @@ export const messages: Texts = {
   ],
   'error.caregiverCantChangeCountry': [
     'Only parents and guardians can choose the country for vaccinations.',
-    'टीकाकरण का देश केवल माता-पिता और अभिभावक चुन सकते हैं।',
+    'टीकों का देश सिर्फ़ माता-पिता और अभिभावक चुन सकते हैं।',
   ],
   'error.enableConfiguration': [
     '{activityName} is switched off for this baby. Switch it on to log it.',
-    'इस शिशु के लिए {activityName} बंद है। दर्ज करने के लिए इसे चालू करें।',
+    'इस बच्चे के लिए {activityName} बंद है। दर्ज करने के लिए इसे चालू करें।',
   ],
   'error.error': ['That did not work', 'यह नहीं हो सका'],
   'error.errorOccuredLoadingFile': [
     'This page could not be shown. Your records are safe.',
     'यह पेज नहीं दिख सका। आपके रिकॉर्ड सुरक्षित हैं।',
   ],
-  'error.invalidSelection': ['Please check your choice', 'कृपया अपना चुनाव जाँच लें'],
+  'error.invalidSelection': ['Please check your choice', 'कृपया फिर से चुनें'],
   'error.nursingtimerErrormsg': [
     'A nursing timer is already running. Stop it first.',
     'दूध पिलाने का टाइमर पहले से चल रहा है। पहले उसे रोकें।',
@@ -91,12 +91,12 @@ export const messages: Texts = {
   'error.plzProvideAmtUsed': ['Please enter an amount.', 'कृपया मात्रा भरें।'],
   'error.pumpingtimerErrormsg': [
     'A pumping timer is already running. Stop it first.',
-    'पंपिंग का टाइमर पहले से चल रहा है। पहले उसे रोकें।',
+    'दूध निकालने का टाइमर पहले से चल रहा है। पहले उसे रोकें।',
   ],
   'error.sorryInFindingMatch': ['Nothing found. Try another word.', 'कुछ नहीं मिला। कोई दूसरा शब्द आज़माएँ।'],
   'error.sorryNoDataFound': ['There is nothing here yet.', 'यहाँ अभी कुछ नहीं है।'],
   'error.sorryNoMatchFound': ['Nothing found. Try another word.', 'कुछ नहीं मिला। कोई दूसरा शब्द आज़माएँ।'],
-  'error.weAreSorry': ['We are sorry', 'हमें खेद है'],
+  'error.weAreSorry': ['We are sorry', 'माफ़ कीजिए'],
 
   // Permissions
   'permission.allowCameraAccess': ['May the app use the camera?', 'क्या ऐप कैमरा इस्तेमाल करे?'],
@@ -107,12 +107,12 @@ export const messages: Texts = {
   'permission.allowFileAccess': ['May the app see your photos?', 'क्या ऐप आपकी फ़ोटो देखे?'],
   'permission.allowFileAccessDesc': [
     'So that you can add photos and documents that are on this phone.',
-    'ताकि आप इस फ़ोन की फ़ोटो और दस्तावेज़ जोड़ सकें।',
+    'ताकि आप इस फ़ोन की फ़ोटो और डॉक्यूमेंट जोड़ सकें।',
   ],
-  'permission.allowLocationAccess': ['May the app know where you are?', 'क्या ऐप आपकी जगह जान सके?'],
+  'permission.allowLocationAccess': ['May the app know where you are?', 'क्या ऐप आपकी लोकेशन देखे?'],
   'permission.allowLocationAccessDesc': [
     'So that it can show doctors and emergency numbers near you.',
-    'ताकि आपके पास के डॉक्टर और आपातकालीन नंबर दिखें।',
+    'ताकि आपके पास के डॉक्टर और इमरजेंसी नंबर दिखें।',
   ],
   'permission.allowPushNotification': ['May the app remind you?', 'क्या ऐप आपको याद दिलाए?'],
   'permission.allowPushNotificationDesc': [
@@ -123,15 +123,15 @@ export const messages: Texts = {
   // Questions and limits
   'constantMessages.DATALOST_MSG': [
     'What you entered is not saved yet. Leave anyway?',
-    'आपने जो भरा है वह अभी सहेजा नहीं है। फिर भी छोड़ें?',
+    'आपने जो भरा है वह अभी सेव नहीं हुआ है। फिर भी छोड़ें?',
   ],
   'constantMessages.DATALOST_SAVE_MSG': [
     'The new order is not saved yet. Leave anyway?',
-    'नया क्रम अभी सहेजा नहीं है। फिर भी छोड़ें?',
+    'नया क्रम अभी सेव नहीं हुआ है। फिर भी छोड़ें?',
   ],
   'constantMessages.DATALOST_TAB_MSG': [
     'What you entered here is not saved yet. Switch anyway?',
-    'आपने यहाँ जो भरा है वह अभी सहेजा नहीं है। फिर भी बदलें?',
+    'आपने यहाँ जो भरा है वह अभी सेव नहीं हुआ है। फिर भी बदलें?',
   ],
   'constantMessages.MILESTONE_ALREADY_EXISTS_ACTIVITY_MSG': [
     'This milestone is already recorded.',
@@ -145,7 +145,7 @@ export const messages: Texts = {
   'constantMessages.OVERLAPPING_ALLERGY_MSG': ['This allergy is already listed.', 'यह एलर्जी पहले से सूची में है।'],
   'constantMessages.OVERLAPPING_EMERGENCY_TYPE_MSG': [
     'There is already a contact of this kind.',
-    'इस तरह का संपर्क पहले से मौजूद है।',
+    'इस तरह का कॉन्टैक्ट पहले से है।',
   ],
   'constantMessages.OVERLAPPING_MEDICINE_MSG': [
     'A medicine with this name already exists. Please choose another name.',
@@ -153,24 +153,24 @@ export const messages: Texts = {
   ],
   'constantMessages.VACCINATION_ALREADY_EXISTS_ACTIVITY_MSG': [
     'This vaccination is already recorded.',
-    'यह टीकाकरण पहले से दर्ज है।',
+    'यह टीका पहले से दर्ज है।',
   ],
   'constantMessages.VACCINE_ALREADY_EXISTS_ACTIVITY_MSG': [
     'A vaccine with this name already exists.',
-    'इस नाम का टीका पहले से मौजूद है।',
+    'इस नाम का टीका पहले से है।',
   ],
-  'constantMessages.areYouSure': ['Are you sure?', 'क्या आप सच में ऐसा चाहते हैं?'],
+  'constantMessages.areYouSure': ['Are you sure?', 'क्या सच में ऐसा करना है?'],
   'constantMessages.deleteAllRoutineMessageDescription': [
     'This deletes the routine on this day and all days after it.',
     'इससे यह दिनचर्या इस दिन और आगे के सभी दिनों से हट जाएगी।',
   ],
   'constantMessages.deleteBabyMessageDescription': [
     'This deletes the baby with all records, photos and documents. It cannot be undone.',
-    'इससे शिशु के सभी रिकॉर्ड, फ़ोटो और दस्तावेज़ हट जाएँगे। इसे वापस नहीं लाया जा सकता।',
+    'इससे बच्चे के सभी रिकॉर्ड, फ़ोटो और डॉक्यूमेंट हट जाएँगे। इसे वापस नहीं लाया जा सकता।',
   ],
-  'constantMessages.deleteBabyMessageTitle': ['Delete this baby?', 'इस शिशु को हटाएँ?'],
-  'constantMessages.deleteMealMessage': ['Delete this meal?', 'यह भोजन हटाएँ?'],
-  'constantMessages.deleteMedicineInstance': ['This deletes only this dose.', 'इससे केवल यह ख़ुराक हटेगी।'],
+  'constantMessages.deleteBabyMessageTitle': ['Delete this baby?', 'इस बच्चे की प्रोफ़ाइल हटाएँ?'],
+  'constantMessages.deleteMealMessage': ['Delete this meal?', 'यह खाना हटाएँ?'],
+  'constantMessages.deleteMedicineInstance': ['This deletes only this dose.', 'इससे सिर्फ़ यह खुराक हटेगी।'],
   'constantMessages.deleteMedicineMessageDescription': [
     'This deletes the medicine with its plan and reminders.',
     'इससे दवा, उसका समय और याद दिलाना सब हट जाएगा।',
@@ -179,11 +179,11 @@ export const messages: Texts = {
   'constantMessages.deleteMessageTitle': ['Delete this?', 'इसे हटाएँ?'],
   'constantMessages.deleteRoutine': [
     'Activities were already logged for this routine, so it cannot be deleted. You can stop it instead.',
-    'इस दिनचर्या में गतिविधियाँ दर्ज हो चुकी हैं, इसलिए यह हट नहीं सकती। आप इसे रोक सकते हैं।',
+    'इस दिनचर्या में एक्टिविटी दर्ज हो चुकी हैं, इसलिए यह हट नहीं सकती। आप इसे रोक सकते हैं।',
   ],
   'constantMessages.deleteThisRoutineMessageDescription': [
     'This deletes the routine on this day only.',
-    'इससे यह दिनचर्या केवल इस दिन से हटेगी।',
+    'इससे यह दिनचर्या सिर्फ़ इस दिन से हटेगी।',
   ],
   'constantMessages.foundInterestingRecipeMessage': ['A recipe you may like', 'एक रेसिपी जो आपको पसंद आ सकती है'],
   'constantMessages.heightCmMsg': [
@@ -200,11 +200,11 @@ export const messages: Texts = {
   ],
   'constantMessages.markPrivateMessageDescription': [
     'Make this document private? Then only you can see it.',
-    'इस दस्तावेज़ को निजी बनाएँ? फिर इसे केवल आप देख पाएँगे।',
+    'इस डॉक्यूमेंट को निजी बनाएँ? फिर इसे सिर्फ़ आप देख पाएँगे।',
   ],
   'constantMessages.markUnPrivateMessageDescription': [
     "Share this document with the baby's other caregivers?",
-    'यह दस्तावेज़ शिशु की देखभाल करने वाले बाकी लोगों को भी दिखाएँ?',
+    'यह डॉक्यूमेंट बच्चे की देखभाल करने वाले बाकी लोगों को भी दिखाएँ?',
   ],
   'constantMessages.stopAllRoutine': ['The routine stops from {date} on.', 'दिनचर्या {date} से रुक जाएगी।'],
   'constantMessages.vaccinationAlreadyExistForAppointment': [
@@ -213,7 +213,7 @@ export const messages: Texts = {
   ],
   'constantMessages.weightKgMsg': [
     'The weight can be {weightInKg} kg at most.',
-    'वज़न ज़्यादा से ज़्यादा {weightInKg} किग्रा हो सकता है।',
+    'वज़न ज़्यादा से ज़्यादा {weightInKg} किलो हो सकता है।',
   ],
   'constantMessages.weightLbsMsg': [
     'The weight can be {weightInLbs} lbs at most.',
@@ -230,9 +230,9 @@ export const messages: Texts = {
   'noData.noDoctorsAdded': ['You have not added a doctor yet', 'आपने अभी कोई डॉक्टर नहीं जोड़ा है'],
   'noData.noEmergencyInformationAdded': [
     'Add whom to call in an emergency, so that everyone finds the number at once.',
-    'आपातकाल में किसे फ़ोन करना है, यहाँ जोड़ें, ताकि नंबर सबको तुरंत मिले।',
+    'इमरजेंसी में किसे फ़ोन करना है, यहाँ जोड़ें, ताकि नंबर सबको तुरंत मिले।',
   ],
-  'noData.noEventsToday': ['No events today', 'आज कोई कार्यक्रम नहीं'],
+  'noData.noEventsToday': ['No events today', 'आज कोई इवेंट नहीं'],
   'noData.noMedicineConditionsAdded': ['No medical conditions added', 'कोई बीमारी नहीं जोड़ी गई'],
   'noData.noMemoriesfound': ['No memories match your filters', 'इन फ़िल्टर से कोई याद नहीं मिली'],
   'noData.noMilestonesFound': ['No milestone found', 'कोई पड़ाव नहीं मिला'],
@@ -242,7 +242,7 @@ export const messages: Texts = {
   'noData.noSelectedAllergiesFound': ['{selectedType}: nothing found', '{selectedType}: कुछ नहीं मिला'],
   'noData.noSelectedTabAllergiesFound': ['No allergies here ({selectedTab})', 'यहाँ कोई एलर्जी नहीं ({selectedTab})'],
   'noData.noUpcomingAppointments': ['No appointments in the next two weeks', 'अगले दो हफ़्तों में कोई अपॉइंटमेंट नहीं'],
-  'noData.noUpcomingEvents': ['No events in the next two weeks', 'अगले दो हफ़्तों में कोई कार्यक्रम नहीं'],
+  'noData.noUpcomingEvents': ['No events in the next two weeks', 'अगले दो हफ़्तों में कोई इवेंट नहीं'],
   'noData.noUpcomingReminders': ['No reminders for today', 'आज के लिए कोई रिमाइंडर नहीं'],
   'noData.noVaccinationAvailableAgainst': [
     'The schedule has no vaccine against {vaccinationAgainst}.',

@@ -4,7 +4,7 @@ import type { Texts } from '../texts';
 export const time: Texts = {
   'time.dayAt': ['{day} at {time}', '{day}, {time}'],
   'time.forToday': ['for today', 'आज के लिए'],
-  'time.invalidDate': ['Invalid date', 'ग़लत तारीख'],
+  'time.invalidDate': ['Invalid date', 'गलत तारीख'],
   'time.notYetBorn': ['Not Yet Born', 'अभी जन्म नहीं हुआ'],
   'time.old': ['{years}y {months}m {days}d old', '{years} साल {months} महीने {days} दिन'],
   'time.todayAt': ['Today at {time}', 'आज, {time}'],
