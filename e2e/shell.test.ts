@@ -80,15 +80,21 @@ test('without a connection the app says so, and goes on where it was', async () 
   assert.equal(pathOf(page), '/notification-settings');
 });
 
-test('a screen that could not be fetched at once comes a little later', async () => {
-  const page = await app.signIn('ana');
-  let lost = 0;
-  await page.route(/NotificationSettingsScreen/, (route) =>
-    lost++ ? route.continue() : route.abort('internetdisconnected'),
+test('what could not be fetched at once comes as soon as it can', async () => {
+  const page = await app.open();
+  let isLost = true;
+  await page.route(/SignedIn-|NotificationSettingsScreen-/, (route) =>
+    isLost ? route.abort('internetdisconnected') : route.continue(),
   );
   await page.goto('/notification-settings');
+  await page.getByRole('button', { name: 'Continue with e-mail' }).click();
+  await page.getByRole('textbox', { name: 'E-mail' }).fill('ana@example.org');
+  await page.keyboard.press('Enter');
+  await page.getByRole('textbox', { name: 'Password', exact: true }).fill('Abcdef1!');
+  await page.keyboard.press('Enter');
+  await page.getByText('This is taking longer than it should.').waitFor();
+  isLost = false;
   await page.getByRole('switch').waitFor();
-  assert.equal(lost, 2);
 });
 
 test('maintenance covers the app until it is over', async () => {

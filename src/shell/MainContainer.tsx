@@ -17,6 +17,7 @@ import { LocalNotificationService } from '@/platform/localNotifications';
 import { isConnected, watchNetwork } from '@/platform/network';
 import { AppStack } from './AppStack';
 import { linking } from './linking';
+import { Loading } from './ScreenFrame';
 import { NetworkInfo, UnderMaintainanceModal, UpdateVersionModal } from './StatusScreens';
 import { useIntake } from './useIntake';
 import { useServer } from './useServer';
@@ -79,7 +80,7 @@ export function MainContainer() {
             onStateChange={onStateChange}
           >
             <Fragment key={language}>
-              <Suspense>
+              <Suspense fallback={<Loading />}>
                 <AppStack />
               </Suspense>
               <CustomNotificationModal />

@@ -6,24 +6,28 @@ import { addTexts, texts as foundation, type Texts } from '@/foundation/texts';
 const shell: Texts = {
   'dashBoard.activityDisabledAlert': [
     '{activitytype} is switched off for this baby. You can switch it on under More.',
-    'इस शिशु के लिए {activitytype} बंद है। आप इसे "और" में चालू कर सकते हैं।',
+    'इस बच्चे के लिए {activitytype} बंद है। आप इसे "और" में चालू कर सकते हैं।',
   ],
   'shell.comesHere': ['{name} will be here.', 'यहाँ जल्द ही: {name}'],
-  'shell.connectionLost': ['Internet Connection Lost', 'इंटरनेट कनेक्शन टूट गया'],
+  'shell.connectionLost': ['Internet Connection Lost', 'इंटरनेट नहीं है'],
   'shell.connectionLostText': [
     "We're sorry, but it appears that your internet connection is currently unavailable.",
-    'माफ़ कीजिए, लगता है अभी आपका इंटरनेट कनेक्शन उपलब्ध नहीं है।',
+    'लगता है अभी आपका इंटरनेट नहीं चल रहा।',
   ],
-  'shell.goOnOffline': ['Go on without a connection', 'बिना कनेक्शन के जारी रखें'],
+  'shell.goOnOffline': ['Go on without a connection', 'बिना इंटरनेट के आगे बढ़ें'],
   'shell.maintenance': ['We are under maintenance', 'सेवा पर काम चल रहा है'],
   'shell.maintenanceText': [
     'We are currently under maintenance and we will be back shortly, looking better than ever.',
     'अभी सेवा पर काम चल रहा है। हम जल्द ही और बेहतर होकर लौटेंगे।',
   ],
+  'shell.takesLong': [
+    'This is taking longer than it should. Please check your connection.',
+    'इसमें ज़्यादा समय लग रहा है। कृपया अपना कनेक्शन देखें।',
+  ],
   'shell.vaccineSymptoms': ["Record {firstName}'s Post-Vaccine Symptoms", '{firstName} के टीके के बाद के लक्षण दर्ज करें'],
   'shell.vaccineSymptomsText': [
     'Want to add post-vaccine symptoms for {firstName}?',
-    'क्या आप {firstName} के टीके के बाद के लक्षण जोड़ना चाहते हैं?',
+    '{firstName} को टीके के बाद कुछ हुआ? उसे भी दर्ज करें।',
   ],
 };
 

@@ -1,8 +1,11 @@
+import 'expo'; // defines the function below, and runs only when asked for
+
 type Load = (path: string) => Promise<void>;
 
 /** Where the bundler looks for the function that fetches a part of the app. */
 const LOADER = '__loadBundleAsync';
-const PAUSES = [500, 2000, 5000];
+const FIRST_PAUSE = 500;
+const LONGEST_PAUSE = 8000;
 
 const pause = (time: number) => new Promise((done) => setTimeout(done, time));
 const isOnline = () =>
@@ -13,7 +16,7 @@ const commonCode = () =>
   document.readyState === 'complete' ||
   new Promise((done) => document.addEventListener('DOMContentLoaded', done, { once: true }));
 
-/** A screen whose code got lost on the way would stay broken until the page is loaded anew: it is fetched again. */
+/** A screen whose code got lost on the way would stay broken: it is fetched until it is there. */
 export function loadPartsPatiently() {
   const parts = globalThis as unknown as Record<string, Load | undefined>;
   const load = parts[LOADER];
@@ -21,7 +24,7 @@ export function loadPartsPatiently() {
   const common = commonCode();
   parts[LOADER] = async (path) => {
     await common;
-    for (const time of PAUSES) {
+    for (let time = FIRST_PAUSE; ; time = Math.min(time * 2, LONGEST_PAUSE)) {
       try {
         return await load(path);
       } catch {
@@ -29,6 +32,5 @@ export function loadPartsPatiently() {
         await isOnline();
       }
     }
-    return load(path);
   };
 }
