@@ -3,6 +3,7 @@ import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'reac
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
+import { share } from './Choices';
 import { CustomSearch } from './CustomSearch';
 import { CustomText, type } from './CustomText';
 import { Icon } from './Icon';
@@ -86,6 +87,7 @@ export function ChoiceList<Item extends ListItem>({
         style={styles.list}
         contentContainerStyle={styles.content}
         columnWrapperStyle={columns > 1 && styles.columns}
+        ItemSeparatorComponent={layout === 'lines' ? Separator : undefined}
         ListHeaderComponent={
           <View>
             {more.map((way) => (
@@ -105,16 +107,8 @@ export function ChoiceList<Item extends ListItem>({
             </CustomText>
           ) : null
         }
-        renderItem={({ item, index }) => (
-          <Option
-            item={item}
-            on={isOn(item)}
-            first={index === 0}
-            onPress={onPress}
-            multiple={multiple}
-            layout={layout}
-            picture={picture}
-          />
+        renderItem={({ item }) => (
+          <Option item={item} on={isOn(item)} onPress={onPress} multiple={multiple} layout={layout} picture={picture} />
         )}
       />
     </View>
@@ -124,12 +118,13 @@ export function ChoiceList<Item extends ListItem>({
 interface OptionProps extends Required<Pick<ChoiceListProps<any>, 'onPress' | 'multiple' | 'layout'>> {
   item: ListItem;
   on: boolean;
-  first: boolean;
   picture?: (item: any) => ReactNode;
 }
 
+const Separator = () => <View style={styles.separator} />;
+
 /** Remembered, because a list draws all its lines anew while it scrolls. */
-const Option = memo(function Option({ item, on, first, onPress, multiple, layout, picture }: OptionProps) {
+const Option = memo(function Option({ item, on, onPress, multiple, layout, picture }: OptionProps) {
   const choice = {
     role: multiple ? 'checkbox' : 'radio',
     'aria-checked': on,
@@ -139,7 +134,7 @@ const Option = memo(function Option({ item, on, first, onPress, multiple, layout
   const fontFamily = on ? fonts.fontMedium : fonts.fontRegular;
   if (layout === 'lines')
     return (
-      <Touch {...choice} style={[styles.line, !first && styles.separated]}>
+      <Touch {...choice} style={styles.line}>
         {picture?.(item)}
         <CustomText
           {...type.body}
@@ -154,7 +149,7 @@ const Option = memo(function Option({ item, on, first, onPress, multiple, layout
         <View style={styles.tick}>{on && <Icon name="check" size={20} color={colors.primary} />}</View>
       </Touch>
     );
-  const width = { flexBasis: `${96 / COLUMNS[layout]}%` } as const;
+  const width = { width: share(COLUMNS[layout], 2.4) };
   return (
     <Touch {...choice} style={[styles.tile, styles[layout], width, on && styles.on]}>
       {picture?.(item)}
@@ -181,8 +176,18 @@ const styles = StyleSheet.create({
   list: { flexGrow: 0, flexShrink: 1 },
   content: { paddingHorizontal: RfW(18), paddingBottom: RfH(18) },
   columns: { gap: RfW(8), marginTop: RfW(8) },
-  line: { minHeight: RfH(52), flexDirection: 'row', alignItems: 'center', gap: RfW(12), paddingVertical: RfH(8) },
-  separated: { borderTopWidth: 1, borderTopColor: tones.separator },
+  // The line reaches beyond its text, which stays in one column with the title of the sheet.
+  line: {
+    minHeight: RfH(52),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: RfW(12),
+    marginHorizontal: -RfW(10),
+    paddingHorizontal: RfW(10),
+    paddingVertical: RfH(8),
+    borderRadius: RfH(12),
+  },
+  separator: { height: 1, backgroundColor: tones.separator },
   title: { flex: 1 },
   color: { width: RfW(72), height: 18, borderRadius: 9 },
   tick: { width: 20 },
@@ -196,8 +201,6 @@ const styles = StyleSheet.create({
   },
   nothing: { textAlign: 'center', paddingVertical: RfH(28) },
   tile: {
-    flexGrow: 0,
-    flexShrink: 1,
     alignItems: 'center',
     justifyContent: 'center',
     gap: RfH(6),

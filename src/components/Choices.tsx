@@ -76,7 +76,7 @@ export function Choices<Value extends string | number | boolean>({
 }
 
 /** The width of one column, when the gaps between them take so many per cent each. */
-const share = (columns: number, gap: number) => `${(100 - (columns - 1) * gap) / columns}%` as const;
+export const share = (columns: number, gap: number) => `${(100 - (columns - 1) * gap) / columns}%` as const;
 
 type Look = NonNullable<ChoicesProps<unknown>['look']>;
 

@@ -120,7 +120,7 @@ export function Field({
             ref={register}
             value={value}
             placeholder={resting ? name : caption === 'inside' && name === placeholder ? undefined : placeholder}
-            placeholderTextColor={resting ? tones.quiet : tones.faint}
+            placeholderTextColor={tones.quiet}
             aria-label={name}
             aria-invalid={!!error}
             editable={editable}

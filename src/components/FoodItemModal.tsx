@@ -36,7 +36,7 @@ export function FoodItemModal({ modalVisible = false, closeModal }: FoodItemModa
           items={Array.from({ length: 12 }, (_, at) => ({
             value: at,
             title: String(at + 1),
-            picture: <Picture image={images.solids} width={RfW(28)} />,
+            picture: <Picture image={images['activity-feeding-solids']} width={RfW(28)} />,
           }))}
           isOn={(at) => picked.includes(at)}
           onPress={(at) => setPicked([...picked, at])}

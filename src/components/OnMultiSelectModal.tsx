@@ -107,7 +107,7 @@ function Options({
   return (
     <>
       <ChoiceList
-        label={modalTitle}
+        label={modalTitle && localize(modalTitle)}
         items={list.map((item) => (item.placeHolder ? { ...item, color: item.placeHolder } : item))}
         isOn={({ value }) => selection.includes(value)}
         onPress={press}

@@ -71,7 +71,7 @@ function Options({
   return (
     <>
       <ChoiceList<SelectItem>
-        label={modalTitle}
+        label={modalTitle && localize(modalTitle)}
         items={list.map((item) => (item.placeHolder ? { ...item, color: item.placeHolder } : item))}
         isOn={(item) => !!chosen && item.title === chosen}
         onPress={(item) => {

@@ -38,6 +38,8 @@ interface LogRowsProps<Values extends object> {
   rows: LogRow<Values>[];
 }
 
+const nameOf = ({ label }: { label: string }) => capitalizeFirstLetter(localize(label));
+
 /** A card with some fields of a log. Times lie between the birth and now. */
 export function LogRows<Values extends object>({ log, title, rows }: LogRowsProps<Values>) {
   const units = useSelector(defaultUnitsSelector);
@@ -57,7 +59,7 @@ export function LogRows<Values extends object>({ log, title, rows }: LogRowsProp
           row.asks
             ? {
                 key: row.field,
-                label: capitalizeFirstLetter(localize(row.label)),
+                label: nameOf(row),
                 value: answer(row),
                 placeholder: localize('label.tapToSelect'),
                 onPress: () => setOpen(row.field),
@@ -98,7 +100,7 @@ function Picker({ row, value, onPick, isOpen, close, dob }: PickerProps) {
       <DateTimePicker
         modalOpen={isOpen}
         setOpen={close}
-        title={localize(row.label)}
+        title={nameOf(row)}
         date={value}
         minimumDate={row.from ?? startOfDay(dob)}
         maximumDate={new Date()}
@@ -124,7 +126,7 @@ function Picker({ row, value, onPick, isOpen, close, dob }: PickerProps) {
     <OnSelectModal
       modalVisible={isOpen}
       closeModal={close}
-      modalTitle={row.label}
+      modalTitle={nameOf(row)}
       list={options}
       selectKey="value"
       selectedValue={options.find((option) => option.value === value)?.title}
