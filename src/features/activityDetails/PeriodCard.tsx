@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { Card } from '@/components/Card';
+import { CustomWeekAndMonthCalender } from '@/components/CustomWeekAndMonthCalender';
+import { Stepper } from '@/components/MonthGrid';
+import { TabBar } from '@/components/TabBar';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, RfW } from '@/foundation/theme';
+import { type Period, stepped, titleOf } from './period';
+import type { Review } from './useActivityDetails';
+
+interface PeriodCardProps {
+  review: Review;
+  /** The chart; it is left out when nothing could be loaded. */
+  children: ReactNode;
+}
+
+const MODES: { id: Period['mode']; title: string }[] = [
+  { id: 'day', title: 'common.day' },
+  { id: 'week', title: 'common.week' },
+];
+const STEPS = {
+  day: ['common.previousDay', 'common.nextDay'],
+  week: ['activity.previousWeek', 'activity.nextWeek'],
+} as const;
+
+/** A chart with the way to other days and weeks. */
+export function PeriodCard({ review: { period, setPeriod, hasFailed }, children }: PeriodCardProps) {
+  const { mode, day } = period;
+  const [back, next] = STEPS[mode];
+  return (
+    <>
+      <TabBar tabList={MODES} selectedTab={mode} onPress={(id) => setPeriod({ mode: id, day })} />
+      <Card style={styles.card}>
+        <Stepper
+          title={titleOf(period)}
+          names={[localize(back), localize(next)]}
+          onStep={(by) => setPeriod(stepped(period, by))}
+        />
+        {!hasFailed && children}
+        {mode === 'day' && (
+          <CustomWeekAndMonthCalender
+            calenderViewType="date"
+            isWeekMode
+            firstDay={0}
+            selectedDate={day}
+            onPressDate={({ dateString }) => setPeriod({ mode, day: dateString })}
+            weekViewCalenderStyle={styles.strip}
+          />
+        )}
+      </Card>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: RfH(8), paddingTop: RfH(4), paddingBottom: RfH(10), paddingHorizontal: RfW(12) },
+  strip: { backgroundColor: colors.white },
+});
