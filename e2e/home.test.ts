@@ -25,7 +25,7 @@ test('the last feed shows at a glance, also one that somebody else has just give
   };
   await feed(50, 90);
   const page = await app.signIn('ben');
-  await button(page, /^Feeding Last fed 50 min ago Bottle 90 ml/).waitFor();
+  await button(page, /^Feeding Last fed 50 m ago Bottle 90 ml/).waitFor();
 
   await feed(4, 120);
   await page.evaluate(() => {
@@ -34,7 +34,7 @@ test('the last feed shows at a glance, also one that somebody else has just give
       document.dispatchEvent(new Event('visibilitychange'));
     }
   });
-  await button(page, /^Feeding Last fed 4 min ago Bottle 120 ml/).waitFor();
+  await button(page, /^Feeding Last fed 4 m ago Bottle 120 ml/).waitFor();
 });
 
 test('a sleep runs on through a reload, a switch of babies and an hour without a connection', async () => {
@@ -75,6 +75,31 @@ test('a sleep runs on through a reload, a switch of babies and an hour without a
 
   await page.context().setOffline(false);
   await page.getByText('Not up to date. Tap to retry.').waitFor({ state: 'detached' });
+});
+
+const INBOX = '**/api/notification?*';
+
+test('a message waits until a parent has chosen a baby', async () => {
+  const page = await app.signIn('ana', '/profile');
+  await page.clock.install();
+  let deliver = () => {};
+  const isChoosing = new Promise<void>((resolve) => {
+    deliver = resolve;
+  });
+  await page.route(INBOX, async (route) => {
+    await isChoosing;
+    await route.fallback();
+  });
+  await page.goto('/');
+  await button(page, 'Switch baby').click();
+  await page.getByRole('dialog').getByText('Choose a baby').waitFor();
+  const delivered = page.waitForResponse(INBOX);
+  deliver();
+  await delivered;
+  await page.clock.runFor(5000);
+  assert.equal(await page.getByRole('dialog').count(), 1);
+  await button(page, /^Leo/).last().click();
+  await page.getByRole('dialog').getByText('You take such good care').waitFor();
 });
 
 test('a home screen that cannot be loaded says so and tries again', async () => {

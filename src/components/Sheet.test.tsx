@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Modal, Text } from 'react-native';
 import { Sheet } from './Sheet';
+import { Unasked } from './turns';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
@@ -26,6 +27,31 @@ test('a second sheet waits until the first has left, which keeps its content on 
   act(() => jest.advanceTimersByTime(1000));
   expect(screen.queryByText('Pick a time')).toBeNull();
   expect(screen.getByText('Saved')).toBeTruthy();
+});
+
+test('what nobody asked for comes when nothing else is open, and while its screen is in front', () => {
+  const sheets = (isChoosing: boolean, when: 'now' | 'later') => (
+    <>
+      <Sheet visible={isChoosing}>
+        <Text>Choose a baby</Text>
+      </Sheet>
+      <Unasked value={when}>
+        <Sheet visible>
+          <Text>Welcome</Text>
+        </Sheet>
+      </Unasked>
+    </>
+  );
+  const isGreeted = () => {
+    act(() => jest.advanceTimersByTime(1000));
+    return !!screen.queryByText('Welcome');
+  };
+  const { rerender } = render(sheets(true, 'now'));
+  expect(isGreeted()).toBe(false);
+  rerender(sheets(false, 'later'));
+  expect(isGreeted()).toBe(false);
+  rerender(sheets(false, 'now'));
+  expect(isGreeted()).toBe(true);
 });
 
 test.each([

@@ -152,7 +152,7 @@ const CARDS = [
     title: 'Diaper',
     color: colors.yellowish,
     rows: [
-      ['Changed', '35 min ago'],
+      ['Changed', '35 m ago'],
       ['Type', 'Wet'],
     ],
   },

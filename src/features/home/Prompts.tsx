@@ -1,15 +1,17 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { images } from '@/assets/images';
 import { PermissionDialog } from '@/components/PermissionDialog';
 import { Picture } from '@/components/Picture';
 import { ResultCard } from '@/components/ResultCard';
+import { Unasked } from '@/components/turns';
 import { openNewBaby } from '@/features/babies/navigation';
 import { NotificationActionPopup } from '@/features/notifications/NotificationActionPopup';
 import { requestUserPermission } from '@/features/notifications/permission';
 import { setShowWelcomePopup, showWelcomePopupSelector } from '@/features/onboarding/slice';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
-import { babyListSelector } from '@/foundation/app/selectors';
+import { babyDetailSelector, babyListSelector, defaultUnitsSelector } from '@/foundation/app/selectors';
 import { isAndroid, permissionTypeList } from '@/foundation/config';
 import { BannerScreenEnum } from '@/foundation/enums';
 import { checkPermission } from '@/foundation/permissions';
@@ -17,15 +19,22 @@ import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { WelcomeDialog } from './WelcomeDialog';
 
-/** What the home screen has to ask or to say. Two at once wait for each other. */
-export const Prompts = ({ isFocused }: { isFocused: boolean }) => (
-  <>
-    <PushPermission />
-    <Welcome />
-    <FirstBaby isFocused={isFocused} />
-    <NotificationActionPopup isUsedForTriggerPopup screenName={BannerScreenEnum.BABY_DASHBOARD} />
-  </>
-);
+/** What the home screen has to ask or to say, one after the other. */
+export function Prompts() {
+  const isFocused = useIsFocused();
+  const baby = useSelector(babyDetailSelector);
+  const units = useSelector(defaultUnitsSelector);
+  // Whoever has no units yet is asked for them first, on a screen of their own.
+  const isSetUp = !baby.id || units.length > 0;
+  return (
+    <Unasked value={isFocused && isSetUp ? 'now' : 'later'}>
+      <Welcome />
+      <PushPermission />
+      <FirstBaby />
+      <NotificationActionPopup isUsedForTriggerPopup screenName={BannerScreenEnum.BABY_DASHBOARD} />
+    </Unasked>
+  );
+}
 
 /** Who has said no is asked again at the next start, not at every visit. */
 let wasAsked = false;
@@ -67,11 +76,11 @@ function Welcome() {
 }
 
 /** Without a baby there is nothing to do here, so it can't be closed. */
-function FirstBaby({ isFocused }: { isFocused: boolean }) {
+function FirstBaby() {
   const babies = useSelector(babyListSelector);
   return (
     <ResultCard
-      visible={isFocused && babies?.length === 0}
+      visible={babies?.length === 0}
       title={localize('success.pleaseAddBaby')}
       text={localize('success.mandatoryToAddABaby')}
       extra={<Picture image={images.add_new_baby_illustration} width={RfW(260)} height={RfH(220)} />}

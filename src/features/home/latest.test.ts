@@ -54,7 +54,7 @@ test.each([
 
 test('a tracked diaper change finds the record of a diaper', () => {
   const record = { ...wet, startDate: before(5), endDate: before(5) } as Activity;
-  expect(linesOf('diaper-change', [record], {}, now)[0]).toEqual(['babySchedule.lastChanged', '5 min ago']);
+  expect(linesOf('diaper-change', [record], {}, now)[0]).toEqual(['babySchedule.lastChanged', '5 m ago']);
 });
 
 test.each([

@@ -7,7 +7,13 @@ import { termText } from '@/features/activities/terms';
 import { isGroup, isOther } from '@/features/activities/useActivityTypes';
 import { activityVisual } from '@/features/activities/visual';
 import { listTeeths, teethKeyOf } from '@/features/activityTypes/teeth';
-import { differenceInHour, differenceInTime, formatDate, secondsConvertToMinutes } from '@/foundation/dates';
+import {
+  differenceInDay,
+  differenceInHour,
+  differenceInTime,
+  formatDate,
+  secondsConvertToMinutes,
+} from '@/foundation/dates';
 import { capitalizeFirstLetter, decodeHtmlEntities } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 
@@ -25,20 +31,16 @@ interface Kind {
 const DAY = 24;
 const MINUTE = 60;
 
-/** "35 min ago", "2 h 10 m ago": exact enough to tell when the next feed is due. */
-export function ago(date: string, now: Date) {
-  const minutes = Math.max(0, Math.floor(differenceInTime(date, now) / MINUTE));
-  const hours = Math.floor(minutes / MINUTE);
-  const days = Math.floor(hours / DAY);
-  if (days > 30) return formatDate(date);
-  if (days) return localize('dashBoard.daysAgo', { count: days });
-  if (!minutes) return localize('dashBoard.justNow');
-  if (!hours) return localize('dashBoard.minutesAgo', { minutes });
-  const rest = minutes % MINUTE;
-  return rest ? localize('dashBoard.hoursAndMinutesAgo', { hours, rest }) : localize('dashBoard.hoursAgo', { hours });
-}
-
 const lasted = (seconds = 0) => secondsConvertToMinutes(seconds, seconds < MINUTE, false).trim();
+
+/** "35 m ago", "2 h 10 m ago": exact enough to tell when the next feed is due. */
+export function ago(date: string, now: Date) {
+  const days = differenceInDay(date, now);
+  if (days > 30) return formatDate(date);
+  if (days > 0) return localize('dashBoard.daysAgo', { count: days });
+  const seconds = differenceInTime(date, now);
+  return seconds < MINUTE ? localize('dashBoard.justNow') : localize('dashBoard.ago', { time: lasted(seconds) });
+}
 const isDone = ({ status }: Activity) => status === ACTIVITY_STATUS.COMPLETED;
 
 /** Given or reached; or only looked at and changed since. */
