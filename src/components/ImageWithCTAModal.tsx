@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { urlToBase64 } from '@/foundation/files';
 import { RfH, RfW, SCREEN_HEIGHT, SCREEN_WIDTH } from '@/foundation/theme';
-import { Button } from './Button';
 import { type ImageValue, Picture } from './Picture';
-import { CloseButton, Sheet } from './Sheet';
+import { ResultCard } from './ResultCard';
+import { CloseButton } from './Sheet';
 import { shareAppMessage } from './shareAppMessage';
 
 interface ImageWithCTAModalProps {
@@ -45,46 +45,40 @@ export const ImageWithCTAModal = ({
   secondaryButtonIcon,
   secondaryButtonOnPress,
 }: ImageWithCTAModalProps) => (
-  <Sheet
+  <ResultCard
     visible={isModalVisible}
     onClose={onRequestClose}
     closes={{ inside: true }}
-    at="center"
     label={primaryButtonTitle}
-  >
-    <View style={styles.card}>
-      <Picture
-        image={imageUrl}
-        placeholder={images.noImage}
-        width={SCREEN_WIDTH - RfW(76)}
-        height={SCREEN_HEIGHT * 0.56}
-        spinner
-      />
-      {!!primaryButtonTitle && (
-        <Button
-          title={primaryButtonTitle}
-          left={icon(primaryButtonIcon)}
-          onPress={isShareOption ? () => sharePicture(imageUrl) : primaryButtonOnPress}
+    extra={
+      <>
+        <Picture
+          image={imageUrl}
+          placeholder={images.noImage}
+          width={SCREEN_WIDTH - RfW(76)}
+          height={SCREEN_HEIGHT * 0.56}
+          spinner
         />
-      )}
-      {isShowSecondaryButton && (
-        <Button
-          look="outline"
-          title={secondaryButtonTitle}
-          left={icon(secondaryButtonIcon)}
-          onPress={secondaryButtonOnPress}
-        />
-      )}
-      {isShowCrossIcon && (
-        <View style={styles.cross}>
-          <CloseButton onPress={onRequestClose} />
-        </View>
-      )}
-    </View>
-  </Sheet>
+        {isShowCrossIcon && (
+          <View style={styles.cross}>
+            <CloseButton onPress={onRequestClose} />
+          </View>
+        )}
+      </>
+    }
+    buttons={[
+      {
+        title: primaryButtonTitle,
+        left: icon(primaryButtonIcon),
+        onPress: isShareOption ? () => sharePicture(imageUrl) : primaryButtonOnPress,
+      },
+      {
+        title: isShowSecondaryButton ? secondaryButtonTitle : undefined,
+        left: icon(secondaryButtonIcon),
+        onPress: secondaryButtonOnPress,
+      },
+    ].filter(({ title }) => title)}
+  />
 );
 
-const styles = StyleSheet.create({
-  card: { gap: RfH(10), paddingTop: RfH(18) },
-  cross: { position: 'absolute', top: RfH(14), right: 0 },
-});
+const styles = StyleSheet.create({ cross: { position: 'absolute', top: RfH(14), right: 0 } });

@@ -47,7 +47,7 @@ export function ResultPicture({ badge, image, animation }: ResultPictureProps) {
 
 export interface ResultCardProps
   extends ResultPictureProps,
-    Pick<SheetProps, 'visible' | 'onClose' | 'closes' | 'onTap' | 'onGone'> {
+    Pick<SheetProps, 'visible' | 'onClose' | 'closes' | 'onTap' | 'onGone' | 'label'> {
   title?: string;
   text?: string;
   titleStyle?: StyleProp<TextStyle>;
@@ -80,7 +80,7 @@ export function ResultCard({
   ...sheet
 }: ResultCardProps) {
   return (
-    <Sheet {...sheet} at="center" label={title || text} behind={party && <Confetti />}>
+    <Sheet label={title || text} {...sheet} at="center" behind={party && <Confetti />}>
       <View style={styles.body}>
         <ResultPicture badge={badge} image={image} animation={animation} />
         {!!title && (
