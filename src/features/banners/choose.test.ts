@@ -1,3 +1,4 @@
+import type { AccessType } from '@contract/codes';
 import type { Banner } from '@contract/types';
 import { forHomeTop, isShownIn, selectBanners } from './choose';
 
@@ -20,16 +21,17 @@ const now = new Date('2026-03-10T12:00:00Z');
 const top = [
   banner('choose', { payload: { screen: 'activity_configuration' } }),
   banner('start_tracking'),
-  banner('family'),
+  banner('family', { payload: { screen: 'family_caregiver' } }),
   banner('season', { metaData: { festive_banner: true } }),
 ];
-const onDay = (createdDate: string) => ({ id: 'mia', createdDate });
+const onDay = (createdDate: string, accessType: AccessType = 'primary') => ({ id: 'mia', createdDate, accessType });
 
 test.each([
   ['a new baby with few records', { baby: onDay('2026-03-04T12:00:00Z') }, ['choose', 'start_tracking', 'family']],
   ['after seven days', { baby: onDay('2026-03-03T12:00:00Z') }, ['start_tracking', 'family']],
   ['once the activities are chosen', { configured: ['mia'] }, ['start_tracking', 'family']],
   ['with some records', { hasFewRecords: false }, ['choose', 'family']],
+  ['for those who may not invite', { baby: onDay('2026-03-04T12:00:00Z', 'guardian') }, ['choose', 'start_tracking']],
   ['in the season', { isFestive: true }, ['season']],
 ])('top of the home screen: %s', (_, changes, expected) => {
   const usual = { baby: onDay(now.toISOString()), configured: [], hasFewRecords: true, isFestive: false, now };

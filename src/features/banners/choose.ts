@@ -1,5 +1,7 @@
+import { BABY_SCREEN } from '@contract/codes';
 import type { Baby, Banner, Id } from '@contract/types';
 import dayjs from 'dayjs';
+import { checkisPrimaryOnly } from '@/foundation/activity';
 import { AppBannerPlacementEnum, BannerScreenEnum, TaxonomyTypeEnum } from '@/foundation/enums';
 
 /** What belongs to one place of one screen, in its order. */
@@ -9,7 +11,7 @@ export const selectBanners = (banners: Banner[], screen: string, placement: stri
     .sort((one, other) => one.order - other.order);
 
 interface Situation {
-  baby: Pick<Baby, 'id' | 'createdDate'>;
+  baby: Pick<Baby, 'id' | 'createdDate' | 'accessType'>;
   /** Babies for which the choice of activities was opened from its banner. */
   configured: Id[];
   hasFewRecords: boolean;
@@ -20,6 +22,7 @@ interface Situation {
 const DAYS_TO_CONFIGURE = 7;
 
 export const opensConfiguration = ({ payload }: Banner) => payload?.screen === TaxonomyTypeEnum.ACTIVITY_CONFIGURATION;
+const invites = ({ payload }: Banner) => payload?.screen === BABY_SCREEN.FAMILY_CAREGIVER;
 
 /** The top of the home screen helps new parents along; the season has its own banners. */
 export function forHomeTop(banners: Banner[], { baby, configured, hasFewRecords, isFestive, now }: Situation) {
@@ -27,6 +30,7 @@ export function forHomeTop(banners: Banner[], { baby, configured, hasFewRecords,
   return banners.filter(
     (banner) =>
       !(isKnown && opensConfiguration(banner)) &&
+      (checkisPrimaryOnly(baby) || !invites(banner)) &&
       (hasFewRecords || banner.slug !== TaxonomyTypeEnum.START_TRACKING) &&
       Boolean(banner.metaData?.festive_banner) === isFestive,
   );
