@@ -60,7 +60,7 @@ async function tellAboutOneself(page: Page, relation: string) {
   await field(page, 'Mobile number').fill('9876543210');
   await next(page);
   await button(page, 'Start tracking').click();
-  await atHome(page);
+  await heading(page, 'Your units').waitFor();
 }
 
 test('the tour of a first launch can be read, swiped back and left', async () => {
@@ -100,9 +100,14 @@ test('a new parent answers one question at a time, corrects one, and goes on aft
   await heading(page, 'Almost done. Tell us a little about yourself').waitFor();
   await next(page);
   await button(page, 'Start tracking').click();
-  await atHome(page);
+  await button(page, 'Save').click();
+  await heading(page, 'What would you like to track for Maja?').waitFor();
   await page.reload();
-  await atHome(page);
+  await heading(page, 'What would you like to track for Maja?').waitFor();
+  await button(page, 'Done').click();
+  await button(page, 'Start tracking now').click();
+  await button(page, 'Log: Sleep').click();
+  await heading(page, 'Log Sleep').waitFor();
 
   const [baby] = await app.call('/patient-tracking/patient', { as: tokens });
   const { firstName, gender, gaAtDelivery, isBornPreTerm, accessType, atBirthGrowthDetails, profileImage } = baby;
@@ -194,7 +199,7 @@ test('a code that nobody gave out is refused, and may be left out', async () => 
   await next(page);
   await choosePhoto(page, 'Profile photo');
   await button(page, 'Start tracking').click();
-  await atHome(page);
+  await heading(page, 'Your units').waitFor();
   const [referred] = await app.services.db.rows`
     select o.email from users u join users o on o.id = u.referred_by where u.email = 'rosa@example.org'`;
   assert.equal(referred?.email, 'ana@example.org');
@@ -252,7 +257,6 @@ test('units and activities are chosen once, and can be corrected on the way', as
   await tellAboutBaby(page, 'Finn');
   await button(page, 'Done').click();
   await tellAboutOneself(page, 'Father');
-  await page.goto('/activity-units');
   await page.getByRole('radio', { name: 'inches, pounds, ounces' }).click();
   await button(page, 'Save').click();
   await heading(page, 'What would you like to track for Finn?').waitFor();

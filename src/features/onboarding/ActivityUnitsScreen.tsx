@@ -37,7 +37,7 @@ function Defaults() {
   const units = useSelector(defaultUnitsSelector);
   const isWelcomed = useSelector(showWelcomePopupSelector);
   const [choice, setChoice] = useState(() => choiceOf(units));
-  const [hasUnits, setHasUnits] = useState(false);
+  const [hasUnits, setHasUnits] = useState(units.length > 0); // after a reload in the middle
   const [save, isSaving] = useCall(submitDefaultUnits, { quiet: true });
   const { dialog, showRefusal } = useErrorDialog();
   useBackKey(() => {}); // the home screen needs the answers

@@ -6,7 +6,8 @@ import { LoadFailed } from '@/features/activities/LoadFailed';
 import { switchBaby } from '@/features/activities/open';
 import { useStack } from '@/features/auth/navigation';
 import { getBabyList } from '@/foundation/app/routines';
-import { babyDetailSelector, userSelector } from '@/foundation/app/selectors';
+import { babyDetailSelector, defaultUnitsSelector, userSelector } from '@/foundation/app/selectors';
+import { ROUTE_NAMES } from '@/foundation/routes';
 import { useCall } from '@/foundation/store/useCall';
 import { BabySteps } from './BabySteps';
 import { OwnSteps } from './OwnSteps';
@@ -17,6 +18,7 @@ export function FirstRun() {
   const navigation = useStack();
   const { onBoarded, emailVerified } = useSelector(userSelector);
   const baby = useSelector(babyDetailSelector);
+  const units = useSelector(defaultUnitsSelector);
   const [loadBabies] = useCall(getBabyList, { quiet: true });
   const [search, setSearch] = useState<'running' | 'done' | 'failed'>('running');
 
@@ -37,8 +39,12 @@ export function FirstRun() {
   }, []);
 
   useEffect(() => {
+    if (!onBoarded) return;
     // An address that was changed on the way has to be proved like any other.
-    if (onBoarded) navigation.reset({ index: 0, routes: [{ name: emailVerified ? 'HomeTab' : 'EmailVerification' }] });
+    const steps = emailVerified
+      ? ['HomeTab', ...(units.length ? [] : [ROUTE_NAMES.ACTIVITY_UNITES])]
+      : ['EmailVerification'];
+    navigation.reset({ index: steps.length - 1, routes: steps.map((name) => ({ name })) });
   }, [onBoarded]);
 
   if (baby.id && !onBoarded) return <OwnSteps baby={baby} />;
