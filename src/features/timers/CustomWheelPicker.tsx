@@ -32,16 +32,18 @@ export function CustomWheelPicker({
   onSaveClicked,
   type: unit = localize('timer.minutes'),
 }: CustomWheelPickerProps) {
-  const place = Math.max(0, pickerData.indexOf(selectedValue));
+  // A night is longer than the wheel: it stays as it is until another length is chosen.
+  const values = pickerData.includes(selectedValue) ? pickerData : [...pickerData, selectedValue];
+  const place = values.indexOf(selectedValue);
   const [index, setIndex] = useState(place);
   useEffect(() => {
     if (show) setIndex(place);
   }, [show]);
-  const save = () => onSaveClicked(minutesToSeconds(pickerData[index] ?? selectedValue));
+  const save = () => onSaveClicked(minutesToSeconds(values[index] ?? selectedValue));
   return (
     <Sheet visible={show} onClose={onClose} title={title}>
       <Wheels>
-        <Wheel items={pickerData.map(String)} index={index} onChange={setIndex} label={unit} />
+        <Wheel items={values.map(String)} index={index} onChange={setIndex} label={unit} />
         <CustomText {...type.value}>{unit}</CustomText>
       </Wheels>
       <View style={{ paddingTop: RfH(20) }}>
