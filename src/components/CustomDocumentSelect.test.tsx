@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { useState } from 'react';
 import { Provider } from 'react-redux';
 import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
+import { setCurrentNetworkState } from '@/foundation/app/routines';
 import { createAppStore } from '@/foundation/store/createAppStore';
 import { addTexts } from '@/foundation/texts';
 import { media } from '@/platform/media';
@@ -10,7 +11,9 @@ import { CustomDocumentSelect } from './CustomDocumentSelect';
 import { texts } from './texts';
 
 jest.mock('@/foundation/permissions', () => ({ checkPermission: async () => true }));
-jest.mock('@/platform/formFile', () => ({ formFile: async (file: { uri: string }) => file.uri }));
+/** Takes long enough for the field to be drawn meanwhile. */
+const reading = (uri: string) => new Promise((read) => setTimeout(read, 60, uri));
+jest.mock('@/platform/formFile', () => ({ formFile: (file: { uri: string }) => reading(file.uri) }));
 jest.mock('@/platform/media', () => ({ media: { library: jest.fn() } }));
 
 addTexts(texts);
@@ -21,10 +24,11 @@ interface FormProps {
   first: Attachment[];
   lists: string[][];
   running: boolean[];
+  unsent: boolean[];
 }
 
 /** Keeps the list as forms do, and notes what it is told. */
-function Form({ first, lists, running }: FormProps) {
+function Form({ first, lists, running, unsent }: FormProps) {
   const [list, setList] = useState(first);
   const take = (next: Attachment[]) => {
     lists.push(next.map(({ id }) => String(id)));
@@ -37,29 +41,35 @@ function Form({ first, lists, running }: FormProps) {
       defaultImage={list}
       onUploadData={take}
       uploadRunning={(on) => running.push(on)}
+      uploadFailed={(on) => unsent.push(on)}
     />
   );
 }
 
-function showField(answers: Record<string, FakeAnswer> = {}, first = [stored('old')]) {
+function showField(answers: Record<string, FakeAnswer | Promise<never>> = {}, first = [stored('old')]) {
   fakeServer(({ path, body }) => {
     const name = path === '/attachment/upload' ? body.get('file') : body.filename;
     return answers[name] ?? [201, path === '/attachment/upload' ? { filename: name } : { id: name, filename: name }];
   });
-  const notes = { lists: [] as string[][], running: [] as boolean[] };
+  const notes = { lists: [] as string[][], running: [] as boolean[], unsent: [] as boolean[] };
+  const store = createAppStore();
   render(
-    <Provider store={createAppStore()}>
+    <Provider store={store}>
       <Form first={first} {...notes} />
     </Provider>,
   );
-  const add = async (...uris: string[]) => {
+  const pick = async (...uris: string[]) => {
     jest.mocked(media.library).mockResolvedValue(uris.map((uri) => ({ uri, mime: 'image/jpeg', size: 1 })));
     press('Add a photo');
     press('Choose from your photos');
+    await waitFor(() => expect(notes.running).toEqual([true]));
+  };
+  const add = async (...uris: string[]) => {
+    await pick(...uris);
     await waitFor(() => expect(notes.running).toEqual([true, false]));
     await act(async () => {}); // the list follows
   };
-  return { ...notes, add };
+  return { ...notes, pick, add, store };
 }
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
@@ -85,13 +95,26 @@ test('a refused file ends the whole pick and changes nothing', async () => {
   expect(screen.getAllByRole('button', { name: /^Attachment/ })).toHaveLength(1);
 });
 
-test('photos that found no way to the server wait for another try', async () => {
+test('photos that found no way to the server wait for another try, or for the connection', async () => {
   const answers: Record<string, FakeAnswer> = { b: 'offline' };
-  const { lists, add } = showField(answers);
+  const { lists, running, unsent, add, store } = showField(answers);
   await add('a', 'b');
+  expect(unsent).toEqual([true]);
+  press('Try again');
+  await waitFor(() => expect(running).toEqual([true, false, true, false]));
   expect(lists).toEqual([]);
   expect(screen.getAllByRole('button', { name: /^Attachment/ })).toHaveLength(3);
   delete answers.b;
-  press('Try again');
+  act(() => void store.dispatch(setCurrentNetworkState(true)));
   await waitFor(() => expect(lists).toEqual([['old', 'a', 'b']]));
+  expect(unsent.at(-1)).toBe(false);
+});
+
+test('a photo that takes too long can be left out, and holds the form no longer', async () => {
+  const { lists, running, pick } = showField({ a: new Promise(() => {}) });
+  await pick('a');
+  press('Remove Attachment 2');
+  expect(running).toEqual([true, false]);
+  expect(lists).toEqual([]);
+  expect(screen.getByRole('button', { name: 'Add a photo' })).toBeEnabled();
 });

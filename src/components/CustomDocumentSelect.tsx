@@ -2,7 +2,9 @@ import type { FileFor } from '@contract/codes';
 import type { Attachment, Upload } from '@contract/types';
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
+import { getNetworkStateSelector } from '@/foundation/app/selectors';
 import { useUpload } from '@/foundation/app/useUpload';
 import { CONFIG } from '@/foundation/config';
 import { ModuleTypeEnum } from '@/foundation/enums';
@@ -30,6 +32,8 @@ interface DocumentSelectProps {
   /** Receives the whole new list after an upload or a removal. */
   onUploadData: (list: AttachmentRecord[]) => void;
   uploadRunning: (running: boolean) => void;
+  /** True while there are files that found no way to the server: saved now, the record would lack them. */
+  uploadFailed?: (waiting: boolean) => void;
   /** The most files that the list may hold. */
   snapCount?: number;
   /** "square" for tiles; otherwise rows. */
@@ -63,6 +67,7 @@ export function CustomDocumentSelect({
   defaultImage,
   onUploadData,
   uploadRunning,
+  uploadFailed,
   snapCount = 1,
   viewType,
   title = localize('common.addAPhoto'),
@@ -79,24 +84,45 @@ export function CustomDocumentSelect({
 }: DocumentSelectProps) {
   const [stored, setStored] = useState(defaultImage ?? []);
   const latest = useRef(stored); // files may be removed while others go up
-  const [sending, setSending] = useState<PickedFile[]>([]);
+  const going = useRef<PickedFile[]>([]);
+  const [picked, setPicked] = useState<PickedFile[]>([]);
+  const [busy, setBusy] = useState(false);
   const [picking, setPicking] = useState(false);
   const [viewed, setViewed] = useState<Item>();
-  const { upload, busy, mayRetry } = useUpload({ forType });
+  const { upload, mayRetry } = useUpload({ forType });
+  const isOnline = useSelector(getNetworkStateSelector);
+  const waiting = busy || mayRetry ? picked : [];
+  const isUnsent = !busy && waiting.length > 0;
 
   function keep(list: AttachmentRecord[]) {
     latest.current = list;
     setStored(list);
   }
   useEffect(() => keep(defaultImage ?? []), [defaultImage]);
+  useEffect(() => {
+    if (!busy) return;
+    uploadRunning(true);
+    return () => uploadRunning(false);
+  }, [busy]);
+  useEffect(() => {
+    if (!isUnsent) return;
+    uploadFailed?.(true);
+    return () => uploadFailed?.(false);
+  }, [isUnsent]);
+  useEffect(() => {
+    if (isOnline && isUnsent) send(waiting);
+  }, [isOnline]);
 
   async function send(files: PickedFile[]) {
-    setSending(files);
-    uploadRunning(true);
+    going.current = files;
+    setPicked(files);
+    setBusy(files.length > 0);
+    if (!files.length) return;
     const added = await upload(files.map(toUpload));
-    uploadRunning(false);
+    if (going.current !== files) return; // one of them was removed meanwhile
+    setBusy(false);
     if (!added) return; // what could not be sent waits for another try
-    setSending([]);
+    setPicked([]);
     if (!added.length) return;
     const list = [...latest.current, ...added];
     keep(list);
@@ -104,14 +130,16 @@ export function CustomDocumentSelect({
   }
 
   function remove(item: Item) {
-    if (item.path) return setSending(sending.filter((other) => !isSame(other, item)));
+    if (item.path) {
+      const rest = picked.filter((other) => !isSame(other, item));
+      return busy ? send(rest) : setPicked(rest);
+    }
     const list = stored.filter((other) => !isSame(other, item));
     keep(list);
     onUploadData(list);
   }
 
-  const unsent = !busy && mayRetry ? sending : [];
-  const shown: Item[] = [...stored, ...(busy ? sending : unsent)];
+  const shown: Item[] = [...stored, ...waiting];
   const room = snapCount - shown.length;
   const open = () => setPicking(true);
   const layout = { items: shown, view: (item: Item) => !isPdf(item) && setViewed(item), remove };
@@ -121,7 +149,7 @@ export function CustomDocumentSelect({
       title={title}
       showAddButton={!shown.length && !isHiddenAddButton}
       onPress={onPressPlus ?? open}
-      count={stored.length}
+      count={shown.length}
       maxNumberOfDocument={snapCount}
       isShowSubtext={isShowSubtext}
       wrapperStyle={squareWrapperStyle}
@@ -145,12 +173,12 @@ export function CustomDocumentSelect({
               {!isForModal && <ActivityIndicator size="small" color={colors.primary} />}
             </View>
           )}
-          {unsent.length > 0 && (
+          {isUnsent && (
             <View style={styles.line} aria-live="polite">
               <CustomText {...type.quiet} color={tones.danger} style={styles.fill}>
                 {localize('media.notUploaded')}
               </CustomText>
-              <Button title={localize('media.tryAgain')} look="text" onPress={() => send(unsent)} />
+              <Button title={localize('media.tryAgain')} look="text" onPress={() => send(waiting)} />
             </View>
           )}
         </View>
@@ -159,7 +187,7 @@ export function CustomDocumentSelect({
         <UploadDocumentMultiple
           isVisible
           handleClose={() => setPicking(false)}
-          handleUpload={(files) => send([...unsent, ...files])}
+          handleUpload={(files) => send([...waiting, ...files])}
           snapCount={room}
           isCompress={false}
           isBase64={false}
@@ -208,7 +236,7 @@ function Tiles({ items, view, remove, wide, deletable, onAdd, busy }: TilesProps
           <Touch onPress={() => view(item)} label={nameOf(at)} style={[styles.tile, size]}>
             <Face item={item} {...size} />
           </Touch>
-          {deletable && !(busy && item.path) && (
+          {deletable && (
             <Touch
               onPress={() => remove(item)}
               label={localize('media.remove', { name: nameOf(at) })}
