@@ -273,6 +273,19 @@ export const things = {
     [2.8, 7, 11.5, 16, 20.5, 25, 29.2]
       .map((x) => fill('#ff822d', `M${x} 3c2 2.6 1.7 4.5 0 4.9-1.7-.4-2-2.3 0-4.9z`))
       .join(''),
+  kinara: () =>
+    box('#a5673f', 2, 24.5, 28, 3.2, 1.6) +
+    [...'rrrdggg']
+      .map((color, at) => {
+        const x = 4 + at * 4;
+        const top = 15 - 1.6 * Math.min(at, 6 - at);
+        const wax = { r: '#d8413a', d: '#303136', g: '#35a160' }[color]!;
+        return (
+          box(wax, x - 1.3, top, 2.6, 25 - top, 0.6) +
+          fill('#ffae3b', `M${x} ${top - 5}c2 2.4 1.6 4.2 0 4.6-1.6-.4-2-2.2 0-4.6z`)
+        );
+      })
+      .join(''),
   rakhi: () =>
     stroke('#e0483e', 2.4, 'M1.5 19c5-5 24-5 29 0') +
     circle('#f3c469', 16, 15.5, 8.5) +

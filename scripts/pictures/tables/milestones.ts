@@ -132,7 +132,7 @@ export const milestones: Table = {
     hanukkah: own(things.menorah()),
     holi: own(things.holi()),
     'independence-day': g('fireworks'),
-    kwanzaa: g('candle'),
+    kwanzaa: own(things.kinara()),
     lohri: g('fire'),
     'makar-sankranti': g('kite'),
     'mothers-day': g('bouquet'),
@@ -209,6 +209,6 @@ export const milestones: Table = {
     sings: g('microphone'),
     'takes-a-bath': g('soap', { badge: g('bubbles') }),
     'takes-a-new-photo': g('selfie'),
-    'trims-nails': g('nail-polish'),
+    'trims-nails': g('hand-with-fingers-splayed-medium', { badge: g('scissors') }),
   }),
 };
