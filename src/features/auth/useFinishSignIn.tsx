@@ -22,7 +22,7 @@ const ENDED = [400, 401, 403, 404];
 export const isSessionOver = (error?: ErrorBody) => !!error && ENDED.includes(error.status);
 
 /** How long the server is waited for when the device itself knows an answer, if an old one. */
-const PATIENCE = 4000;
+const PATIENCE = 1000;
 const inTime = <Data,>(answer: Promise<Outcome<Data>>, known: unknown) =>
   known
     ? Promise.race([answer, new Promise<Outcome<Data>>((settle) => setTimeout(settle, PATIENCE, { ok: false }))])
