@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { animations } from '@/assets/animations';
+import { crashReporterRecordError } from '@/foundation/analytics';
 import { setOpenBabyConfirmation } from '@/foundation/app/routines';
 import { babyDetailSelector } from '@/foundation/app/selectors';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
@@ -54,10 +55,14 @@ function useFirstActivityCheck() {
     const records = getFromStorage(LOCAL_STORAGE_DATA_KEY.FIRST_TIME_ACTIVITY_LOG) ?? {};
     const record = records[id];
     if (record?.isOpenedModal || record?.activityCount !== LOGS_BEFORE_QUESTION) return goOn();
-    saveToStorage(LOCAL_STORAGE_DATA_KEY.FIRST_TIME_ACTIVITY_LOG, {
-      ...records,
-      [id]: { ...record, isOpenedModal: true },
-    });
+    try {
+      saveToStorage(LOCAL_STORAGE_DATA_KEY.FIRST_TIME_ACTIVITY_LOG, {
+        ...records,
+        [id]: { ...record, isOpenedModal: true },
+      });
+    } catch (error) {
+      crashReporterRecordError(error); // a full store: the question comes again, the button goes on
+    }
     dispatch(setOpenBabyConfirmation(true));
     setTimeout(goOn, 200);
   };

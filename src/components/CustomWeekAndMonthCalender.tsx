@@ -6,6 +6,7 @@ import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH } from '@/foundation/theme';
 import { CustomText, type } from './CustomText';
 import { type Bounds, daysFrom, isWithin, keyOf, weekStart } from './calendarDays';
+import { onKeys } from './keys';
 import { MonthGrid, Stepper } from './MonthGrid';
 import { Touch } from './Touch';
 
@@ -177,7 +178,12 @@ interface WeekProps extends Bounds {
 function Week({ start, onWeek, selected, onDay, isMarked, style, from, to }: WeekProps) {
   return (
     <Swiped onSwipe={(by) => onWeek(start.add(by, 'week'))}>
-      <View style={[styles.week, style]} role="radiogroup" aria-label={formatDate(start, 'MMMM YYYY')}>
+      <View
+        style={[styles.week, style]}
+        role="radiogroup"
+        aria-label={formatDate(start, 'MMMM YYYY')}
+        {...onKeys({ PageUp: () => onWeek(start.subtract(1, 'week')), PageDown: () => onWeek(start.add(1, 'week')) })}
+      >
         {daysFrom(start, 7).map((day) => {
           const key = keyOf(day);
           const on = !!selected && keyOf(selected) === key;

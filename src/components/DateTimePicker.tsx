@@ -53,7 +53,9 @@ function Picker({
   const units = useSelector(defaultUnitsSelector);
   const nearest = (moment?: Date | string | null) => {
     const at = clamped(moment || undefined, bounds);
-    return at.minute(Math.round(at.minute() / minuteInterval) * minuteInterval);
+    const steps = at.minute() / minuteInterval;
+    const rounded = at.minute(Math.round(steps) * minuteInterval);
+    return isWithin(rounded, { to: maximumDate }, unit) ? rounded : at.minute(Math.floor(steps) * minuteInterval);
   };
   const [value, setValue] = useState(() => nearest(date));
   const [days, setDays] = useState(mode === 'date');

@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useCallback, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useCallback, useId, useRef, useState } from 'react';
 import {
   Pressable,
   type StyleProp,
@@ -86,6 +86,9 @@ export function Field({
     [inputRef, refKey],
   );
   const name = label || placeholder || '';
+  const note = error || hint;
+  const noteId = useId();
+  const described = { 'aria-invalid': !!error, 'aria-describedby': note ? noteId : undefined, accessibilityHint: note };
   // An empty field says its name in the value's place; the caption moves up once somebody types.
   const resting = caption === 'inside' && !onPress && !value && !focused && (!placeholder || placeholder === name);
   const text = [styles.input, multiline && styles.multiline, inputStyle];
@@ -122,7 +125,7 @@ export function Field({
             placeholder={resting ? name : caption === 'inside' && name === placeholder ? undefined : placeholder}
             placeholderTextColor={tones.quiet}
             aria-label={name}
-            aria-invalid={!!error}
+            {...described}
             editable={editable}
             multiline={multiline}
             underlineColorAndroid="transparent"
@@ -176,7 +179,13 @@ export function Field({
         </CustomText>
       )}
       {onPress ? (
-        <Touch style={box} onPress={onPress} disabled={!editable} label={[name, value].filter(Boolean).join(', ')}>
+        <Touch
+          style={box}
+          onPress={onPress}
+          disabled={!editable}
+          label={[name, value].filter(Boolean).join(', ')}
+          {...described}
+        >
           {content}
         </Touch>
       ) : (
@@ -184,14 +193,15 @@ export function Field({
           {content}
         </Pressable>
       )}
-      {!!(error || hint) && (
+      {!!note && (
         <CustomText
           {...type.caption}
+          id={noteId}
           color={error ? tones.danger : tones.quiet}
           role={error ? 'alert' : undefined}
           style={styles.under}
         >
-          {error || hint}
+          {note}
         </CustomText>
       )}
     </View>

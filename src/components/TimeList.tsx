@@ -111,6 +111,7 @@ function controlOf(row: TimeListRow): ReactNode {
 
 export function formRow(row: TimeListRow, index: number, onSelect: () => void, capitalize = true): FormRow {
   const shown = (value?: string | number | null) => removeUnderScore(String(value ?? ''), capitalize);
+  const rests = row.hideRightSection || row.inputField;
   const common = { key: `${index}`, placeholder: shown(row.placeHolder), required: row.required, error: row.error };
   if (row.leftTitle && row.rightTitle)
     return {
@@ -130,8 +131,7 @@ export function formRow(row: TimeListRow, index: number, onSelect: () => void, c
     label: labelOf(row),
     value: shown(row.value),
     control: controlOf(row),
-    onPress:
-      row.hideRightSection || row.inputField ? undefined : (row.onPress ?? (row.showSelect ? onSelect : undefined)),
+    onPress: row.showSelect === true ? (row.onPress ?? onSelect) : rests ? undefined : row.onPress,
     disabled: row.disabled,
     note: row.limitText,
     onInfo: (row.isShowLeftInfoIcon && row.onPressLeftInfoIcon) || row.onPressinfoIconAlongWithTitle,
