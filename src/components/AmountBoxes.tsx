@@ -1,5 +1,4 @@
 import { type TextInputProps, View } from 'react-native';
-import { localize } from '@/foundation/texts';
 import { RfW } from '@/foundation/theme';
 import { filterAmount, PAIRS, type PairKind, type UnitValue } from './amounts';
 import { AmountInput } from './EntrySheet';
@@ -51,7 +50,7 @@ export function AmountBoxes({
   );
   const boxes = [box('first', unit, below[0], !secondLeads)];
   if (pair) {
-    const second = box('second', localize(PAIRS[pair].second), below[1], secondLeads);
+    const second = box('second', PAIRS[pair].second, below[1], secondLeads);
     if (secondLeads) boxes.unshift(second);
     else boxes.push(second);
   }

@@ -53,7 +53,7 @@ interface AmountInputProps extends TextInputProps {
 }
 
 /** A number large enough to read without glasses. */
-export const AmountInput = ({ unit, ...input }: AmountInputProps) => (
+export const AmountInput = ({ unit = '', ...input }: AmountInputProps) => (
   <View style={styles.amount}>
     <TextInput
       inputMode="decimal"
@@ -62,11 +62,11 @@ export const AmountInput = ({ unit, ...input }: AmountInputProps) => (
       selectionColor={colors.primary}
       underlineColorAndroid="transparent"
       autoComplete="off"
-      aria-label={unit}
+      aria-label={localize(unit)}
       {...input}
       style={styles.number}
     />
-    {!!unit && <CustomText {...type.body}>{unit}</CustomText>}
+    {!!unit && <CustomText {...type.body}>{localize(unit)}</CustomText>}
   </View>
 );
 

@@ -1,7 +1,26 @@
 import type { Texts } from '@/foundation/texts';
 
+/** Named as records hold them. */
+const units: Texts = {
+  cm: ['cm', 'सेमी'],
+  drops: ['drops', 'बूँदें'],
+  feet: ['feet', 'फ़ुट'],
+  'fl oz': ['fl oz', 'फ़्लूइड औंस'],
+  g: ['g', 'ग्राम'],
+  inch: ['inch', 'इंच'],
+  kg: ['kg', 'किलो'],
+  lbs: ['lbs', 'पाउंड'],
+  ml: ['ml', 'मिली'],
+  oz: ['oz', 'औंस'],
+  pcs: ['pcs', 'पीस'],
+  tbsp: ['tbsp', 'बड़ा चम्मच'],
+  tsp: ['tsp', 'छोटा चम्मच'],
+  weeks: ['weeks', 'हफ़्ते'],
+};
+
 /** In alphabetical order. */
 export const texts: Texts = {
+  ...units,
   'appointment.appointmentFrequency.daily': ['Daily', 'रोज़'],
   'appointment.appointmentFrequency.monthly': ['Monthly', 'हर महीने'],
   'appointment.appointmentFrequency.weekly': ['Weekly', 'हर हफ़्ते'],
@@ -110,10 +129,8 @@ export const texts: Texts = {
   'user.profilePhoto': ['Profile photo', 'प्रोफ़ाइल फ़ोटो'],
   'validation.notAfter': ['Choose {date} or earlier', '{date} या उससे पहले का चुनें'],
   'validation.notBefore': ['Choose {date} or later', '{date} या उसके बाद का चुनें'],
-  feet: ['feet', 'फ़ुट'],
   'user.msg_AppLink': [
     'I log our baby’s day with Wrenfold. Have a look: {AppLink}',
     'हम अपने बच्चे की दिनचर्या Wrenfold में दर्ज करते हैं। आप भी देखें: {AppLink}',
   ],
-  weeks: ['weeks', 'हफ़्ते'],
 };

@@ -204,6 +204,7 @@ test.each<[string, () => unknown, string]>([
   ['a log of another day', () => todayDate(local('2026-12-01 09:00'), 'ddd, DD MMM'), 'मंगल, 01 दिसं, 9:00 AM'],
   ['a day', () => formatDate('2026-09-03', 'dddd, D MMMM YYYY'), 'गुरुवार, 3 सितंबर 2026'],
   ['a day whose month comes first in English', () => formatDate('2026-12-23', 'MMM DD, YYYY'), '23 दिसं 2026'],
+  ['a day with a name between dashes', () => formatDate('2026-12-23', 'ddd, DD-MMM-YYYY'), 'बुध, 23 दिसं 2026'],
   ['an age', () => ageCalculator('2025-10-12'), '1 साल 2 महीने 5 दिन'],
   ['some hours ago', () => timeAgoFromNow(local('2026-12-17 11:00')), '3 घंटे पहले'],
   ['a duration', () => secondsToMinutes(3725, true), '1 घंटा 2 मि 5 सेकंड'],

@@ -35,9 +35,11 @@ const counted = (count: number, unit: string) => localize(`time.${unit}`, { coun
 
 // Texts of one date
 
-/** Hindi names the day before the month. */
-const inOrder = (pattern: string) =>
-  currentLanguage() === 'hi' ? pattern.replace(/(MMMM?) (DD?),/, '$2 $1') : pattern;
+/** Hindi names the day before the month, and sets no dashes around a name. */
+function inOrder(pattern: string) {
+  if (currentLanguage() !== 'hi' || !pattern.includes('MMM')) return pattern;
+  return pattern.replace(/(MMMM?) (DD?),/, '$2 $1').replace(/-/g, ' ');
+}
 
 export const formatDate = (date: ConfigType, pattern = 'DD MMM YYYY') => spoken(date).format(inOrder(pattern));
 

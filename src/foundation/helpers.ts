@@ -19,7 +19,11 @@ export interface AlertOptions {
   cancelable?: boolean;
 }
 
-export function alertBox(title = '', message = '', options: AlertOptions = { positiveText: 'OK', cancelable: true }) {
+export function alertBox(
+  title = '',
+  message = '',
+  options: AlertOptions = { positiveText: localize('common.ok'), cancelable: true },
+) {
   const button = (text?: string, onPress?: () => void, style?: AlertButton['style']) =>
     text ? [{ text, onPress, style }] : [];
   const buttons = [
@@ -30,7 +34,7 @@ export function alertBox(title = '', message = '', options: AlertOptions = { pos
   alerts.show({
     title,
     message,
-    buttons: buttons.length ? buttons : [{ text: 'OK' }],
+    buttons: buttons.length ? buttons : [{ text: localize('common.ok') }],
     cancelable: options.cancelable ?? false,
   });
 }

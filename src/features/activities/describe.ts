@@ -60,7 +60,7 @@ export function measure(
 ) {
   if (!(Number(amount) > 0)) return '';
   const value = Number(getDataBasedonDefaultUnits(type, units, amount, unit, kind));
-  return `${value} ${getDefaultUnits(type, units, unit, kind, unit) ?? ''}`.trim();
+  return `${value} ${localize(getDefaultUnits(type, units, unit, kind, unit) ?? '')}`.trim();
 }
 
 const growthKinds = { weight: 'weight', height: 'height', headCircumference: GrowthTypeEnum.HEAD } as const;
@@ -122,7 +122,9 @@ const feeding: Describe = ({ feeding }, reader) => {
   if (feeding?.feedType === FEED_TYPE.SOLIDS) {
     const foods = feeding.solids?.foodItems ?? [];
     const eaten = foods.map(({ name, amount, unit }) => `${name} (${volume(amount, unit, 'solid')})`);
-    const reaction = feeding.reaction && joined(reader.baby?.firstName, termText(feeding.reaction));
+    const reaction =
+      feeding.reaction &&
+      localize('activity.reaction', { name: reader.baby?.firstName, reaction: termText(feeding.reaction) }).trim();
     return { title: localize('activity.solidFed'), lines: lines(eaten, reaction ?? ''), foods };
   }
   const bottle = feeding?.bottle;
@@ -138,7 +140,7 @@ const pumping: Describe = ({ pumping }, reader) => {
   const { amount, leftBreastAmount, rightBreastAmount, amountUnit = '' } = pumping ?? {};
   const volume = (value?: number) => measure(ACTIVITY_TYPE.PUMPING, value, amountUnit, reader);
   const side = (mark: string, value?: number) => (volume(value) ? [{ mark }, volume(value)] : []);
-  const unit = getDefaultUnits(ACTIVITY_TYPE.PUMPING, reader.units, amountUnit) ?? '';
+  const unit = localize(getDefaultUnits(ACTIVITY_TYPE.PUMPING, reader.units, amountUnit) ?? '');
   return {
     title: joined(localize('activity.pumped'), volume(amount) || `0 ${unit}`.trim()),
     lines: lines(
@@ -164,7 +166,7 @@ const diaper: Describe = ({ diaper }) => ({
 const growth: Describe = ({ growth, startDate }, reader) => {
   const line = (label: string, value: string) => (value ? joined(localize(label), value) : '');
   return {
-    title: joined(localize('activity.growthAt'), ageLabel(reader.baby?.dob, startDate)),
+    title: localize('activity.growthAt', { age: ageLabel(reader.baby?.dob, startDate) }),
     lines: lines(
       line('label.weight', grown(growth, 'weight', reader)),
       line('label.height', grown(growth, 'height', reader)),
@@ -237,7 +239,7 @@ const other: Describe = (record) => {
     title: activityName(record.otherActivityType || record.activityType),
     lines: lines(
       duration ? `${localize('label.duration')}: ${secondsToMinutes(duration).trim()}` : '',
-      amount ? joined(localize('label.amountColon'), String(amount), record.other?.amountUnit) : '',
+      amount ? joined(localize('label.amountColon'), String(amount), localize(record.other?.amountUnit ?? '')) : '',
       reacted ? joined(localize('label.reactionColon'), reacted) : '',
     ),
   };

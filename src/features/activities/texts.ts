@@ -34,7 +34,7 @@ const records: Texts = {
   'activity.bottleFed': ['Bottle fed', 'बोतल से दूध पिलाया'],
   'activity.byUserName': ['by {userName}', '{userName} ने लिखा'],
   'activity.diaperChange': ['Diaper change', 'डायपर बदला:'],
-  'activity.growthAt': ['Growth at', 'माप की उम्र:'],
+  'activity.growthAt': ['Growth at {age}', '{age} का माप'],
   'activity.medicine': ['Medicine', 'दवा'],
   'activity.nursed': ['Nursed {duration}', 'स्तनपान {duration}'],
   'activity.letter.height': ['H', 'लंबाई'],
@@ -43,9 +43,10 @@ const records: Texts = {
   'activity.letter.temperature': ['Temp', 'तापमान'],
   'activity.letter.weight': ['W', 'वज़न'],
   'activity.pumped': ['Pumped', 'दूध निकाला'],
+  'activity.reaction': ['{name} {reaction}', '{name} को {reaction}'],
   'activity.solidFed': ['Solid food', 'ठोस आहार'],
-  'activity.timeSlept': ['Slept', 'सोने का समय'],
-  'activity.vaccination': ['Vaccination', 'टीका'],
+  'activity.timeSlept': ['Slept', 'नींद'],
+  'activity.vaccination': ['Vaccination', 'वैक्सीन'],
 };
 
 const screens: Texts = {

@@ -11,7 +11,7 @@ import {
   secondsToMinutesOnly,
   timeAgoFromNow,
 } from '@/foundation/dates';
-import { localize } from '@/foundation/texts';
+import { currentLanguage, localize } from '@/foundation/texts';
 import { lasted, volume } from './trends';
 
 /** The newest record of an activity, as its card says it. */
@@ -138,11 +138,12 @@ const temperature: View = ({ temperature, startDate }, reader) => {
 
 const FIELDS = { height: 'height', weight: 'weight' } as const;
 
-/** "p3" as "3rd". */
+/** "p3" as "3rd"; other languages leave the number as it is. */
 export function ordinal(percentile = '') {
   const value = percentile.replace(/p/g, '');
   const number = Number.parseInt(value, 10);
   if (Number.isNaN(number)) return NONE;
+  if (currentLanguage() !== 'en') return value;
   const isTeen = Math.floor((number % 100) / 10) === 1;
   return value + ((!isTeen && ['th', 'st', 'nd', 'rd'][number % 10]) || 'th');
 }
@@ -184,7 +185,10 @@ const teething: View = ({ teething, endDate }) => {
 
 const other: View = ({ other, startDate }, reader) => ({
   title: title('otherActivityRecorded'),
-  amount: !other?.duration && other?.amount ? `${other.amount} ${other.amountUnit}` : duration(other?.duration),
+  amount:
+    !other?.duration && other?.amount
+      ? `${other.amount} ${localize(other.amountUnit ?? '')}`
+      : duration(other?.duration),
   line: when(startDate, reader),
   sides: [],
 });

@@ -50,7 +50,7 @@ const nursing: Trends = ([row = {}]) => {
 /** In the user's unit, also when it is nothing. */
 export const volume = (type: string, amount: number | undefined, unit: string, reader: Reader) =>
   measure(type, Number.isFinite(amount) ? amount : 0, unit, reader) ||
-  `0 ${getDefaultUnits(type, reader.units, unit) ?? unit}`.trim();
+  `0 ${localize(getDefaultUnits(type, reader.units, unit) ?? unit)}`.trim();
 
 const bottle: Trends = (rows, reader) => {
   const amount = (ml: number) => volume(ACTIVITY_TYPE.FEEDING, ml, 'ml', reader);

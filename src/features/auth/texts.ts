@@ -17,7 +17,7 @@ export const texts: Texts = {
   ],
   'auth.createAnAccountToLogin': [
     'It takes a minute. You can add your baby next.',
-    'बस एक मिनट लगेगा। इसके बाद आप अपने बच्चे को जोड़ सकते हैं।',
+    'बस एक मिनट लगेगा। फिर अपने बच्चे को जोड़ें।',
   ],
   'auth.createMyAccount': ['Create account', 'अकाउंट बनाएँ'],
   'auth.createYourAccount': ['Create your account', 'अपना अकाउंट बनाएँ'],

@@ -29,7 +29,7 @@ function gestationText({ weeks, days }: BirthValues) {
 
 function measureText(measure: 'weight' | 'height', values: BirthValues) {
   const amount = measured(measure, values[measure]);
-  return amount ? `${Math.round(amount * 100) / 100} ${measureUnit(measure, values[measure]).unit}` : '';
+  return amount ? `${Math.round(amount * 100) / 100} ${localize(measureUnit(measure, values[measure]).unit)}` : '';
 }
 
 interface BabyFormProps {

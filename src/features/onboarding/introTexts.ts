@@ -31,9 +31,9 @@ export const introTexts: Texts = {
   'onBoarding.tutorialScreens.screen6Title': ['Care for your baby together', 'मिलकर देखभाल करें'],
   'onBoarding.tutorialScreens.screen6SubTitle': [
     'Parents, grandparents and sitters all see the same day.',
-    'माता-पिता, दादा-दादी और देखभाल करने वाले, सब एक ही दिनचर्या देखते हैं।',
+    'मम्मी-पापा, दादी-नानी, आया: सबको एक ही जानकारी दिखती है।',
   ],
-  'onBoarding.tutorialScreens.screen7Title': ['A nudge at the right time', 'सही समय पर याद दिलाना'],
+  'onBoarding.tutorialScreens.screen7Title': ['A nudge at the right time', 'समय पर रिमाइंडर'],
   'onBoarding.tutorialScreens.screen7SubTitle': [
     'The next dose, the next appointment: you can stop keeping it all in your head.',
     'अगली खुराक, अगला अपॉइंटमेंट: अब सब कुछ याद रखने की ज़रूरत नहीं।',

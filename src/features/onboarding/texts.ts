@@ -59,7 +59,7 @@ export const texts: Texts = {
   'user.countryMustBeSelected': ['Please choose a country from the list.', 'कृपया सूची से एक देश चुनें।'],
   'user.measurement': ['Measurements', 'माप'],
   'user.notNow': ['Not now', 'अभी नहीं'],
-  'user.selectDefaultUnitsToLog': ['Your units', 'आपकी यूनिट'],
+  'user.selectDefaultUnitsToLog': ['Your units', 'यूनिट चुनें'],
   'user.selectTheActivitiesYouWouldLikeToTrack': [
     'Tap to switch on or off. You can change this at any time.',
     'चालू या बंद करने के लिए टैप करें। इसे कभी भी बदल सकते हैं।',

@@ -90,7 +90,7 @@ export const labels: Texts = {
   'label.noHistoryFound': ['No conversations yet', 'अभी कोई बातचीत नहीं'],
   'label.noOfTime': ['How many times a day', 'दिन में कितनी बार'],
   'label.noResult': ['Nothing found', 'कुछ नहीं मिला'],
-  'label.notReached': ['not reached yet', 'अभी नहीं पहुँचा'],
+  'label.notReached': ['not reached yet', 'अभी बाकी है'],
   'label.overDue': ['Overdue', 'समय निकल गया'],
   'label.patterns': ['Patterns', 'रोज़ का पैटर्न'],
   'label.phone': ['Phone', 'फ़ोन'],
