@@ -12,6 +12,7 @@ test.each<[ActivityItem, string | undefined, string]>([
   [{ activityType: 'diaper-change', diaper: { type: 'wet' } }, 'DiaperWet', colors.yellowish],
   [{ activityType: 'other', otherActivityType: 'bath-time' }, 'OtherBathtime', colors.tiffanyBlue],
   [{ activityType: 'other', otherActivityType: 'piano' }, 'Other', colors.royalIndigo],
+  [{ activityType: 'other', otherActivityType: 'constructor' }, 'Other', colors.royalIndigo],
   [{ activityType: 'more' }, 'Other', colors.royalIndigo],
   [{ activityType: 'ask' }, undefined, colors.royalIndigo],
   [{}, undefined, colors.royalIndigo],

@@ -84,63 +84,55 @@ export interface ActivityItem {
   otherActivityType?: string | null;
 }
 
-const DRAWINGS: Record<string, DrawingName> = {
-  [BTActivityTypeEnum.FEEDING]: 'Feeding',
-  [BTActivityTypeEnum.SLEEP]: 'Sleep',
-  [BTActivityTypeEnum.GROWTH]: 'Growth',
-  [BTActivityTypeEnum.MEDICINE]: 'Medicine',
-  [BTActivityTypeEnum.VACCINATION]: 'Vaccination',
-  [BTActivityTypeEnum.MILESTONE]: 'Milestone',
-  [BTActivityTypeEnum.DIAPER]: 'Diaper',
-  [BTActivityTypeEnum.DIAPERCHANGE]: 'Diaper',
-  [BTActivityTypeEnum.PUMPING]: 'Pumping',
-  [BTActivityTypeEnum.TEMPERATURE]: 'Temperature',
-  [BTActivityTypeEnum.TEETHING]: 'Teething',
-  [BTActivityTypeEnum.OTHER]: 'Other',
-  [BTActivityTypeEnum.APPOINTMENT]: 'Calendar',
-  [BTActivityTypeEnum.SYMPTOMS]: 'Symptoms',
-  [BTActivityTypeEnum.MEMORIES]: 'Memories',
-  [BTActivityTypeEnum.EVENT]: 'Event',
-  [BTActivityTypeEnum.MORE]: 'Other',
-};
+const { FEEDING, DIAPER, DIAPERCHANGE, OTHER } = BTActivityTypeEnum;
 
-const KINDS: Record<string, Record<string, DrawingName>> = {
-  [BTActivityTypeEnum.FEEDING]: {
-    [FeedTypeEnum.BOTTLE]: 'FeedingBottle',
-    [FeedTypeEnum.NURSING]: 'FeedingNursing',
-    [FeedTypeEnum.SOLIDS]: 'FeedingSolid',
-  },
-  [BTActivityTypeEnum.DIAPER]: {
-    [DiaperChangeTypeEnum.WET]: 'DiaperWet',
-    [DiaperChangeTypeEnum.DRY]: 'DiaperDry',
-    [DiaperChangeTypeEnum.DIRTY]: 'DiaperDirty',
-    [DiaperChangeTypeEnum.MIXED]: 'DiaperMixed',
-  },
-  [BTActivityTypeEnum.OTHER]: {
-    crawling: 'OtherCrawling',
-    'bath-time': 'OtherBathtime',
-    'story-time': 'OtherStorytime',
-    'tummy-time': 'OtherTummytime',
-    'play-time': 'OtherPlaytime',
-    'screen-time': 'OtherScreentime',
-    'outdoor-play': 'OtherOutdoorplay',
-    'indoor-play': 'OtherIndoorplay',
-  },
-};
-KINDS[BTActivityTypeEnum.DIAPERCHANGE] = KINDS[BTActivityTypeEnum.DIAPER]!;
+/** By activity, or by activity and kind. A map, because parents name activities of their own: "constructor" is one. */
+const DRAWINGS = new Map<string, DrawingName>(
+  Object.entries({
+    [FEEDING]: 'Feeding',
+    [`${FEEDING}/${FeedTypeEnum.BOTTLE}`]: 'FeedingBottle',
+    [`${FEEDING}/${FeedTypeEnum.NURSING}`]: 'FeedingNursing',
+    [`${FEEDING}/${FeedTypeEnum.SOLIDS}`]: 'FeedingSolid',
+    [DIAPER]: 'Diaper',
+    [`${DIAPER}/${DiaperChangeTypeEnum.WET}`]: 'DiaperWet',
+    [`${DIAPER}/${DiaperChangeTypeEnum.DRY}`]: 'DiaperDry',
+    [`${DIAPER}/${DiaperChangeTypeEnum.DIRTY}`]: 'DiaperDirty',
+    [`${DIAPER}/${DiaperChangeTypeEnum.MIXED}`]: 'DiaperMixed',
+    [BTActivityTypeEnum.SLEEP]: 'Sleep',
+    [BTActivityTypeEnum.PUMPING]: 'Pumping',
+    [BTActivityTypeEnum.GROWTH]: 'Growth',
+    [BTActivityTypeEnum.TEETHING]: 'Teething',
+    [BTActivityTypeEnum.MILESTONE]: 'Milestone',
+    [BTActivityTypeEnum.MEDICINE]: 'Medicine',
+    [BTActivityTypeEnum.VACCINATION]: 'Vaccination',
+    [BTActivityTypeEnum.TEMPERATURE]: 'Temperature',
+    [BTActivityTypeEnum.SYMPTOMS]: 'Symptoms',
+    [BTActivityTypeEnum.APPOINTMENT]: 'Calendar',
+    [BTActivityTypeEnum.MEMORIES]: 'Memories',
+    [BTActivityTypeEnum.EVENT]: 'Event',
+    [BTActivityTypeEnum.MORE]: 'Other',
+    [OTHER]: 'Other',
+    [`${OTHER}/crawling`]: 'OtherCrawling',
+    [`${OTHER}/bath-time`]: 'OtherBathtime',
+    [`${OTHER}/story-time`]: 'OtherStorytime',
+    [`${OTHER}/tummy-time`]: 'OtherTummytime',
+    [`${OTHER}/play-time`]: 'OtherPlaytime',
+    [`${OTHER}/screen-time`]: 'OtherScreentime',
+    [`${OTHER}/outdoor-play`]: 'OtherOutdoorplay',
+    [`${OTHER}/indoor-play`]: 'OtherIndoorplay',
+  }),
+);
 
 /** What tells items of one activity type apart. */
 function kindOf({ activityType, feeding, diaper, otherActivityType }: ActivityItem) {
-  if (activityType === BTActivityTypeEnum.FEEDING) return feeding?.feedType || otherActivityType;
-  if (activityType === BTActivityTypeEnum.DIAPER || activityType === BTActivityTypeEnum.DIAPERCHANGE) {
-    return diaper?.type || otherActivityType;
-  }
-  return activityType === BTActivityTypeEnum.OTHER ? otherActivityType : undefined;
+  if (activityType === FEEDING) return feeding?.feedType || otherActivityType;
+  if (activityType === DIAPER || activityType === DIAPERCHANGE) return diaper?.type || otherActivityType;
+  return activityType === OTHER ? otherActivityType : undefined;
 }
 
 export function drawingOf(item: ActivityItem): DrawingName | undefined {
-  const type = item.activityType ?? '';
-  return KINDS[type]?.[kindOf(item) ?? ''] ?? DRAWINGS[type];
+  const type = item.activityType === DIAPERCHANGE ? DIAPER : (item.activityType ?? '');
+  return DRAWINGS.get(`${type}/${kindOf(item)}`) ?? DRAWINGS.get(type);
 }
 
 interface IconSection {
@@ -166,9 +158,7 @@ export function activityIconSection({
 
 /** A changed diaper keeps the colour of its activity, whatever was in it. */
 const tileColor = (item: ActivityItem) =>
-  activityTypeColorCode(
-    (item.activityType === BTActivityTypeEnum.DIAPERCHANGE ? undefined : kindOf(item)) || item.activityType,
-  );
+  activityTypeColorCode((item.activityType === DIAPERCHANGE ? undefined : kindOf(item)) || item.activityType);
 
 interface ActivityIconProps extends IconSection {
   isWithBackground?: boolean;
