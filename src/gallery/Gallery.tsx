@@ -5,24 +5,16 @@ import { Choices } from '@/components/Choices';
 import { CustomText, type } from '@/components/CustomText';
 import { changeLanguage, useLanguage } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
-import { DashboardExample, FormExample, ListExample } from './Examples';
-
-const examples: Record<string, ComponentType> = { form: FormExample, list: ListExample, home: DashboardExample };
 
 const files = require.context('./groups', false, /\.tsx$/);
 const groups = files
   .keys()
   .map((file) => ({ name: file.replace(/^\.\/|\.tsx$/g, ''), Group: files(file).default as ComponentType }));
 
-/**
- * Every component in each of its states, to judge the look by. "#gallery" shows all groups, "#gallery/Base" one of
- * them, "#gallery/form", "/list" and "/home" whole screens.
- */
+/** Every component in each of its states, to judge the look by. "#gallery" shows all groups, "#gallery/Base" one. */
 export default function Gallery() {
   const language = useLanguage();
   const page = globalThis.location?.hash.split('/')[1] ?? '';
-  const Example = examples[page];
-  if (Example) return <Example />;
   return (
     <View style={{ flex: 1 }}>
       <View style={{ paddingHorizontal: RfW(16), paddingVertical: RfH(10) }}>
