@@ -79,7 +79,6 @@ export const CustomHeader = memo(function CustomHeader({
   const navigation = useNavigationAround();
   const [menuOpen, setMenuOpen] = useState(false);
   const [rightWidth, setRightWidth] = useState(44);
-  const side = [styles.side, isRightButtonVisible && { minWidth: rightWidth }]; // alike, so that the title stays centred
   const hasMenu = dataForMoreOption.length > 0;
 
   const goBack = () => {
@@ -121,7 +120,7 @@ export const CustomHeader = memo(function CustomHeader({
   return (
     <>
       <View style={[styles.bar, containerStyle]}>
-        <View style={side}>
+        <View style={styles.side}>
           {isBackButtonVisible && (
             <Touch label={localize('common.back')} onPress={goBack} style={styles.button}>
               {leftComponent ??
@@ -152,7 +151,7 @@ export const CustomHeader = memo(function CustomHeader({
           </CustomText>
         )}
         {centerComponent}
-        <View style={[side, styles.end]}>
+        <View style={[styles.side, styles.end, isRightButtonVisible && { minWidth: rightWidth }]}>
           {isRightButtonVisible && (
             <Touch
               label={nameOfRight}
@@ -178,7 +177,8 @@ export const CustomHeader = memo(function CustomHeader({
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', minHeight: RfH(56), paddingHorizontal: RfW(6) },
-  side: { flex: 1, flexDirection: 'row' },
+  // Both sides grow alike, so that the title stands in the middle; a long one takes the room that is left.
+  side: { flex: 1, flexDirection: 'row', minWidth: 44 },
   end: { justifyContent: 'flex-end' },
   button: { minWidth: 44, minHeight: 44, paddingHorizontal: RfW(6), alignItems: 'center', justifyContent: 'center' },
   title: { maxWidth: '70%', minWidth: 0, flexShrink: 1, textAlign: 'center', fontSize: responsiveFontSize(19) },

@@ -140,9 +140,10 @@ export function UploadDocumentMultiple({
 
   const take: Record<Source, () => Promise<PickedFile[]>> = {
     async camera() {
-      rememberPermission(LOCAL_STORAGE_DATA_KEY.PERMISSION_CAMERA);
       setLoading?.(true);
-      const files = withoutRefused(await media.camera(rules), 0, 'alert.cannotUploadVideoMoreThan30Sec');
+      const taken = await media.camera(rules);
+      if (taken.length) rememberPermission(LOCAL_STORAGE_DATA_KEY.PERMISSION_CAMERA);
+      const files = withoutRefused(taken, 0, 'alert.cannotUploadVideoMoreThan30Sec');
       return Promise.all(files.map((file) => named(file)));
     },
     async library() {
