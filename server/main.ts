@@ -12,12 +12,12 @@ async function start() {
   await server.listen({ host: settings.host, port: settings.port });
   console.log(`Wrenfold is ready at ${settings.publicUrl}`);
 
-  for (const signal of ['SIGTERM', 'SIGINT'] as const) {
-    process.once(signal, async () => {
-      await server.close();
-      process.exit(0);
-    });
-  }
+  // npm passes on a signal that the terminal has sent already: only the first one counts.
+  let ending: Promise<void> | undefined;
+  const end = () => {
+    ending ??= server.close().then(() => process.exit(0));
+  };
+  for (const signal of ['SIGTERM', 'SIGINT'] as const) process.on(signal, end);
 }
 
 start().catch((error) => {
