@@ -45,7 +45,11 @@ export function RemoteImage({
       contentFit={resizeType}
       {...described(alt)}
       onLoad={({ source: { width, height: high } }) => width && high && setShape({ of: uri, ratio: width / high })}
-      style={[StyleSheet.absoluteFill, imageStyle as object, waiting && { opacity: 0 }]}
+      style={
+        waiting
+          ? { position: 'absolute', width: desiredWidth, height: desiredWidth, opacity: 0 } // Android loads nothing into an empty box
+          : [StyleSheet.absoluteFill, imageStyle as object]
+      }
     />
   );
   if (waiting) {
