@@ -30,7 +30,7 @@ const keptOf = async (page: Page, words: RegExp) => {
   return kept.match(words);
 };
 
-test('signing out asks once and leaves nothing; the next user of the phone starts clean', async () => {
+test('signing out leaves nothing; the next user of the phone starts clean', async () => {
   const page = await app.signIn('ana');
   await atHome(page);
   await openProfile(page);
@@ -38,10 +38,6 @@ test('signing out asks once and leaves nothing; the next user of the phone start
   const session = await page.evaluate(() => JSON.parse(localStorage.getItem('mmkv.default\\JWT_TOKEN')!));
 
   await button(page, 'Sign out').click();
-  await button(page, 'Cancel').click();
-  await page.getByRole('dialog').waitFor({ state: 'hidden' });
-  await button(page, 'Sign out').click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Sign out' }).click();
   await button(page, 'Continue with e-mail').waitFor();
   assert.equal(await keptOf(page, /ana@|Roy|Mia|Leo|_TOKEN/), null);
   assert.equal((await app.call('/user/me', { as: { accessToken: session, refreshToken: '' } })).status, 401);

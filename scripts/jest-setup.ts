@@ -1,14 +1,18 @@
 jest.mock('react-native-mmkv', () => {
-  const values = new Map<string, string>();
+  const stores: Record<string, Map<string, string>> = {};
   return {
-    createMMKV: () => ({
-      getString: (key: string) => values.get(key),
-      set: (key: string, value: string) => values.set(key, value),
-      remove: (key: string) => values.delete(key),
-      contains: (key: string) => values.has(key),
-      getAllKeys: () => [...values.keys()],
-      clearAll: () => values.clear(),
-    }),
+    createMMKV: ({ id = '' } = {}) => {
+      stores[id] ??= new Map();
+      const values = stores[id];
+      return {
+        getString: (key: string) => values.get(key),
+        set: (key: string, value: string) => values.set(key, value),
+        remove: (key: string) => values.delete(key),
+        contains: (key: string) => values.has(key),
+        getAllKeys: () => [...values.keys()],
+        clearAll: () => values.clear(),
+      };
+    },
   };
 });
 

@@ -1,6 +1,7 @@
 import type { ErrorBody, ServerEvents, Tokens } from '@contract/types';
 import { readEvents } from '@/platform/eventStream';
 import { restartApp } from '@/platform/restart';
+import { widgetStore } from '@/platform/widgetStore';
 import { CONFIG } from './config';
 import { alertBox } from './helpers';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, removeFromStorage, saveToStorage } from './storage';
@@ -192,6 +193,7 @@ const SESSION_KEYS = [
 
 export function resetAllData() {
   for (const key of SESSION_KEYS) removeFromStorage(key);
+  widgetStore.clear().catch(() => {}); // nothing of any baby stays on the home screen
   for (const empty of caches) empty();
 }
 

@@ -1,7 +1,6 @@
 import { ACTIVITY_TYPE, FEED_TYPE } from '@contract/codes';
 import type { Activity, Baby } from '@contract/types';
 import { widgetStore } from '@/platform/widgetStore';
-import { emptyAtSignOut } from './api';
 import { sharedDataKey } from './config';
 import { differenceInDay, formatDate, secondsToTime, timeAgoFromNow } from './dates';
 
@@ -17,11 +16,6 @@ export async function setSharedGroupItem(key: string, value: object): Promise<tr
 }
 
 export const removeSharedGroupItem = (key: string) => widgetStore.removeItem(key).catch(() => {});
-
-// Whoever signs out leaves nothing of any baby on the home screen.
-emptyAtSignOut(() => {
-  widgetStore.clear().catch(() => {});
-});
 
 export function convertSecondsToTime(duration = 0) {
   return {

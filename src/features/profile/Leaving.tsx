@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import { CustomText, type } from '@/components/CustomText';
 import { MenuCard } from '@/components/MenuCard';
-import { ResultCard } from '@/components/ResultCard';
 import { Touch } from '@/components/Touch';
 import { DeleteAccountConfirmationModal } from '@/features/auth/DeleteAccountConfirmationModal';
 import { userLogout } from '@/foundation/app/routines';
@@ -13,9 +12,9 @@ import { tones } from '@/foundation/theme';
 
 /** Out for now, or for good. */
 export function Leaving() {
-  const [asked, setAsked] = useState<'signOut' | 'delete'>();
+  const [isDeleting, setDeleting] = useState(false);
   const [signOut, isSigningOut] = useCall(userLogout, { quiet: true });
-  const close = () => setAsked(undefined);
+  const close = () => setDeleting(false);
   function leaveFor(route: string, params?: object) {
     close();
     navigate(route, params);
@@ -30,26 +29,16 @@ export function Leaving() {
             iconName: 'log-out',
             color: tones.danger,
             isHideRightIcon: true,
-            onPress: () => setAsked('signOut'),
+            rightImageComponent: isSigningOut && <ActivityIndicator color={tones.danger} />,
+            onPress: () => isSigningOut || signOut(),
           },
         ]}
       />
-      <Touch onPress={() => setAsked('delete')} style={styles.delete}>
+      <Touch onPress={() => setDeleting(true)} style={styles.delete}>
         <CustomText {...type.quiet}>{localize('profile.deleteAccount')}</CustomText>
       </Touch>
-      <ResultCard
-        visible={asked === 'signOut'}
-        onClose={close}
-        badge="question"
-        title={localize('profile.logoutQuestion')}
-        text={localize('profile.logoutKeepsRecords')}
-        buttons={[
-          { title: localize('profile.logout'), loader: isSigningOut, onPress: () => signOut() },
-          { title: localize('common.cancel'), disabled: isSigningOut, onPress: close },
-        ]}
-      />
       <DeleteAccountConfirmationModal
-        isVisible={asked === 'delete'}
+        isVisible={isDeleting}
         onClose={close}
         onPressDeleteNow={() => leaveFor('AuthoriseLogin', { directionFrom: 'deleteAccountPopup' })}
         onPressContactTheWrenfold={() => leaveFor('HelpAndSupport')}

@@ -27,11 +27,6 @@ export const texts: Texts = {
   'profile.changePassword': ['Change password', 'पासवर्ड बदलें'],
   'profile.language': ['Language', 'भाषा'],
   'profile.logout': ['Sign out', 'साइन आउट करें'],
-  'profile.logoutKeepsRecords': [
-    'Everything you logged stays safe in your account.',
-    'आपने जो कुछ दर्ज किया है, वह आपके अकाउंट में सुरक्षित रहेगा।',
-  ],
-  'profile.logoutQuestion': ['Sign out of Wrenfold?', 'Wrenfold से साइन आउट करें?'],
   'profile.moreC': ['More', 'और'],
   'profile.privacyPolicy': ['Privacy policy', 'प्राइवेसी पॉलिसी'],
   'profile.reviewApp': ['Rate the app', 'ऐप को रेटिंग दें'],

@@ -138,6 +138,18 @@ test('every field has its selector', () => {
   expect(fields.sort()).toEqual(Object.keys(initialState).sort());
 });
 
+test('a silent server keeps nobody from signing out', async () => {
+  jest.useFakeTimers();
+  fakeServer(() => new Promise(() => {}));
+  saveToStorage('JWT_TOKEN', 'token');
+  const store = createAppStore();
+  store.dispatch(app.userLogout());
+  await jest.advanceTimersByTimeAsync(5000);
+  jest.useRealTimers();
+  expect(selectors.userLoggedOutSelector(store.getState())).toBe(true);
+  expect(getFromStorage('JWT_TOKEN')).toBeNull();
+});
+
 // Uploads
 
 const file = (name: string) => ({ name, type: 'image/jpeg', uri: `blob:${name}` });

@@ -20,7 +20,14 @@ const createBabyRequestApiCall = (baby: PayloadOf<typeof app.createBaby>) =>
 const setPatientDobRequestApiCall = ({ id, data }: PayloadOf<typeof app.setPatientDob>) =>
   Api.put(replaceVariables(`${PATIENT_TRACKING_PATIENT_API_URL}/{id}/updateDob`, { id }), data);
 
-const userLogoutRequestApiCall = () => Api.post(`${USER_BASE_API_URL}/logout-mobile`);
+const PATIENCE = 4000;
+
+/** Without an answer the session ends all the same, so nobody who wants to leave waits long for one. */
+const userLogoutRequestApiCall = () =>
+  Promise.race([
+    Api.post(`${USER_BASE_API_URL}/logout-mobile`),
+    new Promise<never>((_, giveUp) => setTimeout(giveUp, PATIENCE)),
+  ]);
 
 /** Any answer in the 200 range means that the account is gone, also one without a body. */
 const deleteUserRequestApiCall = async ({ form }: PayloadOf<typeof app.deleteUser>) => {
