@@ -97,8 +97,16 @@ test('a sleep that was stopped at home keeps its photo until its times fit', asy
   await button(page, 'Add a photo').click();
   const chooser = page.waitForEvent('filechooser');
   await button(page, 'Choose from your photos').click();
+  await page.route('**/attachment/upload', (route) => route.abort(), { times: 1 });
   await (await chooser).setFiles('src/assets/icon.png');
   const photo = button(page, 'Remove Attachment 1');
+  const again = button(page, 'Try again');
+  await again.waitFor();
+  await button(page, 'Save').click();
+  await page.getByText('A photo is not uploaded yet').waitFor();
+  await button(page, 'OK').click();
+  await again.click();
+  await again.waitFor({ state: 'hidden' });
   await photo.waitFor();
   await button(page, 'Save').click();
   await page.getByText('there is already an entry at this time').waitFor();

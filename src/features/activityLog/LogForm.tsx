@@ -88,7 +88,7 @@ function Kept({ log: { keptSince, startOver } }: { log: ActivityLog<any> }) {
   );
 }
 
-function Additions({ log: { record, values, set, setUploading } }: { log: ActivityLog<any> }) {
+function Additions({ log: { record, values, set, setUploading, setUploadFailed } }: { log: ActivityLog<any> }) {
   return (
     <View>
       <CustomTextInput
@@ -107,6 +107,7 @@ function Additions({ log: { record, values, set, setUploading } }: { log: Activi
         uploadDate={record?.updatedDate}
         onUploadData={(images) => set({ images })}
         uploadRunning={setUploading}
+        uploadFailed={setUploadFailed}
       />
     </View>
   );

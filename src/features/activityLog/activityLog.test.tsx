@@ -182,6 +182,16 @@ test('a change to an old sleep leaves the running one alone', async () => {
   expect(getFromStorage(KEY.FIRST_TIME_REVIEW_INFO)).toBeNull();
 });
 
+test('a night is longer than the wheel of minutes, and stays so', async () => {
+  const night = { ...slept, endDate: ago(120), sleep: { ...slept.sleep, duration: 8 * 3600 } };
+  const { saved } = await open('Sleep', { babyDetails: mia, updateData: night });
+  await press(/^Total time, 8 h/);
+  await press('Save');
+  await press('Update');
+  await screen.findByText('Sleep saved');
+  expect(saved()[0]!.body).toMatchObject({ startDate: ago(600), sleep: { duration: 8 * 3600 } });
+});
+
 test.each([
   ['none', 0, /How long was the sleep/],
   ['more than twelve hours', 12 * 60 + 1, /12 hours at most/],

@@ -7,5 +7,9 @@ export const texts: Texts = {
     'We could not reach the server. Everything you entered is still here: please try again in a moment.',
     'सर्वर से संपर्क नहीं हो सका। आपने जो भरा है वह यहीं है: थोड़ी देर में फिर कोशिश करें।',
   ],
+  'log.photoWaits': [
+    'A photo is not uploaded yet. Try again there, or remove it.',
+    'एक फ़ोटो अभी अपलोड नहीं हुई है। वहाँ फिर कोशिश करें, या उसे हटा दें।',
+  ],
   'log.startOver': ['Start over', 'नए सिरे से भरें'],
 };

@@ -53,6 +53,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
   const [values, setValues] = useState(draft.found?.values ?? initial);
   const [isSent, setSent] = useState(draft.found?.isSent ?? false);
   const [isUploading, setUploading] = useState(false);
+  const [uploadFailed, setUploadFailed] = useState(false);
   const [result, setResult] = useState<Result>();
   const [isResultShown, setResultShown] = useState(false);
 
@@ -63,7 +64,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
   const isTrifle = ([field]: [string, unknown]) => !record && kind.trifles.includes(field as keyof Values);
   const changeable = Object.fromEntries(Object.entries(values).filter((entry) => !isTrifle(entry)));
   const hasChanges = isShowDataLostPopup(changeable, initial);
-  const losesInput = timing.isTiming ? timing.isPaused : saving || hasChanges;
+  const losesInput = timing.isTiming ? timing.isPaused : saving || hasChanges || uploadFailed;
   const leaving = useLeaving(!isSaved && losesInput, () => {
     timer.clear();
     draft.drop();
@@ -83,7 +84,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
 
   async function save() {
     trackEvent(kind.slug + AnalyticsEvents.activities.create_new_pressed);
-    const refusal = kind.refuse?.(values);
+    const refusal = kind.refuse?.(values) || (uploadFailed && localize('log.photoWaits'));
     if (refusal) return alertBox(localize('common.alert'), refusal);
     const routineId = record ? undefined : (params.routineId ?? timer.record?.routineId);
     const data: ActivityBody = {
@@ -132,6 +133,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     save,
     isBusy: saving || isUploading,
     setUploading,
+    setUploadFailed,
     timing,
     leaving,
     /** The form goes on from what was entered then, until it is begun anew. */
