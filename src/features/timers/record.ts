@@ -51,9 +51,10 @@ const isForgotten = ({ isRunning, startDate }: TimerRecord, now: Date) =>
 
 export function startedRecord(kind: TimerKind, record: TimerRecord = cleared, now: Date, side?: Side): TimerRecord {
   const { hasSides, pauseCounts } = timers[kind];
-  const shown = { ...(pauseCounts && isForgotten(record, now) ? cleared : record), isShowTimer: true };
+  const { isEnableLink } = record;
+  const shown = { ...(isForgotten(record, now) ? { ...cleared, isEnableLink } : record), isShowTimer: true };
   if (!hasSides) return started(shown, now, pauseCounts);
-  const runs = (own: Side) => record.isEnableLink || own === side;
+  const runs = (own: Side) => isEnableLink || own === side;
   return withSides(shown, now, (timer, own) => (runs(own) ? started(timer, now) : stopped(timer, now)));
 }
 

@@ -101,6 +101,28 @@ test.each<[string, TimerKind, Step[], number, Seconds]>([
     [70, 70, 0],
   ],
   [
+    'a nap that was stopped and forgotten',
+    'sleep',
+    [
+      ['start', 0],
+      ['stop', 600],
+      ['start', 13 * 3600],
+    ],
+    13 * 3600 + 10,
+    [10, 0, 0],
+  ],
+  [
+    'a feed that was stopped and forgotten',
+    'nursing',
+    [
+      ['start', 0, 'left'],
+      ['stop', 600, 'left'],
+      ['start', 13 * 3600, 'right'],
+    ],
+    13 * 3600 + 10,
+    [10, 0, 10],
+  ],
+  [
     'one breast at a time',
     'nursing',
     [
