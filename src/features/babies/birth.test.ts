@@ -47,6 +47,7 @@ test.each<[string, Partial<BirthValues>, string | undefined]>([
 test('the first baby may come without measures, and who adds one is asked who they are', () => {
   const values = { ...born, weight: amount(''), height: amount(''), relation: '' };
   expect(Object.keys(missingIn(values, 'first'))).toEqual([]);
+  expect(Object.keys(missingIn(values, 'edit'))).toEqual([]);
   expect(Object.keys(missingIn(values, 'add'))).toEqual(['relation', 'weight', 'height']);
 });
 

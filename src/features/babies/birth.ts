@@ -93,7 +93,7 @@ const isEmpty = (value: UnitValue) => !value.first.trim() && !value.second.trim(
 
 /** What is still missing: the keys of the sentences under the fields. */
 export function missingIn(values: BirthValues, mode: BabyFormMode): Partial<Record<BirthField, string>> {
-  const needsMeasures = mode !== 'first';
+  const needsMeasures = mode === 'add'; // the first run can do without, and what it stored must stay correctable
   const missing: [BirthField, boolean, string][] = [
     ['firstName', !values.firstName.trim(), 'validation.pleaseProvideBabyname'],
     ['gender', !values.gender, 'validation.pleaseProvideBabyGender'],
