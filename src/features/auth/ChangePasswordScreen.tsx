@@ -1,7 +1,7 @@
 import { ERROR_CODE } from '@contract/codes';
 import type { User } from '@contract/types';
 import { useRoute } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
 import { Button } from '@/components/Button';
@@ -53,6 +53,11 @@ export default function ChangePasswordScreen() {
     oldPassword: isForced ? anyPasswordProblem(values.oldPassword) : undefined,
     ...passwordRules(values),
   }));
+
+  useEffect(() => {
+    // Opened by its address, or anew: the code that leads here is good for one visit.
+    if (!isForced && !tokenVal) navigation.replace(isLogin ? 'Profile' : 'Forgot');
+  }, []);
 
   async function toLogin() {
     await signOut();

@@ -37,7 +37,7 @@ export default function OtpScreen() {
   const navigation = useStack();
   const dispatch = useDispatch();
   const user = useSelector(userSelector);
-  const { email = user.email, loginForward = false } = (useRoute().params ?? {}) as Params;
+  const { loginForward = false, email = loginForward ? user.email : '' } = (useRoute().params ?? {}) as Params;
   const [code, setCode] = useState('');
   const input = useRef<TextInput>(null);
   const { left, restart } = useCountdown(PAUSE);
@@ -47,6 +47,7 @@ export default function OtpScreen() {
   const { dialog, showRefusal, showError } = useErrorDialog();
 
   useEffect(() => {
+    if (!email) navigation.replace('Profile'); // opened by its address: no code was sent
     if (!loginForward || !email) return;
     send({ data: { email } }).then((sent) => {
       if (!sent.ok && !hasCode(sent.error)) showRefusal(sent.error);
