@@ -27,6 +27,15 @@ test('a given colour paints every part and leaves the lines as faint as they wer
   expect(UNSAFE_getByType(Path).props).toMatchObject({ stroke: '#ff0000', strokeOpacity: 0.6 });
 });
 
+test.each([
+  ['on its own colour', {}, colors.white],
+  ['on a faint tile', { bgOpacity: 0.2 }, colors.dusk],
+  ['on a colour that is faint already', { backgroundColor: getColorWithOpacity(colors.dusk, 0.2) }, colors.dusk],
+])('a drawing can be seen %s', (_, look, paint) => {
+  const { UNSAFE_getAllByType } = render(<ActivityIcon item={{ activityType: 'sleep' }} {...look} />);
+  expect(UNSAFE_getAllByType(Path)[0]!.props.fill).toBe(paint);
+});
+
 test('an item of no known activity shows nothing without its tile', () => {
   expect(activityIconSection({ item: { activityType: 'unknown' } })).toBeUndefined();
   expect(render(<ActivityIcon item={{}} isWithBackground={false} />).toJSON()).toBeNull();

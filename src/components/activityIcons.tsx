@@ -184,7 +184,7 @@ export function ActivityIcon({
   borderWidth = RfH(0),
   borderColor,
   backgroundColor,
-  bgOpacity = 1,
+  bgOpacity,
   iconWidth = RfW(24),
   iconHeight = RfH(24),
   iconColor = '',
@@ -192,7 +192,18 @@ export function ActivityIcon({
   externalCustomImage,
   containerStyle = {},
 }: ActivityIconProps) {
-  const icon = activityIconSection({ item, iconColor, iconHeight, iconWidth });
+  const own = tileColor(item);
+  const tile =
+    backgroundColor && bgOpacity === undefined
+      ? backgroundColor // as faint as the caller made it
+      : getColorWithOpacity(backgroundColor || own, bgOpacity);
+  const isFull = isWithBackground && [own, getColorWithOpacity(own)].includes(tile);
+  const icon = activityIconSection({
+    item,
+    iconColor: iconColor || (isFull ? colors.white : ''), // nobody sees a drawing on its own colour
+    iconHeight,
+    iconWidth,
+  });
   if (!isWithBackground) return icon ?? null;
   return (
     <View
@@ -203,7 +214,7 @@ export function ActivityIcon({
           borderRadius,
           borderWidth,
           borderColor,
-          backgroundColor: getColorWithOpacity(backgroundColor || tileColor(item), bgOpacity),
+          backgroundColor: tile,
           alignItems: 'center',
           justifyContent: 'center',
         },
