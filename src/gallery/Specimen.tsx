@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { CustomText, type } from '@/components/CustomText';
+import { currentLanguage } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 
 /** A component under its name, in one or more of its states. */
@@ -12,3 +13,6 @@ export const Specimen = ({ name, children }: { name: string; children: ReactNode
     {children}
   </View>
 );
+
+/** What a caller would say, in the language that is looked at. */
+export const say = (english: string, hindi: string) => (currentLanguage() === 'hi' ? hindi : english);

@@ -35,15 +35,13 @@ export default function Activities() {
         </View>
       </Specimen>
       <Specimen name="ActivityIcon: faint tile, full tile, a colour of one's own, no tile">
-        {[{ bgOpacity: 0.16 }, { iconColor: colors.white }, { iconColor: colors.red, bgOpacity: 0.16 }].map(
-          (look, row) => (
-            <View key={row} style={wrap}>
-              {ITEMS.map((item, at) => (
-                <ActivityIcon key={at} item={item} {...look} />
-              ))}
-            </View>
-          ),
-        )}
+        {[{ bgOpacity: 0.16 }, {}, { bgOpacity: 0.16, iconColor: colors.red }].map((look, row) => (
+          <View key={row} style={wrap}>
+            {ITEMS.map((item, at) => (
+              <ActivityIcon key={at} item={item} {...look} />
+            ))}
+          </View>
+        ))}
         <View style={wrap}>
           {ITEMS.map((item, at) => (
             <ActivityIcon key={at} item={item} isWithBackground={false} />

@@ -1,38 +1,26 @@
-import { type ComponentType, type ReactNode, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { images } from '@/assets/images';
 import { AccordianListView } from '@/components/AccordianListView';
-import { ActivityCommonSuccessModal } from '@/components/ActivityCommonSuccessModal';
 import { ActivityPlaceholder } from '@/components/ActivityPlaceholder';
-import { ActivitySuccessPromptModal } from '@/components/ActivitySuccessPromptModal';
 import { BabyLottieLoader } from '@/components/BabyLottieLoader';
 import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
 import { CircleIconBox } from '@/components/CircleIconBox';
-import { ConfirmationModal } from '@/components/ConfirmationModal';
-import { CustomBottomSheet } from '@/components/CustomBottomSheet';
 import { CustomButton } from '@/components/CustomButton';
-import { CustomCommonModal } from '@/components/CustomCommonModal';
-import { CustomConfirmationAlert } from '@/components/CustomConfirmationAlert';
-import { CustomConfirmationModal } from '@/components/CustomConfirmationModal';
-import { CustomDropDown } from '@/components/CustomDropDown';
 import { CustomHeader } from '@/components/CustomHeader';
 import { CustomImage } from '@/components/CustomImage';
 import { CustomImageBackground } from '@/components/CustomImageBackground';
-import { CustomInfoModel } from '@/components/CustomInfoModel';
 import { CustomInitialLetterComponent } from '@/components/CustomInitialLetterComponent';
 import { CustomRenderHtml } from '@/components/CustomRenderHtml';
 import { CustomText, type } from '@/components/CustomText';
 import { CustomTitleContainer } from '@/components/CustomTitleContainer';
-import { CustomUniversalModal } from '@/components/CustomUniversalModal';
 import { catchError } from '@/components/catchError';
 import { FloatingActionButton } from '@/components/FloatingActionButton';
 import { IconWrapper } from '@/components/IconWrapper';
-import { ImageWithCTAModal } from '@/components/ImageWithCTAModal';
 import { InPlaceLoader } from '@/components/InPlaceLoader';
 import { ListViewSkeleton } from '@/components/ListViewSkeleton';
 import { Loader } from '@/components/Loader';
-import { PermissionDialog } from '@/components/PermissionDialog';
 import { PrimaryButton } from '@/components/PrimaryButton';
 import { PrimaryButtonOutLined } from '@/components/PrimaryButtonOutLined';
 import { RemoteImage } from '@/components/RemoteImage';
@@ -45,11 +33,9 @@ import { TimeLineSkeleton } from '@/components/TimeLineSkeleton';
 import { Icon } from '@/components/VectorIcon';
 import { VirtualizedList } from '@/components/VirtualizedList';
 import { WrapperContainer } from '@/components/WrapperContainer';
-import { permissionTypeList } from '@/foundation/config';
-import { alertBox } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
-import { Specimen } from '../Specimen';
+import { Specimen, say } from '../Specimen';
 
 const Row = ({ children }: { children: ReactNode }) => (
   <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: RfW(12), alignItems: 'center' }}>{children}</View>
@@ -63,168 +49,21 @@ const HTML = `<h2>When to call the doctor</h2>
 <table><tr><th>Age</th><th>Fever</th></tr><tr><td>0 to 3 months</td><td>38 °C</td></tr></table>
 <p>More at <a href="https://example.org">example.org</a>.<script>document.title = 'broken'</script></p>`;
 
-const MENU = [
-  { title: 'Edit', line: 'pencil' as const, onPress: () => {} },
-  { title: 'Questions and answers', line: 'help' as const, isOpenFaqPage: true },
-  { title: 'Delete', line: 'trash' as const, color: colors.red, onPress: () => {} },
+const menu = () => [
+  { title: localize('common.edit'), line: 'pencil' as const, onPress: () => {} },
+  { title: localize('common.gethelp'), line: 'help' as const, isOpenFaqPage: true },
+  { title: localize('common.delete'), line: 'trash' as const, color: colors.red, onPress: () => {} },
 ];
 
 const Broken = catchError(function Broken(): ReactNode {
   throw new Error('Shown on purpose');
 });
 
-const TABS = ['Day', 'Week', 'Month', 'Interval', 'All time', 'Photos'].map((title, at) => ({ id: at + 1, title }));
-
-type Overlay = ComponentType<{ open: boolean; close: () => void }>;
-const OVERLAYS: Record<string, Overlay> = {
-  ActivityCommonSuccessModal: ({ open, close }) => (
-    <ActivityCommonSuccessModal
-      show={open}
-      onClose={close}
-      title="sleep saved"
-      subTitle="1 hr 24 min for Mia. Sweet dreams."
-      buttonTitle={localize('common.continue')}
-      onPress={close}
-    />
-  ),
-  'ActivityCommonSuccessModal, isError': ({ open, close }) => (
-    <ActivityCommonSuccessModal
-      show={open}
-      onClose={close}
-      isError
-      title="This overlaps another sleep"
-      subTitle="From 8:10 to 9:20 AM Mia was already asleep."
-      buttonTitle={localize('common.okay')}
-      onPress={close}
-    />
-  ),
-  'ActivityCommonSuccessModal, party': ({ open, close }) => (
-    <ActivityCommonSuccessModal
-      show={open}
-      onClose={close}
-      backgroundAnimatedLottie
-      title="First steps!"
-      buttonTitle={localize('common.continue')}
-      onPress={close}
-    />
-  ),
-  ActivitySuccessPromptModal: ({ open, close }) => (
-    <ActivitySuccessPromptModal
-      show={open}
-      onClose={close}
-      title="Vaccination saved"
-      subTitle="Hepatitis B, first dose"
-      babyDetails={{ firstName: 'Mia' }}
-      selectedCondition="completed"
-      buttonTitle={localize('common.yes')}
-      onPress={close}
-      onClick={close}
-    />
-  ),
-  ConfirmationModal: ({ open, close }) => (
-    <ConfirmationModal
-      confirmModal={open}
-      modalText="Leave this page? What you entered will be lost."
-      buttonTextNo="Stay"
-      buttonTextYes="Leave"
-      noButtonTransparent={false}
-      yesButtonTransparent
-      onPressNo={close}
-      onPressYes={close}
-    />
-  ),
-  CustomConfirmationAlert: ({ open, close }) => (
-    <CustomConfirmationAlert
-      visible={open}
-      image={images.memories}
-      mainTitle="Delete this memory?"
-      subtitle="Photos and text will be gone for the whole family."
-      confirmButtonText={localize('common.yes')}
-      cancelButtonText={localize('common.no')}
-      onPress={close}
-      close={close}
-    />
-  ),
-  CustomConfirmationModal: ({ open, close }) => (
-    <CustomConfirmationModal show={open} onClose={close} onPressButtonOne={close} onPressButtonTwo={close} />
-  ),
-  CustomInfoModel: ({ open, close }) => (
-    <CustomInfoModel
-      show={open}
-      onClose={close}
-      title="Mia is allergic to peanuts"
-      subTitle="This meal contains them."
-      message="Log it all the same?"
-      buttonTitle={localize('common.continue')}
-      onPress={close}
-      showCloseButton
-    />
-  ),
-  PermissionDialog: ({ open, close }) => (
-    <PermissionDialog
-      isPermissionModalVisible={open}
-      permissionType={permissionTypeList.camera}
-      onRequestClose={close}
-    />
-  ),
-  CustomCommonModal: ({ open, close }) => (
-    <CustomCommonModal modalVisible={open} closeModal={close} headerText="Fever in babies">
-      <CustomRenderHtml source={HTML} />
-    </CustomCommonModal>
-  ),
-  CustomBottomSheet: ({ open, close }) => (
-    <CustomBottomSheet isVisible={open} onRequestClose={close} title="Filters" isAbleToOutsideClose>
-      <View style={{ padding: RfW(18) }}>
-        <CustomText {...type.body}>Whatever the caller needs.</CustomText>
-      </View>
-    </CustomBottomSheet>
-  ),
-  CustomUniversalModal: ({ open, close }) => (
-    <CustomUniversalModal show={open} onClose={close} title="Which side?">
-      <View style={{ padding: RfW(18), gap: RfH(10) }}>
-        <Button title="Left" look="outline" onPress={close} />
-        <Button title="Right" look="outline" onPress={close} />
-      </View>
-    </CustomUniversalModal>
-  ),
-  CustomDropDown: ({ open, close }) => (
-    <CustomDropDown data={TABS.map((tab) => ({ ...tab, value: tab.id }))} visible={open} onClose={close} />
-  ),
-  ImageWithCTAModal: ({ open, close }) => (
-    <ImageWithCTAModal
-      isModalVisible={open}
-      onRequestClose={close}
-      isShowCrossIcon
-      primaryButtonTitle="Share"
-      isShareOption
-    />
-  ),
-  alertBox: ({ open, close }) => {
-    if (!open) return null;
-    close();
-    alertBox('Switch sleep on?', 'Sleep is not among the activities of Mia.', {
-      positiveText: 'Switch on',
-      middleText: 'Later',
-      negativeText: 'Never',
-      cancelable: true,
-    });
-    return null;
-  },
-};
-
-function Overlays() {
-  const [open, setOpen] = useState('');
-  return (
-    <View style={{ gap: RfH(8) }}>
-      {Object.entries(OVERLAYS).map(([name, Overlay]) => (
-        <View key={name}>
-          <Button look="outline" title={name} onPress={() => setOpen(name)} />
-          <Overlay open={open === name} close={() => setOpen('')} />
-        </View>
-      ))}
-    </View>
-  );
-}
+const TABS = ['all', 'timeline', 'calendar', 'milestones', 'memories', 'recentSearches'].map((word, at) => ({
+  id: at + 1,
+  title: '',
+  translationKey: `common.${word}`,
+}));
 
 function Tabs({ count }: { count: number }) {
   const [tab, setTab] = useState<number>(1);
@@ -243,21 +82,31 @@ export default function Base() {
         <CustomText loading />
       </Specimen>
       <Specimen name="CustomHeader">
-        <CustomHeader titleText="Sleep" isRightButtonVisible dataForMoreOption={MENU} />
-        <CustomHeader titleText="Notifications" isRightButtonVisible rightText="Clear all" />
-        <CustomHeader titleText="A long title that needs a second line to be read" isRightButtonVisible />
+        <CustomHeader titleText={say('Sleep', 'नींद')} isRightButtonVisible dataForMoreOption={menu()} />
+        <CustomHeader
+          titleText={say('Notifications', 'सूचनाएँ')}
+          isRightButtonVisible
+          rightText={say('Clear all', 'सभी हटाएँ')}
+        />
+        <CustomHeader
+          titleText={say(
+            'A long title that needs a second line to be read',
+            'एक लंबा शीर्षक जिसे पढ़ने के लिए दूसरी पंक्ति चाहिए',
+          )}
+          isRightButtonVisible
+        />
       </Specimen>
       <Specimen name="Button, PrimaryButton, PrimaryButtonOutLined, CustomButton, RoundedButton">
         <Button title={localize('common.continue')} />
         <Button title={localize('common.continue')} loader />
         <Button title={localize('common.continue')} disabled />
-        <Button title="Outline" look="outline" />
-        <Button title="Text" look="text" />
-        <Button title="Delete record" look="danger" />
-        <PrimaryButton title="With an icon" leftIcon="email-outline" />
-        <PrimaryButton title="Outlined" transparent />
-        <PrimaryButtonOutLined title="Add another" />
-        <CustomButton title="Later" style={{ backgroundColor: colors.dusk }} />
+        <Button title={say('Outline', 'किनारे वाला बटन')} look="outline" />
+        <Button title={say('Text', 'केवल शब्द')} look="text" />
+        <Button title={say('Delete record', 'रिकॉर्ड हटाएँ')} look="danger" />
+        <PrimaryButton title={say('With an icon', 'चिह्न के साथ')} leftIcon="email-outline" />
+        <PrimaryButton title={say('Outlined', 'सफ़ेद बटन')} transparent />
+        <PrimaryButtonOutLined title={say('Add another', 'एक और जोड़ें')} />
+        <CustomButton title={say('Later', 'बाद में')} style={{ backgroundColor: colors.dusk }} />
         <RoundedButton
           title={localize('common.continue')}
           leftSideButton={<Button look="text" title={localize('common.cancel')} />}
@@ -274,7 +123,7 @@ export default function Base() {
       </Specimen>
       <Specimen name="CustomImage, CustomInitialLetterComponent, RemoteImage, IconWrapper, CustomImageBackground">
         <Row>
-          <CustomImage image={images.feeding_image ?? images['activity-sleep']} />
+          <CustomImage image={images['activity-sleep']} />
           <CustomImage />
           <CustomImage image="http://localhost:1/no.jpg" initialText="Mia" />
           <CustomInitialLetterComponent firstName="Ana" lastName="Roy" />
@@ -288,7 +137,7 @@ export default function Base() {
           />
         </Row>
         <CustomImageBackground image={images.happy_birthday} imageWidth={RfW(200)} imageHeight={120}>
-          <CustomText {...type.section}>Over a picture</CustomText>
+          <CustomText {...type.section}>{say('Over a picture', 'चित्र के ऊपर')}</CustomText>
         </CustomImageBackground>
       </Specimen>
       <Specimen name="TabBar">
@@ -297,17 +146,23 @@ export default function Base() {
         <Tabs count={6} />
       </Specimen>
       <Specimen name="ScreenTitleHeading, CustomTitleContainer">
-        <ScreenTitleHeading title="Create your account" description="It takes a minute. You can add your baby next." />
-        <CustomTitleContainer title="Doctor" rightText="Change">
-          <CustomText {...type.body}>Dr. Rao, City Clinic</CustomText>
+        <ScreenTitleHeading
+          title={say('Create your account', 'अपना खाता बनाएँ')}
+          description={say(
+            'It takes a minute. You can add your baby next.',
+            'बस एक मिनट लगेगा। इसके बाद आप अपने शिशु को जोड़ सकते हैं।',
+          )}
+        />
+        <CustomTitleContainer title={say('Doctor', 'डॉक्टर')} rightText={say('Change', 'बदलें')}>
+          <CustomText {...type.body}>{say('Dr. Rao, City Clinic', 'डॉ. राव, सिटी क्लिनिक')}</CustomText>
         </CustomTitleContainer>
       </Specimen>
       <Specimen name="CircleIconBox">
         <View style={{ flexDirection: 'row' }}>
-          <CircleIconBox data={{ title: 'Apple', image: images.apple }} />
-          <CircleIconBox data={{ title: 'Chosen' }} badgeEnable />
-          <CircleIconBox data={{ title: 'Allergic to it', image: images.ic_broccoli }} isAllergic />
-          <CircleIconBox data={{ title: 'Loading' }} loading />
+          <CircleIconBox data={{ title: say('Apple', 'सेब'), image: images.ic_morning_snacks }} />
+          <CircleIconBox data={{ title: say('Chosen', 'चुना हुआ') }} badgeEnable />
+          <CircleIconBox data={{ title: say('Allergic to it', 'इससे एलर्जी है'), image: images.ic_broccoli }} isAllergic />
+          <CircleIconBox data={{ title: say('Loading', 'लोड हो रहा है') }} loading />
         </View>
       </Specimen>
       <Specimen name="ActivityPlaceholder">
@@ -316,8 +171,11 @@ export default function Base() {
             renderCustomImageSection
             activityType="feeding"
             subType="bottle"
-            titleText="No bottle yet"
-            subTitleText="Log the first one and see how much Mia drinks."
+            titleText={say('No bottle yet', 'अभी तक कोई बोतल नहीं')}
+            subTitleText={say(
+              'Log the first one and see how much Mia drinks.',
+              'पहली बोतल दर्ज करें और देखें कि मिया कितना पीती है।',
+            )}
           />
         </Card>
       </Specimen>
@@ -329,13 +187,13 @@ export default function Base() {
       <Specimen name="BabyLottieLoader, InPlaceLoader">
         <BabyLottieLoader />
         <View style={{ height: 120 }}>
-          <CustomText {...type.body}>Something that is being saved</CustomText>
+          <CustomText {...type.body}>{say('Something that is being saved', 'जो अभी सेव हो रहा है')}</CustomText>
           <InPlaceLoader isLoading />
         </View>
       </Specimen>
       <Specimen name="ShadowBox, ShadowWrapperContainer">
         <ShadowBox showControles>
-          <CustomText {...type.value}>Add a baby</CustomText>
+          <CustomText {...type.value}>{say('Add a baby', 'शिशु जोड़ें')}</CustomText>
         </ShadowBox>
         <ShadowWrapperContainer>
           <CustomText {...type.body}>Type 1</CustomText>
@@ -347,13 +205,16 @@ export default function Base() {
       <Specimen name="AccordianListView">
         <AccordianListView
           data={[
-            { question: 'who sees the records?', answer: '<p>Only the people you invite.</p>' },
-            { title: 'Can I use it without a connection?', content: '<p>Timers go on.</p>' },
+            {
+              question: say('who sees the records?', 'रिकॉर्ड कौन देख सकता है?'),
+              answer: say('<p>Only the people you invite.</p>', '<p>केवल वे लोग जिन्हें आप बुलाते हैं।</p>'),
+            },
+            {
+              title: say('Can I use it without a connection?', 'क्या यह बिना इंटरनेट के चलता है?'),
+              content: say('<p>Timers go on.</p>', '<p>टाइमर चलते रहते हैं।</p>'),
+            },
           ]}
         />
-      </Specimen>
-      <Specimen name="Overlays">
-        <Overlays />
       </Specimen>
       <Specimen name="catchError">
         <View style={{ height: 620 }}>
@@ -366,7 +227,7 @@ export default function Base() {
             <VirtualizedList contentContainerStyle={{ paddingBottom: RfH(90) }}>
               {TABS.map((tab) => (
                 <CustomText key={tab.id} {...type.page}>
-                  {tab.title}
+                  {localize(tab.translationKey)}
                 </CustomText>
               ))}
             </VirtualizedList>
