@@ -3,6 +3,7 @@ import { ROUTE_NAMES } from '@/foundation/routes';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, SCREEN_HEIGHT } from '@/foundation/theme';
 import { CustomText, type } from './CustomText';
+import { catchError } from './catchError';
 import { Icon, type IconName } from './Icon';
 import { useNavigationAround } from './navigation';
 import { type ImageValue, Picture } from './Picture';
@@ -33,7 +34,7 @@ interface MoreOptionCardWithIconProps {
 }
 
 /** The menu behind the three dots. */
-export function MoreOptionCardWithIcon({
+export const MoreOptionCardWithIcon = catchError(function MoreOptionCardWithIcon({
   modalVisible = false,
   closeModal,
   data = [],
@@ -76,7 +77,7 @@ export function MoreOptionCardWithIcon({
       ))}
     </Sheet>
   );
-}
+});
 
 const styles = StyleSheet.create({
   option: { flexDirection: 'row', alignItems: 'center', gap: RfW(14), minHeight: RfH(50) },
