@@ -4,7 +4,7 @@ import { SCREEN_HEIGHT } from '@/foundation/theme';
 import { catchError } from './catchError';
 import { Sheet } from './Sheet';
 
-export interface CustomCommonModalProps {
+interface CustomCommonModalProps {
   modalVisible?: boolean;
   /** Called by the cross and the back key; the owner clears `modalVisible`. */
   closeModal?: () => void;

@@ -13,7 +13,7 @@ import { type IconFamily, Icon as VectorIcon } from './VectorIcon';
 
 type Fit = 'cover' | 'contain' | 'fill' | 'none';
 
-export interface CustomHeaderProps {
+interface CustomHeaderProps {
   titleText: string;
   titleStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;

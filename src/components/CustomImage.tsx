@@ -7,7 +7,7 @@ import { CustomInitialLetterComponent } from './CustomInitialLetterComponent';
 import { type ImageValue, Picture } from './Picture';
 import { TouchIf } from './Touch';
 
-export interface CustomImageProps {
+interface CustomImageProps {
   image?: ImageValue;
   placeHolderImage?: ImageValue;
   imageHeight?: number;

@@ -3,7 +3,7 @@ import { PixelRatio, Platform, StyleSheet, Text, type TextProps, type TextStyle,
 import { colors, fonts, responsiveFontSize, tones } from '@/foundation/theme';
 import { Bones } from './Bones';
 
-export interface CustomTextProps extends TextProps {
+interface CustomTextProps extends TextProps {
   fontSize?: number;
   fontFamily?: string;
   fontWeight?: TextStyle['fontWeight'];

@@ -23,7 +23,7 @@ export const described = (alt?: string) => ({
 const isRemote = (image: ImageValue) => typeof image === 'string' && /^https?:/.test(image);
 const keyOf = (image: ImageValue) => (typeof image === 'object' ? image?.uri : image);
 
-export interface PictureProps {
+interface PictureProps {
   image: ImageValue;
   /** Shown when there is no image or it can't be loaded. */
   placeholder?: ImageValue;

@@ -5,7 +5,7 @@ import { Button } from './Button';
 import { type ImageValue, Picture } from './Picture';
 import { Icon, type IconFamily } from './VectorIcon';
 
-export interface PrimaryButtonProps {
+interface PrimaryButtonProps {
   title?: string;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;

@@ -5,7 +5,7 @@ import { type ImageValue, Picture } from './Picture';
 import { OwnTarget } from './PrimaryButton';
 import { Icon, type IconFamily } from './VectorIcon';
 
-export interface PrimaryButtonOutLinedProps {
+interface PrimaryButtonOutLinedProps {
   title?: string;
   onPress?: () => void;
   disabled?: boolean;

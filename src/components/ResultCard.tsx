@@ -19,7 +19,7 @@ const BADGES = {
 
 const Confetti = () => <LottieView source={animations.confetti} loop={false} style={StyleSheet.absoluteFill} />;
 
-export interface ResultPictureProps {
+interface ResultPictureProps {
   badge?: keyof typeof BADGES;
   image?: ImageValue;
   animation?: object;
@@ -45,7 +45,7 @@ export function ResultPicture({ badge, image, animation }: ResultPictureProps) {
   );
 }
 
-export interface ResultCardProps
+interface ResultCardProps
   extends ResultPictureProps,
     Pick<SheetProps, 'visible' | 'onClose' | 'closes' | 'onTap' | 'onGone' | 'label'> {
   title?: string;

@@ -4,7 +4,7 @@ import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { Button } from './Button';
 import { type ImageValue, Picture } from './Picture';
 
-export interface RoundedButtonProps {
+interface RoundedButtonProps {
   title?: string;
   /** Not called while `loader` is set. */
   onPress?: () => void;

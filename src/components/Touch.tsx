@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { onKeys } from './keys';
 
-export interface TouchProps extends Omit<PressableProps, 'style' | 'children'> {
+interface TouchProps extends Omit<PressableProps, 'style' | 'children'> {
   /** Accessible name, for controls without a visible text. */
   label?: string;
   ref?: Ref<View>;

@@ -48,12 +48,12 @@ const SAME_SHAPE: Record<string, IconName> = {
 };
 
 /** Controls are drawn with the app's own line icons wherever one shows the same thing. */
-export function lineIconOf(glyph: string): IconName | undefined {
+function lineIconOf(glyph: string): IconName | undefined {
   const plain = glyph.replace(/^(ios|md)-/, '').replace(/-(outline|sharp|o)$/, '');
   return SAME_SHAPE[plain] ?? (plain in shapes ? (plain as IconName) : undefined);
 }
 
-export interface VectorIconProps {
+interface VectorIconProps {
   iconFamily?: IconFamily | (string & {});
   name?: string;
   size?: number;

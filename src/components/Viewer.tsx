@@ -9,7 +9,7 @@ import { Stage, StageBar } from './Stage';
 import { Touch } from './Touch';
 import { ZoomImage } from './ZoomImage';
 
-export interface ViewerPage {
+interface ViewerPage {
   image: ImageValue;
   /** The line at the foot: see `mediaInfo`. */
   info?: string;

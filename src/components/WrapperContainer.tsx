@@ -9,7 +9,7 @@ import { getThumbnailFile } from '@/foundation/files';
 import { colors, RfH } from '@/foundation/theme';
 import { Picture } from './Picture';
 
-export interface WrapperContainerProps {
+interface WrapperContainerProps {
   children?: ReactNode;
   bgColor?: string;
   /** Behind the clock and the battery. */
