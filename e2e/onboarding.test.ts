@@ -160,6 +160,10 @@ test('everything fits on one page for those who like it so', async () => {
   await next(page);
   await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click();
   await heading(page, 'Who are you to Tom?').waitFor();
+  await button(page, 'Skip').click();
+  await button(page, 'I have a referral code').click(); // opens a field below the fold
+  await page.keyboard.type('tea');
+  assert.equal(await field(page, 'Referral code').inputValue(), 'TEA');
 });
 
 test('whoever was invited begins with that baby, and stays what he was invited as', async () => {
