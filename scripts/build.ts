@@ -32,26 +32,21 @@ const isStale = () => {
     .some((path) => files(path).some((file) => statSync(file).mtimeMs > built));
 };
 
-/** What later screens have in common waits until the first one runs; then the browser fetches the rest while idle. */
+/** The page starts with the code of its first screens alone; the browser fetches that of the others while it is idle. */
 function orderFirstLoad() {
-  const html = readFileSync(stamp, 'utf8');
-  const [common = ''] = html.match(/<script src="[^"]*\/__common-[^>]*><\/script>/) ?? [];
   const addresses = files(dist).map((file) => `/${relative(dist, file).replaceAll(sep, '/')}`);
   const links = [
     ...addresses
       .filter((address) => /\/Outfit_\w+\.\w+\.ttf$/.test(address))
       .map((address) => `<link rel="preload" as="font" crossorigin href="${address}">`),
     ...addresses
-      .filter((address) => /\/(SignedIn|\w+Screens?)-\w+\.js$/.test(address))
+      .filter((address) => /\/(__common|SignedIn|\w+Screens?)-\w+\.js$/.test(address))
       .map((address) => `<link rel="prefetch" as="script" href="${address}">`),
   ];
-  writeFileSync(
-    stamp,
-    html
-      .replace(common, '')
-      .replace('</head>', `${links.join('')}</head>`)
-      .replace('</body>', `${common}</body>`),
-  );
+  const html = readFileSync(stamp, 'utf8')
+    .replace(/<script src="[^"]*\/__common-[^>]*><\/script>/, '')
+    .replace('</head>', `${links.join('')}</head>`);
+  writeFileSync(stamp, html);
 }
 
 /** The server sends these as they are, so that nothing is compressed at request time. */

@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { use, useLayoutEffect, useState } from 'react';
+import { use, useEffect, useLayoutEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { isLoginSelector, userSelector } from '@/foundation/app/selectors';
 import { UserContext } from '@/foundation/contexts';
@@ -13,7 +13,6 @@ import { screenOf } from './screens';
 const Stack = createNativeStackNavigator();
 
 let signedInParts: Promise<typeof import('./SignedIn')> | undefined;
-/** On their way as soon as the first page is drawn. */
 const loadSignedIn = () => {
   signedInParts ??= import('./SignedIn');
   return signedInParts;
@@ -22,8 +21,7 @@ const loadSignedIn = () => {
 /** All screens: one set before the sign-in and one after it. Entries of both sets survive the change. */
 export function AppStack() {
   const isLogin = useSelector(isLoginSelector);
-  const loading = loadSignedIn();
-  const home = isLogin ? use(loading) : undefined;
+  const home = isLogin ? use(loadSignedIn()) : undefined;
   const user = useSelector(userSelector);
   const { userRole } = use(UserContext);
   const [showOnBoarding] = useState(() => !getFromStorage(LOCAL_STORAGE_DATA_KEY.TUTORIAL_SHOWN));
@@ -31,6 +29,11 @@ export function AppStack() {
   const signedIn = [...firstRoutes(user, userRole === 'doctor'), ...SIGNED_IN_ROUTES];
   const signedOut = SIGNED_OUT_ROUTES.filter((route) => route !== 'Intro' || showOnBoarding);
   const startsAtHome = isLogin && signedIn[0] === 'HomeTab';
+
+  // On their way while the server is still asked for the user and the babies.
+  useEffect(() => {
+    if (getFromStorage(LOCAL_STORAGE_DATA_KEY.JWT_TOKEN)) loadSignedIn();
+  }, [user]);
 
   // A whole new state, so that the browser's way back doesn't lead to the sign-in.
   useLayoutEffect(() => {

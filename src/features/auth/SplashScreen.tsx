@@ -16,6 +16,7 @@ import { localize } from '@/foundation/texts';
 import { colors, RfH, SCREEN_WIDTH } from '@/foundation/theme';
 import { countryOfTimezone } from '@/foundation/timezones';
 import { deviceTimezone } from '@/platform/deviceInfo';
+import { deviceRecord } from '@/platform/deviceInfo/record';
 import { ActivityTracker, CustomNotification } from '@/platform/nativeTimers';
 import { useStack } from './navigation';
 import { useFinishSignIn } from './useFinishSignIn';
@@ -47,7 +48,6 @@ export default function SplashScreen() {
 
   async function registerDevice() {
     await getFcmToken();
-    const { deviceRecord } = await import('@/platform/deviceInfo/record');
     await addDevice({ data: { ...deviceRecord(), deviceToken: getFromStorage(KEY.FCM_TOKEN) ?? undefined } });
   }
 

@@ -17,8 +17,8 @@ export function installationId(): string {
 /** Asked afresh each time: families travel while the app is open. */
 export const deviceTimezone = (): string => Intl.DateTimeFormat().resolvedOptions().timeZone || 'UTC';
 
-/** Such as "en-IN". */
-export const deviceLocale = (): string => getLocales()[0]?.languageTag ?? 'en';
+/** Such as "en-IN". A browser tells it at once; the library would first ask for all that is known of each language. */
+export const deviceLocale = (): string => globalThis.navigator?.language ?? getLocales()[0]?.languageTag ?? 'en';
 
 /** The installed build; "0" where there is none, as in a browser. */
 export const buildNumber = Application.nativeBuildVersion ?? '0';

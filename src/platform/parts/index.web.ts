@@ -11,19 +11,15 @@ const pause = (time: number) => new Promise((done) => setTimeout(done, time));
 const isOnline = () =>
   navigator.onLine || new Promise((done) => window.addEventListener('online', done, { once: true }));
 
-/** What several parts have in common is the last script of the page. */
-const commonCode = () =>
-  document.readyState === 'complete' ||
-  new Promise((done) => document.addEventListener('DOMContentLoaded', done, { once: true }));
+/** What several parts have in common is a file of its own, which the head of the page names. */
+const commonCode = () => document.querySelector('link[href*="/__common-"]')?.getAttribute('href');
 
 /** A screen whose code got lost on the way would stay broken: it is fetched until it is there. */
 export function loadPartsPatiently() {
   const parts = globalThis as unknown as Record<string, Load | undefined>;
   const load = parts[LOADER];
   if (!load) return;
-  const common = commonCode();
-  parts[LOADER] = async (path) => {
-    await common;
+  const loadPatiently: Load = async (path) => {
     for (let time = FIRST_PAUSE; ; time = Math.min(time * 2, LONGEST_PAUSE)) {
       try {
         return await load(path);
@@ -32,5 +28,9 @@ export function loadPartsPatiently() {
         await isOnline();
       }
     }
+  };
+  const common = commonCode();
+  parts[LOADER] = async (path) => {
+    await Promise.all([common && loadPatiently(common), loadPatiently(path)]);
   };
 }
