@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Id, Tokens, UserId } from '@contract/types';
+import type { FastifyReply } from 'fastify';
 import { refuse } from './refusals';
 import { hashToken, randomToken } from './secrets';
 import type { Services } from './services';
@@ -47,6 +48,9 @@ export async function endSession({ db }: Services, sessionId: Id) {
   await db.rows`update devices set user_id = null, push_token = null where session_id = ${sessionId}`;
   await db.rows`delete from sessions where id = ${sessionId}`;
 }
+
+/** Browsers keep pictures for a year: those of the babies leave the device together with the user. */
+export const forgetPictures = (reply: FastifyReply) => reply.header('clear-site-data', '"cache"');
 
 export async function endOtherSessions({ db }: Services, userId: UserId, keep?: Id) {
   await db.rows`

@@ -66,7 +66,8 @@ test('a refresh replaces both tokens; the old one works for a minute more', asyn
   assert.equal((await me(second.body)).status, 401);
   const third = await refresh(second.body.refreshToken);
   assert.equal((await me(third.body)).status, 200);
-  assert.equal((await t.call('POST /user/logout-mobile', { as: third.body })).status, 200);
+  const signedOut = await t.call('POST /user/logout-mobile', { as: third.body });
+  assert.deepEqual([signedOut.status, signedOut.headers['clear-site-data']], [200, '"cache"']);
   assert.equal((await me(third.body)).status, 401);
   assert.equal((await refresh(third.body.refreshToken)).status, 401);
 });

@@ -18,7 +18,7 @@ import { LIMITS } from '../limits';
 import { type Identity, identify, type Provider } from '../providers';
 import { refuse, type Text } from '../refusals';
 import { hashPassword, hashToken, isPassword, randomToken } from '../secrets';
-import { endOtherSessions, endSession, refreshSession, sessionOf, startSession } from '../sessions';
+import { endOtherSessions, endSession, forgetPictures, refreshSession, sessionOf, startSession } from '../sessions';
 import { isTimezone } from './users';
 
 const RESET_MINUTES = 30;
@@ -230,7 +230,10 @@ export const signIn: Feature = {
       refreshSession(services, bearerOf(request) ?? ''),
     );
 
-    api.post('/user/logout-mobile', { who: 'user', status: 200 }, ({ user }) => endSession(services, user.sessionId));
+    api.post('/user/logout-mobile', { who: 'user', status: 200 }, async ({ user, reply }) => {
+      await endSession(services, user.sessionId);
+      forgetPictures(reply);
+    });
 
     api.post('/user/logout', { who: 'public', status: 200, keyless: true }, async ({ request }) => {
       const session = await sessionOf(services, bearerOf(request));

@@ -4,6 +4,7 @@ import type { Id, User, UserId } from '@contract/types';
 import type { Feature } from '../feature';
 import { refuse, type Text } from '../refusals';
 import type { Services } from '../services';
+import { forgetPictures } from '../sessions';
 import { deleteBaby } from './babies';
 
 const ACCOUNT_DELETED: { subject: Text; text: Text } = {
@@ -83,8 +84,9 @@ export const users: Feature = {
       return userRecord(services, user.id);
     });
 
-    api.delete('/user', { who: 'user', body: deleteUserBody }, async ({ user, say }) => {
+    api.delete('/user', { who: 'user', body: deleteUserBody }, async ({ user, say, reply }) => {
       await deleteAccount(services, user.id);
+      forgetPictures(reply);
       const mail = { to: user.email, subject: say(ACCOUNT_DELETED.subject), text: say(ACCOUNT_DELETED.text) };
       await db.afterCommit(() => mails.send(mail).catch(() => {})); // the account is gone, whether the mail arrives or not
     });

@@ -1,5 +1,6 @@
 import type { ErrorBody, ServerEvents, Tokens } from '@contract/types';
 import { readEvents } from '@/platform/eventStream';
+import { emptyPictureCache } from '@/platform/pictureCache';
 import { restartApp } from '@/platform/restart';
 import { widgetStore } from '@/platform/widgetStore';
 import { CONFIG } from './config';
@@ -194,6 +195,7 @@ const SESSION_KEYS = [
 export function resetAllData() {
   for (const key of SESSION_KEYS) removeFromStorage(key);
   widgetStore.clear().catch(() => {}); // nothing of any baby stays on the home screen
+  emptyPictureCache();
   for (const empty of caches) empty();
 }
 
