@@ -86,7 +86,8 @@ test('a long day of diapers is there to its end, each change once', async () => 
   await page.getByText('45', { exact: true }).waitFor();
 
   const times = new Set<string>();
-  for (let turn = 0; turn < 40 && !times.has('08:00'); turn++) {
+  const patience = Date.now() + 15_000;
+  while (!times.has('08:00') && Date.now() < patience) {
     await page.mouse.move(200, 500);
     await page.mouse.wheel(0, 600);
     for (const text of await page.getByText(/^\d\d:\d\d/).allTextContents()) times.add(text);
