@@ -37,8 +37,12 @@ test('signing out leaves nothing; the next user of the phone starts clean', asyn
   await heading(page, 'Ana Roy').waitFor();
   const session = await page.evaluate(() => JSON.parse(localStorage.getItem('mmkv.default\\JWT_TOKEN')!));
 
+  const otherTab = await page.context().newPage();
+  await otherTab.goto('/');
+  await atHome(otherTab);
   await button(page, 'Sign out').click();
   await button(page, 'Continue with e-mail').waitFor();
+  await button(otherTab, 'Continue with e-mail').waitFor();
   assert.equal(await keptOf(page, /ana@|Roy|Mia|Leo|_TOKEN/), null);
   assert.equal((await app.call('/user/me', { as: { accessToken: session, refreshToken: '' } })).status, 401);
 

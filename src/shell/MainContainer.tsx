@@ -20,6 +20,7 @@ import { linking } from './linking';
 import { Loading } from './ScreenFrame';
 import { NetworkInfo, UnderMaintainanceModal, UpdateVersionModal } from './StatusScreens';
 import { useIntake } from './useIntake';
+import { useOneSession } from './useOneSession';
 import { useServer } from './useServer';
 import { useWidgets } from './useWidgets';
 
@@ -40,6 +41,7 @@ export function MainContainer() {
   useWidgets();
   useIntake();
   useLateUser();
+  useOneSession();
   useEffect(() => {
     LocalNotificationService.initializeChannel();
     LocalNotificationService.askPushNotificationPermission();
