@@ -131,6 +131,7 @@ test('an answer that gets lost costs nothing that was typed, and makes no second
   await heading(page, 'Internet Connection Lost').waitFor();
   await page.context().setOffline(false);
   await heading(page, 'Internet Connection Lost').waitFor({ state: 'hidden' });
+  await choosePhoto(page, "Baby's photo");
   await page.route('**/api/patient-tracking/patient', async (route) => {
     if (route.request().method() !== 'POST') return route.fallback();
     await route.fetch();
@@ -139,8 +140,10 @@ test('an answer that gets lost costs nothing that was typed, and makes no second
   await button(page, 'Done').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Continue' }).click();
   await heading(page, 'What does Ida look like?').waitFor();
+  const photoStored = page.waitForResponse('**/patient/*/profileImage');
   await button(page, 'Done').click();
   await heading(page, 'Who are you to Ida?').waitFor();
+  await photoStored;
   assert.equal((await app.call('/patient-tracking/patient', { as: tokens })).length, 1);
   app.errors.splice(0); // the browser reports the broken connection
 });

@@ -8,6 +8,7 @@ import { toBabyRecord } from '@/features/babies/birth';
 import { BabyDobConfirmationModal } from '@/features/babies/DobConfirmation';
 import { useBabyChanges } from '@/features/babies/useBabyChanges';
 import { type BabyAnswers, useBabyForm } from '@/features/babies/useBabyForm';
+import { checkisPrimaryOnly } from '@/foundation/activity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { createBaby } from '@/foundation/app/routines';
 import { BabyRelationEnum } from '@/foundation/enums';
@@ -55,13 +56,16 @@ export function BabySteps({ findBaby }: { findBaby: () => Promise<Outcome<Baby[]
     setBusy(true);
     // The answer to an earlier try may have got lost: nobody should end up with the same baby twice.
     const known = await findBaby();
-    if (known.ok && !known.data.length) {
+    let [baby] = known.ok ? known.data : [];
+    if (!known.ok) showRefusal(known.error);
+    else if (!baby) {
       const created = await create({ ...toBabyRecord(form.values), relation: BabyRelationEnum.CAREGIVER });
       if (created.ok) {
-        added(created.data);
-        if (form.photo) storePhoto(created.data.id, form.photo);
+        baby = created.data;
+        added(baby);
       } else showRefusal(created.error);
-    } else if (!known.ok) showRefusal(known.error);
+    }
+    if (baby && checkisPrimaryOnly(baby) && form.photo) storePhoto(baby.id, form.photo);
     setBusy(false);
   }
 
