@@ -72,8 +72,10 @@ const details: Rows = {
   },
   [getHomeDetailsData.FAILURE]: () => ({ loadingHomeData: false, hasHomeFailed: true }),
   // What is known stays until something newer comes.
-  [getBabyActivityTypes.SUCCESS]: (_, { data }) => ({ activityTypeData: data }),
-  [getLatestBabyActivities.SUCCESS]: (_, { data }) => ({ babyLatestActivityData: data }),
+  [getBabyActivityTypes.SUCCESS]: ({ babyId }, { data, patientId }) =>
+    patientId === babyId ? { activityTypeData: data } : {},
+  [getLatestBabyActivities.SUCCESS]: ({ babyId }, { data, patientId }) =>
+    patientId === babyId ? { babyLatestActivityData: data } : {},
   [getAppDashboardGetmoreData.TRIGGER]: (_, { data }) => ({ appDashboardGetmoreData: data }),
 };
 

@@ -1,3 +1,4 @@
+import type { Id } from '@contract/types';
 import { getBabyTrackingActivityType } from '@/features/activities/slice';
 import { Api } from '@/foundation/api';
 import { PATIENT_TRACKING_ACTIVITY_API_URL as ACTIVITY, USER_BASE_API_URL as USER } from '@/foundation/config';
@@ -23,14 +24,17 @@ const getLatestBabyActivitiesRequestApiCall = ({ patientId }: PayloadOf<typeof h
 const getHomeDetailsDataRequestApiCall = ({ patientId }: PayloadOf<typeof home.getHomeDetailsData>) =>
   Api.get(replaceVariables(HOME, { patientId }));
 
+/** Answers say whose they are: the baby may have been switched meanwhile. */
+const ofBaby = <Data>(data: Data, { patientId }: { patientId: Id }) => ({ data, patientId });
+
 export default worker(
   [
     serve(home.setDeviceInfo, setDeviceInfoRequestApiCall),
-    serve(home.getBabyActivityTypes, getBabyActivityTypesRequestApiCall),
+    serve(home.getBabyActivityTypes, getBabyActivityTypesRequestApiCall, { result: ofBaby }),
     serve(home.getDefaultUnitsApiCall, getDefaultUnitsApiCallRequestApiCall),
-    serve(home.getLatestBabyActivities, getLatestBabyActivitiesRequestApiCall),
+    serve(home.getLatestBabyActivities, getLatestBabyActivitiesRequestApiCall, { result: ofBaby }),
     serve(home.getHomeDetailsData, getHomeDetailsDataRequestApiCall, {
-      result: (data, { patientId }) => ({ data, patientId }),
+      result: ofBaby,
       // Features that show parts of it need no call of their own.
       after: ({ activityTypesData }, { patientId }) => [
         getBabyTrackingActivityType.success({ data: activityTypesData, patientId }),
