@@ -7,7 +7,8 @@ import { titleCaseIfExists } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 
-const wordsOf = (route: string) => titleCaseIfExists(route.replace(/([a-z])([A-Z])/g, '$1 $2').replace(/ Screen$/, ''));
+const wordsOf = (route: string) =>
+  titleCaseIfExists(route.replace(/[a-z](?=[A-Z])|[A-Z](?=[A-Z][a-z])/g, '$& ').replace(/ Screen$/, ''));
 
 /** Stands where a screen is still to come. */
 export function Placeholder() {
