@@ -233,7 +233,11 @@ function Tiles({ items, view, remove, wide, deletable, onAdd, busy }: TilesProps
     <View style={styles.tiles}>
       {items.map((item, at) => (
         <View key={item.filename ?? item.fileName ?? at}>
-          <Touch onPress={() => view(item)} label={nameOf(at)} style={[styles.tile, size]}>
+          <Touch
+            onPress={() => view(item)}
+            label={nameOf(at)}
+            style={[styles.tile, size, !!item.path && styles.resting]}
+          >
             <Face item={item} {...size} />
           </Touch>
           {deletable && (

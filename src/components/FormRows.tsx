@@ -184,8 +184,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: RfW(10),
+    marginHorizontal: -RfW(6), // the ring of the focus keeps off the text
+    paddingHorizontal: RfW(6),
     paddingVertical: RfH(6),
-    borderRadius: RfH(8),
+    borderRadius: RfH(10),
   },
   label: { flexShrink: 1, flexGrow: 1 },
   value: { textAlign: 'right', flexShrink: 1, maxWidth: '62%' },

@@ -20,6 +20,8 @@ export interface TimeListRow
   value?: string | number | null;
   placeHolder?: string;
   onPress?: () => void;
+  /** Stands in for `onPress`: the arrow is a part of its row. */
+  arrowIconPress?: () => void;
   /** Picks from `list` unless the row has an `onPress`. */
   showSelect?: boolean;
   /** The value is a colour. */
@@ -74,6 +76,7 @@ const InlineText = ({ value, placeHolder, disable, multiline, numberOfLines, ...
     placeholder={placeHolder}
     placeholderTextColor={tones.quiet}
     aria-label={labelOf(row)}
+    aria-invalid={!!row.error}
     editable={!disable}
     multiline={multiline}
     numberOfLines={numberOfLines}
@@ -131,7 +134,8 @@ export function formRow(row: TimeListRow, index: number, onSelect: () => void, c
     label: labelOf(row),
     value: shown(row.value),
     control: controlOf(row),
-    onPress: row.showSelect === true ? (row.onPress ?? onSelect) : rests ? undefined : row.onPress,
+    onPress:
+      row.showSelect === true ? (row.onPress ?? onSelect) : rests ? undefined : (row.onPress ?? row.arrowIconPress),
     disabled: row.disabled,
     note: row.limitText,
     onInfo: (row.isShowLeftInfoIcon && row.onPressLeftInfoIcon) || row.onPressinfoIconAlongWithTitle,

@@ -79,6 +79,7 @@ export function Wheel({ items, index, onChange, label, width = 64 }: WheelProps)
           placed.current = true;
         }}
         showsVerticalScrollIndicator={false}
+        tabIndex={-1} // browsers stop at whatever scrolls; the wheel itself has the focus
         nestedScrollEnabled
         snapToInterval={LINE}
         decelerationRate="fast"
