@@ -50,7 +50,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     images: record?.images ?? [],
   }));
   const draft = useDraft<Values & Additions>(kind.slug, props);
-  const [values, setValues] = useState(draft.found?.values ?? initial);
+  const [values, setValues] = useState({ ...initial, ...draft.found?.values });
   const [isSent, setSent] = useState(draft.found?.isSent ?? false);
   const [isUploading, setUploading] = useState(false);
   const [uploadFailed, setUploadFailed] = useState(false);
@@ -58,7 +58,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
   const [isResultShown, setResultShown] = useState(false);
 
   const fill = (changes: Changes) => setValues((before) => ({ ...before, ...changes }));
-  const timing = useTiming(kind, props, fill, draft.isForm);
+  const timing = useTiming(kind, props, fill, draft.hasTimes);
   const { timer } = timing;
   const isSaved = result?.isError === false;
   const isTrifle = ([field]: [string, unknown]) => !record && kind.trifles.includes(field as keyof Values);
@@ -71,7 +71,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
   });
 
   useEffect(() => {
-    if (hasChanges) draft.keep({ values, isTiming: timing.isTiming, isSent });
+    if (hasChanges && !timing.isTiming) draft.keep(values, isSent);
     else draft.drop();
   }, [values, timing.isTiming, isSent]);
 
@@ -137,7 +137,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     timing,
     leaving,
     /** The form goes on from what was entered then, until it is begun anew. */
-    keptSince: draft.isForm ? draft.found?.at : undefined,
+    keptSince: draft.hasTimes ? draft.found?.at : undefined,
     startOver() {
       draft.drop();
       props.startOver();

@@ -11,15 +11,10 @@ const KEY = LOCAL_STORAGE_DATA_KEY.LOG_DRAFT;
 const KEPT_FOR = 3_600_000;
 const MOST = 5;
 
-interface Entered<Values> {
+interface Draft<Values> {
   values: Values;
-  /** Its timer was in sight, not the form. */
-  isTiming: boolean;
   /** It may be stored, though no answer came. */
   isSent: boolean;
-}
-
-interface Draft<Values> extends Entered<Values> {
   id: Id;
   /** Whose log of what. */
   form: string;
@@ -48,11 +43,11 @@ export function useDraft<Values>(slug: string, { baby, params }: LogProps) {
   return {
     id,
     found,
-    /** The form was in sight. Had its timer been, or was it stopped anew since, then the timer knows the times better. */
-    isForm: !!found && !found.isTiming && found.sleepTime === sleepTime,
-    keep(entered: Entered<Values>) {
+    /** When the timer was stopped anew since, it knows the times better. */
+    hasTimes: !!found && found.sleepTime === sleepTime,
+    keep(values: Values, isSent: boolean) {
       try {
-        remember<Draft<Values>>(KEY, { ...entered, id, form, at: Date.now(), sleepTime }, isSame, MOST);
+        remember<Draft<Values>>(KEY, { values, isSent, id, form, at: Date.now(), sleepTime }, isSame, MOST);
       } catch {
         // The device is full. The form itself has everything still.
       }
