@@ -1,5 +1,5 @@
 import { memo, type ReactNode, useState } from 'react';
-import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
@@ -7,7 +7,7 @@ import { CustomText, type } from './CustomText';
 import { Icon } from './Icon';
 import { type MenuOption, MoreOptionCardWithIcon } from './MoreOptionCardWithIcon';
 import { useBackKey, useNavigationAround } from './navigation';
-import { type ImageValue, Picture } from './Picture';
+import { type ImageValue, Picture, type PictureStyle } from './Picture';
 import { Touch } from './Touch';
 import { type IconFamily, Icon as VectorIcon } from './VectorIcon';
 
@@ -25,7 +25,7 @@ interface CustomHeaderProps {
   leftIconWidth?: number;
   leftIconHeight?: number;
   leftIconImageResize?: Fit;
-  leftIconImageStyle?: StyleProp<ImageStyle>;
+  leftIconImageStyle?: StyleProp<PictureStyle>;
   centerComponent?: ReactNode;
   isRightButtonVisible?: boolean;
   /** Turns the button at the right into a menu. */
@@ -130,7 +130,7 @@ export const CustomHeader = memo(function CustomHeader({
                     width={leftIconWidth}
                     height={leftIconHeight}
                     fit={leftIconImageResize}
-                    style={leftIconImageStyle as ViewStyle}
+                    style={leftIconImageStyle}
                   />
                 ) : (
                   <Icon name="chevron-left" />

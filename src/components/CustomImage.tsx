@@ -4,7 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { images } from '@/assets/images';
 import { colors, getColorWithOpacity } from '@/foundation/theme';
 import { CustomInitialLetterComponent } from './CustomInitialLetterComponent';
-import { type ImageValue, Picture } from './Picture';
+import { type ImageValue, Picture, type PictureStyle } from './Picture';
 import { TouchIf } from './Touch';
 
 interface CustomImageProps {
@@ -13,7 +13,7 @@ interface CustomImageProps {
   imageHeight?: number;
   imageWidth?: number;
   imageResizeMode?: ImageContentFit;
-  style?: StyleProp<ViewStyle>;
+  style?: StyleProp<PictureStyle>;
   containerStyling?: StyleProp<ViewStyle>;
   tintColor?: string;
   submitFunction?: () => void;

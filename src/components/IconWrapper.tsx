@@ -1,7 +1,7 @@
 import type { ImageContentFit } from 'expo-image';
 import { memo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { type ImageValue, Picture } from './Picture';
+import { type ImageValue, Picture, type PictureStyle } from './Picture';
 import { TouchIf } from './Touch';
 
 interface IconWrapperProps {
@@ -11,7 +11,7 @@ interface IconWrapperProps {
   placeHolderImage?: ImageValue;
   iconHeight?: number;
   iconWidth?: number;
-  styling?: StyleProp<ViewStyle>;
+  styling?: StyleProp<PictureStyle>;
   imageResizeMode?: ImageContentFit;
   tintColor?: string;
   submitFunction?: () => void;

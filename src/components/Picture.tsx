@@ -23,6 +23,8 @@ export const described = (alt?: string) => ({
 const isRemote = (image: ImageValue) => typeof image === 'string' && /^https?:/.test(image);
 const keyOf = (image: ImageValue) => (typeof image === 'object' ? image?.uri : image);
 
+export type PictureStyle = ViewStyle & { tintColor?: string };
+
 interface PictureProps {
   image: ImageValue;
   /** Shown when there is no image or it can't be loaded. */
@@ -37,7 +39,8 @@ interface PictureProps {
   spinnerColor?: string;
   /** What the picture shows, for those who can't see it; decoration needs none. */
   alt?: string;
-  style?: StyleProp<ViewStyle>;
+  /** A size or tint in it wins. */
+  style?: StyleProp<PictureStyle>;
 }
 
 export function Picture({
@@ -57,26 +60,27 @@ export function Picture({
   const [state, setState] = useState<{ of?: unknown; is: 'loading' | 'failed' | 'ready' }>({ is: 'ready' });
   const is = state.of === key ? state.is : 'ready';
   const set = (next: typeof is) => setState({ of: key, is: next });
+  const { tintColor = tint, ...box } = StyleSheet.flatten(style) ?? {};
   const source = sourceOf(image);
   const failed = is === 'failed' || !source;
   if (failed && source && fallback) return <>{fallback}</>;
   return (
-    <View style={{ width, height }}>
+    <View style={[{ width, height, overflow: 'hidden' }, box]}>
       <Image
         source={failed ? sourceOf(placeholder) : source}
         contentFit={fit}
-        tintColor={tint}
+        tintColor={tintColor}
         {...described(alt)}
         onLoadStart={() => isRemote(image) && !failed && set('loading')}
         onLoad={() => is === 'loading' && set('ready')}
         onError={() => !failed && set('failed')}
-        style={[{ width, height }, style as ImageProps['style']]}
+        style={styles.fill}
       />
       {spinner && is === 'loading' && (
-        <ActivityIndicator aria-hidden color={spinnerColor} style={[StyleSheet.absoluteFill, styles.spinner]} />
+        <ActivityIndicator aria-hidden color={spinnerColor} style={StyleSheet.absoluteFill} />
       )}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ spinner: { alignItems: 'center', justifyContent: 'center' } });
+const styles = StyleSheet.create({ fill: { width: '100%', height: '100%' } });
