@@ -51,12 +51,13 @@ function Timing({ log }: { log: ActivityLog<any> }) {
 
 function Form({ log, children }: LogFormProps<any>) {
   const { record, isBusy, save, timing } = log;
+  const { kind, isRunning } = timing.timer;
   return (
     <Screen
       header={header(log)}
       footer={
         <>
-          {timing.resume && <ShowStartTimerText kind={timing.timer.kind} reStartButtonPress={timing.resume} />}
+          {timing.resume && <ShowStartTimerText kind={kind} isRunning={isRunning} reStartButtonPress={timing.resume} />}
           <Button
             title={localize(record ? 'common.update' : 'common.save')}
             loader={isBusy}

@@ -1,7 +1,7 @@
 import type { Texts } from '@/foundation/texts';
 
 export const texts: Texts = {
-  'activity.orStartTimer': ['Back to the timer', 'टाइमर पर वापस जाएँ'],
+  'activity.orStartTimer': ['Start the timer', 'टाइमर शुरू करें'],
   'activity.pumping_and_nursing_simultaneously': [
     'A nursing timer is running. Stop it before you start pumping.',
     'स्तनपान का टाइमर चल रहा है। दूध निकालना शुरू करने से पहले उसे रोकें।',
@@ -14,6 +14,7 @@ export const texts: Texts = {
     'शुरू करने के लिए टैप करें। ऐप बंद करने पर भी टाइमर चलता रहता है।',
   ],
   'sleep.hr': ['hr', 'घंटे'],
+  'timer.back': ['Back to the timer', 'टाइमर पर वापस जाएँ'],
   'timer.left': ['Left', 'बाएँ'],
   'timer.minutes': ['min', 'मिनट'],
   'timer.right': ['Right', 'दाएँ'],
