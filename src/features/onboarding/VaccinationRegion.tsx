@@ -93,7 +93,7 @@ export function VaccinationRegion({ navigateFrom = '', appointmentId = '' }: Vac
       footer={<Button title={localize('common.save')} onPress={save} loader={isSaving} disabled={!mayChoose} />}
     >
       <ScreenTitleHeading
-        title={localize('activity.selectRegionForVaccinationSchedule')}
+        title={localize('user.vaccinationCountry')}
         description={localize('user.selectTheCountryForTheRecommended')}
         containerStyle={{ paddingHorizontal: 20, paddingBottom: 12 }}
       />
@@ -102,7 +102,7 @@ export function VaccinationRegion({ navigateFrom = '', appointmentId = '' }: Vac
           items={countries.map(({ name, slug }) => ({ title: name, value: slug }))}
           isOn={({ value }) => value === region}
           onPress={({ value }) => choose(value)}
-          label={localize('activity.selectRegionForVaccinationSchedule')}
+          label={localize('user.vaccinationCountry')}
         />
       ) : hasFailed ? (
         <LoadFailed onRetry={loadCountries} />

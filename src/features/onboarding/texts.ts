@@ -10,8 +10,8 @@ export const texts: Texts = {
   'onBoarding.aboutYou': ['About you', 'आपके बारे में'],
   'onBoarding.addAsAGuardian': ['Add as a guardian', 'अभिभावक के रूप में जोड़ें'],
   'onBoarding.addAsAGuardianDetails': [
-    'Guardians can also change the baby’s profile and everything that others have logged.',
-    'अभिभावक बच्चे की प्रोफ़ाइल और दूसरों की दर्ज की हुई बातें भी बदल सकते हैं।',
+    'Guardians can also change the baby’s profile and health details.',
+    'अभिभावक बच्चे की प्रोफ़ाइल और सेहत की जानकारी भी बदल सकते हैं।',
   ],
   'onBoarding.addCaregiver': ['Add a caregiver', 'देखभाल करने वाले को जोड़ें'],
   'onBoarding.addedAsCaregiver': ['{caregiverName} can join in now', 'अब {caregiverName} भी साथ हैं'],
@@ -75,6 +75,7 @@ export const texts: Texts = {
   'user.selectUnitForRecord': ['For fever and body temperature', 'बुखार और शरीर के तापमान के लिए'],
   'user.selectUnitForTracking': ['For length, weight and feeds', 'लंबाई, वज़न और दूध के लिए'],
   'user.timeFormat': ['Time', 'समय'],
+  'user.vaccinationCountry': ['Where do you live?', 'आप किस देश में रहते हैं?'],
   'user.whatActivitiesDoYouWantToTrack': [
     'What would you like to track for {babyName}?',
     '{babyName} के लिए क्या-क्या दर्ज करना है?',
