@@ -90,7 +90,12 @@ export const USER_BASE_API_URL = '/user';
 // Choices
 
 const letters = ['S', 'M', 'T', 'W', 'TH', 'F', 'S'];
-export const listDays = codes.WEEKDAYS.map((value, at) => ({ title: letters[at]!, value, checked: false }));
+export const listDays = codes.WEEKDAYS.map((value, at) => ({
+  title: letters[at]!,
+  translationKey: `weekday.${value}`,
+  value,
+  checked: false,
+}));
 export const listDates = Array.from({ length: 31 }, (_, at) => String(at + 1)).map((day) => ({
   title: day,
   value: day,
