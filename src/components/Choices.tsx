@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(10) },
   segments: { flexDirection: 'row', backgroundColor: '#EFEDFB', borderRadius: RfH(12), padding: 3, gap: 2 },
   segmentOn: { backgroundColor: colors.white, boxShadow: '0 1px 3px rgba(48, 49, 54, 0.14)' },
-  title: { textAlign: 'center', flexShrink: 1 },
+  title: { textAlign: 'center', flexShrink: 1, maxWidth: '100%' },
 });
 
 const each = StyleSheet.create({

@@ -110,7 +110,11 @@ export function Field({
           </CustomText>
         )}
         {onPress ? (
-          <CustomText {...type.value} color={value ? colors.secondary : tones.quiet} numberOfLines={1}>
+          <CustomText
+            {...type.value}
+            color={value ? colors.secondary : tones.quiet}
+            numberOfLines={input.numberOfLines}
+          >
             {value || placeholder || localize('common.select')}
           </CustomText>
         ) : (

@@ -115,5 +115,5 @@ const styles = StyleSheet.create({
   shared: { flex: 1, paddingHorizontal: RfW(4) },
   wide: { paddingHorizontal: RfW(20) },
   on: { backgroundColor: colors.white, boxShadow: '0 1px 3px rgba(48, 49, 54, 0.14)' },
-  title: { textAlign: 'center' },
+  title: { textAlign: 'center', maxWidth: '100%' },
 });
