@@ -24,6 +24,15 @@ test('a reload stays where it is, and the way back leads home', async () => {
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 });
 
+test('who has no baby is asked for one, whatever the address, and can still leave', async () => {
+  const page = await app.signIn('asha', '/sleep');
+  await heading(page, 'Who are you caring for?').waitFor();
+  assert.equal(pathOf(page), '/');
+  await page.getByRole('button', { name: 'My profile' }).click();
+  await page.getByRole('button', { name: 'Sign out' }).click();
+  await page.getByRole('button', { name: 'Continue with e-mail' }).waitFor();
+});
+
 test('a link opens what it names, once', async () => {
   const page = await app.signIn('ana', '/open?action=open_module_details&module=ask_kivo');
   await page.waitForURL('**/ask-kivo');

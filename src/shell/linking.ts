@@ -1,3 +1,4 @@
+import type { Id } from '@contract/types';
 import {
   findFocusedRoute,
   getPathFromState,
@@ -11,7 +12,7 @@ import { emptyAtSignOut } from '@/foundation/api';
 import { navigationRef } from '@/foundation/navigation';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY } from '@/foundation/storage';
 import { pageAddress, tabStorage } from '@/platform/links/address';
-import { MORE_ROUTES, SIGNED_IN_ROUTES, SIGNED_OUT_ROUTES, TAB_ROUTES } from './routes';
+import { ACCOUNT_ROUTES, MORE_ROUTES, SIGNED_IN_ROUTES, SIGNED_OUT_ROUTES, TAB_ROUTES } from './routes';
 
 const START = 'DynamicSplash';
 const HOME = '/';
@@ -91,10 +92,15 @@ let startAddress: string | undefined = pageAddress();
 
 /** Where the page stood when it was loaded, asked for once the user is known. */
 export function takeStartState() {
-  const state = startAddress && (stateOfAddress(startAddress) ?? stateOfAddress(HOME));
+  if (!startAddress) return undefined;
+  const asked = stateOfAddress(startAddress);
+  const isOpen = hasBaby() || ACCOUNT_ROUTES.includes((asked && findFocusedRoute(asked)?.name) ?? '');
   startAddress = undefined;
-  return state;
+  return asked && isOpen ? asked : stateOfAddress(HOME);
 }
+
+/** The home screen asks for the first baby. */
+const hasBaby = () => !!getFromStorage<{ id?: Id }>(KEY.BABY_DETAILS)?.id;
 
 /** The code comes by mail, and phones forget pages that aren't in front: who is signing in finds their page again. */
 const SIGNING_IN = ['Login', 'SignUp', 'Forgot', 'Otp'];

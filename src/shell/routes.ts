@@ -14,8 +14,8 @@ export const SIGNED_OUT_ROUTES = [
   'CommonWebView',
 ];
 
-/** Screens over the tabs. */
-export const SIGNED_IN_ROUTES = [
+/** What a user has before there is a baby. */
+export const ACCOUNT_ROUTES = [
   // notifications, account security
   ROUTE_NAMES.NOTIFICATION_SETTINGS,
   ROUTE_NAMES.NOTIFICATION_LIST,
@@ -24,18 +24,38 @@ export const SIGNED_IN_ROUTES = [
   'ChangePassword',
   'DeleteAccountInfo',
   'AuthoriseLogin',
+  'NewBaby',
+  // settings and help
+  'Profile',
+  'EditProfile',
+  'DefaultUnits',
+  ROUTE_NAMES.CHOOSE_LANGUAGE,
+  ROUTE_NAMES.REFER_A_FRIEND_SCREEN,
+  ROUTE_NAMES.ACCOUNT_STORAGE,
+  'HelpAndSupport',
+  'SupportAndFeedBack',
+  ROUTE_NAMES.HELPCENTERHOME,
+  ROUTE_NAMES.FAQLIST,
+  ROUTE_NAMES.FAQDETAILS,
+  ROUTE_NAMES.SERVICEREQUEST,
+  ROUTE_NAMES.SERVICEREQUESTDETAILS,
+  ROUTE_NAMES.RAISEREQUEST,
+];
+
+/** Screens over the tabs. */
+export const SIGNED_IN_ROUTES = [
+  ...ACCOUNT_ROUTES,
+  'More',
   // babies and their activities
   'BabyProfile',
   ROUTE_NAMES.BABY_LIST,
   'BabiesList',
-  'NewBaby',
   'BabyIdentificationCardScreen',
   'TimeLineInfoDetail',
   ROUTE_NAMES.TRACKING,
   ROUTE_NAMES.REORDER_ACTIVITY,
   ROUTE_NAMES.SEEALL_ACTIVITYLIST,
   ROUTE_NAMES.ACTIVITY_UNITES,
-  ROUTE_NAMES.CHOOSE_LANGUAGE,
   'BabyDetails',
   'Feeding',
   'Pumping',
@@ -139,21 +159,6 @@ export const SIGNED_IN_ROUTES = [
   ROUTE_NAMES.EDIT_PLAYLIST,
   ROUTE_NAMES.NOW_PLAYING,
   ROUTE_NAMES.FAVOURITE_LIST,
-  // settings and help
-  'Profile',
-  'EditProfile',
-  'DefaultUnits',
-  'More',
-  ROUTE_NAMES.REFER_A_FRIEND_SCREEN,
-  ROUTE_NAMES.ACCOUNT_STORAGE,
-  'HelpAndSupport',
-  'SupportAndFeedBack',
-  ROUTE_NAMES.HELPCENTERHOME,
-  ROUTE_NAMES.FAQLIST,
-  ROUTE_NAMES.FAQDETAILS,
-  ROUTE_NAMES.SERVICEREQUEST,
-  ROUTE_NAMES.SERVICEREQUESTDETAILS,
-  ROUTE_NAMES.RAISEREQUEST,
 ];
 
 /** The stack in the last tab; the first is the menu it opens on. */

@@ -14,6 +14,7 @@ import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { babyDetailSelector, babyListSelector, defaultUnitsSelector } from '@/foundation/app/selectors';
 import { isAndroid, permissionTypeList } from '@/foundation/config';
 import { BannerScreenEnum } from '@/foundation/enums';
+import { navigate } from '@/foundation/navigation';
 import { checkPermission } from '@/foundation/permissions';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
@@ -75,7 +76,7 @@ function Welcome() {
   return <WelcomeDialog isWelcomeModalVisible={isOpen} onRequestClose={() => setOpen(false)} />;
 }
 
-/** Without a baby there is nothing to do here, so it can't be closed. */
+/** Without a baby there is nothing to do here, so it can't be closed. The account stays within reach. */
 function FirstBaby() {
   const babies = useSelector(babyListSelector);
   return (
@@ -84,7 +85,10 @@ function FirstBaby() {
       title={localize('success.pleaseAddBaby')}
       text={localize('success.mandatoryToAddABaby')}
       extra={<Picture image={images.add_new_baby_illustration} width={RfW(260)} height={RfH(220)} />}
-      buttons={[{ title: localize('dashBoard.addNewBaby'), onPress: openNewBaby }]}
+      buttons={[
+        { title: localize('dashBoard.addNewBaby'), onPress: openNewBaby },
+        { title: localize('more.myProfile'), onPress: () => navigate('Profile') },
+      ]}
     />
   );
 }
