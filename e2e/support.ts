@@ -23,13 +23,14 @@ const PATIENCE = 10_000;
 /** Where the app keeps a value in the browser. */
 const stored = ([key, value]: [string, unknown]) => ({ name: `mmkv.default\\${key}`, value: JSON.stringify(value) });
 
-async function start() {
+export async function start() {
   const { APP_DIR } = process.env;
   const settings = { ...readSettings({ NODE_ENV: 'test', DATA_DIR: 'memory', APP_DIR }), standInProvider: true };
   if (!existsSync(join(settings.appDir, 'index.html'))) throw new Error('Build the app first: npm run build');
   const { server, services } = await buildApp(settings, await openDatabase(settings));
-  await createDemo(services);
   const url = await server.listen({ host: '127.0.0.1', port: 0 });
+  settings.publicUrl = url; // the demonstration's photos are fetched from here
+  await createDemo(services);
   const browser = await chromium.launch({ executablePath: chromiumPath() });
   const errors: string[] = [];
 
