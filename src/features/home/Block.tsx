@@ -1,10 +1,10 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import type { ComponentProps, ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { CustomText, type } from '@/components/CustomText';
 import { Touch } from '@/components/Touch';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { localize } from '@/foundation/texts';
-import { RfH } from '@/foundation/theme';
+import { colors, RfH, RfW, tones } from '@/foundation/theme';
 
 export const SCREEN = 'baby-dashboard';
 
@@ -37,8 +37,33 @@ export function Block({ title, activity, onSeeAll, children }: BlockProps) {
   );
 }
 
+/** Cards side by side, up to the edges of the screen. */
+export const Strip = ({ children }: { children: ReactNode }) => (
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    style={styles.bleed}
+    contentContainerStyle={styles.strip}
+  >
+    {children}
+  </ScrollView>
+);
+
+export const StripCard = ({ style, ...card }: ComponentProps<typeof Touch>) => (
+  <Touch {...card} style={[styles.card, style]} />
+);
+
 const styles = StyleSheet.create({
   block: { gap: RfH(12) },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { flex: 1 },
+  bleed: { marginHorizontal: -RfW(16) },
+  strip: { paddingHorizontal: RfW(16), gap: RfW(10) },
+  card: {
+    padding: RfW(14),
+    borderRadius: RfH(16),
+    borderWidth: 1,
+    borderColor: tones.edge,
+    backgroundColor: colors.white,
+  },
 });

@@ -1,13 +1,12 @@
 import { MILESTONE_STATUS, type MilestoneStatus } from '@contract/codes';
 import type { Baby, PlanItem } from '@contract/types';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
 import { CustomText, type } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { Picture } from '@/components/Picture';
 import { chunk } from '@/components/SnapPages';
-import { Touch } from '@/components/Touch';
 import { getMilestoneCategoryBgColor } from '@/features/activityTypes/milestoneColors';
 import { ageCalculator, differenceInDay, formatDate } from '@/foundation/dates';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
@@ -16,7 +15,7 @@ import { navigate } from '@/foundation/navigation';
 import { ROUTE_NAMES } from '@/foundation/routes';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
-import { Block } from './Block';
+import { Block, Strip, StripCard } from './Block';
 import { upcomingMilestonesSelector } from './slice';
 
 /** Before that age there is little to look out for. */
@@ -38,12 +37,7 @@ export function Milestones({ baby }: { baby: Baby }) {
       activity={Type.MILESTONE}
       onSeeAll={() => navigate('MilestoneDetails', { babyDetails: baby })}
     >
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        style={styles.bleed}
-        contentContainerStyle={styles.strip}
-      >
+      <Strip>
         {chunk(milestones, 2).map((pair) => (
           <View key={pair[0]!.details.id} style={styles.pair}>
             {pair.map((item) => (
@@ -51,7 +45,7 @@ export function Milestones({ baby }: { baby: Baby }) {
             ))}
           </View>
         ))}
-      </ScrollView>
+      </Strip>
     </Block>
   );
 }
@@ -72,7 +66,7 @@ function MilestoneCard({ item, baby }: { item: PlanItem; baby: Baby }) {
       editId: item.id,
     });
   return (
-    <Touch onPress={open} style={styles.card}>
+    <StripCard onPress={open} style={styles.card}>
       <View style={styles.row}>
         <CustomText
           {...type.caption}
@@ -93,22 +87,13 @@ function MilestoneCard({ item, baby }: { item: PlanItem; baby: Baby }) {
           {text ? localize(text, reached) : ageGroup?.name}
         </CustomText>
       </View>
-    </Touch>
+    </StripCard>
   );
 }
 
 const styles = StyleSheet.create({
-  bleed: { marginHorizontal: -RfW(16) },
-  strip: { paddingHorizontal: RfW(16), gap: RfW(10) },
   pair: { width: SCREEN_WIDTH * 0.72, gap: RfH(10) },
-  card: {
-    gap: RfH(8),
-    padding: RfW(14),
-    borderRadius: RfH(16),
-    borderWidth: 1,
-    borderColor: tones.edge,
-    backgroundColor: colors.white,
-  },
+  card: { gap: RfH(8) },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   chip: { borderRadius: RfH(10), paddingHorizontal: RfW(10), paddingVertical: RfH(3), overflow: 'hidden' },
   state: { flexDirection: 'row', alignItems: 'center', gap: RfW(6) },

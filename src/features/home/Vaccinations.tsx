@@ -1,8 +1,7 @@
 import type { Baby, Vaccination } from '@contract/types';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { CustomText, type } from '@/components/CustomText';
-import { Touch } from '@/components/Touch';
 import { ActivityTile } from '@/features/activities/ActivityTile';
 import { openActivity } from '@/features/activities/open';
 import { AdhocBanners } from '@/features/banners/AdhocBanners';
@@ -15,8 +14,8 @@ import { decodeHtmlEntities } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
 import { ROUTE_NAMES } from '@/foundation/routes';
 import { localize } from '@/foundation/texts';
-import { colors, RfH, RfW, tones } from '@/foundation/theme';
-import { Block } from './Block';
+import { RfH, RfW } from '@/foundation/theme';
+import { Block, Strip, StripCard } from './Block';
 import { upcomingVaccinationsSelector } from './slice';
 
 /** What is due next, then what was given. */
@@ -32,16 +31,11 @@ export function Vaccinations({ baby }: { baby: Baby }) {
       activity={Type.VACCINATION}
       onSeeAll={() => openActivity(Type.VACCINATION, 'detail', { babyDetails: baby })}
     >
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        style={styles.bleed}
-        contentContainerStyle={styles.strip}
-      >
+      <Strip>
         {all.map((record) => (
           <VaccinationCard key={record.id} record={record} baby={baby} />
         ))}
-      </ScrollView>
+      </Strip>
     </Block>
   );
 }
@@ -58,7 +52,10 @@ function NoRegion({ baby }: { baby: Baby }) {
 function VaccinationCard({ record, baby }: { record: Vaccination; baby: Baby }) {
   const given = record.status === 'completed';
   return (
-    <Touch onPress={() => openActivity(Type.VACCINATION, 'edit', { babyDetails: baby, record })} style={styles.card}>
+    <StripCard
+      onPress={() => openActivity(Type.VACCINATION, 'edit', { babyDetails: baby, record })}
+      style={styles.card}
+    >
       <ActivityTile of={Type.VACCINATION} />
       <View style={styles.words}>
         <CustomText {...type.value} numberOfLines={2}>
@@ -68,22 +65,11 @@ function VaccinationCard({ record, baby }: { record: Vaccination; baby: Baby }) 
           {localize(given ? 'dashBoard.givenOn' : 'dashBoard.dueOn', { date: formatDate(record.startDate) })}
         </CustomText>
       </View>
-    </Touch>
+    </StripCard>
   );
 }
 
 const styles = StyleSheet.create({
-  bleed: { marginHorizontal: -RfW(16) },
-  strip: { paddingHorizontal: RfW(16), gap: RfW(10) },
-  card: {
-    width: RfW(250),
-    flexDirection: 'row',
-    gap: RfW(12),
-    padding: RfW(14),
-    borderRadius: RfH(16),
-    borderWidth: 1,
-    borderColor: tones.edge,
-    backgroundColor: colors.white,
-  },
+  card: { width: RfW(250), flexDirection: 'row', gap: RfW(12) },
   words: { flex: 1, gap: RfH(4) },
 });
