@@ -6,6 +6,8 @@ import { type Language, say, type Text } from './refusals';
 import type { Settings } from './settings';
 
 export type Push = { title: string; body?: string; action: PushAction; payload: PushPayload | Popup };
+/** As it is kept: in English, or as users wrote it, with what differs in Hindi. */
+export type StoredPush = Push & { hindi?: Partial<Push> | null };
 /** The server's own words reach everybody in their language; what users wrote stays as it is. */
 export type PushToSend = Omit<Push, 'title' | 'body'> & { title: string | Text; body?: string | Text };
 type Stream = { response: ServerResponse; userId?: UserId; sessionId?: Id };
@@ -14,6 +16,9 @@ const HEARTBEAT = 25_000;
 const PATIENCE = 10_000;
 
 const worded = (text: string | Text, language: Language) => (typeof text === 'string' ? text : say(text, language));
+
+export const pushIn = <Stored extends StoredPush>(language: Language, { hindi, ...push }: Stored) =>
+  language === 'hi' ? { ...push, ...hindi } : push;
 
 const messageOf = ({ title, body, action, payload }: Push): PushMessage => ({
   notification: { title, body },
@@ -43,26 +48,31 @@ export class Events {
 
   /** Keeps the message in the inbox of each user and shows it on their devices. */
   async push(userIds: UserId[], { action, payload, ...texts }: PushToSend) {
-    const languages = await this.languagesOf(userIds);
+    const wordsIn = (language: Language) => ({
+      title: worded(texts.title, language),
+      ...(texts.body && { body: worded(texts.body, language) }),
+    });
+    const push: StoredPush = { ...wordsIn('en'), action, payload, hindi: wordsIn('hi') };
     for (const userId of new Set(userIds)) {
       const id = randomUUID();
-      const language = languages.get(userId) ?? 'en';
-      const title = worded(texts.title, language);
-      const body = texts.body && worded(texts.body, language);
-      await this.db.rows`
-        insert into notifications (id, user_id, title, body, action, payload, at)
-        values (${id}, ${userId}, ${title}, ${body}, ${action}, ${json(payload)}, ${this.settings.now()})`;
+      await this.keep(id, userId, push, this.settings.now());
       await this.db.notify('push', id);
-      await this.db.afterCommit(() => this.sendToPhones(userId, { title, body, action, payload }));
+      await this.db.afterCommit(() => this.sendToPhones(userId, push));
     }
   }
 
-  /** That of the device which each of them used last. */
-  private async languagesOf(userIds: UserId[]): Promise<Map<UserId, Language>> {
-    const rows = await this.db.rows<{ userId: UserId; language: Language }>`
-      select distinct on (user_id) user_id, data ->> 'language' as language from devices
-      where user_id = any(${userIds}::int[]) order by user_id, seen_at desc`;
-    return new Map(rows.map(({ userId, language }) => [userId, language]));
+  /** Lays a message into the inbox. */
+  keep(id: Id, userId: UserId, { title, body, action, payload, hindi }: StoredPush, at: Date, isRead = false) {
+    return this.db.rows`
+      insert into notifications (id, user_id, title, body, action, payload, hindi, at, is_read)
+      values (${id}, ${userId}, ${title}, ${body}, ${action}, ${json(payload)}, ${json(hindi)}, ${at}, ${isRead})`;
+  }
+
+  /** That of the device which the user held last. */
+  private async languageOf(userId: UserId): Promise<Language> {
+    const device = await this.db.row<{ language: Language | null }>`
+      select data ->> 'language' as language from devices where user_id = ${userId} order by seen_at desc limit 1`;
+    return device?.language ?? 'en';
   }
 
   open(stream: Stream) {
@@ -94,27 +104,28 @@ export class Events {
 
   private async deliver(id: Id) {
     if (![...this.streams].some(({ userId }) => userId)) return;
-    const push = await this.db.row<Push & { userId: UserId }>`select * from notifications where id = ${id}`;
+    const push = await this.db.row<StoredPush & { userId: UserId }>`select * from notifications where id = ${id}`;
     if (!push) return;
     // A stream outlives its session when the user signs out elsewhere: whoever sits there now must not read on.
     const live = await this.db.rows<{ id: Id }>`select id from sessions where user_id = ${push.userId}`;
     const sessions = new Set(live.map((session) => session.id));
-    const message = messageOf(push);
+    const message = messageOf(pushIn(await this.languageOf(push.userId), push));
     for (const stream of this.streams) if (sessions.has(stream.sessionId ?? '')) this.send(stream, 'push', message);
   }
   /** Phones sleep most of the time: only their makers' services can wake them, behind the gateway that the settings name. */
-  private async sendToPhones(userId: UserId, push: Push) {
+  private async sendToPhones(userId: UserId, push: StoredPush) {
     const { pushUrl } = this.settings;
     if (!pushUrl) return;
     const devices = await this.db.rows<{ token: string; platform: string }>`
       select push_token as token, data ->> 'deviceType' as platform from devices
       where user_id = ${userId} and push_token is not null`;
     if (!devices.length) return;
+    const message = messageOf(pushIn(await this.languageOf(userId), push));
     // Nobody waits for it: the message lies in the inbox already.
     fetch(pushUrl, {
       method: 'POST',
       headers: { 'content-type': 'application/json' },
-      body: JSON.stringify({ devices, ...messageOf(push) }),
+      body: JSON.stringify({ devices, ...message }),
       signal: AbortSignal.timeout(PATIENCE),
     }).then(
       ({ ok, status }) => ok || console.error('The push gateway answered', status),

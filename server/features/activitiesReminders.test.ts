@@ -24,10 +24,7 @@ test('a reminder reaches everybody who cares for the baby, at its intervals, unt
   assert.deepEqual((await t.call(`DELETE ${PATH}/${sleep.id}`, { as: ben })).body, sleep);
   assert.deepEqual((await t.call(`GET ${PATH}/${baby.id}`, { as: ben })).body, [config]);
 
-  const phone = { uniqueId: 'phone', deviceType: 'ios' };
-  await t.call('POST /user/devices', { as: ben, body: phone, headers: { 'accept-language': 'hi_IN' } });
-
-  const inbox = () => t.db.rows`select title, payload from notifications where user_id = ${ben.user.id}`;
+  const inbox = () => t.db.rows`select title, hindi, payload from notifications where user_id = ${ben.user.id}`;
   const counts = [];
   for (const minutes of [119, 1, 1, 180, 60, 120]) {
     t.pass(minutes);
@@ -41,8 +38,7 @@ test('a reminder reaches everybody who cares for the baby, at its intervals, unt
     activityType: 'temperature',
     patientId: baby.id,
   });
-  assert.equal((await inbox())[0]!.title, 'Mia: तापमान – समय हो गया');
-  const toAna = await t.db.row`select title from notifications where user_id = ${ana.user.id}`;
-  assert.equal(toAna!.title, 'Mia: Temperature is due');
+  assert.equal((await inbox())[0]!.title, 'Mia: Temperature is due');
+  assert.equal((await inbox())[0]!.hindi.title, 'Mia: तापमान – समय हो गया');
   await t.close();
 });

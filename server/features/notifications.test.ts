@@ -5,6 +5,7 @@ import { after, before, test } from 'node:test';
 import { PUSH_MODULE } from '@contract/codes';
 import type { Notification, Tokens, User } from '@contract/types';
 import { createDemo } from '../demo';
+import type { Text } from '../refusals';
 import { PASSWORD, startTest, type TestServer } from '../testing';
 
 type Person = Tokens & { user: User };
@@ -32,7 +33,7 @@ after(async () => {
 const inbox = async (as: Tokens, page = 1): Promise<{ results: Notification[]; unReadCount: number }> =>
   (await t.call(`GET /notification?page=${page}`, { as })).body;
 
-async function push({ user }: Person, title: string) {
+async function push({ user }: Person, title: string | Text) {
   t.pass(1);
   await t.services.events.push([user.id], { title, action: 'open_module_details', payload: { module: 'routine' } });
 }
@@ -84,25 +85,31 @@ test('rows are read and deleted by their owner alone', async () => {
 
 test('phones are reached through the gateway, only those of the user, until they sign out', async () => {
   const [eva, finn] = [await t.signUp('Eva'), await t.signUp('Finn')];
-  const register = (as: Person, deviceToken: string) =>
-    t.call('POST /user/devices', { as, body: { uniqueId: deviceToken, deviceType: 'ios', deviceToken } });
+  const register = (as: Person, deviceToken: string, language = 'en') =>
+    t.call('POST /user/devices', {
+      as,
+      body: { uniqueId: deviceToken, deviceType: 'ios', deviceToken },
+      headers: { 'accept-language': language },
+    });
   await register(eva, 'phone-of-eva');
-  await register(finn, 'phone-of-finn');
+  await register(finn, 'phone-of-finn', 'hi_IN');
   const arrival = once(gateway, 'received');
   await push(eva, 'For Eva');
   await arrival;
   await t.call('POST /user/logout-mobile', { as: eva });
   await push(eva, 'Nobody there');
   const second = once(gateway, 'received');
-  await push(finn, 'For Finn');
+  await push(finn, ['For Finn', 'फ़िन के लिए']);
   await second;
   assert.deepEqual(
     received.map(({ devices, notification }) => [notification.title, devices]),
     [
       ['For Eva', [{ token: 'phone-of-eva', platform: 'ios' }]],
-      ['For Finn', [{ token: 'phone-of-finn', platform: 'ios' }]],
+      ['फ़िन के लिए', [{ token: 'phone-of-finn', platform: 'ios' }]],
     ],
   );
+  const { body: read } = await t.call('GET /notification', { as: finn, headers: { 'accept-language': 'hi' } });
+  assert.deepEqual([read.results[0].title, (await inbox(finn)).results[0]!.title], ['फ़िन के लिए', 'For Finn']);
   assert.deepEqual(received[0].data, { action: 'open_module_details', payload: '{"module":"routine"}' });
 });
 

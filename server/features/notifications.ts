@@ -1,16 +1,18 @@
 import { PUSH_ACTION } from '@contract/codes';
 import { inboxQuery, toggleReadQuery } from '@contract/notifications';
 import type { Id, Notification, UserId } from '@contract/types';
+import { pushIn, type StoredPush } from '../events';
 import type { Feature } from '../feature';
+import type { Language } from '../refusals';
 import type { Services } from '../services';
 import { fillInbox } from './notificationsDemo';
 
 const PAGE_SIZE = 20;
 
-type Row = Omit<Notification, 'date' | 'dateTime' | 'body'> & { body: string | null; at: Date };
+type Row = Omit<Notification, 'date' | 'dateTime' | keyof StoredPush> & StoredPush & { at: Date };
 
 /** Popups are never listed but come with the first page, until the app deletes them. */
-async function inboxOf({ db }: Services, userId: UserId, page: number) {
+async function inboxOf({ db }: Services, userId: UserId, page: number, language: Language) {
   const rows = await db.rows<Row>`
     select * from (
       (select * from notifications where user_id = ${userId} and action <> ${PUSH_ACTION.TRIGGER_POPUP}
@@ -19,14 +21,10 @@ async function inboxOf({ db }: Services, userId: UserId, page: number) {
       (select * from notifications where user_id = ${userId} and action = ${PUSH_ACTION.TRIGGER_POPUP}
         and ${page}::int = 1)
     ) inbox order by at desc, id`;
-  return rows.map(
-    ({ at, body, ...row }): Notification => ({
-      ...row,
-      ...(body && { body }),
-      date: at.toISOString(),
-      dateTime: at.toISOString(),
-    }),
-  );
+  return rows.map((row): Notification => {
+    const { at, body, ...notification } = pushIn(language, row);
+    return { ...notification, ...(body && { body }), date: at.toISOString(), dateTime: at.toISOString() };
+  });
 }
 
 export const notifications: Feature = {
@@ -35,11 +33,11 @@ export const notifications: Feature = {
   routes(api, services) {
     const { db } = services;
 
-    api.get('/notification', { who: 'user', query: inboxQuery }, async ({ user, query }) => {
+    api.get('/notification', { who: 'user', query: inboxQuery }, async ({ user, query, language }) => {
       const unread = await db.row<{ count: number }>`
         select count(*)::int as count from notifications
         where user_id = ${user.id} and not is_read and action <> ${PUSH_ACTION.TRIGGER_POPUP}`;
-      return { results: await inboxOf(services, user.id, query.page ?? 1), unReadCount: unread!.count };
+      return { results: await inboxOf(services, user.id, query.page ?? 1, language), unReadCount: unread!.count };
     });
 
     api.get('/notification/toggle-read', { who: 'user', query: toggleReadQuery }, async ({ user, query }) => {

@@ -2,12 +2,12 @@ import { randomUUID } from 'node:crypto';
 import { ARTICLE_CATEGORY, BABY_SCREEN, CLOSE_POPUP, POPUP_SCREEN, PUSH_ACTION, PUSH_MODULE } from '@contract/codes';
 import type { Popup, PushPayload } from '@contract/types';
 import { opens } from '../content/banners';
-import { json } from '../db/connection';
 import { DEMO_RECORDS, type Family } from '../demo/family';
-import type { Push } from '../events';
+import type { StoredPush } from '../events';
 import { storedPicture } from '../pictures';
+import { type Language, say, type Text } from '../refusals';
 
-type Message = [title: string, body: string, module: string, payload?: PushPayload, isUnread?: 'unread'];
+type Message = [title: Text, body: Text, module: string, payload?: PushPayload, isUnread?: 'unread'];
 
 const M = PUSH_MODULE;
 const HOUR = 3_600_000;
@@ -19,113 +19,190 @@ function messagesOf({ babies }: Family): Message[][] {
   const medicine = { ...mia, activityType: 'medicine' };
   return [
     [
-      ['Vitamin D for Mia', 'Due in 5 minutes.', M.ACTIVITY, medicine, 'unread'],
       [
-        'Dr. Asha Rao has answered',
-        'Thank you for the photo. This looks harmless, and here is what helps …',
+        ['Vitamin D for Mia', 'Mia की विटामिन डी'],
+        ['Due in 5 minutes.', '5 मिनट में देनी है।'],
+        M.ACTIVITY,
+        medicine,
+        'unread',
+      ],
+      [
+        ['Dr. Asha Rao has answered', 'Dr. Asha Rao का जवाब आया है'],
+        [
+          'Thank you for the photo. This looks harmless, and here is what helps …',
+          'फ़ोटो के लिए धन्यवाद। चिंता की बात नहीं लगती, और इससे आराम मिलेगा …',
+        ],
         M.CONSULTATION,
         { consultationId: consultation },
         'unread',
       ],
       [
-        'Leo: time for tummy time',
-        'A few minutes are enough.',
+        ['Leo: time for tummy time', 'Leo: पेट के बल खेलने का समय'],
+        ['A few minutes are enough.', 'कुछ मिनट काफ़ी हैं।'],
         M.ACTIVITY,
         { ...leo, activityType: 'other', subActivityType: 'tummy-time' },
         'unread',
       ],
       [
-        'Check-up tomorrow',
-        "Mia's appointment with Dr. Rao is at 10:30 AM. Any questions to write down?",
+        ['Check-up tomorrow', 'कल डॉक्टर को दिखाना है'],
+        [
+          "Mia's appointment with Dr. Rao is at 10:30 AM. Any questions to write down?",
+          'Mia का अपॉइंटमेंट Dr. Rao के साथ 10:30 AM पर है। कोई सवाल लिखकर रखना है?',
+        ],
         M.APPOINTMENT,
         { ...mia, appointmentId: appointment },
         'unread',
       ],
-      ['Next: a walk outside', "Mia's routine has it at this time.", M.ROUTINE, mia, 'unread'],
-      ['Your request was answered', 'We found out why the chart was empty.', M.APP_INQUIRY, {}, 'unread'],
       [
-        "Mia's week at a glance",
-        'Longer nights, shorter naps.',
+        ['Next: a walk outside', 'अब: बाहर घूमना'],
+        ["Mia's routine has it at this time.", 'Mia की दिनचर्या में इसका समय हो गया है।'],
+        M.ROUTINE,
+        mia,
+        'unread',
+      ],
+      [
+        ['Your request was answered', 'आपके सवाल का जवाब आया है'],
+        ['We found out why the chart was empty.', 'चार्ट खाली क्यों था, हमें पता चल गया।'],
+        M.APP_INQUIRY,
+        {},
+        'unread',
+      ],
+      [
+        ["Mia's week at a glance", 'Mia का हफ़्ता एक नज़र में'],
+        ['Longer nights, shorter naps.', 'रातें लंबी, झपकियाँ छोटी।'],
         M.BABY,
         { ...mia, screen: BABY_SCREEN.SEE_ALL_TRENDS },
       ],
-      ['Vitamin D for Mia', 'Due in 5 minutes.', M.ACTIVITY, medicine],
+      [['Vitamin D for Mia', 'Mia की विटामिन डी'], ['Due in 5 minutes.', '5 मिनट में देनी है।'], M.ACTIVITY, medicine],
     ],
     [
       [
-        'Mia: time to measure again',
-        'How is the temperature now?',
+        ['Mia: time to measure again', 'Mia: फिर से नापने का समय'],
+        ['How is the temperature now?', 'अब बुखार कैसा है?'],
         M.ACTIVITY,
         { ...mia, activityType: 'temperature' },
         'unread',
       ],
       [
-        "Leo's next vaccines",
-        'They are due soon. Is there a date yet?',
+        ["Leo's next vaccines", 'Leo के अगले टीके'],
+        ['They are due soon. Is there a date yet?', 'जल्द लगने हैं। तारीख तय हो गई?'],
         M.ACTIVITY,
         { ...leo, activityType: 'vaccination' },
         'unread',
       ],
       [
-        'Zara shares Zoe with you',
-        'You can now see and add records.',
+        ['Zara shares Zoe with you', 'Zara ने आपको Zoe की देखभाल में जोड़ा है'],
+        ['You can now see and add records.', 'अब आप एंट्री देख और जोड़ सकते हैं।'],
         M.BABY,
         { ...zoe, screen: BABY_SCREEN.FAMILY_CAREGIVER },
       ],
       [
-        'When babies refuse vegetables',
-        'Seven small tricks that need no fight.',
+        ['When babies refuse vegetables', 'बच्चा सब्ज़ी न खाए तो'],
+        ['Seven small tricks that need no fight.', 'बिना ज़िद और रोने के, सात आसान तरीके।'],
         M.ARTICLE,
         { parentCategory: ARTICLE_CATEGORY.FOOD_RECIPES, childCategory: 'all' },
       ],
-      ['New in your guide', 'Months 13 to 15: first words and big feelings.', M.PARENTING_GUIDE],
-      ["Is Leo's emergency card complete?", 'Two numbers are still missing.', M.EMERGENCY_INFORMATION, leo],
-      ['Papers in one place', 'Take a photo of the vaccination card, just in case.', M.DOCUMENTS],
-      ['Leo grows fast', 'A month has passed since you measured him.', M.ACTIVITY, { ...leo, activityType: 'growth' }],
-      ['Vitamin D for Mia', 'Due in 5 minutes.', M.ACTIVITY, medicine],
+      [
+        ['New in your guide', 'आपकी गाइड में नया'],
+        ['Months 13 to 15: first words and big feelings.', '13 से 15 महीने: पहले शब्द और बड़े-बड़े मूड।'],
+        M.PARENTING_GUIDE,
+      ],
+      [
+        ["Is Leo's emergency card complete?", 'क्या Leo का इमरजेंसी कार्ड पूरा है?'],
+        ['Two numbers are still missing.', 'अभी दो नंबर बाकी हैं।'],
+        M.EMERGENCY_INFORMATION,
+        leo,
+      ],
+      [
+        ['Papers in one place', 'सारे कागज़ एक जगह'],
+        ['Take a photo of the vaccination card, just in case.', 'टीके के कार्ड की फ़ोटो ले लें, कभी भी काम आएगी।'],
+        M.DOCUMENTS,
+      ],
+      [
+        ['Leo grows fast', 'Leo तेज़ी से बढ़ रहा है'],
+        ['A month has passed since you measured him.', 'उसे नापे हुए एक महीना हो गया।'],
+        M.ACTIVITY,
+        { ...leo, activityType: 'growth' },
+      ],
+      [['Vitamin D for Mia', 'Mia की विटामिन डी'], ['Due in 5 minutes.', '5 मिनट में देनी है।'], M.ACTIVITY, medicine],
     ],
     [
-      ['Something new?', 'Many babies of her age start to climb.', M.ACTIVITY, { ...mia, activityType: 'milestone' }],
-      ['A question on your mind?', 'Our doctors answer within a day.', M.ASK_AN_EXPERT],
-      ['Awake again?', 'Kivo is too, and knows a lot about short nights.', M.ASSISTANT],
-      ['Does Mia react to a food?', 'Note it, and we warn everyone who feeds her.', M.ALLERGY, mia],
-      ['Worth knowing for doctors', "Keep your family's conditions up to date.", M.MEDICAL_HISTORY],
-      ['Names with a story', 'For friends who are still looking.', M.BABY_NAMES],
       [
-        'Too many activities?',
-        'Choose the ones that matter to you.',
+        ['Something new?', 'कुछ नया सीखा?'],
+        ['Many babies of her age start to climb.', 'इस उम्र में कई बच्चे चढ़ना शुरू कर देते हैं।'],
+        M.ACTIVITY,
+        { ...mia, activityType: 'milestone' },
+      ],
+      [
+        ['A question on your mind?', 'मन में कोई सवाल है?'],
+        ['Our doctors answer within a day.', 'हमारे डॉक्टर एक दिन में जवाब देते हैं।'],
+        M.ASK_AN_EXPERT,
+      ],
+      [
+        ['Awake again?', 'फिर जाग रहे हैं?'],
+        ['Kivo is too, and knows a lot about short nights.', 'Kivo भी जाग रहा है, और छोटी रातों के बारे में बहुत कुछ जानता है।'],
+        M.ASSISTANT,
+      ],
+      [
+        ['Does Mia react to a food?', 'क्या Mia को किसी खाने से दिक्कत होती है?'],
+        ['Note it, and we warn everyone who feeds her.', 'लिख दें, हम उसे खिलाने वाले सभी को बता देंगे।'],
+        M.ALLERGY,
+        mia,
+      ],
+      [
+        ['Worth knowing for doctors', 'डॉक्टर के काम की बात'],
+        ["Keep your family's conditions up to date.", 'परिवार में रही बीमारियाँ लिखकर रखें।'],
+        M.MEDICAL_HISTORY,
+      ],
+      [
+        ['Names with a story', 'कहानी वाले नाम'],
+        ['For friends who are still looking.', 'उन दोस्तों के लिए जो अभी नाम खोज रहे हैं।'],
+        M.BABY_NAMES,
+      ],
+      [
+        ['Too many activities?', 'बहुत सारी एक्टिविटी?'],
+        ['Choose the ones that matter to you.', 'जो आपके काम की हैं, वही चुनें।'],
         M.BABY,
         { ...mia, screen: BABY_SCREEN.ACTIVITY_CONFIGURATION },
       ],
-      ['Welcome to Wrenfold', 'Good reads for quiet minutes are waiting for you.', M.ARTICLE],
+      [
+        ['Welcome to Wrenfold', 'Wrenfold में आपका स्वागत है'],
+        ['Good reads for quiet minutes are waiting for you.', 'फ़ुरसत के पलों के लिए अच्छे लेख आपका इंतज़ार कर रहे हैं।'],
+        M.ARTICLE,
+      ],
     ],
   ];
 }
 
-const LATER = { text: 'Not now', action: CLOSE_POPUP } as const;
-const POPUPS: Popup[] = [
-  {
-    text: 'You take such good care of Mia and Leo',
-    primaryCTA: { text: 'See our week', ...opens(M.BABY, { screen: BABY_SCREEN.SEE_ALL_TRENDS }) },
-    secondaryCTA: LATER,
-    screen: POPUP_SCREEN.BABY_DASHBOARD,
-    delay: 150,
-  },
-  {
-    image: { original: storedPicture('pages/popup-names').original },
-    primaryCTA: { text: 'Look at names', ...opens(M.BABY_NAMES) },
-    secondaryCTA: LATER,
-    screen: POPUP_SCREEN.MORE,
-  },
-];
+function popupsIn(language: Language): Popup[] {
+  const t = (text: Text) => say(text, language);
+  const later = { text: t(['Not now', 'अभी नहीं']), action: CLOSE_POPUP } as const;
+  return [
+    {
+      text: t(['You take such good care of Mia and Leo', 'आप Mia और Leo का कितना अच्छा ख्याल रखते हैं']),
+      primaryCTA: {
+        text: t(['See our week', 'हमारा हफ़्ता देखें']),
+        ...opens(M.BABY, { screen: BABY_SCREEN.SEE_ALL_TRENDS }),
+      },
+      secondaryCTA: later,
+      screen: POPUP_SCREEN.BABY_DASHBOARD,
+      delay: 150,
+    },
+    {
+      image: { original: storedPicture('pages/popup-names', language).original },
+      primaryCTA: { text: t(['Look at names', 'नाम देखें']), ...opens(M.BABY_NAMES) },
+      secondaryCTA: later,
+      screen: POPUP_SCREEN.MORE,
+    },
+  ];
+}
 
 /** Ana's inbox. */
 export async function fillInbox(family: Family) {
   const { services, people, ago } = family;
   const now = services.settings.now();
-  const add = ({ title, body, action, payload }: Push, at: Date, isRead: boolean) => services.db.rows`
-    insert into notifications (id, user_id, title, body, action, payload, at, is_read)
-    values (${randomUUID()}, ${people.ana.id}, ${title}, ${body}, ${action}, ${json(payload)}, ${at}, ${isRead})`;
+  const add = (push: StoredPush, at: Date, isRead = false) =>
+    services.events.keep(randomUUID(), people.ana.id, push, at, isRead);
 
   for (const [day, messages] of messagesOf(family).entries()) {
     const end = day ? ago(day, '21:00') : now;
@@ -134,10 +211,12 @@ export async function fillInbox(family: Family) {
     const step = (end.getTime() - start) / messages.length;
     for (const [index, [title, body, module, payload, unread]] of messages.entries()) {
       const at = new Date(end.getTime() - (index + 0.5) * step);
-      await add({ title, body, ...opens(module, payload) }, at, !unread);
+      const hindi = { title: say(title, 'hi'), body: say(body, 'hi') };
+      await add({ title: say(title, 'en'), body: say(body, 'en'), ...opens(module, payload), hindi }, at, !unread);
     }
   }
-  for (const popup of POPUPS) {
-    await add({ title: 'Wrenfold', action: PUSH_ACTION.TRIGGER_POPUP, payload: popup }, now, false);
+  const hindi = popupsIn('hi');
+  for (const [place, payload] of popupsIn('en').entries()) {
+    await add({ title: 'Wrenfold', action: PUSH_ACTION.TRIGGER_POPUP, payload, hindi: { payload: hindi[place] } }, now);
   }
 }
