@@ -8,6 +8,14 @@ const app = startApp();
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const pathOf = (page: Page) => new URL(page.url()).pathname;
 
+async function enter(page: Page) {
+  await page.getByRole('button', { name: 'Continue with e-mail' }).click();
+  await page.getByRole('textbox', { name: 'E-mail' }).fill('ana@example.org');
+  await page.keyboard.press('Enter');
+  await page.getByRole('textbox', { name: 'Password', exact: true }).fill('Abcdef1!');
+  await page.keyboard.press('Enter');
+}
+
 test('a reload stays where it is, and the way back leads home', async () => {
   const page = await app.signIn('ana');
   await page.getByRole('tab', { name: 'Memories' }).click();
@@ -41,6 +49,12 @@ test('a link opens what it names, once', async () => {
   await page.reload();
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
   assert.equal(pathOf(page), '/');
+});
+
+test('a link that comes before the sign-in waits for it', async () => {
+  const page = await app.open('/open?action=open_module_details&module=ask_kivo');
+  await enter(page);
+  await page.waitForURL('**/ask-kivo');
 });
 
 const push = async (title: string, action: PushAction, payload: PushPayload) => {
@@ -96,11 +110,7 @@ test('what could not be fetched at once comes as soon as it can', async () => {
     isLost ? route.abort('internetdisconnected') : route.continue(),
   );
   await page.goto('/notification-settings');
-  await page.getByRole('button', { name: 'Continue with e-mail' }).click();
-  await page.getByRole('textbox', { name: 'E-mail' }).fill('ana@example.org');
-  await page.keyboard.press('Enter');
-  await page.getByRole('textbox', { name: 'Password', exact: true }).fill('Abcdef1!');
-  await page.keyboard.press('Enter');
+  await enter(page);
   await page.getByText('This is taking longer than it should.').waitFor();
   isLost = false;
   await page.getByRole('switch').waitFor();

@@ -1,11 +1,15 @@
 /** Where links into the app lead: "/open?action=…". All other addresses are screens. */
 const OPEN = '/open';
-let hasLaunchLink = window.location.pathname === OPEN;
+let isLaunched = false;
+
+/** What the page was opened with: the address bar may show a screen by now. */
+const launchLink = () => performance.getEntriesByType('navigation')[0]?.name ?? window.location.href;
 
 export const links = {
   watch(onLink: (link: string) => void) {
-    if (hasLaunchLink) onLink(window.location.href);
-    hasLaunchLink = false;
+    const link = launchLink();
+    if (!isLaunched && new URL(link).pathname === OPEN) onLink(link);
+    isLaunched = true;
     return () => {};
   },
   takePending: async () => '',
