@@ -62,6 +62,7 @@ export const CustomText = memo(function CustomText({
   const weight = fontWeight ?? WEIGHTS[given.fontFamily ?? fontFamily];
   return (
     <Text
+      aria-live={rest.role === 'alert' ? 'assertive' : undefined} // the role alone is silent on Android
       {...rest}
       numberOfLines={Math.ceil(numberOfLines * PixelRatio.getFontScale())} // larger letters need more room
       style={[

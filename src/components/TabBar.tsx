@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { PixelRatio, ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
-import { colors, fonts, RfH, RfW, tones } from '@/foundation/theme';
+import { colors, fonts, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { CustomText, type } from './CustomText';
 import { Touch } from './Touch';
 
@@ -28,6 +28,8 @@ interface TabBarProps {
 }
 
 const MOST_IN_A_ROW = 4;
+/** A tab with less room would break its word. */
+const NARROWEST = 78;
 
 export function TabBar({
   tabList,
@@ -43,7 +45,8 @@ export function TabBar({
 }: TabBarProps) {
   const strip = useRef<ScrollView>(null);
   const starts = useRef<Record<string, number>>({});
-  const scrolls = renderInFlatlist || tabList.length * PixelRatio.getFontScale() > MOST_IN_A_ROW;
+  const room = SCREEN_WIDTH / tabList.length / PixelRatio.getFontScale();
+  const scrolls = renderInFlatlist || tabList.length > MOST_IN_A_ROW || room < NARROWEST;
   const isOn = (id: TabItem['id']) => !!selectedTab && id === selectedTab;
 
   // After each drawing: the strip comes back to its tab when the content below has changed.
