@@ -1,9 +1,8 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { memo, type ReactNode, useEffect, useRef, useState } from 'react';
 import { Platform, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors, fonts, tones } from '@/foundation/theme';
 import { CustomText, type } from './CustomText';
 import { onKeys } from './keys';
-import { Touch } from './Touch';
 
 interface WheelProps {
   items: readonly string[];
@@ -40,6 +39,9 @@ export function Wheel({ items, index, onChange, label, width = 64 }: WheelProps)
   useEffect(() => () => clearTimeout(rest.current), []);
 
   const go = (place: number) => onChange(Math.min(items.length - 1, Math.max(0, place)));
+  const latest = useRef(go);
+  latest.current = go;
+  const [press] = useState(() => (place: number) => latest.current(place));
 
   function jump(digit: string) {
     const now = Date.now();
@@ -96,28 +98,41 @@ export function Wheel({ items, index, onChange, label, width = 64 }: WheelProps)
         contentContainerStyle={styles.lines}
       >
         {items.map((item, place) => (
-          <Touch
-            key={item}
-            onPress={() => go(place)}
-            tabIndex={-1}
-            aria-hidden
-            style={[styles.line, snaps({ scrollSnapAlign: 'center' })]}
-          >
-            <CustomText
-              {...type.section}
-              fontFamily={place === near ? fonts.fontSemibold : fonts.fontRegular}
-              color={place === near ? colors.secondary : tones.faint}
-              maxFontSizeMultiplier={1.4} // lines have one height
-              style={styles.text}
-            >
-              {item}
-            </CustomText>
-          </Touch>
+          <Line key={item} text={item} place={place} isNear={place === near} onPress={press} />
         ))}
       </ScrollView>
     </View>
   );
 }
+
+interface LineProps {
+  text: string;
+  place: number;
+  isNear: boolean;
+  onPress: (place: number) => void;
+}
+
+/** There are many, and only two of them change while the wheel turns. */
+const Line = memo(function Line({ text, place, isNear, onPress }: LineProps) {
+  return (
+    <View
+      aria-hidden
+      onStartShouldSetResponder={() => true}
+      onResponderRelease={() => onPress(place)}
+      style={[styles.line, snaps({ scrollSnapAlign: 'center', cursor: 'pointer' })]}
+    >
+      <CustomText
+        {...type.section}
+        fontFamily={isNear ? fonts.fontSemibold : fonts.fontRegular}
+        color={isNear ? colors.secondary : tones.faint}
+        maxFontSizeMultiplier={1.4} // lines have one height
+        style={styles.text}
+      >
+        {text}
+      </CustomText>
+    </View>
+  );
+});
 
 /** Wheels side by side, with one band through their middle. */
 export const Wheels = ({ children }: { children: ReactNode }) => (
