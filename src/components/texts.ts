@@ -13,6 +13,7 @@ const units: Texts = {
   ml: ['ml', 'मिली'],
   oz: ['oz', 'औंस'],
   pcs: ['pcs', 'पीस'],
+  serving: ['serving', 'सर्विंग'],
   tbsp: ['tbsp', 'बड़ा चम्मच'],
   tsp: ['tsp', 'छोटा चम्मच'],
   weeks: ['weeks', 'हफ़्ते'],

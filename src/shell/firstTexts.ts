@@ -8,7 +8,7 @@ const shell: Texts = {
     '{activitytype} is switched off for this baby. You can switch it on under More.',
     'इस बच्चे के लिए {activitytype} बंद है। आप इसे "और" में चालू कर सकते हैं।',
   ],
-  'shell.comesHere': ['{name} will be here.', 'यहाँ जल्द ही: {name}'],
+  'shell.comesHere': ['You will find it here after an update.', 'अपडेट के बाद यह यहीं मिलेगा।'],
   'shell.connectionLost': ['Internet Connection Lost', 'इंटरनेट नहीं है'],
   'shell.connectionLostText': [
     "We're sorry, but it appears that your internet connection is currently unavailable.",
@@ -20,6 +20,7 @@ const shell: Texts = {
     'We are currently under maintenance and we will be back shortly, looking better than ever.',
     'अभी सेवा पर काम चल रहा है। हम जल्द ही और बेहतर होकर लौटेंगे।',
   ],
+  'shell.stillToCome': ['This part is still to come', 'यह हिस्सा जल्द आएगा'],
   'shell.takesLong': [
     'This is taking longer than it should. Please check your connection.',
     'इसमें ज़्यादा समय लग रहा है। कृपया अपना कनेक्शन देखें।',

@@ -234,7 +234,7 @@ const other: Describe = (record) => {
   const duration = record.other?.duration || record.duration;
   const amount = record.other?.amount;
   const { reaction, trackReaction } = (record.details ?? {}) as OtherDetails;
-  const reacted = trackReaction?.title ?? termText(reaction);
+  const reacted = termText(trackReaction?.title ?? reaction);
   return {
     title: activityName(record.otherActivityType || record.activityType),
     lines: lines(

@@ -5,7 +5,7 @@ const names: Texts = {
   'activity.category.feeding': ['Feeding', 'दूध और खाना'],
   'activity.category.sleep': ['Sleep', 'नींद'],
   'activity.category.diaper': ['Diaper', 'डायपर'],
-  'activity.category.diaper-change': ['Diaper change', 'डायपर बदला'],
+  'activity.category.diaper-change': ['Diaper change', 'डायपर बदलना'],
   'activity.category.pumping': ['Pumping', 'दूध निकालना'],
   'activity.category.medicine': ['Medicine', 'दवा'],
   'activity.category.vaccination': ['Vaccination', 'टीके'],

@@ -66,7 +66,7 @@ export const texts: Texts = {
   'auth.passwordType.weak': ['Weak', 'कमज़ोर'],
   'auth.pleaseSignInAgainToVerifyItsYou': [
     'Please sign in once more, so that nobody else can delete your account.',
-    'कृपया एक बार फिर साइन इन करें, ताकि कोई और आपका खाता न हटा सके।',
+    'कृपया एक बार फिर साइन इन करें, ताकि कोई और आपका अकाउंट न हटा सके।',
   ],
   'auth.privacyPolicy': ['Privacy Policy', 'प्राइवेसी पॉलिसी'],
   'auth.reasonForDelete': ['Why are you leaving? (optional)', 'अकाउंट क्यों हटाना है? (ज़रूरी नहीं)'],

@@ -9,15 +9,22 @@ import { ListCardWithRadioButtonComponent } from '@/features/babies/ListCardWith
 import { languageList } from '@/foundation/config';
 import { navigate } from '@/foundation/navigation';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
-import { changeLanguage, localize } from '@/foundation/texts';
+import { changeLanguage, currentLanguage, localize } from '@/foundation/texts';
+import { deviceLocale } from '@/platform/deviceInfo';
 
 const { LANGUAGE_CODE } = LOCAL_STORAGE_DATA_KEY;
 const [first] = languageList;
+/** Whoever came from Hindi, by the phone's choice, must find the way back to it. */
+const HINDI = { title: 'हिन्दी', subTitle: 'Hindi', languageCode: 'hi' };
+const offered = () =>
+  [currentLanguage(), deviceLocale()].some((code) => /^hi\b/i.test(code)) ? [...languageList, HINDI] : languageList;
+
 /** Until every screen speaks the new language. */
 const SETTLING = 2000;
 
 /** The language of all texts. */
 export default function LanguageScreen() {
+  const [languages] = useState(offered);
   const [stored, setStored] = useState<string>();
   const [chosen, setChosen] = useState(first?.languageCode);
   const [isChanging, setChanging] = useState(false);
@@ -27,8 +34,8 @@ export default function LanguageScreen() {
       const code = getFromStorage<string>(LANGUAGE_CODE) ?? undefined;
       if (!code) saveToStorage(LANGUAGE_CODE, first?.languageCode);
       setStored(code);
-      setChosen((languageList.find(({ languageCode }) => languageCode === code) ?? first)?.languageCode);
-    }, []),
+      setChosen((languages.find(({ languageCode }) => languageCode === code) ?? first)?.languageCode);
+    }, [languages]),
   );
 
   async function change() {
@@ -47,7 +54,7 @@ export default function LanguageScreen() {
         footer={<Button title={localize('common.submit')} onPress={change} disabled={stored === chosen} />}
       >
         <View role="radiogroup" aria-label={localize('common.chooseLanguage')} style={{ gap: 12 }}>
-          {languageList.map(({ title, subTitle, languageCode }) => (
+          {languages.map(({ title, subTitle, languageCode }) => (
             <ListCardWithRadioButtonComponent
               key={languageCode}
               title={title}
