@@ -43,8 +43,6 @@ type Options<W extends Who, Body, Query, Found> = {
   query?: ZodType<Query>;
   /** POST answers 201 and everything else 200, unless the contract says otherwise. */
   status?: number;
-  /** The baby, where the call names it otherwise than as `patientId` in path or body. */
-  baby?: (raw: Raw) => unknown;
   /** The record that the path names; without one the answer is 404. */
   record?: (raw: Raw) => Promise<Found | undefined>;
   limit?: Limit;
@@ -123,20 +121,27 @@ export function createApi(server: FastifyInstance, services: Services): Api {
           body: (request.body ?? {}) as Values,
           query: request.query as Values,
         };
-        const record = options.record && (await options.record(raw));
-        if (options.record && !record) throw refuse(404);
-        const isCreator = !!user && !!record?.creators.includes(user.id);
+        const find = async () => {
+          const record = await options.record?.(raw);
+          if (options.record && !record) throw refuse(404);
+          return record;
+        };
+        const isCreator = (record?: Owned) => !!user && !!record?.creators.includes(user.id);
+        let record: Owned | undefined;
         let access: Access | undefined;
-        if (who === 'user') {
-          if (record && !isCreator) throw refuse(404);
-        } else if (who !== 'public') {
-          const babyId = record
-            ? record.babyId
-            : options.baby
-              ? options.baby(raw)
-              : (raw.params.patientId ?? raw.body.patientId);
+        if (who === 'public' || who === 'user') {
+          // As with babies below: writes of one user wait for each other.
+          if (who === 'user' && writes) await db.rows`select id from users where id = ${user!.id} for no key update`;
+          record = await find();
+          if (who === 'user' && record && !isCreator(record)) throw refuse(404);
+        } else {
+          // Whoever has no access to the baby in the path doesn't learn which records it has.
+          const { patientId } = raw.params;
+          const babyId = patientId ?? (options.record ? (await find())!.babyId : raw.body.patientId);
           access = await accessTo(babyId, user!, writes);
-          if (!RIGHTS[who](access.type, isCreator)) throw refuse(403);
+          // Read once its turn has come: the call before may have changed or deleted it.
+          record = await find();
+          if (!RIGHTS[who](access.type, isCreator(record))) throw refuse(403);
         }
         const language = languageOf(request.headers['accept-language']);
         return handle({

@@ -63,6 +63,11 @@ export async function buildApp(settings: Settings, db: Db) {
       : server.getDefaultJsonParser('remove', 'remove')(request, body as string, done),
   );
 
+  // Others announce a form.
+  server.addContentTypeParser('*', { parseAs: 'string' }, (_request, body, done) =>
+    body === '' ? done(null, undefined) : done(refuse(415)),
+  );
+
   // Read by the call that takes the file, once everything else about it is in order.
   server.addContentTypeParser('multipart/form-data', (_request, _body, done) => done(null));
 

@@ -67,6 +67,30 @@ test('keys are checked before anything else, tokens of public calls never', asyn
   }
 });
 
+test('signing out needs nothing but the token', async () => {
+  const gwen = await t.signUp('Gwen');
+  // Some clients announce a form where they send nothing.
+  const headers = { 'x-api-key': '', 'content-type': 'application/x-www-form-urlencoded' };
+  assert.equal((await t.call('POST /user/logout', { as: gwen, headers })).status, 200);
+  assert.equal((await t.call('GET /user/me', { as: gwen })).status, 401);
+});
+
+test('calls that meet are answered as if one had come after the other', async () => {
+  const [gus, hana] = [await t.signUp('Gus'), await t.signUp('Hana')];
+  const [kind] = (await t.call('GET /common/taxonomy/solid_food_type', { as: gus })).body.results;
+  const phone = { deviceType: 'ios', deviceToken: 'handed-on' };
+  const five = async (line: string, bodyOf: (index: number) => object) => {
+    const send = (_: unknown, index: number) => t.call(line, { as: index % 2 ? hana : gus, body: bodyOf(index) });
+    return (await Promise.all(Array.from({ length: 5 }, send))).map(({ status }) => status).sort();
+  };
+  assert.deepEqual(
+    await five('POST /user/devices', (index) => ({ ...phone, uniqueId: `phone-${index}` })),
+    [200, 200, 200, 200, 200],
+  );
+  const ragi = { name: 'Ragi', solidFoodTypeId: kind.id };
+  assert.deepEqual(await five('POST /solid-food', () => ragi), [201, 201, 409, 409, 409]);
+});
+
 test('a browser may call from another address', async () => {
   for (const url of ['/api/user/me', '/api/community/graphql', '/files/photo.jpg']) {
     const asked = {

@@ -138,6 +138,10 @@ function camelCase(column: string) {
   return name;
 }
 
+/** A unique value that somebody else stored at the same moment, a serialization failure, a deadlock. */
+const LOST_RACES = ['23505', '40001', '40P01'];
+const ATTEMPTS = 5;
+
 type Transaction = { run: Run; script: Driver['script']; afterCommit: (() => unknown)[] };
 
 /**
@@ -167,10 +171,19 @@ export class Db {
   }
 
   /** All or nothing. Inside another transaction it is a part of that one. */
-  async transaction<T>(work: () => Promise<T>): Promise<T> {
+  async transaction<T>(work: () => Promise<T>, attempt = 1): Promise<T> {
     if (this.running.getStore()) return work();
     const afterCommit: Transaction['afterCommit'] = [];
-    const result = await this.driver.transaction((run, script) => this.running.run({ run, script, afterCommit }, work));
+    let result: T;
+    try {
+      result = await this.driver.transaction((run, script) => this.running.run({ run, script, afterCommit }, work));
+    } catch (error) {
+      // Two calls met. The next attempt sees what the other one has stored, and answers to that.
+      if (attempt < ATTEMPTS && LOST_RACES.includes((error as { code?: string }).code ?? '')) {
+        return this.transaction(work, attempt + 1);
+      }
+      throw error;
+    }
     for (const act of afterCommit) await act();
     return result;
   }

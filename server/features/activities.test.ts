@@ -215,7 +215,7 @@ test('members log, and what is logged belongs to its author and the primary pare
     [`PUT /patient-tracking/activityType/${types[0].id}`, { active: true }, [200, 200, 200, 403, 403]],
     [`POST /patient-tracking/activityType/${baby.id}/updateOrder`, { activityTypes: [] }, [201, 201, 201, 403, 403]],
     [`PUT ${path}/${baby.id}/${byCara.id}`, change, [200, 403, 200, 403, 403]],
-    [`PUT ${path}/${foreign.id}/${byCara.id}`, change, [404, 404, 404, 404, 404]],
+    [`PUT ${path}/${foreign.id}/${byCara.id}`, change, [403, 403, 403, 403, 404]],
     [`GET ${path}/unknown`, undefined, [404, 404, 404, 404, 404]],
     [`DELETE ${path}/${planned.id}`, undefined, [200, 403, 403, 403, 403]],
     [`DELETE ${path}/config/${config.id}`, undefined, [200, 404, 200, 403, 403]],

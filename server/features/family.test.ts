@@ -79,6 +79,7 @@ test('whoever has access reads, managers write, and only through the baby itself
   const mia: Baby = await t.addBaby(ana!);
   const leo: Baby = await t.addBaby(ana!);
   await t.share(mia, ben!, 'guardian');
+  await t.share(leo, ben!, 'guardian');
   await t.share(mia, carer!, 'caregiver');
   for (const [list, body] of [
     ['contact-info', FATHER],
@@ -88,7 +89,7 @@ test('whoever has access reads, managers write, and only through the baby itself
     const calls: [line: string, expected: number[]][] = [
       [`GET ${PATH}/${list}/${mia.id}`, [200, 200, 403]],
       [`PUT ${PATH}/${list}/${mia.id}/${record.id}`, [200, 403, 403]],
-      [`PUT ${PATH}/${list}/${leo.id}/${record.id}`, [404, 404, 404]],
+      [`PUT ${PATH}/${list}/${leo.id}/${record.id}`, [404, 403, 403]],
       [`DELETE ${PATH}/${list}/${mia.id}/${record.id}`, [200, 403, 403]],
     ];
     for (const [line, expected] of calls) {
