@@ -14,12 +14,11 @@ import {
   TOOTH_POSITION,
   VOLUME_UNIT,
 } from './codes';
-import { amount, fileRefs, flag, id, iso, optional, paging, text } from './common';
+import { amount, fileRefs, flag, id, iso, optional, paging, quantity, text, time } from './common';
 
 /** "" = none. */
-const word = text(100).default('');
+const word = optional(text(100)).transform((value) => value ?? '');
 const words = z.array(text(100).min(1)).max(50).default([]);
-const quantity = amount.default(0);
 const volumeUnit = z.enum(VOLUME_UNIT);
 /** Whatever else stands there must never be opened. */
 const address = z
@@ -75,7 +74,7 @@ const pumping = z.object({
 const sleep = z.object({ duration: quantity, timeTakenToSleep: quantity, place: word });
 const diaper = z.object({
   type: z.enum(DIAPER_TYPE),
-  color: text(20).default(''),
+  color: word,
   consistency: word,
   texture: word,
   skinRash: optional(text(100)),
@@ -111,7 +110,7 @@ const medicine = z.object({
   timeOfDay: z.object({
     id: optional(id),
     timeOfDay: text(100),
-    time: text(10),
+    time,
     amount: z.union([z.number(), text(20)]),
   }),
   taken: z.boolean(),

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 import { BLOOD_GROUPS, GENDER, LENGTH_UNIT, WEIGHT_UNIT } from './codes';
-import { amount, iso, optional, text } from './common';
+import { amount, iso, optional, quantity, text } from './common';
 
 const unit = <const Unit extends Record<string, string>>(units: Unit) => z.enum(units);
 const MAX_HEIGHT = { cm: 300, inch: 120 };
@@ -9,15 +9,27 @@ const MAX_WEIGHT = { kg: 450, lbs: 992 };
 /** 0 = not measured. */
 export const measures = z
   .object({
-    height: amount.default(0),
+    height: quantity,
     heightUnit: unit(LENGTH_UNIT).default('cm'),
-    weight: amount.default(0),
+    weight: quantity,
     weightUnit: unit(WEIGHT_UNIT).default('kg'),
-    headCircumference: amount.default(0),
+    headCircumference: quantity,
     headCircumferenceUnit: unit(LENGTH_UNIT).default('cm'),
   })
   .refine(({ height, heightUnit }) => height <= MAX_HEIGHT[heightUnit])
   .refine(({ weight, weightUnit }) => weight <= MAX_WEIGHT[weightUnit]);
+
+/** The measures that were sent; the others keep their value. */
+const changedMeasures = z
+  .object({
+    height: optional(amount),
+    heightUnit: optional(z.enum(LENGTH_UNIT)),
+    weight: optional(amount),
+    weightUnit: optional(z.enum(WEIGHT_UNIT)),
+    headCircumference: optional(amount),
+    headCircumferenceUnit: optional(z.enum(LENGTH_UNIT)),
+  })
+  .transform((sent) => Object.fromEntries(Object.entries(sent).filter(([, value]) => value !== undefined)));
 
 /** Whole weeks from 20 to 42 plus a fraction for 0 to 6 days; 0 = not told. */
 const gestationalAge = z
@@ -54,7 +66,7 @@ export const babyBody = z
     lastName: fields.lastName.nullable(),
     bloodGroup: fields.bloodGroup.nullable(),
     relation: optional(fields.relation),
-    atBirthGrowthDetails: optional(fields.atBirthGrowthDetails),
+    atBirthGrowthDetails: optional(changedMeasures),
   })
   .partial();
 export const dobBody = z.object({ dob: iso });

@@ -20,6 +20,8 @@ export const amount = z.preprocess(
   (value) => (typeof value === 'string' ? Number(value || 0) : value),
   z.number().min(0),
 );
+/** Absent, "" and null count as 0. */
+export const quantity = optional(amount).transform((value) => value ?? 0);
 export const flag = z.preprocess(
   (value) => (typeof value === 'string' ? value === 'true' || value === '1' : value),
   z.boolean(),

@@ -75,6 +75,10 @@ test('an edit leaves alone what it does not name', async () => {
   assert.deepEqual([changed.firstName, changed.relation, changed.createdDate], ['Mía', 'mother', baby.createdDate]);
   assert.deepEqual([changed.growthDetails.weight, changed.growthDetails.headCircumference], [3.5, 34]);
   assert.deepEqual((await edit({ lastName: 'Roy' })).body.atBirthGrowthDetails, changed.atBirthGrowthDetails);
+  assert.deepEqual((await edit({ atBirthGrowthDetails: { weight: 3.6, height: null } })).body.atBirthGrowthDetails, {
+    ...changed.atBirthGrowthDetails,
+    weight: 3.6,
+  });
 });
 
 test('a birth moves by one day at most, counted where the parent lives, and takes its growth record along', async () => {

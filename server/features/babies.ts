@@ -91,7 +91,7 @@ async function updateBaby(services: Services, user: Account, id: Id, changes: z.
   const { db } = services;
   const stored = (await babiesOf(services, user, id))[0]!;
   const { atBirthGrowthDetails: sent, ...fields } = changes;
-  const atBirthGrowthDetails = { ...stored.atBirthGrowthDetails, ...sent };
+  const atBirthGrowthDetails = measures.parse({ ...stored.atBirthGrowthDetails, ...sent });
   // The form has no field for the head and sends 0.
   if (!atBirthGrowthDetails.headCircumference) {
     atBirthGrowthDetails.headCircumference = stored.atBirthGrowthDetails.headCircumference;
