@@ -5,9 +5,11 @@ export const PASSWORD = /^(?=.*[a-z])(?=.*[A-Z])(?=.*\d)(?=.*[!@#$%^&*.]).{8,}$/
 
 /** Compared without regard to case and outer blanks. */
 export const email = z.string().trim().toLowerCase().max(254).pipe(z.email());
-const anyPassword = z.string().max(1000);
+/** As long as anybody likes. */
+const anyPassword = z.string();
 const newPassword = anyPassword.regex(PASSWORD);
-const code = z.coerce.number().int().min(0).max(9999);
+/** A wrong one is refused as such, however long it is. */
+const code = z.coerce.number();
 const name = optional(text(100));
 const timezone = optional(z.string().max(100));
 

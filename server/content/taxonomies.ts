@@ -17,7 +17,7 @@ export const slugOf = (name: string) =>
   name
     .toLowerCase()
     .replace(/['’]/g, '')
-    .replace(/[^\p{L}\p{N}]+/gu, '-')
+    .replace(/[^\p{L}\p{M}\p{N}]+/gu, '-')
     .replace(/^-|-$/g, '');
 
 /** "Runny nose: nose" is a name and its glyph. */

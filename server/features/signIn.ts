@@ -125,12 +125,13 @@ export const signIn: Feature = {
       { who: 'public', body: signUpBody, atomic: false, limit: LIMITS.signUps },
       async ({ body }) => {
         const passwordHash = await hashPassword(body.password);
-        const [firstName, ...rest] = body.firstName.split(/\s+/);
+        const words = body.firstName.split(/\s+/);
+        const [firstName, ...rest] = words;
         const timezone = knownZone(body.timezone);
         // An address that was invited has an account already, which its owner completes here.
         const user = await db.row<StoredUser>`
           insert into users as u (email, password_hash, first_name, last_name, display_name, timezone)
-          values (${body.email}, ${passwordHash}, ${firstName}, ${rest.join(' ')}, ${body.firstName}, ${timezone})
+          values (${body.email}, ${passwordHash}, ${firstName}, ${rest.join(' ')}, ${words.join(' ')}, ${timezone})
           on conflict (lower(email)) do update set password_hash = excluded.password_hash,
             first_name = excluded.first_name, last_name = excluded.last_name, display_name = excluded.display_name,
             timezone = coalesce(excluded.timezone, u.timezone)
