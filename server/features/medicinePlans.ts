@@ -16,19 +16,28 @@ export type PlanToStore = Omit<
   Plan,
   'id' | 'active' | 'patientId' | 'medicine' | 'images' | 'prescription' | 'createdBy' | 'createdById'
 >;
-type PlanRow = Stored<PlanToStore & { active: boolean }> & { medicine: Medicine; createdByName: string };
+type PlanRow = Stored<PlanToStore & { active: boolean }> & { medicine: Medicine | null; createdByName: string };
 
 async function plansOf({ db, files }: Services, ids: Id[]): Promise<Map<Id, Plan>> {
   const rows = await db.rows<PlanRow>`
     select p.*, u.display_name as created_by_name, m.data || jsonb_build_object('id', m.id, 'createdById', m.user_id) as medicine
-    from records p join users u on u.id = p.user_id join records m on m.id = p.data ->> 'medicineId'
+    from records p join users u on u.id = p.user_id left join records m on m.id = p.data ->> 'medicineId'
     where p.kind = ${PLAN} and p.id = any(${ids}::text[])`;
   const images = await files.of(ids);
   const planFrom = ({ id, babyId, userId, data, medicine, createdByName }: PlanRow): Plan => ({
     ...data,
     id,
     patientId: babyId!,
-    medicine,
+    // The catalogue goes with its owner's account, while the baby stays with the others.
+    medicine: medicine ?? {
+      id: data.medicineId,
+      name: data.medicineName,
+      medicineTypeString: data.medicineTypeString ?? '',
+      isSystemDefined: data.isSystemDefined,
+      refId: null,
+      compositionData: data.compositionData,
+      createdById: userId,
+    },
     images: images.get(id) ?? [],
     createdBy: { id: userId, displayName: createdByName },
     createdById: userId,
