@@ -13,8 +13,9 @@ export const newAccessBody = z.object({
   userDTO: z.object({ name: text(200).min(1), email, phoneNumber, gender: optional(text(30)) }),
 });
 export const accessBody = z.object({
-  relation,
-  accessType: z.enum(ACCESS_TYPE),
+  relation: optional(relation),
+  /** Counts for others only: of the own access nobody changes it. */
+  accessType: z.enum(ACCESS_TYPE).optional().catch(undefined),
   userDTO: z.object({ referralCode: optional(text(50).toUpperCase()), phoneNumber }).default({}),
 });
 export const activeQuery = z.object({ active: flag });

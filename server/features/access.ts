@@ -90,8 +90,10 @@ export const access: Feature = {
         const isOwn = stored.userId === user.id;
         // The first run sends "primary" for everybody: nobody changes what he may do himself.
         const type = isOwn ? stored.type : body.accessType;
+        if (!type) throw refuse(400);
         if (!isOwn && type === ACCESS_TYPE.PRIMARY) throw refuse(400, PRIMARY_STAYS);
-        await db.rows`update accesses set type = ${type}, relation = ${relation} where id = ${stored.id}`;
+        await db.rows`
+          update accesses set type = ${type}, relation = coalesce(${relation}, relation) where id = ${stored.id}`;
         await db.rows`
         update users set phone_number = coalesce(${userDTO.phoneNumber}, phone_number)
         where id = ${stored.userId} and (${isOwn}::boolean or coalesce(phone_number, '') = '')`;
