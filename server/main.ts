@@ -13,10 +13,13 @@ async function start() {
   console.log(`Wrenfold is ready at ${settings.publicUrl}`);
 
   // npm passes on a signal that the terminal has sent already: only the first one counts.
-  let ending: Promise<void> | undefined;
-  const end = () => {
-    ending ??= server.close().then(() => process.exit(0));
-  };
+  let isEnding = false;
+  async function end() {
+    if (isEnding) return;
+    isEnding = true;
+    await server.close();
+    process.exit(0);
+  }
   for (const signal of ['SIGTERM', 'SIGINT'] as const) process.on(signal, end);
 }
 

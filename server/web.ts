@@ -21,7 +21,8 @@ export async function serveApp(server: FastifyInstance, root: string) {
   });
   server.setNotFoundHandler((request, reply) => {
     const address = request.url.split('?')[0]!;
-    const isPage = request.method === 'GET' && !path.extname(address) && !/^\/(api|files|uploads)\//.test(address);
+    const isPage =
+      request.method === 'GET' && !path.extname(address) && !/^\/(api|files|uploads|media|dev)\//.test(address);
     if (!isPage) throw refuse(404);
     return reply.sendFile('index.html');
   });

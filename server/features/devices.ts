@@ -38,7 +38,7 @@ export const devices: Feature = {
     api.get('/events', { who: 'public', keyless: true }, async ({ request, reply }) => {
       const token = bearerOf(request);
       const user = await accountOf(services, token);
-      if (token && !user) throw refuse(401); // else a browser with an expired token would wait for pushes in vain
+      if (token && (!user || user.deletedAt)) throw refuse(401); // else a browser with an expired token would wait for pushes in vain
       reply.hijack();
       events.open({ response: reply.raw, userId: user?.id, sessionId: user?.sessionId });
     });
