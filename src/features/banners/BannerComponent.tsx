@@ -10,10 +10,10 @@ import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { babyDetailSelector } from '@/foundation/app/selectors';
 import { APP_SHARE_LINK } from '@/foundation/config';
 import { AppBannerTypeEnum } from '@/foundation/enums';
+import { shareMessage } from '@/foundation/share';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY, remember } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW, SCREEN_WIDTH } from '@/foundation/theme';
-import { share } from '@/platform/share';
 import { BannerPicture } from './BannerPicture';
 import { forHomeTop, isHomeTop, opensConfiguration, selectBanners } from './choose';
 import { ExploreMoreCards } from './ExploreMoreCards';
@@ -150,7 +150,7 @@ async function recommend() {
   trackEvent(AnalyticsEvents.userProfile.item_pressed, { value: 'ReferAFriendCard' });
   const title = localize('common.awesomeContents');
   const message = `${localize('common.referAFriendDesc')} ${APP_SHARE_LINK}`;
-  await share({ title, message }).catch(() => {});
+  await shareMessage({ title, message });
 }
 
 const styles = StyleSheet.create({

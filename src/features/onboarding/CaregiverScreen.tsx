@@ -16,10 +16,10 @@ import { useBaby, useBabyOfScreen } from '@/features/babies/useBaby';
 import { updatedBabySelector, userSelector } from '@/foundation/app/selectors';
 import { APP_SHARE_LINK } from '@/foundation/config';
 import { BabyAccessTypeEnum } from '@/foundation/enums';
+import { shareMessage } from '@/foundation/share';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
-import { share } from '@/platform/share';
 import { PersonForm } from './PersonForm';
 import { addCareGiveApiCall, updateCareGiveApiCall } from './slice';
 import { usePersonForm } from './usePersonForm';
@@ -118,7 +118,7 @@ function Invitation({ added, babyName, onDone }: InvitationProps) {
     appShareLink: APP_SHARE_LINK,
   });
   async function send() {
-    await share({ message }).catch(() => {}); // the person is added all the same
+    await shareMessage({ message });
     onDone();
   }
   return (

@@ -37,6 +37,7 @@ export const common: Texts = {
   'common.congratulations': ['All set!', 'सब तैयार है!'],
   'common.contactCustomerSupport': ['Contact support', 'सपोर्ट टीम से बात करें'],
   'common.continue': ['Continue', 'आगे बढ़ें'],
+  'common.copied': ['Copied: now paste it into a message', 'कॉपी हो गया: अब इसे मैसेज में पेस्ट करें'],
   'common.custom': ['Custom', 'अपना जोड़ें'],
   'common.date': ['Date', 'तारीख'],
   'common.day': ['day', 'दिन'],
