@@ -92,6 +92,7 @@ export const CustomDatePickerNew = memo(function CustomDatePickerNew({
         date={value || initialValue}
         setDate={take}
         mode={mode}
+        daysFirst
         minimumDate={minimumDate}
         maximumDate={maximumDate}
         title={topLabelText || placeholder}

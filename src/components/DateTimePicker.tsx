@@ -24,6 +24,8 @@ interface DateTimePickerProps {
   minimumDate?: Date | string;
   maximumDate?: Date | string;
   minuteInterval?: number;
+  /** Opens on the month: for a moment that may be long ago, such as a birth. */
+  daysFirst?: boolean;
   title?: string;
 }
 
@@ -47,6 +49,7 @@ function Picker({
   minimumDate,
   maximumDate,
   minuteInterval = 1,
+  daysFirst = false,
 }: DateTimePickerProps) {
   const bounds = { from: minimumDate, to: maximumDate };
   const unit = mode === 'date' ? 'day' : 'minute';
@@ -58,7 +61,7 @@ function Picker({
     return isWithin(rounded, { to: maximumDate }, unit) ? rounded : at.minute(Math.floor(steps) * minuteInterval);
   };
   const [value, setValue] = useState(() => nearest(date));
-  const [days, setDays] = useState(mode === 'date');
+  const [days, setDays] = useState(daysFirst || mode === 'date');
   const allowed = isWithin(value, bounds, unit);
 
   function done() {

@@ -149,6 +149,7 @@ export function BabyForm({ form, onChangeDob }: BabyFormProps) {
         setDate={(date) => set({ dob: date.toISOString() })}
         maximumDate={new Date()}
         title={localize('onBoarding.dateOfBirth')}
+        daysFirst
       />
       {(['weight', 'height'] as const).map((measure) => (
         <MeasureSheet
