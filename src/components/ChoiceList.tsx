@@ -79,7 +79,8 @@ export function ChoiceList<Item extends ListItem>({
         extraData={isOn}
         numColumns={columns}
         keyExtractor={(item, index) => `${item.value ?? item.title}-${index}`}
-        initialNumToRender={24}
+        initialNumToRender={16}
+        windowSize={7}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         role={multiple ? 'group' : 'radiogroup'}
