@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { isDisplayWithNotch } from '@/foundation/theme';
+import { dismissMode } from './Screen';
 
 interface KeyboardAvoidingViewWrapperProps
   extends Pick<
@@ -43,7 +44,7 @@ export function KeyboardAvoidingViewWrapper({
   style,
   scrollStyle = styles.fill,
   showsVerticalScrollIndicator = false,
-  keyboardDismissMode = 'on-drag',
+  keyboardDismissMode = dismissMode,
   contentInsetAdjustmentBehavior = 'always',
   ...scroll
 }: KeyboardAvoidingViewWrapperProps) {

@@ -24,6 +24,9 @@ interface ScreenProps {
   contentStyle?: ViewStyle;
 }
 
+/** A browser scrolls to the field that takes the focus: that must not take it away again. */
+export const dismissMode = Platform.OS === 'web' ? 'none' : 'on-drag';
+
 /** Header, content, foot: the frame of a page. */
 export function Screen({
   header,
@@ -46,8 +49,7 @@ export function Screen({
           style={styles.fill}
           contentContainerStyle={[styles.content, contentStyle]}
           keyboardShouldPersistTaps="handled"
-          // A browser scrolls to the field that takes the focus: that must not take it away again.
-          keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
+          keyboardDismissMode={dismissMode}
           showsVerticalScrollIndicator={false}
           refreshControl={refreshControl}
         >
