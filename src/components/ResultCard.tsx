@@ -11,7 +11,7 @@ import { Sheet, type SheetProps } from './Sheet';
 
 const BADGES = {
   done: { icon: 'check', color: tones.good },
-  warning: { icon: 'alert', color: colors.scheduledColor },
+  warning: { icon: 'alert', color: tones.warning },
   failed: { icon: 'x', color: colors.red },
   question: { icon: 'help', color: colors.primary },
   info: { icon: 'info', color: colors.primary },
