@@ -34,10 +34,13 @@ const ROW = 22;
 
 /** Without the year where `isShort`. */
 export function dateText(day: Day, language: Language, isShort = false) {
-  const format = { timeZone: 'UTC', day: 'numeric', month: 'short', year: isShort ? undefined : 'numeric' } as const;
-  return new Intl.DateTimeFormat(language === 'hi' ? 'hi-IN-u-nu-latn' : 'en-GB', format).format(
-    new Date(`${day}T00:00:00Z`),
-  );
+  const isHindi = language === 'hi'; // its short names of months end in a sign that few people use
+  return new Intl.DateTimeFormat(isHindi ? 'hi-IN-u-nu-latn' : 'en-GB', {
+    timeZone: 'UTC',
+    day: 'numeric',
+    month: isHindi ? 'long' : 'short',
+    year: isShort ? undefined : 'numeric',
+  }).format(new Date(`${day}T00:00:00Z`));
 }
 
 /** Whole steps around the values, about `count` of them. */

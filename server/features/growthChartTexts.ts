@@ -1,10 +1,16 @@
-import type { GrowthKind, TemperatureMode, Tooth } from '@contract/codes';
+import type { GrowthKind, LengthUnit, TemperatureMode, Tooth, WeightUnit } from '@contract/codes';
 import type { Text } from '../refusals';
 
 export const GROWTH: Record<GrowthKind, Text> = {
   weight: ['Weight', 'वज़न'],
   height: ['Height', 'लंबाई'],
   head: ['Head circumference', 'सिर का घेरा'],
+};
+export const UNITS: Record<LengthUnit | WeightUnit, Text> = {
+  cm: ['cm', 'सेमी'],
+  inch: ['inch', 'इंच'],
+  kg: ['kg', 'किलो'],
+  lbs: ['lbs', 'पाउंड'],
 };
 export const STANDARDS: Text = [
   'WHO Child Growth Standards: 3rd, 15th, 50th, 85th and 97th percentile',
@@ -55,8 +61,8 @@ export const CAME_THROUGH: Text = ['Came through', 'कब निकला'];
 export const SIDES: Record<'upper' | 'lower' | 'left' | 'right', Text> = {
   upper: ['Upper', 'ऊपर'],
   lower: ['Lower', 'नीचे'],
-  left: ['Left', 'बायाँ'],
-  right: ['Right', 'दायाँ'],
+  left: ['Left', 'बाएँ'],
+  right: ['Right', 'दाएँ'],
 };
 export const TEETH_NAMES: Record<Tooth, Text> = {
   central_incisor: ['central incisor', 'सामने का दाँत'],

@@ -70,6 +70,7 @@ async function growthChart(services: Services, baby: Baby): Promise<Buffer | und
     const title = words(texts.GROWTH[kind]);
     const unit = kind === 'weight' ? weight : length;
     const shown = (base: number) => base / { kg: 1, cm: 1, lbs: 0.45359237, inch: 2.54 }[unit];
+    const unitName = words(texts.UNITS[unit]);
     const measured = records
       .map(({ startAt, growth }) => ({ startAt, value: growthValue(growth, kind) }))
       .filter(({ value }) => value > 0)
@@ -99,7 +100,7 @@ async function growthChart(services: Services, baby: Baby): Promise<Buffer | und
     };
     const subTitle = words(texts.STANDARDS);
     const chartTop = sheet.page(title, subTitle);
-    const top = sheet.chart(chartTop, 400, x, { ...axisFor(heights, 8), caption: unit }, [
+    const top = sheet.chart(chartTop, 400, x, { ...axisFor(heights, 8), caption: unitName }, [
       ...curves,
       { points: own, color: COLORS.growth, width: 2, dots: true },
     ]);
@@ -109,7 +110,7 @@ async function growthChart(services: Services, baby: Baby): Promise<Buffer | und
       return [
         dateText(day, baby.language),
         ageText(baby, day),
-        `${Math.round(shown(value) * 100) / 100} ${unit}`,
+        `${Math.round(shown(value) * 100) / 100} ${unitName}`,
         `${percentile ?? '–'}`,
       ];
     });

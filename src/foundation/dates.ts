@@ -18,6 +18,7 @@ const HINDI: Partial<typeof hi> = {
   weekdays: 'रविवार सोमवार मंगलवार बुधवार गुरुवार शुक्रवार शनिवार'.split(' '),
   weekdaysShort: 'रवि सोम मंगल बुध गुरु शुक्र शनि'.split(' '),
   formats: {},
+  relativeTime: { ...hi.relativeTime!, s: 'कुछ सेकंड', M: 'एक महीना', y: 'एक साल', yy: '%d साल' },
 };
 dayjs.locale('hi', HINDI, true);
 
