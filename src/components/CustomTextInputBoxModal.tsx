@@ -2,9 +2,10 @@ import { useState } from 'react';
 import type { TextInputProps } from 'react-native';
 import { AmountBoxes, UnitSwitch } from './AmountBoxes';
 import { fromNumber, isMissing, type PairKind } from './amounts';
-import { EntryFoot, EntrySheet, type EntrySheetProps } from './EntrySheet';
+import { EntryFoot, EntrySheet } from './EntrySheet';
+import type { ModalSheetProps } from './ModalSheet';
 
-interface CustomTextInputBoxModalProps extends EntrySheetProps {
+interface CustomTextInputBoxModalProps extends ModalSheetProps {
   /** The typed text, or both texts of a pair. */
   saveClicked?: (first: string, second?: string) => void;
   /** The amount in the first unit; days and weeks come apart. */
@@ -28,7 +29,7 @@ interface CustomTextInputBoxModalProps extends EntrySheetProps {
 /** A number, or the two that make one: pounds and ounces, inches and feet, days and weeks. */
 export const CustomTextInputBoxModal = ({
   modalVisible,
-  modalTitle = 'Modal_Title_Text',
+  modalTitle,
   closeModal,
   ...entry
 }: CustomTextInputBoxModalProps) => (

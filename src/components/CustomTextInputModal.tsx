@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { localize } from '@/foundation/texts';
 import { Button } from './Button';
-import { EntryFoot, EntrySheet, type EntrySheetProps } from './EntrySheet';
+import { EntryFoot, EntrySheet } from './EntrySheet';
 import { Field } from './Field';
+import type { ModalSheetProps } from './ModalSheet';
 
-interface CustomTextInputModalProps extends EntrySheetProps {
+interface CustomTextInputModalProps extends ModalSheetProps {
   saveClicked?: (answer: { title: string }) => void;
   selectedTitle?: string | null;
   errorText?: string;

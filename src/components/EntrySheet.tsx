@@ -4,29 +4,13 @@ import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { Button } from './Button';
 import { CustomText, type } from './CustomText';
-import { Sheet } from './Sheet';
+import { ModalSheet, type ModalSheetProps } from './ModalSheet';
 
-export interface EntrySheetProps {
-  modalVisible?: boolean;
-  modalTitle?: string;
-  closeModal?: (open: boolean) => void;
-}
-
-/** Takes one value. Its content starts afresh at every opening; a tap outside doesn't lose what was typed. */
-export const EntrySheet = ({
-  modalVisible = false,
-  modalTitle = '',
-  closeModal,
-  children,
-}: EntrySheetProps & { children: ReactNode }) => (
-  <Sheet
-    visible={modalVisible}
-    onClose={() => closeModal?.(false)}
-    closes={{ outside: false }}
-    title={localize(modalTitle)}
-  >
+/** Takes one value. Its content starts afresh at every opening. */
+export const EntrySheet = ({ children, ...sheet }: ModalSheetProps & { children: ReactNode }) => (
+  <ModalSheet {...sheet}>
     <View style={styles.content}>{children}</View>
-  </Sheet>
+  </ModalSheet>
 );
 
 interface EntryFootProps {

@@ -5,8 +5,8 @@ import { RfH, RfW } from '@/foundation/theme';
 import { Choices } from './Choices';
 import { CustomText, type } from './CustomText';
 import { FormRows } from './FormRows';
+import { ModalSheet, type ModalSheetProps } from './ModalSheet';
 import { Picture } from './Picture';
-import { Sheet } from './Sheet';
 
 const GROUPS = ['Puree', 'Vegetables', 'Fruits', 'Grains', 'Meat'];
 const FOODS = [
@@ -14,16 +14,11 @@ const FOODS = [
   { key: 'cereal', label: 'Corn Cereal', value: '1 cup' },
 ];
 
-interface FoodItemModalProps {
-  modalVisible?: boolean;
-  closeModal?: (open: boolean) => void;
-}
-
 /** A sample of how foods are picked. It stores nothing. */
-export function FoodItemModal({ modalVisible = false, closeModal }: FoodItemModalProps) {
+export function FoodItemModal(sheet: ModalSheetProps) {
   const [picked, setPicked] = useState<number[]>([]);
   return (
-    <Sheet visible={modalVisible} onClose={() => closeModal?.(false)} closes={{ outside: false }} title="Food Items">
+    <ModalSheet {...sheet} modalTitle="Food Items">
       <View style={{ gap: RfH(16) }}>
         <Choices
           items={GROUPS.map((title) => ({ value: title, title }))}
@@ -44,6 +39,6 @@ export function FoodItemModal({ modalVisible = false, closeModal }: FoodItemModa
         <CustomText {...type.section}>{`Food Items (${picked.length})`}</CustomText>
         <FormRows rows={FOODS} />
       </View>
-    </Sheet>
+    </ModalSheet>
   );
 }

@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react';
 import { images } from '@/assets/images';
 import { alertBox } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
-import { RfH, RfW, SCREEN_HEIGHT } from '@/foundation/theme';
+import { RfH, RfW } from '@/foundation/theme';
 import { Bones } from './Bones';
 import { Button, Footer } from './Button';
 import { ChoiceList, type ListItem } from './ChoiceList';
+import { ModalSheet, type ModalSheetProps } from './ModalSheet';
 import { Picture } from './Picture';
-import { Sheet } from './Sheet';
 
 export interface MultiSelectItem extends ListItem {
   /** Says who the entry is; also the key of its picture. */
@@ -19,10 +19,7 @@ export interface MultiSelectItem extends ListItem {
   placeHolder?: string;
 }
 
-export interface OnMultiSelectModalProps {
-  modalVisible?: boolean;
-  modalTitle?: string;
-  closeModal?: (open: boolean) => void;
+export interface OnMultiSelectModalProps extends ModalSheetProps {
   list?: readonly MultiSelectItem[];
   selectedvalues?: string[];
   /** All chosen values after each tap; one value when only one may be chosen. */
@@ -49,18 +46,12 @@ export interface OnMultiSelectModalProps {
 
 /** Several of a list. */
 export function OnMultiSelectModal(props: OnMultiSelectModalProps) {
-  const { modalVisible = false, modalTitle = 'Modal_Title_Text', closeModal, isLoading } = props;
+  const { modalVisible, modalTitle, closeModal, isLoading } = props;
+  const sheet = { modalVisible, modalTitle, closeModal };
   return (
-    <Sheet
-      visible={modalVisible}
-      onClose={() => closeModal?.(false)}
-      closes={{ outside: false }}
-      title={localize(modalTitle)}
-      scrolls={false}
-      style={{ height: SCREEN_HEIGHT * 0.88 }}
-    >
+    <ModalSheet {...sheet} scrolls={false} tall>
       {isLoading ? <Bones bones={LINES} style={{ padding: RfW(18), gap: RfH(20) }} /> : <Options {...props} />}
-    </Sheet>
+    </ModalSheet>
   );
 }
 

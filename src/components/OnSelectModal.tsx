@@ -1,24 +1,20 @@
 import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { localize } from '@/foundation/texts';
-import { SCREEN_HEIGHT } from '@/foundation/theme';
 import { Button, Footer } from './Button';
 import { ChoiceList, type ListItem } from './ChoiceList';
-import { Sheet } from './Sheet';
+import { ModalSheet, type ModalSheetProps } from './ModalSheet';
 
 /** `placeHolder` is a colour. */
 export type SelectItem = ListItem & { placeHolder?: string };
 
-export interface OnSelectModalProps<Item extends SelectItem = any> {
-  modalVisible?: boolean;
-  modalTitle?: string;
+export interface OnSelectModalProps<Item extends SelectItem = any> extends ModalSheetProps {
   list?: readonly Item[];
   /** When set, a pick is the whole item; otherwise its title. */
   selectKey?: string;
   /** Title of the item that is chosen now. */
   selectedValue?: string;
   onSelect?: (pick: any) => void;
-  closeModal?: (open: boolean) => void;
   searchShow?: boolean;
   customShow?: boolean;
   customTitle?: string;
@@ -33,18 +29,12 @@ export interface OnSelectModalProps<Item extends SelectItem = any> {
 
 /** One of a list. */
 export function OnSelectModal(props: OnSelectModalProps) {
-  const { modalVisible = true, modalTitle = 'Modal_Title_Text', closeModal, searchShow } = props;
+  const { modalVisible = true, modalTitle, closeModal, searchShow } = props;
+  const sheet = { modalVisible, modalTitle, closeModal };
   return (
-    <Sheet
-      visible={modalVisible}
-      onClose={() => closeModal?.(false)}
-      closes={{ outside: false }}
-      title={localize(modalTitle)}
-      scrolls={false}
-      style={searchShow ? { height: SCREEN_HEIGHT * 0.88 } : undefined} // stays put while a search shortens the list
-    >
+    <ModalSheet {...sheet} scrolls={false} tall={searchShow}>
       <Options {...props} />
-    </Sheet>
+    </ModalSheet>
   );
 }
 

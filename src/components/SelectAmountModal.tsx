@@ -2,10 +2,11 @@ import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { localize } from '@/foundation/texts';
 import { filterAmount, toNumber } from './amounts';
-import { AmountInput, EntryFoot, EntrySheet, type EntrySheetProps } from './EntrySheet';
+import { AmountInput, EntryFoot, EntrySheet } from './EntrySheet';
+import type { ModalSheetProps } from './ModalSheet';
 import { SelectionBar, type UnitEntry } from './SelectionBar';
 
-interface SelectAmountModalProps extends EntrySheetProps {
+interface SelectAmountModalProps extends ModalSheetProps {
   /** The amount as typed for decimals, a number for whole ones. */
   saveClicked?: (answer: { amount: string | number; type?: string }) => void;
   modalSelectList?: readonly UnitEntry[];
@@ -22,7 +23,7 @@ interface SelectAmountModalProps extends EntrySheetProps {
 }
 
 /** An amount with its unit. */
-export const SelectAmountModal = ({ modalVisible, modalTitle, closeModal, ...entry }: SelectAmountModalProps) => (
+export const SelectAmountModal = ({ modalVisible, modalTitle = '', closeModal, ...entry }: SelectAmountModalProps) => (
   <EntrySheet modalVisible={modalVisible} modalTitle={modalTitle} closeModal={closeModal}>
     <Entry key={`${entry.selectedAmount} ${entry.selectedType}`} {...entry} />
   </EntrySheet>
