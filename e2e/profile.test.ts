@@ -33,6 +33,8 @@ const keptOf = async (page: Page, words: RegExp) => {
 test('signing out leaves nothing; the next user of the phone starts clean', async () => {
   const page = await app.signIn('ana');
   await atHome(page);
+  await page.getByRole('tab', { name: 'More' }).click();
+  await button(page, 'Not now').click(); // an offer from her inbox
   await openProfile(page);
   await heading(page, 'Ana Roy').waitFor();
   const session = await page.evaluate(() => JSON.parse(localStorage.getItem('mmkv.default\\JWT_TOKEN')!));

@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { use, useEffect, useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { isLoginSelector, userSelector } from '@/foundation/app/selectors';
 import { UserContext } from '@/foundation/contexts';
@@ -7,22 +8,19 @@ import { navigationRef } from '@/foundation/navigation';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
 import { takeStartState } from './linking';
 import { firstRoutes, SIGNED_IN_ROUTES, SIGNED_OUT_ROUTES } from './routes';
-import { stack } from './ScreenFrame';
+import { Loading, stack } from './ScreenFrame';
 import { screenOf } from './screens';
 
 const Stack = createNativeStackNavigator();
-
-let signedInParts: Promise<typeof import('./SignedIn')> | undefined;
-const loadSignedIn = () => {
-  signedInParts ??= import('./SignedIn');
-  return signedInParts;
-};
+const Nothing = () => null;
+const loadSignedIn = () => import('./SignedIn');
 
 /** All screens: one set before the sign-in and one after it. Entries of both sets survive the change. */
 export function AppStack() {
-  const isLogin = useSelector(isLoginSelector);
-  const home = isLogin ? use(loadSignedIn()) : undefined;
   const user = useSelector(userSelector);
+  const [home, setHome] = useState<typeof import('./SignedIn')>();
+  const mayEnter = useSelector(isLoginSelector);
+  const isLogin = mayEnter && !!home;
   const { userRole } = use(UserContext);
   const [showOnBoarding] = useState(() => !getFromStorage(LOCAL_STORAGE_DATA_KEY.TUTORIAL_SHOWN));
 
@@ -30,16 +28,20 @@ export function AppStack() {
   const signedOut = SIGNED_OUT_ROUTES.filter((route) => route !== 'Intro' || showOnBoarding);
   const startsAtHome = isLogin && signedIn[0] === 'HomeTab';
 
-  // On their way while the server is still asked for the user and the babies.
+  // Its code is on its way while the server is still asked for the user and the babies.
   useEffect(() => {
-    if (getFromStorage(LOCAL_STORAGE_DATA_KEY.JWT_TOKEN)) loadSignedIn();
+    if (getFromStorage(LOCAL_STORAGE_DATA_KEY.JWT_TOKEN)) loadSignedIn().then(setHome);
   }, [user]);
 
-  // A whole new state, so that the browser's way back doesn't lead to the sign-in.
+  // A whole new state, so that the browser's way back doesn't lead to the sign-in. The tabs wait for it: drawn before,
+  // they would be drawn twice.
+  const [isPlaced, setPlaced] = useState(false);
   useLayoutEffect(() => {
     const state = startsAtHome && takeStartState();
     if (state) navigationRef.resetRoot(state);
+    setPlaced(startsAtHome);
   }, [startsAtHome]);
+  const Home = startsAtHome && !isPlaced ? Nothing : home?.Tabs;
 
   return (
     <>
@@ -48,7 +50,7 @@ export function AppStack() {
           <Stack.Screen
             key={route}
             name={route}
-            component={route === 'HomeTab' ? home!.Tabs : screenOf(route)}
+            component={route === 'HomeTab' ? Home! : screenOf(route)}
             initialParams={
               route === 'EmailVerification'
                 ? { email: user.email, loginForward: true, onBoarded: user.onBoarded }
@@ -58,7 +60,12 @@ export function AppStack() {
           />
         ))}
       </Stack.Navigator>
-      {home && <home.Companions />}
+      {isLogin && <home.Companions />}
+      {mayEnter && !home && (
+        <View style={StyleSheet.absoluteFill}>
+          <Loading />
+        </View>
+      )}
     </>
   );
 }

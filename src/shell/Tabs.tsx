@@ -6,6 +6,7 @@ import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { commonStyles } from '@/components/commonStyles';
 import { Icon, type IconName } from '@/components/Icon';
+import DashboardScreen from '@/features/home/DashboardScreen';
 import { NotificationModalContext } from '@/features/notifications/modal';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { localize } from '@/foundation/texts';
@@ -75,8 +76,9 @@ export function Tabs() {
   );
 }
 
+/** The home screen is part of the tabs: it shows with them, not after them. */
 function Page(props: { route: { name: string } }) {
-  const Screen = screenOf(props.route.name);
+  const Screen = props.route.name === 'Home' ? DashboardScreen : screenOf(props.route.name);
   return (
     <ScreenFrame>
       <Screen {...props} />

@@ -14,7 +14,7 @@ import { setBabyDetails } from '@/foundation/app/routines';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
 import { REDUCER_KEYS } from '@/foundation/store/keys';
 import { routine } from '@/foundation/store/routine';
-import { answer, type Changes, localError, slice } from '@/foundation/store/slice';
+import { answer, type Changes, keepIfSame, localError, slice } from '@/foundation/store/slice';
 
 export const getHomeDetailsData = routine<{ patientId: Id }, HomeDetails>('BABYDASHBOARD/GET_HOME-DETAILS-DATA');
 export const getBabyActivityTypes = routine<{ patientId: Id }, ActivityType[]>('BABYDASHBOARD/GET_BABY_ACTIVITYS_TYPE');
@@ -66,9 +66,10 @@ const details: Rows = {
     return id === babyId ? {} : { babyId: id, hasHomeFailed: false, ...partsOf(rememberedDetails()[id]) };
   },
   [getHomeDetailsData.TRIGGER]: () => ({ loadingHomeData: true }),
-  [getHomeDetailsData.SUCCESS]: ({ babyId }, { data, patientId }) => {
+  [getHomeDetailsData.SUCCESS]: ({ babyId, homeDetailsData }, { data, patientId }) => {
     saveToStorage(HOME_DETAILS, { ...rememberedDetails(), [patientId]: data });
-    return patientId === babyId ? { ...partsOf(data), loadingHomeData: false, hasHomeFailed: false } : {};
+    if (patientId !== babyId) return {};
+    return { ...partsOf(keepIfSame(homeDetailsData, data)), loadingHomeData: false, hasHomeFailed: false };
   },
   [getHomeDetailsData.FAILURE]: () => ({ loadingHomeData: false, hasHomeFailed: true }),
   // What is known stays until something newer comes.

@@ -130,6 +130,11 @@ test('the current baby and the list are at hand after a restart', () => {
   expect(getFromStorage('BABY_LIST_DETAILS')).toEqual([baby('7', '')]);
 });
 
+test('a baby that the server tells again unchanged draws nothing anew', () => {
+  const known = after([app.setBabyDetails(baby('7', ''))]);
+  expect(after([app.setBabyDetails(baby('7', ''))], known).babyDetails).toBe(known.babyDetails);
+});
+
 test('every field has its selector', () => {
   const fields = Object.values(selectors).map((select) => {
     const marked = Object.fromEntries(Object.keys(initialState).map((field) => [field, field]));

@@ -17,7 +17,7 @@ import type { UnknownAction } from 'redux';
 import { LOCAL_STORAGE_DATA_KEY, type SideTimer, saveToStorage, type TimerRecord } from '../storage';
 import { REDUCER_KEYS } from '../store/keys';
 import type { Routine } from '../store/routine';
-import { answer, type Changes, setter, slice } from '../store/slice';
+import { answer, type Changes, keepIfSame, setter, slice } from '../store/slice';
 import * as app from './routines';
 
 const absent = <Value>() => undefined as Value | undefined;
@@ -150,16 +150,16 @@ const errors: Rows = {
 
 const babies: Rows = {
   [app.getBabyList.TRIGGER]: () => ({ babyList: undefined, isLoadingBabyList: true }),
-  [app.getBabyList.SUCCESS]: (_, payload) => {
-    const babyList = oldestFirst(payload?.data);
+  [app.getBabyList.SUCCESS]: (state, payload) => {
+    const babyList = keepIfSame(state.babyList, oldestFirst(payload?.data));
     saveToStorage(LOCAL_STORAGE_DATA_KEY.BABY_LIST_DETAILS, babyList);
     return { babyList, isLoadingBabyList: false };
   },
   [app.getBabyList.FAILURE]: () => ({ babyList: undefined, isLoadingBabyList: false }),
-  [app.setBabyList.TRIGGER]: (_, list) => ({ babyList: oldestFirst(list) }),
-  [app.setBabyDetails.TRIGGER]: (_, baby) => {
+  [app.setBabyList.TRIGGER]: ({ babyList }, list) => ({ babyList: keepIfSame(babyList, oldestFirst(list)) }),
+  [app.setBabyDetails.TRIGGER]: ({ babyDetails }, baby) => {
     saveToStorage(LOCAL_STORAGE_DATA_KEY.BABY_DETAILS, baby || {});
-    return { babyDetails: baby || {} };
+    return { babyDetails: keepIfSame(babyDetails, baby || {}) };
   },
   [app.createBaby.SUCCESS]: (_, baby) => ({ babyDetails: baby || {} }),
   [app.setPatientDob.TRIGGER]: () => ({ patientDobData: undefined, patientDobDataLoading: true }),

@@ -31,6 +31,7 @@ export function loadPartsPatiently() {
   };
   const common = commonCode();
   parts[LOADER] = async (path) => {
-    await Promise.all([common && loadPatiently(common), loadPatiently(path)]);
+    if (common) await loadPatiently(common); // first: a part that runs without it stays broken
+    await loadPatiently(path);
   };
 }
