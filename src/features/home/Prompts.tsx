@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { images } from '@/assets/images';
 import { PermissionDialog } from '@/components/PermissionDialog';
@@ -43,11 +43,12 @@ let wasAsked = false;
 function PushPermission() {
   const [isAsking, setAsking] = useState(false);
   const { pushNotification } = permissionTypeList;
+  const mayAsk = use(Unasked) === 'now'; // browsers ask by themselves, at once
   useEffect(() => {
-    if (wasAsked) return;
+    if (wasAsked || !mayAsk) return;
     wasAsked = true;
     checkPermission(pushNotification).then((isAllowed) => (isAllowed ? requestUserPermission() : setAsking(true)));
-  }, []);
+  }, [mayAsk]);
   return (
     <PermissionDialog
       isPermissionModalVisible={isAsking}
