@@ -90,7 +90,7 @@ function Options({
       onSelect?.(value);
       close();
     } else if (selection.includes(value)) setSelection(selection.filter((other) => other !== value));
-    else if (maxItemSelect && selection.length >= maxItemSelect) alertBox('Alert', maxItemErrorMsg);
+    else if (maxItemSelect && selection.length >= maxItemSelect) alertBox(localize('common.alert'), maxItemErrorMsg);
     else setSelection([...selection, value]);
   }
 
