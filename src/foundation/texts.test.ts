@@ -16,7 +16,7 @@ beforeEach(() => changeLanguage('en'));
 
 test('a text comes in the chosen language, else in English, else as its key', async () => {
   await changeLanguage('hi');
-  expect(localize('common.cancel')).toBe('रद्द करें');
+  expect(localize('common.cancel')).toBe('रहने दें');
   expect(localize('test.englishOnly')).toBe('Only here');
   expect(localize('Swimming with Grandpa')).toBe('Swimming with Grandpa');
   expect(localize('constructor')).toBe('constructor');
@@ -27,7 +27,7 @@ test('the first start speaks the language of the device', () => {
   removeFromStorage(LOCAL_STORAGE_DATA_KEY.LANGUAGE_CODE);
   jest.isolateModules(() => {
     jest.doMock('@/platform/deviceInfo', () => ({ deviceLocale: () => 'hi-IN' }));
-    expect(require('./texts').localize('common.cancel')).toBe('रद्द करें');
+    expect(require('./texts').localize('common.cancel')).toBe('रहने दें');
     expect(require('./storage').getFromStorage(LOCAL_STORAGE_DATA_KEY.LANGUAGE_CODE)).toBe('hi');
   });
 });

@@ -22,7 +22,7 @@ export const common: Texts = {
   'common.by': ['By', 'लेखक:'],
   'common.calendar': ['Calendar', 'कैलेंडर'],
   'common.camera': ['Camera', 'कैमरा'],
-  'common.cancel': ['Cancel', 'रद्द करें'],
+  'common.cancel': ['Cancel', 'रहने दें'],
   'common.cannotUpdateDOBConnectSupport': [
     'This date of birth is too far from the one you gave before. Our support team can change it for you.',
     'यह तारीख पहले वाली से बहुत अलग है। हमारी सपोर्ट टीम इसे आपके लिए बदल देगी।',
