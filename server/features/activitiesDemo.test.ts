@@ -17,16 +17,20 @@ test('at whatever hour it starts, the demonstration shows whole days that could 
     });
     const babies = (await t.call('GET /patient-tracking/patient', { as: ana })).body;
     const [mia] = babies;
-    const midnight = new Date('2026-03-10T00:00:00');
     const { results, pagination } = (
       await t.call(`POST /patient-tracking/activity/${mia.id}/search`, {
         as: ana,
-        body: { activityType: '', size: 100, startDate: midnight, endDate: new Date('2026-03-10T23:59:59.999') },
+        body: {
+          activityType: '',
+          size: 100,
+          startDate: new Date('2026-03-08T00:00:00'),
+          endDate: new Date('2026-03-08T23:59:59.999'),
+        },
       })
     ).body;
     assert.equal(pagination.totalCount, 25, hour);
-    const byBen = results.filter((log: any) => log.createdBy.displayName === 'Ben Roy');
-    assert.equal(byBen.length, 1);
+    const people = new Set(results.map((log: any) => log.createdBy.displayName));
+    assert.deepEqual([...people].sort(), ['Ana Roy', 'Ben Roy']);
 
     const rows = await t.db.rows`
       select a.*, b.dob from activities a join babies b on b.id = a.baby_id

@@ -18,8 +18,6 @@ type Log = ActivityInput & { endDate: string };
 
 const MINUTE = 60_000;
 const DAYS = 42;
-/** Enough for a second and a third page. */
-const RECORDS_TODAY = 25;
 
 const after = (start: Date, minutes: number) => new Date(start.getTime() + minutes * MINUTE);
 const log = (own: Own, start: Date, end = start) =>
@@ -112,7 +110,6 @@ function toddlerDay({ ago, random, services }: Family, day: number): Log[] {
     span('15:05', 15, (minutes) => play('story-time', minutes)),
     span('15:40', 40, (minutes) => play('outdoor-play', minutes, 'loved-it')),
     log(diaper(random.pick(['wet', 'mixed'])), at('16:35')),
-    log(water(random.pick([50, 80])), at('17:00')),
     log(
       meal(reaction(), random.pick(['Lentils', 'Chicken', 'Fish']), random.pick(['Potato', 'Pumpkin', 'Rice'])),
       at('17:45'),
@@ -122,22 +119,6 @@ function toddlerDay({ ago, random, services }: Family, day: number): Log[] {
     span('18:55', 10, (minutes) => nursing(Math.floor(minutes / 2), Math.ceil(minutes / 2))),
     sleep(bedtime, after(ago(day - 1, '06:00'), random.between(0, 15))),
   ];
-}
-
-/** A night with a cold fills the day of a family that looks in early. Half minutes keep clear of everything else. */
-function restlessHours({ ago }: Family, now: Date, count: number): Log[] {
-  const start = ago(0, '00:00').getTime();
-  const kinds = [
-    (step: number) => temperature(Math.round((38.4 - step * 0.06) * 10) / 10),
-    () => water(30),
-    () => diaper('wet'),
-  ];
-  return Array.from({ length: count }, (_, index) => {
-    const at = start + ((now.getTime() - start) * (index + 1)) / (count + 1);
-    const halfMinute = Math.floor(at / MINUTE) * MINUTE + MINUTE / 2;
-    const isCrowded = now.getTime() - start < count * 2 * MINUTE;
-    return log(kinds[index % kinds.length]!(index), new Date(isCrowded ? Math.floor(at) : halfMinute));
-  });
 }
 
 /** Three months old: eat, be awake a little, sleep, and again, around the clock. */
@@ -226,7 +207,6 @@ function rareEvents({ ago }: Family): Log[] {
     cold(4, '07:20', 37.9),
     cold(4, '19:05', 37.6),
     cold(3, '07:25', 37.1),
-    cold(1, '19:05', 36.8),
   ];
 }
 
@@ -270,17 +250,11 @@ export async function addDailyRecords(family: Family) {
   const { services, people, babies, random, ago } = family;
   const now = after(services.settings.now(), -1);
   const isOver = ({ endDate }: Log) => new Date(endDate) <= now;
-  const midnight = ago(0, '00:00').toISOString();
 
   const days = Array.from({ length: DAYS }, (_, index) => toddlerDay(family, DAYS - 1 - index)).flat();
   const past = [...days, ...rareEvents(family)].filter(isOver);
-  const isToday = ({ endDate }: Log) => endDate >= midnight;
-  const today = past.filter(isToday);
-  today.push(...restlessHours(family, now, Math.max(0, RECORDS_TODAY - today.length)));
-  const earlier = past.filter((entry) => !isToday(entry));
   await store(services, babies.mia, [
-    ...earlier.map((entry) => ({ log: entry, by: random.chance(0.2) ? people.ben : people.ana })),
-    ...today.slice(0, RECORDS_TODAY).map((entry, index) => ({ log: entry, by: index === 1 ? people.ben : people.ana })),
+    ...past.map((entry) => ({ log: entry, by: random.chance(0.2) ? people.ben : people.ana })),
     ...growthSince(babies.mia, 2, [1, 2, 3, 4, 6, 8, 10, 12, 13], now).map((entry) => ({ log: entry, by: people.ana })),
   ]);
   const leo = [...newbornDays(family, DAYS / 2, now).filter(isOver), ...growthSince(babies.leo, 0, [1, 2, 3], now)];
