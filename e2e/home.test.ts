@@ -102,6 +102,14 @@ test('a message waits until a parent has chosen a baby', async () => {
   await page.getByRole('dialog').getByText('You take such good care').waitFor();
 });
 
+test('what the device knows shows while the server takes its time', async () => {
+  const page = await app.signIn('ben');
+  await button(page, /^Feeding Last fed/).waitFor();
+  await page.route('**/api/**', () => {}); // no answer ever comes
+  await page.reload();
+  await button(page, /^Feeding Last fed/).waitFor();
+});
+
 test('a home screen that cannot be loaded says so and tries again', async () => {
   const page = await app.signIn('ben', '/profile');
   await page.route('**/app-home-details', (route) => route.abort());
