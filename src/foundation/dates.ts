@@ -36,10 +36,13 @@ const counted = (count: number, unit: string) => localize(`time.${unit}`, { coun
 
 // Texts of one date
 
-/** Hindi names the day before the month, and sets no dashes around a name. */
+/** Hindi names the day before the month, and sets no dashes or commas between a name and its numbers. */
 function inOrder(pattern: string) {
   if (currentLanguage() !== 'hi' || !pattern.includes('MMM')) return pattern;
-  return pattern.replace(/(MMMM?) (DD?),/, '$2 $1').replace(/-/g, ' ');
+  return pattern
+    .replace(/(MMMM?) (DD?),/, '$2 $1')
+    .replace('M, Y', 'M Y')
+    .replace(/-/g, ' ');
 }
 
 export const formatDate = (date: ConfigType, pattern = 'DD MMM YYYY') => spoken(date).format(inOrder(pattern));
