@@ -257,7 +257,7 @@ test('a search finds exactly the records that it names', async () => {
   await add('story', body('other', other(), '10:00', { otherActivityType: 'story-time' }));
   await add('planned', body('vaccination', { vaccinationId: 'a' }, '11:00', { status: 'pending' }));
   await add('skipped', body('vaccination', { vaccinationId: 'b' }, '12:00', { status: 'not_complete' }));
-  const all = 'skipped story bath weight height diaper sleep solids bottle nursing';
+  const all = 'skipped story bath weight height diaper sleep solids bottle nursing birth';
   for (const [query, expected] of [
     [{ activityType: '' }, all],
     [{ activityType: '', activityTypes: [], subActivityTypes: [], feedingTypes: [] }, all],
@@ -277,7 +277,7 @@ test('a search finds exactly the records that it names', async () => {
     [{ startDate: instant('09:00') }, 'skipped story bath'],
   ] as const) {
     const { results, pagination } = await search(baby, { size: 20, ...query });
-    const names = results.map(({ id }: Activity) => named.get(id)).join(' ');
+    const names = results.map(({ id }: Activity) => named.get(id) ?? 'birth').join(' ');
     assert.equal(names, expected, JSON.stringify(query));
     assert.equal(pagination.totalCount, results.length);
   }
@@ -285,8 +285,8 @@ test('a search finds exactly the records that it names', async () => {
 
 test('pages hold every record once, also while others add and delete', async () => {
   const baby = await t.addBaby(ana);
-  const saved: string[] = [];
-  for (let minute = 10; minute < 35; minute++) {
+  const saved: string[] = (await search(baby, {})).results.map(({ id }: Activity) => id); // the birth
+  for (let minute = 11; minute < 35; minute++) {
     // Pairs share their moment: only the id tells their order.
     const [type, own] = minute % 2 ? (['diaper', diaper()] as const) : (['teething', tooth] as const);
     saved.push((await save(baby, body(type, own, `08:${minute - (minute % 2)}`))).id);

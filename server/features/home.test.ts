@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import type { Baby, HomeDetails, Tokens } from '@contract/types';
+import type { Baby, HomeDetails, Milestone, Tokens } from '@contract/types';
 import { startTest, type TestServer } from '../testing';
 
 let t: TestServer;
@@ -29,11 +29,14 @@ test('one call fills the home screen and follows every change at once', async ()
   const ana = await t.signUp('Ana');
   const baby = await t.addBaby(ana);
   const empty = await homeOf(baby, ana);
-  assert.equal(empty.totalActivityCount, 0);
+  // Every log begins with the birth.
+  assert.equal(empty.totalActivityCount, 1);
+  const [birth] = empty.latestData;
+  assert.deepEqual([birth!.startDate, (birth!.details as Milestone).bornMilestone], [baby.dob, true]);
   assert.ok(empty.activityTypesData.length > 10);
   assert.deepEqual(
     [empty.latestData, empty.searchResultsData.results, empty.upcomingMilestonesData.results],
-    [[], [], []],
+    [[birth], [birth], []],
   );
   assert.deepEqual(empty.vaccineSummaryData, { upcoming: [], taken: [] });
   assert.equal(empty.medicinesData.medicinesExists, false);
@@ -51,10 +54,12 @@ test('one call fills the home screen and follows every change at once', async ()
     return [
       totalActivityCount,
       searchResultsData.results.length,
-      latestData.map(({ otherActivityType, startDate }) => `${otherActivityType ?? 'diaper'} ${startDate}`),
+      latestData.map(
+        ({ activityType, otherActivityType, startDate }) => `${otherActivityType ?? activityType} ${startDate}`,
+      ),
     ];
   };
-  assert.deepEqual(await seen(), [14, 10, [`story-time ${at(14)}`, `diaper ${at(11)}`]]);
+  assert.deepEqual(await seen(), [15, 10, [`story-time ${at(14)}`, `diaper ${at(11)}`, `milestone ${baby.dob}`]]);
   await t.call(`DELETE /patient-tracking/activity/${newest}`, { as: ana });
-  assert.deepEqual(await seen(), [13, 10, [`bath-time ${at(13)}`, `diaper ${at(11)}`]]);
+  assert.deepEqual(await seen(), [14, 10, [`bath-time ${at(13)}`, `diaper ${at(11)}`, `milestone ${baby.dob}`]]);
 });

@@ -14,6 +14,7 @@ import { growth } from './growth';
 import { charts } from './growthCharts';
 import { home } from './home';
 import { medicines } from './medicines';
+import { milestones } from './milestones';
 import { notifications } from './notifications';
 import { onboarding } from './onboarding';
 import { profile } from './profile';
@@ -38,6 +39,7 @@ export const features: Feature[] = [
   solidFoods,
   medicines,
   vaccinations,
+  milestones,
   home,
   notifications,
   filesFeature,
