@@ -8,7 +8,7 @@ import { dayOf } from '../time';
 const zone = Intl.DateTimeFormat().resolvedOptions().timeZone;
 
 test('at whatever hour it starts, the demonstration shows whole days that could have been', async () => {
-  for (const hour of ['00:10', '09:00', '22:40']) {
+  for (const hour of ['00:10', '09:00', '13:00', '22:40', '23:59']) {
     const now = new Date(`2026-03-10T${hour}:00`);
     const t = await startTest({ now: () => new Date(now) });
     await createDemo(t.services);
@@ -23,14 +23,13 @@ test('at whatever hour it starts, the demonstration shows whole days that could 
         body: {
           activityType: '',
           size: 100,
-          startDate: new Date('2026-03-08T00:00:00'),
-          endDate: new Date('2026-03-08T23:59:59.999'),
+          startDate: new Date('2026-03-10T00:00:00'),
+          endDate: new Date('2026-03-10T23:59:59.999'),
         },
       })
     ).body;
     assert.equal(pagination.totalCount, 25, hour);
-    const people = new Set(results.map((log: any) => log.createdBy.displayName));
-    assert.deepEqual([...people].sort(), ['Ana Roy', 'Ben Roy']);
+    assert.equal(results.filter((log: any) => log.createdBy.displayName === 'Ben Roy').length, 1);
 
     const rows = await t.db.rows`
       select a.*, b.dob from activities a join babies b on b.id = a.baby_id

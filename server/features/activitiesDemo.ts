@@ -18,6 +18,8 @@ type Log = ActivityInput & { endDate: string };
 
 const MINUTE = 60_000;
 const DAYS = 42;
+/** Of today, at whatever hour: enough for a second and a third page. */
+const RECORDS_TODAY = 25;
 
 const after = (start: Date, minutes: number) => new Date(start.getTime() + minutes * MINUTE);
 const log = (own: Own, start: Date, end = start) =>
@@ -119,6 +121,23 @@ function toddlerDay({ ago, random, services }: Family, day: number): Log[] {
     span('18:55', 10, (minutes) => nursing(Math.floor(minutes / 2), Math.ceil(minutes / 2))),
     sleep(bedtime, after(ago(day - 1, '06:00'), random.between(0, 15))),
   ];
+}
+
+/** A night with a cold makes up for what the day still lacks. Half minutes keep clear of everything else. */
+function restlessNight({ ago }: Family, now: Date, count: number): Log[] {
+  const start = ago(0, '00:00').getTime();
+  const length = Math.min(now.getTime(), ago(0, '06:00').getTime()) - start;
+  const kinds = [
+    (step: number) => temperature(Math.round((38.4 - step * 0.06) * 10) / 10),
+    () => water(30),
+    () => diaper('wet'),
+  ];
+  const isCrowded = length < count * 2 * MINUTE;
+  return Array.from({ length: count }, (_, index) => {
+    const at = Math.floor(start + (length * (index + 1)) / (count + 1));
+    const halfMinute = Math.floor(at / MINUTE) * MINUTE + MINUTE / 2;
+    return log(kinds[index % kinds.length]!(index), new Date(isCrowded ? at : halfMinute));
+  });
 }
 
 /** Three months old: eat, be awake a little, sleep, and again, around the clock. */
@@ -253,8 +272,13 @@ export async function addDailyRecords(family: Family) {
 
   const days = Array.from({ length: DAYS }, (_, index) => toddlerDay(family, DAYS - 1 - index)).flat();
   const past = [...days, ...rareEvents(family)].filter(isOver);
+  const midnight = ago(0, '00:00').toISOString();
+  const earlier = past.filter(({ endDate }) => endDate < midnight);
+  const today = past.filter(({ endDate }) => endDate >= midnight);
+  today.push(...restlessNight(family, now, Math.max(0, RECORDS_TODAY - today.length)));
   await store(services, babies.mia, [
-    ...past.map((entry) => ({ log: entry, by: random.chance(0.2) ? people.ben : people.ana })),
+    ...earlier.map((entry) => ({ log: entry, by: random.chance(0.2) ? people.ben : people.ana })),
+    ...today.slice(0, RECORDS_TODAY).map((entry, index) => ({ log: entry, by: index === 1 ? people.ben : people.ana })),
     ...growthSince(babies.mia, 2, [1, 2, 3, 4, 6, 8, 10, 12, 13], now).map((entry) => ({ log: entry, by: people.ana })),
   ]);
   const leo = [...newbornDays(family, DAYS / 2, now).filter(isOver), ...growthSince(babies.leo, 0, [1, 2, 3], now)];
