@@ -1,77 +1,85 @@
-import { type ChildProcess, spawn } from 'node:child_process';
-import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
-import { setTimeout as wait } from 'node:timers/promises';
 import { gzipSync } from 'node:zlib';
-import { chromium } from 'playwright-core';
+import type { BrowserContext, Page } from 'playwright-core';
+import { start } from '../e2e/support';
 import { benchServer } from '../server/bench';
 import { build } from './build';
-import { chromium as chromiumPath } from './chromium';
 
-const PORT = 8479;
-const URL_ = `http://127.0.0.1:${PORT}`;
 const SLOWER = 4;
 const RUNS = 5;
 
 const median = (numbers: number[]) => numbers.sort((a, b) => a - b)[Math.floor(numbers.length / 2)]!;
+const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
 
-/** What a browser has to load before the app can start. */
-function firstLoad(): number {
-  const html = readFileSync('dist/index.html', 'utf8');
-  const scripts = [...html.matchAll(/src="\/([^"]+\.js)"/g)].map((match) => match[1]!);
-  return scripts.reduce((sum, file) => sum + gzipSync(readFileSync(join('dist', file))).length, 0);
-}
-
-async function serve(): Promise<ChildProcess> {
-  const server = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts'], {
-    env: { ...process.env, PORT: String(PORT), DATA_DIR: 'memory', DATABASE_URL: '' },
-    stdio: 'ignore',
-  });
-  for (let tries = 0; tries < 300; tries += 1) {
-    if (
-      await fetch(`${URL_}/healthz`).then(
-        (reply) => reply.ok,
-        () => false,
-      )
-    )
-      return server;
-    await wait(100);
-  }
-  server.kill();
-  throw new Error('The server did not start.');
-}
+type App = Awaited<ReturnType<typeof start>>;
 
 /** From the address typed to the first screen that has taken a press, on a slow processor. */
-async function firstPress(): Promise<number> {
-  const browser = await chromium.launch({ executablePath: chromiumPath() });
-  try {
-    const times: number[] = [];
-    for (let run = 0; run < RUNS; run += 1) {
-      const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
-      const page = await context.newPage();
-      await (await context.newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
-      const started = performance.now();
-      await page.goto(URL_, { waitUntil: 'commit' });
-      await page.getByRole('button', { name: 'Next' }).click();
-      await page.getByRole('heading').first().waitFor();
-      times.push(performance.now() - started);
-      await context.close();
-    }
-    return median(times);
-  } finally {
-    await browser.close();
-  }
+async function untilAnswer({ url }: App, page: Page, press: () => Promise<void>): Promise<number> {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  const started = performance.now();
+  await page.goto(url, { waitUntil: 'commit' });
+  await press();
+  return performance.now() - started;
+}
+
+/** A visitor whose browser has nothing of the app yet. */
+async function firstVisit(app: App) {
+  const context = await app.browser.newContext({ viewport: { width: 390, height: 844 } });
+  const page = await context.newPage();
+  const scripts: Promise<number>[] = [];
+  const ahead: Promise<number>[] = [];
+  page.on('response', (response) => {
+    if (!response.url().endsWith('.js')) return;
+    const size = response.body().then((body) => gzipSync(body).length);
+    // What the browser fetches ahead while it is idle is no script to it yet.
+    (response.request().resourceType() === 'script' ? scripts : ahead).push(size);
+  });
+  const time = await untilAnswer(app, page, async () => {
+    await page.getByRole('button', { name: 'Next' }).click();
+    await page.getByRole('heading').first().waitFor();
+  });
+  const size = sum(await Promise.all(scripts));
+  await page.waitForLoadState('networkidle');
+  const later = sum(await Promise.all(ahead));
+  await context.close();
+  return { time, size, later };
+}
+
+const latestFeed = (page: Page) => page.getByRole('button', { name: 'Log: Feeding' });
+
+/** A parent who opens the app again, until the latest feed is there and a new record can be logged. */
+async function returns(app: App, context: BrowserContext) {
+  const page = await context.newPage();
+  const time = await untilAnswer(app, page, async () => {
+    await latestFeed(page).waitFor();
+    await page.getByRole('button', { name: 'Log an activity' }).click();
+    await page.getByRole('dialog').waitFor();
+  });
+  await page.close();
+  return time;
 }
 
 async function benchApp() {
   build();
-  const server = await serve();
+  const app = await start();
   try {
-    const seconds = (await firstPress()) / 1000;
-    console.log(`First load of JavaScript: ${(firstLoad() / 1000).toFixed(0)} KB gzip (aim: 600)`);
-    console.log(`First screen answers a press: ${seconds.toFixed(2)} s, processor ${SLOWER} times slower (aim: 2)`);
+    const visits = [];
+    for (let run = 0; run < RUNS; run += 1) visits.push(await firstVisit(app));
+    const page = await app.signIn('ben');
+    await latestFeed(page).waitFor();
+    await page.close();
+    const starts = [];
+    for (let run = 0; run < RUNS; run += 1) starts.push(await returns(app, page.context()));
+
+    const kilobytes = (bytes: number[]) => (median(bytes) / 1000).toFixed(0);
+    const seconds = (times: number[]) => `${(median(times) / 1000).toFixed(2)} s, processor ${SLOWER} times slower`;
+    console.log(`First visit loads ${kilobytes(visits.map(({ size }) => size))} KB of JavaScript, gzip (aim: 600)`);
+    console.log(`… and fetches ${kilobytes(visits.map(({ later }) => later))} KB ahead for later screens while idle`);
+    console.log(`First screen answers a press: ${seconds(visits.map(({ time }) => time))} (aim: 2)`);
+    console.log(`Home screen of a parent who comes back answers: ${seconds(starts)}`);
   } finally {
-    server.kill();
+    await app.browser.close();
+    await app.server.close();
   }
 }
 
