@@ -92,7 +92,7 @@ function messagesOf({ babies }: Family): Message[][] {
       ],
       [
         ['Zara shares Zoe with you', 'Zara ने आपको Zoe की देखभाल में जोड़ा है'],
-        ['You can now see and add records.', 'अब आप एंट्री देख और जोड़ सकते हैं।'],
+        ['You can now see and add records.', 'अब उसकी एंट्री देखें और नई जोड़ें।'],
         M.BABY,
         { ...zoe, screen: BABY_SCREEN.FAMILY_CAREGIVER },
       ],
@@ -139,7 +139,7 @@ function messagesOf({ babies }: Family): Message[][] {
         M.ASK_AN_EXPERT,
       ],
       [
-        ['Awake again?', 'फिर जाग रहे हैं?'],
+        ['Awake again?', 'फिर नींद नहीं आई?'],
         ['Kivo is too, and knows a lot about short nights.', 'Kivo भी जाग रहा है, और छोटी रातों के बारे में बहुत कुछ जानता है।'],
         M.ASSISTANT,
       ],
@@ -179,7 +179,7 @@ function popupsIn(language: Language): Popup[] {
   const later = { text: t(['Not now', 'अभी नहीं']), action: CLOSE_POPUP } as const;
   return [
     {
-      text: t(['You take such good care of Mia and Leo', 'आप Mia और Leo का कितना अच्छा ख्याल रखते हैं']),
+      text: t(['You take such good care of Mia and Leo', 'Mia और Leo को आपसे कितना प्यार मिलता है']),
       primaryCTA: {
         text: t(['See our week', 'हमारा हफ़्ता देखें']),
         ...opens(M.BABY, { screen: BABY_SCREEN.SEE_ALL_TRENDS }),

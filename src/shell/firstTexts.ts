@@ -6,7 +6,7 @@ import { addTexts, texts as foundation, type Texts } from '@/foundation/texts';
 const shell: Texts = {
   'dashBoard.activityDisabledAlert': [
     '{activitytype} is switched off for this baby. You can switch it on under More.',
-    'इस बच्चे के लिए {activitytype} बंद है। आप इसे "और" में चालू कर सकते हैं।',
+    'इस बच्चे के लिए {activitytype} बंद है। इसे “और” में चालू करें।',
   ],
   'shell.comesHere': ['You will find it here after an update.', 'अपडेट के बाद यह यहीं मिलेगा।'],
   'shell.connectionLost': ['Internet Connection Lost', 'इंटरनेट नहीं है'],

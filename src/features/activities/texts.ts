@@ -87,7 +87,7 @@ const screens: Texts = {
   'activity.selectTimeline': ['What to show', 'क्या दिखाएँ'],
   'dashBoard.logYourBabyActivities': [
     'Feeds, naps, diapers: what you log appears here.',
-    'दूध, नींद, डायपर: जो भी आप दर्ज करेंगे, यहाँ दिखेगा।',
+    'दूध, नींद, डायपर: जो भी दर्ज होगा, यहाँ दिखेगा।',
   ],
   'dashBoard.nothingTrackedYet': ['Nothing logged yet', 'अभी कुछ दर्ज नहीं है'],
   'dashBoard.trackNow': ['Log an activity', 'एक्टिविटी दर्ज करें'],

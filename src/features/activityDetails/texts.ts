@@ -5,7 +5,7 @@ export const texts: Texts = {
   'activity.activityCommon.average': ['Average', 'औसत'],
   'activity.activityCommon.avgDuration': ['Average length', 'औसत समय'],
   'activity.activityCommon.avgInterval': ['Average gap', 'औसत अंतर'],
-  'activity.activityCommon.awakeFor': ['awake', 'जागे हुए'],
+  'activity.activityCommon.awakeFor': ['awake', 'नींद खुले हुए'],
   'activity.activityCommon.change': ['change', 'बदलाव'],
   'activity.activityCommon.count': ['Readings', 'कितनी बार'],
   'activity.activityCommon.day': ['Day', 'दिन'],
@@ -26,7 +26,7 @@ export const texts: Texts = {
   'activity.nothingYet': ['No {activityName} logged yet', '{activityName} की अभी कोई एंट्री नहीं'],
   'activity.subtitleAddActivity': [
     "What you log shows here, so that you see {babyName}'s rhythm.",
-    'आप जो दर्ज करेंगे, यहाँ दिखेगा, ताकि {babyName} की दिनचर्या समझ आए।',
+    'जो भी दर्ज होगा, यहाँ दिखेगा, ताकि {babyName} की दिनचर्या समझ आए।',
   ],
   'activity.title.bottleFed': ['Bottle fed', 'बोतल से दूध पिलाया'],
   'activity.title.diaperChanged': ['Diaper changed', 'डायपर बदला'],

@@ -56,7 +56,7 @@ export const texts: Texts = {
     'बच्चे का पूरा दिन कुछ ही सेकंड में दर्ज करें, ताकि देखभाल करने वाले सब देख सकें।',
   ],
   'auth.letsGetStarted': ["Let's get started", 'आइए, शुरू करें'],
-  'auth.logoutOfAnySessions': ['sign you out everywhere', 'आप हर जगह से साइन आउट हो जाएँगे'],
+  'auth.logoutOfAnySessions': ['sign you out everywhere', 'हर जगह से साइन आउट हो जाएगा'],
   'auth.newPassword': ['New password', 'नया पासवर्ड'],
   'auth.oldPassword': ['Old password', 'पुराना पासवर्ड'],
   'auth.password': ['Password', 'पासवर्ड'],

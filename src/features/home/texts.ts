@@ -33,7 +33,7 @@ export const texts: Texts = {
   'dashBoard.welcomeToTheWrenfold': ['Welcome to Wrenfold', 'Wrenfold में आपका स्वागत है'],
 
   'babySchedule.at': ['When', 'कब'],
-  'babySchedule.awoke': ['Awoke', 'जागे'],
+  'babySchedule.awoke': ['Awoke', 'नींद खुली'],
   'babySchedule.eruption': ['Tooth', 'दाँत'],
   'babySchedule.lastChanged': ['Changed', 'बदला'],
   'babySchedule.lastFed': ['Last fed', 'पिछली बार'],

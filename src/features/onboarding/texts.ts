@@ -5,7 +5,7 @@ export const texts: Texts = {
   'auth.mobileNumber': ['Mobile number', 'मोबाइल नंबर'],
   'onBoarding.aboutBabyInBrief': [
     'A few quick questions, so that charts and advice fit. You can change every answer later.',
-    'कुछ छोटे सवाल, ताकि चार्ट और सलाह सही हों। हर जवाब बाद में बदल सकते हैं।',
+    'कुछ छोटे सवाल, ताकि चार्ट और सलाह सही हों। हर जवाब बाद में बदला जा सकता है।',
   ],
   'onBoarding.aboutYou': ['About you', 'आपके बारे में'],
   'onBoarding.addAsAGuardian': ['Add as a guardian', 'अभिभावक के रूप में जोड़ें'],
@@ -62,7 +62,7 @@ export const texts: Texts = {
   'user.selectDefaultUnitsToLog': ['Your units', 'यूनिट चुनें'],
   'user.selectTheActivitiesYouWouldLikeToTrack': [
     'Tap to switch on or off. You can change this at any time.',
-    'चालू या बंद करने के लिए टैप करें। इसे कभी भी बदल सकते हैं।',
+    'चालू या बंद करने के लिए टैप करें। इसे कभी भी बदल लें।',
   ],
   'user.selectTheCountryForTheRecommended': [
     'Each country recommends its own vaccinations and dates.',
@@ -75,7 +75,7 @@ export const texts: Texts = {
   'user.selectUnitForRecord': ['For fever and body temperature', 'बुखार और शरीर के तापमान के लिए'],
   'user.selectUnitForTracking': ['For length, weight and feeds', 'लंबाई, वज़न और दूध के लिए'],
   'user.timeFormat': ['Time', 'समय'],
-  'user.vaccinationCountry': ['Where do you live?', 'आप किस देश में रहते हैं?'],
+  'user.vaccinationCountry': ['Where do you live?', 'आपका देश कौन-सा है?'],
   'user.whatActivitiesDoYouWantToTrack': [
     'What would you like to track for {babyName}?',
     '{babyName} के लिए क्या-क्या दर्ज करना है?',

@@ -102,12 +102,12 @@ export const messages: Texts = {
   'permission.allowCameraAccess': ['May the app use the camera?', 'क्या ऐप कैमरा इस्तेमाल करे?'],
   'permission.allowCameraAccessDesc': [
     'So that you can take photos and videos for your records.',
-    'ताकि आप अपने रिकॉर्ड के लिए फ़ोटो और वीडियो ले सकें।',
+    'ताकि आपके रिकॉर्ड में फ़ोटो और वीडियो जुड़ सकें।',
   ],
   'permission.allowFileAccess': ['May the app see your photos?', 'क्या ऐप आपकी फ़ोटो देखे?'],
   'permission.allowFileAccessDesc': [
     'So that you can add photos and documents that are on this phone.',
-    'ताकि आप इस फ़ोन की फ़ोटो और डॉक्यूमेंट जोड़ सकें।',
+    'ताकि इस फ़ोन की फ़ोटो और डॉक्यूमेंट जुड़ सकें।',
   ],
   'permission.allowLocationAccess': ['May the app know where you are?', 'क्या ऐप आपकी लोकेशन देखे?'],
   'permission.allowLocationAccessDesc': [
@@ -179,7 +179,7 @@ export const messages: Texts = {
   'constantMessages.deleteMessageTitle': ['Delete this?', 'इसे हटाएँ?'],
   'constantMessages.deleteRoutine': [
     'Activities were already logged for this routine, so it cannot be deleted. You can stop it instead.',
-    'इस दिनचर्या में एक्टिविटी दर्ज हो चुकी हैं, इसलिए यह हट नहीं सकती। आप इसे रोक सकते हैं।',
+    'इस दिनचर्या में एक्टिविटी दर्ज हो चुकी हैं, इसलिए यह हट नहीं सकती। चाहें तो इसे रोक दें।',
   ],
   'constantMessages.deleteThisRoutineMessageDescription': [
     'This deletes the routine on this day only.',
@@ -200,7 +200,7 @@ export const messages: Texts = {
   ],
   'constantMessages.markPrivateMessageDescription': [
     'Make this document private? Then only you can see it.',
-    'इस डॉक्यूमेंट को निजी बनाएँ? फिर इसे सिर्फ़ आप देख पाएँगे।',
+    'इस डॉक्यूमेंट को निजी बनाएँ? फिर यह सिर्फ़ आपको दिखेगा।',
   ],
   'constantMessages.markUnPrivateMessageDescription': [
     "Share this document with the baby's other caregivers?",

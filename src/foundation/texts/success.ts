@@ -6,10 +6,10 @@ export const success: Texts = {
   'success.YourBabyAdded': ['You can start logging right away.', 'अब दूध, नींद, सब यहीं दर्ज करें।'],
   'success.BabydeletedSuccessfully': ['Baby deleted', 'प्रोफ़ाइल हटा दी गई'],
   'success.YourBabydeleted': ['All records of this baby are gone.', 'इस बच्चे के सभी रिकॉर्ड हट गए हैं।'],
-  'success.pleaseAddBaby': ['Who are you caring for?', 'आप किसकी देखभाल कर रहे हैं?'],
+  'success.pleaseAddBaby': ['Who are you caring for?', 'किसकी देखभाल करनी है?'],
   'success.mandatoryToAddABaby': [
     'Add your baby, and everything you log has its place.',
-    'पहले अपने बच्चे को जोड़ें, फिर जो भी दर्ज करेंगे वह उसी के नाम से रहेगा।',
+    'पहले अपने बच्चे को जोड़ें, फिर जो भी दर्ज होगा, उसी के नाम से रहेगा।',
   ],
 
   'success.feedingActivityAdded': ['Feeding saved', 'दूध-खाना दर्ज हुआ'],
@@ -89,12 +89,12 @@ export const success: Texts = {
   'success.clinicAddedSuccessfully': ['Clinic saved', 'क्लिनिक सेव हो गया'],
   'success.yourClinicHasBeedAddedSuccessfully': [
     'You can choose it for your appointments.',
-    'अब आप इसे अपॉइंटमेंट के लिए चुन सकते हैं।',
+    'अपॉइंटमेंट बनाते समय यह सूची में मिलेगा।',
   ],
   'success.doctorAddedSuccessfully': ['Doctor saved', 'डॉक्टर सेव हो गए'],
   'success.yourDoctorHasBeedAddedSuccessfully': [
     'You can choose them for your appointments.',
-    'अब आप इन्हें अपॉइंटमेंट के लिए चुन सकते हैं।',
+    'अपॉइंटमेंट बनाते समय ये सूची में मिलेंगे।',
   ],
 
   'success.comment_added_successfully': ['Comment posted', 'टिप्पणी भेजी गई'],
