@@ -1,16 +1,21 @@
 import path from 'node:path';
 import files from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
-import { publicPages } from './content/publicPages';
-import { refuse } from './refusals';
+import { publicAddresses, publicPage } from './content/publicPages';
+import { languageOf, refuse } from './refusals';
 
 /** Names that carry a digest of the content never change their content. */
 const DIGEST = /[.-][0-9a-f]{16,}\./;
 
 /** The built app, and its first page for every address that the app itself understands. */
 export async function serveApp(server: FastifyInstance, root: string) {
-  for (const [address, page] of Object.entries(publicPages)) {
-    server.get(address, (_request, reply) => reply.type('text/html; charset=utf-8').send(page));
+  for (const address of publicAddresses) {
+    server.get(address, ({ headers }, reply) =>
+      reply
+        .type('text/html; charset=utf-8')
+        .header('vary', 'accept-language')
+        .send(publicPage(address, languageOf(headers['accept-language']))),
+    );
   }
   await server.register(files, {
     root,

@@ -1,33 +1,62 @@
-const layout = (title: string, body: string) => `<!doctype html>
-<html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
+import { type Language, say, type Text } from '../refusals';
+
+type Page = { title: Text; body: Text };
+
+/** Pages of the public site by address: they open without the app and without signing in. */
+const PAGES: Record<string, Page> = {
+  '/about': {
+    title: ['About Wrenfold', 'Wrenfold के बारे में'],
+    body: [
+      `<p>Wrenfold keeps the log of a baby's days: feeds, sleep, growth, medicines, vaccinations and the moments worth keeping.
+      Everybody who cares for the baby sees the same page, at three in the afternoon and at three in the morning.</p>`,
+      `<p>Wrenfold में बच्चे के हर दिन का हिसाब रहता है: दूध, नींद, वज़न और लंबाई, दवाएँ, टीके और यादगार पल।
+      देखभाल करने वाले सभी को एक ही जानकारी दिखती है, दोपहर के तीन बजे भी और रात के तीन बजे भी।</p>`,
+    ],
+  },
+  '/app': {
+    title: ['Care for your baby together', 'मिलकर देखभाल करें'],
+    body: [
+      `<p>Somebody shares a baby's log with you. Sign in with the address at which you were invited, and the baby is there.</p>
+      <p><a href="/">Open Wrenfold</a></p>`,
+      `<p>किसी ने आपको बच्चे की देखभाल में जोड़ा है। जिस ईमेल पर न्योता मिला, उसी से साइन इन करें, बच्चा वहीं मिलेगा।</p>
+      <p><a href="/">Wrenfold खोलें</a></p>`,
+    ],
+  },
+  '/privacy-policy': {
+    title: ['Privacy policy', 'प्राइवेसी पॉलिसी'],
+    body: [
+      `<h2>What we keep</h2><p>Your account, the records that you and the people you invite enter for your babies, and the files you upload.</p>
+      <h2>Who sees it</h2><p>Only people to whom the baby's primary parent gave access. We sell nothing and show no advertisements of others.</p>
+      <h2>How long</h2><p>Until you delete it. Deleting a record, a baby or your account removes it from our store at once.</p>
+      <h2>Your rights</h2><p>You can read, change and delete everything in the app. For questions use the contact form there.</p>`,
+      `<h2>हम क्या रखते हैं</h2><p>आपका अकाउंट, आपके और आपके जोड़े हुए लोगों के दर्ज किए रिकॉर्ड, और आपकी अपलोड की हुई फ़ाइलें।</p>
+      <h2>किसे दिखता है</h2><p>सिर्फ़ उन्हें, जिन्हें बच्चे के मुख्य माता-पिता ने जोड़ा है। हम कुछ नहीं बेचते और दूसरों के विज्ञापन नहीं दिखाते।</p>
+      <h2>कब तक</h2><p>जब तक आप न हटाएँ। कोई रिकॉर्ड, बच्चे की प्रोफ़ाइल या अपना अकाउंट हटाने पर वह हमारे यहाँ से तुरंत हट जाता है।</p>
+      <h2>आपके अधिकार</h2><p>ऐप में सब कुछ देखा, बदला और हटाया जा सकता है। कोई सवाल हो तो वहीं से हमें लिखें।</p>`,
+    ],
+  },
+  '/terms-of-use': {
+    title: ['Terms of use', 'इस्तेमाल की शर्तें'],
+    body: [
+      `<h2>No medical advice</h2><p>Wrenfold helps you to keep notes. It doesn't replace a doctor. In an emergency call your local emergency number.</p>
+      <h2>Your account</h2><p>Keep your password to yourself, and invite only people you trust with your baby's data.</p>
+      <h2>Your content</h2><p>What you enter is yours. Share only pictures and texts that you may share.</p>`,
+      `<h2>यह डॉक्टर की सलाह नहीं है</h2><p>Wrenfold हिसाब रखने में मदद करता है, डॉक्टर की जगह नहीं लेता। इमरजेंसी में अपने यहाँ के इमरजेंसी नंबर पर फ़ोन करें।</p>
+      <h2>आपका अकाउंट</h2><p>अपना पासवर्ड किसी को न बताएँ, और सिर्फ़ उन्हें जोड़ें जिन पर बच्चे की जानकारी के लिए भरोसा हो।</p>
+      <h2>आपकी चीज़ें</h2><p>आप जो भी दर्ज करें, वह आपका है। सिर्फ़ वही फ़ोटो और बातें शेयर करें जिन्हें शेयर करने का आपको हक हो।</p>`,
+    ],
+  },
+};
+
+export const publicAddresses = Object.keys(PAGES);
+
+export function publicPage(address: string, language: Language) {
+  const page = PAGES[address]!;
+  const title = say(page.title, language);
+  return `<!doctype html>
+<html lang="${language}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${title} · Wrenfold</title>
 <style>body{font:17px/1.6 Outfit,system-ui,sans-serif;color:#2f2b43;background:#faf8ff;margin:0}
 main{max-width:40rem;margin:0 auto;padding:2rem 1.25rem}h1{font-size:1.7rem;line-height:1.25}h2{font-size:1.15rem;margin-top:2rem}
-a{color:#5b4bc4}</style></head><body><main><h1>${title}</h1>${body}</main></body></html>`;
-
-/** Pages of the public site by address: they open without the app and without signing in. */
-export const publicPages: Record<string, string> = {
-  '/about': layout(
-    'About Wrenfold',
-    `<p>Wrenfold keeps the log of a baby's days: feeds, sleep, growth, medicines, vaccinations and the moments worth keeping.
-    Everybody who cares for the baby sees the same page, at three in the afternoon and at three in the morning.</p>`,
-  ),
-  '/app': layout(
-    'Care for your baby together',
-    `<p>Somebody shares a baby's log with you. Sign in with the address at which you were invited, and the baby is there.</p>
-    <p><a href="/">Open Wrenfold</a></p>`,
-  ),
-  '/privacy-policy': layout(
-    'Privacy policy',
-    `<h2>What we keep</h2><p>Your account, the records that you and the people you invite enter for your babies, and the files you upload.</p>
-    <h2>Who sees it</h2><p>Only people to whom the baby's primary parent gave access. We sell nothing and show no advertisements of others.</p>
-    <h2>How long</h2><p>Until you delete it. Deleting a record, a baby or your account removes it from our store at once.</p>
-    <h2>Your rights</h2><p>You can read, change and delete everything in the app. For questions use the contact form there.</p>`,
-  ),
-  '/terms-of-use': layout(
-    'Terms of use',
-    `<h2>No medical advice</h2><p>Wrenfold helps you to keep notes. It doesn't replace a doctor. In an emergency call your local emergency number.</p>
-    <h2>Your account</h2><p>Keep your password to yourself, and invite only people you trust with your baby's data.</p>
-    <h2>Your content</h2><p>What you enter is yours. Share only pictures and texts that you may share.</p>`,
-  ),
-};
+a{color:#5b4bc4}</style></head><body><main><h1>${title}</h1>${say(page.body, language)}</main></body></html>`;
+}

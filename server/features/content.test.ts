@@ -90,6 +90,8 @@ test('symptoms and avatars have pictures, pages of the site open without a key',
     assert.equal((await t.server.inject(`/media/${icon}.png`)).statusCode, 200, icon);
   }
   for (const page of ['/about', '/privacy-policy', '/terms-of-use']) {
-    assert.match((await t.server.inject(page)).body, /<h1>/, page);
+    const headers = { 'accept-language': 'hi-IN' };
+    assert.match((await t.server.inject(page)).body, /lang="en".*<h1>[A-Z]/s, page);
+    assert.match((await t.server.inject({ url: page, headers })).body, /lang="hi".*<h1>.*[ऀ-ॿ]/s, page);
   }
 });
