@@ -71,7 +71,7 @@ export const texts: Texts = {
   'common.hidePassword': ['Hide password', 'पासवर्ड छिपाएँ'],
   'common.hour': ['Hour', 'घंटा'],
   'common.minute': ['Minute', 'मिनट'],
-  'common.moreAbout': ['More about {title}', '{title} के बारे में'],
+  'common.moreAbout': ['More about {title}', 'जानकारी: {title}'],
   'common.moreOptions': ['More options', 'और विकल्प'],
   'common.nextDay': ['Next day', 'अगला दिन'],
   'common.nextMonth': ['Next month', 'अगला महीना'],

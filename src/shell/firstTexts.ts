@@ -23,7 +23,7 @@ const shell: Texts = {
   'shell.stillToCome': ['This part is still to come', 'यह हिस्सा जल्द आएगा'],
   'shell.takesLong': [
     'This is taking longer than it should. Please check your connection.',
-    'इसमें ज़्यादा समय लग रहा है। कृपया अपना कनेक्शन देखें।',
+    'इसमें ज़्यादा समय लग रहा है। कृपया अपना इंटरनेट देखें।',
   ],
   'shell.vaccineSymptoms': ["Record {firstName}'s Post-Vaccine Symptoms", '{firstName} के टीके के बाद के लक्षण दर्ज करें'],
   'shell.vaccineSymptomsText': [

@@ -22,8 +22,8 @@ export const texts: Texts = {
   'activity.activityCommon.sessions': ['Sessions', 'कितनी बार'],
   'activity.activityCommon.times_one': ['{count} time', '{count} बार'],
   'activity.activityCommon.times_other': ['{count} times', '{count} बार'],
-  'activity.nothingThen': ['No {activityName} logged: {date}', '{date}: {activityName} की कोई एंट्री नहीं'],
-  'activity.nothingYet': ['No {activityName} logged yet', '{activityName} की अभी कोई एंट्री नहीं'],
+  'activity.nothingThen': ['No {activityName} logged: {date}', '{activityName}: कोई एंट्री नहीं ({date})'],
+  'activity.nothingYet': ['No {activityName} logged yet', '{activityName}: अभी कोई एंट्री नहीं'],
   'activity.subtitleAddActivity': [
     "What you log shows here, so that you see {babyName}'s rhythm.",
     'जो भी दर्ज होगा, यहाँ दिखेगा, ताकि {babyName} की दिनचर्या समझ आए।',

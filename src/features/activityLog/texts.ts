@@ -5,7 +5,7 @@ export const texts: Texts = {
   'log.notSaved': ['Not saved yet', 'अभी सेव नहीं हुआ'],
   'log.nothingLost': [
     'We could not reach the server. Everything you entered is still here: please try again in a moment.',
-    'सर्वर से संपर्क नहीं हो सका। आपने जो भरा है वह यहीं है: थोड़ी देर में फिर कोशिश करें।',
+    'सर्वर तक नहीं पहुँच सके। आपने जो भरा है वह यहीं है: थोड़ी देर में फिर कोशिश करें।',
   ],
   'log.photoWaits': [
     'A photo is not uploaded yet. Try again there, or remove it.',

@@ -59,7 +59,7 @@ export const common: Texts = {
   'common.files': ['files', 'फ़ाइलें'],
   'common.frequentlyAskedQuestions': ['Questions parents ask', 'माता-पिता अक्सर पूछते हैं'],
   'common.from': ['From', 'से'],
-  'common.getModuleInfo': ['About {activityType}', '{activityType} के बारे में'],
+  'common.getModuleInfo': ['About {activityType}', 'जानकारी: {activityType}'],
   'common.gethelp': ['Get help', 'मदद लें'],
   'common.girl': ['Girl', 'लड़की'],
   'common.gotoHomepage': ['Go to home', 'होम पर जाएँ'],

@@ -112,6 +112,6 @@ export const success: Texts = {
   'success.thankYouForSuggestions': ['Thank you for your idea', 'आपके सुझाव के लिए धन्यवाद'],
   'success.wewillHaveALookItForSure': ['We read every message.', 'हम हर संदेश पढ़ते हैं।'],
   'success.unitActivityAdded': ['Units saved', 'यूनिट सेव हो गईं'],
-  'success.unitActivityUpdated': ['Units changed', 'यूनिट बदली गईं'],
+  'success.unitActivityUpdated': ['Units changed', 'यूनिट बदल गईं'],
   'success.YournitActivityAdded': ['The whole app now uses them.', 'अब पूरे ऐप में यही दिखेंगी।'],
 };

@@ -7,7 +7,7 @@ export const validation: Texts = {
   'validation.YouCannotSelectAFutureTime': ['Please choose a time that has passed.', 'कृपया बीता हुआ समय चुनें।'],
   'validation.allergicReactionOrEmergencyMsg': [
     'Your baby is listed as allergic to this. If there is a reaction, call a doctor at once.',
-    'आपके बच्चे को इससे एलर्जी दर्ज है। कोई असर दिखे तो तुरंत डॉक्टर को फ़ोन करें।',
+    'आपके बच्चे को इससे एलर्जी है। कोई असर दिखे तो तुरंत डॉक्टर को फ़ोन करें।',
   ],
   'validation.amountShould33Less': ['The amount can be 33 oz at most.', 'मात्रा ज़्यादा से ज़्यादा 33 औंस हो सकती है।'],
   'validation.amountShould975Less': [
