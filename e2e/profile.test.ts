@@ -56,6 +56,19 @@ test('signing out leaves nothing; the next user of the phone starts clean', asyn
   assert.equal(await keptOf(page, /Mia|Leo/), null);
 });
 
+test('another language changes everything at once, also what the server had already sent', async () => {
+  const page = await app.signIn('ana', '/notification-list', { LANGUAGE_CODE: 'hi' });
+  await page.getByText('Dr. Asha Rao का जवाब आया है').waitFor();
+  await page.goto('/choose-language');
+  await page.getByRole('radio', { name: 'English' }).click();
+  await button(page, 'सबमिट करें').click();
+  await atHome(page);
+  await heading(page, "Today's medicines").waitFor();
+  assert.equal(await page.locator('html').getAttribute('lang'), 'en');
+  await button(page, /^Notifications/).click();
+  await page.getByText('Dr. Asha Rao has answered').waitFor();
+});
+
 test('the menu leads to the records of what the baby tracks, and follows what is switched off', async () => {
   const page = await app.signIn('ana', '/more');
   await button(page, 'Sleep').click();
