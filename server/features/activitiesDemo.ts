@@ -51,6 +51,20 @@ const play = (otherActivityType: string, minutes: number, reaction = 'liked-it')
   other: { duration: minutes * 60, amount: 0, amountUnit: '' },
   details: { reaction },
 });
+const pumping = (left: number, right: number): Own => ({
+  activityType: 'pumping',
+  pumping: {
+    leftBreastDuration: 480,
+    rightBreastDuration: 420,
+    duration: 900,
+    leftBreastAmount: left,
+    rightBreastAmount: right,
+    amount: left + right,
+    amountUnit: 'ml',
+    bottleLabel: '',
+    stash: 'fridge',
+  },
+});
 function nursing(left: number, right: number): Own {
   const [leftBreastDuration, rightBreastDuration] = [left * 60, right * 60];
   const duration = leftBreastDuration + rightBreastDuration;
@@ -155,18 +169,7 @@ function newbornDays({ ago, random, zone }: Family, days: number, now: Date): Lo
     if (!isNight && round % 3 === 0) {
       logs.push(log(play('tummy-time', 6), after(at, 8), after(at, 14)));
       const pumped = random.pick([50, 60, 70]);
-      const pumping = {
-        leftBreastDuration: 480,
-        rightBreastDuration: 420,
-        duration: 900,
-        leftBreastAmount: pumped,
-        rightBreastAmount: pumped - 10,
-        amount: pumped * 2 - 10,
-        amountUnit: 'ml' as const,
-        bottleLabel: '',
-        stash: 'fridge',
-      };
-      logs.push(log({ activityType: 'pumping', pumping }, after(at, 30), after(at, 45)));
+      logs.push(log(pumping(pumped, pumped - 10), after(at, 30), after(at, 45)));
     }
     const asleep = after(at, isNight ? 8 : random.between(48, 70));
     at = after(asleep, isNight ? random.between(150, 210) : random.between(45, 95));
@@ -220,6 +223,7 @@ function rareEvents({ ago }: Family): Log[] {
       { activityType: 'symptoms', symptoms: { symptoms: ['runny-nose', 'cough'] }, notes: 'Slept badly, drinks well' },
       ago(5, '08:40'),
     ),
+    log(pumping(40, 30), ago(2, '10:20'), ago(2, '10:35')),
     cold(5, '08:45', 38.3),
     cold(5, '13:50', 38.6),
     cold(5, '19:00', 38.4),
@@ -238,8 +242,9 @@ async function store({ db }: Services, baby: Baby, logs: { log: Log; by: Account
       "start" timestamptz, "end" timestamptz, notes text, data text, by integer)`;
 }
 
-const photo = (glyph: string) => picture({ glyph, width: 640, height: 640, colors: ['#FDE9D9', '#F7C9C4'] });
-const PHOTOS: Partial<Record<ActivityInput['activityType'], Attachment>> = {
+export const photo = (glyph: string) => picture({ glyph, width: 640, height: 640, colors: ['#FDE9D9', '#F7C9C4'] });
+type Photos = Partial<Record<ActivityInput['activityType'], Attachment>>;
+const PHOTOS: Photos = {
   feeding: photo('bowl-with-spoon'),
   sleep: photo('sleeping-face'),
   diaper: photo('teddy-bear'),
@@ -248,18 +253,21 @@ const PHOTOS: Partial<Record<ActivityInput['activityType'], Attachment>> = {
   teething: photo('tooth'),
   symptoms: photo('sneezing-face'),
   other: photo('bathtub'),
+  pumping: photo('baby-bottle'),
+  milestone: photo('baby'),
 };
 
 /** The newest record of each kind has a picture. It is drawn when somebody looks at it: the start needn't wait. */
-async function addPhotos({ db, files, settings }: Services, babyId: Id, user: Account) {
-  for (const [type, { filename, type: mimeType, size, width, height }] of Object.entries(PHOTOS)) {
+export async function addPhotos({ db, files, settings }: Services, babyId: Id, user: Account, photos = PHOTOS) {
+  for (const [type, { filename, type: mimeType, size, width, height }] of Object.entries(photos)) {
     const file = await db.row<{ id: FileId }>`
       insert into files (filename, user_id, type, size, for_type, name, data, created_at)
       values (${filename}, ${user.id}, ${mimeType}, ${size}, ${FILE_FOR.RECORD}, ${`${type}.png`},
         ${json({ width, height })}, ${settings.now()})
       returning id`;
     const newest = await db.row<{ id: Id }>`
-      select id from activities where baby_id = ${babyId} and type = ${type} order by start_at desc, id limit 1`;
+      select id from activities where baby_id = ${babyId} and type = ${type} and status <> 'pending'
+      order by start_at desc, id limit 1`;
     await files.use({ id: newest!.id, babyId, source: STORAGE_SOURCE.ACTIVITY }, user.id, [file!.id]);
   }
 }

@@ -44,6 +44,6 @@ test('the schedule of a baby is its own, in the order of the clock, and is answe
 
   const { medicinesData } = (await t.call(`GET /patient-tracking/app-api/${mia.id}/app-home-details`, { as: ana }))
     .body;
-  assert.deepEqual([medicinesData.totalCount, medicinesData.medicinesTotalCount], [1, 2]);
+  assert.deepEqual([medicinesData.totalCount, medicinesData.medicinesTotalCount], [1, 3]);
   await t.close();
 });

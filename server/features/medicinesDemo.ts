@@ -2,7 +2,8 @@ import { ACTIVITY_STATUS, MEDICINE_FREQUENCY, REPEAT_FREQUENCY, TIME_OF_DAY, typ
 import type { Baby, Time } from '@contract/types';
 import type { Account } from '../api';
 import type { Family } from '../demo/family';
-import { addMedicine, addPlan } from './medicinePlans';
+import { addPhotos, photo } from './activitiesDemo';
+import { addMedicine, addPlan, type PlanToStore } from './medicinePlans';
 
 type Daily = {
   name: string;
@@ -11,7 +12,7 @@ type Daily = {
   isCritical?: true;
   notes?: string;
   doses: [time: Time, timeOfDay: TimeOfDay, amount: number][];
-};
+} & Partial<Pick<PlanToStore, 'startDate' | 'frequency' | 'repeatConfig'>>;
 
 const VITAMIN_D: Daily = {
   name: 'Vitamin D',
@@ -45,6 +46,16 @@ const BUDESONIDE: Daily = {
     ['07:15', TIME_OF_DAY.IN_MORNING, 1],
     ['19:15', TIME_OF_DAY.AT_BEDTIME, 1],
   ],
+};
+
+/** Given once, while she had a cold. */
+const PARACETAMOL: Daily = {
+  name: 'Paracetamol',
+  form: 'Syrup',
+  strength: '120 mg/5 ml',
+  frequency: MEDICINE_FREQUENCY.AS_NEEDED,
+  repeatConfig: { isRepeatOn: false },
+  doses: [['19:05', TIME_OF_DAY.AT_SPECIFIC_TIME, 5]],
 };
 
 const [DAYS_AGO, DAYS_AHEAD] = [20, 90];
@@ -101,6 +112,8 @@ export async function addMedicines({ services, people, babies, ago }: Family) {
   }
   await give(babies.mia, people.ana, VITAMIN_D);
   await give(babies.mia, people.ana, CETIRIZINE);
+  await give(babies.mia, people.ana, { ...PARACETAMOL, startDate: ago(5, '00:00').toISOString() });
+  await addPhotos(services, babies.mia.id, people.ana, { medicine: photo('pill') });
   await give(babies.leo, people.ana, { ...VITAMIN_D, doses: [['09:00', TIME_OF_DAY.AFTER_BREAKFAST, 1]] });
   await give(babies.leo, people.ana, IRON);
   await give(babies.zoe, people.zara, BUDESONIDE);
