@@ -102,6 +102,25 @@ test('a message waits until a parent has chosen a baby', async () => {
   await page.getByRole('dialog').getByText('You take such good care').waitFor();
 });
 
+test('a page that a message brings calls nobody away from a form', async () => {
+  const page = await app.signIn('ben', '/profile');
+  await page.clock.install();
+  await page.route(INBOX, async (route) => {
+    const response = await route.fetch();
+    const payload = { screen: 'baby_dashboard', html: '<p>Spring is here</p>', delay: 200 };
+    const results = [{ id: 'page', action: 'trigger_popup', payload }];
+    await route.fulfill({ response, json: { ...(await response.json()), results } });
+  });
+  await page.goto('/');
+  await button(page, 'Log: Sleep').click();
+  await page.getByRole('heading', { name: 'Log Sleep' }).waitFor();
+  await page.clock.runFor(5000);
+  assert.match(page.url(), /\/sleep/);
+  await button(page, 'Back').click();
+  await page.clock.runFor(5000);
+  await page.waitForURL('**/common-web-view');
+});
+
 test('what the device knows shows while the server takes its time', async () => {
   const page = await app.signIn('ben');
   await button(page, /^Feeding Last fed/).waitFor();

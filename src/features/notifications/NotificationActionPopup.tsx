@@ -1,10 +1,11 @@
 import { CLOSE_POPUP, PUSH_ACTION } from '@contract/codes';
 import type { Id, Notification, Popup } from '@contract/types';
-import { useEffect, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { ImageWithCTAModal } from '@/components/ImageWithCTAModal';
 import { useNavigationAround } from '@/components/navigation';
 import { ResultCard } from '@/components/ResultCard';
+import { Unasked } from '@/components/turns';
 import { setNotificationPayload } from '@/foundation/app/routines';
 import { getArticleImageUrl } from '@/foundation/files';
 import { decodeHtmlEntities } from '@/foundation/helpers';
@@ -59,12 +60,13 @@ export function NotificationActionPopup({
     navigate('CommonWebView', { title: '', html: decodeHtmlEntities(next.html) });
   }
 
+  const mayCome = use(Unasked) !== 'later';
   useEffect(() => {
-    if (!waiting) return;
+    if (!waiting || waiting.id === entry || !mayCome) return;
     const next = waiting.payload as Popup;
     const timer = setTimeout(() => open(next, waiting.id), (next.delay ?? 0) * 10);
     return () => clearTimeout(timer);
-  }, [waiting?.id]);
+  }, [waiting?.id, mayCome]);
   useEffect(() => {
     if (isEmpty(notificationPayload)) return;
     const timer = setTimeout(() => open(notificationPayload!), SOON);
