@@ -23,12 +23,16 @@ test('a text comes in the chosen language, else in English, else as its key', as
   expect(getFromStorage(LOCAL_STORAGE_DATA_KEY.LANGUAGE_CODE)).toBe('hi');
 });
 
-test('the first start speaks the language of the device', () => {
+test.each([
+  ['hi-IN', 'hi', 'रहने दें'],
+  ['fr-FR', 'en', 'Cancel'],
+])('the first start on a device that speaks %s', (locale, language, cancel) => {
   removeFromStorage(LOCAL_STORAGE_DATA_KEY.LANGUAGE_CODE);
   jest.isolateModules(() => {
-    jest.doMock('@/platform/deviceInfo', () => ({ deviceLocale: () => 'hi-IN' }));
-    expect(require('./texts').localize('common.cancel')).toBe('रहने दें');
-    expect(require('./storage').getFromStorage(LOCAL_STORAGE_DATA_KEY.LANGUAGE_CODE)).toBe('hi');
+    jest.doMock('@/platform/deviceInfo', () => ({ deviceLocale: () => locale }));
+    const texts = require('./texts');
+    expect([texts.currentLanguage(), texts.localize('common.cancel')]).toEqual([language, cancel]);
+    expect(require('./storage').getFromStorage(LOCAL_STORAGE_DATA_KEY.LANGUAGE_CODE)).toBe(language);
   });
 });
 

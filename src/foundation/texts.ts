@@ -35,10 +35,17 @@ const language = observable('en');
 /** Screen readers speak a page in the language that it names. */
 if (Platform.OS === 'web') language.subscribe(() => document.documentElement.setAttribute('lang', language.get()));
 
-const withoutRegion = (code: string) => code.split(/[_-]/)[0]!.toLowerCase();
+/** Arabic has no texts so far, only its direction. */
+const LANGUAGES = ['en', 'hi', 'ar'];
+
+/** "hi-IN" is Hindi; who speaks another language reads English. */
+function languageOf(code: string) {
+  const language = code.split(/[_-]/)[0]!.toLowerCase();
+  return LANGUAGES.includes(language) ? language : 'en';
+}
 
 languageDetectorPlugin.detect((code) => {
-  language.set(withoutRegion(code));
+  language.set(languageOf(code));
   languageDetectorPlugin.cacheUserLanguage(language.get()); // the server answers in the language of the screens
 });
 
@@ -64,7 +71,7 @@ export const useLanguage = () => useSyncExternalStore(language.subscribe, langua
 export async function changeLanguage(code: string) {
   try {
     languageDetectorPlugin.cacheUserLanguage(code);
-    language.set(withoutRegion(code));
+    language.set(languageOf(code));
     if (I18nManager.isRTL !== isRTL()) {
       I18nManager.forceRTL(isRTL());
       I18nManager.allowRTL(isRTL());
