@@ -45,6 +45,7 @@ test('a refusal that its screen words itself raises no second alert', () => {
 test('values can not lead a path elsewhere', () => {
   const path = replaceVariables('/baby/{id}/{part}', { id: '../../user/1?x=#', part: 'a b' });
   expect(path).toBe('/baby/..%2F..%2Fuser%2F1%3Fx%3D%23/a%20b');
+  expect(replaceVariables('/baby/{id}/log', { id: '..' })).toBe('/baby//log');
   expect(buildQueryParamsUrl('/x', { page: 1, sortOrder: 0, name: 'a&b', none: '', no: undefined })).toBe(
     '/x?page=1&sortOrder=0&name=a%26b',
   );

@@ -172,9 +172,9 @@ export const getTranslationKeyByValue = (value: unknown, options: Fields[]): str
 
 // Addresses
 
-/** Fills the "{name}" places of a path. Values can't reach another path: they are percent-encoded. */
+/** Fills the "{name}" places of a path. Values can't reach another path: they are encoded, and none is "." or "..". */
 export const replaceVariables = (path: string, values: Fields) =>
-  path.replace(/\{(\w+)\}/g, (_, name) => encodeURIComponent(values[name] ?? ''));
+  path.replace(/\{(\w+)\}/g, (_, name) => encodeURIComponent(values[name] ?? '').replace(/^\.+$/, ''));
 
 export function buildQueryParamsUrl(path: string, params: Fields = {}) {
   const query = getActiveFilters(params).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
