@@ -3,7 +3,7 @@ import type { TextInput } from 'react-native';
 import { Platform } from 'react-native';
 import { buildNumber } from '@/platform/deviceInfo';
 import { ContactInquirySourceEnum, FeedTypeEnum, GenderEnum, TemperatureUnitEnum } from './enums';
-import { type colors, SCREEN_WIDTH } from './theme';
+import { colors, SCREEN_WIDTH } from './theme';
 
 export { getTimezoneValue } from './timezones';
 
@@ -129,11 +129,11 @@ export const getTemperatureList = [
   { key: '°C', value: TemperatureUnitEnum.C },
   { key: '°F', value: TemperatureUnitEnum.F },
 ];
-/** Legend of the feeding calendar; the colours are names of the palette. */
-export const typeListWithColor: { color: keyof typeof colors; type: codes.FeedType }[] = [
-  { color: 'pastelLavender', type: FeedTypeEnum.NURSING },
-  { color: 'blushPeach', type: FeedTypeEnum.BOTTLE },
-  { color: 'pastelMint', type: FeedTypeEnum.SOLIDS },
+/** Legend of the feeding calendar. */
+export const typeListWithColor = [
+  { color: colors.pastelLavender, type: FeedTypeEnum.NURSING },
+  { color: colors.blushPeach, type: FeedTypeEnum.BOTTLE },
+  { color: colors.pastelMint, type: FeedTypeEnum.SOLIDS },
 ];
 export const languageList = [{ title: 'English', subTitle: 'English', languageCode: 'en' }];
 /** Drawn as empty cards while the baby's activities load. */

@@ -114,7 +114,7 @@ export function getAllDataBasedOnMBOrGBForAccountStorage(
   const bytes = [memoryEntries, documentEntries, activityEntries].map(bytesOf);
   const [memories = 0, documents = 0, activity = 0] = bytes.map((count) => count / MB);
   const totalInMB = memories + documents + activity;
-  const width = (megabytes: number) => (megabytes / capacity) * barWidth;
+  const width = (megabytes: number) => (capacity > 0 ? (megabytes / capacity) * barWidth : 0);
   const full = totalInMB >= capacity;
   return {
     memories,
