@@ -10,13 +10,13 @@ test('events arrive whole, however the stream is cut, and a broken stream is ope
   const open = jest
     .fn<Promise<Response>, [AbortSignal]>()
     .mockResolvedValueOnce(
-      answer('event: push\nda', 'ta: {"a":1}\n', '\n: still here\n\nevent: app-status\r\ndata: {}\r\n\r\nda'),
+      answer('event: push\nda', 'ta: {"a":"1\u20282"}\n', '\n: still here\n\nevent: app-status\r\ndata: {}\r\n\r\nda'),
     )
     .mockRejectedValueOnce(new TypeError('Failed to fetch'))
     .mockResolvedValueOnce(answer('data: x\n\n'));
   const close = readEvents(open, (name, data) => seen.push(`${name} ${data}`));
   await jest.advanceTimersByTimeAsync(1_000);
-  expect(seen).toEqual(['push {"a":1}', 'app-status {}']);
+  expect(seen).toEqual(['push {"a":"1\u20282"}', 'app-status {}']);
   await jest.advanceTimersByTimeAsync(6_000);
   expect(seen.at(-1)).toBe('message x');
   close();

@@ -41,7 +41,7 @@ async function readAll(body: ReadableStream<Uint8Array>, onEvent: OnEvent) {
     text = events.pop() ?? '';
     for (const event of events) {
       const field = (name: string) =>
-        [...event.matchAll(new RegExp(`^${name}: ?(.*)$`, 'gm'))].map((line) => line[1]).join('\n');
+        [...event.matchAll(new RegExp(`^${name}: ?([^\\r\\n]*)`, 'gm'))].map((line) => line[1]).join('\n');
       if (field('data')) onEvent(field('event') || 'message', field('data'));
     }
   }
