@@ -5,6 +5,7 @@ import { files } from '@/platform/files';
 import { CONFIG } from './config';
 import { ThumbnailTypeEnum } from './enums';
 import { alertBox, trimToDecimals } from './helpers';
+import { localize } from './texts';
 import { RfH, SCREEN_WIDTH } from './theme';
 import { validURL } from './validation';
 
@@ -24,7 +25,7 @@ const randomName = () => Math.random().toString(36).slice(2, 10).padEnd(8, '0');
 
 /** Downloads and shows a file. `openExisting` shows what was downloaded under the name before. */
 export async function downloadFile(url: string, baseName: string, openExisting = false) {
-  if (!validURL(url)) return alertBox('', 'Incorrect url');
+  if (!validURL(url)) return alertBox('', localize('error.incorrectUrl'));
   await files.open(url, `${safeName(baseName)}.${extensionOf(url)}`, openExisting).catch(() => {});
 }
 

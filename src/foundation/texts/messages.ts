@@ -82,6 +82,7 @@ export const messages: Texts = {
     'This page could not be shown. Your records are safe.',
     'यह पेज नहीं दिख सका। आपके रिकॉर्ड सुरक्षित हैं।',
   ],
+  'error.incorrectUrl': ['Incorrect url', 'यह लिंक सही नहीं है'],
   'error.invalidSelection': ['Please check your choice', 'कृपया फिर से चुनें'],
   'error.nursingtimerErrormsg': [
     'A nursing timer is already running. Stop it first.',
