@@ -24,7 +24,7 @@ export function useWidgets() {
   const user = useSelector(userSelector);
   const latest = useSelector(babyLatestActivityDataSelector);
   useEffect(() => {
-    if (!babies?.length) return;
+    if (!babies) return;
     setSharedGroupItem(
       sharedDataKey.BABIES_LIST_KEY,
       babies.map((one) => widgetBabyOf(one, user.id)),
