@@ -51,8 +51,9 @@ export function VaccinationRegion({ navigateFrom = '', appointmentId = '' }: Vac
   async function loadCountries() {
     setFailed(false);
     const found = await load({ taxonomyType: TaxonomyTypeEnum.VACCINATION_COUNTRY, data: ALL });
-    if (found.ok) setCountries([...found.data.results].sort((a, b) => a.name.localeCompare(b.name)));
-    else setFailed(!found.superseded);
+    if (!found.ok) return setFailed(!found.superseded);
+    const named = found.data.results.map((country) => ({ ...country, name: localize(country.name) }));
+    setCountries(named.sort((a, b) => a.name.localeCompare(b.name)));
   }
   useEffect(() => {
     loadCountries();

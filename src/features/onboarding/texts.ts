@@ -1,6 +1,21 @@
 import type { Texts } from '@/foundation/texts';
 
+/** As the server calls them. */
+const countries: Texts = {
+  Australia: ['Australia', 'ऑस्ट्रेलिया'],
+  Canada: ['Canada', 'कनाडा'],
+  France: ['France', 'फ़्रांस'],
+  Germany: ['Germany', 'जर्मनी'],
+  India: ['India', 'भारत'],
+  Ireland: ['Ireland', 'आयरलैंड'],
+  'New Zealand': ['New Zealand', 'न्यूज़ीलैंड'],
+  Singapore: ['Singapore', 'सिंगापुर'],
+  'United Kingdom': ['United Kingdom', 'ब्रिटेन'],
+  'United States': ['United States', 'अमेरिका'],
+};
+
 export const texts: Texts = {
+  ...countries,
   'activity.pleaseChoose': ['Please choose', 'कृपया चुनें'],
   'auth.mobileNumber': ['Mobile number', 'मोबाइल नंबर'],
   'onBoarding.aboutBabyInBrief': [
