@@ -34,3 +34,11 @@ test('a parent chooses what to track, and in which order', async () => {
   await page.getByText('New order saved').waitFor();
   assert.deepEqual((await order()).slice(0, 3), [third, second, first]);
 });
+
+test('the log goes on where a page of records doesn’t fill the screen', async () => {
+  const page = await app.signIn('ana', '/see-all-activity-list');
+  await page.getByRole('button', { name: 'Show all dates' }).click();
+  await page.getByRole('button', { name: 'All', exact: true }).click();
+  await page.getByRole('dialog').getByText('Diaper change').click();
+  await page.getByText(/^Diaper change (Wet|Dirty|Mixed|Dry)$/).nth(24).waitFor({ state: 'attached' });
+});

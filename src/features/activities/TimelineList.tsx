@@ -54,13 +54,15 @@ export const TimelineList = ({ list, babyDetails, header, footer, empty }: Timel
     }
     initialNumToRender={6}
     windowSize={9}
-    contentContainerStyle={styles.content}
+    // Lists ask for more whenever their height changes: rows that don't fill the page must not stretch to its height.
+    contentContainerStyle={[styles.content, !list.items.length && styles.fill]}
     showsVerticalScrollIndicator={false}
   />
 );
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: RfW(16), paddingBottom: RfH(28), flexGrow: 1 },
+  content: { paddingHorizontal: RfW(16), paddingBottom: RfH(28) },
+  fill: { flexGrow: 1 },
   row: {
     backgroundColor: colors.white,
     borderColor: tones.edge,
