@@ -40,5 +40,8 @@ test('the log goes on where a page of records doesn’t fill the screen', async 
   await page.getByRole('button', { name: 'Show all dates' }).click();
   await page.getByRole('button', { name: 'All', exact: true }).click();
   await page.getByRole('dialog').getByText('Diaper change').click();
-  await page.getByText(/^Diaper change (Wet|Dirty|Mixed|Dry)$/).nth(24).waitFor({ state: 'attached' });
+  await page
+    .getByText(/^Diaper change (Wet|Dirty|Mixed|Dry)$/)
+    .nth(24)
+    .waitFor({ state: 'attached' });
 });
