@@ -35,11 +35,19 @@ test('a parent chooses what to track, and in which order', async () => {
   assert.deepEqual((await order()).slice(0, 3), [third, second, first]);
 });
 
-test('the log goes on where a page of records doesn’t fill the screen', async () => {
+test('a parent looks through the log of one activity, as far back as it goes', async () => {
   const page = await app.signIn('ana', '/see-all-activity-list');
   await page.getByRole('button', { name: 'Show all dates' }).click();
   await page.getByRole('button', { name: 'All', exact: true }).click();
-  await page.getByRole('dialog').getByText('Diaper change').click();
+  const filter = page.getByRole('dialog');
+  await filter.getByText('Feeding').hover();
+  await page.mouse.wheel(0, 5000);
+  await page.waitForFunction(
+    (last) => last!.getBoundingClientRect().bottom < innerHeight,
+    await filter.getByRole('radio').last().elementHandle(),
+  );
+  await filter.getByText('Diaper change').click();
+  // Rows so low that the first page of them leaves room on the screen
   await page
     .getByText(/^Diaper change (Wet|Dirty|Mixed|Dry)$/)
     .nth(24)

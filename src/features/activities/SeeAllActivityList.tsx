@@ -48,12 +48,21 @@ function Logs({ baby }: { baby: Baby }) {
   });
   const [byDate, setByDate] = useState(true);
   const [filter, setFilter] = useState<ActivityType>();
+  const [isChoosing, setChoosing] = useState(false);
+  const { types } = useActivityTypes(baby.id, isChoosing);
   const [search] = useCall(getBabyTrackingActivitiesTimeline, { quiet: true });
 
   const query = searchFor(filter, byDate ? days : undefined);
   const list = usePagedList<Activity>(baby.id ? JSON.stringify([baby.id, query]) : '', (page, last) =>
     search({ patientId: baby.id, data: { ...query, page, after: last && { id: last.id, startDate: last.startDate } } }),
   );
+
+  const all = { title: localize('common.all') };
+  const shown = filter?.title ?? all.title;
+  function choose() {
+    trackEvent(AnalyticsEvents.baby_dashboard.timeline_filter_pressed, { filterValue: filter?.slug ?? all.title });
+    setChoosing(true);
+  }
 
   return (
     <Screen
@@ -74,50 +83,29 @@ function Logs({ baby }: { baby: Baby }) {
         header={
           <>
             {byDate && <DayStrip days={days} onChange={setDays} />}
-            <Filter babyId={baby.id} filter={filter} onChange={setFilter} />
+            <HeadingWithButton1
+              title={localize('common.timeline')}
+              buttonText={shown}
+              rightTextIcon="angle-down"
+              rightTextIconFamily="FontAwesome"
+              onPress={choose}
+            />
           </>
         }
         empty={<ActivityLogEmptyCard />}
       />
-    </Screen>
-  );
-}
-
-interface FilterProps {
-  babyId: string;
-  filter?: ActivityType;
-  onChange: (filter?: ActivityType) => void;
-}
-
-function Filter({ babyId, filter, onChange }: FilterProps) {
-  const [open, setOpen] = useState(false);
-  const { types } = useActivityTypes(babyId);
-  const all = { title: localize('common.all') };
-  return (
-    <>
-      <HeadingWithButton1
-        title={localize('common.timeline')}
-        buttonText={filter?.title ?? all.title}
-        rightTextIcon="angle-down"
-        rightTextIconFamily="FontAwesome"
-        onPress={() => {
-          trackEvent(AnalyticsEvents.baby_dashboard.timeline_filter_pressed, {
-            filterValue: filter?.slug ?? all.title,
-          });
-          setOpen(true);
-        }}
-      />
+      {/* Not within the list: in browsers a list inside another can't scroll. */}
       <WrapperModal
         showOnTimeListSelect
-        modalVisible={open}
+        modalVisible={isChoosing}
         modalTitle="activity.selectTimeline"
         list={[all, ...filtersOf(types)]}
         selectKey="slug"
-        selectedValue={filter?.title ?? all.title}
-        onSelect={(entry: ActivityType) => onChange(entry.slug ? entry : undefined)}
-        closeModal={() => setOpen(false)}
+        selectedValue={shown}
+        onSelect={(entry: ActivityType) => setFilter(entry.slug ? entry : undefined)}
+        closeModal={() => setChoosing(false)}
       />
-    </>
+    </Screen>
   );
 }
 
