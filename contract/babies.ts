@@ -36,10 +36,13 @@ const gestationalAge = z
   .number()
   .refine((weeks) => weeks === 0 || (weeks >= 20 && weeks < 43 && (weeks % 1 < 0.8585 || weeks % 1 > 0.9999)));
 
+/** Calendars of zones can't be trusted with the first centuries. */
+const dob = iso.refine((birth) => birth >= '1900');
+
 const fields = {
   firstName: text(100).min(1),
   lastName: text(100),
-  dob: iso,
+  dob,
   gender: z.enum(GENDER),
   bloodGroup: z.enum([...BLOOD_GROUPS, '']),
   relation: text(50).toLowerCase(),
@@ -69,4 +72,4 @@ export const babyBody = z
     atBirthGrowthDetails: optional(changedMeasures),
   })
   .partial();
-export const dobBody = z.object({ dob: iso });
+export const dobBody = z.object({ dob });

@@ -206,6 +206,7 @@ export const taxonomies: Partial<Record<Taxonomy, TermRow[]>> = {
 };
 
 export function termsOf({ files }: Services, name: string): Term[] | undefined {
+  if (!Object.hasOwn(taxonomies, name)) return undefined;
   return taxonomies[name as Taxonomy]?.map(({ glyph, ...row }, order) => {
     const slug = row.slug ?? slugOf(row.name);
     const image = glyph && files.address(picturePath({ glyph }));
