@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Modal, Text } from 'react-native';
+import { Button } from './Button';
 import { Sheet } from './Sheet';
 import { Unasked } from './turns';
 
@@ -52,6 +53,20 @@ test('what nobody asked for comes when nothing else is open, and while its scree
   expect(isGreeted()).toBe(false);
   rerender(sheets(false, 'now'));
   expect(isGreeted()).toBe(true);
+});
+
+test('a button that closes its sheet takes no second press', () => {
+  const save = jest.fn(() => rerender(confirmation(false)));
+  const confirmation = (isOpen: boolean) => (
+    <Sheet visible={isOpen}>
+      <Button title="Save" onPress={save} />
+    </Sheet>
+  );
+  const { rerender } = render(confirmation(true));
+  const button = screen.getByRole('button', { name: 'Save' });
+  fireEvent.press(button);
+  fireEvent.press(button);
+  expect(save).toHaveBeenCalledTimes(1);
 });
 
 test.each([

@@ -131,7 +131,7 @@ export function Sheet({
       <KeyboardAvoidingView
         behavior={Platform.OS === 'web' ? undefined : 'padding'}
         style={[styles.column, styles[at]]}
-        pointerEvents="box-none"
+        pointerEvents={open ? 'box-none' : 'none'} // a second press on the way out must not do everything twice
       >
         <View
           style={StyleSheet.absoluteFill}
@@ -191,11 +191,13 @@ const styles = StyleSheet.create({
   full: {},
   sheet: { backgroundColor: colors.white, overflow: 'hidden' },
   grip: {
+    position: 'absolute',
+    zIndex: 1,
+    top: RfH(9),
     alignSelf: 'center',
     width: 40,
     height: 4,
     borderRadius: 2,
-    marginTop: RfH(9),
     backgroundColor: tones.fieldEdge,
   },
   header: {
@@ -221,7 +223,7 @@ const styles = StyleSheet.create({
 });
 
 const sheets = StyleSheet.create({
-  bottom: { borderTopLeftRadius: 26, borderTopRightRadius: 26 },
+  bottom: { borderTopLeftRadius: 26, borderTopRightRadius: 26, paddingTop: RfH(13) }, // room for the grip
   center: { borderRadius: 22 },
   full: { flex: 1 },
 });
