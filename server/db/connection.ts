@@ -86,11 +86,17 @@ export async function openServer(url: string): Promise<Driver> {
     client.on('notification', ({ channel, payload }) => channels.get(channel)?.(payload ?? ''));
     client.on('error', () => {});
     client.on('end', () => {
-      if (!closed) setTimeout(() => connectListener().catch(() => client.emit('end')), 1000).unref();
+      if (!closed) setTimeout(() => reconnectListener().catch(() => client.emit('end')), 1000).unref();
     });
     await client.connect();
     for (const channel of channels.keys()) await client.query(`listen "${channel}"`);
     listener = client;
+  }
+
+  /** Nobody knows what was said meanwhile: an empty message makes everybody look for themselves. */
+  async function reconnectListener() {
+    await connectListener();
+    for (const heard of channels.values()) heard('');
   }
 
   return {
@@ -200,8 +206,10 @@ export class Db {
     return this.rows`select pg_notify(${channel}, ${payload})`;
   }
 
-  listen(channel: string, heard: (payload: string) => void) {
-    return this.driver.listen(channel, heard);
+  listen(channel: string, heard: (payload: string) => Promise<void>) {
+    return this.driver.listen(channel, (payload) => {
+      heard(payload).catch((error) => console.error('A message was not heard', channel, error));
+    });
   }
 
   close() {
