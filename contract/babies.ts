@@ -1,6 +1,6 @@
 import { z } from 'zod';
 import { BLOOD_GROUPS, GENDER, LENGTH_UNIT, WEIGHT_UNIT } from './codes';
-import { amount, iso, optional, quantity, text } from './common';
+import { amount, id, iso, optional, quantity, text } from './common';
 
 const unit = <const Unit extends Record<string, string>>(units: Unit) => z.enum(units);
 const MAX_HEIGHT = { cm: 300, inch: 120 };
@@ -61,6 +61,7 @@ export const newBabyBody = z.object({
   isBornPreTerm: optional(fields.isBornPreTerm),
   gaAtDelivery: optional(fields.gaAtDelivery),
   atBirthGrowthDetails: optional(fields.atBirthGrowthDetails),
+  draftId: optional(id),
 });
 /** What is absent keeps its value. */
 export const babyBody = z

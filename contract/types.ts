@@ -312,8 +312,10 @@ export type BabyInput = {
   weightUnit?: string;
   height?: string;
   heightUnit?: string;
+  /** Made by the form of a new baby. Sent again, because the answer was lost, it is the same baby. */
+  draftId?: string;
 };
-export type Baby = Omit<BabyInput, 'weight' | 'weightUnit' | 'height' | 'heightUnit'> & {
+export type Baby = Omit<BabyInput, 'weight' | 'weightUnit' | 'height' | 'heightUnit' | 'draftId'> & {
   id: Id;
   active: boolean;
   createdDate: Iso;

@@ -62,6 +62,17 @@ test('impossible births are refused', async () => {
   }
 });
 
+test('a form that is sent again, because the answer was lost, adds one baby', async () => {
+  const sent = { draftId: 'd1', atBirthGrowthDetails: AT_BIRTH, relation: 'mother' };
+  const { body: baby } = await create(sent);
+  const again = await create({ ...sent, firstName: 'Mira' });
+  assert.equal(again.status, 201);
+  assert.deepEqual(again.body, { ...baby, firstName: 'Mira' });
+  const ben = await t.signUp('Ben');
+  const other = await t.call('POST /patient-tracking/patient', { as: ben, body: { ...NEWBORN, ...sent } });
+  assert.notEqual(other.body.id, baby.id);
+});
+
 test('an edit leaves alone what it does not name', async () => {
   const { body: baby } = await create({ relation: 'mother', atBirthGrowthDetails: AT_BIRTH });
   const edit = (body: object) => t.call(`PUT /patient-tracking/patient/${baby.id}`, { as: ana, body });

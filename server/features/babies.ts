@@ -74,10 +74,10 @@ export async function createBaby(services: Services, user: Account, input: z.inf
   const id = randomUUID();
   await db.rows`
     insert into babies (id, first_name, last_name, dob, gender, blood_group, is_normal_delivery, is_born_pre_term,
-      ga_at_delivery, at_birth, created_at)
+      ga_at_delivery, at_birth, draft_id, created_at)
     values (${id}, ${input.firstName}, ${input.lastName ?? ''}, ${input.dob}, ${input.gender},
       ${input.bloodGroup ?? ''}, ${input.isNormalDelivery ?? true}, ${isBornPreTerm}, ${gaAtDelivery},
-      ${json(atBirthGrowthDetails)}, ${settings.now()})`;
+      ${json(atBirthGrowthDetails)}, ${input.draftId}, ${settings.now()})`;
   await db.rows`
     insert into accesses (id, baby_id, user_id, type, relation, created_at)
     values (${randomUUID()}, ${id}, ${user.id}, ${ACCESS_TYPE.PRIMARY}, ${input.relation ?? RELATION.GUARDIAN},
@@ -127,9 +127,17 @@ export const babies: Feature = {
 
     api.get('/patient-tracking/patient', { who: 'user' }, ({ user }) => babiesOf(services, user));
 
-    api.post('/patient-tracking/patient', { who: 'user', body: newBabyBody }, ({ user, body }) =>
-      createBaby(services, user, body),
-    );
+    /** The baby that was stored when the same form was sent before. */
+    const sentBefore = async (user: Account, draftId?: string) =>
+      draftId &&
+      services.db.row<Pick<Baby, 'id'>>`
+        select b.id from babies b join accesses a on a.baby_id = b.id
+        where b.draft_id = ${draftId} and a.user_id = ${user.id} and a.type = ${ACCESS_TYPE.PRIMARY}`;
+
+    api.post('/patient-tracking/patient', { who: 'user', body: newBabyBody }, async ({ user, body }) => {
+      const stored = await sentBefore(user, body.draftId);
+      return stored ? updateBaby(services, user, stored.id, body) : createBaby(services, user, body);
+    });
 
     api.get('/patient-tracking/patient/:patientId', { who: 'member' }, ({ user, access }) => baby(user, access.babyId));
 
