@@ -31,7 +31,6 @@ export function searchFor(filter?: Pick<ActivityType, 'slug' | 'category'>, days
     ...(last && { endDate: dayjs(last).endOf('day').toISOString() }),
     sortBy: 'startDate',
     sortOrder: 1,
-    size: PAGE_SIZE,
   };
 }
 
@@ -53,8 +52,11 @@ function Logs({ baby }: { baby: Baby }) {
   const [search] = useCall(getBabyTrackingActivitiesTimeline, { quiet: true });
 
   const query = searchFor(filter, byDate ? days : undefined);
-  const list = usePagedList<Activity>(baby.id ? JSON.stringify([baby.id, query]) : '', (page, last) =>
-    search({ patientId: baby.id, data: { ...query, page, after: last && { id: last.id, startDate: last.startDate } } }),
+  const list = usePagedList<Activity>(baby.id ? JSON.stringify([baby.id, query]) : '', PAGE_SIZE, (page, last) =>
+    search({
+      patientId: baby.id,
+      data: { ...query, ...page, after: last && { id: last.id, startDate: last.startDate } },
+    }),
   );
 
   const all = { title: localize('common.all') };

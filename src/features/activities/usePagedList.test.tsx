@@ -16,10 +16,10 @@ const entries = (from: number, to: number) => Array.from({ length: from - to + 1
 /** A server with a list that others write into, newest first; `offline` fails the calls. */
 function list(count: number) {
   const server = { all: entries(count, 1), offline: false, asked: [] as number[], hold: undefined as any };
-  const load = async (page: number, last?: Entry): Promise<Outcome<Page<Entry>>> => {
+  const load = async ({ page, size }: { page: number; size: number }, last?: Entry): Promise<Outcome<Page<Entry>>> => {
     server.asked.push(page);
-    const results = server.all.filter(({ id }) => !last || id < last.id).slice(0, SIZE);
-    const data = { results, pagination: { currentPage: page, size: SIZE, totalCount: server.all.length } };
+    const results = server.all.filter(({ id }) => !last || id < last.id).slice(0, size);
+    const data = { results, pagination: { currentPage: page, size, totalCount: server.all.length } };
     if (server.hold) await server.hold;
     return server.offline ? { ok: false } : { ok: true, data };
   };
@@ -27,7 +27,9 @@ function list(count: number) {
 }
 
 async function open(key: string, load: ReturnType<typeof list>['load']) {
-  const hook = renderHook(({ key, load }: any) => usePagedList<Entry>(key, load), { initialProps: { key, load } });
+  const hook = renderHook(({ key, load }: any) => usePagedList<Entry>(key, SIZE, load), {
+    initialProps: { key, load },
+  });
   await act(async () => {});
   const ids = () => hook.result.current.items.map(({ id }) => id);
   /** Lists may say more than once that their end is near. */
@@ -61,6 +63,18 @@ test.each<[string, (all: Entry[]) => Entry[], Entry[]]>([
   server.all = write(server.all);
   for (let turn = 0; turn < 5; turn++) await more();
   expect(ids()).toEqual(idsOf(expected));
+});
+
+test('loaded anew, it is as long as it was, and goes on from there', async () => {
+  const { server, load } = list(45);
+  const { more, ids, now } = await open('mia', load);
+  await more();
+  await more();
+  server.all = server.all.filter(({ id }) => id !== 20);
+  await act(async () => now().reload());
+  expect(ids()).toEqual(idsOf(server.all.slice(0, 30)));
+  await more();
+  expect(ids()).toEqual(idsOf(server.all.slice(0, 40)));
 });
 
 test('a page that fails keeps the rows, and can be asked for again', async () => {

@@ -35,15 +35,17 @@ function withPage<Item extends Entry>(held: Pages<Item>, page: number, answer: P
 }
 
 /**
- * A long list, page by page: `const list = usePagedList(key, (page, last) => load({ …, page, after: last }))`. Others may
- * add and delete meanwhile, so a page begins behind the last item held. It loads whenever the screen comes to the front
- * and whenever `key` changes, which names all that the answer depends on: baby, range, filter. Without a key there is
- * nothing to ask. Late answers to an earlier question are dropped; a page that fails keeps what is there, and `more` asks
- * for it again.
+ * A long list, page by page: `const list = usePagedList(key, 10, (page, last) => load({ …, ...page, after: last }))`.
+ * Others may add and delete meanwhile, so a page begins behind the last item held. It loads whenever the screen comes to
+ * the front and whenever `key` changes, which names all that the answer depends on: baby, range, filter. Without a key
+ * there is nothing to ask. A list that is loaded anew keeps its length: who has corrected an old record finds it where it
+ * was. Late answers to an earlier question are dropped; a page that fails keeps what is there, and `more` asks for it
+ * again.
  */
 export function usePagedList<Item extends Entry>(
   key: string,
-  load: (page: number, last?: Item) => Promise<Outcome<Page<Item>>>,
+  pageSize: number,
+  load: (page: { page: number; size: number }, last?: Item) => Promise<Outcome<Page<Item>>>,
 ) {
   const [stored, setStored] = useState(() => nothing<Item>(key));
   const pages = stored.of === key ? stored : nothing<Item>(key);
@@ -58,7 +60,9 @@ export function usePagedList<Item extends Entry>(
     const held = latest.current;
     latest.current = { ...held, state: 'loading' }; // at once: lists ask several times before they are drawn anew
     setStored(latest.current);
-    const outcome = await load(page, page === FIRST ? undefined : held.items.at(-1));
+    const outcome = await (page === FIRST
+      ? load({ page, size: Math.max(pageSize, held.items.length) })
+      : load({ page, size: pageSize }, held.items.at(-1)));
     if (call !== newest.current) return;
     setStored(outcome.ok ? withPage(held, page, outcome.data) : { ...held, next: page, state: 'failed' });
   }

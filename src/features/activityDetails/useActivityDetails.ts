@@ -49,23 +49,23 @@ export function useActivityDetails({ activity, subType, baby: given, chart, isOf
     ...(!isOfAllTime && { startDate: startOfDay(first), endDate: endOfDay(last) }),
     aggregateOn: period.mode,
   };
-  const timeline = { ...shown, ...NEWEST_FIRST, size: PAGE };
+  const timeline = { ...shown, ...NEWEST_FIRST };
   const subject = JSON.stringify([patientId, about]);
   const question = patientId ? JSON.stringify([patientId, timeline]) : '';
 
-  const list = usePagedList<Activity>(question, async (page, last) => {
+  const list = usePagedList<Activity>(question, PAGE, async (page, last) => {
     if (last) {
       const after = { id: last.id, startDate: last.startDate };
-      return loadPage({ patientId, data: { ...timeline, page, after } });
+      return loadPage({ patientId, data: { ...timeline, ...page, after } });
     }
     const outcome = await loadAll({
       patientId,
       data: {
         ...about,
-        graphData: { ...timeline, aggregateOn: '', page, ...chart?.(period) },
+        graphData: { ...timeline, aggregateOn: '', ...chart?.(period) },
         activitySummary: shown,
         activityLastRecord: { ...about, ...NEWEST_FIRST, page: 1, size: 1 },
-        timeline: { ...timeline, page },
+        timeline: { ...timeline, ...page },
       },
     });
     if (!outcome.ok) return outcome;
