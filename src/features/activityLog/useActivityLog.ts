@@ -15,11 +15,11 @@ import { updateFirstReviewInfo } from '@/foundation/storage';
 import { type Outcome, refusalMessage, saveOutcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
+import { useDraft } from '@/foundation/useDraft';
 import { isShowDataLostPopup } from '@/foundation/validation';
 import { setActivityDetailsToSharedGroup } from '@/foundation/widgets';
 import type { Additions, LogKind } from './log';
 import type { LogProps } from './logRoute';
-import { useDraft } from './useDraft';
 import { useLeaving } from './useLeaving';
 import { useTiming } from './useTiming';
 
@@ -49,7 +49,8 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     notes: record?.notes ?? '',
     images: record?.images ?? [],
   }));
-  const draft = useDraft<Values & Additions>(kind.slug, props);
+  const form = [baby.id, kind.slug, record?.id, record?.updatedDate, params.routineId, params.selectedDate].join();
+  const draft = useDraft<Values & Additions>(form, params.sleepTime);
   const [values, setValues] = useState({ ...initial, ...draft.found?.values });
   const [isSent, setSent] = useState(draft.found?.isSent ?? false);
   const [isUploading, setUploading] = useState(false);

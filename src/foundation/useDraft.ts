@@ -1,10 +1,9 @@
 import type { Id } from '@contract/types';
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
-import { userSelector } from '@/foundation/app/selectors';
-import { uuid } from '@/foundation/contexts';
-import { getFromStorage, LOCAL_STORAGE_DATA_KEY, remember, saveToStorage } from '@/foundation/storage';
-import type { LogProps } from './logRoute';
+import { userSelector } from './app/selectors';
+import { uuid } from './contexts';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY, remember, saveToStorage } from './storage';
 
 const KEY = LOCAL_STORAGE_DATA_KEY.LOG_DRAFT;
 /** What is older would surprise more than it helps. */
@@ -16,7 +15,7 @@ interface Draft<Values> {
   /** It may be stored, though no answer came. */
   isSent: boolean;
   id: Id;
-  /** Whose log of what. */
+  /** Whose form, for what. */
   form: string;
   at: number;
   /** Of the timer that was stopped elsewhere. */
@@ -29,16 +28,15 @@ const drafts = () => getFromStorage<Draft<any>[]>(KEY) ?? [];
  * Keeps what is being entered on the device, for the case that the app is closed under the parent's hands. Opened anew,
  * the form goes on from there; once it is saved or given up, the draft is dropped.
  */
-export function useDraft<Values>(slug: string, { baby, params }: LogProps) {
+export function useDraft<Values>(name: string, sleepTime?: number) {
   const { id: userId } = useSelector(userSelector);
-  const { updateData: record, routineId, selectedDate, sleepTime } = params;
-  const form = [userId, baby.id, slug, record?.id, record?.updatedDate, routineId, selectedDate].join();
+  const form = `${userId},${name}`;
   const isSame = (draft: Draft<any>) => draft.form === form;
 
   const [found] = useState<Draft<Values> | undefined>(() =>
     drafts().find((draft) => isSame(draft) && Date.now() - draft.at < KEPT_FOR),
   );
-  // The server knows a log by it that is sent a second time. One that was never sent may go on in two tabs, as two logs.
+  // The server knows by it what is sent a second time. What was never sent may go on in two tabs, as two records.
   const [id] = useState(() => (found?.isSent ? found.id : uuid()));
   return {
     id,
