@@ -69,8 +69,11 @@ test('a form that is sent again, because the answer was lost, adds one baby', as
   assert.equal(again.status, 201);
   assert.deepEqual(again.body, { ...baby, firstName: 'Mira' });
   const ben = await t.signUp('Ben');
-  const other = await t.call('POST /patient-tracking/patient', { as: ben, body: { ...NEWBORN, ...sent } });
-  assert.notEqual(other.body.id, baby.id);
+  const others = [
+    await create({ ...sent, firstName: 'Leo', dob: '2026-01-05T10:25:00.000Z' }),
+    await t.call('POST /patient-tracking/patient', { as: ben, body: { ...NEWBORN, ...sent } }),
+  ];
+  for (const other of others) assert.notEqual(other.body.id, baby.id);
 });
 
 test('an edit leaves alone what it does not name', async () => {

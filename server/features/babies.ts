@@ -127,15 +127,16 @@ export const babies: Feature = {
 
     api.get('/patient-tracking/patient', { who: 'user' }, ({ user }) => babiesOf(services, user));
 
-    /** The baby that was stored when the same form was sent before. */
-    const sentBefore = async (user: Account, draftId?: string) =>
+    /** The baby that was stored when the same form was sent before; with another name and birth it is a twin. */
+    const sentBefore = async (user: Account, { draftId, firstName, dob }: z.infer<typeof newBabyBody>) =>
       draftId &&
       services.db.row<Pick<Baby, 'id'>>`
         select b.id from babies b join accesses a on a.baby_id = b.id
-        where b.draft_id = ${draftId} and a.user_id = ${user.id} and a.type = ${ACCESS_TYPE.PRIMARY}`;
+        where b.draft_id = ${draftId} and a.user_id = ${user.id} and a.type = ${ACCESS_TYPE.PRIMARY}
+          and (b.first_name = ${firstName} or b.dob = ${dob})`;
 
     api.post('/patient-tracking/patient', { who: 'user', body: newBabyBody }, async ({ user, body }) => {
-      const stored = await sentBefore(user, body.draftId);
+      const stored = await sentBefore(user, body);
       return stored ? updateBaby(services, user, stored.id, body) : createBaby(services, user, body);
     });
 
