@@ -22,18 +22,14 @@ export function DobConfirmation() {
     return () => clearTimeout(timer);
   }, [isAsked]);
 
+  function finish() {
+    dispatch(setOpenBabyConfirmation(false));
+    setShown(false);
+  }
   if (!isShown || !checkPrimaryOrGuardian(baby)) return null;
   return (
     <Suspense>
-      <BabyDobConfirmationModal
-        show
-        baby={baby}
-        onConfirm={() => {
-          dispatch(setOpenBabyConfirmation(false));
-          setShown(false);
-        }}
-        onClose={() => setShown(false)}
-      />
+      <BabyDobConfirmationModal show baby={baby} onConfirm={finish} onClose={finish} />
     </Suspense>
   );
 }
