@@ -125,6 +125,15 @@ const detailScreen: Rows = {
 const typesOfBabies: Rows = {
   [getBabyTrackingActivityType.SUCCESS]: ({ activityTypesOfBabies }, { data, patientId }) =>
     patientId ? { activityTypesOfBabies: { ...activityTypesOfBabies, [patientId]: data } } : {},
+  // What was switched off isn't offered again until the list has been loaded anew.
+  [updateActivityType.SUCCESS]: ({ activityTypesOfBabies }, { data }: { data: ActivityType }) => ({
+    activityTypesOfBabies: Object.fromEntries(
+      Object.entries(activityTypesOfBabies).map(([babyId, types]) => [
+        babyId,
+        types?.map((type) => (type.id === data.id ? data : type)),
+      ]),
+    ),
+  }),
 };
 
 const resets: Rows = {

@@ -6,6 +6,7 @@ import { Bones } from '@/components/Bones';
 import { Button, Footer } from '@/components/Button';
 import { Card } from '@/components/Card';
 import { CustomText, type } from '@/components/CustomText';
+import { MenuTitle } from '@/components/MenuTitle';
 import { LoadFailed } from '@/features/activities/LoadFailed';
 import { useActivityTypes } from '@/features/activities/useActivityTypes';
 import { localize } from '@/foundation/texts';
@@ -39,7 +40,7 @@ export function ConfigurationActivity({
   const { types, failed, reload } = useActivityTypes(babyDetails.id, useIsFocused());
   const [isAdding, setAdding] = useState(false);
   const heading = customHeaderComponent ?? (
-    <CustomText {...type.body} style={styles.title}>
+    <CustomText {...type.body}>
       {localize('activity.enableOrDisableActivityWouldYouLikeToTrck', { firstName: babyDetails.firstName })}
     </CustomText>
   );
@@ -76,9 +77,7 @@ export function ConfigurationActivity({
 const Groups = ({ types, asChips }: { types: ActivityType[]; asChips: boolean }) =>
   groupsOf(types).map(({ title, data }) => (
     <View key={title} style={styles.group}>
-      <CustomText {...type.quiet} role="heading" aria-level={2} style={styles.title}>
-        {title}
-      </CustomText>
+      <MenuTitle title={title} />
       {asChips ? (
         <View style={styles.chips}>
           {data.map((entry) => (
@@ -111,7 +110,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { paddingHorizontal: RfW(16), paddingBottom: RfH(24), gap: RfH(18) },
   group: { gap: RfH(8) },
-  title: { paddingHorizontal: RfW(4) },
   rows: { paddingVertical: 0 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(8) },
 });

@@ -1,8 +1,9 @@
 import type { ActivityType, Baby } from '@contract/types';
 import { fireEvent, render, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { activitySlice } from '@/features/activities/slice';
+import { activitySlice, activityTypesOfBabiesSelector } from '@/features/activities/slice';
 import { texts as activityTexts } from '@/features/activities/texts';
+import { activeTypes } from '@/features/activities/useActivityTypes';
 import activityWorker from '@/features/activities/worker';
 import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
 import { setBabyDetails } from '@/foundation/app/routines';
@@ -19,6 +20,7 @@ const mockGoBack = jest.fn();
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => true,
+  usePreventRemove: jest.fn(),
   useNavigation: () => ({ goBack: mockGoBack }),
   useRoute: () => ({ params: { babyDetails: { id: 'l2', firstName: 'Leo' } } }),
 }));
@@ -70,7 +72,7 @@ function open(children: React.ReactElement, answer: FakeAnswer) {
   const sent = fakeServer(({ method }) => (method === 'GET' ? [200, TYPES] : answer));
   const store = createAppStore({ slices: [activitySlice], workers: [activityWorker] });
   store.dispatch(setBabyDetails(mia));
-  return { ...render(<Provider store={store}>{children}</Provider>), sent };
+  return { ...render(<Provider store={store}>{children}</Provider>), store, sent };
 }
 
 test('a switch turns at once, and back when the server refuses', async () => {
@@ -86,6 +88,13 @@ test('a switch turns at once, and back when the server refuses', async () => {
   expect(screen.sent[0]!.path).toBe('/patient-tracking/activityType/l2');
   expect(screen.sent[1]).toMatchObject({ path: '/patient-tracking/activityType/sleep', body: { active: false } });
   for (let alert = alerts.current(); alert; alert = alerts.current()) alerts.close(alert);
+});
+
+test('what was switched off is offered no more, without loading anew', async () => {
+  const screen = open(<ConfigurationActivity babyDetails={leo} />, [200, { ...TYPES[0], active: false }]);
+  fireEvent(await screen.findByRole('switch', { name: 'sleep' }), 'valueChange', false);
+  const offered = () => activeTypes(activityTypesOfBabiesSelector(screen.store.getState()).l2).map(({ slug }) => slug);
+  await waitFor(() => expect(offered()).toEqual(['feeding', 'other', 'bath-time']));
 });
 
 test('a new activity needs a colour, a picture and a title, which may have blanks', async () => {
