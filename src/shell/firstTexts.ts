@@ -25,6 +25,10 @@ const shell: Texts = {
     'This is taking longer than it should. Please check your connection.',
     'इसमें ज़्यादा समय लग रहा है। कृपया अपना इंटरनेट देखें।',
   ],
+  'shell.unknownBaby': [
+    'This is about a baby that is not in your list. If it was shared with you just now, try again in a moment.',
+    'यह ऐसे बच्चे के बारे में है जो आपकी सूची में नहीं है। अगर उसे अभी-अभी आपके साथ शेयर किया गया है, तो थोड़ी देर में फिर कोशिश करें।',
+  ],
   'shell.vaccineSymptoms': ["Record {firstName}'s Post-Vaccine Symptoms", '{firstName} के टीके के बाद के लक्षण दर्ज करें'],
   'shell.vaccineSymptomsText': [
     'Want to add post-vaccine symptoms for {firstName}?',

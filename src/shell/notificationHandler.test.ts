@@ -10,6 +10,7 @@ jest.mock('@/foundation/navigation', () => ({ navigate: jest.fn(), navigateInMor
 jest.mock('@/foundation/files', () => ({ openExternalUrl: jest.fn() }));
 
 const mia = { id: 'mia', firstName: 'Mia' } as Baby;
+const leo = { id: 'leo', firstName: 'Leo' } as Baby;
 const details = (payload: object) => message('open_module_details', payload);
 const message = (action: string, payload: object): WaitingAction => ({
   data: { action, payload: JSON.stringify(payload) },
@@ -19,7 +20,7 @@ const ACTIVITY = 'patient-tracking-activity';
 /** What was opened: where, and with which parameters. */
 function opened(from: WaitingAction) {
   jest.clearAllMocks();
-  notificationHandler(from, [mia]);
+  notificationHandler(from, [mia, leo]);
   const [inRoot] = jest.mocked(navigate).mock.calls;
   const [inMore] = jest.mocked(navigateInMore).mock.calls;
   const [outside] = jest.mocked(openExternalUrl).mock.calls;
@@ -42,6 +43,10 @@ test.each<[string, WaitingAction, ...unknown[]]>([
     details({ module: ACTIVITY, activityType: 'diaper', patientId: 'mia' }),
     'More/DiaperChangeDetails',
     { babyDetails: mia },
+  ],
+  [
+    'nothing for a baby that is not theirs',
+    message('open_module_add', { module: ACTIVITY, activityType: 'sleep', patientId: 'zoe' }),
   ],
   ['another module than activities can add nothing', message('open_module_add', { module: 'documents' })],
   ['a link is its own payload', { action: 'open_module_details', module: 'documents' } as WaitingAction, 'Documents'],

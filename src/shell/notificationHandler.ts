@@ -88,6 +88,14 @@ const edit: Open = (given) => {
   });
 };
 
+/** The current baby never takes the place of one that was shared only just now, or is no longer. */
+const ofKnownBaby =
+  (open: Open): Open =>
+  (given) => {
+    if (given.patientId && !given.babyDetails) alertBox(localize('shell.unknownBaby'));
+    else open(given);
+  };
+
 /** Some senders encode the parts of a mail themselves. */
 function encoded(text = '') {
   try {
@@ -98,9 +106,9 @@ function encoded(text = '') {
 }
 
 const ACTIONS: Record<string, Open | undefined> = {
-  [PUSH_ACTION.OPEN_MODULE_ADD]: add,
-  [PUSH_ACTION.OPEN_MODULE_EDIT]: edit,
-  [PUSH_ACTION.OPEN_MODULE_DETAILS]: (given) => DETAILS[given.module ?? '']?.(given),
+  [PUSH_ACTION.OPEN_MODULE_ADD]: ofKnownBaby(add),
+  [PUSH_ACTION.OPEN_MODULE_EDIT]: ofKnownBaby(edit),
+  [PUSH_ACTION.OPEN_MODULE_DETAILS]: ofKnownBaby((given) => DETAILS[given.module ?? '']?.(given)),
   [PUSH_ACTION.OPEN_WEB_VIEW]: ({ url, title = '' }) => url && navigate('CommonWebView', { title, uri: url }),
   [PUSH_ACTION.OPEN_BROWSER]: ({ url = '' }) => /^https?:/i.test(url) && openExternalUrl(url),
   [PUSH_ACTION.TRIGGER_EMAIL_SEND]: ({ email = '', subject, content }) =>
