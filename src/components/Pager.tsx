@@ -66,7 +66,7 @@ export const PageDots = ({ count, page, color = colors.primary }: PageDotsProps)
 );
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
+  fill: { flex: 1, outlineWidth: 0 },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: 6 },
   dot: { width: 14, height: 4, borderRadius: 2 },
 });

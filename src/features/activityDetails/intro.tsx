@@ -150,7 +150,7 @@ function Slide({ title, subTitle, image, metadata }: CmsSection) {
       <CustomText {...type.page} color={color} role="heading" aria-level={2} style={styles.text}>
         {title}
       </CustomText>
-      <CustomText {...type.body} color={color} style={styles.text}>
+      <CustomText {...type.body} color={color} style={[styles.text, styles.subTitle]}>
         {subTitle}
       </CustomText>
     </View>
@@ -158,8 +158,9 @@ function Slide({ title, subTitle, image, metadata }: CmsSection) {
 }
 
 const styles = StyleSheet.create({
-  sheet: { height: SCREEN_HEIGHT * 0.92 },
+  sheet: { height: SCREEN_HEIGHT * 0.92, paddingTop: 0 }, // the pictures reach the top
   slide: { flex: 1, justifyContent: 'flex-end', gap: RfH(8), paddingHorizontal: RfW(24), paddingBottom: RfH(150) },
   text: { textAlign: 'center' },
+  subTitle: { minHeight: RfH(40) }, // two lines: the titles of all slides stand at one height
   foot: { position: 'absolute', bottom: 0, left: 0, right: 0, gap: RfH(20), paddingBottom: RfH(28) },
 });
