@@ -42,7 +42,7 @@ export const AmountInput = ({ unit = '', ...input }: AmountInputProps) => (
     <TextInput
       inputMode="decimal"
       selectTextOnFocus
-      placeholderTextColor={tones.faint}
+      placeholderTextColor={tones.quiet}
       selectionColor={colors.primary}
       underlineColorAndroid="transparent"
       autoComplete="off"
