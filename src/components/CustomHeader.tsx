@@ -180,6 +180,6 @@ const styles = StyleSheet.create({
   // Both sides grow alike, so that the title stands in the middle; a long one takes the room that is left.
   side: { flex: 1, flexDirection: 'row', minWidth: 44 },
   end: { justifyContent: 'flex-end' },
-  button: { minWidth: 44, minHeight: 44, paddingHorizontal: RfW(6), alignItems: 'center', justifyContent: 'center' },
+  button: { minWidth: 44, minHeight: 44, paddingHorizontal: RfW(10), alignItems: 'center', justifyContent: 'center' },
   title: { maxWidth: '70%', minWidth: 0, flexShrink: 1, textAlign: 'center', fontSize: responsiveFontSize(19) },
 });

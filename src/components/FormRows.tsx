@@ -4,7 +4,7 @@ import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { Card } from './Card';
 import { CustomText, type } from './CustomText';
-import { Icon, type IconName } from './Icon';
+import { Icon, type IconName, Onward } from './Icon';
 import { Touch } from './Touch';
 
 interface Answer {
@@ -145,7 +145,7 @@ function Question(props: QuestionProps) {
     <>
       {!onPressLabel && question}
       {answer}
-      {onPress && !value && !control && !half && <Icon name="chevron-right" size={18} color={tones.faint} />}
+      {onPress && !value && !control && !half && <Onward />}
     </>
   );
   return (

@@ -1,5 +1,6 @@
+import { View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { colors } from '@/foundation/theme';
+import { colors, tones } from '@/foundation/theme';
 import { shapes } from './IconShapes';
 
 export type IconName = keyof typeof shapes;
@@ -45,4 +46,11 @@ export const Icon = ({
       strokeLinejoin="round"
     />
   </Svg>
+);
+
+/** At the end of a row that leads somewhere. The arrow's tip, not its frame, stands on the edge of the row. */
+export const Onward = () => (
+  <View style={{ marginRight: -5 }}>
+    <Icon name="chevron-right" size={18} color={tones.quiet} />
+  </View>
 );

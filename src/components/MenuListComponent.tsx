@@ -4,7 +4,7 @@ import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { CustomText, type } from './CustomText';
-import { Icon, type IconName } from './Icon';
+import { Icon, type IconName, Onward } from './Icon';
 import { type ImageValue, Picture } from './Picture';
 import { Toggle } from './Toggle';
 import { TouchIf } from './Touch';
@@ -76,7 +76,7 @@ export const MenuListComponent = memo(function MenuListComponent({
           </CustomText>
           {!!category && <CustomText {...type.caption}>{capitalizeFirstLetter(category)}</CustomText>}
         </View>
-        {!isHideRightIcon && <Icon name="chevron-right" size={20} color={colors.formLabelColor} />}
+        {!isHideRightIcon && <Onward />}
         {rightImageComponent}
       </TouchIf>
       {isToggleShow && <Toggle label={title} value={toggleValue} disabled={disabled} onValueChange={onTogglePress} />}

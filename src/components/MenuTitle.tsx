@@ -1,9 +1,8 @@
-import { RfW } from '@/foundation/theme';
 import { CustomText, type } from './CustomText';
 
 /** Over a card of places to go. */
 export const MenuTitle = ({ title }: { title: string }) => (
-  <CustomText {...type.quiet} role="heading" aria-level={2} style={{ marginLeft: RfW(4) }}>
+  <CustomText {...type.quiet} role="heading" aria-level={2}>
     {title}
   </CustomText>
 );

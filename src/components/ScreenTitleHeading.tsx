@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { RfH, RfW } from '@/foundation/theme';
+import { RfH } from '@/foundation/theme';
 import { CustomText, type } from './CustomText';
 
 interface ScreenTitleHeadingProps {
@@ -30,4 +30,4 @@ export const ScreenTitleHeading = ({
   </View>
 );
 
-const styles = StyleSheet.create({ box: { gap: RfH(6), paddingHorizontal: RfW(4), paddingTop: RfH(12) } });
+const styles = StyleSheet.create({ box: { gap: RfH(8), paddingTop: RfH(8), paddingBottom: RfH(10) } });

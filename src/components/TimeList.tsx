@@ -5,7 +5,7 @@ import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, responsiveFontSize, tones } from '@/foundation/theme';
 import { CustomText, type } from './CustomText';
 import { FormHeading, type FormRow, FormRows } from './FormRows';
-import { Icon } from './Icon';
+import { Onward } from './Icon';
 import { OnSelectModal, type OnSelectModalProps } from './OnSelectModal';
 
 /** A row as the forms describe it. With a left and a right title it asks two things on one line. */
@@ -109,7 +109,7 @@ function controlOf(row: TimeListRow): ReactNode {
   if (row.hideRightSection) return null;
   if (row.colorInput) return <ColorDot {...row} />;
   if (row.inputField) return <InlineText {...row} viewType={undefined} />;
-  return row.hideValueSection ? <Icon name="chevron-right" size={18} color={tones.faint} /> : undefined;
+  return row.hideValueSection ? <Onward /> : undefined;
 }
 
 export function formRow(row: TimeListRow, index: number, onSelect: () => void, capitalize = true): FormRow {

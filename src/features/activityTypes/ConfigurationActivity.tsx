@@ -108,7 +108,7 @@ const Loading = () => (
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  content: { paddingHorizontal: RfW(16), paddingBottom: RfH(24), gap: RfH(18) },
+  content: { paddingHorizontal: RfW(16), paddingTop: RfH(8), paddingBottom: RfH(24), gap: RfH(18) },
   group: { gap: RfH(8) },
   rows: { paddingVertical: 0 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(8) },

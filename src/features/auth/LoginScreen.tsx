@@ -12,7 +12,6 @@ import { Touch } from '@/components/Touch';
 import { userSelector } from '@/foundation/app/selectors';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
-import { RfW } from '@/foundation/theme';
 import { Form } from '@/platform/form';
 import { EmailField } from './EmailField';
 import { SignUpAccount, TermsAndPrivacy } from './lines';
@@ -20,7 +19,8 @@ import { useStack } from './navigation';
 import { PasswordField } from './PasswordField';
 import { anyPasswordProblem, emailProblem } from './rules';
 import { SocialButtons } from './SocialButtons';
-import { checkUser, DEVICE, type KnownAddress, makeLogin, sendEmailOtp } from './slice';
+import { checkUser, DEVICE, type KnownAddress, makeLogin } from './slice';
+import { useCodeByMail } from './useCodeByMail';
 import { useErrorDialog } from './useErrorDialog';
 import { useFinishSignIn } from './useFinishSignIn';
 import { useForm } from './useForm';
@@ -42,9 +42,9 @@ export default function LoginScreen() {
 
   const [check, isChecking] = useCall(checkUser, { quiet: true });
   const [login, isLoggingIn] = useCall(makeLogin, { quiet: true });
-  const [sendCode, isSending] = useCall(sendEmailOtp, { quiet: true });
   const { signInWith, proveWith, isFinishing, dialogs } = useFinishSignIn();
   const { dialog, showRefusal, showError } = useErrorDialog(WORDING);
+  const [sendCode, isSending] = useCodeByMail(showRefusal);
   const isBusy = isChecking || isLoggingIn || isSending || isFinishing;
 
   const form = useForm('login', { email: '', password: '' }, ({ email, password }) => ({
@@ -64,11 +64,9 @@ export default function LoginScreen() {
 
   async function checkAddress() {
     const checked = await check({ data: { email, password: '', device: DEVICE } });
-    if (!checked.ok) return showRefusal(checked.error);
-    if (!checked.data.otpRequired) return setKnown(checked.data);
-    const sent = await sendCode({ data: { email } });
-    if (sent.ok) navigation.navigate('Otp', { email });
-    else showRefusal(sent.error);
+    if (!checked.ok) showRefusal(checked.error);
+    else if (checked.data.otpRequired) sendCode(email);
+    else setKnown(checked.data);
   }
 
   async function signIn() {
@@ -147,4 +145,4 @@ export default function LoginScreen() {
   );
 }
 
-const styles = StyleSheet.create({ forgot: { alignSelf: 'flex-start', marginLeft: RfW(4) } });
+const styles = StyleSheet.create({ forgot: { alignSelf: 'flex-start' } });

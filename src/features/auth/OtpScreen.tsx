@@ -18,7 +18,7 @@ import { RfH } from '@/foundation/theme';
 import { CODE_LENGTH, CodeInput } from './CodeInput';
 import { SignUpAccount } from './lines';
 import { useStack } from './navigation';
-import { hasCode, sendEmailOtp, validateEmailOtp } from './slice';
+import { getCurrectUser, hasCode, sendEmailOtp, validateEmailOtp } from './slice';
 import { useErrorDialog } from './useErrorDialog';
 
 /** Seconds in which the server sends no second code. */
@@ -43,8 +43,10 @@ export default function OtpScreen() {
   const { left, restart } = useCountdown(PAUSE);
   const [send] = useCall(sendEmailOtp, { quiet: true });
   const [validate, isValidating] = useCall(validateEmailOtp, { quiet: true });
+  const [loadUser, isLoadingUser] = useCall(getCurrectUser, { quiet: true });
   const [signOut, isSigningOut] = useCall(userLogout, { quiet: true });
   const { dialog, showRefusal, showError } = useErrorDialog();
+  const isBusy = isValidating || isLoadingUser;
 
   useEffect(() => {
     if (!email) navigation.replace('Profile'); // opened by its address: no code was sent
@@ -62,15 +64,20 @@ export default function OtpScreen() {
     if (!sent.ok) showRefusal(sent.error);
   }
 
+  /** The answer to an earlier try may have got lost. */
+  async function isVerified() {
+    const loaded = await loadUser({});
+    return loaded.ok && loaded.data.emailVerified;
+  }
+
   async function submit(entered: string) {
-    if (entered.length < CODE_LENGTH || isValidating) return;
+    if (entered.length < CODE_LENGTH || isBusy) return;
     const validated = await validate({ data: { email, otp: Number(entered) } });
-    if (validated.ok) {
-      if (loginForward)
-        dispatch(setUser({ ...user, emailVerified: true })); // the next first screen takes this one's place
-      else navigation.replace('ChangePassword', { tokenVal: validated.data.token, email });
+    if (loginForward && (validated.ok || (await isVerified()))) {
+      dispatch(setUser({ ...user, emailVerified: true })); // the next first screen takes this one's place
       return;
     }
+    if (validated.ok) return navigation.replace('ChangePassword', { tokenVal: validated.data.token, email });
     setCode('');
     input.current?.focus();
     const wrong = validated.error?.message;
@@ -93,10 +100,10 @@ export default function OtpScreen() {
           onBackPressHandler={loginForward ? stay : undefined}
         />
       }
-      footer={<Button title={localize('auth.verify')} loader={isValidating} onPress={() => submit(code)} />}
+      footer={<Button title={localize('auth.verify')} loader={isBusy} onPress={() => submit(code)} />}
     >
       <ScreenTitleHeading title={localize('auth.enterOTP')} description={localize('auth.weHaveSentOtp')} />
-      <CustomText {...type.value} style={{ paddingHorizontal: 4, marginTop: RfH(-8) }}>
+      <CustomText {...type.value} style={{ marginTop: RfH(-20) }}>
         {email}
       </CustomText>
       <View style={{ paddingVertical: RfH(16) }}>

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
 import { CustomText, type } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
+import { Onward } from '@/components/Icon';
 import { Picture } from '@/components/Picture';
 import { chunk } from '@/components/SnapPages';
 import { getMilestoneCategoryBgColor } from '@/features/activityTypes/milestoneColors';
@@ -14,7 +14,7 @@ import { removeHtmlTags } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
 import { ROUTE_NAMES } from '@/foundation/routes';
 import { localize } from '@/foundation/texts';
-import { colors, fonts, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
+import { colors, fonts, RfH, RfW, SCREEN_WIDTH } from '@/foundation/theme';
 import { Block, Strip, StripCard } from './Block';
 import { upcomingMilestonesSelector } from './slice';
 
@@ -76,7 +76,7 @@ function MilestoneCard({ item, baby }: { item: PlanItem; baby: Baby }) {
         >
           {category?.name}
         </CustomText>
-        <Icon name="chevron-right" size={18} color={tones.quiet} />
+        <Onward />
       </View>
       <CustomText {...type.value} numberOfLines={2}>
         {removeHtmlTags(title)}

@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { CustomText, type } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
+import { Onward } from '@/components/Icon';
 import { Touch } from '@/components/Touch';
 import { useStack } from '@/features/auth/navigation';
 import { checkPrimaryOrGuardian } from '@/foundation/activity';
@@ -146,7 +146,7 @@ export function OwnSteps({ baby }: { baby: Baby }) {
 const RelationRow = ({ relation, onPress }: { relation: Relation; onPress: () => void }) => (
   <Touch onPress={onPress} style={styles.relation}>
     <CustomText {...type.section}>{localize(`baby.relation.${relation}`)}</CustomText>
-    <Icon name="chevron-right" size={22} color={tones.quiet} />
+    <Onward />
   </Touch>
 );
 

@@ -6,6 +6,7 @@ import { Icon } from '@/components/Icon';
 import { useReducedMotion } from '@/components/motion';
 import { useBackKey } from '@/components/navigation';
 import { Screen } from '@/components/Screen';
+import { ScreenTitleHeading } from '@/components/ScreenTitleHeading';
 import { Touch } from '@/components/Touch';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
@@ -112,11 +113,8 @@ export function Steps({
       }
       footer={button && <Button {...button} />}
     >
-      <View style={styles.words} aria-live="polite">
-        <CustomText {...type.page} role="heading" aria-level={1}>
-          {title}
-        </CustomText>
-        {!!subtitle && <CustomText {...type.quiet}>{subtitle}</CustomText>}
+      <View aria-live="polite">
+        <ScreenTitleHeading title={title} description={subtitle} />
       </View>
       <Arriving key={title} isLow={isLow}>
         {children}
@@ -134,7 +132,6 @@ const styles = StyleSheet.create({
   bars: { flexDirection: 'row', gap: RfW(8) },
   bar: { width: RfW(88), height: 6, borderRadius: 3, backgroundColor: tones.edge, overflow: 'hidden' },
   done: { height: '100%', borderRadius: 3, backgroundColor: colors.primary },
-  words: { gap: RfH(8), paddingTop: RfH(8), paddingBottom: RfH(10) },
   content: { gap: RfH(14) },
   low: { flexGrow: 1, justifyContent: 'center', paddingBottom: RfH(40) },
 });
