@@ -50,16 +50,16 @@ export function BabyForm({ form, onChangeDob }: BabyFormProps) {
     label: string,
     options: readonly (readonly [value: BirthValues[Name] & (string | boolean), title: string])[],
   ): FormRow => {
+    const fits = options.length < 3;
     const answers = (
       <Choices
         label={localize(label)}
         items={options.map(([value, title]) => ({ value, title: localize(title) }))}
         isOn={(value) => value === values[name]}
         onPress={(value) => set({ [name]: value })}
-        style={styles.choices}
+        style={fits ? styles.beside : styles.below}
       />
     );
-    const fits = options.length < 3;
     return {
       key: name,
       label: localize(label),
@@ -192,5 +192,6 @@ export function BabyForm({ form, onChangeDob }: BabyFormProps) {
 
 const styles = StyleSheet.create({
   photo: { alignItems: 'center' },
-  choices: { flexShrink: 1, paddingVertical: RfH(4) },
+  beside: { flexShrink: 1, paddingVertical: RfH(4) },
+  below: { paddingBottom: RfH(12) },
 });

@@ -1,6 +1,6 @@
 import type { Baby, BabyInput } from '@contract/types';
 import { useRoute } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { animations } from '@/assets/animations';
 import { ActivityCommonSuccessModal } from '@/components/ActivityCommonSuccessModal';
@@ -18,13 +18,14 @@ import { navigate } from '@/foundation/navigation';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { colors, tones } from '@/foundation/theme';
+import { useDraft } from '@/foundation/useDraft';
 import { BabyForm } from './BabyForm';
 import { useBabyPhoto } from './BabyProfileSelect';
 import { babyChanges, toBabyRecord } from './birth';
 import { BabyDobConfirmationModal } from './DobConfirmation';
-import { addBabyAPI, deleteBabyAPI, updateBabyAPI } from './slice';
+import { addBabyAPI, deleteBabyAPI, getBabyListAPI, updateBabyAPI } from './slice';
 import { useBabyChanges } from './useBabyChanges';
-import { useBabyForm } from './useBabyForm';
+import { type BabyAnswers, useBabyForm } from './useBabyForm';
 
 const DONE = {
   added: {
@@ -47,23 +48,32 @@ export default catchError(function NewBabyScreen() {
   const babies = useSelector(babyListSelector);
   const baby = updateData?.id ? (babies?.find(({ id }) => id === updateData.id) ?? updateData) : undefined;
   const navigation = useNavigationAround();
-  const form = useBabyForm(baby ? 'edit' : 'add', baby);
+  const draft = useDraft<BabyAnswers>('baby');
+  const form = useBabyForm(baby ? 'edit' : 'add', baby, baby ? undefined : draft.found?.values);
+  const [initial] = useState(form.values);
+  const [isSent, setSent] = useState(draft.found?.isSent ?? false);
   const changes = useBabyChanges();
   const storePhoto = useBabyPhoto();
   const { dialog, showRefusal } = useErrorDialog();
   const [add, isAdding] = useCall(addBabyAPI, { quiet: true });
   const [update, isUpdating] = useCall(updateBabyAPI, { quiet: true });
   const [remove, isDeleting] = useCall(deleteBabyAPI, { quiet: true });
+  const [load] = useCall(getBabyListAPI, { quiet: true });
   /** The new baby waits until its date of birth is confirmed. */
   const [pending, setPending] = useState<BabyInput>();
   const [isChangingDob, setChangingDob] = useState(false);
   const [done, setDone] = useState<keyof typeof DONE>();
-  const { dob, firstName } = form.values;
+  const { values, photo } = form;
+  const { dob, firstName } = values;
+
+  useEffect(() => {
+    if (!baby && (photo || values !== initial)) draft.keep({ values, photo }, isSent);
+  }, [values, photo, isSent]);
 
   async function save() {
     if (!form.submit()) return;
-    if (!baby) return setPending(toBabyRecord(form.values));
-    const updated = await update({ patientId: baby.id, data: babyChanges(form.values, baby) });
+    if (!baby) return setPending(toBabyRecord(values));
+    const updated = await update({ patientId: baby.id, data: babyChanges(values, baby) });
     if (updated.ok) {
       changes.changed(updated.data);
       navigation?.goBack();
@@ -72,19 +82,22 @@ export default catchError(function NewBabyScreen() {
 
   async function create(record: BabyInput) {
     setPending(undefined);
-    const added = await add(record);
+    setSent(true);
+    const added = await add({ ...record, draftId: draft.id });
     if (!added.ok) {
       if (!added.superseded) showRefusal(added.error);
       return;
     }
+    draft.drop();
     changes.added(added.data);
-    if (form.photo) await storePhoto(added.data.id, form.photo);
+    if (photo) await storePhoto(added.data.id, photo);
     setDone('added');
   }
 
   async function deleteBaby({ id }: Baby) {
     const deleted = await remove({ patientId: id });
-    if (deleted.ok) {
+    const left = deleted.ok ? undefined : await load(); // the answer to an earlier try may have got lost
+    if (deleted.ok || (left?.ok && !left.data.some((known) => known.id === id))) {
       changes.deleted(id);
       setDone('deleted');
     } else if (!deleted.superseded) showRefusal(deleted.error);
@@ -114,7 +127,7 @@ export default catchError(function NewBabyScreen() {
           isRightButtonVisible={mayDelete}
           rightIcon="delete-outline"
           rightIconFamily="MaterialCommunityIcons"
-          rightIconColor={colors.primaryBlack}
+          rightIconColor={colors.secondary}
           rightLabel={localize('baby.deleteBaby')}
           onRightButtonClickHandler={() => baby && !isDeleting && askToDelete(baby)}
         />

@@ -11,7 +11,7 @@ import { Touch } from '@/components/Touch';
 import { genderList } from '@/foundation/config';
 import { GenderEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
-import { colors, getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
+import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { BabyProfileSelect } from './BabyProfileSelect';
 import { type BirthField, LIMITS } from './birth';
 import { ListCardWithRadioButtonComponent } from './ListCardWithRadioButtonComponent';
@@ -25,10 +25,7 @@ interface SlideProps {
   onNext: () => void;
 }
 
-const GENDERS = {
-  [GenderEnum.FEMALE]: { color: colors.lilac, picture: images.active_female },
-  [GenderEnum.MALE]: { color: colors.skyBlue, picture: images.active_male },
-};
+const GENDERS = { [GenderEnum.FEMALE]: images.active_female, [GenderEnum.MALE]: images.active_male };
 
 const GenderSlide = ({ form, onNext }: SlideProps) => (
   <View role="radiogroup" style={styles.genders}>
@@ -41,13 +38,9 @@ const GenderSlide = ({ form, onNext }: SlideProps) => (
           form.set({ gender: value });
           onNext();
         }}
-        style={[
-          styles.gender,
-          { backgroundColor: getColorWithOpacity(GENDERS[value].color, 0.3) },
-          form.values.gender === value && { borderColor: colors.primary },
-        ]}
+        style={[styles.gender, form.values.gender === value && styles.chosen]}
       >
-        <Picture image={GENDERS[value].picture} width={RfH(52)} />
+        <Picture image={GENDERS[value]} width={RfH(56)} />
         <CustomText {...type.section}>{localize(translationKey)}</CustomText>
       </Touch>
     ))}
@@ -202,12 +195,15 @@ const styles = StyleSheet.create({
     width: RfW(140),
     height: RfW(140),
     borderRadius: RfW(70),
-    borderWidth: 2,
-    borderColor: 'transparent',
+    borderWidth: 1,
+    borderColor: tones.edge,
+    backgroundColor: colors.white,
+    boxShadow: `0 10px 24px ${tones.tint}`,
     alignItems: 'center',
     justifyContent: 'center',
     gap: RfH(8),
   },
+  chosen: { borderColor: colors.primary, backgroundColor: colors.containerColor },
   answers: { gap: RfH(14) },
   photo: { alignItems: 'center', gap: RfH(14) },
 });
