@@ -172,5 +172,5 @@ const styles = StyleSheet.create({
   center: { alignItems: 'center', justifyContent: 'center' },
   button: { gap: RfH(4), boxShadow: '0 4px 16px rgba(48, 49, 54, 0.08)' },
   foot: { alignItems: 'center', gap: RfH(8) },
-  hint: { textAlign: 'center', maxWidth: RfW(260) },
+  hint: { textAlign: 'center', maxWidth: RfW(260), minHeight: RfH(36) }, // two lines: the button above stays where the thumb is
 });
