@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Keyboard } from 'react-native';
+import { Keyboard, Platform } from 'react-native';
 import { focusField } from '@/components/Field';
 import { localize } from '@/foundation/texts';
 
@@ -33,10 +33,10 @@ export function useForm<Name extends string>(
     focus: (name: Name) => focusField(keyOf(name)),
     /** True when it may be sent; otherwise the first wrong field has the focus. */
     submit() {
-      setSubmitted(true);
       const wrong = Object.keys(values).find((name) => problems[name as Name]);
+      setSubmitted(!!wrong); // a field that comes next begins without a reproach
       if (wrong) focusField(keyOf(wrong));
-      else Keyboard.dismiss();
+      else if (Platform.OS !== 'web') Keyboard.dismiss(); // a browser keeps the focus for whoever is refused
       return !wrong;
     },
   };
