@@ -131,7 +131,7 @@ export const texts: Texts = {
   'validation.notAfter': ['Choose {date} or earlier', '{date} या उससे पहले का चुनें'],
   'validation.notBefore': ['Choose {date} or later', '{date} या उसके बाद का चुनें'],
   'user.msg_AppLink': [
-    'I log our baby’s day with Wrenfold. Have a look: {AppLink}',
+    "I log our baby's day with Wrenfold. Have a look: {AppLink}",
     'हम अपने बच्चे की दिनचर्या Wrenfold में दर्ज करते हैं। आप भी देखें: {AppLink}',
   ],
 };

@@ -25,7 +25,7 @@ export const texts: Texts = {
   'onBoarding.aboutYou': ['About you', 'आपके बारे में'],
   'onBoarding.addAsAGuardian': ['Add as a guardian', 'अभिभावक के रूप में जोड़ें'],
   'onBoarding.addAsAGuardianDetails': [
-    'Guardians can also change the baby’s profile and health details.',
+    "Guardians can also change the baby's profile and health details.",
     'अभिभावक बच्चे की प्रोफ़ाइल और सेहत की जानकारी भी बदल सकते हैं।',
   ],
   'onBoarding.addCaregiver': ['Add a caregiver', 'देखभाल करने वाले को जोड़ें'],
@@ -51,7 +51,7 @@ export const texts: Texts = {
   'onBoarding.letsStartWithYourBabysGender': ['A girl or a boy?', 'लड़की या लड़का?'],
   'onBoarding.loginWithAnotherEmail': ['Sign in with another e-mail address', 'किसी और ईमेल से साइन इन करें'],
   'onBoarding.pleaseJoinTheWrenfoldApp': [
-    'Hi {caregiverName}, I log {babyName}’s day in Wrenfold and would love you to join in. Install the app and sign in with {caregiverEmail}: {appShareLink}\n{userName}',
+    "Hi {caregiverName}, I log {babyName}'s day in Wrenfold and would love you to join in. Install the app and sign in with {caregiverEmail}: {appShareLink}\n{userName}",
     'नमस्ते {caregiverName}, {babyName} की दिनचर्या हम Wrenfold में दर्ज करते हैं। आप भी साथ दें! ऐप इंस्टॉल करें और {caregiverEmail} से साइन इन करें: {appShareLink}\n{userName}',
   ],
   'onBoarding.referalCode': ['Referral code', 'रेफ़रल कोड'],
@@ -60,7 +60,7 @@ export const texts: Texts = {
   'onBoarding.shareInvite': ['Share invitation', 'न्योता भेजें'],
   'onBoarding.wasTheBabyBornBeforeFullTerm': ['Did your baby come early?', 'क्या बच्चा समय से पहले हुआ?'],
   'onBoarding.whatDoesBabyLookLike': ['What does {babyName} look like?', '{babyName} की कोई फ़ोटो है?'],
-  'onBoarding.whatDoesBabysRelationLookLike': ['Show us {babyName}’s {relation}', '{babyName}: अब {relation} की फ़ोटो'],
+  'onBoarding.whatDoesBabysRelationLookLike': ["Show us {babyName}'s {relation}", '{babyName}: अब {relation} की फ़ोटो'],
   'onBoarding.whatIsYourBabyName': ['What is your baby called?', 'आपके बच्चे का नाम क्या है?'],
   'onBoarding.whatWasBabysBirthHeight': ['How long was {babyName} at birth?', 'जन्म के समय {babyName} की लंबाई कितनी थी?'],
   'onBoarding.whatWasBabysBirthWeight': [
