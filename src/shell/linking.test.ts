@@ -1,6 +1,6 @@
 import { findFocusedRoute } from '@react-navigation/native';
 import { linking } from './linking';
-import { firstRoutes, MORE_ROUTES, SIGNED_IN_ROUTES, TAB_ROUTES } from './routes';
+import { firstRoutes, MORE_ROUTES, SIGNED_IN_ROUTES, SIGNED_OUT_ROUTES, TAB_ROUTES } from './routes';
 
 const mockTab = new Map<string, string>();
 jest.mock('@/platform/links/address', () => ({
@@ -11,7 +11,10 @@ jest.mock('@/platform/links/address', () => ({
     clear: () => mockTab.clear(),
   },
 }));
-jest.mock('@/foundation/navigation', () => ({ navigationRef: { isReady: () => true } }));
+let mockRoutes = ['HomeTab'];
+jest.mock('@/foundation/navigation', () => ({
+  navigationRef: { isReady: () => true, getRootState: () => ({ routeNames: mockRoutes }) },
+}));
 
 type State = Parameters<NonNullable<typeof linking.getPathFromState>>[0];
 const addressOf = (state: State) => linking.getPathFromState!(state);
@@ -43,6 +46,17 @@ test('the home screen lies behind a screen that was opened by its address', () =
     'AddSymptoms',
   ]);
   expect(linking.getStateFromPath!('/no-such-place')).toBeUndefined();
+});
+
+test('before the sign-in the first page lies behind the others', () => {
+  mockRoutes = SIGNED_OUT_ROUTES;
+  const pages = ['/', '/landing', '/forgot'].map((address) => linking.getStateFromPath!(address)?.routes);
+  expect(pages.map((routes) => routes?.map(({ name }) => name))).toEqual([
+    ['Landing'],
+    ['Landing'],
+    ['Landing', 'Forgot'],
+  ]);
+  mockRoutes = ['HomeTab'];
 });
 
 test('an address names records; what else a screen was given stays in the tab, and passwords nowhere', () => {

@@ -49,7 +49,8 @@ const config: { initialRouteName: string; screens: PathConfigMap<object> } = {
 // the history and in the logs of servers.
 
 const SHOWN = /^(id|slug|\w+Id)$/;
-const NEVER_KEPT = /password|otp|token/i;
+/** Secrets, and who has just proved to own the account. */
+const NEVER_KEPT = /password|otp|token|accountInfo/i;
 
 function keepParams(address: string, params: object) {
   try {
@@ -103,15 +104,26 @@ export function takeStartState() {
 const hasBaby = () => !!getFromStorage<{ id?: Id }>(KEY.BABY_DETAILS)?.id;
 
 /** The code comes by mail, and phones forget pages that aren't in front: who is signing in finds their page again. */
-const SIGNING_IN = ['Login', 'SignUp', 'Forgot', 'Otp'];
+const SIGNING_IN = ['Login', 'SignUp', 'Forgot'];
+/** These are nothing without what they were given. */
+const GOING_ON = ['Otp', 'ChangePassword', 'CommonWebView'];
 
 function stateBeforeSignIn(address: string) {
   if (getFromStorage(KEY.JWT_TOKEN) || !getFromStorage(KEY.TUTORIAL_SHOWN)) return undefined;
   const state = stateOfAddress(address);
   const { name, params } = (state && findFocusedRoute(state)) ?? { name: '' };
-  if (!SIGNING_IN.includes(name) || (name === 'Otp' && !params)) return undefined;
+  if (!SIGNING_IN.includes(name) && !(params && GOING_ON.includes(name))) return undefined;
   startAddress = undefined;
   return { index: 1, routes: [{ name: START }, { name, params }] };
+}
+
+/** After a reload the browser knows the pages before it by their addresses alone. */
+function stateOfPageBefore(address: string) {
+  const state = stateOfAddress(address);
+  const isSignedIn = navigationRef.getRootState()?.routeNames.includes('HomeTab');
+  if (!state || isSignedIn) return state;
+  const routes = state.routes.filter(({ name }) => name !== 'HomeTab' && name !== 'Landing');
+  return { routes: [{ name: 'Landing' }, ...routes] };
 }
 
 export const linking: LinkingOptions<ReactNavigation.RootParamList> = {
@@ -119,5 +131,5 @@ export const linking: LinkingOptions<ReactNavigation.RootParamList> = {
   config,
   getPathFromState: addressOfState,
   // Every start begins with the question who is there.
-  getStateFromPath: (address) => (navigationRef.isReady() ? stateOfAddress(address) : stateBeforeSignIn(address)),
+  getStateFromPath: (address) => (navigationRef.isReady() ? stateOfPageBefore(address) : stateBeforeSignIn(address)),
 };
