@@ -56,7 +56,7 @@ export default function ChangePasswordScreen() {
 
   useEffect(() => {
     // Opened by its address, or anew: the code that leads here is good for one visit.
-    if (!isForced && !tokenVal) navigation.replace(isLogin ? 'Profile' : 'Forgot');
+    if (!isForced && !tokenVal) navigation.replace(isLogin ? 'Profile' : 'Forgot', { email });
   }, []);
 
   async function toLogin() {
@@ -89,9 +89,12 @@ export default function ChangePasswordScreen() {
     >
       <ScreenTitleHeading title={localize('auth.resetPassword')} />
       <Form username={userData?.email ?? email}>
-        {isForced && <PasswordField {...form.field('oldPassword', 'password')} label={localize('auth.oldPassword')} />}
+        {isForced && (
+          <PasswordField {...form.field('oldPassword', 'password')} label={localize('auth.oldPassword')} autoFocus />
+        )}
         <PasswordField
           isNew
+          autoFocus={!isForced}
           {...form.field('password', 'confirmPassword')}
           label={localize('auth.newPassword')}
           hint={passwordHint(form.values.password)}

@@ -3,12 +3,10 @@ import { ActivityIndicator } from 'react-native';
 import { useSelector } from 'react-redux';
 import { MenuCard } from '@/components/MenuCard';
 import { isUnlockOn, useBiometricOffer } from '@/features/auth/biometricOffer';
-import { hasCode, sendEmailOtp } from '@/features/auth/slice';
+import { useCodeByMail } from '@/features/auth/useCodeByMail';
 import { useErrorDialog } from '@/features/auth/useErrorDialog';
 import { userSelector } from '@/foundation/app/selectors';
-import { navigate } from '@/foundation/navigation';
 import { LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
-import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
 
@@ -67,14 +65,10 @@ function useUnlock() {
 /** A code by e-mail stands in for the old password. */
 function usePasswordChange() {
   const { email } = useSelector(userSelector);
-  const [sendCode, isSending] = useCall(sendEmailOtp, { quiet: true });
   const { dialog, showRefusal } = useErrorDialog();
-
-  async function changePassword() {
-    if (isSending) return;
-    const sent = await sendCode({ data: { email } });
-    if (sent.ok || hasCode(sent.error)) navigate('Otp', { email });
-    else if (!sent.superseded) showRefusal(sent.error);
-  }
+  const [sendCode, isSending] = useCodeByMail(showRefusal);
+  const changePassword = () => {
+    if (!isSending) sendCode(email);
+  };
   return [changePassword, isSending, dialog] as const;
 }
