@@ -13,11 +13,28 @@ const code = z.coerce.number();
 const name = optional(text(100));
 const timezone = optional(z.string().max(100));
 
+/** What the client says of itself is kept and never refused. */
+const number = z.int32().optional().catch(undefined);
+const source = { device: number, subSource: number };
+export type SignInSource = { device?: number; subSource?: number };
+
 export const checkUserBody = z.object({ email });
-export const loginBody = z.object({ email, password: anyPassword });
-export const signUpBody = z.object({ firstName: text(100).min(1), email, password: newPassword, timezone });
-export const googleBody = z.object({ firstName: name, lastName: name, idToken: z.string().max(10_000), timezone });
-export const appleBody = z.object({ firstName: name, lastName: name, id_token: z.string().max(10_000), timezone });
+export const loginBody = z.object({ email, password: anyPassword, ...source });
+export const signUpBody = z.object({ firstName: text(100).min(1), email, password: newPassword, timezone, ...source });
+export const googleBody = z.object({
+  firstName: name,
+  lastName: name,
+  idToken: z.string().max(10_000),
+  timezone,
+  ...source,
+});
+export const appleBody = z.object({
+  firstName: name,
+  lastName: name,
+  id_token: z.string().max(10_000),
+  timezone,
+  ...source,
+});
 export const sendCodeBody = z.object({ email });
 export const validateCodeBody = z.object({ email, otp: code });
 export const resetPasswordBody = z.object({ token: z.string().max(200), password: newPassword });

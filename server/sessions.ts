@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import type { SignInSource } from '@contract/account';
 import type { Id, Tokens, UserId } from '@contract/types';
 import type { FastifyReply } from 'fastify';
 import { refuse } from './refusals';
@@ -21,11 +22,13 @@ async function issueTokens({ db, settings }: Services, sessionId: Id): Promise<T
   return tokens;
 }
 
-export function startSession(services: Services, userId: UserId): Promise<Tokens> {
+export function startSession(services: Services, userId: UserId, { device, subSource }: SignInSource): Promise<Tokens> {
   const { db, settings } = services;
   return db.transaction(async () => {
     const id = randomUUID();
-    await db.rows`insert into sessions (id, user_id, created_at) values (${id}, ${userId}, ${settings.now()})`;
+    await db.rows`
+      insert into sessions (id, user_id, created_at, device, sub_source)
+      values (${id}, ${userId}, ${settings.now()}, ${device}, ${subSource})`;
     return issueTokens(services, id);
   });
 }

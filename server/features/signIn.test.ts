@@ -32,6 +32,8 @@ test('a new account signs in with any spelling of its address', async () => {
     ['Zoë', "D'Souza-Rao", 'zoe@example.org', false, false, 2],
   );
   assert.ok(!('status' in user) && !('message' in user) && !('passwordHash' in user));
+  const session = await t.db.row`select device, sub_source from sessions where user_id = ${user.id}`;
+  assert.deepEqual(session, { device: 1, subSource: 15 });
   assert.equal((await logIn('ZOE@example.org ')).status, 201);
   assert.equal(codeOf(await signUp('zoe@example.org')), 'duplicate_user');
   assert.equal(codeOf(await logIn('zoe@example.org', 'Abcdef1?')), 'incorrect_username_password');

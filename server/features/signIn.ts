@@ -5,6 +5,7 @@ import {
   googleBody,
   loginBody,
   resetPasswordBody,
+  type SignInSource,
   sendCodeBody,
   signUpBody,
   validateCodeBody,
@@ -71,7 +72,7 @@ export const signIn: Feature = {
     async function signInWith(
       provider: Provider,
       identity: Identity,
-      names: { firstName?: string; lastName?: string; timezone?: string },
+      names: { firstName?: string; lastName?: string; timezone?: string } & SignInSource,
     ): Promise<Tokens> {
       const column = provider === 'google' ? 'googleId' : 'appleId';
       const googleId = provider === 'google' ? identity.id : null;
@@ -95,7 +96,7 @@ export const signIn: Feature = {
             update users set google_id = coalesce(google_id, ${googleId}), apple_id = coalesce(apple_id, ${appleId})
             where id = ${user.id}`;
         }
-        return startSession(services, user.id);
+        return startSession(services, user.id, names);
       });
     }
 
@@ -117,7 +118,7 @@ export const signIn: Feature = {
       }
       await limits.giveBack(LIMITS.signInsOfAccount, body.email);
       await limits.giveBack(LIMITS.signInsOfSender, sender);
-      return startSession(services, user.id);
+      return startSession(services, user.id, body);
     });
 
     api.post(
@@ -138,7 +139,7 @@ export const signIn: Feature = {
             where u.password_hash is null and not u.email_verified
           returning *`;
         if (!user) throw refuse(400, ERROR_CODE.DUPLICATE_USER);
-        return startSession(services, user.id);
+        return startSession(services, user.id, body);
       },
     );
 
