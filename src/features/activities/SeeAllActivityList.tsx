@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
+import { Button } from '@/components/Button';
 import { CustomHeader } from '@/components/CustomHeader';
 import { Screen } from '@/components/Screen';
 import { WrapperModal } from '@/components/WrapperModal';
@@ -94,7 +95,12 @@ function Logs({ baby }: { baby: Baby }) {
             />
           </>
         }
-        empty={<ActivityLogEmptyCard />}
+        empty={
+          <>
+            <ActivityLogEmptyCard />
+            {byDate && <Button look="text" title={localize('activity.earlier')} onPress={() => setByDate(false)} />}
+          </>
+        }
       />
       {/* Not within the list: in browsers a list inside another can't scroll. */}
       <WrapperModal

@@ -69,6 +69,7 @@ const screens: Texts = {
   ],
   'activity.couldNotLoadMore': ['The older records could not be loaded.', 'पुरानी एंट्री लोड नहीं हो सकीं।'],
   'activity.deleteEntry': ['Delete entry', 'एंट्री हटाएँ'],
+  'activity.earlier': ['Show earlier records', 'पहले की एंट्री दिखाएँ'],
   'activity.editMedicationLog': ['Edit dose', 'खुराक की एंट्री बदलें'],
   'activity.editMilestoneLog': ['Edit milestone', 'पड़ाव की एंट्री बदलें'],
   'activity.editSleepLog': ['Edit sleep', 'नींद की एंट्री बदलें'],
