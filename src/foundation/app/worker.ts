@@ -23,11 +23,13 @@ const setPatientDobRequestApiCall = ({ id, data }: PayloadOf<typeof app.setPatie
 const PATIENCE = 4000;
 
 /** Without an answer the session ends all the same, so nobody who wants to leave waits long for one. */
-const userLogoutRequestApiCall = () =>
-  Promise.race([
-    Api.post(`${USER_BASE_API_URL}/logout-mobile`),
-    new Promise<never>((_, giveUp) => setTimeout(giveUp, PATIENCE)),
-  ]);
+function userLogoutRequestApiCall(): Promise<ApiReply> {
+  let timer: ReturnType<typeof setTimeout>;
+  const silence = new Promise<never>((_, giveUp) => {
+    timer = setTimeout(giveUp, PATIENCE);
+  });
+  return Promise.race([Api.post(`${USER_BASE_API_URL}/logout-mobile`), silence]).finally(() => clearTimeout(timer));
+}
 
 /** Any answer in the 200 range means that the account is gone, also one without a body. */
 const deleteUserRequestApiCall = async ({ form }: PayloadOf<typeof app.deleteUser>) => {
