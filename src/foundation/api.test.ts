@@ -17,8 +17,8 @@ const refreshes = () => sent.filter(({ path }) => path === '/user/refresh-token'
 
 /** Knows the token "new" alone and hands it out for the refresh token "r1". */
 const renewing = (path: string, token: string): FakeAnswer => {
-  if (path === '/user/refresh-token') return [200, { accessToken: 'new', refreshToken: 'r2' }];
-  return token === 'new' ? [200, { path }] : EXPIRED;
+  if (path !== '/user/refresh-token') return token === 'new' ? [200, { path }] : EXPIRED;
+  return token === 'r1' ? [200, { accessToken: 'new', refreshToken: 'r2' }] : EXPIRED;
 };
 
 beforeEach(() => {
@@ -76,7 +76,8 @@ test.each<[string, (path: string) => FakeAnswer]>([
 test.each<[string, FakeAnswer, number | null]>([
   ['maintenance', [502, { status: 502 }], 502],
   ['no status in the body', [401, {}], null],
-  ['no usable tokens', [200, { accessToken: '' }], null],
+  ['no access token', [200, { accessToken: '', refreshToken: 'r2' }], null],
+  ['no refresh token', [200, { accessToken: 'new' }], null],
 ])('a refused refresh ends the session once: %s', async (_, answer, stored) => {
   server((path) => (path === '/user/refresh-token' ? answer : EXPIRED));
   const outcomes = await Promise.allSettled([Api.get('/a'), Api.get('/b')]);

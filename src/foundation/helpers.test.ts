@@ -77,6 +77,35 @@ test('addresses and filters leave out what is empty', () => {
   expect(helpers.cleanedEmptyValueFromObject(filters)).toEqual({ religion: 'hindu', gender: null });
 });
 
+test('lists are ordered, searched and looked up by a field', () => {
+  const fruits = [
+    { name: 'pear', slug: 'green_pear', value: 1, translationKey: 'fruit.pear' },
+    { name: 'Apple', slug: 'red_apple', value: 0 },
+  ];
+  const names = (list: { name: string }[]) => list.map(({ name }) => name).join();
+  expect([names(helpers.sortByName(fruits)), helpers.sortByName(null as never)]).toEqual(['Apple,pear', []]);
+  expect(['RED', 'kiwi', ''].map((text) => names(helpers.searchByText(fruits, text)))).toEqual([
+    'Apple',
+    '',
+    'pear,Apple',
+  ]);
+  expect([1, 0, 2].map((value) => helpers.getTranslationKeyByValue(value, fruits))).toEqual(['fruit.pear', '', '']);
+
+  const milestones = ['First word', '10 months', '2 months'].map((title) => ({ title }));
+  helpers.shorArrayBasedOnNumberinSting(milestones);
+  expect(milestones.map(({ title }) => title)).toEqual(['2 months', '10 months', 'First word']);
+});
+
+test('every activity has a screen, those that parents named too', () => {
+  expect(['diaper', 'diaper-change', 'growth', 'bath-time', 'my-own'].map(helpers.navigateToScreenName)).toEqual([
+    'DiaperChange',
+    'DiaperChange',
+    'Growth',
+    'OthersActivityDetails',
+    'OthersActivityDetails',
+  ]);
+});
+
 test('coded words as people read them', () => {
   expect(helpers.titleCaseIfExists('breast_milk')).toBe('Breast Milk');
   expect(helpers.removeUnderScore('follow_up', true)).toBe('Follow up');

@@ -3,6 +3,7 @@ import {
   cmToFeetAndInches,
   getDataBasedonDefaultUnits as convert,
   fahrenheitToCelsius,
+  ftToInch,
   generateNumbersWithDifference,
   getDefaultUnits,
   getDesiredDefaultUnitData,
@@ -58,6 +59,7 @@ test.each<
 test('the unit beside the amount', () => {
   expect(getDefaultUnits('pumping', [], 'ml')).toBe('ml');
   expect(getDefaultUnits('pumping', imperial, 'ml')).toBe('oz');
+  expect([getDefaultUnits('feeding', [], 'ml'), getDefaultUnits('feeding', imperial, 'ml')]).toEqual(['ml', 'oz']);
   expect(getDefaultUnits('feeding', imperial, 'ml', 'solid', 'g')).toBe('g');
   expect(getDefaultUnits('feeding', imperial, 'ml', 'solid', 'ml')).toBe('oz');
   expect(getDefaultUnits('growth', [], undefined, 'height', 'inch')).toBe('inch');
@@ -92,12 +94,13 @@ test('amounts of two parts carry over and come back whole', () => {
   expect(cmToFeetAndInches(60.96)).toEqual({ feet: 2, inches: 0 });
   expect(lbsToLbsAndOz(7.9999)).toEqual({ pounds: 8, ounces: 0 });
   expect(kgToLbsAndOz(3.4)).toEqual({ pounds: 7, ounces: 7.93 });
+  expect(ftToInch('2') + 3).toBe(27);
   const ounces = Array.from({ length: 160 }, (_, at) => at / 10);
   expect(ounces.map((amount) => lbsToOz(ozToLbs(amount)))).toEqual(ounces);
 });
 
 test('numbers of charts', () => {
   expect(generateNumbersWithDifference(0, 4, 0.1)).toEqual([0, 0.1, 0.2, 0.3]);
-  expect(percentage(3, 0)).toBe(0);
+  expect([percentage(3, 4), percentage(3, 0)]).toEqual([75, 0]);
   expect(fahrenheitToCelsius(102)).toBe(38.89);
 });
