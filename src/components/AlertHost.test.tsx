@@ -47,6 +47,7 @@ test('over an open sheet iOS shows an alert of its own, which answers the same',
   const [title, text, buttons] = system.mock.calls[0]!;
   expect([title, text]).toEqual(['Too long', 'Up to 30 seconds.']);
   act(() => buttons![0]!.onPress!());
-  expect(onPositiveClick).toHaveBeenCalled();
+  act(() => buttons![0]!.onPress!());
+  expect(onPositiveClick).toHaveBeenCalledTimes(1);
   expect(alerts.current()).toBeUndefined();
 });

@@ -6,6 +6,7 @@ import { ResultCard } from './ResultCard';
 import { countOpen } from './turns';
 
 const answer = (request: AlertRequest, button: AlertButton) => () => {
+  if (alerts.current() !== request) return; // pressed twice
   alerts.close(request);
   button.onPress?.();
 };
