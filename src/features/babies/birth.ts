@@ -96,7 +96,7 @@ export function missingIn(values: BirthValues, mode: BabyFormMode): Partial<Reco
   const needsMeasures = mode === 'add'; // the first run can do without, and what it stored must stay correctable
   const missing: [BirthField, boolean, string][] = [
     ['firstName', !values.firstName.trim(), 'validation.pleaseProvideBabyname'],
-    ['gender', !values.gender, 'validation.pleaseProvideBabyGender'],
+    ['gender', !values.gender, 'validation.pleaseProvideGender'],
     ['relation', mode === 'add' && !values.relation, 'validation.pleaseProvideRelation'],
     ['dob', !values.dob, 'validation.pleaseProvideDateOfBirth'],
     ['weight', needsMeasures && isEmpty(values.weight), 'validation.pleaseProvideWeight'],

@@ -86,7 +86,6 @@ export const validation: Texts = {
   'validation.pleaseEnterdDate': ['Please enter the date of birth.', 'कृपया जन्म की तारीख भरें।'],
   'validation.pleaseFillTheRequiredDetails': ['Please fill in what is missing.', 'कृपया जो बाकी है उसे भरें।'],
   'validation.pleaseProvideAValidEmailAddress': ['Please check the e-mail address.', 'कृपया ईमेल पता जाँच लें।'],
-  'validation.pleaseProvideBabyGender': ['Girl or boy?', 'लड़की या लड़का?'],
   'validation.pleaseProvideBabyname': ["Please enter the baby's name.", 'कृपया बच्चे का नाम लिखें।'],
   'validation.pleaseProvideClinicHospitalName': [
     'Please enter the name of the clinic or hospital.',
