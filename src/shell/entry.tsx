@@ -8,6 +8,7 @@ import { Provider } from 'react-redux';
 import { AlertHost } from '@/components/AlertHost';
 import { crashReporterRecordError } from '@/foundation/analytics';
 import { CONFIG } from '@/foundation/config';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
 import { colors, SCREEN_WIDTH } from '@/foundation/theme';
 import { attributionService } from '@/platform/analytics';
 import { watchErrors } from '@/platform/crashReporter/uncaught';
@@ -21,6 +22,8 @@ const Gallery = process.env.EXPO_PUBLIC_GALLERY === '1' ? lazy(() => import('@/g
 const showsGallery = Gallery && globalThis.location?.hash.startsWith('#gallery');
 
 loadPartsPatiently();
+// Who comes back needs it as soon as the server knows them.
+if (getFromStorage(LOCAL_STORAGE_DATA_KEY.JWT_TOKEN)) import('./SignedIn');
 watchErrors(crashReporterRecordError);
 attributionService.start(CONFIG.ATTRIBUTION_API_KEY);
 if (!__DEV__) console.log = () => {};
