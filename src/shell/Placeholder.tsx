@@ -1,29 +1,32 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
+import { images } from '@/assets/images';
+import { CustomHeader } from '@/components/CustomHeader';
 import { CustomText, type } from '@/components/CustomText';
+import { Picture } from '@/components/Picture';
 import { Screen } from '@/components/Screen';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 
 /** Stands where a screen is still to come. */
 export function Placeholder() {
-  const navigation = useNavigation();
+  const isTab = useNavigation().getState()?.type === 'tab';
   return (
-    <Screen>
+    <Screen header={!isTab && <CustomHeader titleText="" />}>
       <View style={styles.middle}>
-        <CustomText {...type.section} role="heading">
+        <Picture image={images.comesLater} width={RfH(170)} />
+        <CustomText {...type.section} role="heading" style={styles.center}>
           {localize('shell.stillToCome')}
         </CustomText>
-        <CustomText {...type.quiet}>{localize('shell.comesHere')}</CustomText>
-        {navigation.canGoBack() && (
-          <Button look="text" title={localize('common.back')} onPress={() => navigation.goBack()} />
-        )}
+        <CustomText {...type.quiet} style={styles.center}>
+          {localize('shell.comesHere')}
+        </CustomText>
       </View>
     </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: RfH(8) },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: RfH(8), paddingBottom: RfH(56) },
+  center: { textAlign: 'center' },
 });
