@@ -10,12 +10,12 @@ import { type ImageValue, Picture } from './Picture';
 import { Sheet, type SheetProps } from './Sheet';
 
 const BADGES = {
-  done: { icon: 'check', color: tones.good },
-  warning: { icon: 'alert', color: tones.warning },
-  failed: { icon: 'x', color: colors.red },
-  question: { icon: 'help', color: colors.primary },
-  info: { icon: 'info', color: colors.primary },
-} satisfies Record<string, { icon: IconName; color: string }>;
+  done: { icon: 'check', color: tones.good, isFull: true },
+  warning: { icon: 'alert', color: tones.warning, isFull: false },
+  failed: { icon: 'x', color: colors.red, isFull: false },
+  question: { icon: 'help', color: colors.primary, isFull: false },
+  info: { icon: 'info', color: colors.primary, isFull: false },
+} satisfies Record<string, { icon: IconName; color: string; isFull: boolean }>;
 
 const Confetti = () => <LottieView source={animations.confetti} loop={false} style={StyleSheet.absoluteFill} />;
 
@@ -35,12 +35,16 @@ export function ResultPicture({ badge, image, animation }: ResultPictureProps) {
     );
   }
   if (!badge) return null;
-  const { icon, color } = BADGES[badge];
+  const { icon, color, isFull } = BADGES[badge];
   return (
     <View style={[styles.ring, { backgroundColor: getColorWithOpacity(color, 0.12) }]}>
-      <View style={[styles.badge, { backgroundColor: color }]}>
-        <Icon name={icon} size={26} color={colors.white} strokeWidth={2.6} />
-      </View>
+      {isFull ? (
+        <View style={[styles.badge, { backgroundColor: color }]}>
+          <Icon name={icon} size={26} color={colors.white} strokeWidth={2.6} />
+        </View>
+      ) : (
+        <Icon name={icon} size={40} color={color} />
+      )}
     </View>
   );
 }

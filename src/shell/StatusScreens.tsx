@@ -10,7 +10,7 @@ import { minutesAndSeconds, useCountdown } from '@/components/useCountdown';
 import { APP_UPDATE_URL } from '@/foundation/config';
 import { openExternalUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
-import { colors, RfH, RfW, SCREEN_HEIGHT, SCREEN_WIDTH } from '@/foundation/theme';
+import { colors, RfH, RfW, SCREEN_HEIGHT, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { restartApp } from '@/platform/restart';
 
 interface BlockingScreenProps {
@@ -52,7 +52,9 @@ const BlockingScreen = ({
         fit="cover"
         fallback={
           <View style={styles.fallback}>
-            <Icon name="cloud-off" size={RfH(96)} color={colors.primary} strokeWidth={1.2} />
+            <View style={styles.round}>
+              <Icon name="cloud-off" size={RfH(72)} color={colors.primary} strokeWidth={1.2} />
+            </View>
           </View>
         }
       />
@@ -134,6 +136,7 @@ const WORDS = 0.64;
 const styles = StyleSheet.create({
   page: { backgroundColor: colors.white },
   fallback: { height: SCREEN_HEIGHT * WORDS, alignItems: 'center', justifyContent: 'center' },
+  round: { padding: RfH(44), borderRadius: RfH(80), backgroundColor: tones.tint },
   words: { flex: 1, paddingTop: SCREEN_HEIGHT * WORDS, gap: RfH(10), paddingHorizontal: RfW(32) },
   text: { textAlign: 'center' },
 });
