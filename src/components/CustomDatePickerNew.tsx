@@ -83,7 +83,7 @@ export const CustomDatePickerNew = memo(function CustomDatePickerNew({
         editable={!disabled}
         error={error}
         right={<Icon name="calendar" size={20} color={tones.quiet} />}
-        style={[{ marginTop: 16 }, textInputContainer]}
+        style={textInputContainer}
         boxStyle={textInputContainerInner}
       />
       <DateTimePicker

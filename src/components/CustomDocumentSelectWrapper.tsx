@@ -36,7 +36,7 @@ export function CustomDocumentSelectWrapper({
   height = SCREEN_HEIGHT * 0.6,
   wrapperStyle,
 }: FrameProps) {
-  const frame = [wrapperStyle, { marginTop: RfH(20) }];
+  const frame = [wrapperStyle, { marginTop: RfH(14) }];
   if (viewType === 3) return <View style={frame}>{children}</View>;
   if (viewType === 2) {
     return (

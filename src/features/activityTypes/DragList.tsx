@@ -167,7 +167,7 @@ function dragging(
 const still: object = { touchAction: 'none', cursor: 'grab' };
 
 const styles = StyleSheet.create({
-  list: { paddingHorizontal: RfW(16), paddingBottom: RfH(24) },
+  list: { paddingHorizontal: RfW(16), paddingTop: RfH(8), paddingBottom: RfH(24) },
   frame: { borderRadius: 16, borderWidth: 1, borderColor: tones.edge, backgroundColor: colors.white },
   row: {
     height: ROW,

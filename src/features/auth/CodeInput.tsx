@@ -45,9 +45,9 @@ export function CodeInput({ value, onChange, label, ref }: CodeInputProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'center', gap: RfW(12) },
+  row: { flexDirection: 'row', gap: RfW(12) },
   box: {
-    width: RfW(62),
+    flex: 1,
     height: RfH(68),
     borderRadius: RfH(14),
     borderWidth: 1,

@@ -22,6 +22,7 @@ import { navigateInMore } from '@/foundation/navigation';
 import { ROUTE_NAMES } from '@/foundation/routes';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
+import { RfW } from '@/foundation/theme';
 import { resetVaccination } from './slice';
 
 const ALL = { page: 1, size: 20, sortBy: 'id', sortOrder: 0 };
@@ -96,7 +97,7 @@ export function VaccinationRegion({ navigateFrom = '', appointmentId = '' }: Vac
       <ScreenTitleHeading
         title={localize('user.vaccinationCountry')}
         description={localize('user.selectTheCountryForTheRecommended')}
-        containerStyle={{ paddingHorizontal: 20, paddingBottom: 12 }}
+        containerStyle={{ paddingHorizontal: RfW(18) }}
       />
       {countries ? (
         <ChoiceList
