@@ -51,10 +51,11 @@ export function SocialButtons({ onTokens, onGoogle, row = false }: SocialButtons
     if (account) await send(account, '/user/apple-login');
   }
 
+  const isShort = row && appleSignIn.isSupported;
   const button = (provider: 'google' | 'apple', longTitle: string, onPress: () => void) => (
     <Button
       look="outline"
-      title={localize(row ? `auth.${provider}` : longTitle)}
+      title={localize(isShort ? `auth.${provider}` : longTitle)}
       label={localize(longTitle)}
       left={<Picture image={images[provider]} width={RfH(20)} />}
       disabled={signingIn}
