@@ -172,7 +172,7 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     overflow: 'hidden',
   },
-  top: { flexDirection: 'row', alignItems: 'center', minHeight: 30 },
+  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', minHeight: 30 },
   title: { flex: 1 },
   columns: { flexDirection: 'row', gap: RfW(12) },
   column: { flex: 1, gap: RfW(6) },
