@@ -9,6 +9,7 @@ import type { ImageValue } from '@/components/Picture';
 import type { FileRecord } from '@/foundation/app/routines';
 import { CONFIG } from '@/foundation/config';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
+import { alertBox } from '@/foundation/helpers';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { colors, tones } from '@/foundation/theme';
@@ -87,10 +88,16 @@ export function BabyProfileSelect({
 export function useBabyPhoto() {
   const [store] = useCall(babyProfileImageAddToDatabase);
   const { changed } = useBabyChanges();
-  return async (patientId: Id, data: FileRecord) => {
+
+  return async function storePhoto(patientId: Id, data: FileRecord) {
     const stored = await store({ patientId, data });
     if (stored.ok) changed(stored.data);
-    return stored.ok;
+    if (stored.ok || stored.superseded || stored.error) return; // a refusal was told already
+    alertBox(localize('baby.photoNotSaved'), '', {
+      positiveText: localize('common.tryAgain'),
+      onPositiveClick: () => storePhoto(patientId, data),
+      negativeText: localize('common.notnow'),
+    });
   };
 }
 

@@ -90,7 +90,7 @@ export default catchError(function NewBabyScreen() {
     }
     draft.drop();
     changes.added(added.data);
-    if (photo) await storePhoto(added.data.id, photo);
+    if (photo) storePhoto(added.data.id, photo);
     setDone('added');
   }
 

@@ -61,6 +61,7 @@ export const texts: Texts = {
   'baby.noUpdateWeeks': ['No, update Weeks at Delivery', 'नहीं, डिलीवरी के हफ़्ते बदलें'],
   'baby.notBornPreTerm': ['No, Baby was not born PreTerm', 'नहीं, बच्चा समय से पहले नहीं हुआ'],
   'baby.parentInfo': ['Parents', 'माता-पिता'],
+  'baby.photoNotSaved': ['The photo could not be saved.', 'फ़ोटो सेव नहीं हो सकी।'],
   'baby.profileOf': ['Profile of {firstName}', '{firstName} की प्रोफ़ाइल'],
   'baby.relation.caregiver': ['Caregiver', 'देखभाल करने वाले'],
   'baby.relation.father': ['Father', 'पिता'],
