@@ -77,6 +77,7 @@ test('the menu closes, then runs the option or opens its questions', () => {
   fireEvent.press(screen.getByText('Edit'));
   expect(edit).toHaveBeenCalled();
   expect(around.navigate).not.toHaveBeenCalled();
+  act(() => jest.runAllTimers()); // a menu on its way out takes no press
   fireEvent.press(screen.getByRole('button', { name: 'More options' }));
   fireEvent.press(screen.getByText('Help'));
   expect(around.navigate).toHaveBeenCalledWith('FaqList', { module: 'activity', subModule: '' });
