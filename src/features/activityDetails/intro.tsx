@@ -159,7 +159,7 @@ function Slide({ title, subTitle, image, metadata }: CmsSection) {
 
 const styles = StyleSheet.create({
   sheet: { height: SCREEN_HEIGHT * 0.92, paddingTop: 0 }, // the pictures reach the top
-  slide: { flex: 1, justifyContent: 'flex-end', gap: RfH(8), paddingHorizontal: RfW(24), paddingBottom: RfH(150) },
+  slide: { flex: 1, justifyContent: 'flex-end', gap: RfH(8), paddingHorizontal: RfW(24), paddingBottom: RfH(136) },
   text: { textAlign: 'center' },
   subTitle: { minHeight: RfH(40) }, // two lines: the titles of all slides stand at one height
   foot: { position: 'absolute', bottom: 0, left: 0, right: 0, gap: RfH(20), paddingBottom: RfH(28) },
