@@ -8,7 +8,11 @@ const SLOWER = 4;
 const RUNS = 5;
 
 const median = (numbers: number[]) => numbers.sort((a, b) => a - b)[Math.floor(numbers.length / 2)]!;
-const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
+
+async function sizeOf(addresses: string[]) {
+  const files = await Promise.all(addresses.map(async (address) => (await fetch(address)).arrayBuffer()));
+  return files.reduce((total, file) => total + gzipSync(file).length, 0);
+}
 
 type App = Awaited<ReturnType<typeof start>>;
 
@@ -26,21 +30,16 @@ async function untilAnswer({ url }: App, page: Page, press: () => Promise<void>)
 async function firstVisit(app: App) {
   const context = await app.browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
-  const scripts: Promise<number>[] = [];
-  const ahead: Promise<number>[] = [];
-  page.on('response', (response) => {
-    if (!response.url().endsWith('.js')) return;
-    const size = response.body().then((body) => gzipSync(body).length);
-    // What the browser fetches ahead while it is idle is no script to it yet.
-    (response.request().resourceType() === 'script' ? scripts : ahead).push(size);
-  });
+  const scripts: string[] = [];
+  // What the browser fetches ahead while it is idle is no script to it yet.
+  page.on('request', (request) => request.resourceType() === 'script' && scripts.push(request.url()));
   const time = await untilAnswer(app, page, async () => {
     await page.getByRole('button', { name: 'Next' }).click();
     await page.getByRole('heading').first().waitFor();
   });
-  const size = sum(await Promise.all(scripts));
-  await page.waitForLoadState('networkidle');
-  const later = sum(await Promise.all(ahead));
+  const size = await sizeOf(scripts);
+  const ahead = page.locator('link[rel=prefetch]');
+  const later = await sizeOf(await ahead.evaluateAll((links) => links.map((link) => (link as HTMLLinkElement).href)));
   await context.close();
   return { time, size, later };
 }
