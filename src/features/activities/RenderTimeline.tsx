@@ -22,6 +22,8 @@ interface RenderTimelineProps {
   item: Activity | StartTracking;
   /** The baby whose record it is. */
   babyDetails: Baby;
+  /** Nothing comes below: the line that joins the records ends. */
+  isLast?: boolean;
   /** After a record was deleted: time to load the list again. */
   onDeleteTimeLine?: () => void;
   /** Further parameters for the form that changes the record. */
@@ -29,12 +31,14 @@ interface RenderTimelineProps {
 }
 
 /** A row of a timeline; a press shows the record with all that can be done to it. */
-export const RenderTimeline = memo(function RenderTimeline({ item, ...rest }: RenderTimelineProps) {
+export const RenderTimeline = memo(function RenderTimeline({ item, isLast, ...rest }: RenderTimelineProps) {
   return (
     <View style={styles.row}>
-      <View style={styles.rail}>
-        <View style={styles.dashes} />
-      </View>
+      {!isLast && (
+        <View style={styles.rail}>
+          <View style={styles.dashes} />
+        </View>
+      )}
       {isRecord(item) ? <Row item={item} {...rest} /> : <Invitation type={item.type} baby={rest.babyDetails} />}
     </View>
   );

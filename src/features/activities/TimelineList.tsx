@@ -26,9 +26,14 @@ export const TimelineList = ({ list, babyDetails, header, footer, empty }: Timel
     refreshing={false}
     data={list.items}
     keyExtractor={({ id }) => id}
-    renderItem={({ item }) => (
+    renderItem={({ item, index }) => (
       <View style={styles.row}>
-        <RenderTimeline item={item} babyDetails={babyDetails} onDeleteTimeLine={list.reload} />
+        <RenderTimeline
+          item={item}
+          isLast={index === list.items.length - 1}
+          babyDetails={babyDetails}
+          onDeleteTimeLine={list.reload}
+        />
       </View>
     )}
     ListHeaderComponent={

@@ -23,8 +23,14 @@ export function RecentActivities({ baby, reload }: { baby: Baby; reload: () => v
   return (
     <Block title={localize('dashBoard.recentActivityLog')} activity="timeline" onSeeAll={openAll}>
       <Card style={styles.card}>
-        {records.map((record) => (
-          <RenderTimeline key={record.id} item={record} babyDetails={baby} onDeleteTimeLine={reload} />
+        {records.map((record, at) => (
+          <RenderTimeline
+            key={record.id}
+            item={record}
+            isLast={at === records.length - 1}
+            babyDetails={baby}
+            onDeleteTimeLine={reload}
+          />
         ))}
       </Card>
       <Button look="outline" title={localize('dashBoard.seeAllActivities')} onPress={openAll} />
