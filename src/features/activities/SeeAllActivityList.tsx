@@ -48,8 +48,6 @@ function Logs({ baby }: { baby: Baby }) {
   });
   const [byDate, setByDate] = useState(true);
   const [filter, setFilter] = useState<ActivityType>();
-  const [isChoosing, setChoosing] = useState(false);
-  const { types } = useActivityTypes(baby.id, isChoosing);
   const [search] = useCall(getBabyTrackingActivitiesTimeline, { quiet: true });
 
   const query = searchFor(filter, byDate ? days : undefined);
@@ -59,13 +57,6 @@ function Logs({ baby }: { baby: Baby }) {
       data: { ...query, ...page, after: last && { id: last.id, startDate: last.startDate } },
     }),
   );
-
-  const all = { title: localize('common.all') };
-  const shown = filter?.title ?? all.title;
-  function choose() {
-    trackEvent(AnalyticsEvents.baby_dashboard.timeline_filter_pressed, { filterValue: filter?.slug ?? all.title });
-    setChoosing(true);
-  }
 
   return (
     <Screen
@@ -86,13 +77,7 @@ function Logs({ baby }: { baby: Baby }) {
         header={
           <>
             {byDate && <DayStrip days={days} onChange={setDays} />}
-            <HeadingWithButton1
-              title={localize('common.timeline')}
-              buttonText={shown}
-              rightTextIcon="angle-down"
-              rightTextIconFamily="FontAwesome"
-              onPress={choose}
-            />
+            <Filter babyId={baby.id} filter={filter} onChange={setFilter} />
           </>
         }
         empty={
@@ -102,18 +87,46 @@ function Logs({ baby }: { baby: Baby }) {
           </>
         }
       />
-      {/* Not within the list: in browsers a list inside another can't scroll. */}
+    </Screen>
+  );
+}
+
+interface FilterProps {
+  babyId: string;
+  filter?: ActivityType;
+  onChange: (filter?: ActivityType) => void;
+}
+
+function Filter({ babyId, filter, onChange }: FilterProps) {
+  const [open, setOpen] = useState(false);
+  const { types } = useActivityTypes(babyId, open);
+  const all = { title: localize('common.all') };
+  const shown = filter?.title ?? all.title;
+  return (
+    <>
+      <HeadingWithButton1
+        title={localize('common.timeline')}
+        buttonText={shown}
+        rightTextIcon="angle-down"
+        rightTextIconFamily="FontAwesome"
+        onPress={() => {
+          trackEvent(AnalyticsEvents.baby_dashboard.timeline_filter_pressed, {
+            filterValue: filter?.slug ?? all.title,
+          });
+          setOpen(true);
+        }}
+      />
       <WrapperModal
         showOnTimeListSelect
-        modalVisible={isChoosing}
+        modalVisible={open}
         modalTitle="activity.selectTimeline"
         list={[all, ...filtersOf(types)]}
         selectKey="slug"
         selectedValue={shown}
-        onSelect={(entry: ActivityType) => setFilter(entry.slug ? entry : undefined)}
-        closeModal={() => setChoosing(false)}
+        onSelect={(entry: ActivityType) => onChange(entry.slug ? entry : undefined)}
+        closeModal={() => setOpen(false)}
       />
-    </Screen>
+    </>
   );
 }
 
