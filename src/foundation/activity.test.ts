@@ -2,6 +2,7 @@ import { alerts } from '@/platform/alert';
 import { analyticsService, attributionService } from '@/platform/analytics';
 import {
   activityTypeColorCode,
+  babyGenderAndGenderIconByGenderValue,
   checkForEnableActivities,
   checkPrimaryOrGuardian,
   getActivityGroupList,
@@ -69,11 +70,17 @@ test('a form offers to switch its activity on, once the list is there', () => {
   expect(navigation.navigate).toHaveBeenCalledWith('Tracking', { babyDetails: { id: 'mia' } });
 });
 
+test('a name is for girls, boys or both', () => {
+  const genders = [0, 1, 2, undefined].map((code) => babyGenderAndGenderIconByGenderValue(code).gender);
+  expect(genders).toEqual(['Unisex', 'Girl', 'Boy', 'Boy']);
+});
+
 test('an event reaches both services, even when the first one fails', () => {
   const first = jest.spyOn(analyticsService, 'logEvent').mockImplementation(() => {
     throw new Error('down');
   });
   const second = jest.spyOn(attributionService, 'logEvent');
+  trackEvent(null as never);
   trackEvent(' Medical Reports_add_document ');
   trackEvent('bath-time_activity_add_pressed', { screen: 'baby-dashboard' });
   expect(first).toHaveBeenCalledWith('medicalreports_add_document', {});

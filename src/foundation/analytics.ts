@@ -57,8 +57,8 @@ export const AnalyticsEvents = {
   avatar: { select: 'avatar_select' },
 } as const;
 
-const removeSpecialCharToLowerSnakeCase = (text = '') =>
-  text
+const removeSpecialCharToLowerSnakeCase = (text?: string | null) =>
+  (text ?? '')
     .trim()
     .replace(/[&/\\#, +()$~%.'":*?<>{}-]/g, '')
     .toLowerCase();
