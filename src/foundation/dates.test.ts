@@ -1,4 +1,5 @@
 import {
+  addAndRemoveYearsToDate,
   ageCalculator,
   calcDate,
   calculateDifferenceDob,
@@ -17,6 +18,7 @@ import {
   getSummaryformatDate,
   getWeeklyStartDates,
   getYearMontAndDate,
+  isCheckMonthInterval,
   lastRecordTodayDate,
   mergeDateAndTime,
   notLessThanDob,
@@ -89,7 +91,8 @@ test.each([
   ['2026-01-01', '2026-01-29', '1 month, 1 day', 29],
   ['2026-03-01', '2026-04-14', '1 month, 2 weeks', 45],
 ])('from %s to %s are %s', (from, to, result, total_days) => {
-  expect(calcDate(from, to)).toMatchObject({ result, total_days, total_weeks: Math.floor(total_days / 7) });
+  const total_weeks = Math.floor(total_days / 7);
+  expect(calcDate(from, to)).toMatchObject({ result, total_days, total_weeks, total_seconds: total_days * 86_400 });
 });
 
 test('no period without two dates', () => {
@@ -101,7 +104,10 @@ test.each([
   ['2026-05-01 10:00', '2026-05-01 11:30', '1 hour'],
   ['2026-05-01 10:00', '2026-05-01 10:05', '5 minutes'],
   ['2026-03-01 10:00', '2026-01-31 10:00', '1 month'],
+  ['2026-05-01 10:00', '2026-05-02 10:00', '1 day'],
   ['2026-05-01 10:00', '2026-05-13 10:00', '12 days'],
+  ['2026-02-25 10:00', '2026-03-05 10:00', '8 days'],
+  ['2025-10-15 10:00', '2026-02-10 10:00', '3 months'],
   ['2024-05-01 10:00', '2026-06-13 10:00', '2 years'],
 ])('between %s and %s lies %s', (one, other, text) => {
   expect(getDateDifference(local(one), local(other))).toBe(text);
@@ -138,6 +144,12 @@ test('a clock that runs ahead makes nothing happen in the future', () => {
   expect(timeAgoFromNow(local('2026-12-17 14:08'))).toBe('a few seconds ago');
 });
 
+test('months and years ahead and back', () => {
+  expect(['2026-11-17', '2026-11-18'].map(isCheckMonthInterval)).toEqual([true, false]);
+  expect(addAndRemoveYearsToDate(NOW, 2)).toEqual(local('2028-12-17 14:07'));
+  expect(addAndRemoveYearsToDate(NOW, 1, 'remove')).toEqual(local('2025-12-17 14:07'));
+});
+
 test('what remains of the last day', () => {
   expect(differenceInDay(NOW, local('2026-12-20 15:00'))).toBe(3);
   expect(differenceInDay(NOW, local('2026-12-17 19:30'), true)).toBe('5 hrs');
@@ -149,7 +161,7 @@ test('bounds of months', () => {
   expect(getFirstAndLastDateOfMonthForSpecificYear(12, 2026).last_date).toEqual(new Date(2026, 11, 31));
   expect(() => getFirstAndLastDateOfMonthForSpecificYear('Sept', 2024)).toThrow('Invalid month string: Sept');
   expect(getWeeklyStartDates('2026-02-11')).toHaveLength(4);
-  expect(getWeeklyStartDates('2024-02-11').at(-1)).toBe('2024-02-29');
+  expect(getWeeklyStartDates('2024-02-11').map((day) => day.slice(8))).toEqual(['01', '08', '15', '22', '29']);
 });
 
 test('ranges of the calendar', () => {
@@ -169,9 +181,10 @@ test('charts group by age', () => {
 
 test('the clock face has 240 slots', () => {
   const slots = generateSlots();
-  expect([slots.length, slots[0], slots.at(-1)]).toEqual([
+  expect([slots.length, slots[0], slots[125], slots.at(-1)]).toEqual([
     240,
     { start: '00:00', end: '00:06' },
+    { start: '12:30', end: '12:36' },
     { start: '23:54', end: '23:59' },
   ]);
 });

@@ -20,11 +20,12 @@ test('names of files are names, whatever the address and the title hold', async 
   expect(open.mock.calls.map(([, name]) => name)).toEqual(['growth-chart.pdf', '-Test 12-03.pdf']);
 });
 
-test('a failed download says so to those who ask', async () => {
+test('a download tells those who ask how it went', async () => {
   open.mockRejectedValueOnce(new Error('offline'));
   const done = jest.fn();
   await downloadDocPDF('https://example.org/1', done, 'pdf', 'x');
-  expect(done).toHaveBeenCalledWith(false);
+  await downloadDocPDF('https://example.org/1', done, 'pdf', 'x');
+  expect(done.mock.calls).toEqual([[false], [true]]);
   await downloadFile('no address', 'x');
   expect(alerts.current()?.message).toBe('Incorrect url');
 });
@@ -69,4 +70,20 @@ test.each([
   const result = usage(entries, [], [], capacity, 100, 10);
   expect(result).toMatchObject({ total, memories: used, isMemoryInGB: used >= 1000, borderRadius: 5 });
   expect(result.memoriesWidth).toBeCloseTo((used / capacity) * 100);
+});
+
+test('memories, documents and logs fill the bar together', () => {
+  const stored = (megabytes: number) => [{ source_type: 'memory' as const, file_size: megabytes * 1e6 }];
+  const widths = (capacity: number) => {
+    const { memoriesWidth, documentsWidth, activityWidth, usedWidth, total } = usage(
+      stored(100),
+      stored(200),
+      stored(300),
+      capacity,
+      100,
+    );
+    return [memoriesWidth, documentsWidth, activityWidth, usedWidth, total];
+  };
+  expect(widths(1000)).toEqual([10, 20, 30, 60, '600 MB']);
+  expect(widths(0).slice(0, 4)).toEqual([0, 0, 0, 0]);
 });

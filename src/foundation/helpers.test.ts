@@ -1,7 +1,7 @@
 import { alerts } from '@/platform/alert';
 import * as helpers from './helpers';
 import { getCountryDataByPhoneCode, getPhoneNumberWithSplit } from './phone';
-import { isShowDataLostPopup, validURL } from './validation';
+import { isOverOneWeekOld, isShowDataLostPopup, isValidDate, isValidEmail, validURL } from './validation';
 
 const {
   alertBox,
@@ -154,4 +154,16 @@ test.each<[boolean, Record<string, unknown>, Record<string, unknown>]>([
 test('only web addresses are links', () => {
   expect(['https://meet.example.org/a?b=1', 'http://127.0.0.1:8080/a.pdf'].every(validURL)).toBe(true);
   expect(['javascript:alert(1)', 'example', '', 'https://'].some(validURL)).toBe(false);
+});
+
+test('addresses of people', () => {
+  expect(['ana@example.org', ' a.b+c@mail.example.co.in '].every(isValidEmail)).toBe(true);
+  expect(['', 'ana', 'ana@example', 'ana@example.', 'a b@example.org', '@example.org'].some(isValidEmail)).toBe(false);
+});
+
+test('a week is over after seven whole days', () => {
+  jest.useFakeTimers({ now: Date.UTC(2026, 5, 8) });
+  expect([0, 1].map((early) => isOverOneWeekOld(Date.UTC(2026, 5, 1) - early))).toEqual([false, true]);
+  jest.useRealTimers();
+  expect(['2026-06-01', 'soon', null].map(isValidDate)).toEqual([true, false, false]);
 });

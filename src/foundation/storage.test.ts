@@ -11,6 +11,7 @@ import {
   LOCAL_STORAGE_DATA_KEY as KEY,
   type ReminderCard,
   removeFromStorage,
+  saveLastCitySearchToGetDoctors,
   saveReminderCardDataLocal,
   saveReminderCardDataLocalOnly,
   saveTimerDataLocal,
@@ -98,6 +99,9 @@ test('recent cities belong to the user who searched', () => {
   for (const slug of ['pune', 'agra', 'pune']) updateStorageForUserCities({ userId: 1, city: city(slug) });
   updateStorageForUserCities({ userId: 2, city: city('delhi') });
   expect(getFromStorage(KEY.USER_SEARCHED_CITIES)[1]).toEqual({ cities: [city('pune'), city('agra')] });
+  saveLastCitySearchToGetDoctors({ userId: 1, city: city('pune') });
+  saveLastCitySearchToGetDoctors({ userId: 2, city: city('delhi') });
+  expect(getFromStorage(KEY.SELECTED_CITY)).toEqual({ 1: { city: city('pune') }, 2: { city: city('delhi') } });
 });
 
 test('things that happen once', () => {

@@ -36,6 +36,14 @@ test.each([
   expect(written).toHaveBeenCalledWith(key, expect.objectContaining({ isActivityPresent: true, typeOrAmount }));
 });
 
+test.each([
+  [0, true],
+  [24, false],
+])('a record of %d hours ago is of today: %s', (hours, isToday) => {
+  setActivityDetailsToSharedGroup(record({ activityType: 'diaper', endDate: at(hours) }), mia);
+  expect(written).toHaveBeenCalledWith('miadiaperActivityDetails', expect.objectContaining({ isToday }));
+});
+
 test('kinds without a record are reset, records of another baby left alone', async () => {
   await setActivityDetailsForAllToSharedGroup([record({ activityType: 'sleep', sleep: { duration: 3725 } })], mia);
   expect(written.mock.calls).toEqual([

@@ -179,11 +179,11 @@ function UploadField({
   onDone: (files: any) => void;
   register?: boolean;
 }) {
-  const { upload, busy, error } = useUpload({ forType: 1, register });
+  const { upload, busy, error, mayRetry } = useUpload({ forType: 1, register });
   const press = () => names.forEach(async (some) => onDone(await upload(some.map(file))));
   return (
     <Pressable onPress={press}>
-      <Text>{busy ? 'Uploading' : error ? 'Failed' : 'Upload'}</Text>
+      <Text>{busy ? 'Uploading' : !error ? 'Upload' : mayRetry ? 'Try again' : 'Choose another'}</Text>
     </Pressable>
   );
 }
@@ -201,7 +201,8 @@ async function pressUpload(names: string[][], register?: boolean) {
   screen.getByText('Uploading');
   await waitFor(() => expect(screen.queryAllByText('Uploading').length).toBe(0));
   expect(onOther).not.toHaveBeenCalled();
-  return { results: onDone.mock.calls.map(([files]) => files), failed: Boolean(screen.queryByText('Failed')) };
+  const offers = ['Try again', 'Choose another'].find((text) => screen.queryByText(text));
+  return { results: onDone.mock.calls.map(([files]) => files), offers };
 }
 
 test('uploads of one field wait for each other, and each caller gets its own files', async () => {
@@ -223,14 +224,15 @@ test('files that are registered elsewhere are only uploaded', async () => {
   expect(sent).toHaveLength(1);
 });
 
-test.each<[string, FakeAnswer, string[] | undefined]>([
-  ['refused', [415, { status: 415 }], undefined],
-  ['lost', 'offline', undefined],
-  ['answered without sense', [202, {}], ['a', 'c']],
-])('the second of three files is %s', async (_, reply, names) => {
+test.each<[string, FakeAnswer, string[] | undefined, string | undefined]>([
+  ['refused', [415, { status: 415 }], undefined, 'Choose another'],
+  ['lost', 'offline', undefined, 'Try again'],
+  ['too much for the server', [500, ''], undefined, 'Try again'],
+  ['answered without sense', [202, {}], ['a', 'c'], undefined],
+])('the second of three files is %s', async (_, reply, names, offered) => {
   saveToStorage('JWT_TOKEN', 'token');
   storage({ b: reply });
-  const { results, failed } = await pressUpload([['a', 'b', 'c']]);
+  const { results, offers } = await pressUpload([['a', 'b', 'c']]);
   expect(results[0]?.map(({ filename }: any) => filename)).toEqual(names);
-  expect(failed).toBe(!names);
+  expect(offers).toBe(offered);
 });
