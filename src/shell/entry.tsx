@@ -12,6 +12,7 @@ import { getFromStorage, LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
 import { colors, SCREEN_WIDTH } from '@/foundation/theme';
 import { attributionService } from '@/platform/analytics';
 import { watchErrors } from '@/platform/crashReporter/uncaught';
+import { holdBackDoublePresses } from '@/platform/doublePress';
 import { loadPartsPatiently } from '@/platform/parts';
 import { store } from './firstStore';
 import { fontFiles } from './fonts';
@@ -22,6 +23,7 @@ const Gallery = process.env.EXPO_PUBLIC_GALLERY === '1' ? lazy(() => import('@/g
 const showsGallery = Gallery && globalThis.location?.hash.startsWith('#gallery');
 
 loadPartsPatiently();
+holdBackDoublePresses();
 // Who comes back needs it as soon as the server knows them.
 if (getFromStorage(LOCAL_STORAGE_DATA_KEY.JWT_TOKEN)) import('./SignedIn');
 watchErrors(crashReporterRecordError);
