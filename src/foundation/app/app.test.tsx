@@ -6,7 +6,7 @@ import { Provider } from 'react-redux';
 import { type FakeAnswer, fakeServer } from '../apiFake';
 import { getFromStorage, saveToStorage } from '../storage';
 import { createAppStore } from '../store/createAppStore';
-import type { RoutineAction } from '../store/routine';
+import type { Routine, RoutineAction } from '../store/routine';
 import * as app from './routines';
 import * as selectors from './selectors';
 import { appSlice } from './slice';
@@ -118,6 +118,22 @@ test.each<[string, RoutineAction[], Partial<State>, Partial<State>?]>([
   ),
 ])('%s', (...[, actions, expected, state]) => {
   expect(after(actions, state)).toMatchObject(expected);
+});
+
+test.each<[Routine<any, any>, keyof State]>([
+  [app.getBabyList, 'isLoadingBabyList'],
+  [app.setPatientDob, 'patientDobDataLoading'],
+  [app.submitBabyActivityConfig, 'addbabyActivityConfigDataLoading'],
+  [app.deleteBabyActivityConfig, 'deletebabyActivityConfigDataLoading'],
+  [app.getAccountStorage, 'accountStorageDataLoading'],
+  [app.cmsSearch, 'cmsSearchDataLoading'],
+  [app.submitFileUpload, 'fileUploadedDataLoading'],
+  [app.submitFileAdd, 'fileAddedDataLoading'],
+  [app.submitProfileImageUpload, 'profileFileUploadedDataLoading'],
+  [app.submitProfileFileAdd, 'profileFileAddedDataLoading'],
+])('no call leaves its spinner behind, however it ends: %#', (call, spinner) => {
+  const ends = [[], [call.success({})], [call.failure({})]];
+  expect(ends.map((end) => after([call({}), ...end])[spinner])).toEqual([true, false, false]);
 });
 
 test('an action of nobody changes nothing', () => {
