@@ -79,7 +79,12 @@ export function TimelineItem({ item, babyDetails, onPress, full = false }: Timel
           {item.images.map((image) => {
             const url = `${CONFIG.BASE_IMAGE_URL}/${getThumbnailFile(image)}`;
             return (
-              <Touch key={image.id} label={localize('document.attachment')} onPress={() => setViewed({ url, image })}>
+              <Touch
+                key={image.id}
+                label={localize('document.attachment')}
+                onPress={() => setViewed({ url, image })}
+                style={styles.picture}
+              >
                 <Picture image={url} placeholder={images.noImage} width={size} fit="cover" style={styles.picture} />
               </Touch>
             );
@@ -131,7 +136,8 @@ function PieceOfLine({ piece }: { piece: Piece }) {
 
 const styles = StyleSheet.create({
   item: { flex: 1, gap: RfH(8) },
-  words: { gap: RfH(4), minHeight: 44 },
+  // Beyond its text, so that the ring of the focus doesn't touch it.
+  words: { gap: RfH(4), minHeight: 44, margin: -RfW(6), padding: RfW(6), borderRadius: 12 },
   header: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: RfW(10) },
   title: { flex: 1 },
   time: { fontVariant: ['tabular-nums'] },
