@@ -88,6 +88,8 @@ test('a sleep that was stopped at home keeps its photo until its times fit', asy
   const leo = await babyOf('ben', 'Leo');
   const at = (minutesAgo: number) => new Date(Date.now() - minutesAgo * MINUTE).toISOString();
   const sleep = { duration: 1800, timeTakenToSleep: 0, place: '' };
+  // Whether he has slept in the last hour depends on the time of day.
+  await app.services.db.rows`delete from activities where baby_id = ${leo.id} and type = 'sleep'`;
   await leo.log({ activityType: 'sleep', startDate: at(45), endDate: at(15), sleep });
   const page = await app.signIn('ben', '/', { TIMER_DATA: [running(leo.id, 40)] });
   await button(page, 'Switch baby').click();
