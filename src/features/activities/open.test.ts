@@ -31,7 +31,7 @@ test.each<[string, Mode, Context, string, object]>([
   ['teething', 'detail', {}, 'More > TeethingDetails', { navigateFrom: 'timelines' }],
   ['milestone', 'detail', {}, 'MilestoneDetails', {}],
   ['bath-time', 'add', { activity: bath }, 'OthersActivity', { activityData: { slug: 'bath-time' } }],
-  ['constructor', 'add', { activity: { ...bath, slug: 'constructor' } }, 'OthersActivity', {}],
+  ['event', 'add', { activity: { ...bath, slug: 'event' } }, 'OthersActivity', { activityData: { slug: 'event' } }],
   ['other', 'add', { subType: 'bath-time' }, 'OthersActivity', { activityData: { slug: 'bath-time' } }],
   ['bath-time', 'detail', { activity: bath }, 'More > OthersActivityDetails', { title: 'Bath time' }],
   [

@@ -43,8 +43,9 @@ type Mode = 'add' | 'detail' | 'edit';
  * when the activity's timer is already running. What nobody knows opens nothing.
  */
 export function openActivity(slug: string, mode: Mode, context: Context = {}) {
+  // Parents name activities of their own as they like, "Event" among them.
   const isOther = context.activity?.category === ACTIVITY_CATEGORY.OTHER;
-  const row = rowOf(slug) ?? (isOther ? ACTIVITIES[Type.OTHER] : undefined);
+  const row = isOther ? ACTIVITIES[Type.OTHER] : rowOf(slug);
   const activity = { slug, activity_type: isOther ? Type.OTHER : slug, ...context.activity };
   const given = { ...context, activity };
   const page = mode === 'edit' ? context.record && row?.edit?.(context.record, given) : row?.[mode]?.(given);

@@ -205,6 +205,6 @@ export function activityName(slug = '') {
 export const typeOf = (slug = '') => (slug === Type.DIAPERCHANGE ? Type.DIAPER : slug);
 export const sameActivity = (one?: string, other?: string) => typeOf(one) === typeOf(other);
 
-/** Parents name activities of their own, "constructor" among them: only the table's own rows count. */
+/** Messages and links may ask for anything, "constructor" too: only the table's own rows count. */
 export const rowOf = (slug: string): Row | undefined =>
   Object.hasOwn(ACTIVITIES, typeOf(slug)) ? ACTIVITIES[typeOf(slug) as Slug] : undefined;
