@@ -149,6 +149,11 @@ test('a forgotten password is replaced with a code, also by somebody who was onl
   const code = await codeFor('ravi@example.org');
   await page.reload(); // as phones do while the mail is read
   await field(page, 'Enter the code').waitFor();
+  await page.goBack();
+  await heading(page, 'Welcome back').waitFor();
+  await field(page, 'E-mail').fill('ravi@example.org');
+  await page.keyboard.press('Enter'); // the code of a moment ago still counts
+  await field(page, 'Enter the code').waitFor();
   await page.keyboard.type(code === '1234' ? '4321' : '1234');
   assert.equal(await dismiss(page), 'This code is not right');
   await field(page, 'Enter the code').focus();
@@ -226,9 +231,16 @@ test('an account is deleted by its owner alone, and nothing of it stays on the d
   await field(page, 'Password').fill(PASSWORD);
   await page.keyboard.press('Enter');
   assert.match(await dismiss(page), /not the e-mail address of your account/);
-  await field(page, 'E-mail').fill('Zara@example.org');
-  await field(page, 'Password').press('Enter');
-  await heading(page, 'Delete your account').waitFor();
+  const prove = async () => {
+    await field(page, 'E-mail').fill('Zara@example.org');
+    await field(page, 'Password').fill(PASSWORD);
+    await page.keyboard.press('Enter');
+    await heading(page, 'Delete your account').waitFor();
+  };
+  await prove();
+  await page.reload(); // somebody else may have the phone by now
+  await heading(page, "Make sure it's you").waitFor();
+  await prove();
 
   await page.route('**/api/user', (route) => route.abort(), { times: 1 });
   await button(page, 'Delete account').click();

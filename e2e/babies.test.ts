@@ -11,7 +11,9 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 async function babiesOf(name: string): Promise<Record<string, Baby>> {
   const tokens = await app.call('/user/login', { body: { email: `${name}@example.org`, password: 'Abcdef1!' } });
   const babies: Baby[] = await app.call('/patient-tracking/patient', { as: tokens });
-  return Object.fromEntries(babies.map((baby) => [baby.firstName, baby]));
+  const byName = Object.fromEntries(babies.map((baby) => [baby.firstName, baby]));
+  assert.equal(Object.keys(byName).length, babies.length, 'Nobody is there twice');
+  return byName;
 }
 
 async function openProfile(page: Page, name: string) {
@@ -26,7 +28,7 @@ async function enter(page: Page, question: RegExp, ...amounts: string[]) {
   await page.getByPlaceholder('0').first().waitFor({ state: 'detached' });
 }
 
-test('a new baby is stored once its birth is plausible and confirmed, also after a lost call', async () => {
+test('a new baby is stored once, when its birth is plausible and confirmed, though the first answer is lost', async () => {
   const page = await app.signIn('zara', '/new-baby');
   await page.getByLabel("Baby's name").fill('Noor');
   await button(page, 'Save').click();
@@ -43,14 +45,19 @@ test('a new baby is stored once its birth is plausible and confirmed, also after
   await button(page, 'Yes, Baby was born PreTerm').click();
 
   const calls = '**/patient-tracking/patient';
-  await page.route(calls, (route) => (route.request().method() === 'POST' ? route.abort() : route.continue()));
+  await page.route(calls, async (route) => {
+    if (route.request().method() !== 'POST') return route.continue();
+    await route.fetch();
+    await route.abort();
+  });
   await button(page, 'Save').click();
   await heading(page, "Please check Noor's age").waitFor();
   await button(page, 'Confirm').click();
   await button(page, 'Continue').click();
   await page.unroute(calls);
+  await page.reload(); // as phones do with pages that aren't in front
   await button(page, 'Save').click();
-  await button(page, 'Confirm').click();
+  await button(page, 'Confirm').dblclick();
   await button(page, 'Start tracking').click();
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 
