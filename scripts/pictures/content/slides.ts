@@ -223,10 +223,10 @@ export const slides: Record<(typeof INTRO_SCREENS)[number], Subject> = {
     color: palette.dusk,
     around: [g('crescent-moon'), g('star'), g('teddy-bear')],
     views: [
-      timer('1:24:07', 'Mia is asleep', g('sleeping-face')),
+      timer('1:24:07', 'Fast asleep', g('sleeping-face')),
       week('Asleep a day', '13 h 20 min', 0.7, 0.66, 0.8, 0.74, 0.86, 0.82, 0.92),
       choices(
-        'Where did Mia fall asleep?',
+        'Fell asleep',
         [g('bed'), 'On own bed'],
         [g('hugging-face'), 'In arms'],
         [g('breast-feeding-medium-light'), 'Nursing'],
@@ -272,7 +272,7 @@ export const slides: Record<(typeof INTRO_SCREENS)[number], Subject> = {
     around: [g('straight-ruler'), own(things.scale()), g('seedling')],
     views: [
       rows(
-        'Mia, 6 months',
+        'At 6 months',
         [own(things.scale()), 'Weight', '7.4 kg'],
         [g('straight-ruler'), 'Height', '66 cm'],
         [own(things.headTape()), 'Head', '42.5 cm'],
@@ -390,7 +390,7 @@ export const slides: Record<(typeof INTRO_SCREENS)[number], Subject> = {
         'Next visit',
         [g('spiral-calendar'), 'Thursday, 10:30 AM', 'Dr. Rao'],
         [g('bell'), 'Reminder', 'One day before'],
-        [g('memo'), 'Afterwards', 'Note how Mia feels'],
+        [g('memo'), 'Afterwards', 'Note how it went'],
       ),
     ],
   },
@@ -417,8 +417,8 @@ export const slides: Record<(typeof INTRO_SCREENS)[number], Subject> = {
     around: [doctor, g('stethoscope'), g('red-heart')],
     views: [
       talk(
-        ['Mia has had a rash since', 'yesterday. Is it serious?'],
-        ['Thank you for the photo.', 'This looks like a heat rash.', 'Keep her skin cool and dry.'],
+        ['There is a rash since', 'yesterday. Is it serious?'],
+        ['Thank you for the photo.', 'This looks like a heat rash.', 'Keep the skin cool and dry.'],
       ),
       rows(
         'Your questions',
