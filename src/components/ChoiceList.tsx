@@ -173,9 +173,9 @@ const Option = memo(function Option({ item, on, onPress, multiple, layout, pictu
 
 const styles = StyleSheet.create({
   frame: { flexShrink: 1 },
-  search: { marginHorizontal: RfW(18), marginBottom: RfH(8) },
+  search: { marginHorizontal: RfW(16), marginBottom: RfH(8) },
   list: { flexGrow: 0, flexShrink: 1 },
-  content: { paddingHorizontal: RfW(18), paddingTop: 4, paddingBottom: RfH(18) }, // room for the ring of the focus
+  content: { paddingHorizontal: RfW(16), paddingTop: 4, paddingBottom: RfH(18) }, // room for the ring of the focus
   columns: { gap: RfW(8), marginTop: RfW(8) },
   // The line reaches beyond its text, which stays in one column with the title of the sheet.
   line: {

@@ -68,7 +68,7 @@ function Crop({ photo, onDone }: CropProps) {
 }
 
 const styles = StyleSheet.create({
-  body: { paddingHorizontal: RfW(18), paddingBottom: RfH(18), gap: RfH(14) },
+  body: { paddingHorizontal: RfW(16), paddingBottom: RfH(18), gap: RfH(14) },
   frame: {
     width: SIDE,
     height: SIDE,

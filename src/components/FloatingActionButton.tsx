@@ -37,7 +37,7 @@ export const FloatingActionButton = ({
   title = '',
   label = title || localize('common.add'),
 }: FloatingActionButtonProps) => (
-  <View style={[styles.place, { [placement]: RfW(18) }, customContainerStyle]} pointerEvents="box-none">
+  <View style={[styles.place, { [placement]: RfW(16) }, customContainerStyle]} pointerEvents="box-none">
     <Touch
       onPress={onPress}
       label={label}

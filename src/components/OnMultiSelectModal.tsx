@@ -50,7 +50,7 @@ export function OnMultiSelectModal(props: OnMultiSelectModalProps) {
   const sheet = { modalVisible, modalTitle, closeModal };
   return (
     <ModalSheet {...sheet} scrolls={false} tall>
-      {isLoading ? <Bones bones={LINES} style={{ padding: RfW(18), gap: RfH(20) }} /> : <Options {...props} />}
+      {isLoading ? <Bones bones={LINES} style={{ padding: RfW(16), gap: RfH(20) }} /> : <Options {...props} />}
     </ModalSheet>
   );
 }

@@ -204,7 +204,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: RfW(12),
-    paddingHorizontal: RfW(18),
+    paddingHorizontal: RfW(16),
     paddingTop: RfH(14),
     paddingBottom: RfH(10),
     minHeight: RfH(58),
@@ -219,7 +219,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   scroll: { flexGrow: 0, flexShrink: 1 },
-  content: { paddingHorizontal: RfW(18), paddingTop: 4, paddingBottom: RfH(20) }, // room for the ring of the focus
+  content: { paddingHorizontal: RfW(16), paddingTop: 4, paddingBottom: RfH(20) }, // room for the ring of the focus
 });
 
 const sheets = StyleSheet.create({

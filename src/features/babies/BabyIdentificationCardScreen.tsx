@@ -177,5 +177,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.white,
   },
-  share: { marginHorizontal: RfW(18), marginVertical: RfH(12) },
+  share: { marginHorizontal: RfW(16), marginVertical: RfH(12) },
 });

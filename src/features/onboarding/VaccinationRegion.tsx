@@ -97,7 +97,7 @@ export function VaccinationRegion({ navigateFrom = '', appointmentId = '' }: Vac
       <ScreenTitleHeading
         title={localize('user.vaccinationCountry')}
         description={localize('user.selectTheCountryForTheRecommended')}
-        containerStyle={{ paddingHorizontal: RfW(18) }}
+        containerStyle={{ paddingHorizontal: RfW(16) }}
       />
       {countries ? (
         <ChoiceList
