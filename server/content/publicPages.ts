@@ -56,7 +56,7 @@ export function publicPage(address: string, language: Language) {
   return `<!doctype html>
 <html lang="${language}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${title} · Wrenfold</title>
-<style>body{font:17px/1.6 Outfit,system-ui,sans-serif;color:#2f2b43;background:#faf8ff;margin:0}
-main{max-width:40rem;margin:0 auto;padding:2rem 1.25rem}h1{font-size:1.7rem;line-height:1.25}h2{font-size:1.15rem;margin-top:2rem}
-a{color:#5b4bc4}</style></head><body><main><h1>${title}</h1>${say(page.body, language)}</main></body></html>`;
+<style>body{font:17px/1.6 Outfit,system-ui,sans-serif;color:#303136;background:#fbfbfb;margin:0}
+main{max-width:40rem;margin:0 auto;padding:1rem 1rem 2rem}h1{font-size:1.7rem;line-height:1.25}h2{font-size:1.15rem;margin-top:2rem}
+a{color:#5143d9}</style></head><body><main><h1>${title}</h1>${say(page.body, language)}</main></body></html>`;
 }
