@@ -6,8 +6,12 @@ import { setUser } from '@/foundation/app/routines';
 import { userSelector } from '@/foundation/app/selectors';
 import { createAppStore } from '@/foundation/store/createAppStore';
 import { addTexts } from '@/foundation/texts';
+import { media } from '@/platform/media';
 import { CustomProfileSelect } from './CustomProfileSelect';
 import { texts } from './texts';
+
+jest.mock('@/foundation/permissions', () => ({ checkPermission: async () => true }));
+jest.mock('@/platform/media', () => ({ media: { library: jest.fn(), base64: async () => 'content' } }));
 
 addTexts(texts);
 
@@ -51,4 +55,27 @@ test.each([
   for (const name of way) await press(name);
   expect(await screen.findByRole('button', { name: 'Take a photo' })).toBeTruthy();
   expect(screen.queryByRole('button', { name: 'Delete' })).toBeNull();
+});
+
+test('a form can wait for its photo from the moment that the library opens', async () => {
+  fakeServer(({ path }) => [201, path.includes('upload') ? { filename: 'a.jpg' } : {}]);
+  let take = (_: { uri: string; mime: string; size: number }[]) => {};
+  jest.mocked(media.library).mockReturnValue(
+    new Promise((resolve) => {
+      take = resolve;
+    }),
+  );
+  const told: unknown[] = [];
+  showPhoto({
+    largeDefaultImageValue: images.cameraIcon,
+    uploadRunning(isRunning) {
+      told.push(isRunning);
+    },
+    attchmentRespons: ({ filename }) => told.push(filename),
+  });
+  await press('Profile photo');
+  await press('Choose from your photos');
+  await waitFor(() => expect(told).toEqual([false, true]));
+  take([{ uri: 'a', mime: 'image/jpeg', size: 10 }]);
+  await waitFor(() => expect(told).toEqual([false, true, 'a.jpg', false]));
 });

@@ -94,7 +94,10 @@ export function CustomProfileSelect({
   const [picking, setPicking] = useState(false);
   const [viewing, setViewing] = useState(false);
   const [unsent, setUnsent] = useState<PickedFile[]>();
-  const { upload, busy, mayRetry } = useUpload({ forType, register: addUploadedFile });
+  const { upload, busy: isUploading, mayRetry } = useUpload({ forType, register: addUploadedFile });
+  /** From the open library on: drawing what was cut out takes a while. */
+  const [isTaking, setTaking] = useState(false);
+  const busy = isUploading || isTaking;
   const [deletePhoto] = useCall(userProfileImageDeleteFromDatabase);
   const user = useSelector(userSelector);
   const dispatch = useDispatch();
@@ -104,6 +107,7 @@ export function CustomProfileSelect({
   useEffect(() => report(busy), [busy]);
 
   async function send(files: PickedFile[]) {
+    setTaking(false);
     setUnsent(undefined);
     onUploadData?.(files);
     const records: (FileRecord | Attachment)[] | undefined = await upload(files.map(toUpload));
@@ -168,6 +172,7 @@ export function CustomProfileSelect({
           isVisible
           handleClose={() => showPicker(false)}
           handleUpload={send}
+          setLoading={setTaking}
           isCompress={false}
           cropping
           viewType={isViewOption ? 3 : 1}
