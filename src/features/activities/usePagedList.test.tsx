@@ -7,6 +7,14 @@ jest.mock('@react-navigation/native', () => ({
   useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
 }));
 
+let mockReturn = (_isActive: boolean) => {};
+jest.mock('@/platform/appState', () => ({
+  watchAppState(onChange: typeof mockReturn) {
+    mockReturn = onChange;
+    return () => {};
+  },
+}));
+
 interface Entry {
   id: number;
 }
@@ -65,13 +73,13 @@ test.each<[string, (all: Entry[]) => Entry[], Entry[]]>([
   expect(ids()).toEqual(idsOf(expected));
 });
 
-test('loaded anew, it is as long as it was, and goes on from there', async () => {
+test('back in front, it is loaded anew, as long as it was, and goes on from there', async () => {
   const { server, load } = list(45);
-  const { more, ids, now } = await open('mia', load);
+  const { more, ids } = await open('mia', load);
   await more();
   await more();
   server.all = server.all.filter(({ id }) => id !== 20);
-  await act(async () => now().reload());
+  await act(async () => mockReturn(true));
   expect(ids()).toEqual(idsOf(server.all.slice(0, 30)));
   await more();
   expect(ids()).toEqual(idsOf(server.all.slice(0, 40)));

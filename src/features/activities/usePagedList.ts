@@ -3,6 +3,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import type { Outcome } from '@/foundation/store/outcome';
+import { watchAppState } from '@/platform/appState';
 
 interface Entry {
   id: string | number;
@@ -36,8 +37,8 @@ function withPage<Item extends Entry>(held: Pages<Item>, page: number, answer: P
 
 /**
  * A long list, page by page: `const list = usePagedList(key, 10, (page, last) => load({ …, ...page, after: last }))`.
- * Others may add and delete meanwhile, so a page begins behind the last item held. It loads whenever the screen comes to
- * the front and whenever `key` changes, which names all that the answer depends on: baby, range, filter. Without a key
+ * Others may add and delete meanwhile, so a page begins behind the last item held. It loads whenever screen or app come
+ * to the front and whenever `key` changes, which names all that the answer depends on: baby, range, filter. Without a key
  * there is nothing to ask. A list that is loaded anew keeps its length: who has corrected an old record finds it where it
  * was. Late answers to an earlier question are dropped; a page that fails keeps what is there, and `more` asks for it
  * again.
@@ -76,7 +77,10 @@ export function usePagedList<Item extends Entry>(
   useFocusEffect(
     useCallback(() => {
       reload();
+      // The phone lay on the table while somebody else wrote a record.
+      const unwatch = watchAppState((isActive) => isActive && reload());
       return () => {
+        unwatch();
         newest.current += 1;
       };
     }, [key]),

@@ -1,6 +1,5 @@
 import type { Activity, ActivityDetails, ActivitySearch, ActivitySummaryQuery, Baby } from '@contract/types';
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { getActivityDetailsData, getBabyTrackingActivitiesTimeline } from '@/features/activities/slice';
 import { typeOf } from '@/features/activities/table';
@@ -8,7 +7,6 @@ import { usePagedList } from '@/features/activities/usePagedList';
 import { babyDetailSelector } from '@/foundation/app/selectors';
 import { endOfDay, startOfDay } from '@/foundation/dates';
 import { useCall } from '@/foundation/store/useCall';
-import { watchAppState } from '@/platform/appState';
 import { type Period, rangeOf, today } from './period';
 
 interface Question {
@@ -72,9 +70,6 @@ export function useActivityDetails({ activity, subType, baby: given, chart, isOf
     setAnswer({ subject, question, details: outcome.data });
     return { ok: true, data: outcome.data.timelineData! };
   });
-
-  // The phone lay on the table while somebody else wrote a record.
-  useFocusEffect(useCallback(() => watchAppState((isActive) => isActive && list.reload()), [list.reload]));
 
   const details = answer?.question === question ? answer.details : undefined;
   const newest = answer?.subject === subject ? answer.details.lastActivityData?.results : undefined;
