@@ -191,7 +191,10 @@ test('a Google account opens the app, and a new one makes an account', async () 
   const [google] = await Promise.all([page.waitForEvent('popup'), button(page, 'Continue with Google').click()]);
   await google.getByLabel('Name').fill('Gül');
   await google.getByLabel('E-mail').fill('gul@example.org');
-  await google.getByRole('button', { name: 'Continue' }).click();
+  await google
+    .getByRole('button', { name: 'Continue' })
+    .click()
+    .catch(() => {}); // the window may close under the finger
   await page.waitForURL('**/on-boarding');
 });
 
