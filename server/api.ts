@@ -3,6 +3,7 @@ import { ACCESS_TYPE, type AccessType, type ErrorCode } from '@contract/codes';
 import type { Id, UserId } from '@contract/types';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import type { ZodType } from 'zod';
+import { sql } from './db/connection';
 import { LIMITS, type Limit } from './limits';
 import { type Language, languageOf, refuse, say, type Text } from './refusals';
 import { hashToken } from './secrets';
@@ -18,7 +19,6 @@ export type Account = {
   id: UserId;
   sessionId: Id;
   email: string;
-  emailVerified: boolean;
   displayName: string;
   timezone: string | null;
 };
@@ -81,11 +81,16 @@ export type Api = { get: Define; post: Define; put: Define; delete: Define };
 export const bearerOf = ({ headers }: Pick<IncomingMessage, 'headers'>) =>
   /^Bearer (\S+)$/i.exec(headers.authorization ?? '')?.[1];
 
+/** The accesses that count. What was given to an address opens only once its owner has proved it. */
+export const openAccesses = sql`(
+  select a.* from accesses a join users u on u.id = a.user_id
+  where a.active and (a.type = 'primary' or u.email_verified))`;
+
 /** The account behind an access token, deleted ones included. */
 export async function accountOf({ db, settings }: Services, token: string | undefined) {
   if (!token) return undefined;
   return db.row<Account & { deletedAt: Date | null }>`
-    select u.id, s.id as session_id, u.email, u.email_verified, u.display_name, u.timezone, u.deleted_at
+    select u.id, s.id as session_id, u.email, u.display_name, u.timezone, u.deleted_at
     from tokens t join sessions s on s.id = t.session_id join users u on u.id = s.user_id
     where t.hash = ${hashToken(token)} and t.kind = 'access' and t.expires_at > ${settings.now()}`;
 }
@@ -103,9 +108,8 @@ export function createApi(server: FastifyInstance, services: Services): Api {
     // Writes for one baby wait for each other, so that what a call has checked still holds when it saves.
     if (writes) await db.rows`select id from babies where id = ${String(babyId)} for no key update`;
     const access = await db.row<Access>`
-      select a.id, a.baby_id, a.type, b.dob from accesses a join babies b on b.id = a.baby_id
-      where a.baby_id = ${String(babyId)} and a.user_id = ${user.id} and a.active
-        and (a.type = 'primary' or ${user.emailVerified}::boolean)`;
+      select a.id, a.baby_id, a.type, b.dob from ${openAccesses} a join babies b on b.id = a.baby_id
+      where a.baby_id = ${String(babyId)} and a.user_id = ${user.id}`;
     if (!access) throw refuse(403);
     return access;
   }

@@ -1,7 +1,7 @@
 import { activityBody, activityDetailsQuery, activitySearch, activitySummaryQuery } from '@contract/activities';
 import { ACTIVITY_STATUS, ACTIVITY_TYPE, TAXONOMY } from '@contract/codes';
 import type { Activity, OtherDetails } from '@contract/types';
-import type { Access, Account } from '../api';
+import { type Access, type Account, openAccesses } from '../api';
 import { termsOf } from '../content/taxonomies';
 import { type Sql, sql } from '../db/connection';
 import type { Feature } from '../feature';
@@ -59,7 +59,7 @@ export const activities: Feature = {
       find(
         raw,
         sql`case when status = ${ACTIVITY_STATUS.PENDING} and type = any(${PLANNED_TYPES}::text[])
-          then array(select user_id from accesses where baby_id = a.baby_id and active) else ${authors} end`,
+          then array(select user_id from ${openAccesses} o where baby_id = a.baby_id) else ${authors} end`,
       );
 
     api.post(

@@ -10,6 +10,7 @@ import {
   TRACKED_TYPE,
 } from '@contract/codes';
 import type { ActivityConfig, Id, UserId } from '@contract/types';
+import { openAccesses } from '../api';
 import { json } from '../db/connection';
 import type { Feature } from '../feature';
 import type { Text } from '../refusals';
@@ -89,8 +90,7 @@ async function remind({ db, events, settings }: Services) {
     where next_at <= ${now}`;
   for (const row of due) {
     const people = await db.rows<{ userId: UserId }>`
-      select user_id from accesses a join users u on u.id = a.user_id
-      where a.baby_id = ${row.babyId} and a.active and (a.type = 'primary' or u.email_verified)`;
+      select user_id from ${openAccesses} a where baby_id = ${row.babyId}`;
     await events.push(
       people.map(({ userId }) => userId),
       {

@@ -4,7 +4,7 @@ import { ACCESS_TYPE, type AccessType, ERROR_CODE, FILE_FOR, RELATION, STORAGE_S
 import { upload } from '@contract/common';
 import type { Baby, Id, Iso, Measures } from '@contract/types';
 import type { z } from 'zod';
-import type { Account } from '../api';
+import { type Account, openAccesses } from '../api';
 import { json, sql } from '../db/connection';
 import type { Feature, NewBaby } from '../feature';
 import { refuse, type Text } from '../refusals';
@@ -32,9 +32,8 @@ type BabyRow = Pick<Baby, 'id' | 'firstName' | 'lastName' | 'gender' | 'bloodGro
 async function babiesOf(services: Services, user: Account, id?: Id): Promise<Baby[]> {
   const rows = await services.db.rows<BabyRow>`
     select b.*, a.id as baby_access_id, a.type as access_type, a.relation
-    from babies b join accesses a on a.baby_id = b.id
-    where a.user_id = ${user.id} and a.active and (a.type = 'primary' or ${user.emailVerified}::boolean)
-      ${id === undefined ? sql`` : sql`and b.id = ${id}`}
+    from babies b join ${openAccesses} a on a.baby_id = b.id
+    where a.user_id = ${user.id} ${id === undefined ? sql`` : sql`and b.id = ${id}`}
     order by b.created_at, b.id`;
   const ids = rows.map((row) => row.id);
   const [photos, growth] = [await services.files.of(ids), await newestGrowth(services, ids)];

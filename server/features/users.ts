@@ -1,6 +1,7 @@
 import { deleteUserBody, timezoneQuery } from '@contract/account';
 import { ERROR_CODE } from '@contract/codes';
 import type { Id, User, UserId } from '@contract/types';
+import { openAccesses } from '../api';
 import type { Feature } from '../feature';
 import { refuse, type Text } from '../refusals';
 import type { Services } from '../services';
@@ -50,8 +51,8 @@ async function deleteAccount(services: Services, userId: UserId) {
   for (const { babyId } of babies) {
     const heir = await db.row`
       update accesses set type = 'primary' where id = (
-        select a.id from accesses a join users u on u.id = a.user_id and u.email_verified
-        where a.baby_id = ${babyId} and a.type = 'guardian' and a.active order by a.created_at, a.id limit 1)
+        select id from ${openAccesses} a
+        where baby_id = ${babyId} and type = 'guardian' order by created_at, id limit 1)
       returning id`;
     if (!heir) await deleteBaby(services, babyId);
   }
