@@ -98,7 +98,7 @@ export const texts: Texts = {
   'onBoarding.caregiver': ['You help care for', 'इनकी देखभाल में आप साथ हैं'],
   'onBoarding.cesarean': ['Caesarean', 'सिज़ेरियन'],
   'onBoarding.cesareanSection': ['Caesarean section', 'सिज़ेरियन'],
-  'onBoarding.clickToAddImage': ['Tap to add a photo', 'फ़ोटो जोड़ने के लिए टैप करें'],
+  'onBoarding.clickToAddImage': ['Tap to choose a photo', 'फ़ोटो चुनने के लिए टैप करें'],
   'onBoarding.dateOfBirth': ['Date of birth', 'जन्म की तारीख'],
   'onBoarding.deliveryType': ['Delivery', 'डिलीवरी'],
   'onBoarding.gender': ['Girl or boy', 'लड़की या लड़का'],
