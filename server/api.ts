@@ -20,7 +20,8 @@ export type Account = {
   sessionId: Id;
   email: string;
   displayName: string;
-  timezone: string | null;
+  /** Where the user's days begin. */
+  zone: string;
 };
 export type Access = { id: Id; babyId: Id; type: AccessType; dob: Date };
 /** What a call finds behind the id in its path: the baby it belongs to, if any, and who made it. */
@@ -90,7 +91,7 @@ export const openAccesses = sql`(
 export async function accountOf({ db, settings }: Services, token: string | undefined) {
   if (!token) return undefined;
   return db.row<Account & { deletedAt: Date | null }>`
-    select u.id, s.id as session_id, u.email, u.display_name, u.timezone, u.deleted_at
+    select u.id, s.id as session_id, u.email, u.display_name, coalesce(u.timezone, 'UTC') as zone, u.deleted_at
     from tokens t join sessions s on s.id = t.session_id join users u on u.id = s.user_id
     where t.hash = ${hashToken(token)} and t.kind = 'access' and t.expires_at > ${settings.now()}`;
 }

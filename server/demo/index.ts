@@ -53,7 +53,7 @@ async function addPeople({ db, settings }: Services, zone: string) {
         ${person.passwordChangeRequired ?? false}, ${person.role ?? ROLE.PARENT}, ${person.onBoarded ?? true},
         ${words.join(' ')}, ${lastName}, ${person.name}, ${person.gender}, ${person.relation}, ${zone},
         ${json(person.onBoarded === false ? [] : UNITS)}, ${settings.now()})
-      returning id, email, display_name, timezone, '' as session_id`;
+      returning id, email, display_name, timezone as zone, '' as session_id`;
   }
   return people as Family['people'];
 }

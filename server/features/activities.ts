@@ -1,7 +1,7 @@
 import { activityBody, activityDetailsQuery, activitySearch, activitySummaryQuery } from '@contract/activities';
 import { ACTIVITY_STATUS, ACTIVITY_TYPE, TAXONOMY } from '@contract/codes';
 import type { Activity, OtherDetails } from '@contract/types';
-import { type Access, type Account, openAccesses } from '../api';
+import { openAccesses } from '../api';
 import { termsOf } from '../content/taxonomies';
 import { type Sql, sql } from '../db/connection';
 import type { Feature } from '../feature';
@@ -16,7 +16,7 @@ import {
   saveActivity,
   storedFrom,
 } from './activitiesRecords';
-import { activityDetails, latestActivities, type Scope, searchActivities, summaryOf } from './activitiesSearch';
+import { activityDetails, latestActivities, scopeOf, searchActivities, summaryOf } from './activitiesSearch';
 import { symptomRules } from './activitiesSymptoms';
 
 async function addReactions(services: Services, logs: Activity[]) {
@@ -32,12 +32,6 @@ async function addReactions(services: Services, logs: Activity[]) {
     };
   }
 }
-
-const scopeOf = ({ user, access }: { user: Account; access: Access }): Scope => ({
-  babyId: access.babyId,
-  dob: access.dob,
-  zone: user.timezone ?? 'UTC',
-});
 
 export const activities: Feature = {
   demo: addDailyRecords,

@@ -83,8 +83,8 @@ function dueText(babyName: string, slug: string, ownTitle: string | null): Text 
 
 async function remind({ db, events, settings }: Services) {
   const now = settings.now();
-  const due = await db.rows<Row & { babyName: string; timezone: string | null; ownTitle: string | null }>`
-    select r.*, b.first_name as baby_name, u.timezone, k.title as own_title from activity_reminders r
+  const due = await db.rows<Row & { babyName: string; zone: string; ownTitle: string | null }>`
+    select r.*, b.first_name as baby_name, coalesce(u.timezone, 'UTC') as zone, k.title as own_title from activity_reminders r
       join babies b on b.id = r.baby_id join users u on u.id = r.user_id
       left join tracked_types k on k.baby_id = r.baby_id and k.slug = r.sub_activity_type
     where next_at <= ${now}`;
@@ -105,7 +105,7 @@ async function remind({ db, events, settings }: Services) {
         },
       },
     );
-    const next = nextTurn(row.reminder, row.startedAt, now, row.timezone ?? 'UTC');
+    const next = nextTurn(row.reminder, row.startedAt, now, row.zone);
     await db.rows`update activity_reminders set next_at = ${next} where id = ${row.id}`;
   }
 }
@@ -128,7 +128,7 @@ export const activityReminders: Feature = {
       async ({ user, access, body }) => {
         const { activityType, subActivityType = '', isReminderOn, reminder } = body;
         const now = settings.now();
-        const next = isReminderOn ? nextTurn(reminder, now, now, user.timezone ?? 'UTC') : null;
+        const next = isReminderOn ? nextTurn(reminder, now, now, user.zone) : null;
         const row = await db.row<Row>`
           insert into activity_reminders (id, baby_id, user_id, activity_type, sub_activity_type, is_on, reminder,
             started_at, next_at)

@@ -2,7 +2,7 @@ import type { ActivityRange, ActivitySearchInput, ActivitySelection, activityDet
 import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityTypeCode, type GrowthKind, TRACKED_TYPE } from '@contract/codes';
 import type { Activity, ActivityDetails, ActivitySummary, Id, Page } from '@contract/types';
 import type { z } from 'zod';
-import type { Access } from '../api';
+import type { Access, Account } from '../api';
 import { type Sql, sql } from '../db/connection';
 import { PAGE_SIZE } from '../lists';
 import type { Services } from '../services';
@@ -15,7 +15,13 @@ const WHOLE_RANGE = 10_000;
 const AGGREGATED: ActivityTypeCode[] = [ACTIVITY_TYPE.PUMPING, ACTIVITY_TYPE.TEMPERATURE, ACTIVITY_TYPE.GROWTH];
 
 /** The baby, and the zone in which the caller's days begin. */
-export type Scope = Pick<Access, 'babyId' | 'dob'> & { zone: string };
+export type Scope = Pick<Access, 'babyId' | 'dob'> & Pick<Account, 'zone'>;
+
+export const scopeOf = ({ user: { zone }, access: { babyId, dob } }: { user: Account; access: Access }): Scope => ({
+  babyId,
+  dob,
+  zone,
+});
 
 const typeOf = (slug: string) => (slug === TRACKED_TYPE.DIAPER_CHANGE ? ACTIVITY_TYPE.DIAPER : slug);
 

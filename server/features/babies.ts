@@ -98,8 +98,7 @@ async function updateBaby(services: Services, user: Account, id: Id, changes: z.
   }
   const baby = { ...stored, ...fields, atBirthGrowthDetails };
   checkBirth(services, baby);
-  const zone = user.timezone ?? 'UTC';
-  const moved = daysBetween(dayOf(new Date(stored.dob), zone), dayOf(new Date(baby.dob), zone));
+  const moved = daysBetween(dayOf(new Date(stored.dob), user.zone), dayOf(new Date(baby.dob), user.zone));
   if (Math.abs(moved) > 1) throw refuse(400, ERROR_CODE.PATIENT_DOB_UPDATE_NOT_POSSIBLE);
 
   await db.rows`

@@ -35,8 +35,7 @@ async function babyOf({ db, settings }: Services, { user, access: { babyId }, la
   const row = await db.row<Pick<Baby, 'id' | 'name' | 'gender' | 'dob' | 'units'>>`
     select b.id, b.first_name as name, b.gender, b.dob, u.default_units as units
     from babies b, users u where b.id = ${babyId} and u.id = ${user.id}`;
-  const zone = user.timezone ?? 'UTC';
-  return { ...row!, zone, language, today: dayOf(settings.now(), zone) };
+  return { ...row!, zone: user.zone, language, today: dayOf(settings.now(), user.zone) };
 }
 
 const unitOf = <Unit extends string>({ units }: Baby, kind: UnitKind, usual: Unit) =>

@@ -2,7 +2,7 @@ import type { HomeDetails } from '@contract/types';
 import type { Feature } from '../feature';
 import type { Language } from '../refusals';
 import type { Services } from '../services';
-import { latestActivities, type Scope, searchActivities } from './activitiesSearch';
+import { latestActivities, type Scope, scopeOf, searchActivities } from './activitiesSearch';
 import { activityTypesOf } from './activitiesTypes';
 
 /** Everything that the home screen shows of a baby, as it stood at one moment. */
@@ -27,8 +27,8 @@ function homeDetails(services: Services, scope: Scope, language: Language): Prom
 
 export const home: Feature = {
   routes(api, services) {
-    api.get('/patient-tracking/app-api/:patientId/app-home-details', { who: 'member' }, ({ user, access, language }) =>
-      homeDetails(services, { ...access, zone: user.timezone ?? 'UTC' }, language),
+    api.get('/patient-tracking/app-api/:patientId/app-home-details', { who: 'member' }, (call) =>
+      homeDetails(services, scopeOf(call), call.language),
     );
   },
 };

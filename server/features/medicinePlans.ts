@@ -64,13 +64,12 @@ export async function addPlans(services: Services, doses: Activity[]) {
 export async function planAgain({ db, files }: Services, { id, status, startAt, data }: ActivityRow) {
   if (status === ACTIVITY_STATUS.PENDING) return false;
   const { btMedicineId, timeOfDay } = data.medicine!;
-  const plan = await db.row<{ timezone: string | null }>`
-    select u.timezone from records p join users u on u.id = p.user_id
+  const plan = await db.row<{ zone: string }>`
+    select coalesce(u.timezone, 'UTC') as zone from records p join users u on u.id = p.user_id
     where p.id = ${btMedicineId} and (p.data -> 'active')::boolean
       and p.data ->> 'frequency' <> ${MEDICINE_FREQUENCY.AS_NEEDED}`;
   if (!plan) return false;
-  const zone = plan.timezone ?? 'UTC';
-  const due = at(dayOf(startAt, zone), timeOfDay.time, zone);
+  const due = at(dayOf(startAt, plan.zone), timeOfDay.time, plan.zone);
   await files.free([id]);
   await db.rows`
     update activities set status = ${ACTIVITY_STATUS.PENDING}, start_at = ${due}, end_at = ${due}, notes = '',
@@ -85,17 +84,13 @@ export const addMedicine = (services: Services, userId: UserId, medicine: NewMed
 /** Keeps a plan and everything that is due by it: a dose is a log that waits to be answered. */
 export async function addPlan(
   services: Services,
-  user: Pick<Account, 'id' | 'timezone'>,
+  { id: userId, zone }: Pick<Account, 'id' | 'zone'>,
   babyId: Id,
   plan: PlanToStore,
   statusOf: (due: Date) => ActivityStatus = () => ACTIVITY_STATUS.PENDING,
 ) {
   const { db, settings } = services;
-  const zone = user.timezone ?? 'UTC';
-  const { id } = await recordsOf<PlanRow['data']>(services, PLAN).add(
-    { userId: user.id, babyId },
-    { ...plan, active: true },
-  );
+  const { id } = await recordsOf<PlanRow['data']>(services, PLAN).add({ userId, babyId }, { ...plan, active: true });
   const [start, end] = [new Date(plan.startDate), new Date(plan.endDate)];
   const doses = plan.timeOfDay.flatMap((timeOfDay) =>
     occurrences(plan.repeatConfig, at(dayOf(start, zone), timeOfDay.time, zone), zone, start, end).map((due) => {
@@ -106,7 +101,7 @@ export async function addPlan(
   );
   await db.rows`
     insert into activities (id, baby_id, type, status, start_at, end_at, data, created_by, planned_by, created_at, updated_at)
-    select id, ${babyId}, ${ACTIVITY_TYPE.MEDICINE}, status, due, due, data, ${user.id}, ${user.id}, ${settings.now()},
+    select id, ${babyId}, ${ACTIVITY_TYPE.MEDICINE}, status, due, due, data, ${userId}, ${userId}, ${settings.now()},
       ${settings.now()}
     from jsonb_to_recordset(${json(doses)}::jsonb) as dose(id text, due timestamptz, status text, data jsonb)`;
 }

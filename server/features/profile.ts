@@ -36,7 +36,7 @@ async function updateProfile(services: Services, user: Account, body: z.infer<ty
   const { db, settings } = services;
   const { name, gender, phoneNumber, dob, bio, email } = body;
   const { firstName, lastName } = name ? splitName(name) : body;
-  if (dob && dob > dayOf(settings.now(), user.timezone ?? 'UTC')) throw refuse(400, BORN_TOMORROW);
+  if (dob && dob > dayOf(settings.now(), user.zone)) throw refuse(400, BORN_TOMORROW);
   if (email) await changeAddress(services, user, email);
   await db.rows`
     update users set first_name = coalesce(${firstName}, first_name), last_name = coalesce(${lastName}, last_name),
