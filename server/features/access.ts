@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { accessBody, activeQuery, newAccessBody } from '@contract/access';
 import { ACCESS_TYPE, type AccessType, ERROR_CODE } from '@contract/codes';
-import type { Attachment, Id, Phone, UserId } from '@contract/types';
+import type { BabyAccess, Id, UserId } from '@contract/types';
 import type { z } from 'zod';
 import { type Sql, sql } from '../db/connection';
 import type { Feature } from '../feature';
@@ -15,25 +15,8 @@ const PRIMARY_STAYS: Text = [
   'मुख्य माता-पिता के अधिकार यहाँ नहीं बदल सकते।',
 ];
 
-type Access = {
-  id: Id;
-  patientId: Id;
-  active: boolean;
-  accessType: AccessType;
-  relation: string;
-  user: {
-    id: UserId;
-    firstName: string;
-    displayName: string;
-    email: string;
-    phoneNumber?: Phone;
-    gender?: string;
-    profileImage?: Attachment;
-  };
-};
-
-async function accessesWhere({ db, files }: Services, where: Sql): Promise<Access[]> {
-  const accesses = await db.rows<Access>`
+async function accessesWhere({ db, files }: Services, where: Sql): Promise<BabyAccess[]> {
+  const accesses = await db.rows<BabyAccess>`
     select a.id, a.baby_id as patient_id, a.active, a.type as access_type, a.relation,
       jsonb_strip_nulls(jsonb_build_object('id', u.id, 'firstName', u.first_name, 'displayName', u.display_name,
         'email', u.email, 'phoneNumber', u.phone_number, 'gender', u.gender)) as user
