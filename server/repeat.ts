@@ -1,9 +1,9 @@
+import { REPEAT_FREQUENCY } from '@contract/codes';
 import type { Day, Repeat } from '@contract/types';
-import { RRule } from 'rrule';
+import { type ByWeekday, RRule } from 'rrule';
 import { DAY_MS, instantOf, wallClock } from './time';
 
-const WEEKDAY = { SU: RRule.SU, MO: RRule.MO, TU: RRule.TU, WE: RRule.WE, TH: RRule.TH, FR: RRule.FR, SA: RRule.SA };
-const [YEARLY, MONTHLY, WEEKLY] = [0, 1, 2];
+const { YEARLY, MONTHLY, WEEKLY } = REPEAT_FREQUENCY;
 
 const list = (text: string | null | undefined) => (text ? text.split(',') : []);
 const numbers = (text: string | null | undefined) => list(text).map(Number);
@@ -18,7 +18,7 @@ export function occurrences(repeat: Repeat, start: Date, zone: string, from: Dat
   if (!repeat.isRepeatOn) return start >= from && start <= to ? [start] : [];
   const { freq, interval, dtstart, until, bymonth, bymonthday, byweekday, ontheday } = repeat;
   const anchor = wallClock(start, zone);
-  const weekdays = list(byweekday).map((code) => WEEKDAY[code as keyof typeof WEEKDAY]);
+  const weekdays = list(byweekday) as ByWeekday[];
   const onWeekday = Boolean(ontheday) && weekdays.length > 0;
   const monthDays = numbers(bymonthday);
   // A position counts within the month. So a yearly rule runs through the months, and the years are counted below.
@@ -32,7 +32,7 @@ export function occurrences(repeat: Repeat, start: Date, zone: string, from: Dat
     interval: freq === YEARLY ? 1 : interval,
     ...(freq === YEARLY && { bymonth: bymonth ? numbers(bymonth) : anchor.getUTCMonth() + 1 }),
     ...(freq === WEEKLY && weekdays.length > 0 && { byweekday: weekdays }),
-    ...(freq <= MONTHLY && inMonth),
+    ...((freq === YEARLY || freq === MONTHLY) && inMonth),
   });
   const years = (wall: Date) => wall.getUTCFullYear() - anchor.getUTCFullYear();
   return rule
