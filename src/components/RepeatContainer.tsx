@@ -1,14 +1,3 @@
-import {
-  build,
-  noRepeat,
-  parse,
-  type RepeatChoice,
-  switched,
-  ticked,
-  validate,
-  withFrequency,
-  withInterval,
-} from '@contract/repeat';
 import type { Repeat } from '@contract/types';
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
@@ -25,6 +14,17 @@ import { DayDateTimeAndMonthDropDown } from './DayDateTimeAndMonthDropDown';
 import { DaysSelectComponent } from './DaysSelectComponent';
 import { FormLine, Separator } from './FormRows';
 import { MonthsSelectComponent } from './MonthsSelectComponent';
+import {
+  build,
+  noRepeat,
+  parse,
+  type RepeatChoice,
+  switched,
+  ticked,
+  validate,
+  withFrequency,
+  withInterval,
+} from './repeatChoice';
 import {
   createHoursArray,
   createMinuteArray,

@@ -1,6 +1,6 @@
 import { REPEAT_FREQUENCY, type RepeatFrequency } from '@contract/codes';
-import { WEEKEND_DAYS, WORKING_DAYS } from '@contract/repeat';
 import { VisitTypeEnum } from '@/foundation/enums';
+import { WEEKEND_DAYS, WORKING_DAYS } from './repeatChoice';
 
 export interface OptionEntry {
   id: number;

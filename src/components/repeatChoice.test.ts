@@ -1,6 +1,4 @@
-import assert from 'node:assert/strict';
-import { test } from 'node:test';
-import { REPEAT_FREQUENCY } from './codes';
+import { REPEAT_FREQUENCY } from '@contract/codes';
 import {
   build,
   noRepeat,
@@ -11,7 +9,7 @@ import {
   validate,
   withFrequency,
   withInterval,
-} from './repeat';
+} from './repeatChoice';
 
 const { YEARLY, MONTHLY, WEEKLY, DAILY } = REPEAT_FREQUENCY;
 const now = new Date('2024-03-01T10:00:00.000Z');
@@ -37,14 +35,14 @@ test('names the first thing that is missing', () => {
     [every(YEARLY, { months: [1], onThe: true }), 'appointments.pleaseSelectOptions'],
     [every(DAILY, { until: undefined }), 'appointments.selectEndDate'],
   ];
-  for (const [choice, missing] of cases) assert.equal(validate(choice), missing);
+  for (const [choice, missing] of cases) expect(validate(choice)).toBe(missing);
 });
 
 test('writes days in calendar order and ends with the last local day', () => {
   const weekly = every(WEEKLY, { weekdays: ticked(['SA'], 'SU'), interval: '2', until: '2024-03-10T08:00:00.000Z' });
   const end = new Date('2024-03-10T08:00:00.000Z');
   end.setHours(23, 59, 59, 999);
-  assert.deepEqual(build(weekly, now), {
+  expect(build(weekly, now)).toStrictEqual({
     isRepeatOn: true,
     freq: WEEKLY,
     dtstart: now.toISOString(),
@@ -56,7 +54,7 @@ test('writes days in calendar order and ends with the last local day', () => {
     bymonth: '',
     ontheday: 0,
   });
-  assert.deepEqual(build(switched(weekly, false), now), { isRepeatOn: false });
+  expect(build(switched(weekly, false), now)).toStrictEqual({ isRepeatOn: false });
 });
 
 test('fills the editor with what it wrote', () => {
@@ -69,16 +67,17 @@ test('fills the editor with what it wrote', () => {
   ];
   for (const choice of choices) {
     const record = build(choice, now);
-    assert.deepEqual(build(parse(record, options), now), record);
+    expect(build(parse(record, options), now)).toStrictEqual(record);
   }
-  assert.equal(parse(build(every(DAILY), now), options).freq, undefined, 'a frequency that is not offered');
-  assert.deepEqual(parse({ isRepeatOn: true, freq: WEEKLY, byweekday: null }, options).weekdays, []);
+  // A frequency that is not offered counts as none.
+  expect(parse(build(every(DAILY), now), options).freq).toBeUndefined();
+  expect(parse({ isRepeatOn: true, freq: WEEKLY, byweekday: null }, options).weekdays).toStrictEqual([]);
 });
 
 test('takes digits alone as an interval, and an emptied one with its days', () => {
   const weekly = every(WEEKLY, { weekdays: ['MO'] });
-  assert.equal(withInterval(weekly, 'x'), weekly);
-  assert.equal(withInterval(weekly, '-1'), weekly);
-  assert.equal(withInterval(weekly, '3').interval, '3');
-  assert.deepEqual(withInterval(weekly, '').weekdays, []);
+  expect(withInterval(weekly, 'x')).toBe(weekly);
+  expect(withInterval(weekly, '-1')).toBe(weekly);
+  expect(withInterval(weekly, '3').interval).toBe('3');
+  expect(withInterval(weekly, '').weekdays).toStrictEqual([]);
 });

@@ -1,5 +1,5 @@
-import { REPEAT_FREQUENCY, type RepeatFrequency, WEEKDAYS, type Weekday } from './codes';
-import type { Iso, Repeat } from './types';
+import { REPEAT_FREQUENCY, type RepeatFrequency, WEEKDAYS, type Weekday } from '@contract/codes';
+import type { Iso, Repeat } from '@contract/types';
 
 const { YEARLY, MONTHLY, WEEKLY } = REPEAT_FREQUENCY;
 
