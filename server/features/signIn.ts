@@ -13,9 +13,9 @@ import {
 import { ERROR_CODE } from '@contract/codes';
 import type { Tokens, UserId } from '@contract/types';
 import { bearerOf } from '../api';
-import { sendCode, useCode } from '../codes';
 import type { Feature } from '../feature';
 import { LIMITS } from '../limits';
+import { sendCode, useCode } from '../oneTimeCodes';
 import { type Identity, identify, type Provider } from '../providers';
 import { refuse, type Text } from '../refusals';
 import { hashPassword, hashToken, isPassword, randomToken } from '../secrets';

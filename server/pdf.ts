@@ -1,7 +1,7 @@
 import { createRequire } from 'node:module';
 import type { Day } from '@contract/types';
 import PDFDocument from 'pdfkit';
-import type { Language } from '../refusals';
+import type { Language } from './refusals';
 
 type Pdf = InstanceType<typeof PDFDocument>;
 export type Point = { x: number; y: number };

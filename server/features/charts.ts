@@ -15,13 +15,13 @@ import { GROWTH_PERCENTILES, growthCurves, growthPercentile } from '@contract/gr
 import type { Day, DefaultUnit, Id, PdfLink, Teething, Temperature } from '@contract/types';
 import type { Access, Account } from '../api';
 import type { Feature } from '../feature';
+import { axisFor, dateText, INK, type Line, Sheet, type Subject } from '../pdf';
 import { type Language, say, type Text } from '../refusals';
 import type { Services } from '../services';
 import { DAY_MS, dayOf, daysBetween, timeOf } from '../time';
-import { axisFor, dateText, INK, type Line, Sheet, type Subject } from './activitiesPdf';
 import { growthValue, inFahrenheit } from './activitiesSummary';
+import * as texts from './chartTexts';
 import { growthOf } from './growth';
-import * as texts from './growthChartTexts';
 
 const MONTH = 30.4375;
 const WEEK = 7;
