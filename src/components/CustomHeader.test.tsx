@@ -14,6 +14,7 @@ afterEach(() => {
 
 const mockListeners: (() => boolean)[] = [];
 jest.mock('@/platform/back', () => ({
+  ...jest.requireActual('@/platform/back'),
   onBackKey: (listener: () => boolean) => {
     mockListeners.unshift(listener);
     return () => mockListeners.splice(mockListeners.indexOf(listener), 1);

@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useEffect, useRef, useState } from 'react';
+import { memo, type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
@@ -13,6 +13,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, SCREEN_HEIGHT, SCREEN_WIDTH, tones } from '@/foundation/theme';
+import { onBackOver } from '@/platform/back';
 import { Modal } from '@/platform/modal';
 import { CustomText, type } from './CustomText';
 import { useFocusReturn } from './focusReturn';
@@ -87,6 +88,8 @@ export function Sheet({
   const shown = useRef(new Animated.Value(0)).current;
   const open = visible && mayShow;
   useFocusReturn(open, open || mounted);
+  const goBack = useEffectEvent(() => onClose?.());
+  useEffect(() => (open && back ? onBackOver(goBack) : undefined), [open, back]);
 
   useEffect(() => {
     if (open) setMounted(true);

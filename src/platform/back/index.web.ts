@@ -1,5 +1,25 @@
-/** Browsers have no back key of that kind: their back button moves through the history, Escape closes overlays. */
+/** Browsers have no back key of that kind: their back button moves through the history. */
 export const onBackKey = (_listener: () => boolean) => () => {};
+
+/** Over an overlay the back key of Android phones is a wish to close it, in browsers that know how to tell. */
+export function onBackOver(close: () => void) {
+  if (!('CloseWatcher' in window)) return () => {};
+  let watcher: CloseWatcher;
+  function watch() {
+    watcher = new CloseWatcher();
+    watcher.onclose = () => {
+      close();
+      watch(); // the overlay may have asked a question and stayed
+    };
+  }
+  const keepEscape = (event: KeyboardEvent) => event.key === 'Escape' && event.preventDefault(); // overlays know it
+  watch();
+  document.addEventListener('keydown', keepEscape);
+  return () => {
+    watcher.destroy();
+    document.removeEventListener('keydown', keepEscape);
+  };
+}
 
 /** A page can't close itself. */
 export const leaveApp = () => {};
