@@ -14,14 +14,13 @@ import type { ActivityRow } from './activitiesRecords';
 
 /** As much of a record as sums need. */
 export type Entry = Pick<ActivityRow, 'type' | 'subType' | 'startAt' | 'endAt' | 'data'>;
-export type Range = { startDate?: Iso; endDate?: Iso };
+type Range = { startDate?: Iso; endDate?: Iso };
 
 const NIGHT = { from: '19:00', to: '07:00' };
 
 // Figures without a unit beside them are ml, cm, kg and °F.
-export const inMl = (value: number, unit: VolumeUnit | '') => (unit === 'oz' ? value * 29.5735 : value);
-export const inCm = (value: number, unit: LengthUnit) => (unit === 'inch' ? value * 2.54 : value);
-export const inKg = (value: number, unit: WeightUnit) => (unit === 'lbs' ? value * 0.45359237 : value);
+export const BASE_UNITS_IN = { ml: 1, oz: 29.5735, cm: 1, inch: 2.54, kg: 1, lbs: 0.45359237 };
+const inBase = (value: number, unit: VolumeUnit | LengthUnit | WeightUnit) => value * BASE_UNITS_IN[unit];
 export const inFahrenheit = (value: number, unit: TemperatureUnit) => (unit === 'c' ? (value * 9) / 5 + 32 : value);
 
 const round = (value: number) => Math.round(value * 100) / 100;
@@ -30,7 +29,7 @@ const mean = (values: number[]) => (values.length ? round(sum(values) / values.l
 const min = (values: number[]) => round(Math.min(...values));
 const max = (values: number[]) => round(Math.max(...values));
 
-export function groupBy<Item, Key>(items: Item[], keyOf: (item: Item) => Key): Map<Key, Item[]> {
+function groupBy<Item, Key>(items: Item[], keyOf: (item: Item) => Key): Map<Key, Item[]> {
   const groups = new Map<Key, Item[]>();
   for (const item of items) {
     const key = keyOf(item);
@@ -80,7 +79,7 @@ function feedingSummary(feedType: FeedType, entries: Entry[], share: Share) {
   const seconds = (side: 'leftBreastDuration' | 'rightBreastDuration') =>
     Math.round(sum(feedings.map((feeding) => ('nursing' in feeding ? feeding.nursing[side] * feeding.share : 0))));
   const bottles = feedings.map((feeding) =>
-    'bottle' in feeding ? inMl(feeding.bottle.amount, feeding.bottle.amountUnit) : 0,
+    'bottle' in feeding ? inBase(feeding.bottle.amount, feeding.bottle.amountUnit) : 0,
   );
   const summaries = {
     nursing: () => ({
@@ -102,7 +101,7 @@ function feedingSummary(feedType: FeedType, entries: Entry[], share: Share) {
 
 function pumpingSummary(entries: Entry[]) {
   const amounts = (side: 'leftBreastAmount' | 'rightBreastAmount' | 'amount') =>
-    sum(entries.map(({ data: { pumping } }) => inMl(pumping![side], pumping!.amountUnit)));
+    sum(entries.map(({ data: { pumping } }) => inBase(pumping![side], pumping!.amountUnit)));
   return {
     left_amount: amounts('leftBreastAmount'),
     right_amount: amounts('rightBreastAmount'),
@@ -153,10 +152,10 @@ export const GROWTH_FIELD = { height: 'height', weight: 'weight', head: 'headCir
 
 /** A measure in cm or kg; 0 = not measured. */
 export function growthValue(growth: Growth, kind: GrowthKind): number {
-  if (kind === 'weight') return inKg(growth.weight, growth.weightUnit);
+  if (kind === 'weight') return inBase(growth.weight, growth.weightUnit);
   return kind === 'height'
-    ? inCm(growth.height, growth.heightUnit)
-    : inCm(growth.headCircumference, growth.headCircumferenceUnit);
+    ? inBase(growth.height, growth.heightUnit)
+    : inBase(growth.headCircumference, growth.headCircumferenceUnit);
 }
 
 type Birth = { dob: Date; zone: string };
@@ -170,7 +169,7 @@ const AGES: Record<Exclude<AggregateOn, ''>, (at: Date, birth: Birth) => object>
 
 function averages(type: Entry['type'], entries: Entry[]): object | undefined {
   if (type === ACTIVITY_TYPE.PUMPING) {
-    return { avg_amount: mean(entries.map(({ data }) => inMl(data.pumping!.amount, data.pumping!.amountUnit))) };
+    return { avg_amount: mean(entries.map(({ data }) => inBase(data.pumping!.amount, data.pumping!.amountUnit))) };
   }
   if (type === ACTIVITY_TYPE.TEMPERATURE) return { avg_temperature: temperatureSummary(entries).avg_temperature };
   const average = (kind: GrowthKind) =>

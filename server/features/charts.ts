@@ -19,7 +19,7 @@ import { axisFor, dateText, INK, type Line, Sheet, type Subject } from '../pdf';
 import { type Language, say, type Text } from '../refusals';
 import type { Services } from '../services';
 import { DAY_MS, dayOf, daysBetween, timeOf } from '../time';
-import { growthValue, inFahrenheit } from './activitiesSummary';
+import { BASE_UNITS_IN, growthValue, inFahrenheit } from './activitiesSummary';
 import * as texts from './chartTexts';
 import { growthOf } from './growth';
 
@@ -58,65 +58,66 @@ function ageText({ dob, zone, language }: Baby, day: Day) {
 
 const MEASURES: GrowthKind[] = ['weight', 'height', 'head'];
 
+type Measurement = { startAt: Date; value: number; days: number };
+
+/** A page with the curves of the standards and the child's own, and the table of its measurements. */
+function addGrowthPage(sheet: Sheet, baby: Baby, kind: GrowthKind, measured: Measurement[]) {
+  const words = (text: Text) => say(text, baby.language);
+  const unit =
+    kind === 'weight'
+      ? unitOf<WeightUnit>(baby, UNIT_KIND.WEIGHT, 'kg')
+      : unitOf<LengthUnit>(baby, UNIT_KIND.LENGTH, 'cm');
+  const unitName = words(texts.UNITS[unit]);
+  const shown = (base: number) => base / BASE_UNITS_IN[unit];
+
+  const age = measured.at(-1)!.days / MONTH;
+  const months = [6, 12, 24, 60].find((last) => age <= last) ?? Math.ceil(age / 12) * 12;
+  const [base, scale] = months === 6 ? (['week', WEEK / MONTH] as const) : (['month', 1] as const);
+  const curves = growthCurves(kind, baby.gender, base).map((curve, index): Line => {
+    const isMiddle = index === 2;
+    return {
+      points: curve.map((value, at) => ({ x: at * scale, y: shown(value) })).filter(({ x }) => x <= months),
+      color: isMiddle ? COLORS.middle : COLORS.curve,
+      width: isMiddle ? 1.4 : 1,
+      label: `${GROWTH_PERCENTILES[index]}`,
+    };
+  });
+  const own = measured.map(({ days, value }) => ({ x: days / MONTH, y: shown(value) }));
+  const heights = [...curves.flatMap(({ points }) => points), ...own].map(({ y }) => y);
+
+  const title = words(texts.GROWTH[kind]);
+  const newPage = () => sheet.page(title, words(texts.STANDARDS));
+  const x = { from: 0, to: months, step: months > 60 ? 12 : months / 6, caption: words(texts.AGE_IN_MONTHS) };
+  const top = sheet.chart(newPage(), 400, x, { ...axisFor(heights, 8), caption: unitName }, [
+    ...curves,
+    { points: own, color: COLORS.growth, width: 2, dots: true },
+  ]);
+  const rows = measured.toReversed().map(({ startAt, value, days }) => {
+    const day = dayOf(startAt, baby.zone);
+    return [
+      dateText(day, baby.language),
+      ageText(baby, day),
+      `${Math.round(shown(value) * 100) / 100} ${unitName}`,
+      `${growthPercentile(kind, baby.gender, days, value) ?? '–'}`,
+    ];
+  });
+  sheet.table(top + 16, [words(texts.DATE), words(texts.AGE), title, words(texts.PERCENTILE)], rows, newPage);
+}
+
 async function growthChart(services: Services, baby: Baby): Promise<Buffer | undefined> {
   const records = await growthOf(services, baby.id);
+  const measuredOf = (kind: GrowthKind) =>
+    records
+      .map(({ startAt, growth }): Measurement => {
+        const days = (startAt.getTime() - baby.dob.getTime()) / DAY_MS;
+        return { startAt, days, value: growthValue(growth, kind) };
+      })
+      .filter(({ value }) => value > 0);
+  const kinds = MEASURES.filter((kind) => measuredOf(kind).length);
+  if (!kinds.length) return undefined;
   const sheet = new Sheet(baby, COLORS.growth);
-  const words = (text: Text) => say(text, baby.language);
-  const length = unitOf<LengthUnit>(baby, UNIT_KIND.LENGTH, 'cm');
-  const weight = unitOf<WeightUnit>(baby, UNIT_KIND.WEIGHT, 'kg');
-  let isEmpty = true;
-  for (const kind of MEASURES) {
-    const title = words(texts.GROWTH[kind]);
-    const unit = kind === 'weight' ? weight : length;
-    const shown = (base: number) => base / { kg: 1, cm: 1, lbs: 0.45359237, inch: 2.54 }[unit];
-    const unitName = words(texts.UNITS[unit]);
-    const measured = records
-      .map(({ startAt, growth }) => ({ startAt, value: growthValue(growth, kind) }))
-      .filter(({ value }) => value > 0)
-      .map(({ startAt, value }) => ({ startAt, value, days: (startAt.getTime() - baby.dob.getTime()) / DAY_MS }));
-    if (!measured.length) continue;
-    isEmpty = false;
-
-    const age = measured.at(-1)!.days / MONTH;
-    const months = [6, 12, 24, 60].find((last) => age <= last) ?? Math.ceil(age / 12) * 12;
-    const [base, scale] = months === 6 ? (['week', WEEK / MONTH] as const) : (['month', 1] as const);
-    const curves = growthCurves(kind, baby.gender, base).map((curve, index): Line => {
-      const isMiddle = index === 2;
-      return {
-        points: curve.map((value, at) => ({ x: at * scale, y: shown(value) })).filter(({ x }) => x <= months),
-        color: isMiddle ? COLORS.middle : COLORS.curve,
-        width: isMiddle ? 1.4 : 1,
-        label: `${GROWTH_PERCENTILES[index]}`,
-      };
-    });
-    const own = measured.map(({ days, value }) => ({ x: days / MONTH, y: shown(value) }));
-    const heights = [...curves.flatMap(({ points }) => points), ...own].map(({ y }) => y);
-    const x = {
-      from: 0,
-      to: months,
-      step: months > 60 ? 12 : months / 6,
-      caption: words(texts.AGE_IN_MONTHS),
-    };
-    const subTitle = words(texts.STANDARDS);
-    const chartTop = sheet.page(title, subTitle);
-    const top = sheet.chart(chartTop, 400, x, { ...axisFor(heights, 8), caption: unitName }, [
-      ...curves,
-      { points: own, color: COLORS.growth, width: 2, dots: true },
-    ]);
-    const rows = measured.toReversed().map(({ startAt, value, days }) => {
-      const day = dayOf(startAt, baby.zone);
-      const percentile = growthPercentile(kind, baby.gender, days, value);
-      return [
-        dateText(day, baby.language),
-        ageText(baby, day),
-        `${Math.round(shown(value) * 100) / 100} ${unitName}`,
-        `${percentile ?? '–'}`,
-      ];
-    });
-    const head = [words(texts.DATE), words(texts.AGE), title, words(texts.PERCENTILE)];
-    sheet.table(top + 16, head, rows, () => sheet.page(title, subTitle));
-  }
-  return isEmpty ? undefined : sheet.finish();
+  for (const kind of kinds) addGrowthPage(sheet, baby, kind, measuredOf(kind));
+  return sheet.finish();
 }
 
 const DAYS_SHOWN = 30;
