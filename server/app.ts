@@ -16,10 +16,10 @@ import { languageOf, refusalFor, refuse } from './refusals';
 import type { Services } from './services';
 import { sweepSessions } from './sessions';
 import type { Settings } from './settings';
+import { MINUTE_MS } from './time';
 import { serveApp } from './web';
 
 const MB = 1024 * 1024;
-const MINUTE = 60_000;
 
 function answerError(error: unknown, request: FastifyRequest, reply: FastifyReply) {
   const refusal = error instanceof ZodError ? refuse(400) : refusalFor(error);
@@ -123,7 +123,7 @@ export async function buildApp(settings: Settings, db: Db) {
   let turn = Promise.resolve();
   const clock = setInterval(() => {
     turn = turn.then(everyMinute);
-  }, MINUTE);
+  }, MINUTE_MS);
   clock.unref();
 
   // A browser keeps its connection after the last answer: it must not hold up the end.

@@ -13,12 +13,12 @@ import type { FilePart } from './multipart';
 import { refuse } from './refusals';
 import { randomName } from './secrets';
 import type { Settings } from './settings';
+import { DAY_MS, MINUTE_MS } from './time';
 
 const MB = 1024 * 1024;
 export const MAX_VIDEO = 100 * MB;
 const MAX_FILE = 25 * MB;
 const LINK_MINUTES = 15;
-const DAY = 24 * 60 * 60_000;
 
 const THUMBNAILS = { thumbnailSmall: 160, thumbnailMedium: 480, thumbnailLarge: 960, thumbnailXLarge: 1600 } as const;
 
@@ -240,7 +240,7 @@ export class Files {
 
   /** A full address that opens without any header and expires after some minutes. */
   async publish(content: Buffer | { filename: string }, extension = 'pdf'): Promise<Extract<PdfLink, { url: string }>> {
-    const name = `links/${this.settings.now().getTime() + LINK_MINUTES * 60_000}-${randomName()}.${extension}`;
+    const name = `links/${this.settings.now().getTime() + LINK_MINUTES * MINUTE_MS}-${randomName()}.${extension}`;
     const target = path.join(this.folder, name);
     if (Buffer.isBuffer(content)) await writeFile(target, content);
     else await link(path.join(this.folder, path.basename(content.filename)), target);
@@ -254,7 +254,7 @@ export class Files {
 
   /** Deletes what nobody came back for: files without use, expired links, broken uploads. */
   async sweep() {
-    const yesterday = new Date(this.settings.now().getTime() - DAY);
+    const yesterday = new Date(this.settings.now().getTime() - DAY_MS);
     const rows = await this.db.rows<{ id: FileId }>`
       select id from files f where created_at < ${yesterday}
         and not exists (select 1 from file_uses u where u.file_id = f.id)`;
@@ -266,7 +266,7 @@ export class Files {
     for (const name of await readdir(this.incoming)) {
       const draft = path.join(this.incoming, name);
       const { mtimeMs } = await stat(draft).catch(() => ({ mtimeMs: 0 }));
-      if (mtimeMs < Date.now() - DAY) await rm(draft, { force: true });
+      if (mtimeMs < Date.now() - DAY_MS) await rm(draft, { force: true });
     }
   }
 }

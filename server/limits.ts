@@ -1,5 +1,6 @@
 import type { Db } from './db/connection';
 import { refuse } from './refusals';
+import { MINUTE_MS } from './time';
 
 export type Limit = { name: string; max: number; minutes: number };
 
@@ -19,7 +20,7 @@ export const LIMITS = {
 const PORTION = 100;
 
 export function tooMany(wait: number) {
-  const minutes = Math.max(1, Math.ceil(wait / 60_000));
+  const minutes = Math.max(1, Math.ceil(wait / MINUTE_MS));
   return refuse(429, [
     `That was a lot at once. Please try again in ${minutes === 1 ? 'a minute' : `${minutes} minutes`}.`,
     `बहुत बार कोशिश हुई। कृपया ${minutes} मिनट बाद फिर कोशिश करें।`,
@@ -37,7 +38,7 @@ export class Limits {
   /** Counts one try of `who`, an account or a sender, and refuses it over the limit. */
   async take(limit: Limit, who: string | number, tries = 1) {
     const now = this.now();
-    const next = new Date(now.getTime() + limit.minutes * 60_000);
+    const next = new Date(now.getTime() + limit.minutes * MINUTE_MS);
     const row = await this.db.row<{ count: number; resetsAt: Date }>`
       insert into limits as l (key, count, resets_at) values (${`${limit.name}:${who}`}, ${tries}, ${next})
       on conflict (key) do update set

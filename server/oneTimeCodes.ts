@@ -4,12 +4,13 @@ import { LIMITS, tooMany } from './limits';
 import { type Language, refuse, say, type Text } from './refusals';
 import { hashToken } from './secrets';
 import type { Services } from './services';
+import { MINUTE_MS } from './time';
 
 export type Purpose = 'sign-in' | 'alternate-email';
 
 const MINUTES = 10;
 const TRIES = 5;
-const PAUSE = 60_000;
+const PAUSE = MINUTE_MS;
 
 const SUBJECT: Text = ['Your Wrenfold code', 'आपका Wrenfold कोड'];
 const mailText = (code: string): Text => [
@@ -30,7 +31,7 @@ export async function sendCode(
   const code = randomInt(10_000);
   const stored = await db.row`
     insert into codes as c (address, purpose, hash, sent_at, expires_at)
-    values (${address}, ${purpose}, ${digest(address, code)}, ${now}, ${new Date(now.getTime() + MINUTES * 60_000)})
+    values (${address}, ${purpose}, ${digest(address, code)}, ${now}, ${new Date(now.getTime() + MINUTES * MINUTE_MS)})
     on conflict (address, purpose) do update
       set hash = excluded.hash, tries = 0, sent_at = excluded.sent_at, expires_at = excluded.expires_at
       where c.sent_at <= ${new Date(now.getTime() - PAUSE)}

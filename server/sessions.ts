@@ -5,12 +5,12 @@ import type { FastifyReply } from 'fastify';
 import { refuse } from './refusals';
 import { hashToken, randomToken } from './secrets';
 import type { Services } from './services';
+import { DAY_MS, MINUTE_MS } from './time';
 
-const MINUTE = 60_000;
-const ACCESS_LIFE = 60 * MINUTE;
-const REFRESH_LIFE = 90 * 24 * 60 * MINUTE;
+const ACCESS_LIFE = 60 * MINUTE_MS;
+const REFRESH_LIFE = 90 * DAY_MS;
 /** A replaced refresh token still works for a moment: the answer with the new one may have got lost. */
-const GRACE = MINUTE;
+const GRACE = MINUTE_MS;
 
 async function issueTokens({ db, settings }: Services, sessionId: Id): Promise<Tokens> {
   const now = settings.now().getTime();
@@ -68,7 +68,7 @@ export const sessionOf = ({ db }: Services, token: string | undefined) =>
     select s.id, s.user_id from tokens t join sessions s on s.id = t.session_id where t.hash = ${hashToken(token ?? '')}`;
 
 export async function sweepSessions({ db, settings }: Services) {
-  const yesterday = new Date(settings.now().getTime() - 24 * 60 * MINUTE);
+  const yesterday = new Date(settings.now().getTime() - DAY_MS);
   await db.rows`delete from tokens where expires_at < ${yesterday}`;
   await db.rows`delete from sessions s where not exists (select 1 from tokens t where t.session_id = s.id)`;
   await db.rows`delete from codes where expires_at < ${yesterday}`;

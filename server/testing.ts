@@ -6,6 +6,7 @@ import { Db, openServer } from './db/connection';
 import { migrate } from './db/migrate';
 import { openInMemory, templateName } from './db/template';
 import { readSettings, type Settings } from './settings';
+import { MINUTE_MS } from './time';
 
 const { TEST_DATABASE_URL } = process.env;
 async function serverDatabase(url: string) {
@@ -105,7 +106,7 @@ export async function startTest(changes: Partial<Settings> = {}) {
     share,
     everyMinute,
     pass: (minutes: number) => {
-      clock.now = new Date(clock.now.getTime() + minutes * 60_000);
+      clock.now = new Date(clock.now.getTime() + minutes * MINUTE_MS);
     },
     /** The code in the newest mail. */
     code: () => /\d{4}/.exec(services.mails.sent[0]?.text ?? '')?.[0] ?? '',

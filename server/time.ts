@@ -1,7 +1,7 @@
 import type { Day, Time } from '@contract/types';
 
-const MINUTE = 60_000;
-export const DAY_MS = 24 * 60 * MINUTE;
+export const MINUTE_MS = 60_000;
+export const DAY_MS = 24 * 60 * MINUTE_MS;
 
 const formats = new Map<string, Intl.DateTimeFormat>();
 function formatFor(zone: string) {

@@ -8,7 +8,7 @@ import { json } from '../db/connection';
 import type { Family } from '../demo/family';
 import { picture } from '../pictures';
 import type { Services } from '../services';
-import { timeOf } from '../time';
+import { MINUTE_MS, timeOf } from '../time';
 import { catalogue } from './activitiesFoods';
 import { contentOf } from './activitiesRecords';
 
@@ -16,12 +16,11 @@ type WithoutTime<Log> = Log extends unknown ? Omit<Log, 'startDate' | 'endDate'>
 type Own = WithoutTime<ActivityInput>;
 type Log = ActivityInput & { endDate: string };
 
-const MINUTE = 60_000;
 const DAYS = 42;
 /** Of today, at whatever hour: enough for a second and a third page. */
 const RECORDS_TODAY = 25;
 
-const after = (start: Date, minutes: number) => new Date(start.getTime() + minutes * MINUTE);
+const after = (start: Date, minutes: number) => new Date(start.getTime() + minutes * MINUTE_MS);
 const log = (own: Own, start: Date, end = start) =>
   ({ ...own, startDate: start.toISOString(), endDate: end.toISOString() }) as Log;
 
@@ -146,10 +145,10 @@ function restlessNight({ ago }: Family, now: Date, count: number): Log[] {
     () => water(30),
     () => diaper('wet'),
   ];
-  const isCrowded = length < count * 2 * MINUTE;
+  const isCrowded = length < count * 2 * MINUTE_MS;
   return Array.from({ length: count }, (_, index) => {
     const at = Math.floor(start + (length * (index + 1)) / (count + 1));
-    const halfMinute = Math.floor(at / MINUTE) * MINUTE + MINUTE / 2;
+    const halfMinute = Math.floor(at / MINUTE_MS) * MINUTE_MS + MINUTE_MS / 2;
     return log(kinds[index % kinds.length]!(index), new Date(isCrowded ? at : halfMinute));
   });
 }

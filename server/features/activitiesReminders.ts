@@ -15,7 +15,7 @@ import { json } from '../db/connection';
 import type { Feature } from '../feature';
 import type { Text } from '../refusals';
 import type { Services } from '../services';
-import { instantOf, wallClock } from '../time';
+import { instantOf, MINUTE_MS, wallClock } from '../time';
 import { titleOf } from './activitiesTypes';
 
 type Reminder = ActivityConfig['reminder'];
@@ -30,10 +30,9 @@ type Row = {
   nextAt: Date | null;
 };
 
-const MINUTE = 60_000;
 const LENGTH: Partial<Record<RepeatFrequency, number>> = {
-  [REPEAT_FREQUENCY.MINUTELY]: MINUTE,
-  [REPEAT_FREQUENCY.HOURLY]: 60 * MINUTE,
+  [REPEAT_FREQUENCY.MINUTELY]: MINUTE_MS,
+  [REPEAT_FREQUENCY.HOURLY]: 60 * MINUTE_MS,
 };
 
 /** The n-th turn after the start. Hours are counted as they pass, days and longer by the calendar. */

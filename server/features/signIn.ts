@@ -20,6 +20,7 @@ import { type Identity, identify, type Provider } from '../providers';
 import { refuse, type Text } from '../refusals';
 import { hashPassword, hashToken, isPassword, randomToken } from '../secrets';
 import { endOtherSessions, endSession, forgetPictures, refreshSession, sessionOf, startSession } from '../sessions';
+import { MINUTE_MS } from '../time';
 import { isTimezone } from './users';
 
 const RESET_MINUTES = 30;
@@ -171,7 +172,7 @@ export const signIn: Feature = {
           const user = await userBy(body.email);
           if (!user) throw refuse(400, ERROR_CODE.INVALID_OTP);
           await confirmAddress(user, bearerOf(request));
-          const expires = new Date(settings.now().getTime() + RESET_MINUTES * 60_000);
+          const expires = new Date(settings.now().getTime() + RESET_MINUTES * MINUTE_MS);
           await db.rows`
             insert into password_resets (hash, user_id, expires_at) values (${hashToken(token)}, ${user.id}, ${expires})`;
         });
