@@ -1,3 +1,4 @@
+import { ACTIVITY_CATEGORY, ACTIVITY_TYPE } from '@contract/codes';
 import type { Activity, ActivitySearch, ActivityType, Baby } from '@contract/types';
 import dayjs from 'dayjs';
 import { useState } from 'react';
@@ -21,13 +22,20 @@ import { typeOf } from './table';
 import { activeTypes, isGroup, isOther, useActivityTypes } from './useActivityTypes';
 import { usePagedList } from './usePagedList';
 
+/** Asked for alone, these bring along what is only planned; among others they don't. */
+const PLANNED: string[] = [ACTIVITY_TYPE.MEDICINE, ACTIVITY_TYPE.VACCINATION, ACTIVITY_TYPE.MILESTONE];
+
+function kindOf({ slug, category }: Partial<ActivityType> = {}) {
+  if (category === ACTIVITY_CATEGORY.OTHER) return { activityType: ACTIVITY_TYPE.OTHER, subActivityType: slug };
+  const type = typeOf(slug);
+  return PLANNED.includes(type) ? { activityType: '', activityTypes: [type] } : { activityType: type };
+}
+
 /** What to search for: one activity or all, on one day, in a week or ever. */
 export function searchFor(filter?: Pick<ActivityType, 'slug' | 'category'>, days?: Days): ActivitySearch {
   const [first, last] = days?.day ? [days.day, days.day] : (days?.week ?? []);
   return {
-    ...(filter?.category === 'other'
-      ? { activityType: 'other', subActivityType: filter.slug }
-      : { activityType: typeOf(filter?.slug) }),
+    ...kindOf(filter),
     ...(first && { startDate: dayjs(first).startOf('day').toISOString() }),
     ...(last && { endDate: dayjs(last).endOf('day').toISOString() }),
     sortBy: 'startDate',

@@ -1,5 +1,5 @@
 import { ACTIVITY_TYPE } from '@contract/codes';
-import type { Activity, Baby, Id, Milestone } from '@contract/types';
+import type { Activity, Baby, Id } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -16,7 +16,7 @@ import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { ActivityTile } from './ActivityTile';
-import { isAtBirth } from './describe';
+import { isAtBirth, isBirth } from './describe';
 import { LoadFailed } from './LoadFailed';
 import { openActivity } from './open';
 import { deleteActivity, getActivityDetails } from './slice';
@@ -99,7 +99,8 @@ export function TimeLineItemDetail({
       onNegativeClick: () => deleteRecord(shown),
     });
 
-  const may = record && isUserEditDeleteActivity(babyDetails, user, record) && !isBirthMilestone(record);
+  // That the baby was born is not for anybody to change.
+  const may = record && isUserEditDeleteActivity(babyDetails, user, record) && !isBirth(record);
   const mayDelete = may && !(record.activityType === ACTIVITY_TYPE.GROWTH && isAtBirth(record, babyDetails));
   const mayEdit = may && !isAsNeeded(record);
   const waits = loading || !!failure || deleting;
@@ -146,10 +147,6 @@ export function TimeLineItemDetail({
     </Sheet>
   );
 }
-
-/** That the baby was born is not for anybody to change. */
-const isBirthMilestone = ({ activityType, details }: Activity) =>
-  activityType === ACTIVITY_TYPE.MILESTONE && (details as Milestone | undefined)?.bornMilestone === true;
 
 const styles = StyleSheet.create({
   record: { flexDirection: 'row', gap: RfW(12), minHeight: RfH(90), paddingTop: RfH(4) },

@@ -171,6 +171,10 @@ test('a search asks for one activity or all, in the range that is shown', () => 
     activityType: 'other',
     subActivityType: 'swim',
   });
+  expect(searchFor({ slug: 'medicine', category: 'health' })).toMatchObject({
+    activityType: '',
+    activityTypes: ['medicine'],
+  });
   const hours = (days: Parameters<typeof searchFor>[1]) => {
     const { startDate, endDate } = searchFor(undefined, days);
     return Math.round((Date.parse(endDate!) - Date.parse(startDate!)) / 3_600_000);

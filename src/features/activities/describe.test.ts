@@ -135,6 +135,12 @@ test.each<[string, string, object, string[], Partial<Reader>?]>([
     ['Medicine Skipped', 'Vitamin D', '[AFTER LUNCH]', 'Pale'],
   ],
   [
+    'a dose to come',
+    'medicine',
+    { status: 'pending', medicine: { taken: false, btMedicine: { medicine: { name: 'Vitamin D' } } } },
+    ['Medicine Planned', 'Vitamin D'],
+  ],
+  [
     'a vaccine in a list',
     'vaccination',
     { status: 'completed', vaccination: vaccine },
@@ -152,6 +158,12 @@ test.each<[string, string, object, string[], Partial<Reader>?]>([
     'milestone',
     { status: 'completed', milestone: { milestone: { title: 'smiles &amp; laughs' } } },
     ['Milestone reached', 'Mia smiles & laughs'],
+  ],
+  [
+    'the birth',
+    'milestone',
+    { status: 'completed', milestone: { milestone: { title: 'Baby is born' } }, details: { bornMilestone: true } },
+    ['Milestone reached', 'Baby is born'],
   ],
   [
     'a tooth',

@@ -6,6 +6,7 @@ import type {
   DefaultUnit,
   FoodItem,
   Growth,
+  Milestone,
   Nursing,
   OtherDetails,
   Temperature,
@@ -79,6 +80,9 @@ const symptomWords = (slugs: string[] = []) => slugs.map(termText).join(', ');
 export const chosen = (options: { title: string }[], value?: string) =>
   optionText(options, value) ?? titleCaseIfExists(value);
 const isCompleted = ({ status }: Activity) => status === ACTIVITY_STATUS.COMPLETED;
+/** What is still to come was neither taken nor skipped. */
+const taken = ({ status }: Activity, isTaken?: boolean) =>
+  localize(status === ACTIVITY_STATUS.PENDING ? 'activity.planned' : isTaken ? 'common.taken' : 'common.skipped');
 const joined = (...words: (string | undefined)[]) => words.filter(Boolean).join(' ');
 
 /** Leaves out what a record doesn't hold. */
@@ -94,6 +98,9 @@ const stored = ({ bottleLabel, stash }: Pick<Bottle, 'bottleLabel' | 'stash'>): 
 /** The baby's age at that date; on the day of birth it says so. */
 export const ageLabel = (dob?: string, date?: string) =>
   isDayOfBirth(dob, date) ? localize('activity.birth') : ageCalculator(dob, date, true);
+/** The first milestone of all; its title names the baby itself. */
+export const isBirth = ({ activityType, details }: Activity) =>
+  activityType === ACTIVITY_TYPE.MILESTONE && (details as Milestone | undefined)?.bornMilestone === true;
 export const isAtBirth = ({ startDate }: Activity, baby?: Reader['baby']) => isDayOfBirth(baby?.dob, startDate);
 
 // What each activity says
@@ -196,20 +203,23 @@ const symptoms: Describe = ({ symptoms }, reader) => {
   };
 };
 
-const medicine: Describe = ({ medicine }) => ({
-  title: joined(localize('activity.medicine'), localize(medicine?.taken ? 'common.taken' : 'common.skipped')),
-  lines: lines(
-    medicine?.btMedicine?.medicine?.name ?? '',
-    medicine?.timeOfDay?.timeOfDay ? { chip: timeOfDay(medicine.timeOfDay.timeOfDay) } : '',
-    medicine?.symptoms ?? '',
-  ),
-});
+const medicine: Describe = (record) => {
+  const { medicine } = record;
+  return {
+    title: joined(localize('activity.medicine'), taken(record, medicine?.taken)),
+    lines: lines(
+      medicine?.btMedicine?.medicine?.name ?? '',
+      medicine?.timeOfDay?.timeOfDay ? { chip: timeOfDay(medicine.timeOfDay.timeOfDay) } : '',
+      medicine?.symptoms ?? '',
+    ),
+  };
+};
 const timeOfDay = (slug: string) => (optionText(timeOfDayList, slug) ?? removeUnderScore(slug)).toUpperCase();
 
 const vaccination: Describe = (record, { full }) => {
   const { vaccination, postVaccineSymptoms = [] } = { ...record.vaccination };
   return {
-    title: joined(localize('activity.vaccination'), localize(isCompleted(record) ? 'common.taken' : 'common.skipped')),
+    title: joined(localize('activity.vaccination'), taken(record, isCompleted(record))),
     lines: lines(
       decodeHtmlEntities(vaccination?.title),
       symptomWords(full ? postVaccineSymptoms : postVaccineSymptoms.slice(0, 1)),
@@ -221,7 +231,7 @@ const milestone: Describe = (record, { baby }) => {
   const title = record.milestone?.milestone?.title;
   return {
     title: joined(localize('common.milestone'), localize(isCompleted(record) ? 'label.reached' : 'label.notReached')),
-    lines: title ? lines(joined(baby?.firstName, decodeHtmlEntities(title))) : [],
+    lines: title ? lines(joined(isBirth(record) ? '' : baby?.firstName, decodeHtmlEntities(title))) : [],
   };
 };
 

@@ -42,6 +42,7 @@ const records: Texts = {
   'activity.letter.right': ['R', 'दा'],
   'activity.letter.temperature': ['Temp', 'तापमान'],
   'activity.letter.weight': ['W', 'वज़न'],
+  'activity.planned': ['Planned', 'देनी है'],
   'activity.pumped': ['Pumped', 'दूध निकाला'],
   'activity.reaction': ['{name} {reaction}', '{name} को {reaction}'],
   'activity.solidFed': ['Solid food', 'ठोस आहार'],
