@@ -98,17 +98,21 @@ const Groups = ({ types, asChips }: { types: ActivityType[]; asChips: boolean })
 
 const Loading = () => (
   <Bones
-    style={styles.content}
-    bones={[168, 280, 168].flatMap((height) => [
-      { width: 120, height: 16 },
-      { height, borderRadius: 16 },
-    ])}
+    style={styles.groups}
+    bones={[3, 5, 3].map((rows) => ({
+      ...styles.group,
+      children: [
+        { width: 120, height: 18 },
+        { height: rows * RfH(58), borderRadius: RfH(16) },
+      ],
+    }))}
   />
 );
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { paddingHorizontal: RfW(16), paddingTop: RfH(8), paddingBottom: RfH(24), gap: RfH(18) },
+  groups: { gap: RfH(18) },
   group: { gap: RfH(8) },
   rows: { paddingVertical: 0 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(8) },

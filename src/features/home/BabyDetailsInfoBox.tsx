@@ -54,7 +54,7 @@ const caption = {
 const known = { ...caption, fontFamily: fonts.fontMedium, color: colors.secondary };
 
 /** Boxes that wait for their contents are as high as those that have them. */
-export const BOX_HEIGHT = RfH(90);
+export const BOX_HEIGHT = RfH(94);
 const PLUS = 28;
 
 const styles = StyleSheet.create({
