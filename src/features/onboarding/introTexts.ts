@@ -28,7 +28,7 @@ export const introTexts: Texts = {
     'Breast, bottle or first spoon. No more wondering which side was last.',
     'स्तनपान, बोतल या पहला चम्मच। पिछली बार कौन-सी तरफ़ थी, अब सोचना नहीं पड़ेगा।',
   ],
-  'onBoarding.tutorialScreens.screen6Title': ['Care for your baby together', 'मिलकर देखभाल करें'],
+  'onBoarding.tutorialScreens.screen6Title': ['Care together', 'मिलकर देखभाल करें'],
   'onBoarding.tutorialScreens.screen6SubTitle': [
     'Parents, grandparents and sitters all see the same day.',
     'मम्मी-पापा, दादी-नानी, आया: सबको एक ही जानकारी दिखती है।',
