@@ -9,7 +9,7 @@ const heading = (page: Page, name: string | RegExp) => page.getByRole('heading',
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 async function babiesOf(name: string): Promise<Record<string, Baby>> {
-  const tokens = await app.call('/user/login', { body: { email: `${name}@example.org`, password: 'Abcdef1!' } });
+  const tokens = await app.tokensOf(name);
   const babies: Baby[] = await app.call('/patient-tracking/patient', { as: tokens });
   const byName = Object.fromEntries(babies.map((baby) => [baby.firstName, baby]));
   assert.equal(Object.keys(byName).length, babies.length, 'Nobody is there twice');
@@ -70,6 +70,25 @@ test('a new baby is stored once, when its birth is plausible and confirmed, thou
     { isBornPreTerm: true, gaAtDelivery: 35.429, relation: 'mother' },
   );
   assert.deepEqual([atBirthGrowthDetails.weight, atBirthGrowthDetails.height], [2.4, 46]);
+});
+
+test("a phone's back key closes the question and leaves the form", async () => {
+  const page = await app.signIn('ana');
+  await page.addInitScript(() => {
+    window.CloseWatcher = class extends window.CloseWatcher {
+      constructor() {
+        super();
+        Object.assign(window, { pressBack: () => this.requestClose() });
+      }
+    };
+  });
+  await page.goto('/new-baby');
+  await page.getByLabel("Baby's name").fill('Noor');
+  await button(page, /^Blood group/).click();
+  await heading(page, 'Blood group').waitFor();
+  await page.evaluate('pressBack()');
+  await heading(page, 'Blood group').waitFor({ state: 'detached' });
+  assert.equal(await page.getByLabel("Baby's name").inputValue(), 'Noor');
 });
 
 test('what is changed for one baby leaves the current one alone', async () => {

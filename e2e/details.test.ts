@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Baby, Tokens } from '@contract/types';
+import type { Baby } from '@contract/types';
 import type { Page } from 'playwright-core';
 import { startApp } from './support';
 
@@ -22,7 +22,7 @@ function lastWeek(weekday: number) {
 
 /** Zara's baby, of whom nothing is logged yet. */
 async function zoe() {
-  const as: Tokens = await app.call('/user/login', { body: { email: 'zara@example.org', password: 'Abcdef1!' } });
+  const as = await app.tokensOf('zara');
   const babies: Baby[] = await app.call('/patient-tracking/patient', { as });
   const { id } = babies.find(({ firstName }) => firstName === 'Zoe')!;
   return { log: (body: object) => app.call(`/patient-tracking/activity/${id}`, { as, body }) };

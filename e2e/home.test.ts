@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Baby, Tokens } from '@contract/types';
+import type { Baby } from '@contract/types';
 import type { Page } from 'playwright-core';
 import { startApp } from './support';
 
@@ -8,7 +8,7 @@ const app = startApp();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 async function familyOf(name: string) {
-  const as: Tokens = await app.call('/user/login', { body: { email: `${name}@example.org`, password: 'Abcdef1!' } });
+  const as = await app.tokensOf(name);
   const babies: Baby[] = await app.call('/patient-tracking/patient', { as });
   return { as, id: (firstName: string) => babies.find((baby) => baby.firstName === firstName)!.id };
 }

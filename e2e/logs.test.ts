@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Activity, Baby, Page as Found, Tokens } from '@contract/types';
+import type { Activity, Baby, Page as Found } from '@contract/types';
 import type { Page } from 'playwright-core';
 import { startApp } from './support';
 
@@ -10,7 +10,7 @@ const note = (page: Page) => page.getByPlaceholder('Add a note');
 const MINUTE = 60_000;
 
 async function babyOf(name: string, firstName: string) {
-  const as: Tokens = await app.call('/user/login', { body: { email: `${name}@example.org`, password: 'Abcdef1!' } });
+  const as = await app.tokensOf(name);
   const babies: Baby[] = await app.call('/patient-tracking/patient', { as });
   const { id } = babies.find((baby) => baby.firstName === firstName)!;
   const path = `/patient-tracking/activity/${id}`;

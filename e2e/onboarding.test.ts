@@ -2,10 +2,10 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { BabyAccess, Tokens } from '@contract/types';
 import type { Page } from 'playwright-core';
+import { PASSWORD } from '../server/demo';
 import { startApp } from './support';
 
 const app = startApp();
-const PASSWORD = 'Abcdef1!';
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
@@ -170,7 +170,7 @@ test('everything fits on one page for those who like it so', async () => {
 });
 
 test('whoever was invited begins with that baby, and stays what he was invited as', async () => {
-  const ana: Tokens = await app.call('/user/login', { body: { email: 'ana@example.org', password: PASSWORD } });
+  const ana = await app.tokensOf('ana');
   const [mia] = await app.call('/patient-tracking/patient', { as: ana });
   const userDTO = { name: 'Gita', email: 'gita@example.org', phoneNumber: '+91-9876543211', gender: 'female' };
   const body = { patientId: mia.id, relation: 'caregiver', accessType: 'caregiver', userDTO };
@@ -187,7 +187,7 @@ test('whoever was invited begins with that baby, and stays what he was invited a
 });
 
 test('a code that nobody gave out is refused, and may be left out', async () => {
-  const ana: Tokens = await app.call('/user/login', { body: { email: 'ana@example.org', password: PASSWORD } });
+  const ana = await app.tokensOf('ana');
   const { code } = await app.call('/user/user-referral/generate-code', { as: ana, body: {} });
   const { page } = await newParent('Rosa');
   await tellAboutBaby(page, 'Lia');
@@ -240,7 +240,7 @@ test('parents let others join in, each of them once and never themselves', async
   await dialog.getByRole('button', { name: 'Not now' }).click();
   await atHome(page);
 
-  const ana: Tokens = await app.call('/user/login', { body: { email: 'ana@example.org', password: PASSWORD } });
+  const ana = await app.tokensOf('ana');
   const [mia] = await app.call('/patient-tracking/patient', { as: ana });
   const accessOfUma = async () =>
     (await app.call(`/patient-tracking/patient/patient-access/${mia.id}`, { as: ana })).find(
@@ -286,7 +286,7 @@ test('the country of the vaccinations is for parents and guardians to choose', a
   await page.getByText('Canada').click();
   await button(page, 'Save').click();
   await page.waitForURL('**/more-vaccination');
-  const ana: Tokens = await app.call('/user/login', { body: { email: 'ana@example.org', password: PASSWORD } });
+  const ana = await app.tokensOf('ana');
   const babies = await app.call('/patient-tracking/patient', { as: ana });
   assert.ok(babies.some(({ vaccinationRegion }: { vaccinationRegion?: string }) => vaccinationRegion === 'canada'));
 });

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { PASSWORD } from '../server/demo';
 import { startApp } from './support';
 
 const app = startApp();
@@ -20,7 +21,7 @@ async function signIn(page: Page, email: string) {
   await button(page, 'Continue with e-mail').click();
   await page.getByRole('textbox', { name: 'E-mail' }).fill(email);
   await page.keyboard.press('Enter');
-  await page.getByRole('textbox', { name: 'Password', exact: true }).fill('Abcdef1!');
+  await page.getByRole('textbox', { name: 'Password', exact: true }).fill(PASSWORD);
   await page.keyboard.press('Enter');
 }
 

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { PushAction, PushPayload, UserId } from '@contract/types';
 import type { Page } from 'playwright-core';
+import { PASSWORD } from '../server/demo';
 import { startApp } from './support';
 
 const app = startApp();
@@ -12,7 +13,7 @@ async function enter(page: Page) {
   await page.getByRole('button', { name: 'Continue with e-mail' }).click();
   await page.getByRole('textbox', { name: 'E-mail' }).fill('ana@example.org');
   await page.keyboard.press('Enter');
-  await page.getByRole('textbox', { name: 'Password', exact: true }).fill('Abcdef1!');
+  await page.getByRole('textbox', { name: 'Password', exact: true }).fill(PASSWORD);
   await page.keyboard.press('Enter');
 }
 

@@ -7,7 +7,7 @@ import { type BrowserContextOptions, chromium, type Page } from 'playwright-core
 import { chromium as chromiumPath } from '../scripts/chromium';
 import { buildApp } from '../server/app';
 import { openDatabase } from '../server/db/open';
-import { createDemo } from '../server/demo';
+import { createDemo, PASSWORD } from '../server/demo';
 import { readSettings } from '../server/settings';
 
 const PHONE: BrowserContextOptions = {
@@ -17,7 +17,6 @@ const PHONE: BrowserContextOptions = {
   timezoneId: 'Asia/Kolkata',
   permissions: ['notifications'],
 };
-const PASSWORD = 'Abcdef1!';
 const PATIENCE = 10_000;
 
 /** Where the app keeps a value in the browser. */
@@ -70,14 +69,17 @@ export async function start() {
     return page;
   }
 
-  /** Opens an address as one of the demonstration's people: "ana" has a baby, see server/demo. */
+  /** One of the demonstration's people, for calls without the app: "ana" has a baby, see server/demo. */
+  const tokensOf = (name: string): Promise<Tokens> =>
+    call('/user/login', { body: { email: `${name}@example.org`, password: PASSWORD } });
+
+  /** Opens an address as one of them. */
   async function signIn(name: string, path = '/', values: Record<string, unknown> = {}) {
-    const email = `${name}@example.org`;
-    const tokens: Tokens = await call('/user/login', { body: { email, password: PASSWORD } });
+    const tokens = await tokensOf(name);
     return open(path, { JWT_TOKEN: tokens.accessToken, REFRESH_TOKEN: tokens.refreshToken, ...values });
   }
 
-  return { url, services, server, browser, errors, call, open, signIn };
+  return { url, services, server, browser, errors, call, tokensOf, open, signIn };
 }
 
 type App = Awaited<ReturnType<typeof start>>;

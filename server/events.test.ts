@@ -46,10 +46,7 @@ test('a push reaches the streams of its user alone and stays in the inbox', asyn
     data: { action: 'open_module_details', payload: '{"module":"routine"}' },
   });
   assert.equal((await toBen('push')).notification.title, 'For Ben');
-  const { body: tablet } = await t.call('POST /user/login', {
-    body: { email: 'ana@example.org', password: 'Abcdef1!' },
-  });
-  const toTablet = await listen(tablet);
+  const toTablet = await listen(await t.signIn('ana'));
   await t.call('POST /user/logout-mobile', { as: ana });
   await push(ana, 'After sign-out');
   assert.equal((await toTablet('push')).notification.title, 'After sign-out');

@@ -6,7 +6,8 @@ import net from 'node:net';
 import os from 'node:os';
 import path from 'node:path';
 import { after, before, test } from 'node:test';
-import { NEWBORN, PASSWORD } from './testing';
+import { PASSWORD } from './demo';
+import { NEWBORN } from './testing';
 
 let folder: string;
 let port: number;

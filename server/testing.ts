@@ -5,6 +5,7 @@ import { buildApp } from './app';
 import { Db, openServer } from './db/connection';
 import { migrate } from './db/migrate';
 import { openInMemory, templateName } from './db/template';
+import { PASSWORD } from './demo';
 import { readSettings, type Settings } from './settings';
 import { MINUTE_MS } from './time';
 
@@ -38,7 +39,6 @@ async function serverDatabase(url: string) {
 type Reply = { status: number; body: any; text: string; headers: Record<string, unknown> };
 type Send = { as?: Tokens; body?: unknown; headers?: Record<string, string>; raw?: string | Buffer };
 
-export const PASSWORD = 'Abcdef1!';
 export const NEWBORN = { firstName: 'Mia', gender: 'female', dob: '2026-01-05T10:20:30.000Z' };
 
 /**
@@ -87,6 +87,10 @@ export async function startTest(changes: Partial<Settings> = {}) {
     return { ...body, user: (await call('GET /user/me', { as: body })).body };
   }
 
+  /** Somebody who has an account already, such as the people of the demonstration. */
+  const signIn = async (name: string): Promise<Tokens> =>
+    (await call('POST /user/login', { body: { email: `${name}@example.org`, password: PASSWORD } })).body;
+
   const addBaby = async (parent: Tokens, baby: object = {}): Promise<Baby> =>
     (await call('POST /patient-tracking/patient', { as: parent, body: { ...NEWBORN, ...baby } })).body;
 
@@ -102,6 +106,7 @@ export async function startTest(changes: Partial<Settings> = {}) {
     db,
     call,
     signUp,
+    signIn,
     addBaby,
     share,
     everyMinute,

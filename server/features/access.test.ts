@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Baby, Tokens, User } from '@contract/types';
-import { PASSWORD, startTest, type TestServer } from '../testing';
+import { PASSWORD } from '../demo';
+import { startTest, type TestServer } from '../testing';
 
 type Person = Tokens & { user: User };
 

@@ -12,9 +12,7 @@ test('at whatever hour it starts, the demonstration shows whole days that could 
     const now = new Date(`2026-03-10T${hour}:00`);
     const t = await startTest({ now: () => new Date(now) });
     await createDemo(t.services);
-    const { body: ana } = await t.call('POST /user/login', {
-      body: { email: 'ana@example.org', password: 'Abcdef1!' },
-    });
+    const ana = await t.signIn('ana');
     const babies = (await t.call('GET /patient-tracking/patient', { as: ana })).body;
     const [mia] = babies;
     const { results, pagination } = (

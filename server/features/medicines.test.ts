@@ -8,7 +8,7 @@ test('the schedule of a baby is its own, in the order of the clock, and is answe
   const now = new Date('2026-03-10T12:00:00');
   const t = await startTest({ now: () => now });
   await createDemo(t.services);
-  const { body: ana } = await t.call('POST /user/login', { body: { email: 'ana@example.org', password: 'Abcdef1!' } });
+  const ana = await t.signIn('ana');
   const [mia, leo, zoe] = await Promise.all(
     ['Mia', 'Leo', 'Zoe'].map(async (name) =>
       (await t.call('GET /patient-tracking/patient', { as: ana })).body.find((baby: any) => baby.firstName === name),

@@ -6,7 +6,7 @@ import { PUSH_MODULE } from '@contract/codes';
 import type { Notification, Tokens, User } from '@contract/types';
 import { createDemo } from '../demo';
 import type { Text } from '../refusals';
-import { PASSWORD, startTest, type TestServer } from '../testing';
+import { startTest, type TestServer } from '../testing';
 
 type Person = Tokens & { user: User };
 
@@ -118,9 +118,7 @@ test('at whatever hour the demonstration starts, its inbox has lived for three d
     const now = new Date(`2026-03-10T${hour}:00`);
     const demo = await startTest({ now: () => new Date(now) });
     await createDemo(demo.services);
-    const { body: ana } = await demo.call('POST /user/login', {
-      body: { email: 'ana@example.org', password: PASSWORD },
-    });
+    const ana = await demo.signIn('ana');
     const pages = [];
     for (const page of [1, 2]) pages.push((await demo.call(`GET /notification?page=${page}`, { as: ana })).body);
     const all: Notification[] = pages.flatMap(({ results }) => results);

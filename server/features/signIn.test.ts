@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Tokens } from '@contract/types';
+import { PASSWORD } from '../demo';
 import { readSettings } from '../settings';
-import { PASSWORD, startTest, type TestServer } from '../testing';
+import { startTest, type TestServer } from '../testing';
 
 let t: TestServer;
 before(async () => {
