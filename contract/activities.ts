@@ -192,6 +192,9 @@ export type ActivitySelection = Omit<z.infer<typeof activitySummaryQuery>, 'star
 export type ActivityRange = Pick<z.infer<typeof activitySummaryQuery>, 'startDate' | 'endDate'>;
 export type ActivitySearchInput = z.infer<typeof activitySearch>;
 
+/** All measurements but the one that is being changed. */
+export const latestGrowthQuery = z.object({ activityId: optional(id) });
+
 // Tracked types
 
 export const activityTypeBody = z.object({

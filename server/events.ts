@@ -112,6 +112,7 @@ export class Events {
     const message = messageOf(pushIn(await this.languageOf(push.userId), push));
     for (const stream of this.streams) if (sessions.has(stream.sessionId ?? '')) this.send(stream, 'push', message);
   }
+
   /** Phones sleep most of the time: only their makers' services can wake them, behind the gateway that the settings name. */
   private async sendToPhones(userId: UserId, push: StoredPush) {
     const { pushUrl } = this.settings;

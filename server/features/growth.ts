@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
+import { latestGrowthQuery } from '@contract/activities';
 import { ACTIVITY_TYPE, ERROR_CODE, type Gender, GROWTH_KIND, type GrowthKind } from '@contract/codes';
 import { growthPercentile } from '@contract/growthReference';
 import type { Growth, GrowthPercentile, Id, Measures } from '@contract/types';
-import { z } from 'zod';
 import type { Access, Account } from '../api';
 import { json, sql } from '../db/connection';
 import type { Feature, LogToSave, NewBaby } from '../feature';
@@ -114,7 +114,7 @@ export const growth: Feature = {
   routes(api, services) {
     api.get(
       '/patient-tracking/activity/:patientId/latest-growth',
-      { who: 'member', query: z.object({ activityId: z.string().optional() }) },
+      { who: 'member', query: latestGrowthQuery },
       ({ access, query }) =>
         activitiesWhere(
           services,

@@ -21,6 +21,7 @@ import { refuse, type Text } from '../refusals';
 import { hashPassword, hashToken, isPassword, randomToken } from '../secrets';
 import { endOtherSessions, endSession, forgetPictures, refreshSession, sessionOf, startSession } from '../sessions';
 import { MINUTE_MS } from '../time';
+import { splitName } from './profile';
 import { isTimezone } from './users';
 
 const RESET_MINUTES = 30;
@@ -69,6 +70,10 @@ export const signIn: Feature = {
         update users set password_hash = ${passwordHash}, password_change_required = false where id = ${user.id}`;
       await endOtherSessions(services, user.id, keepSession);
     }
+
+    /** The password is changed already, whether the mail arrives or not. */
+    const tellOfNewPassword = (to: string, say: (text: Text) => string) =>
+      mails.send({ to, subject: say(PASSWORD_CHANGED.subject), text: say(PASSWORD_CHANGED.text) }).catch(() => {});
 
     async function signInWith(
       provider: Provider,
@@ -127,13 +132,13 @@ export const signIn: Feature = {
       { who: 'public', body: signUpBody, atomic: false, limit: LIMITS.signUps },
       async ({ body }) => {
         const passwordHash = await hashPassword(body.password);
-        const words = body.firstName.split(/\s+/);
-        const [firstName, ...rest] = words;
+        const { firstName, lastName } = splitName(body.firstName);
+        const displayName = `${firstName} ${lastName}`.trim();
         const timezone = knownZone(body.timezone);
         // An address that was invited has an account already, which its owner completes here.
         const user = await db.row<StoredUser>`
           insert into users as u (email, password_hash, first_name, last_name, display_name, timezone)
-          values (${body.email}, ${passwordHash}, ${firstName}, ${rest.join(' ')}, ${words.join(' ')}, ${timezone})
+          values (${body.email}, ${passwordHash}, ${firstName}, ${lastName}, ${displayName}, ${timezone})
           on conflict (lower(email)) do update set password_hash = excluded.password_hash,
             first_name = excluded.first_name, last_name = excluded.last_name, display_name = excluded.display_name,
             timezone = coalesce(excluded.timezone, u.timezone)
@@ -205,9 +210,7 @@ export const signIn: Feature = {
           if (!used) throw refuse(400);
           await setPassword(owner, passwordHash, session?.userId === owner.id ? session.id : undefined);
         });
-        await mails
-          .send({ to: owner.email, subject: say(PASSWORD_CHANGED.subject), text: say(PASSWORD_CHANGED.text) })
-          .catch(() => {}); // the password is changed already
+        await tellOfNewPassword(owner.email, say);
       },
     );
 
@@ -223,9 +226,7 @@ export const signIn: Feature = {
         if (body.oldPassword === body.newPassword) throw refuse(400, ERROR_CODE.OLD_NEW_PASSWORD_SAME);
         const passwordHash = await hashPassword(body.newPassword);
         await db.transaction(() => setPassword(stored, passwordHash, user.sessionId));
-        await mails
-          .send({ to: user.email, subject: say(PASSWORD_CHANGED.subject), text: say(PASSWORD_CHANGED.text) })
-          .catch(() => {});
+        await tellOfNewPassword(user.email, say);
       },
     );
 
