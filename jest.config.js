@@ -7,13 +7,9 @@ const letThrough = [
   '@react-navigation/.*',
   'react-redux',
   'redux',
-  'reselect',
   'redux-saga',
   '@redux-saga',
-  'immer',
   '@apollo/client',
-  'd3-.*',
-  'internmap',
 ].join('|');
 
 module.exports = {
