@@ -74,14 +74,15 @@ test('a new baby is stored once, when its birth is plausible and confirmed, thou
 
 test("a phone's back key closes the question and leaves the form", async () => {
   const page = await app.signIn('ana');
-  await page.addInitScript(() => {
-    window.CloseWatcher = class extends window.CloseWatcher {
+  await page.addInitScript(`
+    const Watcher = window.CloseWatcher;
+    window.CloseWatcher = class extends Watcher {
       constructor() {
         super();
-        Object.assign(window, { pressBack: () => this.requestClose() });
+        window.pressBack = () => this.requestClose();
       }
     };
-  });
+  `);
   await page.goto('/new-baby');
   await page.getByLabel("Baby's name").fill('Noor');
   await button(page, /^Blood group/).click();

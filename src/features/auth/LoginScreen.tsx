@@ -12,6 +12,7 @@ import { Touch } from '@/components/Touch';
 import { userSelector } from '@/foundation/app/selectors';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
+import { onBackOver } from '@/platform/back';
 import { Form } from '@/platform/form';
 import { EmailField } from './EmailField';
 import { SignUpAccount, TermsAndPrivacy } from './lines';
@@ -58,6 +59,7 @@ export default function LoginScreen() {
     form.set('password', '');
   }, []);
   useFocusEffect(startAnew);
+  useFocusEffect(useCallback(() => (known ? onBackOver(startAnew) : undefined), [known]));
   useEffect(() => {
     if (known) form.focus('password');
   }, [known]);

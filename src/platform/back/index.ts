@@ -6,7 +6,7 @@ export function onBackKey(listener: () => boolean): () => void {
   return () => watch.remove();
 }
 
-/** Overlays get the key from the system itself. */
+/** Overlays get the key from the system itself, steps by `onBackKey`. */
 export const onBackOver = (_close: () => void) => () => {};
 
 export const leaveApp = () => BackHandler.exitApp();

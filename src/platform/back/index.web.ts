@@ -1,7 +1,10 @@
 /** Browsers have no back key of that kind: their back button moves through the history. */
 export const onBackKey = (_listener: () => boolean) => () => {};
 
-/** Over an overlay the back key of Android phones is a wish to close it, in browsers that know how to tell. */
+/**
+ * Over an overlay, or a step inside a page, the back key of Android phones is a wish to close it, in browsers that know
+ * how to tell.
+ */
 export function onBackOver(close: () => void) {
   if (!('CloseWatcher' in window)) return () => {};
   let watcher: CloseWatcher;
@@ -12,7 +15,7 @@ export function onBackOver(close: () => void) {
       watch(); // the overlay may have asked a question and stayed
     };
   }
-  const keepEscape = (event: KeyboardEvent) => event.key === 'Escape' && event.preventDefault(); // overlays know it
+  const keepEscape = (event: KeyboardEvent) => event.key === 'Escape' && event.preventDefault(); // has its own meaning
   watch();
   document.addEventListener('keydown', keepEscape);
   return () => {
