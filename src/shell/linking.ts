@@ -77,7 +77,7 @@ function addressOfState(state: NavigationState | PartialState<NavigationState>):
     ([name, value]) => SHOWN.test(name) && typeof value === 'string' && value,
   );
   const address = shown.length ? `${path}?${new URLSearchParams(shown as [string, string][])}` : path;
-  if (Object.keys(params).length) keepParams(address, params);
+  keepParams(address, params); // also none: those of an earlier visit may be another baby's
   return address;
 }
 
