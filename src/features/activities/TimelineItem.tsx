@@ -58,9 +58,9 @@ export function TimelineItem({ item, babyDetails, onPress, full = false }: Timel
       </TouchIf>
       {foods.length > 0 && (
         <View style={styles.pictures}>
-          {foods.map(({ id, name, image }) => (
+          {foods.map(({ name, image }, place) => (
             <TouchIf
-              key={id}
+              key={place}
               label={name}
               onPress={image ? () => setViewed({ url: image }) : undefined}
               style={styles.food}
