@@ -27,6 +27,21 @@ const address = z
   .regex(/^(https?:\/\/.*)?$/)
   .catch('');
 
+// What is logged. Durations are seconds.
+
+const nursing = z.object({
+  lastBreast: z.enum(BREAST_SIDE),
+  leftBreastDuration: quantity,
+  rightBreastDuration: quantity,
+  duration: quantity,
+});
+const bottle = z.object({
+  type: word,
+  amount: quantity,
+  amountUnit: volumeUnit,
+  bottleLabel: optional(text(100)),
+  stash: optional(text(100)),
+});
 const foodItem = z.object({
   id,
   name: text(100),
@@ -35,25 +50,8 @@ const foodItem = z.object({
   image: address,
 });
 const feeding = z.discriminatedUnion('feedType', [
-  z.object({
-    feedType: z.literal('nursing'),
-    nursing: z.object({
-      lastBreast: z.enum(BREAST_SIDE),
-      leftBreastDuration: quantity,
-      rightBreastDuration: quantity,
-      duration: quantity,
-    }),
-  }),
-  z.object({
-    feedType: z.literal('bottle'),
-    bottle: z.object({
-      type: word,
-      amount: quantity,
-      amountUnit: volumeUnit,
-      bottleLabel: optional(text(100)),
-      stash: optional(text(100)),
-    }),
-  }),
+  z.object({ feedType: z.literal('nursing'), nursing }),
+  z.object({ feedType: z.literal('bottle'), bottle }),
   z.object({
     feedType: z.literal('solids'),
     reaction: optional(text(100)),
@@ -71,7 +69,12 @@ const pumping = z.object({
   bottleLabel: word,
   stash: optional(text(100)),
 });
-const sleep = z.object({ duration: quantity, timeTakenToSleep: quantity, place: word });
+const sleep = z.object({
+  duration: quantity,
+  /** Minutes, 0 to 60. */
+  timeTakenToSleep: quantity,
+  place: word,
+});
 const diaper = z.object({
   type: z.enum(DIAPER_TYPE),
   color: word,
@@ -91,6 +94,23 @@ const teething = z.object({
   direction: z.enum(TOOTH_DIRECTION),
   symptoms: words,
 });
+const other = z.object({
+  duration: quantity,
+  amount: quantity,
+  amountUnit: z.union([volumeUnit, z.literal('')]).default(''),
+});
+
+export type Nursing = z.infer<typeof nursing>;
+export type Bottle = z.infer<typeof bottle>;
+export type FoodItem = z.infer<typeof foodItem>;
+export type Feeding = z.infer<typeof feeding>;
+export type Pumping = z.infer<typeof pumping>;
+export type Sleep = z.infer<typeof sleep>;
+export type Diaper = z.infer<typeof diaper>;
+export type Temperature = z.infer<typeof temperature>;
+export type Teething = z.infer<typeof teething>;
+export type Other = z.infer<typeof other>;
+
 /** An edit may send back the linked record that it read in place of the bare measurement. */
 const measurement = <Schema extends z.ZodType>(key: string, schema: Schema) =>
   z.preprocess((sent) => {
@@ -118,11 +138,6 @@ const medicine = z.object({
 });
 const vaccination = z.object({ vaccinationId: id, postVaccineSymptoms: words });
 const milestone = z.object({ milestoneId: id, status: z.enum(MILESTONE_STATUS) });
-const other = z.object({
-  duration: quantity,
-  amount: quantity,
-  amountUnit: z.union([volumeUnit, z.literal('')]).default(''),
-});
 
 /** A log has the sub-record that its type names and no other. */
 const log = <const Type extends ActivityTypeCode, Shape extends z.ZodRawShape>(activityType: Type, shape: Shape) =>

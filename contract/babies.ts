@@ -19,6 +19,8 @@ export const measures = z
   .refine(({ height, heightUnit }) => height <= MAX_HEIGHT[heightUnit])
   .refine(({ weight, weightUnit }) => weight <= MAX_WEIGHT[weightUnit]);
 
+export type Growth = z.infer<typeof measures>;
+
 /** The measures that were sent; the others keep their value. */
 const changedMeasures = z
   .object({

@@ -61,13 +61,19 @@ export const repeat = z.discriminatedUnion('isRepeatOn', [
     freq: z.union([z.literal(0), z.literal(1), z.literal(2), z.literal(3), z.literal(4), z.literal(5)]),
     interval: z.number().int().min(1).max(1000),
     dtstart: z.iso.datetime({ offset: true }),
+    /** Inclusive. */
     until: z.iso.datetime({ offset: true }),
     count: z.literal(0).default(0),
+    /** "MO,WE" */
     byweekday: list,
+    /** "1,15" */
     bymonthday: list,
+    /** "1,12" */
     bymonth: list,
+    /** Position of the weekday in the month: first to fifth, last (-1), none (0). */
     ontheday: z
       .union([z.literal(0), z.literal(1), z.literal(2), z.literal(3), z.literal(4), z.literal(5), z.literal(-1)])
       .optional(),
   }),
 ]);
+export type Repeat = z.infer<typeof repeat>;

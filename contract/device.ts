@@ -23,3 +23,4 @@ export const deviceBody = z.object({
   systemVersion: word,
   apiLevel: z.preprocess((value) => Number(value) || 0, z.number()),
 });
+export type Device = z.infer<typeof deviceBody>;

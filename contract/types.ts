@@ -1,19 +1,19 @@
-// What travels between app and server, in the shape in which it travels. Bodies and queries have zod schemas beside this file.
+// What travels between app and server, in the shape in which it travels. Where a schema keeps what it has checked, the
+// type is the schema's.
+import type { Diaper, Feeding, Other, Pumping, Sleep, Teething, Temperature } from './activities';
+import type { Growth } from './babies';
 import type {
   AccessType,
   ActivityStatus,
   ActivityTypeCode,
   AggregateOn,
-  BreastSide,
   Code,
   DiaperType,
   FeedType,
-  FoodUnit,
   HourFormat,
   LengthUnit,
   MEDICINE_FREQUENCY,
   MilestoneStatus,
-  PlatformCode,
   PUSH_ACTION,
   RepeatFrequency,
   Role,
@@ -23,6 +23,23 @@ import type {
   VolumeUnit,
   WeightUnit,
 } from './codes';
+import type { Repeat } from './common';
+
+export type {
+  Bottle,
+  Diaper,
+  Feeding,
+  FoodItem,
+  Nursing,
+  Other,
+  Pumping,
+  Sleep,
+  Teething,
+  Temperature,
+} from './activities';
+export type { Growth } from './babies';
+export type { Repeat } from './common';
+export type { Device } from './device';
 
 /** Never "", unique over all kinds of records. */
 export type Id = string;
@@ -197,24 +214,6 @@ export type CmsPage = { slug: string; title?: string; content?: string; sections
 
 // Devices and app status
 
-export type Device = {
-  deviceToken?: string;
-  buildId: string;
-  buildNumber: string;
-  device: string;
-  deviceId: string;
-  uniqueId: string;
-  manufacturer: string;
-  brand: string;
-  model: string;
-  emulator: boolean;
-  tablet: boolean;
-  locationEnabled: boolean;
-  deviceType: PlatformCode;
-  systemName: string;
-  systemVersion: string;
-  apiLevel: number;
-};
 export type PlatformStatus = {
   app_build_version?: number | string;
   app_build_name?: string;
@@ -228,28 +227,6 @@ export type AppStatus = {
 
 /** What `GET /events` sends: the name of a server-sent event and its data. */
 export type ServerEvents = { 'app-status': AppStatus; push: PushMessage };
-
-// Repeats
-
-export type Repeat =
-  | { isRepeatOn: false }
-  | {
-      isRepeatOn: true;
-      freq: RepeatFrequency;
-      interval: number;
-      dtstart: Iso;
-      /** Inclusive. */
-      until: Iso;
-      count: 0;
-      /** "MO,WE" */
-      byweekday?: string | null;
-      /** "1,15" */
-      bymonthday?: string | null;
-      /** "1,12" */
-      bymonth?: string | null;
-      /** Position of the weekday in the month: first to fifth, last (-1), none (0). */
-      ontheday?: 0 | 1 | 2 | 3 | 4 | 5 | -1;
-    };
 
 // People
 
@@ -341,53 +318,6 @@ export type BabyAccess = {
 
 // Activities: everything that is logged for a baby. Durations are seconds.
 
-export type Nursing = {
-  lastBreast: BreastSide;
-  leftBreastDuration: number;
-  rightBreastDuration: number;
-  duration: number;
-};
-export type Bottle = { type: string; amount: number; amountUnit: VolumeUnit; bottleLabel?: string; stash?: string };
-export type FoodItem = { id: Id; name: string; amount: number; unit: FoodUnit; image: string };
-export type Feeding =
-  | { feedType: 'nursing'; nursing: Nursing }
-  | { feedType: 'bottle'; bottle: Bottle }
-  | { feedType: 'solids'; reaction?: string; solids: { foodItems: FoodItem[] } };
-export type Pumping = {
-  leftBreastDuration: number;
-  rightBreastDuration: number;
-  duration: number;
-  leftBreastAmount: number;
-  rightBreastAmount: number;
-  amount: number;
-  amountUnit: VolumeUnit;
-  bottleLabel: string;
-  stash?: string;
-};
-export type Sleep = {
-  duration: number;
-  /** Minutes, 0 to 60. */
-  timeTakenToSleep: number;
-  place: string;
-};
-export type Diaper = { type: DiaperType; color: string; consistency: string; texture: string; skinRash?: string };
-export type Other = { duration: number; amount: number; amountUnit: '' | VolumeUnit };
-/** 0 = not measured. */
-export type Growth = {
-  height: number;
-  heightUnit: LengthUnit;
-  weight: number;
-  weightUnit: WeightUnit;
-  headCircumference: number;
-  headCircumferenceUnit: LengthUnit;
-};
-export type Temperature = { temperature: number; unit: TemperatureUnit; mode: string; symptoms: string[] };
-export type Teething = {
-  tooth: string;
-  position: 'upper' | 'lower';
-  direction: 'left' | 'right';
-  symptoms: string[];
-};
 export type SymptomsBody = {
   symptoms: string[];
   growth: Growth;

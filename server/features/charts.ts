@@ -189,7 +189,7 @@ const WIDTHS: Record<Tooth, number> = {
   second_molar: 16,
 };
 
-type Place = Pick<Teething, 'position' | 'direction'> & { tooth: Tooth };
+type Place = Pick<Teething, 'tooth' | 'position' | 'direction'>;
 
 async function teethChart({ db }: Services, baby: Baby): Promise<Buffer | undefined> {
   const records = await db.rows<{ startAt: Date; teething: Place }>`
