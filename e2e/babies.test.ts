@@ -98,6 +98,16 @@ test('what is changed for one baby leaves the current one alone', async () => {
   await openProfile(page, 'Leo');
   await page.reload();
   await heading(page, 'Leo').waitFor();
+  await button(page, 'Vaccination schedule').click();
+  await button(page, 'Yes').click();
+  await heading(page, "Please check Leo's age").waitFor();
+  await button(page, 'Confirm').click();
+  await page.getByRole('radio', { name: 'India' }).click();
+  await button(page, 'Save').click();
+  await page.waitForURL('**/more-vaccination');
+
+  await page.goto('/baby-list');
+  await openProfile(page, 'Leo');
   await button(page, "Baby's photo").click();
   const chooser = page.waitForEvent('filechooser');
   await button(page, 'Choose from your photos').click();
@@ -129,6 +139,7 @@ test('what is changed for one baby leaves the current one alone', async () => {
   assert.deepEqual(Mia, before.Mia);
   assert.equal(Date.parse(before.Leo!.dob) - Date.parse(Leon!.dob), 24 * 3_600_000);
   assert.ok(Leon!.profileImage);
+  assert.equal(Leon!.vaccinationRegion, 'india');
   assert.deepEqual(Leon!.atBirthGrowthDetails, before.Leo!.atBirthGrowthDetails);
 });
 

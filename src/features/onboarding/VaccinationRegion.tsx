@@ -1,6 +1,5 @@
 import type { Term } from '@contract/types';
 import { useEffect, useState } from 'react';
-import { useSelector } from 'react-redux';
 import { Button } from '@/components/Button';
 import { ChoiceList } from '@/components/ChoiceList';
 import { CustomHeader } from '@/components/CustomHeader';
@@ -13,9 +12,9 @@ import { getTaxonomyByType } from '@/features/activities/slice';
 import { useStack } from '@/features/auth/navigation';
 import { useErrorDialog } from '@/features/auth/useErrorDialog';
 import { BabyDobConfirmationModal } from '@/features/babies/DobConfirmation';
+import { useBabyOfScreen } from '@/features/babies/useBaby';
 import { useBabyChanges } from '@/features/babies/useBabyChanges';
 import { checkPrimaryOrGuardian } from '@/foundation/activity';
-import { babyDetailSelector } from '@/foundation/app/selectors';
 import { TaxonomyTypeEnum } from '@/foundation/enums';
 import { alertBox } from '@/foundation/helpers';
 import { navigateInMore } from '@/foundation/navigation';
@@ -34,10 +33,10 @@ export interface VaccinationRegionProps {
   appointmentId?: string;
 }
 
-/** The country whose vaccination schedule the current baby follows. */
+/** The country whose vaccination schedule a baby follows. */
 export function VaccinationRegion({ navigateFrom = '', appointmentId = '' }: VaccinationRegionProps) {
   const navigation = useStack();
-  const baby = useSelector(babyDetailSelector);
+  const baby = useBabyOfScreen();
   const mayChoose = checkPrimaryOrGuardian(baby);
   const [load] = useCall(getTaxonomyByType, { quiet: true });
   const [reset, isSaving] = useCall(resetVaccination, { quiet: true });
