@@ -43,7 +43,10 @@ export function svgOf({ glyph, width = 256, height = 256, colors }: Drawing) {
 
 const drawings = new Map<string, Drawing>();
 
-/** Where a picture of our own lies, below the address of files. It is drawn when somebody asks for it. */
+/**
+ * Where a picture of our own lies, below the address of files. It is drawn when somebody asks for it, which may be long
+ * after: name every picture while the server starts, since logs keep these addresses.
+ */
 export function picturePath(drawing: Drawing) {
   const name = `${createHash('sha256').update(JSON.stringify(drawing)).digest('hex').slice(0, 20)}.png`;
   drawings.set(name, drawing);

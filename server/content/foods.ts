@@ -1,3 +1,5 @@
+import { picture } from '../pictures';
+
 /** What babies eat, by the name of its kind: "Apple: red-apple" is a food and its glyph. */
 const FOODS: Record<string, string[]> = {
   Fruits: [
@@ -103,6 +105,6 @@ const FOODS: Record<string, string[]> = {
 export const foods = Object.entries(FOODS).flatMap(([kind, lines]) =>
   lines.map((line) => {
     const [name = '', glyph] = line.split(': ');
-    return { kind, name, glyph };
+    return { kind, name, photo: glyph ? picture({ glyph }) : undefined };
   }),
 );

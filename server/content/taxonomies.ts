@@ -3,13 +3,7 @@ import type { Term } from '@contract/types';
 import { picturePath } from '../pictures';
 import type { Services } from '../services';
 
-export type TermRow = {
-  name: string;
-  slug?: string;
-  glyph?: string;
-  description?: string;
-  metaData?: Term['metaData'];
-};
+type Row = Pick<Term, 'name' | 'metaData'> & { glyph?: string };
 
 const CREATED = '2025-01-01T00:00:00.000Z';
 
@@ -21,16 +15,16 @@ export const slugOf = (name: string) =>
     .replace(/^-|-$/g, '');
 
 /** "Runny nose: nose" is a name and its glyph. */
-const rows = (...lines: string[]): TermRow[] =>
+const rows = (...lines: string[]): Row[] =>
   lines.map((line) => {
     const [name = '', glyph] = line.split(': ');
     return { name, glyph };
   });
 
-const country = (name: string, emergencyNumber: string): TermRow => ({ name, metaData: { emergencyNumber } });
+const country = (name: string, emergencyNumber: string): Row => ({ name, metaData: { emergencyNumber } });
 
 /** The look-up lists. Their order is the order of the rows. */
-export const taxonomies: Partial<Record<Taxonomy, TermRow[]>> = {
+const taxonomies: Partial<Record<Taxonomy, Row[]>> = {
   [TAXONOMY.MEDICAL_SYMPTOM]: rows(
     'Fever: thermometer',
     'Cough: face-exhaling',
@@ -205,14 +199,19 @@ export const taxonomies: Partial<Record<Taxonomy, TermRow[]>> = {
   ),
 };
 
-export function termsOf({ files }: Services, name: string): Term[] | undefined {
-  if (!Object.hasOwn(taxonomies, name)) return undefined;
-  return taxonomies[name as Taxonomy]?.map(({ glyph, ...row }, order) => {
-    const slug = row.slug ?? slugOf(row.name);
-    const image = glyph && files.address(picturePath({ glyph }));
-    return { id: `${name}-${slug}`, slug, order: order + 1, createdDate: CREATED, ...row, ...(image && { image }) };
-  });
-}
+const lists = new Map(
+  Object.entries(taxonomies).map(([taxonomy, listed]) => [
+    taxonomy,
+    listed.map(({ glyph, ...row }, index) => {
+      const slug = slugOf(row.name);
+      const term: Term = { id: `${taxonomy}-${slug}`, slug, order: index + 1, createdDate: CREATED, ...row };
+      return { term, picture: glyph && picturePath({ glyph }) };
+    }),
+  ]),
+);
+
+export const termsOf = ({ files }: Services, taxonomy: string): Term[] | undefined =>
+  lists.get(taxonomy)?.map(({ term, picture }) => (picture ? { ...term, image: files.address(picture) } : term));
 
 /** Icons of symptoms are fetched by slug, those of teething with "teething-" before it. */
 export function symptomGlyph(icon: string) {

@@ -6,7 +6,6 @@ import { slugOf, termsOf } from '../content/taxonomies';
 import { recordsOf, type Stored } from '../db/records';
 import type { Feature } from '../feature';
 import { pageOf } from '../lists';
-import { picture } from '../pictures';
 import { refuse, type Text } from '../refusals';
 import type { Services } from '../services';
 
@@ -19,18 +18,15 @@ const kindFrom = ({ id, slug, name }: Term): SolidFood['solidFoodType'] => ({ id
 
 export function catalogue(services: Services): SolidFood[] {
   const kinds = new Map(kindsOf(services).map((term) => [term.name, kindFrom(term)]));
-  return foods.map(({ name, glyph, kind }, order) => {
-    const photo = glyph ? picture({ glyph }) : undefined;
-    return {
-      id: `solid_food-${slugOf(name)}`,
-      name,
-      slug: slugOf(name),
-      order: order + 1,
-      isSystemDefined: true,
-      ...(photo && { photo, image: services.files.address(photo.original) }),
-      solidFoodType: kinds.get(kind)!,
-    };
-  });
+  return foods.map(({ name, photo, kind }, order) => ({
+    id: `solid_food-${slugOf(name)}`,
+    name,
+    slug: slugOf(name),
+    order: order + 1,
+    isSystemDefined: true,
+    ...(photo && { photo, image: services.files.address(photo.original) }),
+    solidFoodType: kinds.get(kind)!,
+  }));
 }
 
 const ownFood = (services: Services, { id, data }: Stored<OwnFood>): SolidFood => ({

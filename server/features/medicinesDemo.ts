@@ -58,6 +58,7 @@ const PARACETAMOL: Daily = {
   doses: [['19:05', TIME_OF_DAY.AT_SPECIFIC_TIME, 5]],
 };
 
+const PHOTOS = { medicine: photo('pill') };
 const [DAYS_AGO, DAYS_AHEAD] = [20, 90];
 /** Tired parents forget one now and then. */
 const FORGOTTEN = 9;
@@ -113,7 +114,7 @@ export async function addMedicines({ services, people, babies, ago }: Family) {
   await give(babies.mia, people.ana, VITAMIN_D);
   await give(babies.mia, people.ana, CETIRIZINE);
   await give(babies.mia, people.ana, { ...PARACETAMOL, startDate: ago(5, '00:00').toISOString() });
-  await addPhotos(services, babies.mia.id, people.ana, { medicine: photo('pill') });
+  await addPhotos(services, babies.mia.id, people.ana, PHOTOS);
   await give(babies.leo, people.ana, { ...VITAMIN_D, doses: [['09:00', TIME_OF_DAY.AFTER_BREAKFAST, 1]] });
   await give(babies.leo, people.ana, IRON);
   await give(babies.zoe, people.zara, BUDESONIDE);
