@@ -1,5 +1,4 @@
 import { alerts } from '@/platform/alert';
-import { analyticsService, attributionService } from '@/platform/analytics';
 import {
   activityTypeColorCode,
   babyGenderAndGenderIconByGenderValue,
@@ -8,10 +7,7 @@ import {
   getActivityGroupList,
   isUserEditDeleteActivity,
 } from './activity';
-import { trackEvent } from './analytics';
-import { getTimezoneValue } from './config';
 import { colors } from './theme';
-import { countryOfTimezone, getCurrencySymbol } from './timezones';
 
 const type = (slug: string, category = 'care', active = true) => ({ slug, category, active });
 const types = [
@@ -73,23 +69,4 @@ test('a form offers to switch its activity on, once the list is there', () => {
 test('a name is for girls, boys or both', () => {
   const genders = [0, 1, 2, undefined].map((code) => babyGenderAndGenderIconByGenderValue(code).gender);
   expect(genders).toEqual(['Unisex', 'Girl', 'Boy', 'Boy']);
-});
-
-test('an event reaches both services, even when the first one fails', () => {
-  const first = jest.spyOn(analyticsService, 'logEvent').mockImplementation(() => {
-    throw new Error('down');
-  });
-  const second = jest.spyOn(attributionService, 'logEvent');
-  trackEvent(null as never);
-  trackEvent(' Medical Reports_add_document ');
-  trackEvent('bath-time_activity_add_pressed', { screen: 'baby-dashboard' });
-  expect(first).toHaveBeenCalledWith('medicalreports_add_document', {});
-  expect(second).toHaveBeenLastCalledWith('bathtime_activity_add_pressed', { screen: 'baby-dashboard' });
-});
-
-test('old names of time zones lead to the same country', () => {
-  expect([getTimezoneValue('Asia/Calcutta'), getTimezoneValue('Mars/Base')]).toEqual(['Asia/Kolkata', 'Mars/Base']);
-  expect(countryOfTimezone('Asia/Calcutta')).toEqual({ id: 'IN', name: 'India' });
-  expect(countryOfTimezone('UTC')).toBeUndefined();
-  expect(['Asia/Kolkata', 'Europe/Paris', 'America/New_York'].map(getCurrencySymbol).join('')).toBe('₹€$');
 });

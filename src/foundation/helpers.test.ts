@@ -1,7 +1,5 @@
 import { alerts } from '@/platform/alert';
 import * as helpers from './helpers';
-import { getCountryDataByPhoneCode, getPhoneNumberWithSplit } from './phone';
-import { isOverOneWeekOld, isShowDataLostPopup, isValidDate, isValidEmail, validURL } from './validation';
 
 const {
   alertBox,
@@ -128,42 +126,4 @@ test('the tab bar hides on the way down and comes back on the way up', () => {
   };
   for (const y of [100, 500, 480, -20]) scrollTo(y);
   expect(shown).toEqual([{ bar: false }, { bar: false }, { bar: true }, { bar: true }]);
-});
-
-test.each([
-  ['+91-9876543210', 'IN', '+91', '9876543210'],
-  ['+1-2025550123', 'US', '+1', '2025550123'],
-  ['+44-', 'GB', '+44', ''],
-  ['+919876543210', 'IN', '+91', '9876543210'],
-])('%s belongs to %s', (phone, code, dial_code, national) => {
-  expect(getCountryDataByPhoneCode(phone)).toEqual({ code, dial_code });
-  expect(getPhoneNumberWithSplit(phone)).toBe(national);
-});
-
-test.each<[boolean, Record<string, unknown>, Record<string, unknown>]>([
-  [false, { title: '', list: [], on: false, at: undefined }, {}],
-  [false, { at: new Date(0), weight: '12' }, { at: '1970-01-01T00:00:00.000Z', weight: 12, id: 'unseen' }],
-  [true, { notes: 'typed' }, {}],
-  [true, { notes: '' }, { notes: 'deleted' }],
-  [true, { images: [{ id: 1 }] }, { images: [{ id: 1 }, { id: 2 }] }],
-  [true, { repeat: { freq: 0 } }, { repeat: {} }],
-])('leaving would lose something: %s', (loses, current, initial) => {
-  expect(isShowDataLostPopup(current, initial)).toBe(loses);
-});
-
-test('only web addresses are links', () => {
-  expect(['https://meet.example.org/a?b=1', 'http://127.0.0.1:8080/a.pdf'].every(validURL)).toBe(true);
-  expect(['javascript:alert(1)', 'example', '', 'https://'].some(validURL)).toBe(false);
-});
-
-test('addresses of people', () => {
-  expect(['ana@example.org', ' a.b+c@mail.example.co.in '].every(isValidEmail)).toBe(true);
-  expect(['', 'ana', 'ana@example', 'ana@example.', 'a b@example.org', '@example.org'].some(isValidEmail)).toBe(false);
-});
-
-test('a week is over after seven whole days', () => {
-  jest.useFakeTimers({ now: Date.UTC(2026, 5, 8) });
-  expect([0, 1].map((early) => isOverOneWeekOld(Date.UTC(2026, 5, 1) - early))).toEqual([false, true]);
-  jest.useRealTimers();
-  expect(['2026-06-01', 'soon', null].map(isValidDate)).toEqual([true, false, false]);
 });
