@@ -93,7 +93,7 @@ export default function NotificationScreen() {
             {localize(section.title)}
           </CustomText>
         )}
-        contentContainerStyle={styles.list}
+        contentContainerStyle={[styles.list, !rows?.length && styles.fill]} // a stretched list never asks for more
         stickySectionHeadersEnabled={false}
         showsVerticalScrollIndicator={false}
         onEndReachedThreshold={0.5}
@@ -180,7 +180,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: tones.tint,
   },
-  list: { paddingHorizontal: RfW(16), paddingBottom: RfH(28), flexGrow: 1 },
+  list: { paddingHorizontal: RfW(16), paddingBottom: RfH(28) },
+  fill: { flexGrow: 1 },
   markAll: { fontSize: responsiveFontSize(13.5) },
   day: { paddingTop: RfH(16), paddingBottom: RfH(4) },
   row: {
