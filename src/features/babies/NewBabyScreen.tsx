@@ -50,6 +50,8 @@ export default catchError(function NewBabyScreen() {
   const navigation = useNavigationAround();
   const draft = useDraft<BabyAnswers>('baby');
   const form = useBabyForm(baby ? 'edit' : 'add', baby, baby ? undefined : draft.found?.values);
+  /** As it was when the form began: what others have changed since stays. */
+  const [opened] = useState(baby);
   const [initial] = useState(form.values);
   const [isSent, setSent] = useState(draft.found?.isSent ?? false);
   const changes = useBabyChanges();
@@ -72,8 +74,8 @@ export default catchError(function NewBabyScreen() {
 
   async function save() {
     if (!form.submit()) return;
-    if (!baby) return setPending(toBabyRecord(values));
-    const updated = await update({ patientId: baby.id, data: babyChanges(values, baby) });
+    if (!opened) return setPending(toBabyRecord(values));
+    const updated = await update({ patientId: opened.id, data: babyChanges(values, opened) });
     if (updated.ok) {
       changes.changed(updated.data);
       navigation?.goBack();
