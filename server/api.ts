@@ -25,7 +25,7 @@ export type Account = {
 };
 export type Access = { id: Id; babyId: Id; type: AccessType; dob: Date };
 /** What a call finds behind the id in its path: the baby it belongs to, if any, and who made it. */
-export type Owned = { babyId?: Id | null; creators: UserId[] };
+type Owned = { babyId?: Id | null; creators: UserId[] };
 
 const RIGHTS: Record<Exclude<Who, 'public' | 'user'>, (type: AccessType, isCreator: boolean) => boolean> = {
   member: () => true,
@@ -36,7 +36,8 @@ const RIGHTS: Record<Exclude<Who, 'public' | 'user'>, (type: AccessType, isCreat
 };
 
 type Values = Record<string, any>;
-type Raw = { params: Record<string, string>; body: Values; query: Values };
+/** A call before its body and query are checked. */
+export type Raw = { params: Record<string, string>; body: Values; query: Values };
 
 type Options<W extends Who, Body, Query, Found> = {
   who: W;

@@ -9,7 +9,7 @@ export type Push = { title: string; body?: string; action: PushAction; payload: 
 /** As it is kept: in English, or as users wrote it, with what differs in Hindi. */
 export type StoredPush = Push & { hindi?: Partial<Push> | null };
 /** The server's own words reach everybody in their language; what users wrote stays as it is. */
-export type PushToSend = Omit<Push, 'title' | 'body'> & { title: string | Text; body?: string | Text };
+type PushToSend = Omit<Push, 'title' | 'body'> & { title: string | Text; body?: string | Text };
 type Stream = { response: ServerResponse; userId?: UserId; sessionId?: Id };
 
 const HEARTBEAT = 25_000;

@@ -1,12 +1,12 @@
 import { execFile } from 'node:child_process';
 import { createWriteStream } from 'node:fs';
-import { link, mkdir, mkdtemp, open, readdir, rename, rm, stat, statfs, writeFile } from 'node:fs/promises';
+import { mkdir, mkdtemp, open, readdir, rename, rm, stat, statfs, writeFile } from 'node:fs/promises';
 import os from 'node:os';
 import path from 'node:path';
 import { pipeline } from 'node:stream/promises';
 import { promisify } from 'node:util';
 import type { StorageSource } from '@contract/codes';
-import type { Attachment, FileId, Id, PdfLink, Upload, UserId } from '@contract/types';
+import type { Attachment, FileId, Id, Upload, UserId } from '@contract/types';
 import sharp from 'sharp';
 import { type Db, json } from './db/connection';
 import type { FilePart } from './multipart';
@@ -77,14 +77,14 @@ const uploadOf = ({ filename, type, size, name, data }: Omit<FileRow, 'id' | 'fo
   ...data,
 });
 
-export const attachmentOf = (row: FileRow): Attachment => ({
+const attachmentOf = (row: FileRow): Attachment => ({
   id: row.id,
   ...uploadOf(row),
   forType: row.forType ?? 0,
   createdDate: row.createdAt.toISOString(),
 });
 
-export type FileOwner = { id: Id; babyId?: Id; source?: StorageSource };
+type FileOwner = { id: Id; babyId?: Id; source?: StorageSource };
 
 /**
  * Uploaded files. A record that holds files says so with `use` and reads them with `of`;
@@ -239,11 +239,9 @@ export class Files {
   }
 
   /** A full address that opens without any header and expires after some minutes. */
-  async publish(content: Buffer | { filename: string }, extension = 'pdf'): Promise<Extract<PdfLink, { url: string }>> {
-    const name = `links/${this.settings.now().getTime() + LINK_MINUTES * MINUTE_MS}-${randomName()}.${extension}`;
-    const target = path.join(this.folder, name);
-    if (Buffer.isBuffer(content)) await writeFile(target, content);
-    else await link(path.join(this.folder, path.basename(content.filename)), target);
+  async publishPdf(content: Buffer) {
+    const name = `links/${this.settings.now().getTime() + LINK_MINUTES * MINUTE_MS}-${randomName()}.pdf`;
+    await writeFile(path.join(this.folder, name), content);
     return { url: this.address(name) };
   }
 

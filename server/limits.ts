@@ -9,9 +9,7 @@ export const LIMITS = {
   signInsOfSender: { name: 'sign-in-sender', max: 60, minutes: 15 },
   signUps: { name: 'sign-up', max: 60, minutes: 60 },
   codeRequests: { name: 'code', max: 60, minutes: 60 },
-  forms: { name: 'form', max: 30, minutes: 60 },
   referralCodes: { name: 'referral', max: 30, minutes: 60 },
-  questions: { name: 'question', max: 60, minutes: 60 },
   uploads: { name: 'upload', max: 600, minutes: 60 },
   everything: { name: 'all', max: 6000, minutes: 1 },
 } satisfies Record<string, Limit>;

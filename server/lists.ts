@@ -1,6 +1,5 @@
 import type { Paging } from '@contract/common';
 import type { Page } from '@contract/types';
-import { type Db, type Sql, sql } from './db/connection';
 
 export const PAGE_SIZE = 10;
 
@@ -20,19 +19,4 @@ export function pageOf<T extends object>(items: readonly T[], { page, size, sort
     results: sorted.slice(start, start + length),
     pagination: { currentPage: page ?? 1, size: length, totalCount: items.length },
   };
-}
-
-/**
- * One page of a query, counted exactly. `source` is everything from "from" on, `order` must end with the id:
- * without a total order pages repeat rows.
- */
-export async function pageFrom<Row>(
-  db: Db,
-  { columns = sql`*`, source, order }: { columns?: Sql; source: Sql; order: Sql },
-  { page = 1, size = PAGE_SIZE }: Paging,
-): Promise<Page<Row>> {
-  const counted = await db.row<{ count: number }>`select count(*)::int as count ${source}`;
-  const results = await db.rows<Row>`
-    select ${columns} ${source} order by ${order} limit ${size} offset ${(page - 1) * size}`;
-  return { results, pagination: { currentPage: page, size, totalCount: counted!.count } };
 }

@@ -1,7 +1,7 @@
 import nodemailer from 'nodemailer';
 import type { Settings } from './settings';
 
-export type Mail = { to: string; subject: string; text: string };
+type Mail = { to: string; subject: string; text: string };
 
 /** Sends through SMTP, or writes to the log. The demonstration keeps the last mails for `/dev/mails`. */
 export class Mails {

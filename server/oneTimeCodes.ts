@@ -6,7 +6,7 @@ import { hashToken } from './secrets';
 import type { Services } from './services';
 import { MINUTE_MS } from './time';
 
-export type Purpose = 'sign-in' | 'alternate-email';
+type Purpose = 'sign-in' | 'alternate-email';
 
 const MINUTES = 10;
 const TRIES = 5;

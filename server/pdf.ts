@@ -6,7 +6,7 @@ import type { Language } from './refusals';
 type Pdf = InstanceType<typeof PDFDocument>;
 export type Point = { x: number; y: number };
 export type Line = { points: Point[]; color: string; width?: number; dots?: true; label?: string };
-export type Axis = { from: number; to: number; step: number; caption: string; label?: (value: number) => string };
+type Axis = { from: number; to: number; step: number; caption: string; label?: (value: number) => string };
 
 const require = createRequire(import.meta.url);
 const font = (name: string) => require.resolve(`@expo-google-fonts/${name}.ttf`);

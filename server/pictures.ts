@@ -27,7 +27,7 @@ export type Drawing = {
 
 const GLYPH = 32;
 
-export function svgOf({ glyph, width = 256, height = 256, colors }: Drawing) {
+function svgOf({ glyph, width = 256, height = 256, colors }: Drawing) {
   const icon = iconSet().icons[glyph];
   if (!icon) throw new Error(`There is no glyph "${glyph}"`);
   const size = Math.min(width, height) * (colors ? 0.56 : 1);

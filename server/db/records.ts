@@ -1,7 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { Paging } from '@contract/common';
-import type { Id, Page, UserId } from '@contract/types';
-import { pageFrom } from '../lists';
+import type { Id, UserId } from '@contract/types';
 import type { Services } from '../services';
 import { json, type Sql, sql } from './connection';
 
@@ -30,13 +28,10 @@ export function recordsOf<Data extends object>({ db, files, settings }: Services
         returning ${columns}`)!;
     },
 
-    find: (id: Id) => db.row<Stored<Data>>`select ${columns} from records where kind = ${kind} and id = ${id}`,
-
     /** Replaces the given fields of the data and leaves the others. */
-    async change(id: Id, data: Partial<Data>, at?: Date): Promise<Stored<Data>> {
+    async change(id: Id, data: Partial<Data>): Promise<Stored<Data>> {
       return (await db.row<Stored<Data>>`
-        update records set data = data || ${json(data)}::jsonb, at = coalesce(${at}::timestamptz, at),
-          updated_at = ${settings.now()}
+        update records set data = data || ${json(data)}::jsonb, updated_at = ${settings.now()}
         where kind = ${kind} and id = ${id} returning ${columns}`)!;
     },
 
@@ -46,14 +41,8 @@ export function recordsOf<Data extends object>({ db, files, settings }: Services
       await db.rows`delete from records where kind = ${kind} and id = ${id}`;
     },
 
-    /** Oldest first. */
+    /** Oldest first. `where` narrows: sql`baby_id = ${id} and data ->> 'type' = ${type}`. */
     all: (where: Sql) =>
       db.rows<Stored<Data>>`select ${columns} from records where kind = ${kind} and ${where} order by at, id`,
-
-    /** Newest first, unless `sortOrder` is 0. `where` narrows: sql`baby_id = ${id} and data ->> 'type' = ${type}`. */
-    page(where: Sql, paging: Paging = {}): Promise<Page<Stored<Data>>> {
-      const order = paging.sortOrder === 0 ? sql`at, id` : sql`at desc, id`;
-      return pageFrom(db, { columns, source: sql`from records where kind = ${kind} and ${where}`, order }, paging);
-    },
   };
 }

@@ -3,6 +3,7 @@ import { accessBody, activeQuery, newAccessBody } from '@contract/access';
 import { ACCESS_TYPE, type AccessType, ERROR_CODE } from '@contract/codes';
 import type { BabyAccess, Id, UserId } from '@contract/types';
 import type { z } from 'zod';
+import type { Raw } from '../api';
 import { type Sql, sql } from '../db/connection';
 import type { Feature } from '../feature';
 import { refuse, type Text } from '../refusals';
@@ -44,7 +45,6 @@ export const access: Feature = {
     const { db, settings } = services;
     const PATH = '/patient-tracking/patient/patient-access';
 
-    type Raw = { params: Record<string, string> };
     type Stored = { id: Id; babyId: Id; type: AccessType; userId: UserId; creators: UserId[] };
     const record = ({ params }: Raw) =>
       db.row<Stored>`select *, array[user_id] as creators from accesses where id = ${params.accessId}`;

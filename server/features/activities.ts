@@ -1,7 +1,7 @@
 import { activityBody, activityDetailsQuery, activitySearch, activitySummaryQuery } from '@contract/activities';
 import { ACTIVITY_STATUS, ACTIVITY_TYPE, TAXONOMY } from '@contract/codes';
 import type { Activity, OtherDetails } from '@contract/types';
-import { openAccesses } from '../api';
+import { openAccesses, type Raw } from '../api';
 import { termsOf } from '../content/taxonomies';
 import { type Sql, sql } from '../db/connection';
 import type { Feature } from '../feature';
@@ -42,7 +42,6 @@ export const activities: Feature = {
 
   routes(api, services) {
     type Found = ActivityRow & { creators: number[] };
-    type Raw = { params: Record<string, string> };
     const authors = sql`array_remove(array[created_by, planned_by], null)`;
     const find = ({ params }: Raw, creators: Sql) => services.db.row<Found>`
       select ${activityColumns}, ${creators} as creators from activities a

@@ -3,6 +3,7 @@ import { TAXONOMY } from '@contract/codes';
 import type { SolidFood, Term, UserId } from '@contract/types';
 import { foods } from '../content/foods';
 import { slugOf, termsOf } from '../content/taxonomies';
+import { sql } from '../db/connection';
 import { recordsOf, type Stored } from '../db/records';
 import type { Feature } from '../feature';
 import { pageOf } from '../lists';
@@ -12,6 +13,7 @@ import type { Services } from '../services';
 const HAS_IT: Text = ['You already have this food in the list.', 'यह खाना आपकी सूची में पहले से है।'];
 
 type OwnFood = { name: string; solidFoodTypeId: string };
+const ownFoods = (services: Services) => recordsOf<OwnFood>(services, 'solid_food');
 
 const kindsOf = (services: Services) => termsOf(services, TAXONOMY.SOLID_FOOD_TYPE) ?? [];
 const kindFrom = ({ id, slug, name }: Term): SolidFood['solidFoodType'] => ({ id, slug, name });
@@ -29,7 +31,7 @@ export function catalogue(services: Services): SolidFood[] {
   }));
 }
 
-const ownFood = (services: Services, { id, data }: Stored<OwnFood>): SolidFood => ({
+const foodFrom = (services: Services, { id, data }: Stored<OwnFood>): SolidFood => ({
   id,
   name: data.name,
   slug: slugOf(data.name),
@@ -38,9 +40,8 @@ const ownFood = (services: Services, { id, data }: Stored<OwnFood>): SolidFood =
 });
 
 async function foodsOf(services: Services, userId: UserId) {
-  const own = await services.db.rows<Stored<OwnFood>>`
-    select * from records where kind = 'solid_food' and user_id = ${userId} order by at, id`;
-  return [...catalogue(services), ...own.map((food) => ownFood(services, food))];
+  const own = await ownFoods(services).all(sql`user_id = ${userId}`);
+  return [...catalogue(services), ...own.map((food) => foodFrom(services, food))];
 }
 
 export const solidFoods: Feature = {
@@ -60,7 +61,7 @@ export const solidFoods: Feature = {
       const isSame = (food: SolidFood) =>
         food.solidFoodType.id === body.solidFoodTypeId && food.name.toLowerCase() === body.name.toLowerCase();
       if ((await foodsOf(services, user.id)).some(isSame)) throw refuse(409, HAS_IT);
-      return ownFood(services, await recordsOf<OwnFood>(services, 'solid_food').add({ userId: user.id }, body));
+      return foodFrom(services, await ownFoods(services).add({ userId: user.id }, body));
     });
   },
 };

@@ -47,7 +47,7 @@ function turn(start: Date, freq: RepeatFrequency, count: number, zone: string): 
 }
 
 /** The first turn after `now`: what was missed while the server stood still is not made up for. */
-export function nextTurn(reminder: Reminder, start: Date, now: Date, zone: string): Date | null {
+function nextTurn(reminder: Reminder, start: Date, now: Date, zone: string): Date | null {
   const { isRepeatOn, interval, freq = REPEAT_FREQUENCY.HOURLY, until } = reminder;
   if (!isRepeatOn || !interval) return null;
   const passed = LENGTH[freq] ? Math.floor((now.getTime() - start.getTime()) / (LENGTH[freq] * interval)) : 0;

@@ -249,7 +249,7 @@ export const charts: Feature = {
       (draw: Draw) =>
       async (call: Call): Promise<PdfLink> => {
         const pdf = await draw(services, await babyOf(services, call));
-        return pdf ? services.files.publish(pdf) : { isEmpty: true };
+        return pdf ? services.files.publishPdf(pdf) : { isEmpty: true };
       };
     const path = '/patient-tracking/activity/download';
     api.get(`${path}/growth-chart/:patientId`, { who: 'member' }, answer(growthChart));

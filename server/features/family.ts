@@ -2,7 +2,7 @@ import { CONTACT_TYPE, type ContactType, HEALTH_INFO_TYPE } from '@contract/code
 import { type ContactEntry, contactBody, type HealthEntry, healthInfoBody, healthInfoChange } from '@contract/family';
 import type { Id } from '@contract/types';
 import type { ZodType } from 'zod';
-import type { Api } from '../api';
+import type { Api, Raw } from '../api';
 import { sql } from '../db/connection';
 import { recordsOf, type Stored } from '../db/records';
 import type { Feature } from '../feature';
@@ -37,8 +37,7 @@ function serveList<Entry extends object, Change extends Partial<Entry>>(
   const entriesOf = async (babyId: Id, except?: Id) =>
     (await listOf(babyId)).filter(({ id }) => id !== except).map(({ data }) => data);
   const entryFrom = ({ id, data }: Stored<Entry>) => ({ id, ...data });
-  const record = async ({ params }: { params: Record<string, string> }) =>
-    (await listOf(params.patientId!)).find(({ id }) => id === params.recordId);
+  const record = async ({ params }: Raw) => (await listOf(params.patientId!)).find(({ id }) => id === params.recordId);
 
   api.get(`${path}/:patientId`, { who: 'member' }, async ({ access }) => (await listOf(access.babyId)).map(entryFrom));
 

@@ -85,7 +85,7 @@ test('only the uploader registers a file, and what nobody registers is gone afte
 });
 
 test('links open without headers and expire', async () => {
-  const { url } = await t.services.files.publish(Buffer.from('%PDF-1.4'));
+  const { url } = await t.services.files.publishPdf(Buffer.from('%PDF-1.4'));
   assert.match(url, /^http:\/\/[^?]+\.pdf$/);
   const { pathname } = new URL(url);
   const opened = await t.call(`GET ${pathname}`);

@@ -5,7 +5,7 @@ import type { Feature } from '../feature';
 import { type Language, Refusal, refusalFor, refuse } from '../refusals';
 import type { Services } from '../services';
 
-export type GraphqlContext = { services: Services; user: Account; language: Language };
+type GraphqlContext = { services: Services; user: Account; language: Language };
 /** One field of `Query` or `Mutation`. */
 type Resolver = (args: any, context: GraphqlContext) => unknown;
 export type GraphqlPart = {
