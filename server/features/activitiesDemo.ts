@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { ActivityInput } from '@contract/activities';
-import { FILE_FOR, type GrowthKind, STORAGE_SOURCE, type Tooth } from '@contract/codes';
+import { FILE_FOR, type GrowthKind, SLEEP_PLACE, STORAGE_SOURCE, type Tooth } from '@contract/codes';
 import { growthCurves } from '@contract/growthReference';
 import type { Attachment, Baby, FileId, FoodItem, Id } from '@contract/types';
 import type { Account } from '../api';
@@ -75,7 +75,7 @@ function nursing(left: number, right: number): Own {
     },
   };
 }
-function sleep(start: Date, end: Date, place = 'On own bed'): Log {
+function sleep(start: Date, end: Date, place: string = SLEEP_PLACE.OWN_BED): Log {
   const duration = (end.getTime() - start.getTime()) / 1000;
   return log({ activityType: 'sleep', sleep: { duration, timeTakenToSleep: 10, place } }, start, end);
 }
@@ -172,7 +172,7 @@ function newbornDays({ ago, random, zone }: Family, days: number, now: Date): Lo
     }
     const asleep = after(at, isNight ? 8 : random.between(48, 70));
     at = after(asleep, isNight ? random.between(150, 210) : random.between(45, 95));
-    logs.push(sleep(asleep, at, random.pick(['On own bed', 'In arms', 'Nursing'])));
+    logs.push(sleep(asleep, at, random.pick([SLEEP_PLACE.OWN_BED, SLEEP_PLACE.IN_ARMS, SLEEP_PLACE.NURSING])));
     at = after(at, 5);
   }
   return logs;

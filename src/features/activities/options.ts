@@ -1,3 +1,4 @@
+import { DIAPER_CONSISTENCY, DIAPER_TEXTURE, SKIN_RASH, SLEEP_PLACE } from '@contract/codes';
 import type { DoseTime } from '@contract/types';
 import {
   BTActivityStatusEnum,
@@ -86,25 +87,25 @@ export const titleList = [
 ];
 
 /** Rows whose stored value is their title. */
-const titled = (list: string, ...titles: string[]) =>
-  titles.map((title, at) => ({
+const titled = (list: string, titles: Record<string, string>) =>
+  Object.values(titles).map((title, at) => ({
     id: at + 1,
     title,
     value: title,
     translationKey: `enum.${list}.${title.toLowerCase()}`,
   }));
 
-export const consistencyList = titled('consistencyList', 'Loose', 'Soft', 'Thick', 'Hard');
-export const textureList = titled('textureList', 'Seedy', 'Sticky', 'Chunky');
-export const rashList = titled('rashList', 'Mild', 'Severe');
+export const consistencyList = titled('consistencyList', DIAPER_CONSISTENCY);
+export const textureList = titled('textureList', DIAPER_TEXTURE);
+export const rashList = titled('rashList', SKIN_RASH);
 
 // Sleep
 
 export const fallASleepType = [
-  { id: 1, title: 'On own bed', translationKey: 'enum.fallASleepType.on_own_bed', isSelected: false },
-  { id: 2, title: 'In arms', translationKey: 'enum.fallASleepType.in_arms', isSelected: false },
-  { id: 3, title: 'Nursing', translationKey: 'enum.fallASleepType.nursing', isSelected: false },
-  { id: 4, title: 'Next to carer', translationKey: 'enum.fallASleepType.next_to_carer', isSelected: false },
+  { id: 1, title: SLEEP_PLACE.OWN_BED, translationKey: 'enum.fallASleepType.on_own_bed', isSelected: false },
+  { id: 2, title: SLEEP_PLACE.IN_ARMS, translationKey: 'enum.fallASleepType.in_arms', isSelected: false },
+  { id: 3, title: SLEEP_PLACE.NURSING, translationKey: 'enum.fallASleepType.nursing', isSelected: false },
+  { id: 4, title: SLEEP_PLACE.NEXT_TO_CARER, translationKey: 'enum.fallASleepType.next_to_carer', isSelected: false },
 ];
 
 // Growth
