@@ -20,7 +20,7 @@ export const ACTIVITY_TYPE = {
 } as const;
 export type ActivityTypeCode = Code<typeof ACTIVITY_TYPE>;
 
-/** Slugs of the tracked types: as the record's type, but for the diaper. */
+/** Slugs of the tracked types: as the record's type, but for the diaper. See `typeOf`. */
 export const TRACKED_TYPE = {
   FEEDING: 'feeding',
   SLEEP: 'sleep',
@@ -36,6 +36,9 @@ export const TRACKED_TYPE = {
   OTHER: 'other',
 } as const;
 export type TrackedType = Code<typeof TRACKED_TYPE>;
+/** The type of the records that belong to a slug. A record's own type stays what it is. */
+export const typeOf = (slug?: string | null): string =>
+  slug === TRACKED_TYPE.DIAPER_CHANGE ? ACTIVITY_TYPE.DIAPER : (slug ?? '');
 
 export const OTHER_ACTIVITY_TYPE = {
   BATH_TIME: 'bath-time',

@@ -1,5 +1,5 @@
 import type { ActivityRange, ActivitySearchInput, ActivitySelection, activityDetailsQuery } from '@contract/activities';
-import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityTypeCode, type GrowthKind, TRACKED_TYPE } from '@contract/codes';
+import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityTypeCode, type GrowthKind, typeOf } from '@contract/codes';
 import type { Activity, ActivityDetails, ActivitySummary, Id, Page } from '@contract/types';
 import type { z } from 'zod';
 import type { Access, Account } from '../api';
@@ -23,13 +23,11 @@ export const scopeOf = ({ user: { zone }, access: { babyId, dob } }: { user: Acc
   zone,
 });
 
-const typeOf = (slug: string) => (slug === TRACKED_TYPE.DIAPER_CHANGE ? ACTIVITY_TYPE.DIAPER : slug);
-
 /** Plans count only once they were answered. */
 const happened = sql`(status <> ${ACTIVITY_STATUS.PENDING} or type <> all(${PLANNED_TYPES}::text[]))`;
 
 function matching(selection: ActivitySelection): Sql {
-  const type = typeOf(selection.activityType ?? '');
+  const type = typeOf(selection.activityType);
   const { subActivityType: subType, activityTypes = [], subActivityTypes = [], feedingTypes = [] } = selection;
   if (type === ACTIVITY_TYPE.GROWTH && subType) {
     const path = ['growth', GROWTH_FIELD[subType as GrowthKind] ?? subType];

@@ -1,3 +1,4 @@
+import { typeOf } from '@contract/codes';
 import type { ReactElement } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
@@ -131,7 +132,7 @@ function kindOf({ activityType, feeding, diaper, otherActivityType }: ActivityIt
 }
 
 export function drawingOf(item: ActivityItem): DrawingName | undefined {
-  const type = item.activityType === DIAPERCHANGE ? DIAPER : (item.activityType ?? '');
+  const type = typeOf(item.activityType);
   return DRAWINGS.get(`${type}/${kindOf(item)}`) ?? DRAWINGS.get(type);
 }
 

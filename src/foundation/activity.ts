@@ -1,4 +1,4 @@
-import { NAME_GENDER } from '@contract/codes';
+import { NAME_GENDER, typeOf } from '@contract/codes';
 import type { ActivityType } from '@contract/types';
 import { images } from '@/assets/images';
 import { BabyAccessTypeEnum, BTActivityTypeEnum as Type } from './enums';
@@ -106,11 +106,8 @@ export function isUserEditDeleteActivity(babyDetails: Access, user: { id?: unkno
 
 // Activities that are switched off
 
-/** The diaper has one slug in records and another among the tracked types. */
-const sameSlug = (slug: string) => (slug === Type.DIAPER ? Type.DIAPERCHANGE : slug);
-
 const entryOf = (activityTypes: TrackedType[] | null | undefined, slug: string) =>
-  activityTypes?.find((entry) => sameSlug(entry.slug) === sameSlug(slug));
+  activityTypes?.find((entry) => typeOf(entry.slug) === typeOf(slug));
 
 export const checkIsActiveActivity = (activityTypes: TrackedType[] | null | undefined, slug: string) =>
   entryOf(activityTypes, slug)?.active === true;

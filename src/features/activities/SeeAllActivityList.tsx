@@ -1,4 +1,4 @@
-import { ACTIVITY_CATEGORY, ACTIVITY_TYPE } from '@contract/codes';
+import { ACTIVITY_CATEGORY, ACTIVITY_TYPE, typeOf } from '@contract/codes';
 import type { Activity, ActivitySearch, ActivityType, Baby } from '@contract/types';
 import dayjs from 'dayjs';
 import { useState } from 'react';
@@ -18,7 +18,6 @@ import { DayStrip, type Days } from './DayStrip';
 import { HeadingWithButton1 } from './HeadingWithButton1';
 import { getBabyTrackingActivitiesTimeline } from './slice';
 import { TimelineList } from './TimelineList';
-import { typeOf } from './table';
 import { activeTypes, isGroup, isOther, useActivityTypes } from './useActivityTypes';
 import { usePagedList } from './usePagedList';
 

@@ -1,4 +1,4 @@
-import { ACTIVITY_TYPE, type ActivityTypeCode, MEDICINE_FREQUENCY } from '@contract/codes';
+import { ACTIVITY_TYPE, type ActivityTypeCode, MEDICINE_FREQUENCY, typeOf } from '@contract/codes';
 import type { Activity, ActivityType, Baby, Id, Iso } from '@contract/types';
 import { formatDate } from '@/foundation/dates';
 import { FeedTypeEnum, BTActivityTypeEnum as Type } from '@/foundation/enums';
@@ -201,8 +201,6 @@ export function activityName(slug = '') {
   return name === key ? capitalizeFirstLetter(removeDash(slug)) : name;
 }
 
-/** The diaper has one word in records and another among the tracked types. */
-export const typeOf = (slug = '') => (slug === Type.DIAPERCHANGE ? Type.DIAPER : slug);
 export const sameActivity = (one?: string, other?: string) => typeOf(one) === typeOf(other);
 
 /** Messages and links may ask for anything, "constructor" too: only the table's own rows count. */

@@ -1,8 +1,8 @@
+import { typeOf } from '@contract/codes';
 import type { Activity, ActivityDetails, ActivitySearch, ActivitySummaryQuery, Baby } from '@contract/types';
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { getActivityDetailsData, getBabyTrackingActivitiesTimeline } from '@/features/activities/slice';
-import { typeOf } from '@/features/activities/table';
 import { usePagedList } from '@/features/activities/usePagedList';
 import { babyDetailSelector } from '@/foundation/app/selectors';
 import { endOfDay, startOfDay } from '@/foundation/dates';

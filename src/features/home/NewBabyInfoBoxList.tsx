@@ -1,3 +1,4 @@
+import { typeOf } from '@contract/codes';
 import type { ActivityType, Baby } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -5,7 +6,7 @@ import { useSelector } from 'react-redux';
 import { Bones } from '@/components/Bones';
 import { chunk, SnapPages } from '@/components/SnapPages';
 import { openActivity } from '@/features/activities/open';
-import { activityName, typeOf } from '@/features/activities/table';
+import { activityName } from '@/features/activities/table';
 import { isGroup } from '@/features/activities/useActivityTypes';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';

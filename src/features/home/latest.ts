@@ -1,8 +1,7 @@
-import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityTypeCode, FEED_TYPE } from '@contract/codes';
+import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityTypeCode, FEED_TYPE, typeOf } from '@contract/codes';
 import type { Activity, ActivityType } from '@contract/types';
 import { chosen, degrees, grown, measure, type Reader } from '@/features/activities/describe';
 import { bottleTypes, modeListData, titleList } from '@/features/activities/options';
-import { typeOf } from '@/features/activities/table';
 import { termText } from '@/features/activities/terms';
 import { isGroup, isOther } from '@/features/activities/useActivityTypes';
 import { activityVisual } from '@/features/activities/visual';
