@@ -1,12 +1,18 @@
 import { execFileSync } from 'node:child_process';
-import { cpSync, existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { cpSync, existsSync, readdirSync, readFileSync, rmSync, statSync, utimesSync, writeFileSync } from 'node:fs';
 import { dirname, extname, join, relative, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { brotliCompressSync, constants, gzipSync } from 'node:zlib';
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '..');
 const dist = process.env.APP_DIR ?? join(root, 'dist');
-const stamp = join(dist, 'index.html');
+const page = join(dist, 'index.html');
+/** Written last, so that a build that broke off doesn't count. Holds the settings that went into the code. */
+const stamp = join(dist, '.built');
+const settings = Object.entries(process.env)
+  .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+  .sort()
+  .join('\n');
 const SOURCES = [
   'src',
   'contract',
@@ -25,7 +31,7 @@ function files(path: string): string[] {
 }
 
 const isStale = () => {
-  if (!existsSync(stamp)) return true;
+  if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== settings) return true;
   const built = statSync(stamp).mtimeMs;
   return SOURCES.map((name) => join(root, name))
     .filter(existsSync)
@@ -43,10 +49,10 @@ function orderFirstLoad() {
       .filter((address) => /\/(__common|SignedIn|\w+Screens?)-\w+\.js$/.test(address))
       .map((address) => `<link rel="prefetch" as="script" href="${address}">`),
   ];
-  const html = readFileSync(stamp, 'utf8')
+  const html = readFileSync(page, 'utf8')
     .replace(/<script src="[^"]*\/__common-[^>]*><\/script>/, '')
     .replace('</head>', `${links.join('')}</head>`);
-  writeFileSync(stamp, html);
+  writeFileSync(page, html);
 }
 
 /** The server sends these as they are, so that nothing is compressed at request time. */
@@ -60,10 +66,11 @@ function compress() {
   }
 }
 
-/** Builds the browser app into dist/, unless it is newer than all it is made of. */
+/** Builds the browser app into dist/, unless it is newer than all it is made of and has the same settings. */
 export function build({ force = false } = {}) {
   if (!force && !isStale()) return;
   console.log('Building the app …');
+  const started = new Date();
   rmSync(dist, { recursive: true, force: true });
   execFileSync(
     process.execPath,
@@ -77,6 +84,8 @@ export function build({ force = false } = {}) {
   cpSync(join(root, 'src/assets/images'), join(dist, 'images'), { recursive: true });
   orderFirstLoad();
   compress();
+  writeFileSync(stamp, settings);
+  utimesSync(stamp, started, started); // what was changed during the build is newer
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) build({ force: process.argv.includes('--force') });
