@@ -208,6 +208,7 @@ test('a form is left without a word or with a question, and a timer ends by the 
   await open('Sleep', { babyDetails: mia, sleepTime: 1800 });
   await press('Back');
   await press('Stay');
+  await waitFor(() => expect(screen.queryByLabelText('Leave')).toBeNull());
   expect(isOpen()).toBe(true);
   expect(timerOf(mia)?.isRunning).toBe(true);
   await press('Back');
