@@ -48,7 +48,7 @@ export function AmountBoxes({
       {...input}
     />
   );
-  const boxes = [box('first', unit, below[0], !secondLeads)];
+  const boxes = [box('first', unit, below[0], !pair || !secondLeads)];
   if (pair) {
     const second = box('second', PAIRS[pair].second, below[1], secondLeads);
     if (secondLeads) boxes.unshift(second);
