@@ -39,8 +39,7 @@ export function MonthGrid({
   const [focus, setFocus] = useState<string>();
   const cells = useRef(new Map<string, View>()).current;
   // One day takes part in the order of the tab key: the one walked to, else the selected one, else today.
-  const reachable =
-    [focus, selected, today].find((date) => inMonth(date)) ?? dayjs(month).startOf('month').format('YYYY-MM-DD');
+  const reachable = keyOf([focus, selected, today].find(inMonth) ?? dayjs(month).startOf('month'));
 
   useEffect(() => {
     if (focus) cells.get(focus)?.focus();
@@ -93,7 +92,7 @@ export function MonthGrid({
                   aria-checked={on}
                   label={`${formatDate(day, 'dddd, D MMMM YYYY')}${key === today ? `, ${localize('common.today')}` : ''}`}
                   disabled={!allowed}
-                  tabIndex={key === keyOf(reachable) ? 0 : -1}
+                  tabIndex={key === reachable ? 0 : -1}
                   onPress={() => onDay(day.toDate())}
                   style={[styles.day, key === today && styles.today, on && styles.on, !allowed && styles.off]}
                 >

@@ -1,5 +1,6 @@
 import { REPEAT_FREQUENCY, type RepeatFrequency, WEEKDAYS, type Weekday } from '@contract/codes';
 import type { Iso, Repeat } from '@contract/types';
+import { endOfDay } from '@/foundation/dates';
 
 const { YEARLY, MONTHLY, WEEKLY } = REPEAT_FREQUENCY;
 
@@ -73,12 +74,6 @@ export function validate({ on, freq, interval, until, onThe, ...days }: RepeatCh
   return until ? undefined : 'appointments.selectEndDate';
 }
 
-function endOfDay(date: Date) {
-  const end = new Date(date);
-  end.setHours(23, 59, 59, 999);
-  return end.toISOString();
-}
-
 const rising = (numbers: number[]) => [...numbers].sort((a, b) => a - b).join(',');
 
 /** The record to store. Its last day ends where the user is. */
@@ -90,7 +85,7 @@ export function build(choice: RepeatChoice, now: Date): Repeat {
     dtstart: now.toISOString(),
     interval: Number(choice.interval || 1),
     count: 0,
-    until: endOfDay(choice.until ? new Date(choice.until) : now),
+    until: endOfDay(choice.until || now),
     byweekday: choice.positionDays ?? WEEKDAYS.filter((day) => choice.weekdays.includes(day)).join(','),
     bymonthday: rising(choice.monthdays),
     bymonth: rising(choice.months),
