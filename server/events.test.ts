@@ -11,26 +11,26 @@ before(async () => {
 });
 after(() => t.close());
 
-/** Reads events until one of that name comes, and answers its data. */
+/** Reads the events of a stream one after another. The status, with which each begins, is left out. */
 async function listen(as?: Tokens) {
   const headers = as ? { authorization: `Bearer ${as.accessToken}` } : undefined;
   const reader = (await fetch(`${address}/api/events`, { headers }))
     .body!.pipeThrough(new TextDecoderStream())
     .getReader();
   let text = '';
-  const next = async (name: string) => {
+  const next = async (): Promise<[name: string, data: any]> => {
     for (;;) {
-      const found = new RegExp(`event: ${name}\ndata: (.*)\n\n`).exec(text);
+      const found = /event: (.*)\ndata: (.*)\n\n/.exec(text);
       if (found) {
         text = text.slice(found.index + found[0].length);
-        return JSON.parse(found[1]!);
+        return [found[1]!, JSON.parse(found[2]!)];
       }
       const { value, done } = await reader.read();
-      if (done) throw new Error(`The stream ended before "${name}"`);
+      if (done) throw new Error('The stream has ended');
       text += value;
     }
   };
-  await next('app-status');
+  assert.equal((await next())[0], 'app-status');
   return next;
 }
 const push = (users: Tokens & { user: { id: number } }, title: string) =>
@@ -41,23 +41,23 @@ test('a push reaches the streams of its user alone and stays in the inbox', asyn
   const [toAna, toBen] = [await listen(ana), await listen(ben)];
   await push(ana, 'For Ana');
   await push(ben, 'For Ben');
-  assert.deepEqual(await toAna('push'), {
-    notification: { title: 'For Ana', body: null },
-    data: { action: 'open_module_details', payload: '{"module":"routine"}' },
-  });
-  assert.equal((await toBen('push')).notification.title, 'For Ben');
+  assert.deepEqual(await toAna(), [
+    'push',
+    {
+      notification: { title: 'For Ana', body: null },
+      data: { action: 'open_module_details', payload: '{"module":"routine"}' },
+    },
+  ]);
+  const titleOf = ([, { notification }]: [string, any]) => notification.title;
+  assert.equal(titleOf(await toBen()), 'For Ben');
   const toTablet = await listen(await t.signIn('ana'));
   await t.call('POST /user/logout-mobile', { as: ana });
   await push(ana, 'After sign-out');
-  assert.equal((await toTablet('push')).notification.title, 'After sign-out');
+  assert.equal(titleOf(await toTablet()), 'After sign-out');
   await t.db.rows`update app_status set data = '{"android": {"app_build_version": 7}}'`;
-  assert.equal((await toAna('app-status')).android.app_build_version, 7);
-  await assert.rejects(
-    Promise.race([toAna('push'), new Promise((_, no) => setTimeout(no, 50, new Error('silence')))]),
-    {
-      message: 'silence',
-    },
-  );
+  // Nothing else has reached the device from which she signed out.
+  const [name, status] = await toAna();
+  assert.deepEqual([name, status.android.app_build_version], ['app-status', 7]);
 });
 
 test('a push token belongs to its last user and falls with the session', async () => {
