@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { capitalizeFirstLetter } from '@/foundation/helpers';
+import { capitalizeFirstLetter, toggled } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW } from '@/foundation/theme';
 import { Card } from './Card';
@@ -21,7 +21,6 @@ interface Entry {
 export function AccordianListView({ data = [], titleStyle }: { data?: Entry[]; titleStyle?: StyleProp<TextStyle> }) {
   const [open, setOpen] = useState<number[]>([]);
   if (!data?.length) return null;
-  const toggle = (at: number) => setOpen(open.includes(at) ? open.filter((other) => other !== at) : [...open, at]);
   return (
     <View style={styles.list}>
       <CustomText {...type.section} role="heading" aria-level={2} style={[styles.heading, titleStyle]}>
@@ -31,7 +30,7 @@ export function AccordianListView({ data = [], titleStyle }: { data?: Entry[]; t
         const isOpen = open.includes(at);
         return (
           <Card key={at} style={styles.card}>
-            <Touch aria-expanded={isOpen} onPress={() => toggle(at)} style={styles.question}>
+            <Touch aria-expanded={isOpen} onPress={() => setOpen(toggled(open, at))} style={styles.question}>
               <CustomText
                 {...type.body}
                 fontFamily={isOpen ? fonts.fontSemibold : fonts.fontRegular}

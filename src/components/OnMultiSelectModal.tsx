@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { images } from '@/assets/images';
-import { alertBox } from '@/foundation/helpers';
+import { alertBox, toggled } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { Bones } from './Bones';
@@ -89,9 +89,11 @@ function Options({
     if (!multiSelect) {
       onSelect?.(value);
       close();
-    } else if (selection.includes(value)) setSelection(selection.filter((other) => other !== value));
-    else if (maxItemSelect && selection.length >= maxItemSelect) alertBox(localize('common.alert'), maxItemErrorMsg);
-    else setSelection([...selection, value]);
+      return;
+    }
+    const isFull = !!maxItemSelect && selection.length >= maxItemSelect;
+    if (isFull && !selection.includes(value)) alertBox(localize('common.alert'), maxItemErrorMsg);
+    else setSelection(toggled(selection, value));
   }
 
   const tiles = showTextwithImage && !showListView;

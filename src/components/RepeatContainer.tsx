@@ -3,6 +3,7 @@ import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import { listDates, listDays, listMonths } from '@/foundation/config';
 import { formatDate } from '@/foundation/dates';
+import { toggled } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { Card } from './Card';
@@ -20,7 +21,6 @@ import {
   parse,
   type RepeatChoice,
   switched,
-  ticked,
   validate,
   withFrequency,
   withInterval,
@@ -271,7 +271,7 @@ function Days({ choice, frequency, onChange, open, setOpen }: PartProps & { freq
       <View style={styles.days}>
         <DaysSelectComponent
           daySelected={marked(listDays, weekdays)}
-          onPress={(_, at) => onChange({ ...choice, weekdays: ticked(weekdays, listDays[at]!.value) })}
+          onPress={(_, at) => onChange({ ...choice, weekdays: toggled(weekdays, listDays[at]!.value) })}
         />
       </View>
     );
@@ -290,7 +290,7 @@ function Days({ choice, frequency, onChange, open, setOpen }: PartProps & { freq
         {position || (
           <DatesSelectComponent
             datesSelected={marked(listDates, monthdays)}
-            onPress={({ value }) => onChange({ ...choice, monthdays: ticked(monthdays, Number(value)) })}
+            onPress={({ value }) => onChange({ ...choice, monthdays: toggled(monthdays, Number(value)) })}
           />
         )}
       </View>
@@ -300,7 +300,7 @@ function Days({ choice, frequency, onChange, open, setOpen }: PartProps & { freq
     <View style={styles.days}>
       <MonthsSelectComponent
         monthsSelected={marked(listMonths, months)}
-        onPress={({ value }) => onChange({ ...choice, months: ticked(months, Number(value)) })}
+        onPress={({ value }) => onChange({ ...choice, months: toggled(months, Number(value)) })}
       />
       <Choices
         multiple

@@ -1,11 +1,11 @@
 import { REPEAT_FREQUENCY } from '@contract/codes';
+import { toggled } from '@/foundation/helpers';
 import {
   build,
   noRepeat,
   parse,
   type RepeatChoice,
   switched,
-  ticked,
   validate,
   withFrequency,
   withInterval,
@@ -39,7 +39,7 @@ test('names the first thing that is missing', () => {
 });
 
 test('writes days in calendar order and ends with the last local day', () => {
-  const weekly = every(WEEKLY, { weekdays: ticked(['SA'], 'SU'), interval: '2', until: '2024-03-10T08:00:00.000Z' });
+  const weekly = every(WEEKLY, { weekdays: toggled(['SA'], 'SU'), interval: '2', until: '2024-03-10T08:00:00.000Z' });
   const end = new Date('2024-03-10T08:00:00.000Z');
   end.setHours(23, 59, 59, 999);
   expect(build(weekly, now)).toStrictEqual({

@@ -58,9 +58,6 @@ export const withInterval = (choice: RepeatChoice, interval: string): RepeatChoi
   return interval ? { ...choice, interval } : { ...choice, ...noDays, interval };
 };
 
-export const ticked = <Day>(days: Day[], day: Day): Day[] =>
-  days.includes(day) ? days.filter((other) => other !== day) : [...days, day];
-
 /** The key of the text that says what is missing; nothing when the choice is complete. */
 export function validate({ on, freq, interval, until, onThe, ...days }: RepeatChoice): string | undefined {
   if (!on) return undefined;

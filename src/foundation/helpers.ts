@@ -155,6 +155,10 @@ export function searchByText<Item extends Fields>(list: Item[] = [], searchText 
   return list.filter((item) => item[field]?.toLowerCase().includes(searchText.toLowerCase()));
 }
 
+/** With the item, or without it where it was there. */
+export const toggled = <Item>(list: Item[], item: Item): Item[] =>
+  list.includes(item) ? list.filter((other) => other !== item) : [...list, item];
+
 export const getActiveFilters = (filters: Fields) =>
   Object.entries(filters).filter(([, value]) => value !== '' && value != null);
 
