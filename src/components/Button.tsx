@@ -18,7 +18,6 @@ export interface ButtonProps {
   label?: string;
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
-  testID?: string;
 }
 
 const INK = { filled: colors.white, outline: colors.secondary, text: colors.primary, danger: colors.red } as const;
@@ -35,7 +34,6 @@ export function Button({
   label,
   style,
   titleStyle,
-  testID,
 }: ButtonProps) {
   const resting = loader && !pressableWhileLoading;
   return (
@@ -44,7 +42,6 @@ export function Button({
       disabled={disabled}
       label={label ?? title}
       aria-busy={loader}
-      testID={testID}
       style={[styles.face, styles[look], disabled && { opacity: 0.5 }, style]}
     >
       {left}

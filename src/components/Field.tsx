@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useCallback, useId, useRef, useState } from 'react';
+import { type ReactNode, useCallback, useId, useRef, useState } from 'react';
 import {
   Pressable,
   type StyleProp,
@@ -39,7 +39,6 @@ export interface FieldProps extends Omit<TextInputProps, 'style' | 'onPress'> {
   boxStyle?: StyleProp<ViewStyle>;
   inputStyle?: StyleProp<TextStyle>;
   labelStyle?: StyleProp<TextStyle>;
-  inputRef?: Ref<TextInput>;
 }
 
 export const focusField = (refKey: string) => inputs[refKey]?.focus();
@@ -61,7 +60,6 @@ export function Field({
   boxStyle,
   inputStyle,
   labelStyle,
-  inputRef,
   value = '',
   placeholder,
   editable = true,
@@ -75,15 +73,13 @@ export function Field({
   const register = useCallback(
     (instance: TextInput | null) => {
       own.current = instance;
-      if (typeof inputRef === 'function') inputRef(instance);
-      else if (inputRef) inputRef.current = instance;
       if (!refKey) return;
       if (instance) inputs[refKey] = instance;
       return () => {
         if (inputs[refKey] === instance) delete inputs[refKey]; // a later field may have taken the key over
       };
     },
-    [inputRef, refKey],
+    [refKey],
   );
   const name = label || placeholder || '';
   const note = error || hint;

@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LottieProps } from './types';
 
-export default function LottieView({ source, autoPlay = true, loop = true, style, onAnimationFinish }: LottieProps) {
+export default function LottieView({ source, autoPlay = true, loop = true, style }: LottieProps) {
   const box = useRef<View>(null);
   useEffect(() => {
     const still = window.matchMedia('(prefers-reduced-motion: reduce)').matches;
@@ -20,7 +20,6 @@ export default function LottieView({ source, autoPlay = true, loop = true, style
         autoplay: autoPlay && !still,
       });
       if (still) player.goToAndStop(player.totalFrames - 1, true);
-      if (onAnimationFinish) player.addEventListener('complete', () => onAnimationFinish(false));
     });
     return () => {
       isGone = true;

@@ -5,5 +5,4 @@ export interface LottieProps {
   autoPlay?: boolean;
   loop?: boolean;
   style?: StyleProp<ViewStyle>;
-  onAnimationFinish?: (cancelled: boolean) => void;
 }
