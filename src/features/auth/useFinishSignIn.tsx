@@ -21,12 +21,6 @@ import { useErrorDialog } from './useErrorDialog';
 const ENDED = [400, 401, 403, 404];
 export const isSessionOver = (error?: ErrorBody) => !!error && ENDED.includes(error.status);
 
-/** How long the server is waited for when the device itself knows an answer, if an old one. */
-const PATIENCE = 1000;
-const inTime = <Data,>(answer: Promise<Outcome<Data>>, known: unknown) =>
-  known
-    ? Promise.race([answer, new Promise<Outcome<Data>>((settle) => setTimeout(settle, PATIENCE, { ok: false }))])
-    : answer;
 const lastUser = () => getFromStorage<User>(KEY.USER_INFO);
 
 type Ending =
@@ -50,10 +44,10 @@ export function useFinishSignIn() {
   const { offerUnlock, offer } = useBiometricOffer();
 
   /** Every signed-in screen works for a baby: the one of the last time, else the first. */
-  async function chooseBaby(isReachable: boolean) {
+  async function chooseBaby(asksServer: boolean) {
     const last = getFromStorage<Baby>(KEY.BABY_DETAILS);
     const known = getFromStorage<Baby[]>(KEY.BABY_LIST_DETAILS);
-    const loaded = isReachable ? await inTime(loadBabies(), known) : undefined;
+    const loaded = asksServer || !known ? await loadBabies() : undefined;
     const babies = loaded?.ok ? loaded.data : known;
     if (!babies) return;
     if (!loaded?.ok) dispatch(setBabyList(babies));
@@ -74,14 +68,17 @@ export function useFinishSignIn() {
     navigation.replace('ChangePassword', { forceUpdatePassword: true, userData });
   }
 
-  /** Goes on with the session that the device holds; a start does so without a connection too. */
+  /**
+   * Goes on with the session that the device holds. A start waits for nobody: it opens with the user and the baby of
+   * the last time, and `useLateUser` asks the server. Whom that sends back here is in the store, and is asked about.
+   */
   async function enter({ isStart = false } = {}): Promise<Ending> {
-    const loaded = await inTime(loadUser({}), isStart && lastUser());
-    const error = loaded.ok ? undefined : loaded.error;
-    const isOver = isSessionOver(error);
-    const known = isStart && !isOver && lastUser();
-    const user = loaded.ok && loaded.data.id ? loaded.data : known;
+    const known = isStart && !signedIn.id ? lastUser() : null;
+    const loaded: Outcome<User> = known ? { ok: true, data: known } : await loadUser({});
+    const user = loaded.ok && loaded.data.id ? loaded.data : undefined;
     if (!user) {
+      const error = loaded.ok ? undefined : loaded.error;
+      const isOver = isSessionOver(error);
       if (isOver) dispatch(userLogout.success({}));
       if (!isStart) errors.showRefusal(error, isOver ? undefined : () => enter());
       else if (isOver && error?.status !== 401) alertBox(localize('auth.signInAgain')); // a 401 was told already
@@ -94,7 +91,7 @@ export function useFinishSignIn() {
     }
     dispatch(setUser(user));
     setUserRole(user.role);
-    const babyChosen = chooseBaby(loaded.ok);
+    const babyChosen = chooseBaby(!known);
     const recognised = isStart
       ? !isUnlockOn() || (await unlock())
       : (await offerUnlock()) !== 'failed' || !isUnlockOn();

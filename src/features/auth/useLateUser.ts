@@ -6,7 +6,7 @@ import { useCall } from '@/foundation/store/useCall';
 import { getCurrectUser, userDataSelector } from './slice';
 import { isSessionOver } from './useFinishSignIn';
 
-/** A start without a connection went on with the user that the device knew; once there is one, the server is asked. */
+/** A start goes on with the user that the device knows; the server is asked meanwhile, or once there is a connection. */
 export function useLateUser() {
   const dispatch = useDispatch();
   const isLogin = useSelector(isLoginSelector);

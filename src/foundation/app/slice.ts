@@ -129,14 +129,17 @@ const signedOut = (state: AppState): AppState => ({
 });
 
 /** The units are the user's own: both change together, and are at hand for a start without a connection. */
-function withUser(user?: User): Partial<AppState> {
+function withUser(known: AppState, user?: User): Partial<AppState> {
   saveToStorage(LOCAL_STORAGE_DATA_KEY.USER_INFO, user?.id ? user : undefined);
-  return { user: user || ({} as User), defaultUnits: user?.defaultUnits ?? [] };
+  return {
+    user: keepIfSame(known.user, user || ({} as User)),
+    defaultUnits: keepIfSame(known.defaultUnits, user?.defaultUnits ?? []),
+  };
 }
 
 const session: Rows = {
-  [app.setUser.TRIGGER]: (_, user) => ({ ...withUser(user), userLoggedOut: false }),
-  [app.setDefaultUnits.TRIGGER]: ({ user }, defaultUnits) => withUser({ ...user, defaultUnits }),
+  [app.setUser.TRIGGER]: (state, user) => ({ ...withUser(state, user), userLoggedOut: false }),
+  [app.setDefaultUnits.TRIGGER]: (state, defaultUnits) => withUser(state, { ...state.user, defaultUnits }),
   ...Object.fromEntries(app.SIGNED_OUT.map((type) => [type, signedOut])),
 };
 
