@@ -55,6 +55,13 @@ function orderFirstLoad() {
   writeFileSync(page, html);
 }
 
+/** Browsers that know this line compile a script while it loads; else they do so bit by bit, while a parent waits. */
+function compileAhead() {
+  for (const file of files(join(dist, '_expo/static/js'))) {
+    writeFileSync(file, `//# allFunctionsCalledOnLoad\n${readFileSync(file, 'utf8')}`);
+  }
+}
+
 /** The server sends these as they are, so that nothing is compressed at request time. */
 function compress() {
   for (const file of files(dist)) {
@@ -83,6 +90,7 @@ export function build({ force = false } = {}) {
   );
   cpSync(join(root, 'src/assets/images'), join(dist, 'images'), { recursive: true });
   orderFirstLoad();
+  compileAhead();
   compress();
   writeFileSync(stamp, settings);
   utimesSync(stamp, started, started); // what was changed during the build is newer
