@@ -80,6 +80,7 @@ test('a message that was pressed while another page was in front is carried out'
     Object.defineProperty(document, 'hidden', { value: true });
     window.Notification = class {
       static permission = 'granted';
+      static requestPermission = async () => 'granted';
       constructor(title: string) {
         document.title = title;
         setTimeout(() => (this as unknown as Notification).onclick?.(new Event('click')));

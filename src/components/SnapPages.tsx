@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { RfH, RfW, SCREEN_WIDTH } from '@/foundation/theme';
+import { Later } from './Later';
 import { PageDots } from './Pager';
 
 interface SnapPagesProps {
@@ -31,7 +32,7 @@ export function SnapPages({ pages, dots = true }: SnapPagesProps) {
       >
         {pages.map((content, at) => (
           <View key={at} style={[styles.page, { width: step }]}>
-            {content}
+            {at === 0 ? content : <Later>{content}</Later>}
           </View>
         ))}
       </ScrollView>

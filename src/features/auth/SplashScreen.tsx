@@ -8,7 +8,8 @@ import { Button } from '@/components/Button';
 import { CustomText, type } from '@/components/CustomText';
 import { Loader } from '@/components/Loader';
 import { Picture } from '@/components/Picture';
-import { getAppBannerList, setCountryCode, setDeviceInfoAdd } from '@/foundation/app/routines';
+import { useBanners } from '@/features/banners/useBanners';
+import { setCountryCode, setDeviceInfoAdd } from '@/foundation/app/routines';
 import { getNetworkStateSelector } from '@/foundation/app/selectors';
 import { getFcmToken, getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, saveToStorage } from '@/foundation/storage';
 import { useCall } from '@/foundation/store/useCall';
@@ -21,7 +22,6 @@ import { ActivityTracker, CustomNotification } from '@/platform/nativeTimers';
 import { useStack } from './navigation';
 import { useFinishSignIn } from './useFinishSignIn';
 
-const BANNERS = { page: 1, size: 50, sortBy: 'id', sortOrder: 0 };
 /** The date of birth is confirmed after the third log; a baby that the device meets anew is asked about sooner. */
 const COUNTED_ALREADY = 2;
 
@@ -42,13 +42,12 @@ export default function SplashScreen() {
   const dispatch = useDispatch();
   const isOnline = useSelector(getNetworkStateSelector);
   const [addDevice] = useCall(setDeviceInfoAdd, { quiet: true });
-  const [getBanners] = useCall(getAppBannerList, { quiet: true });
   const { enter, dialogs } = useFinishSignIn();
   const [isUnreachable, setUnreachable] = useState(false);
 
   async function registerDevice() {
     await getFcmToken();
-    await addDevice({ data: { ...deviceRecord(), deviceToken: getFromStorage(KEY.FCM_TOKEN) ?? undefined } });
+    await addDevice({ data: { ...deviceRecord, deviceToken: getFromStorage(KEY.FCM_TOKEN) ?? undefined } });
   }
 
   /** Who was signing in when the page was reloaded has that screen over this one already. */
@@ -64,15 +63,19 @@ export default function SplashScreen() {
     else if (ending === 'unreachable') setUnreachable(true);
   }
 
-  useEffect(() => {
-    seedActivityCount();
+  function seeToTheRest() {
     const country = countryOfTimezone(deviceTimezone());
     if (country) dispatch(setCountryCode({ code: country.id }));
     registerDevice();
-    getBanners({ form: BANNERS });
     ActivityTracker?.endAllActivities();
     if (!getFromStorage(KEY.JWT_TOKEN)) CustomNotification?.clearAllNotifications();
+  }
+
+  useBanners();
+  useEffect(() => {
+    seedActivityCount();
     goOn();
+    setTimeout(seeToTheRest); // the next screen is drawn first
   }, []);
   useEffect(() => {
     if (isOnline && isUnreachable) goOn();

@@ -5,6 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { CustomText, type } from '@/components/CustomText';
 import { FloatingActionButton } from '@/components/FloatingActionButton';
 import { Icon } from '@/components/Icon';
+import { Later } from '@/components/Later';
 import { TimeLineSkeleton } from '@/components/TimeLineSkeleton';
 import { Touch } from '@/components/Touch';
 import { LoadFailed } from '@/features/activities/LoadFailed';
@@ -34,8 +35,8 @@ import { RecentActivities } from './RecentActivities';
 import { activityTypeDataSelector, hasHomeFailedSelector, homeDetailsDataSelector } from './slice';
 import { UpdateTimeZone } from './UpdateTimeZone';
 import { useHomeData } from './useHomeData';
-import { useVisit } from './useVisit';
 import { Vaccinations } from './Vaccinations';
+import { Visit } from './Visit';
 
 const HOME = BannerScreenEnum.BABY_DASHBOARD;
 const FEW_RECORDS = 3;
@@ -49,7 +50,6 @@ export default function DashboardScreen() {
   const hasFailed = useSelector(hasHomeFailedSelector);
   const hasRoutines = useSelector(hasRoutinesSelector);
   const reload = useHomeData();
-  useVisit();
   const [isRefreshing, setRefreshing] = useState(false);
   const { banner, strip, isFestive } = useHeaderBanner();
 
@@ -83,32 +83,37 @@ export default function DashboardScreen() {
       >
         <LiveTimerCard kind="sleep" baby={baby} />
         {latest()}
-        <UpdateTimeZone />
-        <InAppUpdate />
-        <Medicines baby={baby} />
-        <Vaccinations baby={baby} />
-        <Milestones baby={baby} />
-        {details && (
-          <>
-            <BannerComponent
-              screen_name={HOME}
-              section={Placement.TOP_BANNER}
-              showActivityTrackingBanner={hasFewRecords}
-              isFestiveBanner={isFestive}
-              isRenderTwoItemsOnScreen={isFestive}
-              flatListViewOnly={!!banner && !isFestive}
-              customWidth={SCREEN_WIDTH * 0.8}
-              isHidePagination={isFestive}
-            />
-            <RecentActivities baby={baby} reload={refresh} />
-          </>
-        )}
-        {!details && mayCome && <TimeLineSkeleton isLoading />}
-        <Offers baby={baby} />
+        <Later>
+          <UpdateTimeZone />
+          <InAppUpdate />
+          <Medicines baby={baby} />
+          <Vaccinations baby={baby} />
+          <Milestones baby={baby} />
+          {details && (
+            <>
+              <BannerComponent
+                screen_name={HOME}
+                section={Placement.TOP_BANNER}
+                showActivityTrackingBanner={hasFewRecords}
+                isFestiveBanner={isFestive}
+                isRenderTwoItemsOnScreen={isFestive}
+                flatListViewOnly={!!banner && !isFestive}
+                customWidth={SCREEN_WIDTH * 0.8}
+                isHidePagination={isFestive}
+              />
+              <RecentActivities baby={baby} reload={refresh} />
+            </>
+          )}
+          {!details && mayCome && <TimeLineSkeleton isLoading />}
+          <Offers baby={baby} />
+        </Later>
       </HomeFrame>
       {details && hasFailed && <NotUpToDate onPress={refresh} />}
       <FloatingActionButton onPress={add} label={localize('dashBoard.trackNow')} />
-      <Prompts />
+      <Later>
+        <Visit />
+        <Prompts />
+      </Later>
     </View>
   );
 }

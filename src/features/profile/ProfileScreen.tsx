@@ -42,7 +42,7 @@ const page = (title: string, iconName: IconName, path: string) =>
   link(title, iconName, 'CommonWebView', { title: localize(title), uri: CONFIG.BASE_WEB_URL + path });
 
 const hasNotificationSettings = () =>
-  !isAndroid || Number.parseFloat(deviceRecord().systemVersion) > LAST_ANDROID_WITHOUT;
+  !isAndroid || Number.parseFloat(deviceRecord.systemVersion) > LAST_ANDROID_WITHOUT;
 
 /** The user's own corner: who they are, how the app behaves for them, and the way out. */
 export default catchError(function ProfileScreen() {

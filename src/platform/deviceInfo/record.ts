@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import { apiLevel, buildNumber, installationId } from '.';
 
 /** What the server keeps of a device, without its push token. */
-export const deviceRecord = () => ({
+export const deviceRecord = {
   buildId: Device.osBuildId ?? '',
   buildNumber,
   device: Device.designName ?? Device.modelName ?? '',
@@ -19,4 +19,4 @@ export const deviceRecord = () => ({
   systemName: Device.osName ?? '',
   systemVersion: Device.osVersion ?? '',
   apiLevel,
-});
+};
