@@ -14,10 +14,10 @@ export const Companions = () => (
     <PendingAction />
     <LinkRouting />
     <DobConfirmation />
-    <Suspense>
-      {overlays.map((Overlay, index) => (
-        <Overlay key={index} />
-      ))}
-    </Suspense>
+    {overlays.map((Overlay, index) => (
+      <Suspense key={index}>
+        <Overlay />
+      </Suspense>
+    ))}
   </>
 );

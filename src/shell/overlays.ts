@@ -1,7 +1,8 @@
 import { type ComponentType, lazy } from 'react';
+import CustomModal from '@/features/activities/CustomModal';
 
 /** What lives beside the screens, like sheets that open over any of them by a flag in the store: one line a feature. */
 export const overlays: ComponentType[] = [
-  lazy(() => import('@/features/activities/CustomModal')),
+  CustomModal, // the first thing that a parent opens
   lazy(() => import('@/features/timers/TimerDisplays')),
 ];
