@@ -3,7 +3,7 @@ import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'reac
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
-import { share } from './Choices';
+import { columnWidth } from './Choices';
 import { CustomSearch } from './CustomSearch';
 import { CustomText, type } from './CustomText';
 import { Icon } from './Icon';
@@ -150,7 +150,7 @@ const Option = memo(function Option({ item, on, onPress, multiple, layout, pictu
         <View style={styles.tick}>{on && <Icon name="check" size={20} color={colors.primary} />}</View>
       </Touch>
     );
-  const width = { width: share(COLUMNS[layout], 2.4) };
+  const width = { width: columnWidth(COLUMNS[layout], 2.4) };
   return (
     <Touch {...choice} style={[styles.tile, styles[layout], width, on && styles.on]}>
       {picture?.(item)}

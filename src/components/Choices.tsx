@@ -22,7 +22,6 @@ interface ChoicesProps<Value> {
   /** Several may be on. */
   multiple?: boolean;
   columns?: number;
-  color?: string;
   label?: string;
   style?: StyleProp<ViewStyle>;
 }
@@ -35,7 +34,6 @@ export function Choices<Value extends string | number | boolean>({
   look = 'pills',
   multiple = false,
   columns = 3,
-  color = colors.primary,
   label,
   style,
 }: ChoicesProps<Value>) {
@@ -53,9 +51,9 @@ export function Choices<Value extends string | number | boolean>({
             onPress={() => onPress(value)}
             style={[
               each[look],
-              look === 'tiles' && { width: share(columns, 3.4) },
-              look === 'days' && { width: share(columns, 1.8) },
-              on && onStyle(look, color),
+              look === 'tiles' && { width: columnWidth(columns, 3.4) },
+              look === 'days' && { width: columnWidth(columns, 1.8) },
+              on && chosen[look],
               disabled && { opacity: 0.45 },
             ]}
           >
@@ -63,7 +61,7 @@ export function Choices<Value extends string | number | boolean>({
             <CustomText
               {...type.quiet}
               fontFamily={on ? fonts.fontMedium : fonts.fontRegular}
-              color={ink(look, on, color)}
+              color={ink(look, on)}
               style={styles.title}
             >
               {title}
@@ -76,18 +74,12 @@ export function Choices<Value extends string | number | boolean>({
 }
 
 /** The width of one column, when the gaps between them take so many per cent each. */
-export const share = (columns: number, gap: number) => `${(100 - (columns - 1) * gap) / columns}%` as const;
+export const columnWidth = (columns: number, gap: number) => `${(100 - (columns - 1) * gap) / columns}%` as const;
 
 type Look = NonNullable<ChoicesProps<unknown>['look']>;
 
-function onStyle(look: Look, color: string): ViewStyle {
-  if (look === 'segments') return styles.segmentOn;
-  if (look === 'days') return { backgroundColor: color };
-  return { backgroundColor: getColorWithOpacity(color, 0.12), borderColor: color };
-}
-
-function ink(look: Look, on: boolean, color: string) {
-  if (look === 'segments') return on ? color : tones.quiet;
+function ink(look: Look, on: boolean) {
+  if (look === 'segments') return on ? colors.primary : tones.quiet;
   return on && look === 'days' ? colors.white : colors.secondary;
 }
 
@@ -95,8 +87,7 @@ const styles = StyleSheet.create({
   days: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(5) },
   pills: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(8) },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(10) },
-  segments: { flexDirection: 'row', backgroundColor: '#EFEDFB', borderRadius: RfH(12), padding: 3, gap: 2 },
-  segmentOn: { backgroundColor: colors.white, boxShadow: '0 1px 3px rgba(48, 49, 54, 0.14)' },
+  segments: { flexDirection: 'row', backgroundColor: tones.trough, borderRadius: RfH(12), padding: 3, gap: 2 },
   title: { textAlign: 'center', flexShrink: 1, maxWidth: '100%' },
 });
 
@@ -144,4 +135,13 @@ const each = StyleSheet.create({
     borderWidth: 1,
     borderColor: 'transparent',
   },
+});
+
+const tinted = { backgroundColor: getColorWithOpacity(colors.primary, 0.12), borderColor: colors.primary };
+
+const chosen = StyleSheet.create({
+  days: { backgroundColor: colors.primary },
+  pills: tinted,
+  tiles: tinted,
+  segments: { backgroundColor: colors.white, boxShadow: '0 1px 3px rgba(48, 49, 54, 0.14)' },
 });

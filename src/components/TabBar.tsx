@@ -106,7 +106,7 @@ export function TabBar({
 }
 
 const styles = StyleSheet.create({
-  bar: { backgroundColor: '#EFEDFB', borderRadius: RfH(12), padding: 3, overflow: 'hidden' },
+  bar: { backgroundColor: tones.trough, borderRadius: RfH(12), padding: 3, overflow: 'hidden' },
   row: { flexDirection: 'row', gap: 2, flexGrow: 1 },
   tab: {
     minHeight: RfH(40),

@@ -93,6 +93,8 @@ export const tones = {
   fieldEdge: getColorWithOpacity(palette.secondary, 0.16),
   separator: getColorWithOpacity(palette.secondary, 0.08),
   bone: '#E9E8F0',
+  /** Behind the tabs and segments of which one stands out. */
+  trough: '#EFEDFB',
   tint: getColorWithOpacity(palette.primary, 0.08),
   ring: getColorWithOpacity(palette.primary, 0.16),
   dim: 'rgba(28, 27, 38, 0.5)',
