@@ -6,9 +6,8 @@ import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
 import { getNetworkStateSelector } from '@/foundation/app/selectors';
 import { useUpload } from '@/foundation/app/useUpload';
-import { CONFIG } from '@/foundation/config';
 import { ModuleTypeEnum } from '@/foundation/enums';
-import { getThumbnailFile } from '@/foundation/files';
+import { thumbnailUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { Button } from './Button';
@@ -59,7 +58,7 @@ const dataAddress = (base64: string) => `data:image/png;base64,${base64}`;
 
 function addressOf(item: Item) {
   if (item.path && !item.filename) return item.path;
-  return item.base64 ? dataAddress(item.base64) : `${CONFIG.BASE_IMAGE_URL}/${getThumbnailFile(item)}`;
+  return item.base64 ? dataAddress(item.base64) : thumbnailUrl(item);
 }
 
 /** The attachments of a record: uploads what is picked, and hands the form the list of stored files. */

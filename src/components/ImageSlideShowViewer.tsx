@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { images } from '@/assets/images';
 import { CONFIG } from '@/foundation/config';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
-import { fetchAndConvertImagesAndVideoToBase64, getThumbnailFile } from '@/foundation/files';
+import { fetchAndConvertImagesAndVideoToBase64, thumbnailUrl } from '@/foundation/files';
 import { share } from '@/platform/share';
 import { mediaInfo } from './mediaInfo';
 import { VideoPlayerModalVisible } from './VideoPlayerModalVisible';
@@ -28,7 +28,6 @@ interface SlideShowProps {
 }
 
 const isVideo = (media: Media) => Boolean(media.type?.includes('video/'));
-const stored = (path = '') => `${CONFIG.BASE_IMAGE_URL}/${path}`;
 
 /** Stored photos and videos full screen, one a page. */
 export function ImageSlideShowViewer({
@@ -44,11 +43,11 @@ export function ImageSlideShowViewer({
   const [video, setVideo] = useState('');
 
   const pages = dataImageUrls.map((media) => {
-    const file = getThumbnailFile(media, isVideo(media) ? ThumbnailTypeEnum.LARGE : undefined);
+    const still = thumbnailUrl(media, isVideo(media) ? ThumbnailTypeEnum.LARGE : undefined);
     return {
-      image: file ? stored(file) : data ? `data:image/png;base64,${data}` : images.noImage,
+      image: still ?? (data ? `data:image/png;base64,${data}` : images.noImage),
       info: showMediaInfo ? mediaInfo(itemDetail?.startDate, media.size) : undefined,
-      onPlay: isVideo(media) ? () => setVideo(stored(media.original)) : undefined,
+      onPlay: isVideo(media) ? () => setVideo(`${CONFIG.BASE_IMAGE_URL}/${media.original}`) : undefined,
     };
   });
 

@@ -3,9 +3,8 @@ import { StatusBar } from 'expo-status-bar';
 import { memo, type ReactNode } from 'react';
 import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CONFIG } from '@/foundation/config';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
-import { getThumbnailFile } from '@/foundation/files';
+import { thumbnailUrl } from '@/foundation/files';
 import { colors, RfH } from '@/foundation/theme';
 import { Picture } from './Picture';
 
@@ -38,12 +37,16 @@ export const WrapperContainer = memo(function WrapperContainer({
   const { top, bottom } = useSafeAreaInsets();
   const bar = <StatusBar style={barStyle === 'dark-content' ? 'dark' : 'light'} />;
   if (backgroundBanner) {
-    const file = getThumbnailFile(backgroundBanner, ThumbnailTypeEnum.LARGE);
     return (
       <View style={[styles.fill, { paddingTop: top, paddingBottom: bottom }]}>
         {bar}
         <View style={StyleSheet.absoluteFill}>
-          <Picture image={file && `${CONFIG.BASE_IMAGE_URL}/${file}`} width="100%" height="100%" fit="cover" />
+          <Picture
+            image={thumbnailUrl(backgroundBanner, ThumbnailTypeEnum.LARGE)}
+            width="100%"
+            height="100%"
+            fit="cover"
+          />
         </View>
         <View style={[styles.fill, Platform.OS === 'android' && { paddingTop: RfH(30) }, containerStyle]}>
           {children}

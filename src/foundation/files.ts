@@ -67,6 +67,12 @@ export function getThumbnailFile(media: Media, size?: string): string | undefine
   return media ? fields.map((field) => media[field]).find(Boolean) : undefined;
 }
 
+/** The address of that picture; nothing when there is none. */
+export function thumbnailUrl(media: Media, size?: string): string | undefined {
+  const file = getThumbnailFile(media, size);
+  return file && `${CONFIG.BASE_IMAGE_URL}/${file}`;
+}
+
 const below = (base: string, path = '') => `${base}${path.startsWith('/') ? '' : '/'}${path}`;
 
 export function getArticleImageUrl(record: Record<string, any> | null | undefined, field: string): string {

@@ -8,9 +8,8 @@ import { ImageViewer } from '@/components/ImageViewer';
 import { Picture } from '@/components/Picture';
 import { Touch, TouchIf } from '@/components/Touch';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { CONFIG } from '@/foundation/config';
 import { formatDate, is24Hours } from '@/foundation/dates';
-import { getThumbnailFile } from '@/foundation/files';
+import { thumbnailUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { describe, type Piece } from './describe';
@@ -26,7 +25,7 @@ interface TimelineItemProps {
 /** A record in words and pictures. */
 export function TimelineItem({ item, babyDetails, onPress, full = false }: TimelineItemProps) {
   const units = useSelector(defaultUnitsSelector);
-  const [viewed, setViewed] = useState<{ url: string; image?: Attachment }>();
+  const [viewed, setViewed] = useState<{ url?: string; image?: Attachment }>();
   const { title, lines, foods = [] } = describe(item, { units, baby: babyDetails, full });
   const userName = item.updatedBy?.displayName || item.createdBy?.displayName;
   const size = RfH(full ? 64 : 48);
@@ -77,7 +76,7 @@ export function TimelineItem({ item, babyDetails, onPress, full = false }: Timel
       {!!item.images?.length && (
         <View style={styles.pictures}>
           {item.images.map((image) => {
-            const url = `${CONFIG.BASE_IMAGE_URL}/${getThumbnailFile(image)}`;
+            const url = thumbnailUrl(image);
             return (
               <Touch
                 key={image.id}

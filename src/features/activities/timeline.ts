@@ -1,8 +1,7 @@
 import type { Activity, Baby } from '@contract/types';
-import { CONFIG } from '@/foundation/config';
 import { todayDay } from '@/foundation/dates';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
-import { getThumbnailFile } from '@/foundation/files';
+import { thumbnailUrl } from '@/foundation/files';
 
 export interface TimelineSection {
   /** "Today", "Yesterday", "Tomorrow", or month and year. */
@@ -32,6 +31,5 @@ export function timelineDataNew(
 
 /** What the lock screen shows of the baby whose timer runs. */
 export function getRquiredBabyInfoForLiveTracking(baby?: Partial<Baby>, size: string = ThumbnailTypeEnum.SMALL) {
-  const file = baby?.profileImage && getThumbnailFile(baby.profileImage, size);
-  return { name: baby?.firstName ?? '', image: file ? `${CONFIG.BASE_IMAGE_URL}/${file}` : null, id: baby?.id };
+  return { name: baby?.firstName ?? '', image: thumbnailUrl(baby?.profileImage, size) ?? null, id: baby?.id };
 }

@@ -9,8 +9,8 @@ import { PageDots, Pager, type PagerHandle } from '@/components/Pager';
 import { Picture } from '@/components/Picture';
 import { Sheet } from '@/components/Sheet';
 import { cmsSearch } from '@/foundation/app/routines';
-import { CONFIG, PAGE_SIZE } from '@/foundation/config';
-import { getThumbnailFile } from '@/foundation/files';
+import { PAGE_SIZE } from '@/foundation/config';
+import { thumbnailUrl } from '@/foundation/files';
 import { alertBox } from '@/foundation/helpers';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, saveToStorage } from '@/foundation/storage';
 import { useCall } from '@/foundation/store/useCall';
@@ -140,12 +140,7 @@ function Slide({ title, subTitle, image, metadata }: CmsSection) {
   return (
     <View style={styles.slide}>
       <View style={StyleSheet.absoluteFill}>
-        <Picture
-          image={image && `${CONFIG.BASE_IMAGE_URL}/${getThumbnailFile(image)}`}
-          width="100%"
-          height="100%"
-          fit="cover"
-        />
+        <Picture image={thumbnailUrl(image)} width="100%" height="100%" fit="cover" />
       </View>
       <CustomText {...type.page} color={color} role="heading" aria-level={2} style={styles.text}>
         {title}

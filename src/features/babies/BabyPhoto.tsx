@@ -2,18 +2,15 @@ import type { Baby } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { CustomImage } from '@/components/CustomImage';
-import { CONFIG } from '@/foundation/config';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
-import { getThumbnailFile } from '@/foundation/files';
+import { thumbnailUrl } from '@/foundation/files';
 import { colors, getColorWithOpacity } from '@/foundation/theme';
 
 type Pictured = Pick<Baby, 'firstName' | 'profileImage'>;
 
 /** Address of the baby's photo; nothing when there is none. */
-export function babyPhoto({ profileImage }: Partial<Pictured>, size: string = ThumbnailTypeEnum.SMALL) {
-  const file = getThumbnailFile(profileImage, size);
-  return file && `${CONFIG.BASE_IMAGE_URL}/${file}`;
-}
+export const babyPhoto = ({ profileImage }: Partial<Pictured>, size: string = ThumbnailTypeEnum.SMALL) =>
+  thumbnailUrl(profileImage, size);
 
 interface BabyPhotoProps {
   baby: Partial<Pictured>;

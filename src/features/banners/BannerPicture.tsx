@@ -2,9 +2,8 @@ import type { Attachment } from '@contract/types';
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import type { DimensionValue } from 'react-native';
-import { CONFIG } from '@/foundation/config';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
-import { getThumbnailFile } from '@/foundation/files';
+import { thumbnailUrl } from '@/foundation/files';
 
 const USUAL_SHAPE = 2.4;
 
@@ -20,7 +19,7 @@ export function BannerPicture({ image, width = '100%' }: BannerPictureProps) {
   const aspectRatio = image.width && image.height ? image.width / image.height : USUAL_SHAPE;
   return (
     <Image
-      source={{ uri: `${CONFIG.BASE_IMAGE_URL}/${getThumbnailFile(image, ThumbnailTypeEnum.LARGE)}` }}
+      source={{ uri: thumbnailUrl(image, ThumbnailTypeEnum.LARGE) }}
       accessibilityLabel={image.name}
       contentFit="contain"
       onError={() => setFailed(true)}

@@ -7,9 +7,8 @@ import { CustomProfileSelect } from '@/components/CustomProfileSelect';
 import { CustomText, type } from '@/components/CustomText';
 import { setUser, userProfileImageAddToDatabase } from '@/foundation/app/routines';
 import { userSelector } from '@/foundation/app/selectors';
-import { CONFIG } from '@/foundation/config';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
-import { getThumbnailFile } from '@/foundation/files';
+import { thumbnailUrl } from '@/foundation/files';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH, tones } from '@/foundation/theme';
@@ -26,10 +25,7 @@ export function OwnPhoto({ onBusy = () => {}, size = RfH(140), children }: OwnPh
   const dispatch = useDispatch();
   const user = useSelector(userSelector);
   const [storePhoto, isStoring] = useCall(userProfileImageAddToDatabase);
-  const photo = (thumbnail: string) => {
-    const file = getThumbnailFile(user.profileImage as Upload, thumbnail);
-    return file && `${CONFIG.BASE_IMAGE_URL}/${file}`;
-  };
+  const photo = (thumbnail: string) => thumbnailUrl(user.profileImage as Upload, thumbnail);
   return (
     <View style={styles.photo}>
       <CustomProfileSelect
