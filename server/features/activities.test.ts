@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { ActivityTypeCode } from '@contract/codes';
 import type { Activity, ActivityType, Baby, SolidFood, Tokens, User } from '@contract/types';
+import { recordsOf } from '../db/records';
 import { startTest, type TestServer } from '../testing';
 
 let t: TestServer;
@@ -156,6 +157,16 @@ test('a record that overlaps another of its kind is refused without a sentence',
     t.call(`PUT /patient-tracking/activity/${baby.id}/${stored.id}`, { as: ana, body: body('sleep', sleep(), span) });
   assert.equal((await change(['10:10', '10:50'])).status, 200);
   assert.equal((await change(['10:10', '11:10'])).status, 409);
+});
+
+test('a log stays of its kind, and names only routines of its own baby', async () => {
+  const baby = await t.addBaby(ana);
+  const { id } = await save(baby, body('sleep', sleep(), '10:00'));
+  const change = (sent: object) => t.call(`PUT /patient-tracking/activity/${baby.id}/${id}`, { as: ana, body: sent });
+  assert.equal((await change(body('diaper', diaper(), '10:00'))).status, 400);
+  const routine = await recordsOf(t.services, 'routine').add({ userId: ana.user.id, babyId: mia.id }, {});
+  const ofRoutine = body('sleep', sleep(), '10:00', { routineId: routine.id });
+  assert.deepEqual([(await change(ofRoutine)).status, (await post(mia, ofRoutine)).status], [403, 201]);
 });
 
 test('of two overlapping records that arrive together one is kept', async () => {

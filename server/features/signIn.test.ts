@@ -177,6 +177,7 @@ test('a deleted account hears so, and its address is free', async () => {
   const [primary, guardian] = [await t.signUp('Leaving'), await t.signUp('Staying')];
   const [shared, alone] = [await t.addBaby(primary), await t.addBaby(primary)];
   await t.share(shared, guardian, 'guardian');
+  await t.share(alone, guardian, 'caregiver'); // who inherits no baby
   assert.equal((await t.call('DELETE /user', { as: primary, body: { reasonForDelete: '' } })).status, 200);
   assert.equal(codeOf(await me(primary)), 'user_not_found');
   assert.equal((await t.call('GET /patient-tracking/patient', { as: primary })).status, 401);
