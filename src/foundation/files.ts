@@ -1,6 +1,6 @@
 import type { StorageUsage, Upload } from '@contract/types';
 import { Linking, Platform } from 'react-native';
-import { base64Of } from '@/platform/dataAddress';
+import { base64Of } from '@/platform/content';
 import { files } from '@/platform/files';
 import { CONFIG } from './config';
 import { ThumbnailTypeEnum } from './enums';

@@ -1,4 +1,4 @@
-import { dataAddressOf } from '@/platform/dataAddress';
+import { dataAddressOf } from '@/platform/content';
 import type { CaptureView } from './types';
 
 /** A picture made of markup can't fetch anything, so all that it refers to moves inside. */

@@ -1,18 +1,9 @@
-async function contentOf(url: string) {
-  const answer = await fetch(url);
-  if (!answer.ok) throw new Error(`${answer.status} ${url}`);
-  return URL.createObjectURL(await answer.blob());
-}
+import { contentOf } from '@/platform/content';
+import { download } from '@/platform/download';
 
 export const files = {
   /** A browser keeps the file in its own downloads. */
-  async open(url: string, name: string) {
-    const link = document.createElement('a');
-    link.href = await contentOf(url);
-    link.download = name;
-    link.click();
-    setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
-  },
+  open: async (url: string, name: string) => download(await contentOf(url), name),
 
-  cache: (url: string, _name: string) => contentOf(url),
+  cache: async (url: string, _name: string) => URL.createObjectURL(await contentOf(url)),
 };

@@ -1,4 +1,4 @@
-import { base64Of } from '@/platform/dataAddress';
+import { base64Of } from '@/platform/content';
 import type { Area, Media, MediaFile, MediaKind, PickRules } from './types';
 
 export type { Area, Media, MediaFile, MediaKind, PickRules } from './types';

@@ -1,18 +1,12 @@
+import { contentOf } from '@/platform/content';
+import { download } from '@/platform/download';
 import type { ShareOutcome, ShareRequest } from './types';
 
 export type { ShareOutcome, ShareRequest };
 
 async function fileAt(url: string) {
-  const blob = await (await fetch(url)).blob();
+  const blob = await contentOf(url);
   return new File([blob], `wrenfold.${blob.type.split('/')[1] ?? 'bin'}`, { type: blob.type });
-}
-
-function save(file: File) {
-  const link = document.createElement('a');
-  link.href = URL.createObjectURL(file);
-  link.download = file.name;
-  link.click();
-  setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
 }
 
 export async function share({ title, message, url }: ShareRequest): Promise<ShareOutcome> {
@@ -26,7 +20,7 @@ export async function share({ title, message, url }: ShareRequest): Promise<Shar
       if ((error as Error).name === 'AbortError') return 'dismissed';
     }
   }
-  if (file) save(file);
+  if (file) download(file, file.name);
   else await navigator.clipboard.writeText(message ?? '');
   return 'copied';
 }

@@ -1,8 +1,13 @@
-/** The content of a file, of the web or of this device, as a "data:" address. */
-export async function dataAddressOf(url: string): Promise<string> {
+/** What an address leads to, of the web or of this device. */
+export async function contentOf(url: string): Promise<Blob> {
   const answer = await fetch(url);
   if (!answer.ok) throw new Error(`${answer.status} ${url}`);
-  const content = await answer.blob();
+  return answer.blob();
+}
+
+/** The same as a "data:" address. */
+export async function dataAddressOf(url: string): Promise<string> {
+  const content = await contentOf(url);
   return new Promise((resolve, reject) => {
     const reader = new FileReader();
     reader.onload = () => resolve(String(reader.result));
