@@ -5,6 +5,7 @@ import {
   setNotificationChannelAsync,
 } from 'expo-notifications';
 import { Platform } from 'react-native';
+import { apiLevel } from '@/platform/deviceInfo';
 
 /** From this version on, Android asks before it shows any notification. */
 const ASKS_FIRST = 33;
@@ -19,9 +20,7 @@ export const LocalNotificationService = {
     }).catch(() => {});
   },
   async askPushNotificationPermission() {
-    if (Platform.OS === 'android' && Number(Platform.Version) >= ASKS_FIRST) {
-      await requestPermissionsAsync().catch(() => {});
-    }
+    if (apiLevel >= ASKS_FIRST) await requestPermissionsAsync().catch(() => {});
   },
   /** The notification of this device itself whose press started the app. */
   launchedBy() {

@@ -18,9 +18,8 @@ export const permissions = {
   askForPhotos: async () => allowed(await requestMediaLibraryPermissionsAsync()),
   /** Provisional, quiet messages count too. */
   notifications: async () => {
-    const { getPermissionsAsync } = await import('expo-notifications');
+    const { getPermissionsAsync, IosAuthorizationStatus } = await import('expo-notifications');
     const { granted, ios } = await getPermissionsAsync();
-    const PROVISIONAL = 3;
-    return granted || ios?.status === PROVISIONAL;
+    return granted || ios?.status === IosAuthorizationStatus.PROVISIONAL;
   },
 };
