@@ -17,7 +17,7 @@ export const useRouteAround = () => useContext(NavigationRouteContext)?.name;
 /** Answers the phone's back key while its screen is the one in front. */
 export function useBackKey(answer: () => void) {
   const navigation = useNavigationAround();
-  const latest = useRef(answer);
+  const latest = useRef(answer); // an effect event would keep the first answer: the header is inside `memo`
   useEffect(() => {
     latest.current = answer;
   });
