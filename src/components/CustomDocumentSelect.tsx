@@ -16,9 +16,9 @@ import { CustomText, type } from './CustomText';
 import { Icon } from './Icon';
 import { ImageViewer } from './ImageViewer';
 import { Picture } from './Picture';
-import { toUpload } from './pickedFile';
+import { type PickedFile, toUpload } from './pickedFile';
 import { Touch } from './Touch';
-import { type PickedFile, UploadDocumentMultiple } from './UploadDocumentMultiple';
+import { UploadDocumentMultiple } from './UploadDocumentMultiple';
 
 /** A stored file; records of all features refer to it by its `id`. */
 export type AttachmentRecord = Attachment;

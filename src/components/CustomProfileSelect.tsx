@@ -15,9 +15,9 @@ import { CustomImage } from './CustomImage';
 import { Icon } from './Icon';
 import { type ImageValue, Picture } from './Picture';
 import { ProfileImageViewModal } from './ProfileImageViewModal';
-import { toUpload } from './pickedFile';
+import { type PickedFile, toUpload } from './pickedFile';
 import { Touch } from './Touch';
-import { type PickedFile, UploadDocumentMultiple } from './UploadDocumentMultiple';
+import { UploadDocumentMultiple } from './UploadDocumentMultiple';
 
 interface ProfileSelectProps {
   defaultImageValue?: ImageValue;

@@ -6,9 +6,10 @@ import { colors, getColorWithOpacity } from '@/foundation/theme';
 import { CustomHeader } from './CustomHeader';
 import { Icon } from './Icon';
 import type { ImageValue } from './Picture';
+import type { PickedFile } from './pickedFile';
 import { Screen } from './Screen';
 import { Sheet } from './Sheet';
-import { type PickedFile, UploadDocumentMultiple } from './UploadDocumentMultiple';
+import { UploadDocumentMultiple } from './UploadDocumentMultiple';
 import { ZoomImage } from './ZoomImage';
 
 interface ProfileImageProps {

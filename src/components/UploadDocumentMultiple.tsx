@@ -14,8 +14,6 @@ import { OptionSheet, type SheetOption } from './OptionSheet';
 import { PermissionDialog } from './PermissionDialog';
 import type { PickedFile } from './pickedFile';
 
-export type { PickedFile } from './pickedFile';
-
 interface PickerSheetProps {
   isVisible?: boolean;
   /** Asks the caller to hide the sheet. */

@@ -1,4 +1,4 @@
-import type { PickedFile as UploadFile } from '@/foundation/app/routines';
+import type { LocalFile } from '@/foundation/app/routines';
 
 /** A file as the picker sheet hands it over. */
 export interface PickedFile {
@@ -13,8 +13,8 @@ export interface PickedFile {
 }
 
 /** As `useUpload` takes it. */
-export const toUpload = ({ path, fileName, filename = '', mime }: PickedFile & { filename?: string }): UploadFile => ({
-  name: fileName || filename,
+export const toUpload = ({ path, fileName, mime }: PickedFile): LocalFile => ({
+  name: fileName,
   type: mime,
   uri: path,
 });

@@ -21,8 +21,8 @@ import type { TimerRecord } from '../storage';
 import { routine } from '../store/routine';
 
 type Query = Record<string, unknown>;
-/** A file on the device, as the pickers answer it. */
-export type PickedFile = { name: string; type: string; uri: string };
+/** A file on the device, on its way to the server. */
+export type LocalFile = { name: string; type: string; uri: string };
 export type FileRecord = Upload & { forType: number };
 
 // Answered by the server
@@ -43,7 +43,7 @@ export const submitBabyActivityConfig = routine<
 export const deleteBabyActivityConfig = routine<{ id: Id }, Done>('GLOBAL/DELETE_BABY_ACTIIVITY_CONFIG');
 export const getAccountStorage = routine<{ patientId: Id }, StorageUsage[]>('GLOBAL/GET_ACCOUNT_STORAGE');
 
-type UploadInput = { files: PickedFile[]; isForModal?: boolean };
+type UploadInput = { files: LocalFile[]; isForModal?: boolean };
 type RegisterInput = { data: FileRecord[]; isForModal?: boolean };
 export const submitFileUpload = routine<UploadInput, Upload[]>('GLOBAL/SUBMIT_FILE_UPLOAD');
 export const submitFileAdd = routine<RegisterInput, Attachment[]>('GLOBAL/SUBMIT_FILE_ADD');

@@ -3,7 +3,7 @@ import type { Attachment, ErrorBody } from '@contract/types';
 import { useRef, useState } from 'react';
 import type { Outcome } from '../store/outcome';
 import { useCall } from '../store/useCall';
-import { type FileRecord, type PickedFile, submitFileAdd, submitFileUpload } from './routines';
+import { type FileRecord, type LocalFile, submitFileAdd, submitFileUpload } from './routines';
 
 type Rules<Registered> = {
   forType: FileFor;
@@ -23,7 +23,7 @@ export function useUpload<Registered extends boolean = true>({ forType, register
   const [error, setError] = useState<ErrorBody | true>();
   const last = useRef<Promise<unknown>>(Promise.resolve());
 
-  async function store(files: PickedFile[]): Promise<Outcome> {
+  async function store(files: LocalFile[]): Promise<Outcome> {
     setError(undefined);
     const sent = await send({ files });
     if (!sent.ok) return sent;
@@ -31,7 +31,7 @@ export function useUpload<Registered extends boolean = true>({ forType, register
     return register === false ? { ok: true, data } : add({ data });
   }
 
-  async function upload(files: PickedFile[]): Promise<Stored[] | undefined> {
+  async function upload(files: LocalFile[]): Promise<Stored[] | undefined> {
     setWaiting((count) => count + 1);
     const mine = last.current.then(() => store(files));
     last.current = mine;

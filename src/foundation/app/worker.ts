@@ -58,7 +58,7 @@ const deleteBabyActivityConfigRequestApiCall = ({ id }: PayloadOf<typeof app.del
 const getAccountStorageRequestApiCall = ({ patientId }: PayloadOf<typeof app.getAccountStorage>) =>
   Api.get(replaceVariables(STORAGE_USAGE_URL, { patientId }));
 
-async function submitFileUploadRequestApiCall(file: app.PickedFile): Promise<ApiReply<Upload>> {
+async function submitFileUploadRequestApiCall(file: app.LocalFile): Promise<ApiReply<Upload>> {
   const form = new FormData();
   form.append('file', await formFile(file));
   return Api.post(FILE_UPLOAD_API_URL, form);
