@@ -15,8 +15,8 @@ export interface ListItem {
   /** What the search looks in, unless there are `words`. */
   value?: string | number | boolean | null;
   words?: string;
-  /** A bar of this colour beside the text. */
-  color?: string;
+  /** A colour, drawn as a bar beside the text. */
+  placeHolder?: string;
   /** At the end of the line, quietly. */
   note?: string;
 }
@@ -31,7 +31,7 @@ interface ChoiceListProps<Item extends ListItem> {
   /** Shows a search with this placeholder. */
   search?: string;
   /** Ways to something that isn't in the list. */
-  more?: { title: string; onPress: () => void }[];
+  more?: ({ title: string; onPress: () => void } | false)[];
   label?: string;
   style?: StyleProp<ViewStyle>;
 }
@@ -91,14 +91,16 @@ export function ChoiceList<Item extends ListItem>({
         ItemSeparatorComponent={layout === 'lines' ? Separator : undefined}
         ListHeaderComponent={
           <View>
-            {more.map((way) => (
-              <Touch key={way.title} onPress={way.onPress} style={styles.line}>
-                <View style={styles.plus}>
-                  <Icon name="plus" size={18} color={colors.primary} />
-                </View>
-                <CustomText {...type.link}>{way.title}</CustomText>
-              </Touch>
-            ))}
+            {more
+              .filter((way) => !!way)
+              .map((way) => (
+                <Touch key={way.title} onPress={way.onPress} style={styles.line}>
+                  <View style={styles.plus}>
+                    <Icon name="plus" size={18} color={colors.primary} />
+                  </View>
+                  <CustomText {...type.link}>{way.title}</CustomText>
+                </Touch>
+              ))}
           </View>
         }
         ListEmptyComponent={
@@ -145,7 +147,7 @@ const Option = memo(function Option({ item, on, onPress, multiple, layout, pictu
         >
           {titleOf(item)}
         </CustomText>
-        {!!item.color && <View style={[styles.color, { backgroundColor: item.color }]} />}
+        {!!item.placeHolder && <View style={[styles.color, { backgroundColor: item.placeHolder }]} />}
         {!!item.note && <CustomText {...type.quiet}>{item.note}</CustomText>}
         <View style={styles.tick}>{on && <Icon name="check" size={20} color={colors.primary} />}</View>
       </Touch>

@@ -15,8 +15,6 @@ export interface MultiSelectItem extends ListItem {
   image?: string;
   /** Key of the picture for an entry that has none. */
   placeHolderIcon?: string;
-  /** A colour. */
-  placeHolder?: string;
 }
 
 export interface OnMultiSelectModalProps extends ModalSheetProps {
@@ -101,7 +99,7 @@ function Options({
     <>
       <ChoiceList
         label={modalTitle && localize(modalTitle)}
-        items={list.map((item) => (item.placeHolder ? { ...item, color: item.placeHolder } : item))}
+        items={list}
         isOn={({ value }) => selection.includes(value)}
         onPress={press}
         multiple={multiSelect}
@@ -119,18 +117,14 @@ function Options({
         }
         search={searchShow ? serachPlaceHolder : undefined}
         more={[
-          ...(isShowAddNew ? [{ title: localize('label.addnew'), onPress: () => addNewclick?.() }] : []),
-          ...(customShow
-            ? [
-                {
-                  title: customTitle,
-                  onPress: () => {
-                    close();
-                    onCustomPress?.();
-                  },
-                },
-              ]
-            : []),
+          isShowAddNew && { title: localize('label.addnew'), onPress: () => addNewclick?.() },
+          customShow && {
+            title: customTitle,
+            onPress: () => {
+              close();
+              onCustomPress?.();
+            },
+          },
         ]}
         style={{ flex: 1 }}
       />

@@ -5,10 +5,7 @@ import { Button, Footer } from './Button';
 import { ChoiceList, type ListItem } from './ChoiceList';
 import { ModalSheet, type ModalSheetProps } from './ModalSheet';
 
-/** `placeHolder` is a colour. */
-export type SelectItem = ListItem & { placeHolder?: string };
-
-export interface OnSelectModalProps<Item extends SelectItem = any> extends ModalSheetProps {
+export interface OnSelectModalProps<Item extends ListItem = any> extends ModalSheetProps {
   list?: readonly Item[];
   /** When set, a pick is the whole item; otherwise its title. */
   selectKey?: string;
@@ -60,9 +57,9 @@ function Options({
   const chosen = (pick?.title ?? pick) || selectedValue;
   return (
     <>
-      <ChoiceList<SelectItem>
+      <ChoiceList<ListItem>
         label={modalTitle && localize(modalTitle)}
-        items={list.map((item) => (item.placeHolder ? { ...item, color: item.placeHolder } : item))}
+        items={list}
         isOn={(item) => !!chosen && item.title === chosen}
         onPress={(item) => {
           const next = selectKey ? item : item.title;
@@ -73,19 +70,15 @@ function Options({
         }}
         layout={isBloodGroup ? 'grid' : 'lines'}
         search={searchShow ? localize('common.search') : undefined}
-        more={
-          customShow
-            ? [
-                {
-                  title: customTitle,
-                  onPress: () => {
-                    close();
-                    onCustomPress?.();
-                  },
-                },
-              ]
-            : []
-        }
+        more={[
+          customShow && {
+            title: customTitle,
+            onPress: () => {
+              close();
+              onCustomPress?.();
+            },
+          },
+        ]}
         style={onSelectModalStyle}
       />
       {isRightButtonVisible && (

@@ -1,15 +1,15 @@
 import { useEffect, useState } from 'react';
 import { localize } from '@/foundation/texts';
 import { tones } from '@/foundation/theme';
-import { titleOf } from './ChoiceList';
+import { type ListItem, titleOf } from './ChoiceList';
 import { Field, type FieldProps } from './Field';
 import { Icon } from './Icon';
-import { OnSelectModal, type OnSelectModalProps, type SelectItem } from './OnSelectModal';
+import { OnSelectModal, type OnSelectModalProps } from './OnSelectModal';
 
 export interface PickFieldProps
   extends Pick<FieldProps, 'label' | 'placeholder' | 'value' | 'error' | 'caption' | 'style' | 'boxStyle' | 'right'>,
     Pick<OnSelectModalProps, 'selectKey' | 'searchShow'> {
-  data?: readonly SelectItem[];
+  data?: readonly ListItem[];
   /** Title of the list. */
   topLabelText?: string;
   onChangeHandler?: (pick: any) => void;
