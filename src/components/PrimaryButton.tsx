@@ -30,12 +30,25 @@ interface PrimaryButtonProps {
   rightImageWidth?: number;
 }
 
-/** Takes the press, so that it doesn't reach the button around it. */
-export const OwnTarget = ({ onPress, children }: { onPress?: () => void; children: ReactNode }) => (
-  <Pressable role="none" tabIndex={-1} hitSlop={8} onPress={() => onPress?.()}>
-    {children}
-  </Pressable>
-);
+interface LeftTargetProps {
+  icon?: string;
+  iconFamily: IconFamily;
+  iconColor: string;
+  image?: ImageValue;
+  imageWidth: number;
+  imageHeight: number;
+  tint?: string;
+  onPress?: () => void;
+}
+
+/** The icon and image at the left of a button. They take the press, so that it doesn't reach the button. */
+export const LeftTarget = ({ icon, image, onPress, ...look }: LeftTargetProps): ReactNode =>
+  (!!icon || !!image) && (
+    <Pressable role="none" tabIndex={-1} hitSlop={8} onPress={() => onPress?.()}>
+      {!!icon && <Icon name={icon} iconFamily={look.iconFamily} color={look.iconColor} />}
+      {!!image && <Picture image={image} width={look.imageWidth} height={look.imageHeight} tint={look.tint} />}
+    </Pressable>
+  );
 
 export const PrimaryButton = ({
   title,
@@ -67,18 +80,15 @@ export const PrimaryButton = ({
     titleStyle={titleStyle}
     style={[bottom && styles.floating, style]}
     left={
-      (!!leftIcon || !!leftImage) && (
-        <OwnTarget onPress={onPressLeftIconOrImage}>
-          {!!leftIcon && (
-            <Icon
-              name={leftIcon}
-              iconFamily={iconFamily}
-              color={iconColor ?? (transparent ? colors.primary : colors.white)}
-            />
-          )}
-          {!!leftImage && <Picture image={leftImage} width={leftImageWidth} height={leftImageHeight} />}
-        </OwnTarget>
-      )
+      <LeftTarget
+        icon={leftIcon}
+        iconFamily={iconFamily}
+        iconColor={iconColor ?? (transparent ? colors.primary : colors.white)}
+        image={leftImage}
+        imageWidth={leftImageWidth}
+        imageHeight={leftImageHeight}
+        onPress={onPressLeftIconOrImage}
+      />
     }
     right={!!rightImage && <Picture image={rightImage} width={rightImageWidth} height={rightImageHeight} />}
   />

@@ -1,8 +1,8 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { colors, RfH, RfW } from '@/foundation/theme';
 import { Button } from './Button';
-import { type ImageValue, Picture } from './Picture';
-import { OwnTarget } from './PrimaryButton';
+import type { ImageValue } from './Picture';
+import { LeftTarget } from './PrimaryButton';
 import { Icon, type IconFamily } from './VectorIcon';
 
 interface PrimaryButtonOutLinedProps {
@@ -54,14 +54,16 @@ export const PrimaryButtonOutLined = ({
     style={style}
     titleStyle={[!transparent && { color: colors.primary }, titleStyle]}
     left={
-      (!!leftIcon || !!leftImage) && (
-        <OwnTarget onPress={onPressLeftIconOrImage}>
-          {!!leftIcon && <Icon name={leftIcon} iconFamily={iconFamily} color={iconColor} />}
-          {!!leftImage && (
-            <Picture image={leftImage} width={leftImageWidth} height={leftImageHeight} tint={tintColor} />
-          )}
-        </OwnTarget>
-      )
+      <LeftTarget
+        icon={leftIcon}
+        iconFamily={iconFamily}
+        iconColor={iconColor}
+        image={leftImage}
+        imageWidth={leftImageWidth}
+        imageHeight={leftImageHeight}
+        tint={tintColor}
+        onPress={onPressLeftIconOrImage}
+      />
     }
     right={!!icon && <Icon name={icon} iconFamily={iconFamily} color={iconColor} />}
   />
