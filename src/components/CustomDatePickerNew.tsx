@@ -60,16 +60,14 @@ export const CustomDatePickerNew = memo(function CustomDatePickerNew({
   const { dob } = useSelector(babyDetailSelector);
   const [open, setOpen] = useState(false);
   const [refused, setRefused] = useState<Date>();
-  const [explaining, setExplaining] = useState(false);
   useEffect(() => {
     if (showDatePicker) setOpen(true);
   }, [showDatePicker]);
 
   function take(date: Date) {
-    if (showConfirmationPopup && Math.abs(dayjs(date).startOf('day').diff(dayjs(dob).startOf('day'), 'day')) > 1) {
-      setRefused(date);
-      setExplaining(true);
-    } else if (getDateOfBirth) getDateOfBirth(date);
+    const moved = dayjs(date).startOf('day').diff(dayjs(dob).startOf('day'), 'day');
+    if (showConfirmationPopup && Math.abs(moved) > 1) setRefused(date);
+    else if (getDateOfBirth) getDateOfBirth(date);
     else onChangeHandler?.(mode === 'datetime' ? date : formatDate(date, 'YYYY-MM-DD'));
   }
 
@@ -97,7 +95,7 @@ export const CustomDatePickerNew = memo(function CustomDatePickerNew({
         maximumDate={maximumDate}
         title={topLabelText || placeholder}
       />
-      <DobRefusal show={explaining} dob={refused} onClose={() => setExplaining(false)} />
+      <DobRefusal show={!!refused} dob={refused} onClose={() => setRefused(undefined)} />
     </>
   );
 });
