@@ -1,9 +1,10 @@
 import { type ReactNode, useState } from 'react';
-import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW, SCREEN_WIDTH } from '@/foundation/theme';
 import { CustomText, type } from './CustomText';
 import { Icon } from './Icon';
+import { moveTo } from './motion';
 import type { ImageValue } from './Picture';
 import { Stage, StageBar } from './Stage';
 import { Touch } from './Touch';
@@ -49,8 +50,7 @@ function Pages({ pages, start = 0, title, onClose, onShare, springsBack }: Pages
   function turnTo(page: number) {
     const next = Math.min(last, Math.max(0, page));
     setAt(next);
-    const useNativeDriver = Platform.OS !== 'web';
-    Animated.timing(offset, { toValue: -next * SCREEN_WIDTH, duration: 220, useNativeDriver }).start();
+    moveTo(offset, -next * SCREEN_WIDTH, 220).start();
   }
   function swipe(distance: number, released: boolean) {
     if (!released) offset.setValue(distance - at * SCREEN_WIDTH);

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { AccessibilityInfo, Animated, Easing, Platform } from 'react-native';
+import { AccessibilityInfo, Animated, Easing, type EasingFunction, Platform } from 'react-native';
 import { observable } from '@/platform/observable';
 
 const reduced = observable(false);
@@ -9,14 +9,15 @@ AccessibilityInfo.addEventListener('reduceMotionChanged', reduced.set);
 /** True for people who asked their device for less movement. */
 export const useReducedMotion = () => useSyncExternalStore(reduced.subscribe, reduced.get, reduced.get);
 
-const COMING = { duration: 240, easing: Easing.out(Easing.cubic) };
-const GOING = { duration: 180, easing: Easing.in(Easing.quad) };
+/** Moves a value to its place, at once where less movement is wished for. */
+export const moveTo = (value: Animated.Value, toValue: number, duration: number, easing?: EasingFunction) =>
+  Animated.timing(value, {
+    toValue,
+    duration: reduced.get() ? 0 : duration,
+    easing,
+    useNativeDriver: Platform.OS !== 'web',
+  });
 
 /** Moves a value while an overlay comes or goes. */
 export const withOverlay = (value: Animated.Value, toValue: number, coming: boolean) =>
-  Animated.timing(value, {
-    toValue,
-    ...(coming ? COMING : GOING),
-    ...(reduced.get() && { duration: 0 }),
-    useNativeDriver: Platform.OS !== 'web',
-  });
+  coming ? moveTo(value, toValue, 240, Easing.out(Easing.cubic)) : moveTo(value, toValue, 180, Easing.in(Easing.quad));

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
-import { Animated, type GestureResponderEvent, Platform, type View, type ViewProps } from 'react-native';
+import { Animated, type GestureResponderEvent, type View, type ViewProps } from 'react-native';
 import { usePointer } from '@/platform/pointer';
+import { moveTo } from './motion';
 import { AT_REST, moveBy, type Point, type Size, settle, type Zoom, zoomAbout } from './zoom';
 
 interface ZoomRules {
@@ -68,9 +69,7 @@ export function useZoom({
   }
   function glide(next: Zoom) {
     now.current = next;
-    const useNativeDriver = Platform.OS !== 'web';
-    const motion = (name: keyof Zoom) =>
-      Animated.timing(values[name], { toValue: next[name], duration: 180, useNativeDriver });
+    const motion = (name: keyof Zoom) => moveTo(values[name], next[name], 180);
     Animated.parallel([motion('scale'), motion('x'), motion('y')]).start();
   }
   const fromMiddle = (at: Point) => ({ x: at.x - middle.current.x, y: at.y - middle.current.y });

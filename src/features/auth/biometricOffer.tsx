@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { Button, Footer } from '@/components/Button';
 import { CustomText, type } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
-import { useReducedMotion } from '@/components/motion';
+import { moveTo, useReducedMotion } from '@/components/motion';
 import { Sheet } from '@/components/Sheet';
 import { alertBox } from '@/foundation/helpers';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
@@ -33,9 +33,7 @@ function Breathing({ children }: { children: ReactNode }) {
   const [size] = useState(() => new Animated.Value(1));
   useEffect(() => {
     if (isStill) return;
-    const to = (toValue: number) =>
-      Animated.timing(size, { toValue, duration: BREATH, useNativeDriver: Platform.OS !== 'web' });
-    const breath = Animated.loop(Animated.sequence([to(1.25), to(1)]));
+    const breath = Animated.loop(Animated.sequence([moveTo(size, 1.25, BREATH), moveTo(size, 1, BREATH)]));
     breath.start();
     return () => breath.stop();
   }, [isStill]);

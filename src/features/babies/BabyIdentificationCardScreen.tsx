@@ -1,7 +1,7 @@
 import type { Baby } from '@contract/types';
 import { useRoute } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { Bones } from '@/components/Bones';
 import { Button } from '@/components/Button';
 import { CustomHeader } from '@/components/CustomHeader';
@@ -9,7 +9,7 @@ import { CustomText, type } from '@/components/CustomText';
 import { catchError } from '@/components/catchError';
 import { Icon } from '@/components/Icon';
 import { MenuCard } from '@/components/MenuCard';
-import { useReducedMotion } from '@/components/motion';
+import { moveTo } from '@/components/motion';
 import { Screen } from '@/components/Screen';
 import { Sheet } from '@/components/Sheet';
 import { Touch } from '@/components/Touch';
@@ -85,14 +85,9 @@ const TURN = 300;
 
 function TurningCard(card: IdCardProps) {
   const [isTurned, setTurned] = useState(false);
-  const isStill = useReducedMotion();
   const turned = useRef(new Animated.Value(0)).current;
   useEffect(() => {
-    Animated.timing(turned, {
-      toValue: isTurned ? 1 : 0,
-      duration: isStill ? 0 : TURN,
-      useNativeDriver: Platform.OS !== 'web',
-    }).start();
+    moveTo(turned, isTurned ? 1 : 0, TURN).start();
   }, [isTurned]);
 
   const side = (from: string, to: string) => [

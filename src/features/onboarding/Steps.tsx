@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { Button, type ButtonProps } from '@/components/Button';
 import { CustomText, type } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
-import { useReducedMotion } from '@/components/motion';
+import { moveTo, useReducedMotion } from '@/components/motion';
 import { useBackKey } from '@/components/navigation';
 import { Screen } from '@/components/Screen';
 import { ScreenTitleHeading } from '@/components/ScreenTitleHeading';
@@ -61,7 +61,7 @@ function Arriving({ isLow, children }: { isLow: boolean; children: ReactNode }) 
   const isStill = useReducedMotion();
   const [arrival] = useState(() => new Animated.Value(isStill ? 1 : 0));
   useEffect(() => {
-    Animated.timing(arrival, { toValue: 1, duration: 220, useNativeDriver: Platform.OS !== 'web' }).start();
+    moveTo(arrival, 1, 220).start();
   }, []);
   const translateX = arrival.interpolate({ inputRange: [0, 1], outputRange: [24, 0] });
   return (
