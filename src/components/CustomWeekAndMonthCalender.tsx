@@ -7,7 +7,8 @@ import { colors, fonts, RfH } from '@/foundation/theme';
 import { CustomText, type } from './CustomText';
 import { type Bounds, daysFrom, isWithin, keyOf, weekStart } from './calendarDays';
 import { onKeys } from './keys';
-import { MonthGrid, Stepper } from './MonthGrid';
+import { MonthGrid } from './MonthGrid';
+import { Stepper } from './Stepper';
 import { Touch } from './Touch';
 
 type MonthRecord = ReturnType<typeof getYearMontAndDate>;

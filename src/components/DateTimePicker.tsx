@@ -10,8 +10,9 @@ import { Button } from './Button';
 import { Choices } from './Choices';
 import { CustomText, type } from './CustomText';
 import { type Bounds, clamped, isWithin } from './calendarDays';
-import { MonthGrid, Stepper } from './MonthGrid';
+import { MonthGrid } from './MonthGrid';
 import { Sheet } from './Sheet';
+import { Stepper } from './Stepper';
 import { Wheel, Wheels } from './Wheel';
 
 interface DateTimePickerProps {

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Card } from '@/components/Card';
 import { CustomWeekAndMonthCalender } from '@/components/CustomWeekAndMonthCalender';
-import { Stepper } from '@/components/MonthGrid';
+import { Stepper } from '@/components/Stepper';
 import { TabBar } from '@/components/TabBar';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
