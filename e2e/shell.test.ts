@@ -80,7 +80,9 @@ test('a message that was pressed while another page was in front is carried out'
     Object.defineProperty(document, 'hidden', { value: true });
     window.Notification = class {
       static permission = 'granted';
-      static requestPermission = async () => 'granted';
+      static async requestPermission() {
+        return 'granted';
+      }
       constructor(title: string) {
         document.title = title;
         setTimeout(() => (this as unknown as Notification).onclick?.(new Event('click')));
