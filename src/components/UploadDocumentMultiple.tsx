@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { crashReporterRecordError } from '@/foundation/analytics';
 import { isAndroid, permissionTypeList } from '@/foundation/config';
-import { uuid } from '@/foundation/contexts';
 import { alertBox } from '@/foundation/helpers';
 import { checkPermission, requestMultiplePermission } from '@/foundation/permissions';
 import { LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
+import { uuid } from '@/foundation/uuid';
 import { type Area, type MediaFile, type MediaKind, media, type PickRules } from '@/platform/media';
 import { AvatarsModal } from './AvatarsModal';
 import { CropSheet } from './CropSheet';

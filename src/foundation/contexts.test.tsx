@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { useContext } from 'react';
 import { logout } from './api';
-import { ModalContext, ModalState, UserContext, UserState, uuid } from './contexts';
+import { ModalContext, ModalState, UserContext, UserState } from './contexts';
 
 jest.mock('./api', () => ({ logout: jest.fn() }));
 
@@ -24,10 +24,4 @@ test('the modal flag flips, and the fields are set one by one', async () => {
   await act(async () => result.current.onClose());
   await act(async () => result.current.setTitle('Hello'));
   expect(result.current).toMatchObject({ show: true, title: 'Hello', buttonTitle: false, isLoading: false });
-});
-
-test('a local name has 35 characters, and every symbol turns up', () => {
-  const ids = Array.from({ length: 500 }, uuid);
-  for (const id of ids) expect(id).toMatch(/^[a-f0-9]{7}(-[a-f0-9]{4}){3}-[a-f0-9]{12}$/);
-  expect(new Set(ids.map((id) => id[0])).size).toBe(16);
 });

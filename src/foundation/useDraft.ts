@@ -2,8 +2,8 @@ import type { Id } from '@contract/types';
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { userSelector } from './app/selectors';
-import { uuid } from './contexts';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY, remember, saveToStorage } from './storage';
+import { uuid } from './uuid';
 
 const KEY = LOCAL_STORAGE_DATA_KEY.LOG_DRAFT;
 /** What is older would surprise more than it helps. */
