@@ -30,7 +30,7 @@ export function createAppStore(first: Features = {}) {
 
 /** Whoever signs in next meets nothing of the user before: every feature starts anew. */
 function rootReducer(slices: Slice[]): Reducer<any, UnknownAction> {
-  const { key } = appSlice;
   const combined = combineReducers(Object.fromEntries(slices.map(({ key, reducer }) => [key, reducer])));
-  return (state, action) => combined(SIGNED_OUT.includes(action.type) ? { [key]: state?.[key] } : state, action);
+  return (state, action) =>
+    combined(SIGNED_OUT.includes(action.type) ? { [appSlice.key]: state?.[appSlice.key] } : state, action);
 }

@@ -4,7 +4,12 @@ import type { ErrorBody } from '@contract/types';
 /** What a caller learns of its own call. Without an `error` no answer came, or one that makes no sense. */
 export type Outcome<Data = unknown> =
   | { ok: true; data: Data }
-  | { ok: false; error?: ErrorBody /** A newer call of the same caller took its place. */; superseded?: true };
+  | {
+      ok: false;
+      error?: ErrorBody;
+      /** A newer call of the same caller took its place. */
+      superseded?: true;
+    };
 
 export type SaveOutcome = 'saved' | 'overlap' | 'refused' | 'superseded';
 
