@@ -151,6 +151,7 @@ const errors: Rows = {
   [app.resetGlobalError.TRIGGER]: () => ({ error: {}, isError: false, isLoading: false }),
 };
 
+// Stored here and not later: whoever hears of a new baby may read it from the device.
 const babies: Rows = {
   [app.getBabyList.TRIGGER]: () => ({ babyList: undefined, isLoadingBabyList: true }),
   [app.getBabyList.SUCCESS]: (state, payload) => {
@@ -181,10 +182,13 @@ const banners: Rows = {
   },
 };
 
-const device: Rows = {
+const country: Rows = {
   [app.setCountryCode.TRIGGER]: (state, payload) => ({
     countryCode: payload?.code ? payload.code.toUpperCase() : state.countryCode,
   }),
+};
+
+const activitySheet: Rows = {
   [app.setIsShowActivityModal.TRIGGER]: (_, payload) => ({
     isShowActivityModal: payload?.isShowModal || false,
     redirectToDetailPage: payload?.redirectToDetail || false,
@@ -226,10 +230,11 @@ const table = slice<AppState>(
   setter(app.setIsBabySwitchDone, 'isBabySwitchDone'),
   setter(app.setOpenBabyConfirmation, 'isBabyConfirmationPopupOpened', false),
 
-  device,
+  country,
   setter(app.setCurrentNetworkState, 'networkConnected'),
   setter(app.setAppUpdateInfo, 'appUpdateInfo', {}),
 
+  activitySheet,
   banners,
   setter(app.setNotificationPayload, 'notificationPayload', {}),
   setter(app.setForegroundNotificationPayload, 'foregroundNotificationPayload', {}),
