@@ -19,7 +19,6 @@ const units: Texts = {
   weeks: ['weeks', 'हफ़्ते'],
 };
 
-/** In alphabetical order. */
 export const texts: Texts = {
   ...units,
   'appointment.appointmentFrequency.daily': ['Daily', 'रोज़'],
@@ -127,11 +126,11 @@ export const texts: Texts = {
   'repeat.weekday': ['Weekday', 'वार'],
   'repeat.year_one': ['year in', 'साल, इन महीनों में'],
   'repeat.year_other': ['years in', 'साल, इन महीनों में'],
-  'user.profilePhoto': ['Profile photo', 'प्रोफ़ाइल फ़ोटो'],
-  'validation.notAfter': ['Choose {date} or earlier', '{date} या उससे पहले का चुनें'],
-  'validation.notBefore': ['Choose {date} or later', '{date} या उसके बाद का चुनें'],
   'user.msg_AppLink': [
     "I log our baby's day with Wrenfold. Have a look: {AppLink}",
     'हम अपने बच्चे की दिनचर्या Wrenfold में दर्ज करते हैं। आप भी देखें: {AppLink}',
   ],
+  'user.profilePhoto': ['Profile photo', 'प्रोफ़ाइल फ़ोटो'],
+  'validation.notAfter': ['Choose {date} or earlier', '{date} या उससे पहले का चुनें'],
+  'validation.notBefore': ['Choose {date} or later', '{date} या उसके बाद का चुनें'],
 };
