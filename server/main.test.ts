@@ -21,9 +21,9 @@ async function freePort() {
   return port;
 }
 
-const launch = () =>
+const launch = (at = port) =>
   spawn(process.execPath, ['--import', 'tsx', path.join(import.meta.dirname, 'main.ts')], {
-    env: { ...process.env, PORT: String(port), HOST: '127.0.0.1', DATA_DIR: folder, DATABASE_URL: '', DEMO: '1' },
+    env: { ...process.env, PORT: String(at), HOST: '127.0.0.1', DATA_DIR: folder, DATABASE_URL: '', DEMO: '1' },
     stdio: ['ignore', 'pipe', 'pipe'],
   });
 
@@ -113,9 +113,13 @@ test('nonsense and floods are refused, and the server goes on', async () => {
 });
 
 test('a second server on the same data gives way', async () => {
-  const second = launch();
-  const [code] = await once(second, 'exit');
-  assert.equal(code, 1);
+  const second = launch(0); // a port of its own: only the data are the same
+  try {
+    const [code] = await once(second, 'exit', { signal: AbortSignal.timeout(20_000) });
+    assert.equal(code, 1);
+  } finally {
+    second.kill('SIGKILL');
+  }
   assert.equal((await call('GET /app-status')).status, 200);
 });
 
