@@ -10,7 +10,7 @@ import { getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundat
 import type { ImageValue } from './Picture';
 import { OwnCard, ResultCard, ResultPicture } from './ResultCard';
 
-export interface ActivityCommonSuccessModalProps {
+interface ActivityCommonSuccessModalProps {
   show: boolean;
   /** The back key; the argument is always false. */
   onClose?: (show: boolean) => void;

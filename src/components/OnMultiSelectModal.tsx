@@ -9,7 +9,7 @@ import { ChoiceList, type ListItem } from './ChoiceList';
 import { ModalSheet, type ModalSheetProps } from './ModalSheet';
 import { Picture } from './Picture';
 
-export interface MultiSelectItem extends ListItem {
+interface MultiSelectItem extends ListItem {
   /** Says who the entry is; also the key of its picture. */
   value: string;
   image?: string;

@@ -16,7 +16,7 @@ type SheetOptions = Pick<
   | 'maxItemErrorMsg'
 >;
 
-export interface MultiSelectRow extends Omit<TimeListRow, 'value' | 'list'>, SheetOptions {
+interface MultiSelectRow extends Omit<TimeListRow, 'value' | 'list'>, SheetOptions {
   /** Several show as chips under the row. */
   value?: string[] | string;
   /** Receives a name that wasn't in the list, in a list of its own. */

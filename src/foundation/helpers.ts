@@ -8,7 +8,7 @@ type Fields = Record<string, any>;
 
 // Alerts
 
-export interface AlertOptions {
+interface AlertOptions {
   positiveText?: string;
   onPositiveClick?: () => void;
   middleText?: string;

@@ -3,7 +3,7 @@ import { permissions } from '@/platform/permissions';
 import { isAndroid, permissionTypeList } from './config';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY } from './storage';
 
-export type PermissionType = (typeof permissionTypeList)[keyof typeof permissionTypeList];
+type PermissionType = (typeof permissionTypeList)[keyof typeof permissionTypeList];
 
 /** Since this version of Android the system's own photo picker needs no permission. */
 const PICKER_NEEDS_NOTHING = 33;

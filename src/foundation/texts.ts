@@ -13,7 +13,7 @@ import { validation } from './texts/validation';
 
 /** Values are inserted at {name}. A text that depends on `count` has two keys, ending in "_one" and "_other". */
 export type Texts = Record<string, [english: string, hindi: string]>;
-export type TextValues = Record<string, string | number | null | undefined>;
+type TextValues = Record<string, string | number | null | undefined>;
 
 export const texts: Texts = { ...common, ...labels, ...messages, ...success, ...time, ...validation };
 

@@ -6,7 +6,7 @@ export const old_timezones: Record<string, string | undefined> = legacy;
 
 export const getTimezoneValue = (name: string): string => old_timezones[name?.toLowerCase()] ?? name;
 
-export interface ZoneCountry {
+interface ZoneCountry {
   /** Two letters. */
   id: string;
   /** In English. */

@@ -11,7 +11,7 @@ export type Outcome<Data = unknown> =
       superseded?: true;
     };
 
-export type SaveOutcome = 'saved' | 'overlap' | 'refused' | 'superseded';
+type SaveOutcome = 'saved' | 'overlap' | 'refused' | 'superseded';
 
 /** Only a stored record counts as saved, whatever the status of the answer said. */
 export function saveOutcome(outcome: Outcome): SaveOutcome {

@@ -1,5 +1,5 @@
 /** Names and address come with the first sign-in only; the token always says who it is. */
-export interface AppleAccount {
+interface AppleAccount {
   firstName: string | null;
   lastName: string | null;
   email: string | null;

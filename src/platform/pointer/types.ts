@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
-export interface PointerRules {
+interface PointerRules {
   /** Above 1 to come closer, below 1 to step back; the place is measured on the page. */
   onWheel: (factor: number, at: { pageX: number; pageY: number }) => void;
   /** A key's name, "ArrowLeft" or "+"; true when it was of use. */
