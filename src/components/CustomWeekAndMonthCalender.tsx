@@ -109,6 +109,7 @@ export const CustomWeekAndMonthCalender = memo(function CustomWeekAndMonthCalend
   }, []);
 
   const shown = month?.dateString ?? (initialDate || undefined);
+  const turnMonth = (by: number) => showMonth(dayjs(shown).add(by, 'month').toDate());
   return (
     <>
       {isShowCustomHeader && customCalenderHeader?.()}
@@ -125,12 +126,12 @@ export const CustomWeekAndMonthCalender = memo(function CustomWeekAndMonthCalend
           />
         )}
         {asMonth && (
-          <Swiped onSwipe={(by) => showMonth(dayjs(shown).add(by, 'month').toDate())}>
+          <Swiped onSwipe={turnMonth}>
             {!isShowCustomHeader && (
               <Stepper
                 title={formatDate(shown, monthFormat)}
                 names={[localize('common.previousMonth'), localize('common.nextMonth')]}
-                onStep={(by) => showMonth(dayjs(shown).add(by, 'month').toDate())}
+                onStep={turnMonth}
               />
             )}
             <MonthGrid
