@@ -16,3 +16,9 @@ export const Specimen = ({ name, children }: { name: string; children: ReactNode
 
 /** What a caller would say, in the language that is looked at. */
 export const say = (english: string, hindi: string) => (currentLanguage() === 'hi' ? hindi : english);
+
+/** To try how a long list scrolls. */
+export const thousandLines = Array.from({ length: 1000 }, (_, at) => ({
+  title: `Medicine ${at + 1}`,
+  value: `medicine ${at + 1}`,
+}));

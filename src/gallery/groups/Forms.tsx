@@ -27,7 +27,7 @@ import { TimeListWithMultiSelect } from '@/components/TimeListWithMultiSelect';
 import { WrapperModal } from '@/components/WrapperModal';
 import { formatDate } from '@/foundation/dates';
 import { RfH, RfW } from '@/foundation/theme';
-import { Specimen } from '../Specimen';
+import { Specimen, thousandLines } from '../Specimen';
 
 const Row = ({ children }: { children: ReactNode }) => (
   <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: RfW(10) }}>{children}</View>
@@ -47,7 +47,6 @@ const COLOURS = [
   { title: 'yellow', value: 'yellow', placeHolder: '#DCB958' },
   { title: 'brown', value: 'brown', placeHolder: '#945100' },
 ];
-const MANY = Array.from({ length: 1000 }, (_, at) => ({ title: `Medicine ${at + 1}`, value: `medicine ${at + 1}` }));
 const BLOOD = ['A+', 'A-', 'B+', 'B-', 'AB+', 'AB-', 'O+', 'O-'].map((title) => ({ title, value: title }));
 
 function Fields() {
@@ -302,7 +301,7 @@ function Sheets() {
     'Sample foods': (modalVisible, closeModal) => <WrapperModal modalVisible={modalVisible} closeModal={closeModal} />,
     '1,000 lines': (visible, close) => (
       <Sheet visible={visible} onClose={close} title="Medicines" scrolls={false}>
-        <ChoiceList items={MANY} onPress={({ title }) => take(title)} search="Search" />
+        <ChoiceList items={thousandLines} onPress={({ title }) => take(title)} search="Search" />
       </Sheet>
     ),
   };

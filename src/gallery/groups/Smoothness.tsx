@@ -7,9 +7,8 @@ import { CustomText, type } from '@/components/CustomText';
 import { DateTimePicker } from '@/components/DateTimePicker';
 import { Field } from '@/components/Field';
 import { RfH, tones } from '@/foundation/theme';
-import { Specimen } from '../Specimen';
+import { Specimen, thousandLines } from '../Specimen';
 
-const MANY = Array.from({ length: 1000 }, (_, at) => ({ title: `Medicine ${at + 1}`, value: `medicine ${at + 1}` }));
 /** Longer than this between two pictures, and the eye sees it. */
 const NOTICED = 100;
 
@@ -58,7 +57,7 @@ export default function Smoothness() {
       <DateTimePicker modalOpen={open} setOpen={setOpen} />
       <Card style={{ padding: 0, paddingTop: RfH(12) }}>
         <View style={{ height: RfH(420) }}>
-          <ChoiceList items={MANY} onPress={() => {}} search="Search 1,000 lines" label="Medicines" />
+          <ChoiceList items={thousandLines} onPress={() => {}} search="Search 1,000 lines" label="Medicines" />
         </View>
       </Card>
     </Specimen>
