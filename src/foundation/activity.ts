@@ -18,7 +18,6 @@ const COLORS = new Map<string, string>(
     solids: colors.greenishCyan,
     [Type.SLEEP]: colors.dusk,
     [Type.DIAPER]: colors.yellowish,
-    [Type.DIAPERCHANGE]: colors.yellowish,
     dry: colors.softPeriwinkle,
     wet: colors.aquaBreeze,
     dirty: colors.yellowish,
@@ -51,10 +50,10 @@ const COLORS = new Map<string, string>(
 );
 
 /** The colour of an activity, of its kinds (feed, diaper, growth), and of what else stands in the calendar. */
-export const activityTypeColorCode = (slug?: string | null): string => COLORS.get(slug ?? '') ?? colors.royalIndigo;
+export const activityTypeColorCode = (slug?: string | null): string => COLORS.get(typeOf(slug)) ?? colors.royalIndigo;
 
 type Section = [titleKey: string, slugs: string[]];
-const CARE = [Type.FEEDING, Type.DIAPERCHANGE, Type.PUMPING, Type.DIAPER];
+const CARE = [Type.FEEDING, Type.DIAPER, Type.PUMPING];
 const DEVELOPMENT = [Type.GROWTH, Type.TEETHING, Type.MILESTONE];
 const PLANNED = [Type.MEDICINE, Type.VACCINATION];
 
@@ -78,7 +77,7 @@ export function getActivityGroupList<Entry extends TrackedType>(activityTypes: E
   const belongs = (entry: Entry, slugs: string[]) =>
     sections === CONFIGURATION && slugs.includes(Type.OTHER)
       ? entry.category === Type.OTHER
-      : slugs.includes(entry.slug);
+      : slugs.includes(typeOf(entry.slug));
   return sections.map(([titleKey, slugs]) => ({
     title: localize(titleKey),
     data: activityTypes.filter((entry) => belongs(entry, slugs)),

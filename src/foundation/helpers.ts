@@ -1,4 +1,4 @@
-import { ERROR_CODE } from '@contract/codes';
+import { ERROR_CODE, typeOf } from '@contract/codes';
 import type { Address } from '@contract/types';
 import { type ImageSourcePropType, Linking, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { type AlertButton, alerts } from '@/platform/alert';
@@ -199,7 +199,6 @@ const ACTIVITY_ROUTES: Record<string, string | undefined> = {
   pumping: 'PumpingDetail',
   sleep: 'Sleep',
   diaper: 'DiaperChange',
-  'diaper-change': 'DiaperChange',
   medicine: 'Medicine',
   vaccination: 'Vaccination',
   temperature: 'Temperature',
@@ -209,7 +208,7 @@ const ACTIVITY_ROUTES: Record<string, string | undefined> = {
   symptoms: 'Symptoms',
 };
 
-export const navigateToScreenName = (slug: string) => ACTIVITY_ROUTES[slug] ?? 'OthersActivityDetails';
+export const navigateToScreenName = (slug: string) => ACTIVITY_ROUTES[typeOf(slug)] ?? 'OthersActivityDetails';
 
 /** Hides the tab bar while a list scrolls down and at its end, and brings it back on the way up. */
 export function onScroll(
