@@ -127,7 +127,7 @@ const DRAWINGS = new Map<string, DrawingName>(
 /** What tells items of one activity type apart. */
 function kindOf({ activityType, feeding, diaper, otherActivityType }: ActivityItem) {
   if (activityType === FEEDING) return feeding?.feedType || otherActivityType;
-  if (activityType === DIAPER || activityType === DIAPERCHANGE) return diaper?.type || otherActivityType;
+  if (typeOf(activityType) === DIAPER) return diaper?.type || otherActivityType;
   return activityType === OTHER ? otherActivityType : undefined;
 }
 
@@ -182,7 +182,7 @@ export function ActivityIcon({
   width = RfH(40),
   height = RfH(40),
   borderRadius = RfW(8),
-  borderWidth = RfH(0),
+  borderWidth = 0,
   borderColor,
   backgroundColor,
   bgOpacity,
@@ -191,7 +191,7 @@ export function ActivityIcon({
   iconColor = '',
   externalImageWithBackGround = false,
   externalCustomImage,
-  containerStyle = {},
+  containerStyle,
 }: ActivityIconProps) {
   const own = tileColor(item);
   const tile =
