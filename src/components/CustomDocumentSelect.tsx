@@ -7,7 +7,7 @@ import { images } from '@/assets/images';
 import { getNetworkStateSelector } from '@/foundation/app/selectors';
 import { useUpload } from '@/foundation/app/useUpload';
 import { ModuleTypeEnum } from '@/foundation/enums';
-import { thumbnailUrl } from '@/foundation/files';
+import { pictureAddress, thumbnailUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { Button } from './Button';
@@ -54,11 +54,10 @@ interface DocumentSelectProps {
 
 const isPdf = (item: Item) => (item.type ?? item.mime) === 'application/pdf';
 const isSame = (one: Item, other: Item) => one.fileName === other.fileName && one.filename === other.filename;
-const dataAddress = (base64: string) => `data:image/png;base64,${base64}`;
 
 function addressOf(item: Item) {
   if (item.path && !item.filename) return item.path;
-  return item.base64 ? dataAddress(item.base64) : thumbnailUrl(item);
+  return item.base64 ? pictureAddress(item.base64) : thumbnailUrl(item);
 }
 
 /** The attachments of a record: uploads what is picked, and hands the form the list of stored files. */

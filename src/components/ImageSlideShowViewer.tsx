@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { images } from '@/assets/images';
 import { CONFIG } from '@/foundation/config';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
-import { fetchAndConvertImagesAndVideoToBase64, thumbnailUrl } from '@/foundation/files';
+import { fetchAndConvertImagesAndVideoToBase64, pictureAddress, thumbnailUrl } from '@/foundation/files';
 import { share } from '@/platform/share';
 import { mediaInfo } from './mediaInfo';
 import { VideoPlayerModalVisible } from './VideoPlayerModalVisible';
@@ -45,7 +45,7 @@ export function ImageSlideShowViewer({
   const pages = dataImageUrls.map((media) => {
     const still = thumbnailUrl(media, isVideo(media) ? ThumbnailTypeEnum.LARGE : undefined);
     return {
-      image: still ?? (data ? `data:image/png;base64,${data}` : images.noImage),
+      image: still ?? (data ? pictureAddress(data) : images.noImage),
       info: showMediaInfo ? mediaInfo(itemDetail?.startDate, media.size) : undefined,
       onPlay: isVideo(media) ? () => setVideo(`${CONFIG.BASE_IMAGE_URL}/${media.original}`) : undefined,
     };

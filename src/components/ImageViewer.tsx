@@ -1,4 +1,5 @@
 import type { Upload } from '@contract/types';
+import { pictureAddress } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
 import { mediaInfo } from './mediaInfo';
 import { Viewer } from './Viewer';
@@ -29,7 +30,7 @@ export function ImageViewer({
   const hasInfo = showMediaInfo && Object.keys(imageInfo ?? {}).length > 0;
   const info = hasInfo ? mediaInfo(imageUploadDate, imageInfo?.size) : undefined;
   const pages = [
-    ...(data ? [{ image: `data:image/png;base64,${data}` }] : []),
+    ...(data ? [{ image: pictureAddress(data) }] : []),
     ...(dataImageUrl ? [{ image: dataImageUrl, info }] : []),
   ];
   return (

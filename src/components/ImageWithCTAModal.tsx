@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
-import { urlToBase64 } from '@/foundation/files';
+import { pictureAddress, urlToBase64 } from '@/foundation/files';
 import { RfH, RfW, SCREEN_HEIGHT, SCREEN_WIDTH } from '@/foundation/theme';
 import { type ImageValue, Picture } from './Picture';
 import { ResultCard } from './ResultCard';
@@ -25,7 +25,7 @@ interface ImageWithCTAModalProps {
 
 const sharePicture = (address: string) =>
   urlToBase64(address)
-    .then((data) => shareAppMessage({ url: `data:image/png;base64,${data}` }))
+    .then((data) => shareAppMessage({ url: pictureAddress(data) }))
     .catch(() => {}); // an unreadable picture is not shared
 
 const icon = (image: ImageValue) => !!image && <Picture image={image} width={24} />;

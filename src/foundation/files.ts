@@ -88,6 +88,9 @@ export async function convertToLocalFile(url: string, media: Media): Promise<str
   return files.cache(url, `${randomName()}.${subtype}`).catch(() => url);
 }
 
+/** A picture's content as an address. What shows it looks at the content, whatever the type says. */
+export const pictureAddress = (base64: string) => `data:image/png;base64,${base64}`;
+
 /** The media as an address that the share sheet takes. */
 export async function fetchImage(media: Upload, baseUrl: string): Promise<string> {
   const url = below(baseUrl, media.original);
