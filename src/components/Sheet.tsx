@@ -16,11 +16,11 @@ import { colors, RfH, RfW, SCREEN_HEIGHT, SCREEN_WIDTH, tones } from '@/foundati
 import { onBackOver } from '@/platform/back';
 import { Modal } from '@/platform/modal';
 import { CustomText, type } from './CustomText';
-import { useFocusReturn } from './focusReturn';
 import { Icon } from './Icon';
 import { withOverlay } from './motion';
 import { Touch } from './Touch';
 import { useTurn } from './turns';
+import { useFocusReturn } from './useFocusReturn';
 
 export interface SheetProps {
   visible: boolean;
