@@ -143,6 +143,7 @@ test('a provider signs in by its token alone and joins the account of the same a
   const { body: user } = await me(tokens);
   assert.deepEqual([user.email, user.googleId, user.emailVerified], ['google@example.org', 'g-1', true]);
   assert.equal((await logIn('google@example.org')).status, 400, 'the first password may be a stranger’s');
+  assert.equal(codeOf(await signUp('google@example.org')), 'duplicate_user', 'nor does a new one open it');
   assert.equal((await google(identity({ ...claims, sub: 'g-2', email_verified: false }))).status, 400);
   assert.equal((await google('nonsense')).status, 400);
   const apple = await t.call('POST /user/apple-login', {

@@ -1,0 +1,17 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { at } from './time';
+
+test('a time on the wall is found on the days when the clocks change', () => {
+  for (const [zone, day, time, expected] of [
+    ['Europe/Berlin', '2026-03-29', '01:30', '2026-03-29T00:30'],
+    ['Europe/Berlin', '2026-03-29', '02:30', '2026-03-29T01:30'], // there is none: an hour later
+    ['Europe/Berlin', '2026-03-29', '03:30', '2026-03-29T01:30'],
+    ['Europe/Berlin', '2026-10-25', '03:30', '2026-10-25T02:30'],
+    ['America/New_York', '2026-03-08', '03:30', '2026-03-08T07:30'],
+    ['America/New_York', '2026-11-01', '00:30', '2026-11-01T04:30'],
+    ['Asia/Kolkata', '2026-03-29', '00:00', '2026-03-28T18:30'],
+  ] as const) {
+    assert.equal(at(day, time, zone).toISOString(), `${expected}:00.000Z`, `${zone} ${day} ${time}`);
+  }
+});
