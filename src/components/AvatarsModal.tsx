@@ -30,7 +30,7 @@ type Gender = (typeof GENDERS)[number];
 const avatarsOf = (gender: Gender) =>
   Array.from({ length: 10 }, (_, at) => {
     const name = `${gender}_${String(at + 1).padStart(3, '0')}.png`;
-    return { id: at + 1, name, icon: avatarUrl + name };
+    return { id: at + 1, gender, name, icon: avatarUrl + name };
   });
 
 interface ChipProps {
@@ -95,11 +95,11 @@ export const AvatarsModal = ({ modalVisible, ...rest }: AvatarsModalProps) => (
 );
 
 function Composer({ handleClose, onSubmit }: Omit<AvatarsModalProps, 'modalVisible'>) {
-  const [gender, setGender] = useState<Gender>('male');
   const [avatar, setAvatar] = useState(avatarsOf('male')[0]!);
   const [background, setBackground] = useState<(typeof backgroundColorCodeList)[number]>(backgroundColorCodeList[0]);
   const [busy, setBusy] = useState(false);
   const preview = useRef<View>(null);
+  const { gender } = avatar;
 
   async function done() {
     setBusy(true);
@@ -131,10 +131,7 @@ function Composer({ handleClose, onSubmit }: Omit<AvatarsModalProps, 'modalVisib
             label={localize(`avatar.${one}`)}
             size={RfW(60)}
             color={tint(one === gender)}
-            onPress={() => {
-              setGender(one);
-              setAvatar(avatarsOf(one)[0]!);
-            }}
+            onPress={() => setAvatar(avatarsOf(one)[0]!)}
           >
             <Picture image={avatarsOf(one)[0]!.icon} width={RfW(54)} />
           </Chip>
