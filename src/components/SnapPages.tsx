@@ -9,9 +9,6 @@ interface SnapPagesProps {
   dots?: boolean;
 }
 
-export const chunk = <Item,>(list: Item[], size: number): Item[][] =>
-  Array.from({ length: Math.ceil(list.length / size) }, (_, at) => list.slice(at * size, (at + 1) * size));
-
 /** Pages as wide as the place they stand in, to be swiped one at a time. Each is as high as what it shows. */
 export function SnapPages({ pages, dots = true }: SnapPagesProps) {
   const [width, setWidth] = useState(SCREEN_WIDTH - RfW(32));

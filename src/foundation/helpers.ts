@@ -155,6 +155,9 @@ export function searchByText<Item extends Fields>(list: Item[] = [], searchText 
   return list.filter((item) => item[field]?.toLowerCase().includes(searchText.toLowerCase()));
 }
 
+export const chunk = <Item>(list: Item[], size: number): Item[][] =>
+  Array.from({ length: Math.ceil(list.length / size) }, (_, at) => list.slice(at * size, (at + 1) * size));
+
 /** With the item, or without it where it was there. */
 export const toggled = <Item>(list: Item[], item: Item): Item[] =>
   list.includes(item) ? list.filter((other) => other !== item) : [...list, item];

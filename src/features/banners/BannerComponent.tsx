@@ -4,12 +4,13 @@ import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type View
 import { useSelector } from 'react-redux';
 import { Bones } from '@/components/Bones';
 import { CustomText, type } from '@/components/CustomText';
-import { chunk, SnapPages } from '@/components/SnapPages';
+import { SnapPages } from '@/components/SnapPages';
 import { Touch } from '@/components/Touch';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { babyDetailSelector } from '@/foundation/app/selectors';
 import { APP_SHARE_LINK } from '@/foundation/config';
 import { AppBannerTypeEnum } from '@/foundation/enums';
+import { chunk } from '@/foundation/helpers';
 import { shareMessage } from '@/foundation/share';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY, remember } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
