@@ -178,6 +178,7 @@ interface WeekProps extends Bounds {
 }
 
 function Week({ start, onWeek, selected, onDay, isMarked, style, from, to }: WeekProps) {
+  const chosen = selected && keyOf(selected);
   return (
     <Swiped onSwipe={(by) => onWeek(start.add(by, 'week'))}>
       <View
@@ -188,7 +189,7 @@ function Week({ start, onWeek, selected, onDay, isMarked, style, from, to }: Wee
       >
         {daysFrom(start, 7).map((day) => {
           const key = keyOf(day);
-          const on = !!selected && keyOf(selected) === key;
+          const on = key === chosen;
           const allowed = isWithin(day, { from, to });
           return (
             <Touch

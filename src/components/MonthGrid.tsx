@@ -34,6 +34,7 @@ export function MonthGrid({
   to,
 }: MonthGridProps) {
   const today = keyOf(undefined);
+  const chosen = selected ? keyOf(selected) : undefined;
   const inMonth = (date: ConfigType) => !!date && dayjs(date).isSame(month, 'month');
   const [focus, setFocus] = useState<string>();
   const cells = useRef(new Map<string, View>()).current;
@@ -78,7 +79,7 @@ export function MonthGrid({
           {week.map((day, at) => {
             if (!day) return <View key={at} style={styles.place} />;
             const key = keyOf(day);
-            const on = !!selected && keyOf(selected) === key;
+            const on = key === chosen;
             const allowed = isWithin(day, { from, to });
             return (
               <View key={at} style={styles.place}>
