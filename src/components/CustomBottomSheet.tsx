@@ -38,7 +38,7 @@ export const CustomBottomSheet = ({
       { backgroundColor: isDarkMode ? colors.secondary : headerColor },
       isShowBorderBottomHeader && { borderBottomWidth: 1, borderBottomColor: tones.edge },
     ]}
-    action={isHeaderHide ? undefined : isHideCloseButton ? null : undefined}
+    action={isHideCloseButton && !isHeaderHide ? null : undefined}
     maxHeight={SCREEN_HEIGHT * 0.94}
     scrolls={false}
   >

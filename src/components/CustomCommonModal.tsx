@@ -42,12 +42,13 @@ export const CustomCommonModal = catchError(function CustomCommonModal({
   scrolls,
 }: CustomCommonModalProps) {
   const hasCross = !isHideMainCross || isShowCrossButtonWithHeader || isShowCrossButtonWithHeaderLeftSide;
+  const title = showTopHeader ? headerText : hasCross ? '' : undefined; // the cross has its place beside an empty one
   return (
     <Sheet
       visible={modalVisible}
       onClose={closeModal}
       closes={{ outside: false }}
-      title={showTopHeader || hasCross ? (showTopHeader && headerText) || '' : undefined}
+      title={title}
       titleStyle={headerTextStyle}
       titleLines={numberOfLines}
       action={hasCross ? undefined : null}

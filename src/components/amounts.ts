@@ -58,9 +58,11 @@ export const isMissing = ({ first, second }: Typed) => !numberOf(first) && !numb
 
 /** The amount in the first unit; nothing while nothing is typed. */
 export function toNumber({ first, second }: Typed, pair: PairKind = ''): number | undefined {
-  const [one, other] = [numberOf(first), pair && numberOf(second)];
-  if (one === undefined && (other === undefined || other === '')) return undefined;
-  return precisionRound((one ?? 0) + (pair ? (other || 0) * PAIRS[pair].worth : 0), 4);
+  const one = numberOf(first);
+  const other = pair ? numberOf(second) : undefined;
+  if (one === undefined && other === undefined) return undefined;
+  const worth = pair ? PAIRS[pair].worth : 0;
+  return precisionRound((one ?? 0) + (other ?? 0) * worth, 4);
 }
 
 /** What the fields show for an amount in the first unit. */
@@ -81,13 +83,14 @@ export function fromNumber(amount: number | string | null | undefined, pair: Pai
 interface AmountRule {
   /** Up to two decimals; otherwise digits alone. */
   decimals?: boolean;
-  /** Refuses what reaches this number. */
+  /** Refuses decimals that reach this number. */
   below?: number;
 }
 
 /** The text to take over, or nothing when the change is refused. A comma is the point of many keyboards. */
 export function filterAmount(text: string, { decimals = false, below = 0 }: AmountRule = {}): string | undefined {
-  const typed = decimals ? text.replace(',', '.') : text;
-  if (!(decimals ? /^\d*\.?\d{0,2}$/ : /^\d*$/).test(typed)) return undefined;
-  return decimals && below && !(Number(typed) < below) ? undefined : typed;
+  if (!decimals) return /^\d*$/.test(text) ? text : undefined;
+  const typed = text.replace(',', '.');
+  const fits = !below || Number(typed) < below;
+  return fits && /^\d*\.?\d{0,2}$/.test(typed) ? typed : undefined;
 }
