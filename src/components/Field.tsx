@@ -11,7 +11,7 @@ import {
 } from 'react-native';
 import { inputs } from '@/foundation/config';
 import { localize } from '@/foundation/texts';
-import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { CustomText, type } from './CustomText';
 import { Icon } from './Icon';
 import { Touch } from './Touch';
@@ -92,7 +92,7 @@ export function Field({
     styles.box,
     caption !== 'inside' && styles.low,
     multiline && styles.tall,
-    focused && styles.focused,
+    focused && !error && styles.focused,
     !!error && styles.wrong,
     !editable && styles.locked,
     boxStyle,
@@ -225,7 +225,7 @@ const styles = StyleSheet.create({
   low: { minHeight: RfH(50) },
   tall: { paddingVertical: RfH(14) },
   focused: { borderColor: colors.primary, boxShadow: `0 0 0 3px ${tones.ring}` },
-  wrong: { borderColor: tones.danger, boxShadow: `0 0 0 0px ${getColorWithOpacity(colors.red, 0)}` },
+  wrong: { borderColor: tones.danger },
   locked: { backgroundColor: '#F5F4F9' },
   middle: { flex: 1, gap: 2 },
   input: {
