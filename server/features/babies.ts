@@ -52,7 +52,7 @@ async function babiesOf(services: Services, user: Account, id?: Id): Promise<Bab
 async function tellFeatures(
   services: Services,
   event: 'babyCreated' | 'birthChanged',
-  { id, gender, dob, atBirthGrowthDetails }: Baby,
+  { id, gender, dob, atBirthGrowthDetails }: Pick<Baby, 'id' | 'gender' | 'dob' | 'atBirthGrowthDetails'>,
   user: Account,
 ) {
   const baby: NewBaby = { id, gender, dob: new Date(dob), atBirthGrowthDetails };
@@ -81,8 +81,7 @@ export async function createBaby(services: Services, user: Account, input: z.inf
     insert into accesses (id, baby_id, user_id, type, relation, created_at)
     values (${randomUUID()}, ${id}, ${user.id}, ${ACCESS_TYPE.PRIMARY}, ${input.relation ?? RELATION.GUARDIAN},
       ${settings.now()})`;
-  const created = (await babiesOf(services, user, id))[0]!;
-  await tellFeatures(services, 'babyCreated', created, user);
+  await tellFeatures(services, 'babyCreated', { ...input, id, atBirthGrowthDetails }, user);
   return (await babiesOf(services, user, id))[0]!;
 }
 
@@ -108,8 +107,7 @@ async function updateBaby(services: Services, user: Account, id: Id, changes: z.
       at_birth = ${json(atBirthGrowthDetails)}
     where id = ${id}`;
   await db.rows`update accesses set relation = ${baby.relation ?? stored.relation} where id = ${stored.babyAccessId}`;
-  const changed = (await babiesOf(services, user, id))[0]!;
-  if (baby.dob !== stored.dob || sent) await tellFeatures(services, 'birthChanged', changed, user);
+  if (baby.dob !== stored.dob || sent) await tellFeatures(services, 'birthChanged', baby, user);
   return (await babiesOf(services, user, id))[0]!;
 }
 
