@@ -51,6 +51,16 @@ export class Limits {
     await this.db.rows`update limits set count = greatest(count - 1, 0) where key = ${`${limit.name}:${who}`}`;
   }
 
+  /** One try to sign in. Whoever succeeds calls what it returns. */
+  async takeSignIn(address: string, sender: string) {
+    await this.take(LIMITS.signInsOfAccount, address);
+    await this.take(LIMITS.signInsOfSender, sender);
+    return async () => {
+      await this.giveBack(LIMITS.signInsOfAccount, address);
+      await this.giveBack(LIMITS.signInsOfSender, sender);
+    };
+  }
+
   async takeOften(limit: Limit, who: string) {
     const sender = this.often.get(who) ?? { pending: 0 };
     this.often.set(who, sender);

@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto';
 import { ERROR_CODE } from '@contract/codes';
-import { LIMITS, tooMany } from './limits';
+import { tooMany } from './limits';
 import { type Language, refuse, say, type Text } from './refusals';
 import { hashToken } from './secrets';
 import type { Services } from './services';
@@ -54,8 +54,7 @@ export async function useCode(
   code: number,
   sender: string,
 ) {
-  await limits.take(LIMITS.signInsOfAccount, address);
-  await limits.take(LIMITS.signInsOfSender, sender);
+  const succeed = await limits.takeSignIn(address, sender);
   const tried = await db.row<{ hash: string }>`
     update codes set tries = tries + 1
     where address = ${address} and purpose = ${purpose} and tries < ${TRIES} and expires_at > ${settings.now()}
@@ -64,6 +63,5 @@ export async function useCode(
   const used = await db.row`
     delete from codes where address = ${address} and purpose = ${purpose} and hash = ${tried.hash} returning address`;
   if (!used) throw refuse(400, ERROR_CODE.INVALID_OTP);
-  await limits.giveBack(LIMITS.signInsOfAccount, address);
-  await limits.giveBack(LIMITS.signInsOfSender, sender);
+  await succeed();
 }

@@ -115,15 +115,13 @@ export const signIn: Feature = {
     });
 
     api.post('/user/login', { who: 'public', body: loginBody, atomic: false }, async ({ body, sender }) => {
-      await limits.take(LIMITS.signInsOfAccount, body.email);
-      await limits.take(LIMITS.signInsOfSender, sender);
+      const succeed = await limits.takeSignIn(body.email, sender);
       const user = await userBy(body.email);
       if (!user) throw refuse(400, ERROR_CODE.INCORRECT_USERNAME);
       if (!(await isPassword(body.password, user.passwordHash))) {
         throw refuse(400, ERROR_CODE.INCORRECT_USERNAME_PASSWORD);
       }
-      await limits.giveBack(LIMITS.signInsOfAccount, body.email);
-      await limits.giveBack(LIMITS.signInsOfSender, sender);
+      await succeed();
       return startSession(services, user.id, body);
     });
 
