@@ -6,7 +6,7 @@ import { described, type ImageValue, sourceOf } from './Picture';
 
 interface RemoteImageProps {
   uri?: ImageValue;
-  /** `uri` is one of the app's own pictures. */
+  /** Taken, and not needed: `uri` tells it by itself. */
   isStaticImage?: boolean;
   desiredWidth?: number;
   /** Until the picture's own height is known, or for good without `getDesiredHeight`. */
