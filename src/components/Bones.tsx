@@ -1,6 +1,7 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, type StyleProp, View, type ViewStyle } from 'react-native';
 import { colors, tones } from '@/foundation/theme';
+import { decorative } from './Icon';
 import { useReducedMotion } from './motion';
 
 interface BonesProps {
@@ -14,7 +15,7 @@ interface BonesProps {
 /** Grey shapes of what is about to come. */
 export function Bones({ bones, style, boneColor = tones.bone, highlightColor = colors.iceBlue }: BonesProps) {
   const still = useReducedMotion();
-  const glow = useRef(new Animated.Value(0)).current;
+  const [glow] = useState(() => new Animated.Value(0));
   useEffect(() => {
     if (still) return;
     const pulse = Animated.loop(
@@ -29,7 +30,7 @@ export function Bones({ bones, style, boneColor = tones.bone, highlightColor = c
   }, [glow, still]);
   const backgroundColor = glow.interpolate({ inputRange: [0, 1], outputRange: [boneColor, highlightColor] });
   return (
-    <View style={style} aria-hidden accessibilityElementsHidden importantForAccessibility="no-hide-descendants">
+    <View style={style} {...decorative}>
       {bones.map(({ children, ...box }, index) =>
         children ? (
           <View key={index} style={box}>

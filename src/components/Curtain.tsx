@@ -1,4 +1,4 @@
-import { useEffect, useRef, useSyncExternalStore } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { Animated, Platform, StyleSheet, type ViewStyle } from 'react-native';
 import { tones } from '@/foundation/theme';
 import { withOverlay } from './motion';
@@ -7,7 +7,7 @@ import { between } from './turns';
 /** Keeps the page dark from one overlay to the next: at night it would flash up in between. */
 export function Curtain() {
   const drawn = useSyncExternalStore(between.subscribe, between.get, between.get);
-  const opacity = useRef(new Animated.Value(0)).current;
+  const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const motion = withOverlay(opacity, drawn ? 1 : 0, !drawn);
     motion.start();

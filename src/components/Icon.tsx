@@ -16,7 +16,8 @@ interface IconProps {
   label?: string;
 }
 
-const decorative = {
+/** Passed over by screen readers. */
+export const decorative = {
   'aria-hidden': true,
   accessibilityElementsHidden: true,
   importantForAccessibility: 'no-hide-descendants',

@@ -1,5 +1,5 @@
 import dayjs, { type ConfigType } from 'dayjs';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
@@ -37,7 +37,7 @@ export function MonthGrid({
   const chosen = selected ? keyOf(selected) : undefined;
   const inMonth = (date: ConfigType) => !!date && dayjs(date).isSame(month, 'month');
   const [focus, setFocus] = useState<string>();
-  const cells = useRef(new Map<string, View>()).current;
+  const [cells] = useState(() => new Map<string, View>());
   // One day takes part in the order of the tab key: the one walked to, else the selected one, else today.
   const reachable = keyOf([focus, selected, today].find(inMonth) ?? dayjs(month).startOf('month'));
 

@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { memo, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
@@ -85,7 +85,7 @@ export function Sheet({
   const insets = useSafeAreaInsets();
   const mayShow = useTurn(visible);
   const [mounted, setMounted] = useState(false);
-  const shown = useRef(new Animated.Value(0)).current;
+  const [shown] = useState(() => new Animated.Value(0));
   const open = visible && mayShow;
   useFocusReturn(open, open || mounted);
   const goBack = useEffectEvent(() => onClose?.());
