@@ -85,6 +85,10 @@ export const texts: Texts = {
   'document.attachment': ['Attachment', 'अटैचमेंट'],
   'document.pdfOrImageFormat': ['A PDF or a photo', 'PDF या फ़ोटो'],
   'document.uploadDocument': ['Upload a document', 'डॉक्यूमेंट अपलोड करें'],
+  'loading.takesLong': [
+    'This is taking longer than it should. Please check your connection.',
+    'इसमें ज़्यादा समय लग रहा है। कृपया अपना इंटरनेट देखें।',
+  ],
   'media.addFile': ['Add a photo or document', 'फ़ोटो या डॉक्यूमेंट जोड़ें'],
   'media.attachmentNumber': ['Attachment {number}', 'अटैचमेंट {number}'],
   'media.crop': ['Choose what shows', 'दिखने वाला हिस्सा चुनें'],

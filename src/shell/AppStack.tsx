@@ -2,13 +2,14 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { use, useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { Loading } from '@/components/onDemand';
 import { isLoginSelector, userSelector } from '@/foundation/app/selectors';
 import { UserContext } from '@/foundation/contexts';
 import { navigationRef } from '@/foundation/navigation';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
 import { takeStartState } from './linking';
 import { firstRoutes, SIGNED_IN_ROUTES, SIGNED_OUT_ROUTES } from './routes';
-import { Loading, stack } from './ScreenFrame';
+import { stack } from './ScreenFrame';
 import { screenOf } from './screens';
 
 const Stack = createNativeStackNavigator();
@@ -28,7 +29,7 @@ export function AppStack() {
   const signedOut = SIGNED_OUT_ROUTES.filter((route) => route !== 'Intro' || showOnBoarding);
   const startsAtHome = isLogin && signedIn[0] === 'HomeTab';
 
-  // Its code is on its way while the server is still asked for the user and the babies.
+  // After a sign-in, its code is on its way while the server is still asked for the babies.
   useEffect(() => {
     if (getFromStorage(LOCAL_STORAGE_DATA_KEY.JWT_TOKEN)) loadSignedIn().then(setHome);
   }, [user]);

@@ -24,7 +24,7 @@ const showsGallery = Gallery && globalThis.location?.hash.startsWith('#gallery')
 
 loadPartsPatiently();
 holdBackDoublePresses();
-// Who comes back needs it as soon as the server knows them.
+// Who comes back needs it at once.
 if (getFromStorage(LOCAL_STORAGE_DATA_KEY.JWT_TOKEN)) import('./SignedIn');
 watchErrors(crashReporterRecordError);
 attributionService.start(CONFIG.ATTRIBUTION_API_KEY);

@@ -21,10 +21,6 @@ const shell: Texts = {
     'अभी सेवा पर काम चल रहा है। हम जल्द ही और बेहतर होकर लौटेंगे।',
   ],
   'shell.stillToCome': ['This part is still to come', 'यह हिस्सा जल्द आएगा'],
-  'shell.takesLong': [
-    'This is taking longer than it should. Please check your connection.',
-    'इसमें ज़्यादा समय लग रहा है। कृपया अपना इंटरनेट देखें।',
-  ],
   'shell.unknownBaby': [
     'This is about a baby that is not in your list. If it was shared with you just now, try again in a moment.',
     'यह ऐसे बच्चे के बारे में है जो आपकी सूची में नहीं है। अगर उसे अभी-अभी आपके साथ शेयर किया गया है, तो थोड़ी देर में फिर कोशिश करें।',

@@ -1,5 +1,5 @@
-import { lazy } from 'react';
+import { onDemand } from '@/components/onDemand';
 
 export const screens = {
-  SeeAllActivityList: lazy(() => import('./SeeAllActivityList')),
+  SeeAllActivityList: onDemand(() => import('./SeeAllActivityList')),
 };

@@ -1,7 +1,7 @@
-import { lazy } from 'react';
+import { onDemand } from '@/components/onDemand';
 import { ROUTE_NAMES } from '@/foundation/routes';
 
 export const screens = {
-  [ROUTE_NAMES.TRACKING]: lazy(() => import('./TrackingScreen')),
-  [ROUTE_NAMES.REORDER_ACTIVITY]: lazy(() => import('./ReorderActivityScreen')),
+  [ROUTE_NAMES.TRACKING]: onDemand(() => import('./TrackingScreen')),
+  [ROUTE_NAMES.REORDER_ACTIVITY]: onDemand(() => import('./ReorderActivityScreen')),
 };

@@ -1,16 +1,16 @@
-import { lazy } from 'react';
+import { onDemand } from '@/components/onDemand';
 import SplashScreen from './SplashScreen';
 
 const welcome = () => import('./WelcomeScreen');
 
 export const screens = {
   DynamicSplash: SplashScreen,
-  Landing: lazy(async () => ({ default: (await welcome()).LandingScreen })),
-  SocialSignUp: lazy(async () => ({ default: (await welcome()).SocialSignUpScreen })),
-  Login: lazy(() => import('./LoginScreen')),
-  SignUp: lazy(() => import('./SignUpScreen')),
-  Otp: lazy(() => import('./OtpScreen')),
-  Forgot: lazy(() => import('./ForgotPasswordScreen')),
-  ChangePassword: lazy(() => import('./ChangePasswordScreen')),
-  DeleteAccountInfo: lazy(() => import('./DeleteAccountInfoScreen')),
+  Landing: onDemand(async () => ({ default: (await welcome()).LandingScreen })),
+  SocialSignUp: onDemand(async () => ({ default: (await welcome()).SocialSignUpScreen })),
+  Login: onDemand(() => import('./LoginScreen')),
+  SignUp: onDemand(() => import('./SignUpScreen')),
+  Otp: onDemand(() => import('./OtpScreen')),
+  Forgot: onDemand(() => import('./ForgotPasswordScreen')),
+  ChangePassword: onDemand(() => import('./ChangePasswordScreen')),
+  DeleteAccountInfo: onDemand(() => import('./DeleteAccountInfoScreen')),
 };

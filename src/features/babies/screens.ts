@@ -1,10 +1,10 @@
-import { lazy } from 'react';
+import { onDemand } from '@/components/onDemand';
 import { ROUTE_NAMES } from '@/foundation/routes';
 
 export const screens = {
-  NewBaby: lazy(() => import('./NewBabyScreen')),
-  BabyProfile: lazy(() => import('./BabyProfileScreen')),
-  BabyIdentificationCardScreen: lazy(() => import('./BabyIdentificationCardScreen')),
-  BabiesList: lazy(async () => ({ default: (await import('./BabyListScreens')).BabiesListScreen })),
-  [ROUTE_NAMES.BABY_LIST]: lazy(async () => ({ default: (await import('./BabyListScreens')).BabyListScreen })),
+  NewBaby: onDemand(() => import('./NewBabyScreen')),
+  BabyProfile: onDemand(() => import('./BabyProfileScreen')),
+  BabyIdentificationCardScreen: onDemand(() => import('./BabyIdentificationCardScreen')),
+  BabiesList: onDemand(async () => ({ default: (await import('./BabyListScreens')).BabiesListScreen })),
+  [ROUTE_NAMES.BABY_LIST]: onDemand(async () => ({ default: (await import('./BabyListScreens')).BabyListScreen })),
 };

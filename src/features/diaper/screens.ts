@@ -1,6 +1,6 @@
-import { lazy } from 'react';
+import { onDemand } from '@/components/onDemand';
 
 export const screens = {
-  DiaperChange: lazy(() => import('./DiaperChangeScreen')),
-  DiaperChangeDetails: lazy(() => import('./DiaperChangeDetailsScreen')),
+  DiaperChange: onDemand(() => import('./DiaperChangeScreen')),
+  DiaperChangeDetails: onDemand(() => import('./DiaperChangeDetailsScreen')),
 };

@@ -1,5 +1,5 @@
-import { lazy } from 'react';
+import { onDemand } from '@/components/onDemand';
 
 export const screens = {
-  Home: lazy(() => import('./DashboardScreen')),
+  Home: onDemand(() => import('./DashboardScreen')),
 };

@@ -1,6 +1,6 @@
-import { lazy } from 'react';
+import { onDemand } from '@/components/onDemand';
 
 export const screens = {
-  Notification_list: lazy(() => import('./NotificationScreen')),
-  Notification_settings: lazy(() => import('./NotificationSettingsScreen')),
+  Notification_list: onDemand(() => import('./NotificationScreen')),
+  Notification_settings: onDemand(() => import('./NotificationSettingsScreen')),
 };

@@ -1,7 +1,7 @@
-import { lazy } from 'react';
+import { onDemand } from '@/components/onDemand';
 
 export const screens = {
-  More: lazy(() => import('./MoreScreen')),
-  Profile: lazy(() => import('./ProfileScreen')),
-  DefaultUnits: lazy(() => import('./DefaultUnitsScreen')),
+  More: onDemand(() => import('./MoreScreen')),
+  Profile: onDemand(() => import('./ProfileScreen')),
+  DefaultUnits: onDemand(() => import('./DefaultUnitsScreen')),
 };

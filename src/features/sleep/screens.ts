@@ -1,6 +1,6 @@
-import { lazy } from 'react';
+import { onDemand } from '@/components/onDemand';
 
 export const screens = {
-  Sleep: lazy(() => import('./SleepScreen')),
-  SleepDetail: lazy(() => import('./SleepDetailScreen')),
+  Sleep: onDemand(() => import('./SleepScreen')),
+  SleepDetail: onDemand(() => import('./SleepDetailScreen')),
 };

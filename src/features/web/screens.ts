@@ -1,5 +1,5 @@
-import { lazy } from 'react';
+import { onDemand } from '@/components/onDemand';
 
 export const screens = {
-  CommonWebView: lazy(() => import('./CommonWebViewScreen')),
+  CommonWebView: onDemand(() => import('./CommonWebViewScreen')),
 };
