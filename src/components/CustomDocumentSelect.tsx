@@ -107,9 +107,6 @@ export function CustomDocumentSelect({
     uploadFailed?.(true);
     return () => uploadFailed?.(false);
   }, [isUnsent]);
-  useEffect(() => {
-    if (isOnline && isUnsent) send(waiting);
-  }, [isOnline]);
 
   async function send(files: PickedFile[]) {
     going.current = files;
@@ -136,6 +133,10 @@ export function CustomDocumentSelect({
     keep(list);
     onUploadData(list);
   }
+
+  useEffect(() => {
+    if (isOnline && isUnsent) send(waiting);
+  }, [isOnline]);
 
   const shown: Item[] = [...stored, ...waiting];
   const room = snapCount - shown.length;

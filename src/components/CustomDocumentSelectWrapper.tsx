@@ -23,6 +23,8 @@ interface FrameProps {
   wrapperStyle?: StyleProp<ViewStyle>;
 }
 
+const BOX_HEIGHT = SCREEN_HEIGHT * 0.6;
+
 /** The frame around a list of files. */
 export function CustomDocumentSelectWrapper({
   children,
@@ -33,7 +35,7 @@ export function CustomDocumentSelectWrapper({
   count = 0,
   maxNumberOfDocument = 6,
   isShowSubtext = false,
-  height = SCREEN_HEIGHT * 0.6,
+  height = BOX_HEIGHT,
   wrapperStyle,
 }: FrameProps) {
   const frame = [wrapperStyle, { marginTop: RfH(14) }];

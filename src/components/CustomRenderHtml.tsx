@@ -90,12 +90,10 @@ interface CustomRenderHtmlProps {
   contentWidth?: number;
 }
 
+const WIDTH = SCREEN_WIDTH - RfW(16);
+
 /** Text that comes as HTML from the server. */
-export function CustomRenderHtml({
-  source,
-  tagsStyles = {},
-  contentWidth = SCREEN_WIDTH - RfW(16),
-}: CustomRenderHtmlProps) {
+export function CustomRenderHtml({ source, tagsStyles = {}, contentWidth = WIDTH }: CustomRenderHtmlProps) {
   const styleOf = (tag: string): Style => ({ ...STYLES[tag], ...tagsStyles[tag] });
   const lettersOf = (tag: string, around: TextStyle): TextStyle => ({ ...around, ...pick(styleOf(tag), ofLetters) });
 

@@ -92,7 +92,7 @@ export const CustomWeekAndMonthCalender = memo(function CustomWeekAndMonthCalend
 
   useImperativeHandle(ref, () => ({
     triggerWeekScrollEnd: (date) => asWeek && date && showWeek(weekStart(date, firstDay)),
-    triggerMonthScrollEnd(date = new Date()) {
+    triggerMonthScrollEnd(date) {
       setMonth(getYearMontAndDate(date));
       unSelectTheSelectedDate?.();
     },

@@ -32,13 +32,14 @@ interface KeyboardAvoidingViewWrapperProps
   scrollStyle?: StyleProp<ViewStyle>;
 }
 
+const BEHAVIOR = Platform.OS === 'ios' ? 'padding' : 'height';
 const ROOM = Platform.select({ ios: isDisplayWithNotch() ? 60 : 20, default: 0 });
 
 /** Scrolls a form and keeps the field that is typed in above the keyboard. */
 export function KeyboardAvoidingViewWrapper({
   children,
   keyboardVerticalOffset = true,
-  behavior = Platform.OS === 'ios' ? 'padding' : 'height',
+  behavior = BEHAVIOR,
   disableScrollView = false,
   paddingBottom = true,
   style,

@@ -53,6 +53,8 @@ export interface SheetProps {
   onGone?: () => void;
 }
 
+const HIGHEST = SCREEN_HEIGHT * 0.88;
+
 /** Keeps what it showed while the sheet leaves: callers often clear the content together with `visible`. */
 const Kept = memo(
   ({ children }: { live: boolean; children: ReactNode }) => children,
@@ -73,7 +75,7 @@ export function Sheet({
   closes: { back = true, outside = true, inside = false } = {},
   onTap = onClose,
   behind,
-  maxHeight = SCREEN_HEIGHT * 0.88,
+  maxHeight = HIGHEST,
   dim = tones.dim,
   scrolls = true,
   footer,

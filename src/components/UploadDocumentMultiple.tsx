@@ -129,11 +129,11 @@ export function UploadDocumentMultiple({
     return accepted;
   }
 
-  async function named(file: MediaFile, extension = subtypeOf(file.mime)): Promise<PickedFile> {
+  async function named(file: MediaFile, extension?: string): Promise<PickedFile> {
     const { uri, mime, size } = file;
     // A video's content as text would not fit into a phone's memory.
     const base64 = isBase64 && !isVideo(file) ? await media.base64(uri) : undefined;
-    return { path: uri, fileName: `${uuid()}.${extension}`, mime, size, ...(base64 && { base64 }) };
+    return { path: uri, fileName: `${uuid()}.${extension ?? subtypeOf(mime)}`, mime, size, ...(base64 && { base64 }) };
   }
 
   const take: Record<Source, () => Promise<PickedFile[]>> = {
