@@ -41,28 +41,28 @@ function Crop({ photo, onDone }: CropProps) {
   const size = { width: photo.width ?? SIDE, height: photo.height ?? SIDE };
   const frame = { width: SIDE, height: SIDE };
   const picture = sizeIn(frame, size, 'cover');
-  const zoom = useZoom({ frame, picture, alwaysMoves: true });
+  const { view, handlers, moved, zoomBy, current } = useZoom({ frame, picture, alwaysMoves: true });
   return (
     <View style={styles.body}>
-      <View ref={zoom.view} {...zoom.handlers} style={[styles.frame, ownGestures]}>
-        <Animated.View style={zoom.moved}>
+      <View ref={view} {...handlers} style={[styles.frame, ownGestures]}>
+        <Animated.View style={moved}>
           <Picture image={photo.uri} {...picture} alt={localize('media.yourPhoto')} />
         </Animated.View>
         {/* what a round profile photo will show */}
         <View style={styles.circle} pointerEvents="none" />
       </View>
       <View style={styles.tools}>
-        <Touch label={localize('media.smaller')} onPress={() => zoom.zoomBy(0.8)} style={styles.tool}>
+        <Touch label={localize('media.smaller')} onPress={() => zoomBy(0.8)} style={styles.tool}>
           <Icon name="zoom-out" />
         </Touch>
         <CustomText {...type.quiet} style={styles.hint}>
           {localize('media.cropHint')}
         </CustomText>
-        <Touch label={localize('media.larger')} onPress={() => zoom.zoomBy(1.25)} style={styles.tool}>
+        <Touch label={localize('media.larger')} onPress={() => zoomBy(1.25)} style={styles.tool}>
           <Icon name="zoom-in" />
         </Touch>
       </View>
-      <Button title={localize('media.usePhoto')} onPress={() => onDone(areaShown(size, SIDE, zoom.current()))} />
+      <Button title={localize('media.usePhoto')} onPress={() => onDone(areaShown(size, SIDE, current()))} />
     </View>
   );
 }

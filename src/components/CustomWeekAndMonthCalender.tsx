@@ -156,7 +156,9 @@ const SWIPE = 40;
 /** Turns the page by a finger: 1 for the next, -1 for the one before. */
 function Swiped({ onSwipe, children }: { onSwipe: (by: 1 | -1) => void; children: ReactNode }) {
   const turn = useRef(onSwipe);
-  turn.current = onSwipe;
+  useEffect(() => {
+    turn.current = onSwipe;
+  });
   const [pan] = useState(() =>
     PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dx) > 12 && Math.abs(dx) > 2 * Math.abs(dy),

@@ -40,7 +40,9 @@ export function Wheel({ items, index, onChange, label, width = 64 }: WheelProps)
 
   const go = (place: number) => onChange(Math.min(items.length - 1, Math.max(0, place)));
   const latest = useRef(go);
-  latest.current = go;
+  useEffect(() => {
+    latest.current = go;
+  });
   const [press] = useState(() => (place: number) => latest.current(place));
 
   function jump(digit: string) {

@@ -18,15 +18,15 @@ interface ZoomImageProps {
 /** A picture that fills its parent and can be looked at closely. */
 export function ZoomImage({ image, label, children, ...rules }: ZoomImageProps) {
   const [frame, setFrame] = useState({ width: SCREEN_WIDTH, height: SCREEN_HEIGHT });
-  const zoom = useZoom({ ...rules, frame, picture: frame });
+  const { view, handlers, moved } = useZoom({ ...rules, frame, picture: frame });
   return (
     <View
-      ref={zoom.view}
-      {...zoom.handlers}
+      ref={view}
+      {...handlers}
       onLayout={({ nativeEvent: { layout } }) => setFrame({ width: layout.width, height: layout.height })}
       style={[styles.frame, ownGestures]}
     >
-      <Animated.View style={[StyleSheet.absoluteFill, zoom.moved]}>
+      <Animated.View style={[StyleSheet.absoluteFill, moved]}>
         <Picture image={image} {...frame} alt={label} spinner />
       </Animated.View>
       {children}

@@ -146,6 +146,5 @@ export function useZoom({
     moved: { transform: [{ translateX: values.x }, { translateY: values.y }, { scale: values.scale }] },
     zoomBy: (factor: number) => glide(zoomBy(factor)),
     current: () => settled(now.current),
-    reset: () => show(AT_REST),
   };
 }
