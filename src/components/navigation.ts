@@ -1,4 +1,5 @@
-import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { NavigationContext, NavigationRouteContext, useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useContext, useEffect, useRef } from 'react';
 import { onBackKey } from '@/platform/back';
 
@@ -8,6 +9,9 @@ interface Navigation {
   canGoBack: () => boolean;
   isFocused: () => boolean;
 }
+
+/** The navigation of a screen, with all that a stack can do: `replace`, `popTo`. */
+export const useStack = () => useNavigation<NativeStackNavigationProp<ReactNavigation.RootParamList>>();
 
 /** The navigation of the screen around a component, if there is one: dialogs of the app itself stand outside. */
 export const useNavigationAround = () => useContext(NavigationContext) as Navigation | undefined;

@@ -66,6 +66,14 @@ export const texts: Texts = {
   'avatar.rose': ['Rose', 'गुलाबी'],
   'avatar.sky': ['Sky blue', 'आसमानी'],
   'common.back': ['Back', 'वापस'],
+  'common.couldNotLoad': [
+    'This could not be loaded. Please check your connection.',
+    'यह लोड नहीं हो सका। कृपया अपना इंटरनेट देखें।',
+  ],
+  'common.couldNotReachUs': [
+    'We could not reach the server. Please try again.',
+    'सर्वर तक नहीं पहुँच सके। कृपया फिर कोशिश करें।',
+  ],
   'common.country': ['Country', 'देश'],
   'common.hidePassword': ['Hide password', 'पासवर्ड छिपाएँ'],
   'common.hour': ['Hour', 'घंटा'],

@@ -1,10 +1,10 @@
 import type { Activity, Baby } from '@contract/types';
 import type { ReactElement } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { LoadFailed } from '@/components/LoadFailed';
 import { TimeLineSkeleton } from '@/components/TimeLineSkeleton';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
-import { LoadFailed } from './LoadFailed';
 import { RenderTimeline } from './RenderTimeline';
 import type { usePagedList } from './usePagedList';
 

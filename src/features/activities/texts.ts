@@ -64,10 +64,6 @@ const screens: Texts = {
   ],
   'activity.allDates': ['Show all dates', 'सभी तारीखें दिखाएँ'],
   'activity.byDate': ['Show one day', 'एक दिन दिखाएँ'],
-  'activity.couldNotLoad': [
-    'This could not be loaded. Please check your connection.',
-    'यह लोड नहीं हो सका। कृपया अपना इंटरनेट देखें।',
-  ],
   'activity.couldNotLoadMore': ['The older records could not be loaded.', 'पुरानी एंट्री लोड नहीं हो सकीं।'],
   'activity.deleteEntry': ['Delete entry', 'एंट्री हटाएँ'],
   'activity.earlier': ['Show earlier records', 'पहले की एंट्री दिखाएँ'],

@@ -66,7 +66,7 @@ export function useIntro(feature: Introduced) {
       setSections(found);
       setAt(0);
       setOpen(reason);
-    } else if (reason === 'asked') alertBox(localize('activity.couldNotLoad'));
+    } else if (reason === 'asked') alertBox(localize('common.couldNotLoad'));
   }
 
   function finish() {

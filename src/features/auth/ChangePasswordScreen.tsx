@@ -6,21 +6,21 @@ import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
 import { Button } from '@/components/Button';
 import { CustomHeader } from '@/components/CustomHeader';
+import { useStack } from '@/components/navigation';
 import { ResultCard } from '@/components/ResultCard';
 import { Screen } from '@/components/Screen';
 import { ScreenTitleHeading } from '@/components/ScreenTitleHeading';
+import { useErrorDialog } from '@/components/useErrorDialog';
+import { useForm } from '@/components/useForm';
 import { userLogout } from '@/foundation/app/routines';
 import { isLoginSelector } from '@/foundation/app/selectors';
 import { alertBox } from '@/foundation/helpers';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { Form } from '@/platform/form';
-import { useStack } from './navigation';
 import { PasswordField, PasswordStrength, passwordHint } from './PasswordField';
 import { anyPasswordProblem, passwordRules } from './rules';
 import { changePassword, setResetPassword } from './slice';
-import { useErrorDialog } from './useErrorDialog';
-import { useForm } from './useForm';
 
 interface Params {
   /** The sign-in just made asks for a new password: the old one proves who is there. */

@@ -9,14 +9,14 @@ import { CustomHeader } from '@/components/CustomHeader';
 import { CustomText, type } from '@/components/CustomText';
 import { Field } from '@/components/Field';
 import { Icon } from '@/components/Icon';
+import { useStack } from '@/components/navigation';
 import { Picture } from '@/components/Picture';
 import { Screen } from '@/components/Screen';
+import { useErrorDialog } from '@/components/useErrorDialog';
 import { deleteUser } from '@/foundation/app/routines';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, tones } from '@/foundation/theme';
-import { useStack } from './navigation';
-import { useErrorDialog } from './useErrorDialog';
 
 const PAUSE = 2000;
 const CONSEQUENCES = ['auth.deleteAuthenticationData', 'auth.removeAllAssociatedData', 'auth.logoutOfAnySessions'];

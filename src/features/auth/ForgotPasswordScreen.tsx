@@ -4,13 +4,13 @@ import { Button } from '@/components/Button';
 import { CustomHeader } from '@/components/CustomHeader';
 import { Screen } from '@/components/Screen';
 import { ScreenTitleHeading } from '@/components/ScreenTitleHeading';
+import { useErrorDialog } from '@/components/useErrorDialog';
+import { useForm } from '@/components/useForm';
 import { localize } from '@/foundation/texts';
 import { Form } from '@/platform/form';
 import { EmailField } from './EmailField';
 import { emailProblem } from './rules';
 import { useCodeByMail } from './useCodeByMail';
-import { useErrorDialog } from './useErrorDialog';
-import { useForm } from './useForm';
 
 export default function ForgotPasswordScreen() {
   const { dialog, showRefusal } = useErrorDialog({ [ERROR_CODE.USER_NOT_FOUND]: 'validation.emailNotRegistered' });

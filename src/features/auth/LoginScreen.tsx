@@ -6,9 +6,12 @@ import { useSelector } from 'react-redux';
 import { Button } from '@/components/Button';
 import { CustomHeader } from '@/components/CustomHeader';
 import { CustomText, type } from '@/components/CustomText';
+import { useStack } from '@/components/navigation';
 import { Screen } from '@/components/Screen';
 import { ScreenTitleHeading } from '@/components/ScreenTitleHeading';
 import { Touch } from '@/components/Touch';
+import { useErrorDialog } from '@/components/useErrorDialog';
+import { useForm } from '@/components/useForm';
 import { userSelector } from '@/foundation/app/selectors';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
@@ -16,15 +19,12 @@ import { onBackOver } from '@/platform/back';
 import { Form } from '@/platform/form';
 import { EmailField } from './EmailField';
 import { SignUpAccount, TermsAndPrivacy } from './lines';
-import { useStack } from './navigation';
 import { PasswordField } from './PasswordField';
 import { anyPasswordProblem, emailProblem } from './rules';
 import { SocialButtons } from './SocialButtons';
 import { checkUser, DEVICE, type KnownAddress, makeLogin } from './slice';
 import { useCodeByMail } from './useCodeByMail';
-import { useErrorDialog } from './useErrorDialog';
 import { useFinishSignIn } from './useFinishSignIn';
-import { useForm } from './useForm';
 
 const WORDING = {
   [ERROR_CODE.INCORRECT_USERNAME]: 'validation.incorrectUsernameEmail',

@@ -6,9 +6,11 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Button } from '@/components/Button';
 import { CustomHeader } from '@/components/CustomHeader';
 import { CustomText, type } from '@/components/CustomText';
+import { useStack } from '@/components/navigation';
 import { Screen } from '@/components/Screen';
 import { ScreenTitleHeading } from '@/components/ScreenTitleHeading';
 import { useCountdown } from '@/components/useCountdown';
+import { useErrorDialog } from '@/components/useErrorDialog';
 import { setUser, userLogout } from '@/foundation/app/routines';
 import { userSelector } from '@/foundation/app/selectors';
 import { navigate } from '@/foundation/navigation';
@@ -17,9 +19,7 @@ import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { CODE_LENGTH, CodeInput } from './CodeInput';
 import { SignUpAccount } from './lines';
-import { useStack } from './navigation';
 import { getCurrectUser, hasCode, sendEmailOtp, validateEmailOtp } from './slice';
-import { useErrorDialog } from './useErrorDialog';
 
 /** Seconds in which the server sends no second code. */
 const PAUSE = 60;

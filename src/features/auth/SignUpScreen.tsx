@@ -5,6 +5,8 @@ import { CustomHeader } from '@/components/CustomHeader';
 import { Field } from '@/components/Field';
 import { Screen } from '@/components/Screen';
 import { ScreenTitleHeading } from '@/components/ScreenTitleHeading';
+import { useErrorDialog } from '@/components/useErrorDialog';
+import { useForm } from '@/components/useForm';
 import { getTimezoneValue, loginFromApp } from '@/foundation/config';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
@@ -16,9 +18,7 @@ import { PasswordField, PasswordStrength, passwordHint } from './PasswordField';
 import { emailProblem, passwordRules } from './rules';
 import { SocialButtons } from './SocialButtons';
 import { DEVICE, makeSignup } from './slice';
-import { useErrorDialog } from './useErrorDialog';
 import { useFinishSignIn } from './useFinishSignIn';
-import { useForm } from './useForm';
 
 /** Names have letters of every script, and what belongs between them. */
 const NOT_IN_NAMES = /[^\p{L}\p{M}\s.'’\-\u200c\u200d]/gu;

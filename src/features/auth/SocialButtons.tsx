@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { Button } from '@/components/Button';
 import { Picture } from '@/components/Picture';
+import { useErrorDialog } from '@/components/useErrorDialog';
 import { crashReporterRecordError } from '@/foundation/analytics';
 import { getTimezoneValue, loginFromApp } from '@/foundation/config';
 import { useCall } from '@/foundation/store/useCall';
@@ -12,7 +13,6 @@ import { deviceTimezone } from '@/platform/deviceInfo';
 import { googleSignIn } from '@/platform/googleSignIn';
 import type { GoogleAccount } from '@/platform/googleSignIn/account';
 import { DEVICE, makeSocialLogin } from './slice';
-import { useErrorDialog } from './useErrorDialog';
 import type { useFinishSignIn } from './useFinishSignIn';
 
 interface SocialButtonsProps {

@@ -7,6 +7,7 @@ import { images } from '@/assets/images';
 import { Button } from '@/components/Button';
 import { CustomText, type } from '@/components/CustomText';
 import { Loader } from '@/components/Loader';
+import { useStack } from '@/components/navigation';
 import { Picture } from '@/components/Picture';
 import { useBanners } from '@/features/banners/useBanners';
 import { setCountryCode, setDeviceInfoAdd } from '@/foundation/app/routines';
@@ -19,7 +20,6 @@ import { countryOfTimezone } from '@/foundation/timezones';
 import { deviceTimezone } from '@/platform/deviceInfo';
 import { deviceRecord } from '@/platform/deviceInfo/record';
 import { ActivityTracker, CustomNotification } from '@/platform/nativeTimers';
-import { useStack } from './navigation';
 import { useFinishSignIn } from './useFinishSignIn';
 
 /** The date of birth is confirmed after the third log; a baby that the device meets anew is asked about sooner. */
@@ -88,7 +88,7 @@ export default function SplashScreen() {
         {isUnreachable ? (
           <>
             <CustomText {...type.body} color={colors.white} role="alert" style={styles.text}>
-              {localize('auth.couldNotReachUs')}
+              {localize('common.couldNotReachUs')}
             </CustomText>
             <Button look="outline" title={localize('common.tryAgain')} onPress={goOn} />
           </>

@@ -6,12 +6,11 @@ import { Button, Footer } from '@/components/Button';
 import { CustomHeader } from '@/components/CustomHeader';
 import { CustomText, type } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
-import { useBackKey } from '@/components/navigation';
+import { useBackKey, useStack } from '@/components/navigation';
 import { Picture } from '@/components/Picture';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
 import { TermsAndPrivacy } from './lines';
-import { useStack } from './navigation';
 import { SocialButtons } from './SocialButtons';
 import { useFinishSignIn } from './useFinishSignIn';
 

@@ -1,10 +1,10 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CustomText, type } from '@/components/CustomText';
+import { useStack } from '@/components/navigation';
 import { Touch } from '@/components/Touch';
 import { CONFIG } from '@/foundation/config';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
-import { useStack } from './navigation';
 
 interface SignUpAccountProps {
   text1?: string;

@@ -11,10 +11,6 @@ export const texts: Texts = {
   'auth.continueWithApple': ['Continue with Apple', 'Apple से आगे बढ़ें'],
   'auth.continueWithEmail': ['Continue with e-mail', 'ईमेल से आगे बढ़ें'],
   'auth.continuewithGoogle': ['Continue with Google', 'Google से आगे बढ़ें'],
-  'auth.couldNotReachUs': [
-    'We could not reach the server. Please try again.',
-    'सर्वर तक नहीं पहुँच सके। कृपया फिर कोशिश करें।',
-  ],
   'auth.createAnAccountToLogin': [
     'It takes a minute. You can add your baby next.',
     'बस एक मिनट लगेगा। फिर अपने बच्चे को जोड़ें।',

@@ -13,7 +13,10 @@ import { useFinishSignIn } from './useFinishSignIn';
 import worker from './worker';
 
 const mockNavigation = { navigate: jest.fn(), replace: jest.fn() };
-jest.mock('./navigation', () => ({ useStack: () => mockNavigation }));
+jest.mock('@/components/navigation', () => ({
+  ...jest.requireActual('@/components/navigation'),
+  useStack: () => mockNavigation,
+}));
 jest.mock('@/platform/network', () => ({ isConnected: async () => true }));
 
 const UNITS = [{ type: 'hour_format', unit: '24hr' }];

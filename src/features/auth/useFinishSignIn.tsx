@@ -2,6 +2,8 @@ import { ERROR_CODE } from '@contract/codes';
 import type { Baby, ErrorBody, Tokens, User } from '@contract/types';
 import { use } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { useStack } from '@/components/navigation';
+import { useErrorDialog } from '@/components/useErrorDialog';
 import { switchBaby } from '@/features/activities/open';
 import { Api } from '@/foundation/api';
 import { getBabyList, setBabyDetails, setBabyList, setLogin, setUser, userLogout } from '@/foundation/app/routines';
@@ -13,9 +15,7 @@ import type { Outcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { isUnlockOn, unlock, useBiometricOffer } from './biometricOffer';
-import { useStack } from './navigation';
 import { getCurrectUser } from './slice';
-import { useErrorDialog } from './useErrorDialog';
 
 /** The server knows neither the session nor its user any more; every other failure may pass. */
 const ENDED = [400, 401, 403, 404];

@@ -8,7 +8,7 @@ import { DobRefusal } from '@/components/DobRefusal';
 import { Field } from '@/components/Field';
 import { Icon } from '@/components/Icon';
 import { ResultCard } from '@/components/ResultCard';
-import { useErrorDialog } from '@/features/auth/useErrorDialog';
+import { useErrorDialog } from '@/components/useErrorDialog';
 import { setPatientDob } from '@/foundation/app/routines';
 import { ageCalculator, formatDate } from '@/foundation/dates';
 import { refusalMessage } from '@/foundation/store/outcome';

@@ -10,7 +10,7 @@ import { CustomText, type } from '@/components/CustomText';
 import { catchError } from '@/components/catchError';
 import { useNavigationAround } from '@/components/navigation';
 import { Screen } from '@/components/Screen';
-import { useErrorDialog } from '@/features/auth/useErrorDialog';
+import { useErrorDialog } from '@/components/useErrorDialog';
 import { checkisPrimaryOnly } from '@/foundation/activity';
 import { babyListSelector } from '@/foundation/app/selectors';
 import { alertBox } from '@/foundation/helpers';

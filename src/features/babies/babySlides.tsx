@@ -6,6 +6,7 @@ import { MEASURES } from '@/components/amounts';
 import { CustomDatePickerNew } from '@/components/CustomDatePickerNew';
 import { CustomText, type } from '@/components/CustomText';
 import { Field } from '@/components/Field';
+import { ListCardWithRadioButtonComponent } from '@/components/ListCardWithRadioButtonComponent';
 import { Picture } from '@/components/Picture';
 import { Touch } from '@/components/Touch';
 import { genderList } from '@/foundation/config';
@@ -14,7 +15,6 @@ import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { BabyProfileSelect } from './BabyProfileSelect';
 import { type BirthField, LIMITS } from './birth';
-import { ListCardWithRadioButtonComponent } from './ListCardWithRadioButtonComponent';
 import type { BabyFormState } from './useBabyForm';
 
 interface SlideProps {

@@ -1,6 +1,6 @@
 import type { Baby } from '@contract/types';
 import { useState } from 'react';
-import { useErrorDialog } from '@/features/auth/useErrorDialog';
+import { useErrorDialog } from '@/components/useErrorDialog';
 import { BabyForm } from '@/features/babies/BabyForm';
 import { useBabyPhoto } from '@/features/babies/BabyProfileSelect';
 import { babySlides } from '@/features/babies/babySlides';

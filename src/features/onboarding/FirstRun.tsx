@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { Loader } from '@/components/Loader';
+import { LoadFailed } from '@/components/LoadFailed';
+import { useStack } from '@/components/navigation';
 import { Screen } from '@/components/Screen';
-import { LoadFailed } from '@/features/activities/LoadFailed';
 import { switchBaby } from '@/features/activities/open';
-import { useStack } from '@/features/auth/navigation';
 import { getBabyList } from '@/foundation/app/routines';
 import { babyDetailSelector, defaultUnitsSelector, userSelector } from '@/foundation/app/selectors';
 import { ROUTE_NAMES } from '@/foundation/routes';

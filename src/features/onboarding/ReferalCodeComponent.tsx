@@ -5,7 +5,7 @@ import { Field } from '@/components/Field';
 import { Icon } from '@/components/Icon';
 import { Loader } from '@/components/Loader';
 import { Touch } from '@/components/Touch';
-import { useErrorDialog } from '@/features/auth/useErrorDialog';
+import { useErrorDialog } from '@/components/useErrorDialog';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
 import type { ReferralCode } from './useReferralCode';

@@ -1,8 +1,8 @@
 import type { Gender, Relation } from '@contract/codes';
 import type { User } from '@contract/types';
 import { useState } from 'react';
+import { useForm } from '@/components/useForm';
 import { emailProblem } from '@/features/auth/rules';
-import { useForm } from '@/features/auth/useForm';
 import { GenderEnum, BabyRelationEnum as Relations } from '@/foundation/enums';
 import { getCountryDataByPhoneCode, getPhoneNumberWithSplit } from '@/foundation/phone';
 

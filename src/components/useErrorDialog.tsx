@@ -1,9 +1,9 @@
 import type { ErrorBody } from '@contract/types';
 import { useState } from 'react';
-import { ResultCard } from '@/components/ResultCard';
 import { refusalMessage } from '@/foundation/store/outcome';
 import { localize } from '@/foundation/texts';
 import { isConnected } from '@/platform/network';
+import { ResultCard } from './ResultCard';
 
 /** A machine code and the key of the sentence that says it to a parent. */
 type Wording = Record<string, string>;
@@ -29,7 +29,7 @@ export function useErrorDialog(wording: Wording = {}) {
     if (!error && !(await isConnected())) return; // the app says so on a screen of its own
     const said = refusalMessage(error);
     if (!said && error?.status === 401) return; // the session has ended, which was just told
-    show({ title: localize(wording[said] ?? (said || 'auth.couldNotReachUs')), retry });
+    show({ title: localize(wording[said] ?? (said || 'common.couldNotReachUs')), retry });
   }
 
   const buttons = shown?.retry

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, Platform } from 'react-native';
-import { focusField } from '@/components/Field';
 import { localize } from '@/foundation/texts';
+import { focusField } from './Field';
 
 /** The key of the sentence that says what is wrong with a field. */
 export type Problems<Name extends string> = Partial<Record<Name, string>>;

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
-import { CustomText, type } from '@/components/CustomText';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
+import { Button } from './Button';
+import { CustomText, type } from './CustomText';
 
 interface LoadFailedProps {
   /** What the server said, or what is missing. */
@@ -13,7 +13,7 @@ interface LoadFailedProps {
 export const LoadFailed = ({ text, onRetry }: LoadFailedProps) => (
   <View style={styles.box} role="alert">
     <CustomText {...type.quiet} style={styles.text}>
-      {text || localize('activity.couldNotLoad')}
+      {text || localize('common.couldNotLoad')}
     </CustomText>
     <Button look="text" title={localize('common.tryAgain')} onPress={onRetry} />
   </View>

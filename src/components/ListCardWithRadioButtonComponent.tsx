@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { CustomText, type } from '@/components/CustomText';
-import { Touch } from '@/components/Touch';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
+import { CustomText, type } from './CustomText';
+import { Touch } from './Touch';
 
 interface RadioCardProps {
   title: string;
