@@ -33,3 +33,10 @@ export const isGroup = ({ slug }: ActivityType) => slug === BTActivityTypeEnum.O
 /** The types that are switched on, in the order that the parents chose. */
 export const activeTypes = (types: ActivityType[] = []) =>
   types.filter(({ active }) => active).sort((a, b) => a.order - b.order);
+
+/** The same, with one entry for all the other activities, while one of them is on. */
+export function withOthersAsOne(types?: ActivityType[]) {
+  const active = activeTypes(types);
+  const hasOthers = active.some((type) => isOther(type) && !isGroup(type));
+  return active.filter((type) => (isGroup(type) ? hasOthers : !isOther(type)));
+}

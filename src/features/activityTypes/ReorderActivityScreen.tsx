@@ -16,7 +16,7 @@ import { Screen } from '@/components/Screen';
 import { Sheet } from '@/components/Sheet';
 import { ActivityTile } from '@/features/activities/ActivityTile';
 import { updateActivityOrder } from '@/features/activities/slice';
-import { isGroup, useActivityTypes } from '@/features/activities/useActivityTypes';
+import { isGroup, useActivityTypes, withOthersAsOne } from '@/features/activities/useActivityTypes';
 import { useLeaving } from '@/features/activityLog/useLeaving';
 import { useBabyOfScreen } from '@/features/babies/useBaby';
 import { setisHomeReFreshed } from '@/foundation/app/routines';
@@ -25,7 +25,7 @@ import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { showToast } from '@/foundation/toast';
 import { DragList } from './DragList';
-import { movableTypes, moved } from './types';
+import { moved } from './types';
 
 /** In which order the app offers the activities. */
 export default function ReorderActivityScreen() {
@@ -42,7 +42,7 @@ function Order({ baby }: { baby: Baby }) {
   const [isExplaining, setExplaining] = useState(true);
   const [isSaved, setSaved] = useState(false);
   const leaving = useLeaving(!!order && !isSaved, () => {});
-  const rows = order ?? movableTypes(types ?? []);
+  const rows = order ?? withOthersAsOne(types);
 
   async function submit() {
     const activityTypes = rows.map(({ id }, place) => ({ order: place, id }));

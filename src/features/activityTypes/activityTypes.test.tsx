@@ -3,7 +3,7 @@ import { fireEvent, render, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { activitySlice, activityTypesOfBabiesSelector } from '@/features/activities/slice';
 import { texts as activityTexts } from '@/features/activities/texts';
-import { activeTypes } from '@/features/activities/useActivityTypes';
+import { activeTypes, withOthersAsOne } from '@/features/activities/useActivityTypes';
 import activityWorker from '@/features/activities/worker';
 import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
 import { setBabyDetails } from '@/foundation/app/routines';
@@ -14,7 +14,7 @@ import { alerts } from '@/platform/alert';
 import { ConfigurationActivity } from './ConfigurationActivity';
 import ReorderActivityScreen from './ReorderActivityScreen';
 import { texts } from './texts';
-import { groupsOf, movableTypes, moved } from './types';
+import { groupsOf, moved } from './types';
 
 const mockGoBack = jest.fn();
 jest.mock('@react-navigation/native', () => ({
@@ -53,14 +53,18 @@ test('every activity stands in its group, the entry for the others in none', () 
   expect(slugs).toEqual([['feeding'], ['sleep'], ['growth'], ['bath-time']]);
 });
 
-test('the other activities move as one entry, while one of them is on', () => {
-  const slugs = (types: ActivityType[]) => movableTypes(types).map(({ slug }) => slug);
+test('the other activities share one entry, while one of them is on', () => {
+  const slugs = (types: ActivityType[]) => withOthersAsOne(types).map(({ slug }) => slug);
   expect(slugs(TYPES)).toEqual(['feeding', 'sleep', 'other']);
   expect(slugs(TYPES.map((type) => ({ ...type, active: type.slug !== 'bath-time' })))).toEqual([
     'feeding',
     'sleep',
     'growth',
   ]);
+  expect(slugs([entry('sleep', 1), entry('other', 3, other)])).toEqual(['sleep']);
+});
+
+test('a row moves up or down, and the others close the gap', () => {
   expect([moved(['a', 'b', 'c'], 2, 0), moved(['a', 'b', 'c'], 0, 1)]).toEqual([
     ['c', 'a', 'b'],
     ['b', 'a', 'c'],

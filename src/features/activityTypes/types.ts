@@ -1,5 +1,4 @@
 import type { ActivityType } from '@contract/types';
-import { activeTypes, isGroup, isOther } from '@/features/activities/useActivityTypes';
 import { getActivityGroupList } from '@/foundation/activity';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { ROUTE_NAMES } from '@/foundation/routes';
@@ -22,13 +21,6 @@ export const groupsOf = (types: ActivityType[]) =>
     types.filter(({ title }) => title.toLowerCase() !== 'other').sort((one, other) => one.order - other.order),
     ROUTE_NAMES.TRACKING,
   );
-
-/** What can be put in order: the other activities move together, as one entry. */
-export function movableTypes(types: ActivityType[]) {
-  const active = activeTypes(types);
-  const hasOthers = active.some((type) => isOther(type) && !isGroup(type));
-  return active.filter((type) => (isGroup(type) ? hasOthers : !isOther(type)));
-}
 
 export function moved<Item>(list: Item[], from: number, to: number): Item[] {
   const rest = list.filter((_, place) => place !== from);

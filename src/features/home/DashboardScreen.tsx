@@ -9,7 +9,7 @@ import { Later } from '@/components/Later';
 import { LoadFailed } from '@/components/LoadFailed';
 import { TimeLineSkeleton } from '@/components/TimeLineSkeleton';
 import { Touch } from '@/components/Touch';
-import { activeTypes } from '@/features/activities/useActivityTypes';
+import { withOthersAsOne } from '@/features/activities/useActivityTypes';
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { isShownIn, selectBanners } from '@/features/banners/choose';
 import { useAdhocBanner, useBanners } from '@/features/banners/useBanners';
@@ -25,7 +25,6 @@ import { colors, getColorWithOpacity, RfH, RfW, SCREEN_WIDTH, tones } from '@/fo
 import { ActivityTrackers, hasRoutinesSelector, SquareActivityIcons } from './ActivityShortcuts';
 import { SCREEN } from './Block';
 import { HomeFrame } from './HomeFrame';
-import { boxesOf } from './latest';
 import { Medicines } from './Medicines';
 import { Milestones } from './Milestones';
 import { BabyInfoBoxSkeleton, NewBabyInfoBoxList } from './NewBabyInfoBoxList';
@@ -67,7 +66,7 @@ export default function DashboardScreen() {
   const latest = () => {
     if (!details) return hasFailed ? <LoadFailed onRetry={refresh} /> : <BabyInfoBoxSkeleton />;
     if (hasRoutines) return <ActivityTrackers />;
-    return <NewBabyInfoBoxList key={baby.id} babyDetails={baby} activityTypeList={boxesOf(activeTypes(types))} />;
+    return <NewBabyInfoBoxList key={baby.id} babyDetails={baby} activityTypeList={withOthersAsOne(types)} />;
   };
   const { activity_icon_bg_color: ground, activity_icon_bg_opacity: opacity } = banner?.metaData ?? {};
   const mayCome = !!details || !hasFailed;

@@ -1,7 +1,7 @@
 import type { Activity, ActivityType } from '@contract/types';
 import { texts as activityTexts } from '@/features/activities/texts';
 import { addTexts } from '@/foundation/texts';
-import { ago, boxesOf, linesOf, shortcutsOf } from './latest';
+import { ago, linesOf, shortcutsOf } from './latest';
 import { texts } from './texts';
 
 addTexts(activityTexts);
@@ -73,11 +73,6 @@ const type = (slug: string, category = 'care') => ({ slug, category }) as Activi
 const [a, b, c, d, e] = ['feeding', 'sleep', 'diaper-change', 'pumping', 'growth'].map((slug) => type(slug));
 const group = type('other', 'other');
 const swimming = type('swimming', 'other');
-
-test('one box stands for everything that parents made up', () => {
-  expect(boxesOf([a!, group, swimming])).toEqual([a, group]);
-  expect(boxesOf([a!, group])).toEqual([a]);
-});
 
 test('the strip begins with what the first boxes leave out', () => {
   const all = [a!, b!, c!, d!, e!, group, swimming];

@@ -3,7 +3,7 @@ import type { Activity, ActivityType } from '@contract/types';
 import { chosen, degrees, grown, measure, type Reader } from '@/features/activities/describe';
 import { bottleTypes, modeListData, titleList } from '@/features/activities/options';
 import { termText } from '@/features/activities/terms';
-import { isGroup, isOther } from '@/features/activities/useActivityTypes';
+import { isGroup } from '@/features/activities/useActivityTypes';
 import { activityVisual } from '@/features/activities/visual';
 import { listTeeths, teethKeyOf } from '@/features/activityTypes/teeth';
 import {
@@ -171,12 +171,6 @@ export function linesOf(slug: string, latest: Activity[] = [], reader: Reader, n
   const record = latest.find((one) => typeOf(one.activityType) === type);
   const isRecent = record && differenceInHour(record.startDate, now) < staleAfter;
   return isRecent ? lines(record, reader, now) : labels.map((label) => [label, '']);
-}
-
-/** One box stands for all that parents made up, and only when they made up something. */
-export function boxesOf(active: ActivityType[]) {
-  const hasOthers = active.some((type) => isOther(type) && !isGroup(type));
-  return active.filter((type) => (isGroup(type) ? hasOthers : !isOther(type)));
 }
 
 const IN_BOXES = 4;

@@ -3,8 +3,7 @@ import { MenuCard } from '@/components/MenuCard';
 import { ActivityTile } from '@/features/activities/ActivityTile';
 import { openActivity } from '@/features/activities/open';
 import { activityName } from '@/features/activities/table';
-import { isGroup } from '@/features/activities/useActivityTypes';
-import { movableTypes } from '@/features/activityTypes/types';
+import { isGroup, withOthersAsOne } from '@/features/activities/useActivityTypes';
 import { getActivityGroupList } from '@/foundation/activity';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
@@ -14,9 +13,9 @@ interface BabyActivityListProps {
   activityTypeList: ActivityType[];
 }
 
-/** What the baby tracks, each with the way to its records. The other activities share one entry. */
+/** What the baby tracks, each with the way to its records. */
 export const BabyActivityList = ({ babyDetails, activityTypeList }: BabyActivityListProps) =>
-  getActivityGroupList(movableTypes(activityTypeList))
+  getActivityGroupList(withOthersAsOne(activityTypeList))
     .filter(({ data }) => data.length)
     .map(({ title, data }) => (
       <MenuCard
