@@ -17,7 +17,7 @@ import { navigate, navigateInMore } from '@/foundation/navigation';
 import { ROUTE_NAMES } from '@/foundation/routes';
 import { getLocalTimerData, LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
-import { ACTIVITIES, type Context, type Page, rowOf } from './table';
+import { ACTIVITIES, type Context, rowOf } from './table';
 
 export { sameActivity } from './table';
 
@@ -51,17 +51,13 @@ export function openActivity(slug: string, mode: Mode, context: Context = {}) {
   const page = mode === 'edit' ? context.record && row?.edit?.(context.record, given) : row?.[mode]?.(given);
   if (!page) return;
   if (row?.timer && isLocked(row.timer, mode, context)) return alertBox(localize(row.timer.refusal));
-  const params = { babyDetails: context.babyDetails, ...common[mode](given), ...page.params };
-  if (mode === 'add' && slug === Type.VACCINATION && context.babyDetails && !context.babyDetails.vaccinationRegion) {
-    return askForRegion(context);
+  const { babyDetails, onOpen } = context;
+  if (mode === 'add' && slug === Type.VACCINATION && babyDetails && !babyDetails.vaccinationRegion) {
+    return askForRegion(babyDetails, onOpen);
   }
-  open({ ...page, params }, context);
-}
-
-function open({ route, inMore, params }: Page, { onOpen }: Context) {
   onOpen?.();
-  if (inMore) navigateInMore(route, params);
-  else navigate(route, params);
+  const open = page.inMore ? navigateInMore : navigate;
+  open(page.route, { babyDetails, ...common[mode](given), ...page.params });
 }
 
 /** The parameters that all screens of a mode get. */
@@ -91,13 +87,16 @@ function isLocked(timer: { key: string; resumes?: boolean }, mode: Mode, { babyD
   return !goesOn && getLocalTimerData(babyDetails.id, timer.key)?.isRunning === true;
 }
 
+export const chooseRegion = (babyDetails: Baby) =>
+  navigate(ROUTE_NAMES.ACTIVITY_UNITES, { babyDetails, showDefaultUnit: false, showsRegionView: true });
+
 /** Which vaccines a baby gets depends on where it lives. */
-const askForRegion = (context: Context) =>
+export const askForRegion = (baby: Baby, onOpen?: () => void) =>
   alertBox(localize('activity.selectRegionForVaccinationSchedule'), '', {
     positiveText: localize('common.yes'),
     onPositiveClick() {
-      const params = { babyDetails: context.babyDetails, showDefaultUnit: false, showsRegionView: true };
-      open({ route: ROUTE_NAMES.ACTIVITY_UNITES, params }, context);
+      onOpen?.();
+      chooseRegion(baby);
     },
     negativeText: localize('common.no'),
     cancelable: true,

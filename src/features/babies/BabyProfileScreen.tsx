@@ -9,6 +9,7 @@ import { Icon, type IconName } from '@/components/Icon';
 import { MenuCard } from '@/components/MenuCard';
 import type { MenuListProps } from '@/components/MenuListComponent';
 import { Screen } from '@/components/Screen';
+import { askForRegion } from '@/features/activities/open';
 import { checkisPrimaryOnly, checkPrimaryOrGuardian } from '@/foundation/activity';
 import { defaultUnitsSelector, updatedBabySelector } from '@/foundation/app/selectors';
 import { genderList } from '@/foundation/config';
@@ -110,13 +111,7 @@ function useExportItems(baby: Baby) {
   function vaccinations() {
     if (baby.vaccinationRegion) return openVaccinations(baby);
     if (!checkPrimaryOrGuardian(baby)) return alertBox('', localize('error.caregiverCantChangeCountry'));
-    alertBox(localize('activity.selectRegionForVaccinationSchedule'), '', {
-      positiveText: localize('common.yes'),
-      onPositiveClick: () =>
-        navigate(ROUTE_NAMES.ACTIVITY_UNITES, { babyDetails: baby, showDefaultUnit: false, showsRegionView: true }),
-      negativeText: localize('common.no'),
-      cancelable: true,
-    });
+    askForRegion(baby);
   }
   const item = (title: string, icon: IconName, onPress: () => void, isBusy: boolean) => ({
     title,

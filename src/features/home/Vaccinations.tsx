@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { CustomText, type } from '@/components/CustomText';
 import { ActivityTile } from '@/features/activities/ActivityTile';
-import { openActivity } from '@/features/activities/open';
+import { chooseRegion, openActivity } from '@/features/activities/open';
 import { AdhocBanners } from '@/features/banners/AdhocBanners';
 import { useAdhocBanner } from '@/features/banners/useBanners';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
@@ -11,8 +11,6 @@ import { adhocBannerSlug } from '@/foundation/config';
 import { formatDate } from '@/foundation/dates';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { decodeHtmlEntities } from '@/foundation/helpers';
-import { navigate } from '@/foundation/navigation';
-import { ROUTE_NAMES } from '@/foundation/routes';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { Block, Strip, StripCard } from './Block';
@@ -44,7 +42,7 @@ export function Vaccinations({ baby }: { baby: Baby }) {
 function NoRegion({ baby }: { baby: Baby }) {
   function choose() {
     trackEvent(Type.VACCINATION + AnalyticsEvents.baby_dashboard.empty_banner_click);
-    navigate(ROUTE_NAMES.ACTIVITY_UNITES, { babyDetails: baby, showDefaultUnit: false, showsRegionView: true });
+    chooseRegion(baby);
   }
   return <AdhocBanners banner={useAdhocBanner(adhocBannerSlug.NO_VACCINATION_BANNER)} onPress={choose} />;
 }
