@@ -1,36 +1,28 @@
 import { ACTIVITY_CATEGORY } from '@contract/codes';
 import type { Baby } from '@contract/types';
 import type { Dispatch } from 'redux';
+import { timers } from '@/features/timers/kinds';
+import { cleared } from '@/features/timers/record';
 import {
   getAccountStorage,
   setBabyDetails,
   setIsBabyScheduleReFreshed,
   setisHomeReFreshed,
-  setNursingTimerData,
-  setOtherTimerData,
-  setPumpingTimerData,
-  setTimerData,
 } from '@/foundation/app/routines';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { alertBox } from '@/foundation/helpers';
 import { navigate, navigateInMore } from '@/foundation/navigation';
 import { ROUTE_NAMES } from '@/foundation/routes';
-import { getLocalTimerData, LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
+import { getLocalTimerData } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
-import { ACTIVITIES, type Context, rowOf } from './table';
-
-export { sameActivity } from './table';
-
-const { TIMER_DATA, NURSING_TIMER_DATA, PUMPING_TIMER_DATA, OTHER_TIMER_DATA } = LOCAL_STORAGE_DATA_KEY;
+import { ACTIVITIES, type Context, type Row, rowOf } from './table';
 
 /** The one way to make another baby the current one: its timers come with it, and what others show is loaded anew. */
 export function switchBaby(dispatch: Dispatch, baby: Baby) {
-  const timer = (key: string) => (getLocalTimerData(baby.id, key) ?? {}) as any;
   dispatch(setBabyDetails(baby));
-  dispatch(setTimerData(timer(TIMER_DATA)));
-  dispatch(setNursingTimerData(timer(NURSING_TIMER_DATA)));
-  dispatch(setPumpingTimerData(timer(PUMPING_TIMER_DATA)));
-  dispatch(setOtherTimerData(timer(OTHER_TIMER_DATA)));
+  for (const { storageKey, setRecord } of Object.values(timers)) {
+    dispatch(setRecord(getLocalTimerData(baby.id, storageKey) ?? cleared));
+  }
   dispatch(setisHomeReFreshed(false));
   dispatch(setIsBabyScheduleReFreshed(false));
   dispatch(getAccountStorage({ patientId: baby.id }));
@@ -80,11 +72,11 @@ const common = {
   edit: ({ editParams }: Context) => ({ ...editParams }),
 };
 
-function isLocked(timer: { key: string; resumes?: boolean }, mode: Mode, { babyDetails, link, fromMenu }: Context) {
-  const locksDetails = fromMenu && timer.key === OTHER_TIMER_DATA;
+function isLocked({ kind, resumes }: NonNullable<Row['timer']>, mode: Mode, { babyDetails, link, fromMenu }: Context) {
+  const locksDetails = fromMenu && kind === 'other';
   if (!babyDetails || !(mode === 'add' || (mode === 'detail' && locksDetails))) return false;
-  const goesOn = link?.sleepTime !== undefined || (timer.resumes && link?.values.isFromNotification === 'true');
-  return !goesOn && getLocalTimerData(babyDetails.id, timer.key)?.isRunning === true;
+  const goesOn = link?.sleepTime !== undefined || (resumes && link?.values.isFromNotification === 'true');
+  return !goesOn && getLocalTimerData(babyDetails.id, timers[kind].storageKey)?.isRunning === true;
 }
 
 export const chooseRegion = (babyDetails: Baby) =>

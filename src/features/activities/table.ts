@@ -1,14 +1,13 @@
 import { ACTIVITY_TYPE, type ActivityTypeCode, MEDICINE_FREQUENCY, typeOf } from '@contract/codes';
 import type { Activity, ActivityType, Baby, Id, Iso } from '@contract/types';
+import type { TimerKind } from '@/features/timers/kinds';
 import { formatDate } from '@/foundation/dates';
 import { FeedTypeEnum, BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { capitalizeFirstLetter, removeDash } from '@/foundation/helpers';
 import { ROUTE_NAMES } from '@/foundation/routes';
-import { LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 
-// To add an activity: its code in the contract, a row here, what its records say in `describe.ts`, its name in
-// `texts.ts` ("activity.category."), its colour in `foundation/activity.ts` and a picture "activity-" + slug.
+// Which screens open for an activity. See docs/adding-an-activity.md for what else it needs.
 
 /** What the opener knows; every screen takes from it what it needs. */
 export interface Context {
@@ -33,7 +32,7 @@ export interface Context {
 }
 
 export type Params = Record<string, unknown>;
-export interface Page {
+interface Page {
   route: string;
   /** In the stack of the last tab. */
   inMore?: boolean;
@@ -43,15 +42,14 @@ export interface Page {
 const screen = (route: string, params?: Params): Page => ({ route, params });
 const inMore = (route: string, params?: Params): Page => ({ route, inMore: true, params });
 
-interface Row {
+export interface Row {
   /** Only one of a kind can run for a baby. `resumes`: its notification leads back to it. */
-  timer?: { key: string; refusal: string; resumes?: boolean };
+  timer?: { kind: TimerKind; refusal: string; resumes?: boolean };
   add?: (context: Context) => Page;
   detail?: (context: Context) => Page;
   edit?: (record: Activity, context: Context) => Page;
 }
 
-const { TIMER_DATA, NURSING_TIMER_DATA, PUMPING_TIMER_DATA, OTHER_TIMER_DATA } = LOCAL_STORAGE_DATA_KEY;
 const FEEDS: string[] = [FeedTypeEnum.NURSING, FeedTypeEnum.BOTTLE, FeedTypeEnum.SOLIDS];
 
 const imagesOf = ({ images }: Activity) => images?.map((image) => ({ ...image, url: image.original }));
@@ -73,7 +71,7 @@ type Slug = ActivityTypeCode | typeof Type.MEMORIES | typeof Type.APPOINTMENT | 
 
 export const ACTIVITIES: Record<Slug, Row> = {
   [ACTIVITY_TYPE.FEEDING]: {
-    timer: { key: NURSING_TIMER_DATA, refusal: 'error.nursingtimerErrormsg', resumes: true },
+    timer: { kind: 'nursing', refusal: 'error.nursingtimerErrormsg', resumes: true },
     add: ({ subType, routineId, activity }) =>
       screen('Feeding', {
         passedSelectedTitle: subType,
@@ -87,7 +85,7 @@ export const ACTIVITIES: Record<Slug, Row> = {
     },
   },
   [ACTIVITY_TYPE.SLEEP]: {
-    timer: { key: TIMER_DATA, refusal: 'error.addsleepErrormsg' },
+    timer: { kind: 'sleep', refusal: 'error.addsleepErrormsg' },
     add: () => screen('Sleep', { title: localize('activity.logSleep') }),
     detail: () => inMore('SleepDetail'),
     edit: (record) => screen('Sleep', { ...whole(record), title: localize('activity.editSleepLog') }),
@@ -98,7 +96,7 @@ export const ACTIVITIES: Record<Slug, Row> = {
     edit: (record) => screen('DiaperChange', whole(record)),
   },
   [ACTIVITY_TYPE.PUMPING]: {
-    timer: { key: PUMPING_TIMER_DATA, refusal: 'error.pumpingtimerErrormsg', resumes: true },
+    timer: { kind: 'pumping', refusal: 'error.pumpingtimerErrormsg', resumes: true },
     add: () => screen('Pumping'),
     detail: () => inMore('PumpingDetail'),
     edit: (record) => screen('Pumping', flat(record, record.pumping)),
@@ -158,7 +156,7 @@ export const ACTIVITIES: Record<Slug, Row> = {
   },
   /** All activities without forms of their own, those that parents made up included. */
   [ACTIVITY_TYPE.OTHER]: {
-    timer: { key: OTHER_TIMER_DATA, refusal: 'activity.addOtherErrormsg' },
+    timer: { kind: 'other', refusal: 'activity.addOtherErrormsg' },
     add: ({ activity, subType }) =>
       screen('OthersActivity', { activityData: { ...activity, slug: subType || activity?.slug } }),
     detail({ activity, subType }) {
@@ -200,8 +198,6 @@ export function activityName(slug = '') {
   const name = localize(key);
   return name === key ? capitalizeFirstLetter(removeDash(slug)) : name;
 }
-
-export const sameActivity = (one?: string, other?: string) => typeOf(one) === typeOf(other);
 
 /** Messages and links may ask for anything, "constructor" too: only the table's own rows count. */
 export const rowOf = (slug: string): Row | undefined =>
