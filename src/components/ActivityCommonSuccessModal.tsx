@@ -138,7 +138,7 @@ export function ActivityCommonSuccessModal({
           {showBottomImageSection && <ResultPicture {...picture()} />}
         </>
       }
-      buttons={[...(showBottomButton ? [first] : []), ...(showSecondBottomButton ? [second] : [])]}
+      buttons={[showBottomButton && first, showSecondBottomButton && second]}
     />
   );
 }

@@ -70,44 +70,34 @@ export function CustomConfirmationModal({
     party: !!backgroundAnimatedLottie,
   };
   if (customModalView) return <OwnCard {...frame}>{customModalView()}</OwnCard>;
-  const picture = isError
-    ? ({ badge: 'warning' } as const)
-    : lottiefile
-      ? { animation: lottiefile }
-      : defaultSuccessIcon
-        ? { image: defaultSuccessIcon }
-        : ({ badge: 'question' } as const);
+  const picture = () => {
+    if (isError) return { badge: 'warning' as const };
+    if (lottiefile) return { animation: lottiefile };
+    return defaultSuccessIcon ? { image: defaultSuccessIcon } : { badge: 'question' as const };
+  };
   return (
     <ResultCard
       {...frame}
-      {...(!isHideImage && picture)}
+      {...(!isHideImage && picture())}
       title={title}
       text={subTitle}
       titleStyle={modalText}
       textStyle={modalSubText}
-      extra={showBottomImageSection && <ResultPicture {...picture} />}
+      extra={showBottomImageSection && <ResultPicture {...picture()} />}
       buttons={[
-        ...(showButtonOne
-          ? [
-              {
-                title: buttonOneTitle,
-                onPress: onPressButtonOne,
-                titleStyle: buttonOneTitleStyle,
-                style: buttonOneViewStyle,
-              },
-            ]
-          : []),
-        ...(showButtonTwo
-          ? [
-              {
-                title: buttonTwoTitle,
-                onPress: onPressButtonTwo,
-                titleStyle: buttonTwoTitleStyle,
-                style: buttonTwoViewStyle,
-                look: 'outline' as const,
-              },
-            ]
-          : []),
+        showButtonOne && {
+          title: buttonOneTitle,
+          onPress: onPressButtonOne,
+          titleStyle: buttonOneTitleStyle,
+          style: buttonOneViewStyle,
+        },
+        showButtonTwo && {
+          title: buttonTwoTitle,
+          onPress: onPressButtonTwo,
+          titleStyle: buttonTwoTitleStyle,
+          style: buttonTwoViewStyle,
+          look: 'outline',
+        },
       ]}
     />
   );

@@ -67,7 +67,7 @@ export const CustomInfoModel = memo(function CustomInfoModel({
           )}
         </>
       }
-      buttons={[{ title: buttonTitle, onPress, style: buttonStyle }, ...(showCloseButton ? [close] : [])]}
+      buttons={[{ title: buttonTitle, onPress, style: buttonStyle }, showCloseButton && close]}
     />
   );
 });

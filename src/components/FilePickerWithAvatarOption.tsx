@@ -33,13 +33,11 @@ export function FilePickerWithAvatarOption({
     icon,
     onPress,
   });
-  const options: SheetOption[] = [
-    ...(isHideAvatarOption ? [] : [row('profile.useAvatar', 'smile', onPressAvatar)]),
+  const options = [
+    !isHideAvatarOption && row('profile.useAvatar', 'smile', onPressAvatar),
     row('profile.takePhoto', 'camera', onPressCamera),
     row('profile.chooseFromGallery', 'image', onPressGallery),
-    ...(onPressDelete && !isHideDeleteOption
-      ? [{ ...row('common.delete', 'trash', () => setAsking(true)), danger: true }]
-      : []),
+    !!onPressDelete && !isHideDeleteOption && { ...row('common.delete', 'trash', () => setAsking(true)), danger: true },
   ];
   return (
     <>

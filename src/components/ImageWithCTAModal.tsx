@@ -67,17 +67,18 @@ export const ImageWithCTAModal = ({
       </>
     }
     buttons={[
-      {
+      !!primaryButtonTitle && {
         title: primaryButtonTitle,
         left: icon(primaryButtonIcon),
         onPress: isShareOption ? () => sharePicture(imageUrl) : primaryButtonOnPress,
       },
-      {
-        title: isShowSecondaryButton ? secondaryButtonTitle : undefined,
-        left: icon(secondaryButtonIcon),
-        onPress: secondaryButtonOnPress,
-      },
-    ].filter(({ title }) => title)}
+      isShowSecondaryButton &&
+        !!secondaryButtonTitle && {
+          title: secondaryButtonTitle,
+          left: icon(secondaryButtonIcon),
+          onPress: secondaryButtonOnPress,
+        },
+    ]}
   />
 );
 

@@ -16,7 +16,7 @@ export interface SheetOption {
 }
 
 interface OptionSheetProps extends Pick<SheetProps, 'visible' | 'onClose' | 'title'> {
-  options: SheetOption[];
+  options: (SheetOption | false)[];
 }
 
 /** Where a photo or file is to come from. */
@@ -26,27 +26,29 @@ export const OptionSheet = ({ options, ...sheet }: OptionSheetProps) => (
     action={null}
     footer={<Button title={localize('common.cancel')} look="text" onPress={sheet.onClose} style={styles.cancel} />}
   >
-    {options.map(({ title, icon, danger, onPress }, index) => {
-      const color = danger ? tones.danger : colors.primary;
-      return (
-        <Touch
-          key={title}
-          onPress={() => {
-            if (!onPress) return;
-            trackEvent(AnalyticsEvents.filePicker.item_pressed, { title });
-            onPress();
-          }}
-          style={[styles.row, index > 0 && styles.separated]}
-        >
-          <View style={[styles.icon, { backgroundColor: getColorWithOpacity(color, 0.1) }]}>
-            <Icon name={icon} size={20} color={color} />
-          </View>
-          <CustomText {...type.value} color={danger ? tones.danger : colors.secondary} style={styles.title}>
-            {title}
-          </CustomText>
-        </Touch>
-      );
-    })}
+    {options
+      .filter((option) => !!option)
+      .map(({ title, icon, danger, onPress }, index) => {
+        const color = danger ? tones.danger : colors.primary;
+        return (
+          <Touch
+            key={title}
+            onPress={() => {
+              if (!onPress) return;
+              trackEvent(AnalyticsEvents.filePicker.item_pressed, { title });
+              onPress();
+            }}
+            style={[styles.row, index > 0 && styles.separated]}
+          >
+            <View style={[styles.icon, { backgroundColor: getColorWithOpacity(color, 0.1) }]}>
+              <Icon name={icon} size={20} color={color} />
+            </View>
+            <CustomText {...type.value} color={danger ? tones.danger : colors.secondary} style={styles.title}>
+              {title}
+            </CustomText>
+          </Touch>
+        );
+      })}
   </Sheet>
 );
 

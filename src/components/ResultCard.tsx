@@ -49,6 +49,11 @@ export function ResultPicture({ badge, image, animation }: ResultPictureProps) {
   );
 }
 
+type ResultButton = Pick<
+  ButtonProps,
+  'title' | 'onPress' | 'look' | 'loader' | 'disabled' | 'left' | 'right' | 'style' | 'titleStyle'
+>;
+
 interface ResultCardProps
   extends ResultPictureProps,
     Pick<SheetProps, 'visible' | 'onClose' | 'closes' | 'onTap' | 'onGone' | 'label'> {
@@ -58,10 +63,7 @@ interface ResultCardProps
   textStyle?: StyleProp<TextStyle>;
   extra?: ReactNode;
   /** The first is the one most people want. */
-  buttons?: Pick<
-    ButtonProps,
-    'title' | 'onPress' | 'look' | 'loader' | 'disabled' | 'left' | 'right' | 'style' | 'titleStyle'
-  >[];
+  buttons?: (ResultButton | false)[];
   /** Short answers stand side by side. */
   row?: boolean;
   /** Something to celebrate: confetti over the whole screen. */
@@ -83,6 +85,7 @@ export function ResultCard({
   party = false,
   ...sheet
 }: ResultCardProps) {
+  const offered = buttons.filter((button) => !!button);
   return (
     <Sheet label={title || text} {...sheet} at="center" behind={party && <Confetti />}>
       <View style={styles.body}>
@@ -99,9 +102,9 @@ export function ResultCard({
         )}
         {extra}
       </View>
-      {buttons.length > 0 && (
+      {offered.length > 0 && (
         <View style={[styles.buttons, row && styles.row]}>
-          {buttons.map((button, index) => (
+          {offered.map((button, index) => (
             <Button
               key={index}
               look={index ? 'text' : 'filled'}

@@ -233,7 +233,7 @@ export function UploadDocumentMultiple({
           title={localize(offersFiles ? 'media.addFile' : 'common.addAPhoto')}
           options={[
             ...(isPhotoPickerVisible ? photoRows : []),
-            ...(offersFiles ? [row('more.document', 'file-text', 'document')] : []),
+            offersFiles && row('more.document', 'file-text', 'document'),
           ]}
         />
       )}
