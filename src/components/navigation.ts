@@ -1,6 +1,6 @@
-import { NavigationContext, NavigationRouteContext, useNavigation } from '@react-navigation/native';
+import { NavigationContext, NavigationRouteContext, useFocusEffect, useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useContext, useEffect, useRef } from 'react';
+import { type EffectCallback, useCallback, useContext, useEffect, useRef } from 'react';
 import { onBackKey } from '@/platform/back';
 
 interface Navigation {
@@ -17,6 +17,15 @@ export const useStack = () => useNavigation<NativeStackNavigationProp<ReactNavig
 export const useNavigationAround = () => useContext(NavigationContext) as Navigation | undefined;
 
 export const useRouteAround = () => useContext(NavigationRouteContext)?.name;
+
+/** Runs whenever the screen comes to the front; what it answers runs when the screen leaves it. */
+export function useInFront(run: EffectCallback) {
+  const latest = useRef(run);
+  useEffect(() => {
+    latest.current = run;
+  });
+  useFocusEffect(useCallback(() => latest.current(), []));
+}
 
 /** Answers the phone's back key while its screen is the one in front. */
 export function useBackKey(answer: () => void) {

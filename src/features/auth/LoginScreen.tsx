@@ -1,12 +1,12 @@
 import { ERROR_CODE } from '@contract/codes';
-import { useFocusEffect, useRoute } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useIsFocused, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Button } from '@/components/Button';
 import { CustomHeader } from '@/components/CustomHeader';
 import { CustomText, type } from '@/components/CustomText';
-import { useStack } from '@/components/navigation';
+import { useInFront, useStack } from '@/components/navigation';
 import { Screen } from '@/components/Screen';
 import { ScreenTitleHeading } from '@/components/ScreenTitleHeading';
 import { Touch } from '@/components/Touch';
@@ -54,12 +54,13 @@ export default function LoginScreen() {
   }));
   const { email, password } = form.values;
 
-  const startAnew = useCallback(() => {
+  function startAnew() {
     setKnown(undefined);
     form.set('password', '');
-  }, []);
-  useFocusEffect(startAnew);
-  useFocusEffect(useCallback(() => (known ? onBackOver(startAnew) : undefined), [known]));
+  }
+  useInFront(startAnew);
+  const isInFront = useIsFocused();
+  useEffect(() => (known && isInFront ? onBackOver(startAnew) : undefined), [known, isInFront]);
   useEffect(() => {
     if (known) form.focus('password');
   }, [known]);

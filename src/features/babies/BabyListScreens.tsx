@@ -1,10 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Bones } from '@/components/Bones';
 import { Card } from '@/components/Card';
 import { CustomHeader } from '@/components/CustomHeader';
+import { useInFront } from '@/components/navigation';
 import { Screen } from '@/components/Screen';
 import { babyListSelector } from '@/foundation/app/selectors';
 import { useCall } from '@/foundation/store/useCall';
@@ -29,11 +28,9 @@ function BabyList({ title, grouped }: { title: string; grouped: boolean }) {
   const babies = useSelector(babyListSelector);
   const openProfile = useOpenBabyProfile();
   const [load, isLoading] = useCall(getBabyListAPI);
-  useFocusEffect(
-    useCallback(() => {
-      load();
-    }, []),
-  );
+  useInFront(() => {
+    load();
+  });
   return (
     <Screen header={<CustomHeader titleText={localize(title)} />}>
       {!babies?.length && isLoading && <CardBones />}

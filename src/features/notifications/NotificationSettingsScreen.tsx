@@ -1,9 +1,10 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { CustomHeader } from '@/components/CustomHeader';
 import { ListViewSkeleton } from '@/components/ListViewSkeleton';
 import { MenuCard } from '@/components/MenuCard';
+import { useInFront } from '@/components/navigation';
 import { Screen } from '@/components/Screen';
 import { alertBox } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
@@ -36,16 +37,14 @@ export default function NotificationSettingsScreen() {
       },
     );
 
-  const readPermission = useCallback(async () => {
+  async function readPermission() {
     const granted = await arePushesAllowed().catch(() => false);
     if (!granted) askToAllow();
     setOn(granted);
-  }, []);
-  useFocusEffect(
-    useCallback(() => {
-      readPermission();
-    }, []),
-  );
+  }
+  useInFront(() => {
+    readPermission();
+  });
   useEffect(() => watchAppState((isActive) => isActive && readPermission()), []);
 
   function press() {

@@ -1,10 +1,10 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomHeader } from '@/components/CustomHeader';
 import { InPlaceLoader } from '@/components/InPlaceLoader';
 import { ListCardWithRadioButtonComponent } from '@/components/ListCardWithRadioButtonComponent';
+import { useInFront } from '@/components/navigation';
 import { Screen } from '@/components/Screen';
 import { languageList } from '@/foundation/config';
 import { navigate } from '@/foundation/navigation';
@@ -29,14 +29,12 @@ export default function LanguageScreen() {
   const [chosen, setChosen] = useState(first?.languageCode);
   const [isChanging, setChanging] = useState(false);
 
-  useFocusEffect(
-    useCallback(() => {
-      const code = getFromStorage<string>(LANGUAGE_CODE) ?? undefined;
-      if (!code) saveToStorage(LANGUAGE_CODE, first?.languageCode);
-      setStored(code);
-      setChosen((languages.find(({ languageCode }) => languageCode === code) ?? first)?.languageCode);
-    }, [languages]),
-  );
+  useInFront(() => {
+    const code = getFromStorage<string>(LANGUAGE_CODE) ?? undefined;
+    if (!code) saveToStorage(LANGUAGE_CODE, first?.languageCode);
+    setStored(code);
+    setChosen((languages.find(({ languageCode }) => languageCode === code) ?? first)?.languageCode);
+  });
 
   async function change() {
     if (!chosen) return;
