@@ -1,6 +1,6 @@
 import type { Page } from '@contract/types';
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import type { Outcome } from '@/foundation/store/outcome';
 import { watchAppState } from '@/platform/appState';
@@ -51,7 +51,6 @@ export function usePagedList<Item extends Entry>(
   const [stored, setStored] = useState(() => nothing<Item>(key));
   const pages = stored.of === key ? stored : nothing<Item>(key);
   const latest = useRef(pages);
-  latest.current = pages;
   const newest = useRef(0);
 
   async function ask(page: number) {
@@ -69,7 +68,10 @@ export function usePagedList<Item extends Entry>(
   }
 
   const askLatest = useRef(ask);
-  askLatest.current = ask;
+  useLayoutEffect(() => {
+    latest.current = pages;
+    askLatest.current = ask;
+  });
   /** Always the same function: rows that take it are not drawn anew with every page. */
   const reload = useCallback(() => {
     askLatest.current(FIRST);

@@ -53,7 +53,7 @@ interface ActivityDetailScreenProps {
 export function ActivityDetailScreen({
   review,
   params = {},
-  title = activityName(review.type),
+  title: ownTitle,
   banners,
   timer,
   tabs,
@@ -61,6 +61,7 @@ export function ActivityDetailScreen({
   hasTrends = true,
 }: ActivityDetailScreenProps) {
   const { activity, type, subType, baby, period, details, newest, isEmpty, hasFailed, list } = review;
+  const title = ownTitle ?? activityName(type);
   const intro = useIntro(type as Introduced);
   const name = title.toLowerCase();
 

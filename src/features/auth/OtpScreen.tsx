@@ -37,7 +37,8 @@ export default function OtpScreen() {
   const navigation = useStack();
   const dispatch = useDispatch();
   const user = useSelector(userSelector);
-  const { loginForward = false, email = loginForward ? user.email : '' } = (useRoute().params ?? {}) as Params;
+  const { loginForward = false, email: given } = (useRoute().params ?? {}) as Params;
+  const email = given ?? (loginForward ? user.email : '');
   const [code, setCode] = useState('');
   const input = useRef<TextInput>(null);
   const { left, restart } = useCountdown(PAUSE);

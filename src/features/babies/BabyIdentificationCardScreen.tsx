@@ -85,7 +85,7 @@ const TURN = 300;
 
 function TurningCard(card: IdCardProps) {
   const [isTurned, setTurned] = useState(false);
-  const turned = useRef(new Animated.Value(0)).current;
+  const [turned] = useState(() => new Animated.Value(0));
   useEffect(() => {
     moveTo(turned, isTurned ? 1 : 0, TURN).start();
   }, [isTurned]);

@@ -22,6 +22,8 @@ import { useBannerPress, useBanners } from './useBanners';
 
 const { CONFIGURE_BABY_ACTIVITY } = LOCAL_STORAGE_DATA_KEY;
 const BETWEEN_PRESSES = 5000;
+/** The next banner can be seen beside it. */
+const IN_STRIP = SCREEN_WIDTH * 0.7;
 
 interface BannerComponentProps {
   /** A `BannerScreenEnum` value. */
@@ -60,7 +62,7 @@ export function BannerComponent({
   isRenderTwoItemsOnScreen = false,
   flatListViewOnly = false,
   isHidePagination = false,
-  customWidth = SCREEN_WIDTH * 0.7,
+  customWidth = IN_STRIP,
   showLabel = false,
   labelTitle = '',
   labelStyle,

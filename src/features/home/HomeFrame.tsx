@@ -57,7 +57,7 @@ function headerColors({ metaData = {} }: Banner) {
 /** The page of the home screen: plain, or with a picture of the season behind its top. */
 export function HomeFrame({ banner, strip, top, onRefresh, isRefreshing, children }: HomeFrameProps) {
   const insets = useSafeAreaInsets();
-  const scrollY = useRef(new Animated.Value(0)).current;
+  const [scrollY] = useState(() => new Animated.Value(0));
   const [isScrolled, setScrolled] = useState(false);
   const [isFarDown, setFarDown] = useState(false);
   const list = useRef<FlatList<never>>(null);

@@ -1,5 +1,5 @@
 import type { Baby, Id, Iso } from '@contract/types';
-import { useEffect, useRef } from 'react';
+import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { babyDetailSelector, babyListSelector } from '@/foundation/app/selectors';
 import { getLocalTimerDataForAllBabies, type TimerRecord } from '@/foundation/storage';
@@ -34,7 +34,7 @@ function Displays({ kind }: { kind: TimerKind }) {
   const records = useSelector(timers[kind].recordsSelector);
   const babies = useSelector(babyListSelector);
   /** By baby, the instant that its display counts from: every start and stop has its own. */
-  const shown = useRef(new Map<Id, Iso | ''>()).current;
+  const [shown] = useState(() => new Map<Id, Iso | ''>());
 
   function show(record: TimerRecord, baby: Baby) {
     if (shown.get(baby.id) === record.timerStartDate) return;
