@@ -133,4 +133,5 @@ test('maintenance covers the app until it is over', async () => {
   assert.equal(await page.getByRole('button', { name: /0[45] : \d\d/ }).isDisabled(), true);
   await tell({ is_under_maintenance: false });
   await heading(page, 'Back at seven').waitFor({ state: 'hidden' });
+  app.errors.splice(0); // the browser reports the calls that were refused meanwhile
 });
