@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 import { setOpenBabyConfirmation } from '@/foundation/app/routines';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
 import { ActivityCommonSuccessModal } from './ActivityCommonSuccessModal';
+import { fakeClock } from './clockFake';
 
 const KEY = LOCAL_STORAGE_DATA_KEY.FIRST_TIME_ACTIVITY_LOG;
 
@@ -21,11 +22,7 @@ function press(record: object | undefined, isError = false) {
   return { onPress, dispatch };
 }
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => {
-  act(() => jest.runAllTimers()); // the next box waits until this one is gone
-  jest.useRealTimers();
-});
+fakeClock();
 
 test('the third log of a baby asks for the date of birth, once, and then goes on', () => {
   const { onPress, dispatch } = press({ activityCount: 3 });

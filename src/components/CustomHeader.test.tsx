@@ -2,15 +2,12 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { addTexts } from '@/foundation/texts';
 import { CustomHeader } from './CustomHeader';
+import { fakeClock } from './clockFake';
 import { texts } from './texts';
 
 addTexts(texts);
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => {
-  act(() => jest.runAllTimers());
-  jest.useRealTimers();
-});
+fakeClock();
 
 const mockListeners: (() => boolean)[] = [];
 jest.mock('@/platform/back', () => ({

@@ -6,6 +6,7 @@ import { setBabyDetails, setDefaultUnits } from '@/foundation/app/routines';
 import { createAppStore } from '@/foundation/store/createAppStore';
 import { addTexts } from '@/foundation/texts';
 import { CustomDatePickerNew } from './CustomDatePickerNew';
+import { fakeClock } from './clockFake';
 import { DateTimePicker } from './DateTimePicker';
 import { texts } from './texts';
 
@@ -19,11 +20,7 @@ const wheel = (name: string) => screen.getByRole('slider', { name });
 const flick = (name: string, by: 'increment' | 'decrement') =>
   fireEvent(wheel(name), 'accessibilityAction', { nativeEvent: { actionName: by } });
 
-beforeEach(() => jest.useFakeTimers({ now: new Date(now) }));
-afterEach(() => {
-  act(() => jest.runAllTimers());
-  jest.useRealTimers();
-});
+fakeClock(new Date(now));
 
 function open(props: Partial<Parameters<typeof DateTimePicker>[0]>) {
   const setDate = jest.fn();

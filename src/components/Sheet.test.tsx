@@ -1,14 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Modal, Text } from 'react-native';
 import { Button } from './Button';
+import { fakeClock } from './clockFake';
 import { Sheet } from './Sheet';
 import { Unasked } from './turns';
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => {
-  act(() => jest.runAllTimers());
-  jest.useRealTimers();
-});
+fakeClock();
 
 test('a second sheet waits until the first has left, which keeps its content on the way out', () => {
   const sheets = (first: boolean) => (

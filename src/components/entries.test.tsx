@@ -1,10 +1,11 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { inputs } from '@/foundation/config';
 import { createAppStore } from '@/foundation/store/createAppStore';
 import { addTexts } from '@/foundation/texts';
 import { CustomTextInputBoxModal } from './CustomTextInputBoxModal';
 import { CustomTextInputNew } from './CustomTextInputNew';
+import { fakeClock } from './clockFake';
 import { PhoneNumberInputNew } from './PhoneNumberInputNew';
 import { SelectAmountModal } from './SelectAmountModal';
 import { texts } from './texts';
@@ -12,11 +13,7 @@ import { texts } from './texts';
 addTexts(texts);
 
 const press = (role: 'button' | 'radio', name: string) => fireEvent.press(screen.getByRole(role, { name }));
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => {
-  act(() => jest.runAllTimers()); // the next sheet waits until this one is gone
-  jest.useRealTimers();
-});
+fakeClock();
 
 const units = [
   { id: 1, title: 'ml' },

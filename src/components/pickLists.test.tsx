@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { addTexts } from '@/foundation/texts';
 import { alerts } from '@/platform/alert';
+import { fakeClock } from './clockFake';
 import { TimeList } from './TimeList';
 import { TimeListWithMultiSelect } from './TimeListWithMultiSelect';
 import { texts } from './texts';
@@ -12,11 +13,7 @@ addTexts(texts);
 const press = (role: 'button' | 'radio' | 'checkbox', name: string | RegExp) =>
   fireEvent.press(screen.getByRole(role, { name }));
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => {
-  act(() => jest.runAllTimers());
-  jest.useRealTimers();
-});
+fakeClock();
 
 const list = ['in_arms', 'on-own-bed', 'nursing'].map((title) => ({ title, value: `place ${title}` }));
 

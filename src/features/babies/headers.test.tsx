@@ -1,6 +1,7 @@
 import type { Baby } from '@contract/types';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { fakeClock } from '@/components/clockFake';
 import { texts as componentTexts } from '@/components/texts';
 import { setBabyDetails, setBabyList, setNotificationUnreadStatus } from '@/foundation/app/routines';
 import { babyDetailSelector } from '@/foundation/app/selectors';
@@ -27,11 +28,7 @@ function start(header: React.ReactElement) {
 }
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => {
-  act(() => jest.runAllTimers());
-  jest.useRealTimers();
-});
+fakeClock();
 
 test('another baby becomes the current one, and the header says so', () => {
   const current = start(<CustomDynamicHeaderForBaby showNotificationButton />);
