@@ -1,5 +1,5 @@
 import type { FileFor } from '@contract/codes';
-import type { Baby, Id } from '@contract/types';
+import type { Baby } from '@contract/types';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
@@ -9,13 +9,10 @@ import type { ImageValue } from '@/components/Picture';
 import type { FileRecord } from '@/foundation/app/routines';
 import { CONFIG } from '@/foundation/config';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
-import { alertBox } from '@/foundation/helpers';
-import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { colors, tones } from '@/foundation/theme';
 import { babyPhoto } from './BabyPhoto';
-import { babyProfileImageAddToDatabase } from './slice';
-import { useBabyChanges } from './useBabyChanges';
+import { useBabyPhoto } from './useBabyPhoto';
 
 interface BabyProfileSelectProps {
   /** Whose photo it is; without one the picture waits with the caller until there is a record for it. */
@@ -82,23 +79,6 @@ export function BabyProfileSelect({
       )}
     </View>
   );
-}
-
-/** Makes an uploaded picture the photo of a baby, everywhere. */
-export function useBabyPhoto() {
-  const [store] = useCall(babyProfileImageAddToDatabase);
-  const { changed } = useBabyChanges();
-
-  return async function storePhoto(patientId: Id, data: FileRecord) {
-    const stored = await store({ patientId, data });
-    if (stored.ok) changed(stored.data);
-    if (stored.ok || stored.superseded || stored.error) return; // a refusal was told already
-    alertBox(localize('baby.photoNotSaved'), '', {
-      positiveText: localize('common.tryAgain'),
-      onPositiveClick: () => storePhoto(patientId, data),
-      negativeText: localize('common.notnow'),
-    });
-  };
 }
 
 const styles = StyleSheet.create({

@@ -20,12 +20,12 @@ import { localize } from '@/foundation/texts';
 import { colors, tones } from '@/foundation/theme';
 import { useDraft } from '@/foundation/useDraft';
 import { BabyForm } from './BabyForm';
-import { useBabyPhoto } from './BabyProfileSelect';
 import { babyChanges, toBabyRecord } from './birth';
 import { BabyDobConfirmationModal } from './DobConfirmation';
 import { addBabyAPI, deleteBabyAPI, getBabyListAPI, updateBabyAPI } from './slice';
 import { useBabyChanges } from './useBabyChanges';
 import { type BabyAnswers, useBabyForm } from './useBabyForm';
+import { useBabyPhoto } from './useBabyPhoto';
 
 const DONE = {
   added: {
