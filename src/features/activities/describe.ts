@@ -6,6 +6,7 @@ import type {
   DefaultUnit,
   FoodItem,
   Growth,
+  Measures,
   Milestone,
   Nursing,
   OtherDetails,
@@ -65,7 +66,7 @@ export function measure(
 }
 
 const growthKinds = { weight: 'weight', height: 'height', headCircumference: GrowthTypeEnum.HEAD } as const;
-export const grown = (growth: Growth | undefined, field: keyof typeof growthKinds, reader: Reader) =>
+export const grown = (growth: Growth | Measures | undefined, field: keyof typeof growthKinds, reader: Reader) =>
   growth ? measure(ACTIVITY_TYPE.GROWTH, growth[field], growth[`${field}Unit`], reader, growthKinds[field]) : '';
 
 export function degrees(record: Temperature | undefined, { units }: Reader) {

@@ -6,27 +6,18 @@ import { animations } from '@/assets/animations';
 import { CustomText, type } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { TouchIf } from '@/components/Touch';
-import { measure } from '@/features/activities/describe';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { ageCalculator, differenceInTime, secondsToMinutes } from '@/foundation/dates';
-import { GrowthTypeEnum, BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { getLocalTimerData, LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import LottieView from '@/platform/lottie';
 import { BabyPhoto } from './BabyPhoto';
-
-type Measures = Partial<Baby['growthDetails']>;
-
-/** Height and weight in the user's units; nothing for what was not measured. */
-export const measuresOf = (growth: Measures, units: DefaultUnit[]) => ({
-  height: measure(Type.GROWTH, growth.height, growth.heightUnit ?? '', { units }, GrowthTypeEnum.HEIGHT),
-  weight: measure(Type.GROWTH, growth.weight, growth.weightUnit ?? '', { units }, GrowthTypeEnum.WEIGHT),
-});
+import { measuresOf } from './measures';
 
 function measuresLine({ atBirthGrowthDetails, growthDetails }: Baby, units: DefaultUnit[]) {
-  const birth = measuresOf(atBirthGrowthDetails ?? {}, units);
-  const latest = measuresOf(growthDetails ?? {}, units);
+  const birth = measuresOf(atBirthGrowthDetails, units);
+  const latest = measuresOf(growthDetails, units);
   return [birth.height || latest.height, birth.weight || latest.weight].filter(Boolean).join(' | ');
 }
 

@@ -19,9 +19,9 @@ import { navigate } from '@/foundation/navigation';
 import { ROUTE_NAMES } from '@/foundation/routes';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
-import { measuresOf } from './BabyCard';
 import { BabyProfileSelect } from './BabyProfileSelect';
 import { useExport } from './exports';
+import { measuresOf } from './measures';
 import { useBaby } from './useBaby';
 
 /** The baby that was opened, not always the current one; everything here is about this one. */
@@ -129,8 +129,7 @@ function useExportItems(baby: Baby) {
 
 function About({ baby }: { baby: Baby }) {
   const units = useSelector(defaultUnitsSelector);
-  const growth = baby.growthDetails ?? {};
-  const { height, weight } = measuresOf(growth, units);
+  const { height, weight } = measuresOf(baby.growthDetails, units);
   const gender = getTranslationKeyByValue(baby.gender, genderList);
   return (
     <Card style={styles.about}>
@@ -147,7 +146,7 @@ function About({ baby }: { baby: Baby }) {
         <Fact icon="scale" text={weight} />
         {(height || weight) && (
           <CustomText {...type.caption}>
-            {localize('baby.asOnDate', { date: formatDate(growth.startDate ?? baby.dob, 'DD-MM-YYYY') })}
+            {localize('baby.asOnDate', { date: formatDate(baby.growthDetails?.startDate ?? baby.dob, 'DD-MM-YYYY') })}
           </CustomText>
         )}
       </View>

@@ -11,9 +11,9 @@ import { formatDate } from '@/foundation/dates';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfW, responsiveFontSize } from '@/foundation/theme';
-import { measuresOf } from './BabyCard';
 import { babyPhoto } from './BabyPhoto';
 import type { EmergencyInfo } from './emergencyInfo';
+import { measuresOf } from './measures';
 
 export interface IdCardProps {
   baby: Baby;
@@ -83,7 +83,7 @@ export const webAddress = CONFIG.BASE_WEB_URL.replace(/^https?:\/\//, '');
 /** Who the baby is and whom to call. */
 export function FrontFace({ baby, info: { parents }, turn }: IdCardProps & { turn?: ReactNode }) {
   const units = useSelector(defaultUnitsSelector);
-  const { height, weight } = measuresOf(baby.growthDetails ?? {}, units);
+  const { height, weight } = measuresOf(baby.growthDetails, units);
   return (
     <Face background="baby_card_bg">
       <View style={styles.top}>

@@ -1,0 +1,8 @@
+import type { DefaultUnit, Measures } from '@contract/types';
+import { grown } from '@/features/activities/describe';
+
+/** Height and weight in the user's units; nothing for what was not measured. */
+export const measuresOf = (growth: Measures | undefined, units: DefaultUnit[]) => ({
+  height: grown(growth, 'height', { units }),
+  weight: grown(growth, 'weight', { units }),
+});
