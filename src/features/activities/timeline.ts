@@ -1,7 +1,5 @@
-import type { Activity, Baby } from '@contract/types';
+import type { Activity } from '@contract/types';
 import { todayDay } from '@/foundation/dates';
-import { ThumbnailTypeEnum } from '@/foundation/enums';
-import { thumbnailUrl } from '@/foundation/files';
 
 export interface TimelineSection {
   /** "Today", "Yesterday", "Tomorrow", or month and year. */
@@ -27,9 +25,4 @@ export function timelineDataNew(
     sections.at(-1)!.data.push(record);
   }
   return sections;
-}
-
-/** What the lock screen shows of the baby whose timer runs. */
-export function getRquiredBabyInfoForLiveTracking(baby?: Partial<Baby>, size: string = ThumbnailTypeEnum.SMALL) {
-  return { name: baby?.firstName ?? '', image: thumbnailUrl(baby?.profileImage, size) ?? null, id: baby?.id };
 }

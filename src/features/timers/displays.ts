@@ -1,6 +1,7 @@
 import type { Baby, Id } from '@contract/types';
-import { getRquiredBabyInfoForLiveTracking } from '@/features/activities/timeline';
 import { sharedDataKey } from '@/foundation/config';
+import { ThumbnailTypeEnum } from '@/foundation/enums';
+import { thumbnailUrl } from '@/foundation/files';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY, type SideTimer, type TimerRecord } from '@/foundation/storage';
 import { setSharedGroupItem } from '@/foundation/widgets';
 import { ActivityTracker, CustomNotification, WidgetBridge } from '@/platform/nativeTimers';
@@ -12,6 +13,13 @@ import { cleared, secondsOf } from './record';
 
 export const knownBaby = (babyId?: Id) =>
   getFromStorage<Baby[]>(LOCAL_STORAGE_DATA_KEY.BABY_LIST_DETAILS)?.find(({ id }) => id === babyId);
+
+/** What the lock screen shows of the baby whose timer runs. */
+export const getRquiredBabyInfoForLiveTracking = (baby?: Partial<Baby>, size: string = ThumbnailTypeEnum.SMALL) => ({
+  name: baby?.firstName ?? '',
+  image: thumbnailUrl(baby?.profileImage, size) ?? null,
+  id: baby?.id,
+});
 
 export function startDisplay(kind: TimerKind, record: TimerRecord, baby: Baby) {
   const { display, hasSides } = timers[kind];
