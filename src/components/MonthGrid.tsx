@@ -33,7 +33,7 @@ export function MonthGrid({
   from,
   to,
 }: MonthGridProps) {
-  const today = keyOf(undefined);
+  const today = keyOf();
   const chosen = selected ? keyOf(selected) : undefined;
   const inMonth = (date: ConfigType) => !!date && dayjs(date).isSame(month, 'month');
   const [focus, setFocus] = useState<string>();

@@ -1,6 +1,7 @@
 import dayjs, { type ConfigType, type Dayjs } from 'dayjs';
 
-export const keyOf = (date: ConfigType) => dayjs(date).format('YYYY-MM-DD');
+/** "2026-12-22": a day of the phone; today, when none is given. */
+export const keyOf = (date?: ConfigType) => dayjs(date).format('YYYY-MM-DD');
 
 /** The first day of the week that holds the date; weeks begin on `firstDay`, 0 for Sunday. */
 export function weekStart(date: ConfigType, firstDay = 1): Dayjs {

@@ -3,6 +3,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomText, type } from '@/components/CustomText';
 import { type CalendarOperations, CustomWeekAndMonthCalender } from '@/components/CustomWeekAndMonthCalender';
+import { keyOf } from '@/components/calendarDays';
 import { Icon } from '@/components/Icon';
 import { Touch } from '@/components/Touch';
 import { formatDate } from '@/foundation/dates';
@@ -15,9 +16,6 @@ export interface Days {
   week: [first: string, last: string];
 }
 
-const DAY = 'YYYY-MM-DD';
-const isToday = (day?: string) => day === dayjs().format(DAY);
-
 interface DayStripProps {
   days: Days;
   onChange: (days: Days) => void;
@@ -28,7 +26,7 @@ export function DayStrip({ days, onChange }: DayStripProps) {
   const strip = useRef<CalendarOperations>(null);
   const { day, week } = days;
   const turn = (by: 1 | -1) => {
-    if (day) onChange({ ...days, day: dayjs(day).add(by, 'week').format(DAY) });
+    if (day) onChange({ ...days, day: keyOf(dayjs(day).add(by, 'week')) });
     else if (by > 0) strip.current?.handleNextWeek();
     else strip.current?.handlePreviousWeek();
   };
@@ -38,8 +36,8 @@ export function DayStrip({ days, onChange }: DayStripProps) {
         <CustomText {...type.value} style={styles.month}>
           {formatDate(day ?? week[0], 'MMMM YYYY')}
         </CustomText>
-        {!isToday(day) && (
-          <Touch onPress={() => onChange({ ...days, day: dayjs().format(DAY) })} style={styles.button}>
+        {day !== keyOf() && (
+          <Touch onPress={() => onChange({ ...days, day: keyOf() })} style={styles.button}>
             <CustomText {...type.link}>{localize('common.today')}</CustomText>
           </Touch>
         )}

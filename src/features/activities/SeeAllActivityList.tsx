@@ -1,16 +1,17 @@
 import { ACTIVITY_CATEGORY, ACTIVITY_TYPE, typeOf } from '@contract/codes';
 import type { Activity, ActivitySearch, ActivityType, Baby } from '@contract/types';
-import dayjs from 'dayjs';
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
 import { Button } from '@/components/Button';
 import { CustomHeader } from '@/components/CustomHeader';
+import { keyOf } from '@/components/calendarDays';
 import { Screen } from '@/components/Screen';
 import { WrapperModal } from '@/components/WrapperModal';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { babyDetailSelector } from '@/foundation/app/selectors';
 import { PAGE_SIZE } from '@/foundation/config';
+import { endOfDay, startOfDay } from '@/foundation/dates';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { ActivityLogEmptyCard } from './ActivityLogEmptyCard';
@@ -35,8 +36,8 @@ export function searchFor(filter?: Pick<ActivityType, 'slug' | 'category'>, days
   const [first, last] = days?.day ? [days.day, days.day] : (days?.week ?? []);
   return {
     ...kindOf(filter),
-    ...(first && { startDate: dayjs(first).startOf('day').toISOString() }),
-    ...(last && { endDate: dayjs(last).endOf('day').toISOString() }),
+    ...(first && { startDate: startOfDay(first) }),
+    ...(last && { endDate: endOfDay(last) }),
     sortBy: 'startDate',
     sortOrder: 1,
   };
@@ -50,7 +51,7 @@ export default function SeeAllActivityList() {
 
 function Logs({ baby }: { baby: Baby }) {
   const [days, setDays] = useState<Days>(() => {
-    const today = dayjs().format('YYYY-MM-DD');
+    const today = keyOf();
     return { day: today, week: [today, today] };
   });
   const [byDate, setByDate] = useState(true);
