@@ -50,7 +50,7 @@ const Total = ({ value, caption }: { value: string; caption: string }) => (
 
 /** A press on a record shows it with all that can be done to it. */
 function Week({ review, colorOf }: { review: Review; colorOf: (record: Activity) => string }) {
-  const { baby, period, records, reload } = review;
+  const { baby, period, records, list } = review;
   const units = useSelector(defaultUnitsSelector);
   const [opened, setOpened] = useState<Activity>();
   const [isVisible, setVisible] = useState(false);
@@ -76,7 +76,7 @@ function Week({ review, colorOf }: { review: Review; colorOf: (record: Activity)
           babyDetails={baby}
           onCloseModal={() => setVisible(false)}
           onGone={() => setOpened(undefined)}
-          onDeleteTimeLine={reload}
+          onDeleteTimeLine={list.reload}
         />
       )}
     </>

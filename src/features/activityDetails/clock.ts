@@ -1,5 +1,5 @@
 import type { Activity } from '@contract/types';
-import dayjs, { type Dayjs } from 'dayjs';
+import dayjs from 'dayjs';
 import { SLOTINTERVAL } from '@/foundation/dates';
 
 // Where records lie on the clock of a day. Everything follows the clock on the wall: what lasts from half past one to
@@ -11,8 +11,7 @@ const MINUTES_A_DAY = 24 * 60;
 const SLOTS = MINUTES_A_DAY / SLOTINTERVAL;
 const STEP = SLOTINTERVAL * 60_000;
 
-const minuteOf = (time: Dayjs | Date) =>
-  time instanceof Date ? time.getHours() * 60 + time.getMinutes() : time.hour() * 60 + time.minute();
+const minuteOf = (time: Date) => time.getHours() * 60 + time.getMinutes();
 
 /** A moment between two slots belongs to both. */
 function slotsAt(time: Date) {
@@ -93,8 +92,8 @@ export function blocksOf<Record extends Timed>(records: Record[], day: string): 
     const end = dayjs(record.endDate || record.startDate);
     const isMoment = start.isSame(end);
     if (!start.isBefore(next) || (isMoment ? start.isBefore(first) : !end.isAfter(first))) return [];
-    const from = start.isBefore(first) ? 0 : minuteOf(start);
-    const to = end.isBefore(next) ? minuteOf(end) : MINUTES_A_DAY;
+    const from = start.isBefore(first) ? 0 : minuteOf(start.toDate());
+    const to = end.isBefore(next) ? minuteOf(end.toDate()) : MINUTES_A_DAY;
     // In the night in which an hour comes twice, the clock may show less at the end than at the start.
     return [{ record, from, to: to < from ? from + end.diff(start, 'minute') : to }];
   });

@@ -90,6 +90,5 @@ export function useActivityDetails({ activity, subType, baby: given, chart, isOf
     /** Nothing is known of the period, and the list says so. */
     hasFailed: list.failed && !details,
     list,
-    reload: list.reload,
   };
 }
