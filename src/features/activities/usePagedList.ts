@@ -78,6 +78,7 @@ export function usePagedList<Item extends Entry>(
   }, []);
   useFocusEffect(
     useCallback(() => {
+      if (!key) return; // read here, or the compiler would not ask anew for another key
       reload();
       // The phone lay on the table while somebody else wrote a record.
       const unwatch = watchAppState((isActive) => isActive && reload());
