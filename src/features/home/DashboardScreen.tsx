@@ -34,8 +34,8 @@ import { RecentActivities } from './RecentActivities';
 import { activityTypeDataSelector, hasHomeFailedSelector, homeDetailsDataSelector } from './slice';
 import { UpdateTimeZone } from './UpdateTimeZone';
 import { useHomeData } from './useHomeData';
+import { useVisit } from './useVisit';
 import { Vaccinations } from './Vaccinations';
-import { Visit } from './Visit';
 
 const HOME = BannerScreenEnum.BABY_DASHBOARD;
 const FEW_RECORDS = 3;
@@ -49,6 +49,7 @@ export default function DashboardScreen() {
   const hasFailed = useSelector(hasHomeFailedSelector);
   const hasRoutines = useSelector(hasRoutinesSelector);
   const reload = useHomeData();
+  useVisit();
   const [isRefreshing, setRefreshing] = useState(false);
   const { banner, strip, isFestive } = useHeaderBanner();
 
@@ -110,7 +111,6 @@ export default function DashboardScreen() {
       {details && hasFailed && <NotUpToDate onPress={refresh} />}
       <FloatingActionButton onPress={add} label={localize('dashBoard.trackNow')} />
       <Later>
-        <Visit />
         <Prompts />
       </Later>
     </View>
