@@ -72,6 +72,7 @@ export const CustomWeekAndMonthCalender = memo(function CustomWeekAndMonthCalend
   const asWeek = calenderViewType === 'week' || (calenderViewType === 'date' && isWeekMode);
   const asMonth = calenderViewType === 'month' || (calenderViewType === 'date' && !isWeekMode);
   const [month, setMonth] = useState<MonthRecord>();
+  const [opened] = useState(() => keyOf());
   const [week, setWeek] = useState(() => weekStart(selectedDate || undefined, firstDay));
   const bounds = { from: minimumDate, to: maximumDate };
   const isMarked = (day: string) => showMarkedDates && day in markedDates;
@@ -108,7 +109,7 @@ export const CustomWeekAndMonthCalender = memo(function CustomWeekAndMonthCalend
     if (asWeek) reportWeek(week);
   }, []);
 
-  const shown = month?.dateString ?? (initialDate || undefined);
+  const shown = month?.dateString ?? (initialDate || opened);
   const turnMonth = (by: number) => showMonth(dayjs(shown).add(by, 'month').toDate());
   return (
     <>

@@ -33,6 +33,7 @@ export function MonthGrid({
   from,
   to,
 }: MonthGridProps) {
+  'use no memo'; // today turns while a calendar is open
   const today = keyOf();
   const chosen = selected ? keyOf(selected) : undefined;
   const inMonth = (date: ConfigType) => !!date && dayjs(date).isSame(month, 'month');
