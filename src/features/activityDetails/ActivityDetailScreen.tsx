@@ -12,7 +12,7 @@ import { TimelineList } from '@/features/activities/TimelineList';
 import { activityName } from '@/features/activities/table';
 import { CustomDynamicHeaderForBaby } from '@/features/babies/CustomDynamicHeaderForBaby';
 import { BannerComponent } from '@/features/banners/BannerComponent';
-import { LiveTimerCard } from '@/features/timers/LiveTimerCard';
+import { LiveTimerCard, type LiveTimerCardProps } from '@/features/timers/LiveTimerCard';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { FaqModules } from '@/foundation/config';
 import { AppBannerPlacementEnum as Placement } from '@/foundation/enums';
@@ -42,7 +42,7 @@ interface ActivityDetailScreenProps {
   /** A `BannerScreenEnum` value. */
   banners: string;
   /** Shown while it runs. */
-  timer?: 'sleep';
+  timer?: LiveTimerCardProps['kind'];
   /** To choose among the kinds of the activity. */
   tabs?: ReactNode;
   chart: ReactNode;

@@ -18,7 +18,7 @@ interface Card {
   shades: readonly [string, string];
 }
 
-/** The timers that the home screen shows: one row each. */
+/** The timers that home screen and reviews show: one row each. */
 const CARDS = {
   sleep: {
     activity: Type.SLEEP,
@@ -28,7 +28,7 @@ const CARDS = {
   },
 } satisfies Record<string, Card>;
 
-interface LiveTimerCardProps {
+export interface LiveTimerCardProps {
   kind: keyof typeof CARDS;
   baby: Baby;
 }
