@@ -1,7 +1,7 @@
-import { ACTIVITY_TYPE } from '@contract/codes';
+import { ACTIVITY_TYPE, DIAPER_TYPE } from '@contract/codes';
 import type { Diaper, Iso } from '@contract/types';
 import type { LogKind } from '@/features/activityLog/log';
-import { BTActivityTypeEnum, DiaperChangeTypeEnum } from '@/foundation/enums';
+import { BTActivityTypeEnum } from '@/foundation/enums';
 import { submitDiaperRecord } from './slice';
 
 export interface DiaperValues extends Required<Diaper> {
@@ -22,7 +22,7 @@ export const diaperLog: LogKind<DiaperValues> = {
   },
   start: (at, record) => ({
     time: record?.startDate ?? at,
-    type: DiaperChangeTypeEnum.WET,
+    type: DIAPER_TYPE.WET,
     ...NO_DETAILS,
     ...record?.diaper,
   }),

@@ -2,6 +2,7 @@ import { ACTIVITY_STATUS, ACTIVITY_TYPE } from '@contract/codes';
 import type { Iso, Sleep } from '@contract/types';
 import { type LogKind, refuseDuration } from '@/features/activityLog/log';
 import { differenceInTime } from '@/foundation/dates';
+import { BTActivityTypeEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { submitSleepRecord } from './slice';
 
@@ -23,7 +24,7 @@ export const endingAt = (endDate: Iso, duration: number) => ({
 });
 
 export const sleepLog: LogKind<SleepValues> = {
-  slug: ACTIVITY_TYPE.SLEEP,
+  slug: BTActivityTypeEnum.SLEEP,
   save: submitSleepRecord,
   texts: {
     add: 'activity.logSleep',
