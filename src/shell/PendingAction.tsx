@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ResultCard } from '@/components/ResultCard';
 import { switchBaby } from '@/features/activities/open';
 import { NotificationActionPopup } from '@/features/notifications/NotificationActionPopup';
-import { setIsShowActivityModal, setNotificationPayload, type WaitingAction } from '@/foundation/app/routines';
+import { setIsShowActivityModal, setNotificationPayload } from '@/foundation/app/routines';
 import {
   babyDetailSelector,
   babyListSelector,
@@ -15,14 +15,6 @@ import {
 import { alertBox } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { actionOf, notificationHandler, payloadOf } from './notificationHandler';
-
-const readable = (message: WaitingAction): PushPayload => {
-  try {
-    return payloadOf(message);
-  } catch {
-    return {};
-  }
-};
 
 /** Carries out the one action that waits: of a message, a link, a row of the inbox, a banner, a button. */
 export function PendingAction() {
@@ -56,7 +48,7 @@ export function PendingAction() {
 
   useEffect(() => {
     if (!isLogin || !babies || !Object.keys(pending).length) return;
-    const payload = readable(pending);
+    const payload = payloadOf(pending) ?? {};
     if (payload.patientId && !babies.length) return; // the first baby is still being added
     const baby = babies.find(({ id }) => id === payload.patientId);
     // After a start the home screen comes first, and the way back leads to it.

@@ -11,9 +11,15 @@ import { localize } from '@/foundation/texts';
 
 export const actionOf = (message: WaitingAction) => message.data?.action ?? message.action;
 
-/** Throws when the payload can't be read. */
-export const payloadOf = (message: WaitingAction): PushPayload =>
-  message.data?.payload ? JSON.parse(message.data.payload) : (message as PushPayload);
+/** Nothing when it can't be read. */
+export function payloadOf(message: WaitingAction): PushPayload | undefined {
+  if (!message.data?.payload) return message as PushPayload;
+  try {
+    return JSON.parse(message.data.payload) ?? undefined;
+  } catch {
+    return undefined;
+  }
+}
 
 interface Given extends PushPayload {
   babyDetails?: Baby;
@@ -121,8 +127,9 @@ const ACTIONS: Record<string, Open | undefined> = {
 
 /** Opens what an action asks for. What nobody knows, or can't be read, opens nothing. */
 export function notificationHandler(message: WaitingAction, babies: Baby[]) {
+  const payload = payloadOf(message);
+  if (!payload) return;
   try {
-    const payload = payloadOf(message);
     const babyDetails = babies.find(({ id }) => id === payload.patientId);
     ACTIONS[actionOf(message) ?? '']?.({ ...payload, babyDetails, foreground: message.foreground });
   } catch {
