@@ -4,7 +4,7 @@ import { localize } from '@/foundation/texts';
 import { focusField } from './Field';
 
 /** The key of the sentence that says what is wrong with a field. */
-export type Problems<Name extends string> = Partial<Record<Name, string>>;
+type Problems<Name extends string> = Partial<Record<Name, string>>;
 
 /** Texts of a form by name. Nothing is called wrong before the first try to send it. */
 export function useForm<Name extends string>(

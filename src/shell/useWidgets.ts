@@ -10,7 +10,7 @@ import { WidgetBridge } from '@/platform/nativeTimers';
 
 const LONGEST_NAME = 10;
 
-export const widgetBabyOf = ({ firstName = '', id }: Pick<Baby, 'firstName' | 'id'>, userId: UserId) => ({
+const widgetBabyOf = ({ firstName = '', id }: Pick<Baby, 'firstName' | 'id'>, userId: UserId) => ({
   name: firstName.length > LONGEST_NAME ? `${firstName.slice(0, LONGEST_NAME)}...` : firstName,
   userId,
   babyId: id,

@@ -13,7 +13,7 @@ import { TimelineItem } from './TimelineItem';
 import type { Params } from './table';
 
 /** In place of the first record of an activity: its title. */
-export interface StartTracking {
+interface StartTracking {
   activityType: 'start-tracking';
   type?: string;
 }

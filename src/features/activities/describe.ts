@@ -97,7 +97,7 @@ const stored = ({ bottleLabel, stash }: Pick<Bottle, 'bottleLabel' | 'stash'>): 
 ];
 
 /** The baby's age at that date; on the day of birth it says so. */
-export const ageLabel = (dob?: string, date?: string) =>
+const ageLabel = (dob?: string, date?: string) =>
   isDayOfBirth(dob, date) ? localize('activity.birth') : ageCalculator(dob, date, true);
 /** The first milestone of all; its title names the baby itself. */
 export const isBirth = ({ activityType, details }: Activity) =>

@@ -13,7 +13,7 @@ export interface Shown extends Partial<Pick<ActivityType, 'slug' | 'title' | 'ic
   details?: { icon?: string } | object;
 }
 
-export interface Visual {
+interface Visual {
   name: string;
   color: string;
   picture: (typeof images)[string];

@@ -26,7 +26,7 @@ import type { Review } from './useActivityDetails';
 import { showNewest } from './widget';
 
 /** What openers hand to the screens of details. */
-export interface DetailParams {
+interface DetailParams {
   babyDetails?: Baby;
   navigateFrom?: string;
 }

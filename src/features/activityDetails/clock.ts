@@ -59,7 +59,7 @@ export function dialOf<Record extends Timed>(
 }
 
 /** A stretch of the dial in one colour: slots from `from` up to `to`. */
-export interface Arc extends Fill {
+interface Arc extends Fill {
   from: number;
   to: number;
 }

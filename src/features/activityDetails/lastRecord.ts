@@ -15,7 +15,7 @@ import { currentLanguage, localize } from '@/foundation/texts';
 import { lasted, volume } from './trends';
 
 /** The newest record of an activity, as its card says it. */
-export interface LastRecord {
+interface LastRecord {
   /** Key of what was done. */
   title: string;
   /** Amounts with their units: "1 hrs 5 min". */

@@ -24,7 +24,7 @@ interface Field<Values, Value> {
 }
 
 /** One field of a log: what it asks for decides how it is answered. */
-export type LogRow<Values> =
+type LogRow<Values> =
   | (Field<Values, Iso> & { asks: 'time'; from?: Iso })
   | (Field<Values, number> & { asks: 'duration' })
   | (Field<Values, string> & { asks: 'choice'; options: Option[]; event?: string })

@@ -6,7 +6,7 @@ const COLORS = ['red', 'orange', 'green', 'orange', 'red'] as const;
 
 type Sex = 'girl' | 'boy';
 /** A value for every month or week since birth, in kg or cm. */
-export type ReferenceCurve = { color: (typeof COLORS)[number]; data: number[] };
+type ReferenceCurve = { color: (typeof COLORS)[number]; data: number[] };
 
 /** Printed charts round these the other way; parents compare with them. */
 const PRINTED: [GrowthKind, Sex, month: number, curve: number, value: number][] = [
@@ -52,7 +52,7 @@ const BY_MONTH: Record<GrowthKind, Record<Sex, ReferenceCurve[]>> = {
   head: GrowthHeadChartSeries,
 };
 
-export const sexOf = (gender?: string | null): Sex => (gender === GENDER.FEMALE ? 'girl' : 'boy');
+const sexOf = (gender?: string | null): Sex => (gender === GENDER.FEMALE ? 'girl' : 'boy');
 
 /** The five reference values at an age in whole months, the lowest first; nothing after the fifth birthday. */
 export function referenceAt(kind: GrowthKind, gender: string | null | undefined, months: number) {

@@ -3,7 +3,7 @@ import { differenceInMonth } from '@/foundation/dates';
 
 type Scheduled = Pick<Vaccination, 'order'> & { details: { ageGroups: Term[] } };
 
-export interface VaccinationSection<Record> {
+interface VaccinationSection<Record> {
   title: string;
   ageGroupValue?: number;
   date?: string;

@@ -85,7 +85,7 @@ const SIGN_IN_TEXTS = {
 };
 
 /** "failed" stays "failed" when unlocking was on before: then the owner is still to be recognised. */
-export type OfferOutcome = 'enabled' | 'later' | 'failed';
+type OfferOutcome = 'enabled' | 'later' | 'failed';
 
 /** `const { offerUnlock, offer } = useBiometricOffer()`: draw `offer`, and `await offerUnlock()` to ask. */
 export function useBiometricOffer(texts = SIGN_IN_TEXTS) {

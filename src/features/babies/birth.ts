@@ -107,7 +107,7 @@ export function missingIn(values: BirthValues, mode: BabyFormMode): Partial<Reco
 }
 
 /** Something that can't be: the key of its sentence and the values in it. */
-export interface Doubt {
+interface Doubt {
   field: BirthField;
   text: string;
   values?: Record<string, string>;

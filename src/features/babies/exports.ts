@@ -38,7 +38,7 @@ const EXPORTS = {
   },
 } satisfies Record<string, Export>;
 
-export type ExportKind = keyof typeof EXPORTS;
+type ExportKind = keyof typeof EXPORTS;
 
 export const exportWorkers = Object.values(EXPORTS).map(({ of, method, path }) =>
   serve(

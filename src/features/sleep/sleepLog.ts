@@ -6,7 +6,7 @@ import { BTActivityTypeEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { submitSleepRecord } from './slice';
 
-export interface SleepValues extends Sleep {
+interface SleepValues extends Sleep {
   startDate: Iso;
   endDate: Iso;
 }
