@@ -1,4 +1,5 @@
 import type { Baby, HomeDetails } from '@contract/types';
+import { waitFor } from '@testing-library/react-native';
 import { activitySlice, activityTypesOfBabiesSelector } from '@/features/activities/slice';
 import { fakeServer } from '@/foundation/apiFake';
 import { setBabyDetails, userLogout } from '@/foundation/app/routines';
@@ -16,7 +17,6 @@ const details = (totalActivityCount: number) =>
   ({ totalActivityCount, activityTypesData: [{ slug: 'sleep' }] }) as HomeDetails;
 const baby = (id: string) => setBabyDetails({ id } as Baby);
 const newStore = () => createAppStore({ slices: [activitySlice, homeSlice], workers: [homeWorker] });
-const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
 
 /** Two babies: the answers for Leo wait until they are let go. */
 function start() {
@@ -43,11 +43,10 @@ test('an answer that comes late is kept for its own baby and shown to no other',
   store.dispatch(baby('mia'));
   expect(homeDetailsDataSelector(store.getState())).toBeUndefined();
   store.dispatch(getHomeDetailsData({ patientId: 'mia' }));
-  await settled();
+  await waitFor(() => expect(totalActivityCountSelector(store.getState())).toBe(3));
   letGo();
-  await settled();
+  await waitFor(() => expect(Object.keys(activityTypesOfBabiesSelector(store.getState()))).toEqual(['mia', 'leo']));
   expect(totalActivityCountSelector(store.getState())).toBe(3);
-  expect(Object.keys(activityTypesOfBabiesSelector(store.getState()))).toEqual(['mia', 'leo']);
 
   store.dispatch(baby('leo'));
   expect(totalActivityCountSelector(store.getState())).toBe(7);
@@ -57,18 +56,17 @@ test('after a restart without a connection the last state shows, until somebody 
   const { store, goOffline } = start();
   store.dispatch(baby('mia'));
   store.dispatch(getHomeDetailsData({ patientId: 'mia' }));
-  await settled();
+  await waitFor(() => expect(totalActivityCountSelector(store.getState())).toBe(3));
 
   goOffline();
   const restarted = newStore();
   restarted.dispatch(baby('mia'));
   restarted.dispatch(getHomeDetailsData({ patientId: 'mia' }));
-  await settled();
+  await waitFor(() => expect(hasHomeFailedSelector(restarted.getState())).toBe(true));
   expect(totalActivityCountSelector(restarted.getState())).toBe(3);
-  expect(hasHomeFailedSelector(restarted.getState())).toBe(true);
 
   restarted.dispatch(userLogout());
-  await settled();
+  await waitFor(() => expect(homeDetailsDataSelector(restarted.getState())).toBeUndefined());
   restarted.dispatch(baby('mia'));
   expect(homeDetailsDataSelector(restarted.getState())).toBeUndefined();
 });
