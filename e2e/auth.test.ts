@@ -2,35 +2,12 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { PASSWORD } from '../server/demo';
-import { startApp } from './support';
+import { atHome, enterAddress, everythingKept, signInByHand, startApp } from './support';
 
 const app = startApp();
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
-const atHome = (page: Page) => page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
-
-/** The code in the newest mail to the address. */
-async function codeFor(email: string) {
-  for (let tries = 0; tries < 100; tries++) {
-    const mail = app.services.mails.sent.find(({ to, text }) => to === email && /\d{4}/.test(text));
-    if (mail) return /\d{4}/.exec(mail.text)![0];
-    await new Promise((done) => setTimeout(done, 50));
-  }
-  throw new Error(`No mail to ${email}`);
-}
-
-async function enterAddress(page: Page, email: string) {
-  await button(page, 'Continue with e-mail').click();
-  await field(page, 'E-mail').fill(email);
-  await page.keyboard.press('Enter');
-}
-
-async function signIn(page: Page, email: string, password = PASSWORD) {
-  await enterAddress(page, email);
-  await field(page, 'Password').fill(password);
-  await page.keyboard.press('Enter');
-}
 
 /** The sentence of the one dialog, which is then closed. */
 async function dismiss(page: Page, answer = 'Continue') {
@@ -40,9 +17,6 @@ async function dismiss(page: Page, answer = 'Continue') {
   await dialog.waitFor({ state: 'hidden' });
   return said;
 }
-
-const everythingKept = (page: Page) =>
-  page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }, document.cookie]));
 
 test('a new parent signs up by keyboard alone, and is in once the code is entered', async () => {
   const page = await app.open();
@@ -57,7 +31,7 @@ test('a new parent signs up by keyboard alone, and is in once the code is entere
     await page.keyboard.press('Enter');
   }
   await heading(page, 'Enter the code').waitFor();
-  await page.keyboard.type(await codeFor('ananya@example.org'));
+  await page.keyboard.type(await app.codeFor('ananya@example.org'));
   await page.waitForURL('**/on-boarding');
   const [user] = await app.services.db.rows`
     select display_name, email_verified from users where email = 'ananya@example.org'`;
@@ -146,7 +120,7 @@ test('a forgotten password is replaced with a code, also by somebody who was onl
   const page = await app.open();
   await enterAddress(page, 'ravi@example.org');
   await heading(page, 'Enter the code').waitFor();
-  const code = await codeFor('ravi@example.org');
+  const code = await app.codeFor('ravi@example.org');
   await page.reload(); // as phones do while the mail is read
   await field(page, 'Enter the code').waitFor();
   await page.goBack();
@@ -171,7 +145,7 @@ test('a forgotten password is replaced with a code, also by somebody who was onl
 
 test('who has to change the password does it before anything else', async () => {
   const page = await app.open();
-  await signIn(page, 'pia@example.org');
+  await signInByHand(page, 'pia@example.org');
   assert.equal(await dismiss(page, 'OK'), 'A new password is needed');
   await field(page, 'Old password').fill(PASSWORD);
   await field(page, 'New password').fill('Xk3!moonBear');
@@ -214,7 +188,7 @@ test('the app opens by the finger once that is switched on, and by the password 
   await page.goto(app.url.replace('127.0.0.1', 'localhost')); // an address of numbers has no passkeys
   await button(page, 'Next').click();
   await button(page, 'Skip').click();
-  await signIn(page, 'ben@example.org');
+  await signInByHand(page, 'ben@example.org');
   await button(page, 'Turn on quick unlock').click();
   await atHome(page);
   await page.reload();

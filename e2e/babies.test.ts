@@ -1,20 +1,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Baby } from '@contract/types';
 import type { Page } from 'playwright-core';
-import { startApp } from './support';
+import { atHome, startApp } from './support';
 
 const app = startApp();
 const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name });
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-
-async function babiesOf(name: string): Promise<Record<string, Baby>> {
-  const tokens = await app.tokensOf(name);
-  const babies: Baby[] = await app.call('/patient-tracking/patient', { as: tokens });
-  const byName = Object.fromEntries(babies.map((baby) => [baby.firstName, baby]));
-  assert.equal(Object.keys(byName).length, babies.length, 'Nobody is there twice');
-  return byName;
-}
 
 async function openProfile(page: Page, name: string) {
   await button(page, new RegExp(`^${name}`)).click();
@@ -59,11 +50,11 @@ test('a new baby is stored once, when its birth is plausible and confirmed, thou
   await button(page, 'Save').click();
   await button(page, 'Confirm').dblclick();
   await button(page, 'Start tracking').click();
-  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  await atHome(page);
 
   await page.goto('/baby-profile');
   await heading(page, 'Noor').waitFor();
-  const { Noor } = await babiesOf('zara');
+  const { Noor } = await app.babiesOf('zara');
   const { isBornPreTerm, gaAtDelivery, relation, atBirthGrowthDetails } = Noor!;
   assert.deepEqual(
     { isBornPreTerm, gaAtDelivery, relation },
@@ -93,7 +84,7 @@ test("a phone's back key closes the question and leaves the form", async () => {
 });
 
 test('what is changed for one baby leaves the current one alone', async () => {
-  const before = await babiesOf('ana');
+  const before = await app.babiesOf('ana');
   const page = await app.signIn('ana', '/baby-list');
   await openProfile(page, 'Leo');
   await page.reload();
@@ -135,7 +126,7 @@ test('what is changed for one baby leaves the current one alone', async () => {
   await button(page, 'Save').click();
   await heading(page, 'Leon').waitFor();
 
-  const { Mia, Leon } = await babiesOf('ana');
+  const { Mia, Leon } = await app.babiesOf('ana');
   assert.deepEqual(Mia, before.Mia);
   assert.equal(Date.parse(before.Leo!.dob) - Date.parse(Leon!.dob), 24 * 3_600_000);
   assert.ok(Leon!.profileImage);
@@ -183,13 +174,13 @@ test('a chart is saved under its name, and a chart that fails says so', async ()
 
 test('after a baby is deleted the oldest of the others is there at once', async () => {
   const page = await app.signIn('ana', '/baby-list');
-  await openProfile(page, 'Leon');
+  await openProfile(page, 'Leo');
   await button(page, 'Edit profile').first().click();
   await button(page, 'Delete baby').click();
   await button(page, 'Delete for everyone').click();
   await button(page, 'Continue').click();
-  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  await atHome(page);
   await page.goto('/baby-profile');
   await heading(page, 'Mia').waitFor();
-  assert.deepEqual(Object.keys(await babiesOf('ana')).sort(), ['Mia', 'Zoe']);
+  assert.deepEqual(Object.keys(await app.babiesOf('ana')).sort(), ['Mia', 'Zoe']);
 });

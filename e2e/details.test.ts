@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Baby } from '@contract/types';
 import type { Page } from 'playwright-core';
 import { startApp } from './support';
 
@@ -20,13 +19,8 @@ function lastWeek(weekday: number) {
   };
 }
 
-/** Zara's baby, of whom nothing is logged yet. */
-async function zoe() {
-  const as = await app.tokensOf('zara');
-  const babies: Baby[] = await app.call('/patient-tracking/patient', { as });
-  const { id } = babies.find(({ firstName }) => firstName === 'Zoe')!;
-  return { log: (body: object) => app.call(`/patient-tracking/activity/${id}`, { as, body }) };
-}
+/** Of whom nothing is logged yet. */
+const zoe = () => app.babyOf('zara', 'Zoe');
 
 test('whoever comes for the first time is told what sleep logs are good for, once', async () => {
   const page = await app.signIn('zara', '/more-sleep-detail');

@@ -1,27 +1,19 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Baby } from '@contract/types';
 import type { Page } from 'playwright-core';
-import { startApp } from './support';
+import { runningTimer, startApp } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
-async function familyOf(name: string) {
-  const as = await app.tokensOf(name);
-  const babies: Baby[] = await app.call('/patient-tracking/patient', { as });
-  return { as, id: (firstName: string) => babies.find((baby) => baby.firstName === firstName)!.id };
-}
-
 const HOUR = 3_600_000;
 
 test('the last feed shows at a glance, also one that somebody else has just given', async () => {
-  const { as, id } = await familyOf('ben');
+  const mia = await app.babyOf('ben', 'Mia');
   const feed = (minutesAgo: number, amount: number) => {
     const startDate = new Date(Date.now() - minutesAgo * 60_000).toISOString();
     const bottle = { type: 'formula', amount, amountUnit: 'ml' };
-    const body = { activityType: 'feeding', startDate, endDate: startDate, feeding: { feedType: 'bottle', bottle } };
-    return app.call(`/patient-tracking/activity/${id('Mia')}`, { as, body });
+    return mia.log({ activityType: 'feeding', startDate, endDate: startDate, feeding: { feedType: 'bottle', bottle } });
   };
   await feed(50, 90);
   const page = await app.signIn('ben');
@@ -38,11 +30,9 @@ test('the last feed shows at a glance, also one that somebody else has just give
 });
 
 test('a sleep runs on through a reload, a switch of babies and an hour without a connection', async () => {
-  const { id } = await familyOf('ben');
+  const { id } = await app.babyOf('ben', 'Mia');
   const start = Date.now() - 1.4 * HOUR;
-  const startDate = new Date(start).toISOString();
-  const running = { isRunning: true, isShowTimer: true, totalDuration: 0, startDate, timerStartDate: startDate };
-  const page = await app.signIn('ben', '/profile', { TIMER_DATA: [{ ...running, endDate: '', babyId: id('Mia') }] });
+  const page = await app.signIn('ben', '/profile', { TIMER_DATA: [runningTimer(id, start)] });
   await page.clock.install();
   await page.goto('/');
 

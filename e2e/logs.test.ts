@@ -1,44 +1,15 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Activity, Baby, Page as Found } from '@contract/types';
 import type { Page } from 'playwright-core';
-import { startApp } from './support';
+import { runningTimer, startApp } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const note = (page: Page) => page.getByPlaceholder('Add a note');
 const MINUTE = 60_000;
 
-async function babyOf(name: string, firstName: string) {
-  const as = await app.tokensOf(name);
-  const babies: Baby[] = await app.call('/patient-tracking/patient', { as });
-  const { id } = babies.find((baby) => baby.firstName === firstName)!;
-  const path = `/patient-tracking/activity/${id}`;
-  return {
-    id,
-    log: (body: object): Promise<Activity> => app.call(path, { as, body }),
-    async latest(activityType: string) {
-      const found: Found<Activity> = await app.call(`${path}/search`, { as, body: { activityType, size: 1 } });
-      return found.results[0]!;
-    },
-  };
-}
-
-const running = (babyId: string, minutes: number) => {
-  const startDate = new Date(Date.now() - minutes * MINUTE).toISOString();
-  return {
-    babyId,
-    isRunning: true,
-    isShowTimer: true,
-    totalDuration: 0,
-    startDate,
-    timerStartDate: startDate,
-    endDate: '',
-  };
-};
-
 test('two presses log a wet diaper', async () => {
-  const mia = await babyOf('ben', 'Mia');
+  const mia = await app.babyOf('ben', 'Mia');
   const page = await app.signIn('ben');
   await button(page, 'Log: Diaper').click();
   await button(page, 'Save').click();
@@ -51,7 +22,7 @@ test('two presses log a wet diaper', async () => {
 });
 
 test('a sleep is timed through a reload, and kept with its note while the connection is lost', async () => {
-  const mia = await babyOf('ben', 'Mia');
+  const mia = await app.babyOf('ben', 'Mia');
   const page = await app.signIn('ben');
   await page.clock.install();
   await button(page, 'Log: Sleep').click();
@@ -85,13 +56,13 @@ test('a sleep is timed through a reload, and kept with its note while the connec
 });
 
 test('a sleep that was stopped at home keeps its photo until its times fit', async () => {
-  const leo = await babyOf('ben', 'Leo');
+  const leo = await app.babyOf('ben', 'Leo');
   const at = (minutesAgo: number) => new Date(Date.now() - minutesAgo * MINUTE).toISOString();
   const sleep = { duration: 1800, timeTakenToSleep: 0, place: '' };
   // Whether he has slept in the last hour depends on the time of day.
   await app.services.db.rows`delete from activities where baby_id = ${leo.id} and type = 'sleep'`;
   await leo.log({ activityType: 'sleep', startDate: at(45), endDate: at(15), sleep });
-  const page = await app.signIn('ben', '/', { TIMER_DATA: [running(leo.id, 40)] });
+  const page = await app.signIn('ben', '/', { TIMER_DATA: [runningTimer(leo.id, Date.now() - 40 * MINUTE)] });
   await button(page, 'Switch baby').click();
   await button(page, /^Leo/).last().click();
   await button(page, 'Stop').click();

@@ -3,13 +3,12 @@ import { test } from 'node:test';
 import type { BabyAccess, Tokens } from '@contract/types';
 import type { Page } from 'playwright-core';
 import { PASSWORD } from '../server/demo';
-import { startApp } from './support';
+import { atHome, startApp } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
-const atHome = (page: Page) => page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 const next = (page: Page) => button(page, 'Next').click();
 
 /** A new account whose address is proved, and its first page. */

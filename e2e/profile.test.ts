@@ -1,35 +1,19 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { PASSWORD } from '../server/demo';
-import { startApp } from './support';
+import { atHome, everythingKept, signInByHand, startApp } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const heading = (page: Page, name: string) =>
   page.getByRole('heading', { name, exact: true }).filter({ visible: true });
-const atHome = (page: Page) => page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 
 async function openProfile(page: Page) {
   await page.getByRole('tab', { name: 'More' }).click();
   await button(page, /^My profile/).click();
   await heading(page, 'Profile').waitFor();
 }
-
-async function signIn(page: Page, email: string) {
-  await button(page, 'Continue with e-mail').click();
-  await page.getByRole('textbox', { name: 'E-mail' }).fill(email);
-  await page.keyboard.press('Enter');
-  await page.getByRole('textbox', { name: 'Password', exact: true }).fill(PASSWORD);
-  await page.keyboard.press('Enter');
-}
-
-/** What the device still holds of these words. */
-const keptOf = async (page: Page, words: RegExp) => {
-  const kept = await page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }, document.cookie]));
-  return kept.match(words);
-};
 
 test('signing out leaves nothing; the next user of the phone starts clean', async () => {
   const page = await app.signIn('ana');
@@ -46,15 +30,15 @@ test('signing out leaves nothing; the next user of the phone starts clean', asyn
   await button(page, 'Sign out').click();
   await button(page, 'Continue with e-mail').waitFor();
   await button(otherTab, 'Continue with e-mail').waitFor();
-  assert.equal(await keptOf(page, /ana@|Roy|Mia|Leo|_TOKEN/), null);
+  assert.doesNotMatch(await everythingKept(page), /ana@|Roy|Mia|Leo|_TOKEN/);
   assert.equal((await app.call('/user/me', { as: { accessToken: session, refreshToken: '' } })).status, 401);
 
-  await signIn(page, 'zara@example.org');
+  await signInByHand(page, 'zara@example.org');
   await atHome(page);
   await heading(page, 'Zoe').waitFor();
   await openProfile(page);
   await heading(page, 'Zara Khan').waitFor();
-  assert.equal(await keptOf(page, /Mia|Leo/), null);
+  assert.doesNotMatch(await everythingKept(page), /Mia|Leo/);
 });
 
 test('another language changes everything at once, also what the server had already sent', async () => {
@@ -104,9 +88,7 @@ test('the password is changed with a code by e-mail, and the session goes on', a
   const page = await app.signIn('ben', '/profile');
   await button(page, 'Change password').click();
   await heading(page, 'Enter the code').waitFor();
-  const mail = () => app.services.mails.sent.find(({ to }) => to === 'ben@example.org');
-  while (!mail()) await page.waitForTimeout(50);
-  await page.keyboard.type(/\d{4}/.exec(mail()!.text)![0]);
+  await page.keyboard.type(await app.codeFor('ben@example.org'));
   await page.getByRole('textbox', { name: 'New password', exact: true }).fill('Xk3!moonBear');
   await page.getByRole('textbox', { name: 'Confirm new password' }).fill('Xk3!moonBear');
   await page.keyboard.press('Enter');

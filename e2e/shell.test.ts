@@ -2,20 +2,11 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { PushAction, PushPayload, UserId } from '@contract/types';
 import type { Page } from 'playwright-core';
-import { PASSWORD } from '../server/demo';
-import { startApp } from './support';
+import { atHome, signInByHand, startApp } from './support';
 
 const app = startApp();
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const pathOf = (page: Page) => new URL(page.url()).pathname;
-
-async function enter(page: Page) {
-  await page.getByRole('button', { name: 'Continue with e-mail' }).click();
-  await page.getByRole('textbox', { name: 'E-mail' }).fill('ana@example.org');
-  await page.keyboard.press('Enter');
-  await page.getByRole('textbox', { name: 'Password', exact: true }).fill(PASSWORD);
-  await page.keyboard.press('Enter');
-}
 
 test('a reload stays where it is, and the way back leads home', async () => {
   const page = await app.signIn('ana');
@@ -26,11 +17,11 @@ test('a reload stays where it is, and the way back leads home', async () => {
   await page.reload();
   await page.getByRole('switch', { name: 'Notifications on this device' }).waitFor();
   await page.getByRole('button', { name: 'Back' }).click();
-  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  await atHome(page);
   assert.equal(pathOf(page), '/');
   await page.getByRole('tab', { name: 'Calendar' }).click();
   await page.goBack();
-  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  await atHome(page);
 });
 
 test('who has no baby is asked for one, whatever the address, and can still leave', async () => {
@@ -46,15 +37,15 @@ test('a link opens what it names, once', async () => {
   const page = await app.signIn('ana', '/open?action=open_module_details&module=ask_kivo');
   await page.waitForURL('**/ask-kivo');
   await page.goBack();
-  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  await atHome(page);
   await page.reload();
-  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  await atHome(page);
   assert.equal(pathOf(page), '/');
 });
 
 test('a link that comes before the sign-in waits for it', async () => {
   const page = await app.open('/open?action=open_module_details&module=ask_kivo');
-  await enter(page);
+  await signInByHand(page, 'ana@example.org');
   await page.waitForURL('**/ask-kivo');
 });
 
@@ -74,7 +65,7 @@ test('the answer of a doctor is offered wherever the parent is', async () => {
 
 test('a message that was pressed while another page was in front is carried out', async () => {
   const page = await app.signIn('ana');
-  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  await atHome(page);
   // The browser draws notifications outside the page, where no test can press them.
   await page.evaluate(() => {
     Object.defineProperty(document, 'hidden', { value: true });
@@ -114,7 +105,7 @@ test('what could not be fetched at once comes as soon as it can', async () => {
     isLost ? route.abort('internetdisconnected') : route.continue(),
   );
   await page.goto('/notification-settings');
-  await enter(page);
+  await signInByHand(page, 'ana@example.org');
   await page.getByText('This is taking longer than it should.').waitFor();
   isLost = false;
   await page.getByRole('switch').waitFor();
@@ -127,7 +118,7 @@ test('maintenance covers the app until it is over', async () => {
     await db.notify('app_status', '');
   };
   const page = await app.signIn('ana');
-  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  await atHome(page);
   await tell({ is_under_maintenance: true, title: 'Back at seven', content: 'We are moving to a larger house.' });
   await heading(page, 'Back at seven').waitFor();
   assert.equal(await page.getByRole('button', { name: /0[45] : \d\d/ }).isDisabled(), true);
