@@ -8,6 +8,7 @@ import { CustomText, type } from './CustomText';
 import { type Bounds, daysFrom, isWithin, keyOf, monthWeeks, weekStart } from './calendarDays';
 import { onKeys } from './keys';
 import { Touch } from './Touch';
+import { useToday } from './useToday';
 
 interface MonthGridProps extends Bounds {
   /** Any moment of the month to show. */
@@ -33,8 +34,7 @@ export function MonthGrid({
   from,
   to,
 }: MonthGridProps) {
-  'use no memo'; // today turns while a calendar is open
-  const today = keyOf();
+  const today = useToday();
   const chosen = selected ? keyOf(selected) : undefined;
   const inMonth = (date: ConfigType) => !!date && dayjs(date).isSame(month, 'month');
   const [focus, setFocus] = useState<string>();

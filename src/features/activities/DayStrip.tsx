@@ -6,6 +6,7 @@ import { type CalendarOperations, CustomWeekAndMonthCalender } from '@/component
 import { keyOf } from '@/components/calendarDays';
 import { Icon } from '@/components/Icon';
 import { Touch } from '@/components/Touch';
+import { useToday } from '@/components/useToday';
 import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
@@ -23,6 +24,7 @@ interface DayStripProps {
 
 /** A week to choose a day from; a second tap on the day takes the choice back. */
 export function DayStrip({ days, onChange }: DayStripProps) {
+  const today = useToday();
   const strip = useRef<CalendarOperations>(null);
   const { day, week } = days;
   const turn = (by: 1 | -1) => {
@@ -36,8 +38,8 @@ export function DayStrip({ days, onChange }: DayStripProps) {
         <CustomText {...type.value} style={styles.month}>
           {formatDate(day ?? week[0], 'MMMM YYYY')}
         </CustomText>
-        {day !== keyOf() && (
-          <Touch onPress={() => onChange({ ...days, day: keyOf() })} style={styles.button}>
+        {day !== today && (
+          <Touch onPress={() => onChange({ ...days, day: today })} style={styles.button}>
             <CustomText {...type.link}>{localize('common.today')}</CustomText>
           </Touch>
         )}

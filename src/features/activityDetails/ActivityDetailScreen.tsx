@@ -6,6 +6,7 @@ import { ActivityPlaceholder } from '@/components/ActivityPlaceholder';
 import { Button } from '@/components/Button';
 import { FloatingActionButton } from '@/components/FloatingActionButton';
 import { Screen } from '@/components/Screen';
+import { useToday } from '@/components/useToday';
 import { HeadingWithButton1 } from '@/features/activities/HeadingWithButton1';
 import { openActivity } from '@/features/activities/open';
 import { TimelineList } from '@/features/activities/TimelineList';
@@ -81,7 +82,7 @@ export function ActivityDetailScreen({
 
   const banner = (section: string) => <BannerComponent screen_name={banners} section={section} />;
   const addTitle = localize('activity.titleAddActivity', { activityName: name });
-  const date = titleOf(period);
+  const date = titleOf(period, useToday());
   return (
     <Screen
       scrolls={false}

@@ -4,6 +4,7 @@ import { Card } from '@/components/Card';
 import { CustomWeekAndMonthCalender } from '@/components/CustomWeekAndMonthCalender';
 import { Stepper } from '@/components/Stepper';
 import { TabBar } from '@/components/TabBar';
+import { useToday } from '@/components/useToday';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
 import { type Period, stepped, titleOf } from './period';
@@ -28,12 +29,13 @@ const STEPS = {
 export function PeriodCard({ review: { period, setPeriod, hasFailed }, children }: PeriodCardProps) {
   const { mode, day } = period;
   const [back, next] = STEPS[mode];
+  const today = useToday();
   return (
     <>
       <TabBar tabList={MODES} selectedTab={mode} onPress={(id) => setPeriod({ mode: id, day })} />
       <Card style={styles.card}>
         <Stepper
-          title={titleOf(period)}
+          title={titleOf(period, today)}
           names={[localize(back), localize(next)]}
           onStep={(by) => setPeriod(stepped(period, by))}
         />

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { CustomText, type } from '@/components/CustomText';
 import { Touch } from '@/components/Touch';
+import { useToday } from '@/components/useToday';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { formatDate, is24Hours } from '@/foundation/dates';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { blocksOf, type Timed } from './clock';
-import { today } from './period';
 
 interface TimeGridProps<Record> {
   days: string[];
@@ -30,6 +30,7 @@ export function TimeGrid<Record extends Timed & { id: string }>({
   nameOf,
   onPress,
 }: TimeGridProps<Record>) {
+  const today = useToday();
   const hourPattern = is24Hours(useSelector(defaultUnitsSelector)) ? 'HH' : 'h a';
   return (
     <View style={styles.row}>
@@ -49,7 +50,7 @@ export function TimeGrid<Record extends Timed & { id: string }>({
             <CustomText
               {...type.value}
               fontSize={responsiveFontSize(14)}
-              color={day === today().day ? colors.primary : colors.secondary}
+              color={day === today ? colors.primary : colors.secondary}
             >
               {formatDate(day, 'D')}
             </CustomText>

@@ -26,8 +26,8 @@ export function rangeOf({ mode, day }: Period): [first: string, last: string] {
   return [week[0]!, week[6]!];
 }
 
-export function titleOf(period: Period) {
+export function titleOf(period: Period, now: string) {
   if (period.mode === 'week') return getSummaryformatDate(rangeOf(period), '').trim();
-  const isToday = period.day === today().day;
+  const isToday = period.day === now;
   return isToday ? `${localize('common.today')}, ${formatDate(period.day, 'D MMM')}` : formatDate(period.day);
 }
