@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { babyDetailSelector, babyListSelector } from '@/foundation/app/selectors';
 import { getLocalTimerDataForAllBabies, type TimerRecord } from '@/foundation/storage';
 import { watchAppState } from '@/platform/appState';
-import { endDisplay, knownBaby, startDisplay } from './displays';
+import { endDisplay, startDisplay } from './displays';
 import { TIMER_KINDS, type TimerKind, timers } from './kinds';
 import { cleared } from './record';
 
@@ -53,7 +53,7 @@ function Displays({ kind }: { kind: TimerKind }) {
       endDisplay(kind, id);
     }
     for (const record of running) {
-      const baby = knownBaby(record.babyId);
+      const baby = babies?.find(({ id }) => id === record.babyId);
       if (baby) show(record, baby);
     }
   }, [records, babies]);

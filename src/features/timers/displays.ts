@@ -11,9 +11,6 @@ import { cleared, secondsOf } from './record';
 // Running timers outside the app: on the lock screen (iOS), as a lasting notification (Android) and on widgets. They
 // count by themselves from the instants that they are given.
 
-export const knownBaby = (babyId?: Id) =>
-  getFromStorage<Baby[]>(LOCAL_STORAGE_DATA_KEY.BABY_LIST_DETAILS)?.find(({ id }) => id === babyId);
-
 /** What the lock screen shows of the baby whose timer runs. */
 export const getRquiredBabyInfoForLiveTracking = (baby?: Partial<Baby>, size: string = ThumbnailTypeEnum.SMALL) => ({
   name: baby?.firstName ?? '',
@@ -51,11 +48,12 @@ export function endDisplay(kind: TimerKind, babyId: Id) {
 
 /** The widget of a sleeping baby counts from the start of the sleep. */
 export async function showOnWidget(babyId: Id, record: TimerRecord = cleared) {
+  const babies = getFromStorage<Baby[]>(LOCAL_STORAGE_DATA_KEY.BABY_LIST_DETAILS);
   const item = {
     ...record,
     timerStartDate: record.startDate,
     babyId,
-    babyName: knownBaby(babyId)?.firstName ?? '',
+    babyName: babies?.find(({ id }) => id === babyId)?.firstName ?? '',
     activityType: timers.sleep.display,
   };
   await setSharedGroupItem(babyId + sharedDataKey.WIDGET_TIMER_DATA, item);
