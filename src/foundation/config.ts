@@ -5,8 +5,6 @@ import { buildNumber } from '@/platform/deviceInfo';
 import { ContactInquirySourceEnum, FeedTypeEnum, GenderEnum, TemperatureUnitEnum } from './enums';
 import { colors, SCREEN_WIDTH } from './theme';
 
-export { getTimezoneValue } from './timezones';
-
 // Addresses and keys. A browser talks to the server that sent the page, a phone to the one that it was built for.
 
 const inBrowser = Platform.OS === 'web' && typeof window !== 'undefined';

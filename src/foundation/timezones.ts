@@ -1,3 +1,4 @@
+import { deviceTimezone } from '@/platform/deviceInfo';
 import countries from './timezones/countries.json';
 import legacy from './timezones/legacy.json';
 
@@ -5,6 +6,9 @@ import legacy from './timezones/legacy.json';
 export const old_timezones: Record<string, string | undefined> = legacy;
 
 export const getTimezoneValue = (name: string): string => old_timezones[name?.toLowerCase()] ?? name;
+
+/** Where the device is now. */
+export const ownTimezone = () => getTimezoneValue(deviceTimezone());
 
 interface ZoneCountry {
   /** Two letters. */

@@ -7,10 +7,10 @@ import { Screen } from '@/components/Screen';
 import { ScreenTitleHeading } from '@/components/ScreenTitleHeading';
 import { useErrorDialog } from '@/components/useErrorDialog';
 import { useForm } from '@/components/useForm';
-import { getTimezoneValue, loginFromApp } from '@/foundation/config';
+import { loginFromApp } from '@/foundation/config';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
-import { deviceTimezone } from '@/platform/deviceInfo';
+import { ownTimezone } from '@/foundation/timezones';
 import { Form } from '@/platform/form';
 import { EmailField } from './EmailField';
 import { TermsAndPrivacy } from './lines';
@@ -39,9 +39,8 @@ export default function SignUpScreen() {
   async function submit() {
     if (isBusy || !form.submit()) return;
     const { firstName, email, password } = form.values;
-    const timezone = getTimezoneValue(deviceTimezone());
     const signedUp = await signUp({
-      data: { firstName: firstName.trim(), email, password, device: DEVICE, timezone, ...loginFromApp },
+      data: { firstName: firstName.trim(), email, password, device: DEVICE, timezone: ownTimezone(), ...loginFromApp },
     });
     if (signedUp.ok) signInWith(signedUp.data);
     else showRefusal(signedUp.error);

@@ -8,18 +8,17 @@ import { Picture } from '@/components/Picture';
 import { setUserTimeZone } from '@/features/auth/slice';
 import { setUser } from '@/foundation/app/routines';
 import { userSelector } from '@/foundation/app/selectors';
-import { getTimezoneValue } from '@/foundation/config';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
-import { deviceTimezone } from '@/platform/deviceInfo';
+import { ownTimezone } from '@/foundation/timezones';
 
 /** Reminders and days follow the zone of the account: after a journey it may be another than the device's. */
 export function UpdateTimeZone() {
   const dispatch = useDispatch();
   const user = useSelector(userSelector);
   const [save, isSaving] = useCall(setUserTimeZone);
-  const timezone = getTimezoneValue(deviceTimezone());
+  const timezone = ownTimezone();
   if (!user.id || user.timezone === timezone) return null;
 
   async function update() {

@@ -15,8 +15,7 @@ import { setDefaultUnits, setisHomeReFreshed } from '@/foundation/app/routines';
 import { defaultUnitsSelector, userSelector } from '@/foundation/app/selectors';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
-import { getTimezoneValue } from '@/foundation/timezones';
-import { deviceTimezone } from '@/platform/deviceInfo';
+import { ownTimezone } from '@/foundation/timezones';
 
 /** The units in which the whole app records and shows amounts. */
 export default function DefaultUnitsScreen() {
@@ -45,7 +44,7 @@ export default function DefaultUnitsScreen() {
       <UnitChoices value={choice} onChange={setChoice} />
       <Card>
         <CustomText {...type.quiet}>{localize('user.timeZone')}</CustomText>
-        <CustomText {...type.value}>{timezone || getTimezoneValue(deviceTimezone())}</CustomText>
+        <CustomText {...type.value}>{timezone || ownTimezone()}</CustomText>
         <CustomText {...type.caption}>{localize('user.timezoneWillBeUsedToSendMedicine')}</CustomText>
       </Card>
       <ResultCard
