@@ -57,23 +57,28 @@ test.each<[string, FakeAnswer | Promise<never>]>([
   ['no connection', 'offline'],
   ['a server in trouble', [503, { status: 503 }]],
   ['a connection on which nothing comes', new Promise<never>(() => {})],
-])('a start goes on with what the device knows: %s', async (_, reply) => {
-  jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'nextTick'] });
+])('a start goes on at once with what the device knows: %s', async (_, reply) => {
   saveToStorage(KEY.JWT_TOKEN, 'old');
   saveToStorage(KEY.USER_INFO, ANA);
   saveToStorage(KEY.BABY_LIST_DETAILS, [MIA]);
   fakeServer(() => reply);
   const { store, result } = await start();
-  await act(async () => {
-    const ending = result.current.enter({ isStart: true });
-    await jest.advanceTimersByTimeAsync(10_000);
-    expect(await ending).toBe('done');
-  });
-  jest.useRealTimers();
+  expect(await act(() => result.current.enter({ isStart: true }))).toBe('done');
   expect(isLoginSelector(store.getState())).toBe(true);
   expect(userSelector(store.getState())).toEqual(ANA);
   expect(babyDetailSelector(store.getState())).toEqual(MIA);
   expect(getFromStorage(KEY.JWT_TOKEN)).toBe('old');
+});
+
+test('whom the server has refused since the start does not go on with what the device knows', async () => {
+  saveToStorage(KEY.JWT_TOKEN, 'old');
+  fakeServer(() => [400, { status: 400 }]);
+  const { store, result } = await start();
+  await act(async () => {
+    store.dispatch(setUser(ANA as any));
+  });
+  expect(await act(() => result.current.enter({ isStart: true }))).toBe('ended');
+  expect(getFromStorage(KEY.JWT_TOKEN)).toBeNull();
 });
 
 test('who signs in where somebody else could not unlock the app meets nothing of theirs', async () => {
