@@ -19,8 +19,10 @@ import { catchError } from '@/components/catchError';
 import { FloatingActionButton } from '@/components/FloatingActionButton';
 import { IconWrapper } from '@/components/IconWrapper';
 import { InPlaceLoader } from '@/components/InPlaceLoader';
+import { ListCardWithRadioButtonComponent } from '@/components/ListCardWithRadioButtonComponent';
 import { ListViewSkeleton } from '@/components/ListViewSkeleton';
 import { Loader } from '@/components/Loader';
+import { LoadFailed } from '@/components/LoadFailed';
 import { PrimaryButton } from '@/components/PrimaryButton';
 import { PrimaryButtonOutLined } from '@/components/PrimaryButtonOutLined';
 import { RemoteImage } from '@/components/RemoteImage';
@@ -190,6 +192,20 @@ export default function Base() {
           <CustomText {...type.body}>{say('Something that is being saved', 'जो अभी सेव हो रहा है')}</CustomText>
           <InPlaceLoader isLoading />
         </View>
+      </Specimen>
+      <Specimen name="LoadFailed">
+        <LoadFailed onRetry={() => {}} />
+      </Specimen>
+      <Specimen name="ListCardWithRadioButtonComponent">
+        {[true, false].map((isSelected) => (
+          <ListCardWithRadioButtonComponent
+            key={String(isSelected)}
+            title={say('Weekly', 'हर हफ़्ते')}
+            subTitle={say('On the same day', 'उसी दिन')}
+            isSelected={isSelected}
+            onPress={() => {}}
+          />
+        ))}
       </Specimen>
       <Specimen name="ShadowBox, ShadowWrapperContainer">
         <ShadowBox showControles>
