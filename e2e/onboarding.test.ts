@@ -168,7 +168,7 @@ test('everything fits on one page for those who like it so', async () => {
   assert.equal(await field(page, 'Referral code').inputValue(), 'TEA');
 });
 
-test('whoever was invited begins with that baby, and stays what he was invited as', async () => {
+test('whoever was invited begins with that baby, and stays what they were invited as', async () => {
   const ana = await app.tokensOf('ana');
   const [mia] = await app.call('/patient-tracking/patient', { as: ana });
   const userDTO = { name: 'Gita', email: 'gita@example.org', phoneNumber: '+91-9876543211', gender: 'female' };

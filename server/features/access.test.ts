@@ -36,7 +36,7 @@ async function family(name: string) {
   return { people, baby, accessId: (role: keyof typeof people) => ids.get(people[role].user.id)! };
 }
 
-test('nobody raises his own rights, and only the primary changes those of others', async () => {
+test('nobody raises their own rights, and only the primary changes those of others', async () => {
   const { people, baby, accessId } = await family('rights');
   type Role = keyof typeof people;
   const cases: [who: Role, whose: Role, accessType: string, status: number, stored: string][] = [

@@ -71,7 +71,7 @@ export const access: Feature = {
       async ({ user, record: stored, body }) => {
         const { relation, userDTO } = body;
         const isOwn = stored.userId === user.id;
-        // The first run sends "primary" for everybody: nobody changes what he may do himself.
+        // The first run sends "primary" for everybody: nobody changes their own rights.
         const type = isOwn ? stored.type : body.accessType;
         if (!type) throw refuse(400);
         if (!isOwn && type === ACCESS_TYPE.PRIMARY) throw refuse(400, PRIMARY_STAYS);

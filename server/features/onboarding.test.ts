@@ -8,7 +8,7 @@ before(async () => {
 });
 after(() => t.close());
 
-test('the first run ends for good, and leaves an invited person what he was', async () => {
+test('the first run ends for good, and leaves an invited person what they were', async () => {
   const [ana, ben] = [await t.signUp('Ana'), await t.signUp('Ben')];
   const baby = await t.addBaby(ana);
   await t.share(baby, ben, 'caregiver');

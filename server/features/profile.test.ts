@@ -104,7 +104,7 @@ test('units are chosen once for each kind', async () => {
   assert.deepEqual(await stored(), units(...all));
 });
 
-test('a referral code belongs to one user and is credited once, never to himself', async () => {
+test('a referral code belongs to one user and is credited once, never to themselves', async () => {
   const [hal, ida, jon] = [await t.signUp('Hal'), await t.signUp('Ida'), await t.signUp('Jon')];
   const latest = () => t.call('GET /user/user-referral/latest-referral-code', { as: hal });
   assert.deepEqual([(await latest()).status, (await latest()).body.message.message], [404, 'code_invalid']);

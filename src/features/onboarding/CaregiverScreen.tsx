@@ -26,7 +26,7 @@ import { usePersonForm } from './usePersonForm';
 
 const { GUARDIAN, CAREGIVER } = BabyAccessTypeEnum;
 
-/** Lets somebody else care for a baby, or changes what he may do. */
+/** Lets somebody else care for a baby, or changes what they may do. */
 export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; babyDetails?: Baby }) {
   const navigation = useStack();
   const updated = useSelector(updatedBabySelector);

@@ -51,11 +51,11 @@ interface PersonFormProps {
   form: PersonFormState;
   /** Left out where it was asked before. */
   hasRelation?: boolean;
-  /** What the person has told about himself is not for others to change. */
+  /** What the person has told about themselves is not for others to change. */
   locked?: { name?: boolean; gender?: boolean; phone?: boolean };
 }
 
-/** Who somebody is, and what he is to the baby. */
+/** Who somebody is, and what they are to the baby. */
 export const PersonForm = ({ form, hasRelation = true, locked = {} }: PersonFormProps) => (
   <>
     {hasRelation && (

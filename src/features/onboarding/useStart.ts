@@ -33,7 +33,7 @@ export function useStart(baby: Baby) {
     const { relation, phoneNumber } = profile;
     const access = await updateAccess({
       id: baby.babyAccessId,
-      // Whoever was invited stays what he was invited as.
+      // Whoever was invited stays what they were invited as.
       data: { relation, accessType: baby.accessType, userDTO: { id: userId, referralCode, phoneNumber } },
     });
     if (!access.ok) return access;
