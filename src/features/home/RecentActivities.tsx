@@ -5,7 +5,6 @@ import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
 import { ActivityLogEmptyCard } from '@/features/activities/ActivityLogEmptyCard';
 import { RenderTimeline } from '@/features/activities/RenderTimeline';
-import { timelineDataNew } from '@/features/activities/timeline';
 import { navigate } from '@/foundation/navigation';
 import { ROUTE_NAMES } from '@/foundation/routes';
 import { localize } from '@/foundation/texts';
@@ -17,8 +16,7 @@ const openAll = () => navigate(ROUTE_NAMES.SEEALL_ACTIVITYLIST);
 
 /** The newest records of everybody who cares for the baby. */
 export function RecentActivities({ baby, reload }: { baby: Baby; reload: () => void }) {
-  const page = useSelector(babyTrackingActivitiesTimeLineDataSelector);
-  const records = timelineDataNew(page?.results).flatMap(({ data }) => data);
+  const records = useSelector(babyTrackingActivitiesTimeLineDataSelector)?.results ?? [];
   if (!records.length) return <ActivityLogEmptyCard />;
   return (
     <Block title={localize('dashBoard.recentActivityLog')} activity="timeline" onSeeAll={openAll}>
