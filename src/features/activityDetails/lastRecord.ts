@@ -12,7 +12,7 @@ import {
   timeAgoFromNow,
 } from '@/foundation/dates';
 import { currentLanguage, localize } from '@/foundation/texts';
-import { lasted, volume } from './trends';
+import { lasted, rowsOf, volume } from './trends';
 
 /** The newest record of an activity, as its card says it. */
 interface LastRecord {
@@ -119,8 +119,8 @@ const pumping: View = ({ pumping, endDate }, reader) => {
 };
 
 const temperature: View = ({ temperature, startDate }, reader) => {
-  const [row] = [reader.summary?.results ?? []].flat();
-  const highest = row && 'max_temperature' in row ? Number(row.max_temperature) : 0;
+  const [row] = rowsOf(reader.summary?.results);
+  const highest = Number(row?.max_temperature ?? 0);
   return {
     title: title('tempRecorded'),
     amount: degrees(temperature, reader),

@@ -120,7 +120,7 @@ const TRENDS: Record<string, Trends | undefined> = {
 };
 
 /** One sum in a reply of its own, or a row among others. */
-const rowsOf = (results?: ActivitySummary['results']): Row[] => [results ?? []].flat();
+export const rowsOf = (results?: ActivitySummary['results']): Row[] => [results ?? []].flat();
 
 /** The figures of a period. Feeds have their own for each kind; some activities have none. */
 export const trendsOf = (type: string, subType = '', results: ActivitySummary['results'] | undefined, reader: Reader) =>
