@@ -53,7 +53,7 @@ function Order({ baby }: { baby: Baby }) {
     setSaved(true);
   }
   useEffect(() => {
-    if (isSaved) navigation.goBack();
+    if (isSaved) navigation.goBack(); // once leaving needs no question any more
   }, [isSaved]);
 
   return (

@@ -26,7 +26,8 @@ interface Params extends VaccinationRegionProps {
 /** What an account or a baby needs once: units and tracked activities, or the country of its vaccinations. */
 export default function ActivityUnitsScreen() {
   const { showsRegionView, navigateFrom, appointmentId } = (useRoute().params ?? {}) as Params;
-  return showsRegionView ? <VaccinationRegion {...{ navigateFrom, appointmentId }} /> : <Defaults />;
+  if (!showsRegionView) return <Defaults />;
+  return <VaccinationRegion navigateFrom={navigateFrom} appointmentId={appointmentId} />;
 }
 
 function Defaults() {
