@@ -6,6 +6,8 @@ import { focusField } from './Field';
 /** The key of the sentence that says what is wrong with a field. */
 type Problems<Name extends string> = Partial<Record<Name, string>>;
 
+export type FormState<Name extends string> = ReturnType<typeof useForm<Name>>;
+
 /** Texts of a form by name. Nothing is called wrong before the first try to send it. */
 export function useForm<Name extends string>(
   form: string,

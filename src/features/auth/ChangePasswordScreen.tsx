@@ -18,7 +18,7 @@ import { alertBox } from '@/foundation/helpers';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { Form } from '@/platform/form';
-import { PasswordField, PasswordStrength, passwordHint } from './PasswordField';
+import { NewPassword, PasswordField } from './PasswordField';
 import { anyPasswordProblem, passwordRules } from './rules';
 import { changePassword, setResetPassword } from './slice';
 
@@ -92,19 +92,11 @@ export default function ChangePasswordScreen() {
         {isForced && (
           <PasswordField {...form.field('oldPassword', 'password')} label={localize('auth.oldPassword')} autoFocus />
         )}
-        <PasswordField
-          isNew
+        <NewPassword
+          form={form}
+          labels={['auth.newPassword', 'auth.confirmPassword']}
           autoFocus={!isForced}
-          {...form.field('password', 'confirmPassword')}
-          label={localize('auth.newPassword')}
-          hint={passwordHint(form.values.password)}
-        />
-        <PasswordStrength password={form.values.password} />
-        <PasswordField
-          isNew
-          {...form.field('confirmPassword')}
-          label={localize('auth.confirmPassword')}
-          onSubmitEditing={submit}
+          onSubmit={submit}
         />
       </Form>
       {dialog}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomText, type } from '@/components/CustomText';
 import { Field, type FieldProps } from '@/components/Field';
+import type { FormState } from '@/components/useForm';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, tones } from '@/foundation/theme';
 import { isStrictEnough, LEVELS, type Level, passwordStrength } from './rules';
@@ -28,7 +29,7 @@ export function PasswordField({ isNew = false, ...field }: PasswordFieldProps) {
 }
 
 /** What is still missing while somebody chooses a new password. */
-export const passwordHint = (password: string) =>
+const passwordHint = (password: string) =>
   password && !isStrictEnough(password) ? localize('validation.mustContainEightCharacter') : undefined;
 
 const COLORS: Record<Level, [bar: string, text: string]> = {
@@ -38,7 +39,7 @@ const COLORS: Record<Level, [bar: string, text: string]> = {
   Strong: [colors.green6, tones.good],
 };
 
-export function PasswordStrength({ password }: { password: string }) {
+function PasswordStrength({ password }: { password: string }) {
   if (!password) return null;
   const level = passwordStrength(password);
   const reached = LEVELS.indexOf(level);
@@ -54,6 +55,29 @@ export function PasswordStrength({ password }: { password: string }) {
     </View>
   );
 }
+
+interface NewPasswordProps {
+  form: Pick<FormState<'password' | 'confirmPassword'>, 'values' | 'field'>;
+  /** Their keys. */
+  labels: [password: string, repetition: string];
+  autoFocus?: boolean;
+  onSubmit: () => void;
+}
+
+/** Typed twice, with what is known of its strength between. */
+export const NewPassword = ({ form, labels: [label, repetition], autoFocus, onSubmit }: NewPasswordProps) => (
+  <>
+    <PasswordField
+      isNew
+      autoFocus={autoFocus}
+      {...form.field('password', 'confirmPassword')}
+      label={localize(label)}
+      hint={passwordHint(form.values.password)}
+    />
+    <PasswordStrength password={form.values.password} />
+    <PasswordField isNew {...form.field('confirmPassword')} label={localize(repetition)} onSubmitEditing={onSubmit} />
+  </>
+);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: RfW(6), marginTop: RfH(-5), paddingHorizontal: RfW(2) },

@@ -14,7 +14,7 @@ import { ownTimezone } from '@/foundation/timezones';
 import { Form } from '@/platform/form';
 import { EmailField } from './EmailField';
 import { TermsAndPrivacy } from './lines';
-import { PasswordField, PasswordStrength, passwordHint } from './PasswordField';
+import { NewPassword } from './PasswordField';
 import { emailProblem, passwordRules } from './rules';
 import { SocialButtons } from './SocialButtons';
 import { DEVICE, makeSignup } from './slice';
@@ -72,19 +72,7 @@ export default function SignUpScreen() {
           autoFocus
         />
         <EmailField {...form.field('email', 'password')} />
-        <PasswordField
-          isNew
-          {...form.field('password', 'confirmPassword')}
-          label={localize('auth.password')}
-          hint={passwordHint(form.values.password)}
-        />
-        <PasswordStrength password={form.values.password} />
-        <PasswordField
-          isNew
-          {...form.field('confirmPassword')}
-          label={localize('auth.confirmYourPassword')}
-          onSubmitEditing={submit}
-        />
+        <NewPassword form={form} labels={['auth.password', 'auth.confirmYourPassword']} onSubmit={submit} />
       </Form>
       <View style={{ flex: 1 }} />
       <SocialButtons row onTokens={signInWith} />
