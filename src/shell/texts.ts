@@ -10,6 +10,7 @@ import { texts as notifications } from '@/features/notifications/texts';
 import { texts as onboarding } from '@/features/onboarding/texts';
 import { texts as profile } from '@/features/profile/texts';
 import { texts as sleep } from '@/features/sleep/texts';
+import { texts as teething } from '@/features/teething/texts';
 import { texts as timers } from '@/features/timers/texts';
 import { texts as updates } from '@/features/updates/texts';
 import { addTexts, type Texts } from '@/foundation/texts';
@@ -30,6 +31,7 @@ export const tables: Texts[] = [
   onboarding,
   profile,
   sleep,
+  teething,
   timers,
   updates,
 ];

@@ -3,7 +3,7 @@ import type { Activity, ActivitySummary, GrowthPercentile } from '@contract/type
 import { chosen, degrees, grown, type Reader } from '@/features/activities/describe';
 import { modeListData, optionText, rashList, titleList } from '@/features/activities/options';
 import { termText } from '@/features/activities/terms';
-import { listTeeths, teethKeyOf } from '@/features/activityTypes/teeth';
+import { listTeeths, teethKeyOf } from '@/features/teething/teeth';
 import {
   differenceInTime,
   lastRecordTodayDate,

@@ -16,13 +16,6 @@ export const texts: Texts = {
   ],
   'baby.reorder': ['Reorder', 'क्रम बदलें'],
   'baby.reorderActivities': ['Order of activities', 'एक्टिविटी का क्रम'],
-  'helpCenter.All': ['All', 'सभी'],
   'onBoarding.selectColor': ['Choose a colour', 'रंग चुनें'],
   'onBoarding.selectIcon': ['Choose a picture', 'चित्र चुनें'],
-
-  'Central incisor': ['Central incisor', 'सामने का दाँत'],
-  'Lateral incisor': ['Lateral incisor', 'सामने का बगल वाला दाँत'],
-  'first molar': ['first molar', 'पहली दाढ़'],
-  'second molar': ['second molar', 'दूसरी दाढ़'],
-  canine: ['canine', 'नुकीला दाँत'],
 };

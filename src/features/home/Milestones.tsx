@@ -6,7 +6,7 @@ import { images } from '@/assets/images';
 import { CustomText, type } from '@/components/CustomText';
 import { Onward } from '@/components/Icon';
 import { Picture } from '@/components/Picture';
-import { getMilestoneCategoryBgColor } from '@/features/activityTypes/milestoneColors';
+import { getMilestoneCategoryBgColor } from '@/features/milestone/colors';
 import { ageCalculator, differenceInDay, formatDate } from '@/foundation/dates';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { chunk, removeHtmlTags } from '@/foundation/helpers';

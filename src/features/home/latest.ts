@@ -5,7 +5,7 @@ import { bottleTypes, modeListData, titleList } from '@/features/activities/opti
 import { termText } from '@/features/activities/terms';
 import { isGroup } from '@/features/activities/useActivityTypes';
 import { activityVisual } from '@/features/activities/visual';
-import { listTeeths, teethKeyOf } from '@/features/activityTypes/teeth';
+import { listTeeths, teethKeyOf } from '@/features/teething/teeth';
 import {
   differenceInDay,
   differenceInHour,
