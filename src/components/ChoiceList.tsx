@@ -4,8 +4,8 @@ import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
 import { columnWidth } from './Choices';
-import { CustomSearch } from './CustomSearch';
 import { CustomText, type } from './CustomText';
+import { CustomSearch } from './entries/CustomSearch';
 import { Icon } from './Icon';
 import { Touch } from './Touch';
 

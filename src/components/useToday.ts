@@ -1,4 +1,4 @@
-import { keyOf } from './calendarDays';
+import { keyOf } from './dates/calendarDays';
 
 /** The day that it is now, asked for at every drawing: it turns while a screen is open. */
 export function useToday() {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Card } from '@/components/Card';
-import { CustomWeekAndMonthCalender } from '@/components/CustomWeekAndMonthCalender';
+import { CustomWeekAndMonthCalender } from '@/components/dates/CustomWeekAndMonthCalender';
 import { Stepper } from '@/components/Stepper';
 import { TabBar } from '@/components/TabBar';
 import { useToday } from '@/components/useToday';

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { keyOf, weekStart } from '@/components/calendarDays';
+import { keyOf, weekStart } from '@/components/dates/calendarDays';
 import { formatDate, getSummaryformatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { ActivityCommonSuccessModal } from '@/components/ActivityCommonSuccessModal';
 import { Button } from '@/components/Button';
-import { ConfirmationModal } from '@/components/ConfirmationModal';
-import { CustomDocumentSelect } from '@/components/CustomDocumentSelect';
 import { CustomHeader } from '@/components/CustomHeader';
 import { CustomText, type } from '@/components/CustomText';
-import { CustomTextInput } from '@/components/CustomTextInput';
+import { ActivityCommonSuccessModal } from '@/components/dialogs/ActivityCommonSuccessModal';
+import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
+import { CustomTextInput } from '@/components/entries/CustomTextInput';
+import { CustomDocumentSelect } from '@/components/photos/CustomDocumentSelect';
 import { Screen } from '@/components/Screen';
 import { ShowStartTimerText } from '@/features/timers/ShowStartTimerText';
 import { TimerView } from '@/features/timers/TimerView';

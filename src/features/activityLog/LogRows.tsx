@@ -1,9 +1,9 @@
 import type { Iso } from '@contract/types';
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
-import { DateTimePicker } from '@/components/DateTimePicker';
+import { OnSelectModal } from '@/components/choices/OnSelectModal';
+import { DateTimePicker } from '@/components/dates/DateTimePicker';
 import { FormHeading, type FormRow, FormRows } from '@/components/FormRows';
-import { OnSelectModal } from '@/components/OnSelectModal';
 import { optionText } from '@/features/activities/options';
 import { CustomWheelPicker } from '@/features/timers/CustomWheelPicker';
 import { trackEvent } from '@/foundation/analytics';

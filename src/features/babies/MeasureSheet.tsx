@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { MEASURES, toNumber, type UnitValue } from '@/components/amounts';
-import { CustomTextInputBoxModal } from '@/components/CustomTextInputBoxModal';
+import { MEASURES, toNumber, type UnitValue } from '@/components/entries/amounts';
+import { CustomTextInputBoxModal } from '@/components/entries/CustomTextInputBoxModal';
 import { LIMITS } from './birth';
 
 interface MeasureSheetProps {

@@ -1,12 +1,12 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
-import { AmountBoxes, UnitSwitch } from '@/components/AmountBoxes';
-import { MEASURES } from '@/components/amounts';
-import { CustomDatePickerNew } from '@/components/CustomDatePickerNew';
 import { CustomText, type } from '@/components/CustomText';
+import { ListCardWithRadioButtonComponent } from '@/components/choices/ListCardWithRadioButtonComponent';
+import { CustomDatePickerNew } from '@/components/dates/CustomDatePickerNew';
+import { AmountBoxes, UnitSwitch } from '@/components/entries/AmountBoxes';
+import { MEASURES } from '@/components/entries/amounts';
 import { Field } from '@/components/Field';
-import { ListCardWithRadioButtonComponent } from '@/components/ListCardWithRadioButtonComponent';
 import { Picture } from '@/components/Picture';
 import { Touch } from '@/components/Touch';
 import { genderList } from '@/foundation/config';

@@ -1,6 +1,6 @@
 import type { BloodGroup, Gender } from '@contract/codes';
 import type { Baby, BabyInput, DefaultUnit, Measures } from '@contract/types';
-import { fromNumber, MEASURES, toNumber, type UnitValue } from '@/components/amounts';
+import { fromNumber, MEASURES, toNumber, type UnitValue } from '@/components/entries/amounts';
 import { DefaultUnitEnum, GrowthTypeEnum, LengthUnitEnum, BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { precisionRound, getDataBasedonDefaultUnits as toUserUnit, unitOf } from '@/foundation/units';
 

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { use, useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { images } from '@/assets/images';
-import { PermissionDialog } from '@/components/PermissionDialog';
+import { PermissionDialog } from '@/components/dialogs/PermissionDialog';
 import { Picture } from '@/components/Picture';
 import { ResultCard } from '@/components/ResultCard';
 import { Unasked } from '@/components/turns';

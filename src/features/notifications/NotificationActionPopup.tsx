@@ -2,7 +2,7 @@ import { CLOSE_POPUP, PUSH_ACTION } from '@contract/codes';
 import type { Id, Notification, Popup } from '@contract/types';
 import { use, useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { ImageWithCTAModal } from '@/components/ImageWithCTAModal';
+import { ImageWithCTAModal } from '@/components/dialogs/ImageWithCTAModal';
 import { useNavigationAround } from '@/components/navigation';
 import { ResultCard } from '@/components/ResultCard';
 import { Unasked } from '@/components/turns';

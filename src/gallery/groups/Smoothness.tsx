@@ -4,7 +4,7 @@ import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
 import { ChoiceList } from '@/components/ChoiceList';
 import { CustomText, type } from '@/components/CustomText';
-import { DateTimePicker } from '@/components/DateTimePicker';
+import { DateTimePicker } from '@/components/dates/DateTimePicker';
 import { Field } from '@/components/Field';
 import { RfH, tones } from '@/foundation/theme';
 import { Specimen, thousandLines } from '../Specimen';

@@ -1,0 +1,91 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import dayjs from 'dayjs';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { setBabyDetails, setDefaultUnits } from '@/foundation/app/routines';
+import { createAppStore } from '@/foundation/store/createAppStore';
+import { addTexts } from '@/foundation/texts';
+import { fakeClock } from '../clockFake';
+import { texts } from '../texts';
+import { CustomDatePickerNew } from './CustomDatePickerNew';
+import { DateTimePicker } from './DateTimePicker';
+
+addTexts(texts);
+
+const now = '2026-12-22T09:41:30';
+const store = createAppStore();
+const within = (children: ReactNode) => render(<Provider store={store}>{children}</Provider>);
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+const wheel = (name: string) => screen.getByRole('slider', { name });
+const flick = (name: string, by: 'increment' | 'decrement') =>
+  fireEvent(wheel(name), 'accessibilityAction', { nativeEvent: { actionName: by } });
+
+fakeClock(new Date(now));
+
+function open(props: Partial<Parameters<typeof DateTimePicker>[0]>) {
+  const setDate = jest.fn();
+  const setOpen = jest.fn();
+  within(<DateTimePicker modalOpen setDate={setDate} setOpen={setOpen} {...props} />);
+  return { setDate, setOpen, picked: () => dayjs(setDate.mock.calls[0]?.[0]).format('YYYY-MM-DD HH:mm') };
+}
+
+test('opens on the value, moves it and hands it over', () => {
+  const { setOpen, picked } = open({ date: new Date('2026-12-21T22:05'), maximumDate: new Date() });
+  flick('Hour', 'decrement');
+  flick('Minute', 'increment');
+  press('Previous day');
+  press('Done');
+  expect(setOpen).toHaveBeenCalledWith(false);
+  expect(picked()).toBe('2026-12-20 21:06');
+});
+
+test('closing hands nothing over', () => {
+  const { setDate, setOpen } = open({});
+  press('Close');
+  expect(setOpen).toHaveBeenCalledWith(false);
+  expect(setDate).not.toHaveBeenCalled();
+});
+
+test('a time that has not come yet is explained, and the present is one press away', () => {
+  const { setDate, picked } = open({ date: new Date('2026-12-22T08:50'), maximumDate: new Date() });
+  fireEvent.press(screen.getByRole('radio', { name: 'PM' }));
+  expect(screen.getByText('Choose 22 Dec, 09:41 am or earlier')).toBeTruthy();
+  press('Done');
+  expect(setDate).not.toHaveBeenCalled();
+  press('Now');
+  press('Done');
+  expect(picked()).toBe('2026-12-22 09:41');
+});
+
+test('the clock follows the time format of the user', () => {
+  act(() => void store.dispatch(setDefaultUnits([{ type: 'hour_format', unit: '24hr' }])));
+  open({ mode: 'time', date: new Date('2026-12-22T21:00') });
+  expect(wheel('Hour').props['aria-valuetext'] ?? wheel('Hour').props.accessibilityValue.text).toBe('21');
+  expect(screen.queryByRole('radio', { name: 'PM' })).toBeNull();
+  act(() => void store.dispatch(setDefaultUnits([])));
+});
+
+test.each([
+  ['2024-03-09', true],
+  ['2024-03-11', true],
+  ['2024-03-08', false],
+  ['2024-03-12', false],
+])('a date of birth of 10 March may become %s: %s', (day, allowed) => {
+  act(() => void store.dispatch(setBabyDetails({ id: '7', dob: '2024-03-10T10:00:00.000Z' } as never)));
+  const onChangeHandler = jest.fn();
+  within(
+    <CustomDatePickerNew
+      placeholder="Born"
+      value="2024-03-10"
+      onChangeHandler={onChangeHandler}
+      showConfirmationPopup
+    />,
+  );
+  press(/^Born/);
+  fireEvent.press(screen.getByRole('radio', { name: dayjs(day).format('dddd, D MMMM YYYY') }));
+  press('Done');
+  act(() => jest.advanceTimersByTime(1000));
+  if (allowed) expect(onChangeHandler).toHaveBeenCalledWith(day);
+  else expect(onChangeHandler).not.toHaveBeenCalled();
+  expect(!!screen.queryByRole('button', { name: 'Contact support' })).toBe(!allowed);
+});

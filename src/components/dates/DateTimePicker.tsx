@@ -1,0 +1,243 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import { memo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { defaultUnitsSelector } from '@/foundation/app/selectors';
+import { formatDate, is24Hours, timePattern } from '@/foundation/dates';
+import { localize } from '@/foundation/texts';
+import { RfH, RfW, tones } from '@/foundation/theme';
+import { Button } from '../Button';
+import { Choices } from '../Choices';
+import { CustomText, type } from '../CustomText';
+import { Sheet } from '../Sheet';
+import { Stepper } from '../Stepper';
+import { type Bounds, clamped, isWithin } from './calendarDays';
+import { MonthGrid } from './MonthGrid';
+import { Wheel, Wheels } from './Wheel';
+
+interface DateTimePickerProps {
+  modalOpen?: boolean;
+  setOpen?: (open: boolean) => void;
+  /** What it opens on; the present when there is none. */
+  date?: Date | string | null;
+  setDate?: (date: Date) => void;
+  mode?: 'date' | 'time' | 'datetime';
+  minimumDate?: Date | string;
+  maximumDate?: Date | string;
+  minuteInterval?: number;
+  /** Opens on the month: for a moment that may be long ago, such as a birth. */
+  daysFirst?: boolean;
+  title?: string;
+}
+
+const TITLES = { date: 'common.pickDate', time: 'common.pickTime', datetime: 'common.pickDateAndTime' };
+
+/** A date, a time, or both, in the user's time format. */
+export const DateTimePicker = memo(function DateTimePicker(props: DateTimePickerProps) {
+  const { modalOpen = false, setOpen, mode = 'datetime', title = localize(TITLES[mode]) } = props;
+  return (
+    <Sheet visible={modalOpen} onClose={() => setOpen?.(false)} title={title}>
+      <Picker {...props} mode={mode} />
+    </Sheet>
+  );
+});
+
+function Picker({
+  setOpen,
+  date,
+  setDate,
+  mode = 'datetime',
+  minimumDate,
+  maximumDate,
+  minuteInterval = 1,
+  daysFirst = false,
+}: DateTimePickerProps) {
+  const bounds = { from: minimumDate, to: maximumDate };
+  const unit = mode === 'date' ? 'day' : 'minute';
+  const units = useSelector(defaultUnitsSelector);
+  const nearest = (moment?: Date | string | null) => {
+    const at = clamped(moment || undefined, bounds);
+    const steps = at.minute() / minuteInterval;
+    const rounded = at.minute(Math.round(steps) * minuteInterval);
+    return isWithin(rounded, { to: maximumDate }, unit) ? rounded : at.minute(Math.floor(steps) * minuteInterval);
+  };
+  const [value, setValue] = useState(() => nearest(date));
+  const [days, setDays] = useState(daysFirst || mode === 'date');
+  const allowed = isWithin(value, bounds, unit);
+
+  function done() {
+    setOpen?.(false);
+    setDate?.(clamped(value, bounds).toDate());
+  }
+
+  return (
+    <View style={styles.picker}>
+      {mode === 'datetime' && (
+        <Stepper
+          title={dayTitle(value)}
+          names={[localize('common.previousDay'), localize('common.nextDay')]}
+          back={isWithin(value.subtract(1, 'day'), bounds)}
+          forward={isWithin(value.add(1, 'day'), bounds)}
+          onStep={(by) => setValue(value.add(by, 'day'))}
+          onPress={() => setDays(!days)}
+          open={days}
+        />
+      )}
+      {days ? (
+        <Days value={value} bounds={bounds} onChange={setValue} onDay={() => mode === 'datetime' && setDays(false)} />
+      ) : (
+        <Time value={value} onChange={setValue} hours24={is24Hours(units)} step={minuteInterval} />
+      )}
+      {!allowed && (
+        <CustomText {...type.quiet} color={tones.danger} role="alert" style={styles.refusal}>
+          {outside(value, bounds, mode === 'date' ? 'D MMM YYYY' : `D MMM, ${timePattern(units)}`)}
+        </CustomText>
+      )}
+      <View style={styles.foot}>
+        <Button
+          look="outline"
+          title={localize(mode === 'date' ? 'common.today' : 'common.now')}
+          disabled={mode === 'date' && !isWithin(undefined, bounds)}
+          onPress={() => setValue(nearest())}
+          style={styles.now}
+        />
+        <Button title={localize('common.done')} disabled={!allowed} onPress={done} style={styles.done} />
+      </View>
+    </View>
+  );
+}
+
+function dayTitle(value: Dayjs) {
+  if (value.isSame(dayjs(), 'day')) return `${localize('common.today')}, ${formatDate(value, 'D MMM')}`;
+  if (value.isSame(dayjs().subtract(1, 'day'), 'day'))
+    return `${localize('common.yesterday')}, ${formatDate(value, 'D MMM')}`;
+  return formatDate(value, value.isSame(undefined, 'year') ? 'ddd, D MMM' : 'D MMM YYYY');
+}
+
+const outside = (value: Dayjs, { from, to }: Bounds, pattern: string) =>
+  from && value.isBefore(from)
+    ? localize('validation.notBefore', { date: formatDate(from, pattern) })
+    : localize('validation.notAfter', { date: formatDate(to, pattern) });
+
+interface DaysProps {
+  value: Dayjs;
+  bounds: Bounds;
+  onChange: (value: Dayjs) => void;
+  /** A day was pressed: the answer is complete. */
+  onDay: () => void;
+}
+
+const monthNames = () => Array.from({ length: 12 }, (_, month) => formatDate(new Date(2024, month, 1), 'MMMM'));
+
+/** A month of days; its title opens wheels for a month far away, such as that of somebody's birth. */
+function Days({ value, bounds, onChange, onDay }: DaysProps) {
+  const [month, setMonth] = useState(value);
+  const [far, setFar] = useState(false);
+  const first = dayjs(bounds.from ?? '1930-02-01').year();
+  const last = dayjs(bounds.to ?? '2051-01-31').year();
+  const years = Array.from({ length: last - first + 1 }, (_, at) => String(first + at));
+  // The month follows a value that was set from outside.
+  const [seen, setSeen] = useState(value);
+  if (seen !== value) {
+    setSeen(value);
+    setMonth(value);
+  }
+  return (
+    <>
+      <Stepper
+        title={formatDate(month, 'MMMM YYYY')}
+        names={[localize('common.previousMonth'), localize('common.nextMonth')]}
+        back={isWithin(month.startOf('month').subtract(1, 'day'), bounds)}
+        forward={isWithin(month.endOf('month').add(1, 'day'), bounds)}
+        onStep={(by) => setMonth(month.add(by, 'month'))}
+        onPress={() => setFar(!far)}
+        open={far}
+      />
+      {far ? (
+        <Wheels>
+          <Wheel
+            label={localize('common.month')}
+            items={monthNames()}
+            index={value.month()}
+            onChange={(at) => onChange(value.month(at))}
+            width={RfW(130)}
+          />
+          <Wheel
+            label={localize('common.year')}
+            items={years}
+            index={value.year() - first}
+            onChange={(at) => onChange(value.year(first + at))}
+            width={RfW(90)}
+          />
+        </Wheels>
+      ) : (
+        <MonthGrid
+          {...bounds}
+          month={month}
+          onMonth={(next) => setMonth(dayjs(next))}
+          selected={value}
+          onDay={(day) => {
+            onChange(value.year(day.getFullYear()).month(day.getMonth()).date(day.getDate()));
+            onDay();
+          }}
+        />
+      )}
+    </>
+  );
+}
+
+interface TimeProps {
+  value: Dayjs;
+  onChange: (value: Dayjs) => void;
+  hours24: boolean;
+  step: number;
+}
+
+const two = (count: number) => String(count).padStart(2, '0');
+const HOURS_24 = Array.from({ length: 24 }, (_, hour) => two(hour));
+const HOURS_12 = Array.from({ length: 12 }, (_, hour) => String(hour || 12));
+
+function Time({ value, onChange, hours24, step }: TimeProps) {
+  const minutes = Array.from({ length: Math.ceil(60 / step) }, (_, at) => two(at * step));
+  const afternoon = value.hour() >= 12;
+  const set = (hour: number, minute: number) => onChange(value.hour(hour).minute(minute).startOf('minute'));
+  return (
+    <Wheels>
+      <Wheel
+        label={localize('common.hour')}
+        items={hours24 ? HOURS_24 : HOURS_12}
+        index={hours24 ? value.hour() : value.hour() % 12}
+        onChange={(hour) => set(hours24 || !afternoon ? hour : hour + 12, value.minute())}
+      />
+      <CustomText {...type.section}>:</CustomText>
+      <Wheel
+        label={localize('common.minute')}
+        items={minutes}
+        index={Math.min(minutes.length - 1, Math.round(value.minute() / step))}
+        onChange={(at) => set(value.hour(), at * step)}
+      />
+      {!hours24 && (
+        <Choices
+          look="segments"
+          label={localize('common.timeOfDay')}
+          items={[
+            { value: false, title: 'AM' },
+            { value: true, title: 'PM' },
+          ]}
+          isOn={(after) => after === afternoon}
+          onPress={(after) => set((value.hour() % 12) + (after ? 12 : 0), value.minute())}
+          style={styles.halves}
+        />
+      )}
+    </Wheels>
+  );
+}
+
+const styles = StyleSheet.create({
+  picker: { gap: RfH(10) },
+  refusal: { textAlign: 'center' },
+  foot: { flexDirection: 'row', gap: RfW(10), marginTop: RfH(6) },
+  now: { flex: 1 },
+  done: { flex: 2 },
+  halves: { flexDirection: 'column', width: RfW(64), height: 96 },
+});

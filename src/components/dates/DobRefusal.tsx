@@ -1,0 +1,39 @@
+import type { Baby } from '@contract/types';
+import { navigate } from '@/foundation/navigation';
+import { ROUTE_NAMES } from '@/foundation/routes';
+import { localize } from '@/foundation/texts';
+import { ResultCard } from '../ResultCard';
+
+interface DobRefusalProps {
+  show: boolean;
+  /** The date that was asked for. */
+  dob?: Date | string;
+  /** Whose date it is; the current baby's unless told. */
+  babyDetails?: Pick<Baby, 'id' | 'firstName' | 'dob'>;
+  onClose: () => void;
+}
+
+/** A date of birth may move by a day; for more, the support has to look at it. */
+export const DobRefusal = ({ show, dob, babyDetails, onClose }: DobRefusalProps) => (
+  <ResultCard
+    visible={show}
+    onClose={onClose}
+    badge="info"
+    title={localize('common.cannotUpdateDOBConnectSupport')}
+    buttons={[
+      {
+        title: localize('common.contactCustomerSupport'),
+        onPress() {
+          onClose();
+          navigate(ROUTE_NAMES.RAISEREQUEST, {
+            title: localize('common.requestToUpdateDob'),
+            content: localize('common.dobContent'),
+            changeDob: dob,
+            babyDetails,
+          });
+        },
+      },
+      { title: localize('common.cancel'), onPress: onClose, look: 'outline' },
+    ]}
+  />
+);

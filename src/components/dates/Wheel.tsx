@@ -1,0 +1,162 @@
+import { memo, type ReactNode, useEffect, useRef, useState } from 'react';
+import { Platform, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { colors, fonts, tones } from '@/foundation/theme';
+import { CustomText, type } from '../CustomText';
+import { onKeys } from '../keys';
+
+interface WheelProps {
+  items: readonly string[];
+  index: number;
+  onChange: (index: number) => void;
+  label: string;
+  width?: number;
+}
+
+const LINE = 42;
+const AROUND = 2;
+/** The scrolling has come to rest when nothing moved for so long. */
+const REST = 110;
+/** Digits typed within this time make one number. */
+const TYPING = 900;
+
+// React Native's snapping doesn't reach the browser, which has its own.
+const snaps = (style: object) => (Platform.OS === 'web' ? (style as ViewStyle) : undefined);
+
+/** A column to flick through. Arrow keys step, digits jump, a tap takes what is in sight. */
+export function Wheel({ items, index, onChange, label, width = 64 }: WheelProps) {
+  const scroll = useRef<ScrollView>(null);
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const placed = useRef(false);
+  const typed = useRef({ text: '', at: 0 });
+  const [near, setNear] = useState(index);
+
+  const show = (place: number, animated: boolean) => scroll.current?.scrollTo({ y: place * LINE, animated });
+
+  useEffect(() => {
+    setNear(index);
+    if (placed.current) show(index, true);
+  }, [index]);
+  useEffect(() => () => clearTimeout(rest.current), []);
+
+  const go = (place: number) => onChange(Math.min(items.length - 1, Math.max(0, place)));
+  const latest = useRef(go);
+  useEffect(() => {
+    latest.current = go;
+  });
+  const [press] = useState(() => (place: number) => latest.current(place));
+
+  function jump(digit: string) {
+    const now = Date.now();
+    const text = now - typed.current.at < TYPING ? typed.current.text + digit : digit;
+    typed.current = { text, at: now };
+    const place = items.findIndex((item) => Number(item) === Number(text));
+    if (place >= 0) go(place);
+  }
+
+  return (
+    <View
+      accessible
+      role="slider"
+      aria-label={label}
+      aria-valuenow={index}
+      aria-valuemin={0}
+      aria-valuemax={items.length - 1}
+      aria-valuetext={items[index]}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) => go(index + (nativeEvent.actionName === 'increment' ? 1 : -1))}
+      tabIndex={0}
+      {...onKeys({
+        ArrowDown: () => go(index + 1),
+        ArrowUp: () => go(index - 1),
+        PageDown: () => go(index + 5),
+        PageUp: () => go(index - 5),
+        Home: () => go(0),
+        End: () => go(items.length - 1),
+        ...Object.fromEntries([...'0123456789'].map((digit) => [digit, () => jump(digit)])),
+      })}
+      style={[styles.wheel, { width }]}
+    >
+      <ScrollView
+        ref={scroll}
+        onLayout={() => {
+          show(index, false);
+          placed.current = true;
+        }}
+        showsVerticalScrollIndicator={false}
+        tabIndex={-1} // browsers stop at whatever scrolls; the wheel itself has the focus
+        nestedScrollEnabled
+        snapToInterval={LINE}
+        decelerationRate="fast"
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => {
+          const { y } = nativeEvent.contentOffset;
+          const place = Math.min(items.length - 1, Math.max(0, Math.round(y / LINE)));
+          const between = Math.abs(y - place * LINE) > 2; // on its way, however slow the device
+          setNear(place);
+          clearTimeout(rest.current);
+          if (!between && place !== index) rest.current = setTimeout(() => onChange(place), REST);
+        }}
+        style={snaps({ scrollSnapType: 'y mandatory', overscrollBehavior: 'contain' })}
+        contentContainerStyle={styles.lines}
+      >
+        {items.map((item, place) => (
+          <Line key={item} text={item} place={place} isNear={place === near} onPress={press} />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+interface LineProps {
+  text: string;
+  place: number;
+  isNear: boolean;
+  onPress: (place: number) => void;
+}
+
+/** There are many, and only two of them change while the wheel turns. */
+const Line = memo(function Line({ text, place, isNear, onPress }: LineProps) {
+  return (
+    <View
+      aria-hidden
+      onStartShouldSetResponder={() => true}
+      onResponderRelease={() => onPress(place)}
+      style={[styles.line, snaps({ scrollSnapAlign: 'center', cursor: 'pointer' })]}
+    >
+      <CustomText
+        {...type.section}
+        fontFamily={isNear ? fonts.fontSemibold : fonts.fontRegular}
+        color={isNear ? colors.secondary : tones.faint}
+        maxFontSizeMultiplier={1.4} // lines have one height
+        style={styles.text}
+      >
+        {text}
+      </CustomText>
+    </View>
+  );
+});
+
+/** Wheels side by side, with one band through their middle. */
+export const Wheels = ({ children }: { children: ReactNode }) => (
+  <View style={styles.wheels}>
+    <View style={styles.band} />
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  wheel: { height: LINE * (2 * AROUND + 1) },
+  lines: { paddingVertical: LINE * AROUND },
+  line: { height: LINE, alignItems: 'center', justifyContent: 'center' },
+  text: { fontVariant: ['tabular-nums'] },
+  wheels: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  band: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    top: LINE * AROUND,
+    height: LINE,
+    borderRadius: 12,
+    backgroundColor: tones.tint,
+  },
+});

@@ -1,0 +1,120 @@
+import type { Attachment } from '@contract/types';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Provider } from 'react-redux';
+import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
+import { setCurrentNetworkState } from '@/foundation/app/routines';
+import { createAppStore } from '@/foundation/store/createAppStore';
+import { addTexts } from '@/foundation/texts';
+import { media } from '@/platform/media';
+import { texts } from '../texts';
+import { CustomDocumentSelect } from './CustomDocumentSelect';
+
+jest.mock('@/foundation/permissions', () => ({ checkPermission: async () => true }));
+/** Takes long enough for the field to be drawn meanwhile. */
+const reading = (uri: string) => new Promise((read) => setTimeout(read, 60, uri));
+jest.mock('@/platform/formFile', () => ({ formFile: (file: { uri: string }) => reading(file.uri) }));
+jest.mock('@/platform/media', () => ({ media: { library: jest.fn() } }));
+
+addTexts(texts);
+
+const stored = (filename: string) => ({ id: filename, filename, type: 'image/jpeg' }) as unknown as Attachment;
+
+interface FormProps {
+  first: Attachment[];
+  lists: string[][];
+  running: boolean[];
+  unsent: boolean[];
+}
+
+/** Keeps the list as forms do, and notes what it is told. */
+function Form({ first, lists, running, unsent }: FormProps) {
+  const [list, setList] = useState(first);
+  const take = (next: Attachment[]) => {
+    lists.push(next.map(({ id }) => String(id)));
+    setList(next);
+  };
+  return (
+    <CustomDocumentSelect
+      viewType="square"
+      snapCount={3}
+      defaultImage={list}
+      onUploadData={take}
+      uploadRunning={(on) => running.push(on)}
+      uploadFailed={(on) => unsent.push(on)}
+    />
+  );
+}
+
+function showField(answers: Record<string, FakeAnswer | Promise<never>> = {}, first = [stored('old')]) {
+  fakeServer(({ path, body }) => {
+    const name = path === '/attachment/upload' ? body.get('file') : body.filename;
+    return answers[name] ?? [201, path === '/attachment/upload' ? { filename: name } : { id: name, filename: name }];
+  });
+  const notes = { lists: [] as string[][], running: [] as boolean[], unsent: [] as boolean[] };
+  const store = createAppStore();
+  render(
+    <Provider store={store}>
+      <Form first={first} {...notes} />
+    </Provider>,
+  );
+  const pick = async (...uris: string[]) => {
+    jest.mocked(media.library).mockResolvedValue(uris.map((uri) => ({ uri, mime: 'image/jpeg', size: 1 })));
+    press('Add a photo');
+    press('Choose from your photos');
+    await waitFor(() => expect(notes.running).toEqual([true]));
+  };
+  const add = async (...uris: string[]) => {
+    await pick(...uris);
+    await waitFor(() => expect(notes.running).toEqual([true, false]));
+    await act(async () => {}); // the list follows
+  };
+  return { ...notes, pick, add, store };
+}
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+test('new files follow those that the record had, as far as there is room', async () => {
+  const { lists, add } = showField();
+  await add('a', 'b');
+  expect(media.library).toHaveBeenCalledWith(expect.objectContaining({ limit: 2, longest: 1200 }));
+  expect(lists).toEqual([['old', 'a', 'b']]);
+  expect(screen.queryByRole('button', { name: 'Add a photo' })).toBeNull();
+});
+
+test('removing a file tells the form at once', () => {
+  const { lists } = showField({}, [stored('a'), stored('b')]);
+  press('Remove Attachment 1');
+  expect(lists).toEqual([['b']]);
+});
+
+test('a refused file ends the whole pick and changes nothing', async () => {
+  const { lists, add } = showField({ b: [415, { status: 415 }] });
+  await add('a', 'b');
+  expect(lists).toEqual([]);
+  expect(screen.getAllByRole('button', { name: /^Attachment/ })).toHaveLength(1);
+});
+
+test('photos that found no way to the server wait for another try, or for the connection', async () => {
+  const answers: Record<string, FakeAnswer> = { b: 'offline' };
+  const { lists, running, unsent, add, store } = showField(answers);
+  await add('a', 'b');
+  expect(unsent).toEqual([true]);
+  press('Try again');
+  await waitFor(() => expect(running).toEqual([true, false, true, false]));
+  expect(lists).toEqual([]);
+  expect(screen.getAllByRole('button', { name: /^Attachment/ })).toHaveLength(3);
+  delete answers.b;
+  act(() => void store.dispatch(setCurrentNetworkState(true)));
+  await waitFor(() => expect(lists).toEqual([['old', 'a', 'b']]));
+  expect(unsent.at(-1)).toBe(false);
+});
+
+test('a photo that takes too long can be left out, and holds the form no longer', async () => {
+  const { lists, running, pick } = showField({ a: new Promise(() => {}) });
+  await pick('a');
+  press('Remove Attachment 2');
+  expect(running).toEqual([true, false]);
+  expect(lists).toEqual([]);
+  expect(screen.getByRole('button', { name: 'Add a photo' })).toBeEnabled();
+});

@@ -1,0 +1,81 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { images } from '@/assets/images';
+import { fakeServer } from '@/foundation/apiFake';
+import { setUser } from '@/foundation/app/routines';
+import { userSelector } from '@/foundation/app/selectors';
+import { createAppStore } from '@/foundation/store/createAppStore';
+import { addTexts } from '@/foundation/texts';
+import { media } from '@/platform/media';
+import { texts } from '../texts';
+import { CustomProfileSelect } from './CustomProfileSelect';
+
+jest.mock('@/foundation/permissions', () => ({ checkPermission: async () => true }));
+jest.mock('@/platform/media', () => ({ media: { library: jest.fn(), base64: async () => 'content' } }));
+
+addTexts(texts);
+
+const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
+
+function showPhoto(props: Partial<Parameters<typeof CustomProfileSelect>[0]>) {
+  const store = createAppStore();
+  store.dispatch(setUser({ id: 5, firstName: 'Ana', profileImage: { id: 1 } } as any));
+  const photo = 'https://example.org/a.jpg';
+  render(
+    <Provider store={store}>
+      <CustomProfileSelect
+        defaultImageValue={photo}
+        largeDefaultImageValue={photo}
+        isViewOption
+        attchmentRespons={() => {}}
+        uploadRunning={() => {}}
+        {...props}
+      />
+    </Provider>,
+  );
+  return store;
+}
+
+test('users can delete their own photo', async () => {
+  const sent = fakeServer(() => [200, { success: true }]);
+  const store = showPhoto({});
+  await press('Profile photo');
+  await press('Edit profile photo');
+  await press('Delete');
+  await press('Yes');
+  await waitFor(() => expect(userSelector(store.getState())).toEqual({ id: 5, firstName: 'Ana', profileImage: {} }));
+  expect(sent.map(({ method, path }) => `${method} ${path}`)).toEqual(['DELETE /user/5/profileImage']);
+});
+
+test.each([
+  ["a baby's photo", { isUsedForBaby: true, isHideAvatarOption: true }, ['Profile photo', 'Edit profile photo']],
+  ['a photo that is not there yet', { largeDefaultImageValue: images.cameraIcon }, ['Profile photo']],
+])('nobody can delete %s', async (_, props, way) => {
+  showPhoto(props);
+  for (const name of way) await press(name);
+  expect(await screen.findByRole('button', { name: 'Take a photo' })).toBeTruthy();
+  expect(screen.queryByRole('button', { name: 'Delete' })).toBeNull();
+});
+
+test('a form can wait for its photo from the moment that the library opens', async () => {
+  fakeServer(({ path }) => [201, path.includes('upload') ? { filename: 'a.jpg' } : {}]);
+  let take = (_: { uri: string; mime: string; size: number }[]) => {};
+  jest.mocked(media.library).mockReturnValue(
+    new Promise((resolve) => {
+      take = resolve;
+    }),
+  );
+  const told: unknown[] = [];
+  showPhoto({
+    largeDefaultImageValue: images.cameraIcon,
+    uploadRunning(isRunning) {
+      told.push(isRunning);
+    },
+    attchmentRespons: ({ filename }) => told.push(filename),
+  });
+  await press('Profile photo');
+  await press('Choose from your photos');
+  await waitFor(() => expect(told).toEqual([false, true]));
+  take([{ uri: 'a', mime: 'image/jpeg', size: 10 }]);
+  await waitFor(() => expect(told).toEqual([false, true, 'a.jpg', false]));
+});

@@ -1,0 +1,122 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { checkPermission } from '@/foundation/permissions';
+import { addTexts } from '@/foundation/texts';
+import { alerts } from '@/platform/alert';
+import { type MediaFile, media } from '@/platform/media';
+import { texts } from '../texts';
+import { UploadDocumentMultiple } from './UploadDocumentMultiple';
+
+jest.mock('@/foundation/permissions', () => ({ checkPermission: jest.fn(async () => true) }));
+jest.mock('@/platform/media', () => ({
+  media: { camera: jest.fn(), library: jest.fn(), document: jest.fn(), base64: async () => 'content' },
+}));
+
+addTexts(texts);
+
+type Props = Parameters<typeof UploadDocumentMultiple>[0];
+const device = jest.mocked(media);
+
+const photo = (uri: string, mime = 'image/jpeg'): MediaFile => ({ uri, mime, size: 10 });
+const video = (uri: string, seconds: number): MediaFile => ({ ...photo(uri, 'video/mp4'), duration: seconds * 1000 });
+
+async function pick(row: string, props: Props) {
+  const calls: unknown[] = [];
+  render(
+    <UploadDocumentMultiple
+      isVisible
+      {...props}
+      handleUpload={(files) => calls.push(files)}
+      handleClose={() => calls.push('closed')}
+    />,
+  );
+  fireEvent.press(await screen.findByRole('button', { name: row }));
+  await waitFor(() => expect(calls.at(-1)).toBe('closed'));
+  const alert = alerts.current();
+  if (alert) act(() => alerts.close(alert));
+  const files = calls.length > 1 ? (calls[0] as any[]) : [];
+  return { files, paths: files.map(({ path }) => path), alert: alert?.message };
+}
+
+const TAKE = 'Take a photo';
+const CHOOSE = 'Choose from your photos';
+const DOCUMENT = 'Choose a document';
+const LENGTH = expect.stringContaining('5');
+
+test.each<[string, string, Props, MediaFile[], string[], unknown]>([
+  [
+    'the first three of five',
+    CHOOSE,
+    { snapCount: 3 },
+    [...'abcde'].map((uri) => photo(uri)),
+    ['a', 'b', 'c'],
+    undefined,
+  ],
+  [
+    'a photo without the short video',
+    CHOOSE,
+    { mediaType: 'any', snapCount: 2 },
+    [video('v', 4), photo('p')],
+    ['p'],
+    LENGTH,
+  ],
+  ['nothing of a single long video', CHOOSE, { mediaType: 'any' }, [video('v', 31)], [], LENGTH],
+  ['a camera video of 30 seconds', TAKE, { mediaType: 'any' }, [video('v', 30)], ['v'], undefined],
+  ['a short camera video', TAKE, { mediaType: 'any' }, [video('v', 1)], ['v'], undefined],
+  ['nothing of a longer camera video', TAKE, { mediaType: 'any' }, [video('v', 31)], [], expect.stringContaining('30')],
+  ['nothing when nothing was picked', CHOOSE, {}, [], [], undefined],
+  [
+    'a document of another type',
+    DOCUMENT,
+    { isFilePickerVisible: true, showAllDoc: true },
+    [photo('t', 'text/plain')],
+    ['t'],
+    undefined,
+  ],
+  [
+    'no document of a type that the caller refuses',
+    DOCUMENT,
+    { isFilePickerVisible: true, showAllDoc: true, allowSpecificFileType: true },
+    [photo('t', 'text/plain')],
+    [],
+    expect.stringContaining('pdf'),
+  ],
+])('hands over %s', async (_, row, props, picked, paths, alert) => {
+  for (const source of [device.camera, device.library, device.document]) source.mockResolvedValue(picked);
+  expect(await pick(row, props)).toMatchObject({ paths, alert });
+});
+
+test('files get fresh names by their type, a single photo of the library always ".jpg"', async () => {
+  device.library.mockResolvedValue([photo('a', 'image/png')]);
+  const [single] = (await pick(CHOOSE, {})).files;
+  expect(single).toMatchObject({
+    fileName: expect.stringMatching(/^[-0-9a-f]{35}\.jpg$/),
+    mime: 'image/png',
+    base64: 'content',
+  });
+  device.camera.mockResolvedValue([photo('a')]);
+  expect((await pick(TAKE, { isBase64: false })).files).toEqual([
+    { path: 'a', fileName: expect.stringMatching(/\.jpeg$/), mime: 'image/jpeg', size: 10 },
+  ]);
+});
+
+test.each<[string, Props, object]>([
+  ['light photos', {}, { longest: 600, quality: 0.2, crop: undefined }],
+  ['photos at full quality', { isCompress: false }, { longest: 1200, quality: 1 }],
+  ['a square', { isCompress: false, cropping: true }, { longest: 800, crop: expect.any(Function) }],
+])('asks the device for %s', async (_, props, rules) => {
+  device.library.mockResolvedValue([]);
+  await pick(CHOOSE, props);
+  expect(device.library).toHaveBeenLastCalledWith(expect.objectContaining(rules));
+});
+
+test('explains the camera before the system asks, and goes on although the sheet is gone', async () => {
+  jest.mocked(checkPermission).mockResolvedValueOnce(false);
+  device.camera.mockResolvedValue([photo('a')]);
+  const handleUpload = jest.fn();
+  const sheet = render(
+    <UploadDocumentMultiple isVisible handleUpload={handleUpload} handleClose={() => sheet.unmount()} />,
+  );
+  fireEvent.press(await screen.findByRole('button', { name: TAKE }));
+  fireEvent.press(await screen.findByRole('button', { name: 'Continue' }));
+  await waitFor(() => expect(handleUpload).toHaveBeenCalledWith([expect.objectContaining({ path: 'a' })]));
+});
