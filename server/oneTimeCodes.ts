@@ -18,6 +18,11 @@ const mailText = (code: string): Text => [
   `आपका कोड ${code} है। यह ${MINUTES} मिनट तक चलेगा।\n\nअगर यह कोड आपने नहीं माँगा, तो इस मेल को रहने दें।`,
 ];
 
+const SPENT: Text = [
+  'This code no longer works. Please ask for a new one.',
+  'यह कोड अब काम नहीं करेगा। कृपया नया कोड माँगें।',
+];
+
 const digest = (address: string, code: number) => hashToken(`${address}:${code}`);
 
 /** Mails a code of four digits. One code an address and purpose lives at a time. */
@@ -55,10 +60,11 @@ export async function useCode(
   sender: string,
 ) {
   const succeed = await limits.takeSignIn(address, sender);
-  const tried = await db.row<{ hash: string }>`
-    update codes set tries = tries + 1
-    where address = ${address} and purpose = ${purpose} and tries < ${TRIES} and expires_at > ${settings.now()}
-    returning hash`;
+  const tried = await db.row<{ hash: string; tries: number; expiresAt: Date }>`
+    update codes set tries = tries + 1 where address = ${address} and purpose = ${purpose}
+    returning hash, tries, expires_at`;
+  if (tried && tried.tries > TRIES) throw refuse(429, SPENT);
+  if (tried && tried.expiresAt <= settings.now()) throw refuse(400, SPENT);
   if (tried?.hash !== digest(address, code)) throw refuse(400, ERROR_CODE.INVALID_OTP);
   const used = await db.row`
     delete from codes where address = ${address} and purpose = ${purpose} and hash = ${tried.hash} returning address`;

@@ -108,7 +108,9 @@ test('five wrong tries void a code, ten refused sign-ins close an account for a 
   const validate = (otp: number) =>
     t.call('POST /user/validateEmailOtp', { body: { email: 'guess@example.org', otp } });
   for (let wrong = 1; wrong <= 5; wrong++) assert.equal((await validate((code + wrong) % 10_000)).status, 400);
-  assert.equal((await validate(code)).status, 400);
+  const spent = await validate(code);
+  assert.equal(spent.status, 429);
+  assert.match(spent.body.message.message, /ask for a new one/);
   for (let tries = 0; tries < 4; tries++) await logIn('guess@example.org', 'wrong');
   const refused = await logIn('guess@example.org');
   assert.equal(refused.status, 429);
