@@ -116,6 +116,25 @@ test('a first start without an answer keeps the session for the next try', async
   app.errors.splice(0);
 });
 
+test('a session that was ended elsewhere leaves nothing of its user', async () => {
+  const page = await app.signIn('ben');
+  await atHome(page);
+  await app.services.db.rows`
+    delete from sessions where user_id = (select id from users where email = 'ben@example.org')`;
+  const expired = page.getByRole('dialog').getByText('Session Expired');
+  await page.route(/\/SignedIn-/, async (route) => {
+    await expired.waitFor(); // the slowest phone
+    await route.continue();
+  });
+  const isLate = page.waitForEvent('requestfinished', (request) => /\/SignedIn-/.test(request.url()));
+  await page.reload();
+  await isLate;
+  await page.evaluate(() => new Promise((done) => requestIdleCallback(done)));
+  await dismiss(page, 'Okay');
+  await button(page, 'Continue with e-mail').waitFor();
+  assert.doesNotMatch(await everythingKept(page), /ben@|Roy|Mia|Leo|_TOKEN/);
+});
+
 test('a forgotten password is replaced with a code, also by somebody who was only invited', async () => {
   const page = await app.open();
   await enterAddress(page, 'ravi@example.org');

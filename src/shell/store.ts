@@ -14,6 +14,7 @@ import { sleepSlice } from '@/features/sleep/slice';
 import sleepWorker from '@/features/sleep/worker';
 import { setBabyDetails } from '@/foundation/app/routines';
 import { babyDetailSelector } from '@/foundation/app/selectors';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
 import { store } from './firstStore';
 
 /** The state of the features: one line a feature in each list. It comes with the first signed-in screen. */
@@ -22,6 +23,7 @@ store.add({
   workers: [activityWorker, babyWorker, diaperWorker, homeWorker, notificationWorker, onboardingWorker, sleepWorker],
 });
 
-// They missed the choice of the baby, if it was made while they loaded.
+// They missed the choice of the baby, if it was made while they loaded. If the session ended too, the device has
+// forgotten the baby, and must not be told again.
 const baby = babyDetailSelector(store.getState());
-if (baby.id) store.dispatch(setBabyDetails(baby));
+if (baby.id && getFromStorage(LOCAL_STORAGE_DATA_KEY.JWT_TOKEN)) store.dispatch(setBabyDetails(baby));
