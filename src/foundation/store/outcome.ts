@@ -22,7 +22,7 @@ export function saveOutcome(outcome: Outcome): SaveOutcome {
 }
 
 function isRefusal(data: any) {
-  return typeof data !== 'object' || data === null || typeof data.status === 'number' || Boolean(data.message);
+  return !data?.id || typeof data.status === 'number' || Boolean(data.message);
 }
 
 /** What a refusal says: a machine code or a sentence; "" when it says nothing. */
