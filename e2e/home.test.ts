@@ -92,6 +92,24 @@ test('a message waits until a parent has chosen a baby', async () => {
   await page.getByRole('dialog').getByText('You take such good care').waitFor();
 });
 
+test('nothing is cut off when the page is zoomed in twice', async () => {
+  const { id } = await app.babyOf('ben', 'Mia');
+  const page = await app.signIn('ben', '/profile', { TIMER_DATA: [runningTimer(id, Date.now() - HOUR)] });
+  await page.setViewportSize({ width: 195, height: 422 });
+  await page.goto('/');
+  await button(page, /^Feeding Last fed/).waitFor();
+  await page.getByRole('timer').waitFor();
+  const cutOff = await page.getByText(/./).evaluateAll((texts) =>
+    texts
+      .filter((text) => getComputedStyle(text).overflow !== 'visible')
+      .filter((text) => text.scrollWidth > text.clientWidth + 1 || text.scrollHeight > text.clientHeight + 4)
+      .map((text) => text.textContent),
+  );
+  assert.deepEqual(cutOff, []);
+  const timer = (await page.getByRole('timer').boundingBox())!;
+  assert.ok(timer.height < 40, 'The time stands in one line');
+});
+
 test('a page that a message brings calls nobody away from a form', async () => {
   const page = await app.signIn('ben', '/profile');
   await page.clock.install();

@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react';
-import { PixelRatio, Platform, StyleSheet, Text, type TextProps, type TextStyle, type ViewStyle } from 'react-native';
-import { colors, fonts, responsiveFontSize, tones } from '@/foundation/theme';
+import { Platform, StyleSheet, Text, type TextProps, type TextStyle, type ViewStyle } from 'react-native';
+import { colors, fonts, LETTER_SCALE, responsiveFontSize, tones } from '@/foundation/theme';
 import { Bones } from './Bones';
 
 interface CustomTextProps extends TextProps {
@@ -64,7 +64,7 @@ export const CustomText = memo(function CustomText({
     <Text
       aria-live={rest.role === 'alert' ? 'assertive' : undefined} // the role alone is silent on Android
       {...rest}
-      numberOfLines={Math.ceil(numberOfLines * PixelRatio.getFontScale())} // larger letters need more room
+      numberOfLines={Math.ceil(numberOfLines * LETTER_SCALE)} // larger letters need more room
       style={[
         Platform.OS === 'web' && hasLongWord(rest.children) && BREAKS,
         { fontWeight: weight, fontStyle, fontFamily, color, textTransform },

@@ -1,4 +1,4 @@
-import { Dimensions, Platform } from 'react-native';
+import { Dimensions, PixelRatio, Platform } from 'react-native';
 import { palette } from './palette';
 
 /** The screen that all sizes are given for. */
@@ -20,6 +20,9 @@ const downScale = within(0.9, SCREEN_HEIGHT / DESIGN.height, inBrowser ? 1 : 1.6
 export const RfW = (length: number) => length * acrossScale;
 export const RfH = (length: number) => length * downScale;
 export const responsiveFontSize = (size: number) => size * downScale;
+
+/** How much larger letters are than the layout expects: by the phone's setting, or on a page that was zoomed in. */
+export const LETTER_SCALE = PixelRatio.getFontScale() * Math.max(1, (0.8 * DESIGN.width) / SCREEN_WIDTH);
 
 export const isDisplayWithNotch = () => Platform.OS === 'ios' && !Platform.isPad && page.height >= 812;
 export const keyboardVerticalOffset = Platform.OS === 'ios' ? 64 : 0;

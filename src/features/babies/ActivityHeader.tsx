@@ -11,7 +11,7 @@ import { ActivityTile } from '@/features/activities/ActivityTile';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { localize } from '@/foundation/texts';
 import { RfW } from '@/foundation/theme';
-import { HeaderBar, type HeaderBarProps } from './HeaderBar';
+import { HeaderBar, type HeaderBarProps, headerTexts } from './HeaderBar';
 import { useBaby } from './useBaby';
 import { useWayBack, type WayBack } from './useWayBack';
 
@@ -67,7 +67,7 @@ export function ActivityHeader({
         <ActivityTile of={activityType} size={40} />
       )}
       {subHeaderTitle ? (
-        <View style={styles.texts}>
+        <View style={headerTexts}>
           <View style={styles.title}>
             <CustomText {...type.section} numberOfLines={1} role="heading" aria-level={1} style={styles.name}>
               {subHeaderTitle}
@@ -82,7 +82,7 @@ export function ActivityHeader({
           </CustomText>
         </View>
       ) : (
-        <Bones bones={TITLE_AND_LINE} style={styles.texts} />
+        <Bones bones={TITLE_AND_LINE} style={headerTexts} />
       )}
       {onRight && (
         <Touch label={rightLabel} onPress={onRight} style={styles.button}>
@@ -106,7 +106,6 @@ const TITLE_AND_LINE = [
 const styles = StyleSheet.create({
   bar: { paddingHorizontal: RfW(6), gap: RfW(8) },
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  texts: { flex: 1 },
   title: { flexDirection: 'row', alignItems: 'center', gap: RfW(8) },
   name: { flexShrink: 1 },
 });

@@ -16,7 +16,7 @@ import { localize } from '@/foundation/texts';
 import { colors, responsiveFontSize, tones } from '@/foundation/theme';
 import { BabyListModal } from './BabyChooser';
 import { BabyPhoto } from './BabyPhoto';
-import { HeaderBar, type HeaderBarProps } from './HeaderBar';
+import { HeaderBar, type HeaderBarProps, headerTexts } from './HeaderBar';
 import { openNewBaby, useOpenBabyProfile } from './navigation';
 import { useWayBack, type WayBack } from './useWayBack';
 
@@ -70,7 +70,7 @@ export function BabyHeader({
         <BabyPhoto baby={baby} {...round} />
       </Touch>
       {baby.firstName ? (
-        <View style={styles.texts}>
+        <View style={headerTexts}>
           <CustomText
             {...type.section}
             fontSize={responsiveFontSize(19)}
@@ -86,7 +86,7 @@ export function BabyHeader({
           </CustomText>
         </View>
       ) : (
-        <Bones bones={NAME_AND_AGE} style={styles.texts} />
+        <Bones bones={NAME_AND_AGE} style={headerTexts} />
       )}
       {showNotificationButton && (
         <Round
@@ -142,7 +142,6 @@ const NAME_AND_AGE = [
 ];
 
 const styles = StyleSheet.create({
-  texts: { flex: 1 },
   round: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
   mark: {
     position: 'absolute',

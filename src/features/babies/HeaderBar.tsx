@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { type Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { colors, RfH, RfW } from '@/foundation/theme';
+import { colors, LETTER_SCALE, RfH, RfW } from '@/foundation/theme';
 
 export interface HeaderBarProps {
   /** How far the content below is scrolled: the header rises above it. */
@@ -31,10 +31,14 @@ export function HeaderBar({
   return <View style={[styles.bar, isScrolled && [styles.risen, { backgroundColor }], cardStyle]}>{children}</View>;
 }
 
+/** Texts beside the buttons of a header, which go below when letters are large. */
+export const headerTexts = { flex: 1, minWidth: 48 * LETTER_SCALE };
+
 const styles = StyleSheet.create({
   bar: {
     zIndex: 1,
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: RfW(12),
     minHeight: RfH(64),

@@ -5,7 +5,7 @@ import { Picture } from '@/components/Picture';
 import { Touch } from '@/components/Touch';
 import { activityVisual, type Shown } from '@/features/activities/visual';
 import { localize } from '@/foundation/texts';
-import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
+import { colors, fonts, getColorWithOpacity, LETTER_SCALE, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
 import type { Line } from './latest';
 
 interface BabyDetailsInfoBoxProps {
@@ -24,7 +24,7 @@ export function BabyDetailsInfoBox({ activity, title, lines, onPress, addOnPress
       <Touch onPress={onPress} style={[styles.face, { backgroundColor: getColorWithOpacity(color, 0.16) }]}>
         <View style={styles.header}>
           <Picture image={picture} width={RfH(22)} />
-          <CustomText {...type.value} numberOfLines={1} fontFamily={fonts.fontSemibold} style={styles.title}>
+          <CustomText {...type.value} numberOfLines={2} fontFamily={fonts.fontSemibold} style={styles.title}>
             {title}
           </CustomText>
         </View>
@@ -55,10 +55,12 @@ const known = { ...caption, fontFamily: fonts.fontMedium, color: colors.secondar
 
 /** Boxes that wait for their contents are as high as those that have them. */
 export const BOX_HEIGHT = RfH(94);
+/** Two stand side by side; large letters put one below the other. */
+const BOX_WIDTH = 96 * LETTER_SCALE;
 const PLUS = 28;
 
 const styles = StyleSheet.create({
-  box: { flex: 1, minHeight: BOX_HEIGHT, borderRadius: RfH(16), backgroundColor: colors.white },
+  box: { flex: 1, minWidth: BOX_WIDTH, minHeight: BOX_HEIGHT, borderRadius: RfH(16), backgroundColor: colors.white },
   face: { flex: 1, borderRadius: RfH(16), padding: RfW(12), gap: RfH(5) },
   header: { flexDirection: 'row', alignItems: 'center', gap: RfW(8), paddingRight: PLUS, minHeight: PLUS },
   title: { flex: 1 },

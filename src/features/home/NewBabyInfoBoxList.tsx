@@ -80,7 +80,7 @@ const bone = { flex: 1, height: BOX_HEIGHT, borderRadius: RfH(16) };
 
 const styles = StyleSheet.create({
   page: { gap: RfH(10) },
-  row: { flexDirection: 'row', gap: RfW(10) },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(10) },
   rest: { flex: 1 },
   aboveDots: { paddingBottom: RfH(12) + 4 },
 });

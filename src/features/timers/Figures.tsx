@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { CustomText, type } from '@/components/CustomText';
 import { secondsToMinuteshr } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
-import { colors, fonts, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { colors, fonts, RfW, responsiveFontSize, SCREEN_WIDTH, tones } from '@/foundation/theme';
 
 /** Hours, minutes and seconds, large enough to read across a dark room. */
 export function Figures({ seconds }: { seconds: number }) {
@@ -33,10 +33,11 @@ export function Figures({ seconds }: { seconds: number }) {
   );
 }
 
-const number = { fontSize: responsiveFontSize(52), fontFamily: fonts.fontSemibold, color: colors.secondary };
+const SIZE = Math.min(responsiveFontSize(52), SCREEN_WIDTH * 0.135); // also fits a page that was zoomed in
+const number = { fontSize: SIZE, fontFamily: fonts.fontSemibold, color: colors.secondary };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: RfW(10) },
-  part: { alignItems: 'center', minWidth: RfW(72) },
+  part: { alignItems: 'center', minWidth: SIZE * 1.38 },
   figure: { fontVariant: ['tabular-nums'] },
 });

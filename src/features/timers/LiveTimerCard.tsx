@@ -64,6 +64,7 @@ const figures = { fontSize: responsiveFontSize(24), fontFamily: fonts.fontSemibo
 const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: RfW(12),
     padding: RfW(16),
@@ -77,7 +78,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'rgba(255, 255, 255, 0.16)',
   },
-  words: { flex: 1 },
+  words: { flex: 1, minWidth: 120 },
   figures: { fontVariant: ['tabular-nums'] },
   stop: { minHeight: 46, minWidth: RfW(92), borderRadius: 23, borderColor: 'transparent' },
 });
