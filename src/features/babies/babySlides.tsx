@@ -190,7 +190,7 @@ export const babySlides: { field?: BirthField; Slide: ComponentType<SlideProps> 
 ];
 
 const styles = StyleSheet.create({
-  genders: { flexDirection: 'row', justifyContent: 'center', gap: RfW(20) },
+  genders: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: RfW(20) },
   gender: {
     width: RfW(140),
     height: RfW(140),

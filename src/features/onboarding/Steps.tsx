@@ -126,11 +126,11 @@ export function Steps({
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', minHeight: RfH(56), paddingHorizontal: RfW(6) },
-  side: { flex: 1, flexDirection: 'row' },
+  side: { flex: 1, minWidth: 56, flexDirection: 'row' }, // the bars make room for the buttons
   end: { justifyContent: 'flex-end' },
   button: { minWidth: 44, minHeight: 44, paddingHorizontal: RfW(10), alignItems: 'center', justifyContent: 'center' },
-  bars: { flexDirection: 'row', gap: RfW(8) },
-  bar: { width: RfW(88), height: 6, borderRadius: 3, backgroundColor: tones.edge, overflow: 'hidden' },
+  bars: { flexDirection: 'row', flexShrink: 1, gap: RfW(8) },
+  bar: { width: RfW(88), flexShrink: 1, height: 6, borderRadius: 3, backgroundColor: tones.edge, overflow: 'hidden' },
   done: { height: '100%', borderRadius: 3, backgroundColor: colors.primary },
   content: { gap: RfH(14) },
   low: { flexGrow: 1, justifyContent: 'center', paddingBottom: RfH(40) },
