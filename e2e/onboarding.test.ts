@@ -127,9 +127,10 @@ test('an answer that gets lost costs nothing that was typed, and makes no second
   const { page, tokens } = await newParent('Nora');
   await tellAboutBaby(page, 'Ida');
   await page.context().setOffline(true);
-  await heading(page, 'Internet Connection Lost').waitFor();
+  await button(page, 'Go on without a connection').click();
+  await button(page, 'Done').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Continue' }).click();
   await page.context().setOffline(false);
-  await heading(page, 'Internet Connection Lost').waitFor({ state: 'hidden' });
   await choosePhoto(page, "Baby's photo");
   await page.route('**/api/patient-tracking/patient', async (route) => {
     if (route.request().method() !== 'POST') return route.fallback();

@@ -2,7 +2,6 @@ import type { ErrorBody } from '@contract/types';
 import { useState } from 'react';
 import { refusalMessage } from '@/foundation/store/outcome';
 import { localize } from '@/foundation/texts';
-import { isConnected } from '@/platform/network';
 import { ResultCard } from './ResultCard';
 
 /** A machine code and the key of the sentence that says it to a parent. */
@@ -25,8 +24,7 @@ export function useErrorDialog(wording: Wording = {}) {
   const close = () => setOpen(false);
 
   /** `error` is what the server answered; without one no answer came. */
-  async function showRefusal(error?: ErrorBody, retry?: () => void) {
-    if (!error && !(await isConnected())) return; // the app says so on a screen of its own
+  function showRefusal(error?: ErrorBody, retry?: () => void) {
     const said = refusalMessage(error);
     if (!said && error?.status === 401) return; // the session has ended, which was just told
     show({ title: localize(wording[said] ?? (said || 'common.couldNotReachUs')), retry });
