@@ -1,7 +1,7 @@
 import type { Activity, ActivityType, Baby } from '@contract/types';
 import { act, fireEvent, render, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { fakeServer } from '@/foundation/apiFake';
+import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
 import { setBabyDetails, setIsShowActivityModal, setisHomeReFreshed, setUser } from '@/foundation/app/routines';
 import { isHomeReFreshedSelector } from '@/foundation/app/selectors';
 import { createAppStore } from '@/foundation/store/createAppStore';
@@ -76,9 +76,11 @@ describe('the sheet of a record', () => {
     createdBy: { id: 7, displayName: 'Ana' },
   };
 
-  async function open(fields: object, accessType = 'caregiver', userId = 7) {
+  async function open(fields: object, accessType = 'caregiver', userId = 7, answers: FakeAnswer[] = []) {
     const onDelete = jest.fn();
-    const sent = fakeServer(({ method }) => [200, method === 'GET' ? { ...record, ...fields } : { success: true }]);
+    const sent = fakeServer(({ method }) =>
+      method === 'GET' ? [200, { ...record, ...fields }] : (answers.shift() ?? [200, { success: true }]),
+    );
     const store = newStore();
     store.dispatch(setUser({ id: userId } as any));
     const baby = { ...babies.mia, dob: '2026-03-01', accessType } as Baby;
@@ -96,6 +98,14 @@ describe('the sheet of a record', () => {
     await waitFor(() => screen.getByText('by Ana'));
     return { screen, store, sent, onDelete };
   }
+
+  /** Presses a button of the question that is asked. */
+  const answer = (place: number) =>
+    act(async () => {
+      const alert = alerts.current()!;
+      alerts.close(alert);
+      alert.buttons[place]!.onPress?.();
+    });
 
   test.each<[string, object, string, number, string[]]>([
     ['the one who wrote it', {}, 'caregiver', 7, ['Delete entry', 'Edit']],
@@ -122,10 +132,22 @@ describe('the sheet of a record', () => {
     await waitFor(() => expect(screen.getByRole('button', { name: 'Delete entry' })).toBeEnabled());
     fireEvent.press(screen.getByText('Delete entry'));
     expect(sent.map(({ method }) => method)).not.toContain('DELETE');
-    await act(async () => alerts.current()?.buttons[1]?.onPress?.());
+    await answer(1);
     await waitFor(() => expect(onDelete).toHaveBeenCalledTimes(1));
     expect(sent.map(({ method, path }) => `${method} ${path}`)).toContain('DELETE /patient-tracking/activity/r1');
     expect(isHomeReFreshedSelector(store.getState())).toBe(false);
+  });
+
+  test('says that a record could not be deleted, and takes one that is gone already for deleted', async () => {
+    const { screen, onDelete } = await open({}, 'primary', 7, ['offline', [404, { status: 404 }]]);
+    await waitFor(() => expect(screen.getByRole('button', { name: 'Delete entry' })).toBeEnabled());
+    fireEvent.press(screen.getByText('Delete entry'));
+    await answer(1);
+    await waitFor(() => expect(alerts.current()?.title).toBe('common.couldNotReachUs'));
+    expect(onDelete).not.toHaveBeenCalled();
+    await answer(0);
+    await waitFor(() => expect(onDelete).toHaveBeenCalledTimes(1));
+    expect(alerts.current()).toBeUndefined();
   });
 });
 
