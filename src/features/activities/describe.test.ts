@@ -162,7 +162,7 @@ test.each<[string, string, object, string[], Partial<Reader>?]>([
   [
     'the birth',
     'milestone',
-    { status: 'completed', milestone: { milestone: { title: 'Baby is born' } }, details: { bornMilestone: true } },
+    { status: 'completed', milestone: { milestone: { title: 'Born' } }, details: { bornMilestone: true } },
     ['Milestone reached', 'Baby is born'],
   ],
   [

@@ -102,6 +102,8 @@ const ageLabel = (dob?: string, date?: string) =>
 /** The first milestone of all; its title names the baby itself. */
 export const isBirth = ({ activityType, details }: Activity) =>
   activityType === ACTIVITY_TYPE.MILESTONE && (details as Milestone | undefined)?.bornMilestone === true;
+export const milestoneTitle = (record: Activity) =>
+  isBirth(record) ? localize('activity.babyIsBorn') : record.milestone?.milestone?.title;
 export const isAtBirth = ({ startDate }: Activity, baby?: Reader['baby']) => isDayOfBirth(baby?.dob, startDate);
 
 // What each activity says
@@ -229,7 +231,7 @@ const vaccination: Describe = (record, { full }) => {
 };
 
 const milestone: Describe = (record, { baby }) => {
-  const title = record.milestone?.milestone?.title;
+  const title = milestoneTitle(record);
   return {
     title: joined(localize('common.milestone'), localize(isCompleted(record) ? 'label.reached' : 'label.notReached')),
     lines: title ? lines(joined(isBirth(record) ? '' : baby?.firstName, decodeHtmlEntities(title))) : [],

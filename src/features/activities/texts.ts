@@ -30,6 +30,7 @@ const names: Texts = {
 };
 
 const records: Texts = {
+  'activity.babyIsBorn': ['Baby is born', 'बच्चे का जन्म हुआ'],
   'activity.birth': ['birth', 'जन्म'],
   'activity.bottleFed': ['Bottle fed', 'बोतल से दूध पिलाया'],
   'activity.byUserName': ['by {userName}', '{userName} ने लिखा'],

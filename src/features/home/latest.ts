@@ -1,6 +1,6 @@
 import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityTypeCode, FEED_TYPE, typeOf } from '@contract/codes';
 import type { Activity, ActivityType } from '@contract/types';
-import { chosen, degrees, grown, measure, type Reader } from '@/features/activities/describe';
+import { chosen, degrees, grown, measure, milestoneTitle, type Reader } from '@/features/activities/describe';
 import { bottleTypes, modeListData, titleList } from '@/features/activities/options';
 import { termText } from '@/features/activities/terms';
 import { isGroup } from '@/features/activities/useActivityTypes';
@@ -114,7 +114,7 @@ const KINDS: Record<ActivityTypeCode, Kind> = {
   },
   milestone: {
     labels: ['babySchedule.lastReached', 'babySchedule.on'],
-    lines: (record, _, now) => planned(record, 'babySchedule.lastReached', record.milestone?.milestone?.title, now),
+    lines: (record, _, now) => planned(record, 'babySchedule.lastReached', milestoneTitle(record), now),
   },
   vaccination: {
     labels: ['babySchedule.lastGiven', 'babySchedule.on'],
