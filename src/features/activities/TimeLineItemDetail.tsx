@@ -7,11 +7,12 @@ import { Button, Footer } from '@/components/Button';
 import { InPlaceLoader } from '@/components/InPlaceLoader';
 import { LoadFailed } from '@/components/LoadFailed';
 import { Sheet } from '@/components/Sheet';
+import { useErrorDialog } from '@/components/useErrorDialog';
 import { isUserEditDeleteActivity } from '@/foundation/activity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { setIsBabyScheduleReFreshed, setisHomeReFreshed } from '@/foundation/app/routines';
 import { userSelector } from '@/foundation/app/selectors';
-import { alertBox, displayErrorAlert } from '@/foundation/helpers';
+import { alertBox } from '@/foundation/helpers';
 import { type Outcome, refusalMessage } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
@@ -59,6 +60,7 @@ export function TimeLineItemDetail({
   const user = useSelector(userSelector);
   const [load, loading] = useCall(getActivityDetails, { quiet: true });
   const [remove, deleting] = useCall(deleteActivity, { quiet: true });
+  const { dialog, showRefusal } = useErrorDialog();
   const [record, setRecord] = useState(known);
   const [failure, setFailure] = useState<{ text: string; isGone: boolean }>();
 
@@ -98,13 +100,7 @@ export function TimeLineItemDetail({
     trackEvent(AnalyticsEvents.common.delete_pressed, { activityType: shown.activityType });
     const answer = await remove({ activityId, patientId: babyDetails.id });
     if (answer.ok || isMissing(answer)) return leaveDeleted();
-    if (answer.error) return displayErrorAlert(answer.error);
-    if (answer.superseded) return;
-    alertBox(localize('common.couldNotReachUs'), '', {
-      positiveText: localize('common.tryAgain'),
-      onPositiveClick: () => deleteRecord(shown),
-      negativeText: localize('common.notnow'),
-    });
+    if (!answer.superseded) showRefusal(answer.error);
   }
   const askToDelete = (shown: Activity) =>
     alertBox(localize('constantMessages.deleteMessageTitle'), localize('constantMessages.deleteMessageDescription'), {
@@ -158,6 +154,7 @@ export function TimeLineItemDetail({
       </View>
       {failure && <LoadFailed text={failure.text} onRetry={fetchRecord} />}
       <InPlaceLoader isLoading={deleting || (loading && !record)} backgroundColor="transparent" />
+      {dialog}
     </Sheet>
   );
 }

@@ -140,14 +140,17 @@ describe('the sheet of a record', () => {
 
   test('says that a record could not be deleted, and takes one that is gone already for deleted', async () => {
     const { screen, onDelete } = await open({}, 'primary', 7, ['offline', [404, { status: 404 }]]);
-    await waitFor(() => expect(screen.getByRole('button', { name: 'Delete entry' })).toBeEnabled());
-    fireEvent.press(screen.getByText('Delete entry'));
-    await answer(1);
-    await waitFor(() => expect(alerts.current()?.title).toBe('common.couldNotReachUs'));
+    const remove = async () => {
+      await waitFor(() => expect(screen.getByRole('button', { name: 'Delete entry' })).toBeEnabled());
+      fireEvent.press(screen.getByText('Delete entry'));
+      await answer(1);
+    };
+    await remove();
+    await screen.findByText('common.couldNotReachUs');
     expect(onDelete).not.toHaveBeenCalled();
-    await answer(0);
+    fireEvent.press(screen.getByRole('button', { name: 'Continue' }));
+    await remove();
     await waitFor(() => expect(onDelete).toHaveBeenCalledTimes(1));
-    expect(alerts.current()).toBeUndefined();
   });
 });
 

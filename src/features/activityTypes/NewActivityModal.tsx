@@ -10,6 +10,7 @@ import { Field } from '@/components/Field';
 import { Icon } from '@/components/Icon';
 import { Sheet } from '@/components/Sheet';
 import { Touch } from '@/components/Touch';
+import { useErrorDialog } from '@/components/useErrorDialog';
 import { ActivityTile } from '@/features/activities/ActivityTile';
 import { submitActivityType } from '@/features/activities/slice';
 import { activityName } from '@/features/activities/table';
@@ -44,7 +45,8 @@ const RECORDED = [
 ] as const;
 
 function Form({ patientId, onDone }: { patientId: Id; onDone: () => void }) {
-  const [save, saving] = useCall(submitActivityType);
+  const [save, saving] = useCall(submitActivityType, { quiet: true });
+  const { dialog, showRefusal } = useErrorDialog();
   const [title, setTitle] = useState('');
   const [icon, setIcon] = useState<string>();
   const [color, setColor] = useState<(typeof activityColors)[number]>();
@@ -66,7 +68,10 @@ function Form({ patientId, onDone }: { patientId: Id; onDone: () => void }) {
       active: true,
     };
     const outcome = await save({ patientId, data });
-    if (!outcome.ok) return;
+    if (!outcome.ok) {
+      if (!outcome.superseded) showRefusal(outcome.error);
+      return;
+    }
     alertBox(localize('success.newActivityAddedSuccessfully'));
     onDone();
   }
@@ -109,6 +114,7 @@ function Form({ patientId, onDone }: { patientId: Id; onDone: () => void }) {
         />
       </View>
       <Button title={localize('common.save')} loader={saving} onPress={submit} />
+      {dialog}
     </View>
   );
 }

@@ -72,8 +72,8 @@ test('a row moves up or down, and the others close the gap', () => {
 });
 
 /** A screen opened for Leo while Mia is the current baby. */
-function open(children: React.ReactElement, answer: FakeAnswer) {
-  const sent = fakeServer(({ method }) => (method === 'GET' ? [200, TYPES] : answer));
+function open(children: React.ReactElement, ...answers: FakeAnswer[]) {
+  const sent = fakeServer(({ method }) => (method === 'GET' ? [200, TYPES] : answers.shift()!));
   const store = createAppStore({ slices: [activitySlice], workers: [activityWorker] });
   store.dispatch(setBabyDetails(mia));
   return { ...render(<Provider store={store}>{children}</Provider>), store, sent };
@@ -129,10 +129,14 @@ test('a new activity needs a colour, a picture and a title, which may have blank
 });
 
 test('the order can be changed without dragging, and is saved for the baby of the screen', async () => {
-  const screen = open(<ReorderActivityScreen />, [201, { message: '' }]);
+  const screen = open(<ReorderActivityScreen />, 'offline', [201, { message: '' }]);
   fireEvent.press(await screen.findByRole('button', { name: 'Close' }));
   const sleep = await screen.findByRole('slider', { name: 'sleep' });
   fireEvent(sleep, 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } });
+  fireEvent.press(screen.getByRole('button', { name: 'Save' }));
+  await screen.findByText('common.couldNotReachUs');
+  fireEvent.press(screen.getByRole('button', { name: 'Continue' }));
+  expect(mockGoBack).not.toHaveBeenCalled();
   fireEvent.press(screen.getByRole('button', { name: 'Save' }));
   await waitFor(() => expect(mockGoBack).toHaveBeenCalled());
   expect(showToast).toHaveBeenCalledWith({ text1: 'New order saved' });
