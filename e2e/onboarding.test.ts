@@ -259,6 +259,19 @@ test('parents let others join in, each of them once and never themselves', async
   assert.deepEqual([accessType, relation], ['guardian', 'caregiver']);
 });
 
+test('a search stays in sight above the keyboard of a phone', async () => {
+  const page = await app.signIn('ana');
+  await openWith(page, '/on-boarding', { isCareGiver: true });
+  await page.getByRole('button', { name: /^Country, / }).click();
+  const search = page.getByRole('dialog').getByRole('searchbox');
+  await search.waitFor();
+  await page.setViewportSize({ width: 390, height: 430 });
+  assert.ok((await search.boundingBox())!.y > 0);
+  await search.fill('Austria');
+  await page.getByRole('radio', { name: /^Austria/ }).click();
+  await page.getByRole('button', { name: 'Country, AT +43' }).waitFor();
+});
+
 test('units and activities are chosen once, and can be corrected on the way', async () => {
   const { page, tokens } = await newParent('Ella');
   await tellAboutBaby(page, 'Finn');

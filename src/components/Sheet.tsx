@@ -194,7 +194,7 @@ const styles = StyleSheet.create({
   bottom: { justifyContent: 'flex-end' },
   center: { justifyContent: 'center', paddingHorizontal: RfW(20) },
   full: {},
-  sheet: { backgroundColor: colors.white, overflow: 'hidden' },
+  sheet: { flexShrink: 1, backgroundColor: colors.white, overflow: 'hidden' }, // above an open keyboard there is less room
   grip: {
     position: 'absolute',
     zIndex: 1,
