@@ -145,7 +145,7 @@ export const Wheels = ({ children }: { children: ReactNode }) => (
 );
 
 const styles = StyleSheet.create({
-  wheel: { height: LINE * (2 * AROUND + 1) },
+  wheel: { flexShrink: 1, height: LINE * (2 * AROUND + 1) },
   lines: { paddingVertical: LINE * AROUND },
   line: { height: LINE, alignItems: 'center', justifyContent: 'center' },
   text: { fontVariant: ['tabular-nums'] },

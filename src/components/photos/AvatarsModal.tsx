@@ -1,5 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AnalyticsEvents, crashReporterRecordError, trackEvent } from '@/foundation/analytics';
 import { CONFIG } from '@/foundation/config';
 import { localize } from '@/foundation/texts';
@@ -62,12 +62,12 @@ const Chip = ({ chosen, label, onPress, size, color, children }: ChipProps) => (
   </Touch>
 );
 
-const Section = ({ title, style, children }: { title: string; style?: StyleProp<ViewStyle>; children: ReactNode }) => (
+const Section = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={{ gap: RfH(10) }}>
     <CustomText {...type.section} role="heading" aria-level={2}>
       {title}
     </CustomText>
-    <View role="radiogroup" aria-label={title} style={[styles.row, style]}>
+    <View role="radiogroup" aria-label={title} style={styles.row}>
       {children}
     </View>
   </View>
@@ -137,7 +137,7 @@ function Composer({ handleClose, onSubmit }: Omit<AvatarsModalProps, 'modalVisib
           </Chip>
         ))}
       </Section>
-      <Section title={localize('profile.avatar')} style={styles.grid}>
+      <Section title={localize('profile.avatar')}>
         {avatarsOf(gender).map((one) => (
           <Chip
             key={one.name}
@@ -184,8 +184,7 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     overflow: 'hidden',
   },
-  row: { flexDirection: 'row', gap: GAP },
-  grid: { flexWrap: 'wrap' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   ring: { borderWidth: RING - 1, padding: 1, borderColor: 'transparent' },
   chosen: { borderColor: colors.primary },
   chip: { alignItems: 'center', justifyContent: 'flex-end', overflow: 'hidden', backgroundColor: tones.tint },
