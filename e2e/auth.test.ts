@@ -121,9 +121,9 @@ test('a session that was ended elsewhere leaves nothing of its user', async () =
   await atHome(page);
   await app.services.db.rows`
     delete from sessions where user_id = (select id from users where email = 'ben@example.org')`;
-  const expired = page.getByRole('dialog').getByText('Session Expired');
+  const isExpired = page.getByRole('dialog').getByText('Session Expired').waitFor();
   await page.route(/\/SignedIn-/, async (route) => {
-    await expired.waitFor(); // the slowest phone
+    await isExpired; // the slowest phone
     await route.continue();
   });
   const isLate = page.waitForEvent('requestfinished', (request) => /\/SignedIn-/.test(request.url()));
