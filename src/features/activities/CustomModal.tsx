@@ -18,7 +18,7 @@ import {
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { titleCaseIfExists } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
-import { colors, RfH, SCREEN_HEIGHT } from '@/foundation/theme';
+import { colors, LETTER_SCALE, RfH, SCREEN_HEIGHT } from '@/foundation/theme';
 import { ActivityTile } from './ActivityTile';
 import { openActivity } from './open';
 import { activityName } from './table';
@@ -112,7 +112,7 @@ const Loading = () => (
 const styles = StyleSheet.create({
   section: { gap: RfH(10), paddingBottom: RfH(18) },
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: RfH(14) },
-  entry: { width: '25%', alignItems: 'center', gap: RfH(6), paddingHorizontal: 2 },
+  entry: { width: '25%', minWidth: 52 * LETTER_SCALE, alignItems: 'center', gap: RfH(6), paddingHorizontal: 2 },
   name: { textAlign: 'center' },
   loading: { gap: RfH(16), paddingBottom: RfH(24) },
 });
