@@ -7,12 +7,13 @@ import {
   type StyleProp,
   StyleSheet,
   type TextStyle,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { localize } from '@/foundation/texts';
-import { colors, RfH, RfW, SCREEN_HEIGHT, SCREEN_WIDTH, tones } from '@/foundation/theme';
+import { colors, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { onBackOver } from '@/platform/back';
 import { Modal } from '@/platform/modal';
 import { CustomText, type } from './CustomText';
@@ -53,7 +54,8 @@ export interface SheetProps {
   onGone?: () => void;
 }
 
-const HIGHEST = SCREEN_HEIGHT * 0.88;
+/** Some of the page stays in sight, unless there is little room anyway: a phone on its side, an open keyboard. */
+const highest = (height: number) => Math.max(height * 0.88, 480);
 
 /** Keeps what it showed while the sheet leaves: callers often clear the content together with `visible`. */
 const Kept = memo(
@@ -75,7 +77,7 @@ export function Sheet({
   closes: { back = true, outside = true, inside = false } = {},
   onTap = onClose,
   behind,
-  maxHeight = HIGHEST,
+  maxHeight,
   dim = tones.dim,
   scrolls = true,
   footer,
@@ -85,6 +87,7 @@ export function Sheet({
   onGone,
 }: SheetProps) {
   const insets = useSafeAreaInsets();
+  const { height } = useWindowDimensions(); // changes when the phone is turned
   const mayShow = useTurn(visible);
   const [mounted, setMounted] = useState(false);
   const [shown] = useState(() => new Animated.Value(0));
@@ -150,7 +153,10 @@ export function Sheet({
           style={[
             styles.sheet,
             sheets[at],
-            { maxHeight: at === 'full' ? undefined : maxHeight, paddingBottom: at === 'center' ? 0 : insets.bottom },
+            {
+              maxHeight: at === 'full' ? undefined : (maxHeight ?? highest(height)),
+              paddingBottom: at === 'center' ? 0 : insets.bottom,
+            },
             at === 'full' && { paddingTop: insets.top },
             { opacity: at === 'bottom' ? 1 : shown },
             moved,
