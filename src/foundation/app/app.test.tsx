@@ -3,6 +3,7 @@ import { fireEvent, render, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { Pressable, Text } from 'react-native';
 import { Provider } from 'react-redux';
+import { alerts } from '@/platform/alert';
 import { type FakeAnswer, fakeServer } from '../apiFake';
 import { getFromStorage, saveToStorage } from '../storage';
 import { createAppStore } from '../store/createAppStore';
@@ -157,6 +158,17 @@ test('every field has its selector', () => {
     return select({ app_reducer: marked });
   });
   expect(fields.sort()).toEqual(Object.keys(initialState).sort());
+});
+
+test('only what a parent has asked for may raise an alert', async () => {
+  const refuse = fakeServer(() => [403, { status: 403, message: 'No right' }]);
+  const store = createAppStore();
+  store.dispatch(app.getAccountStorage({ patientId: 'no-more' }));
+  store.dispatch(app.cmsSearch({ data: {} }));
+  await waitFor(() => expect(alerts.current()).toBeDefined());
+  alerts.close(alerts.current()!);
+  expect(refuse).toHaveLength(2);
+  expect(alerts.current()).toBeUndefined();
 });
 
 test('a silent server keeps nobody from signing out', async () => {

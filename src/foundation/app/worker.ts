@@ -105,7 +105,7 @@ const answerCalls = worker([
   serve(app.getBabyActivityConfig, getBabyActivityConfigRequestApiCall, { loader }),
   serve(app.submitBabyActivityConfig, submitBabyActivityConfigRequestApiCall, { accept, loader }),
   serve(app.deleteBabyActivityConfig, deleteBabyActivityConfigRequestApiCall, { loader }),
-  serve(app.getAccountStorage, getAccountStorageRequestApiCall, { loader }),
+  serve(app.getAccountStorage, getAccountStorageRequestApiCall, { loader, quiet: true }),
   serve(app.userProfileImageAddToDatabase, userProfileImageAddRequestApiCall),
   serve(app.userProfileImageDeleteFromDatabase, userProfileImageDeleteRequestApiCall, { accept, result: bodyItself }),
   serve(app.submitFileUpload, uploadAll, { loader, result: forPageOrModal }),
