@@ -35,6 +35,11 @@ const CALLS: [line: (baby: Baby) => string, body: object | undefined, statuses: 
     { region: 'india' },
     [201, 201, 403, 403, 403, 401],
   ],
+  [
+    ({ id }) => `GET /patient-tracking/activity/download/vaccination-schedule/${id}`,
+    undefined,
+    [200, 200, 200, 403, 403, 401],
+  ],
   [({ id }) => `PUT ${PATH}/${id}`, { firstName: 'Mia' }, [200, 200, 403, 403, 403, 401]],
   [({ id }) => `PUT ${PATH}/${id}/updateDob`, { dob: NEWBORN.dob }, [200, 200, 403, 403, 403, 401]],
   [() => `GET ${PATH}/unknown`, undefined, [403, 403, 403, 403, 403, 401]],

@@ -1,4 +1,5 @@
 import { TAXONOMY } from '@contract/codes';
+import type { PdfLink } from '@contract/types';
 import { resetVaccinationsBody } from '@contract/vaccinations';
 import { termsOf } from '../content/taxonomies';
 import type { Feature } from '../feature';
@@ -15,6 +16,13 @@ export const vaccinations: Feature = {
         await services.db.rows`update babies set vaccination_region = ${region} where id = ${access.babyId}`;
         return true;
       },
+    );
+
+    // No country's schedule is stored yet, so there is nothing to draw.
+    api.get(
+      '/patient-tracking/activity/download/vaccination-schedule/:patientId',
+      { who: 'member' },
+      (): PdfLink => ({ isEmpty: true }),
     );
   },
 };
