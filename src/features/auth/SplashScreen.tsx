@@ -18,8 +18,8 @@ import { localize } from '@/foundation/texts';
 import { colors, RfH, SCREEN_WIDTH } from '@/foundation/theme';
 import { countryOfTimezone } from '@/foundation/timezones';
 import { deviceTimezone } from '@/platform/deviceInfo';
-import { deviceRecord } from '@/platform/deviceInfo/record';
 import { ActivityTracker, CustomNotification } from '@/platform/nativeTimers';
+import { ownDevice } from './ownDevice';
 import { useFinishSignIn } from './useFinishSignIn';
 
 /** The date of birth is confirmed after the third log; a baby that the device meets anew is asked about sooner. */
@@ -47,7 +47,7 @@ export default function SplashScreen() {
 
   async function registerDevice() {
     await getFcmToken();
-    await addDevice({ data: { ...deviceRecord, deviceToken: getFromStorage(KEY.FCM_TOKEN) ?? undefined } });
+    await addDevice({ data: ownDevice() });
   }
 
   /** Who was signing in when the page was reloaded has that screen over this one already. */

@@ -3,6 +3,7 @@ import { use, useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { openActivity } from '@/features/activities/open';
 import { getPolarChartSlot } from '@/features/activities/slice';
+import { ownDevice } from '@/features/auth/ownDevice';
 import { NotificationModalContext } from '@/features/notifications/modal';
 import { getNotificationList } from '@/features/notifications/slice';
 import { setDefaultUnits, setNotificationUnreadStatus } from '@/foundation/app/routines';
@@ -12,7 +13,6 @@ import { navigate } from '@/foundation/navigation';
 import { ROUTE_NAMES } from '@/foundation/routes';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, saveToStorage } from '@/foundation/storage';
 import { useCall } from '@/foundation/store/useCall';
-import { deviceRecord } from '@/platform/deviceInfo/record';
 import { getDefaultUnitsApiCall, setDeviceInfo, totalActivityCountSelector } from './slice';
 
 /** What the app sees to whenever the home screen is opened; nothing of it is waited for. */
@@ -34,7 +34,7 @@ export function useVisit() {
   }, [isFocused]);
 
   useEffect(() => {
-    registerDevice({ ...deviceRecord, deviceToken: getFromStorage(KEY.FCM_TOKEN) ?? undefined });
+    registerDevice(ownDevice());
     dispatch(getPolarChartSlot());
   }, []);
 
