@@ -1,9 +1,8 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { alertBox } from '@/foundation/helpers';
+import { ifConnected } from '@/foundation/connection';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
-import { isConnected } from '@/platform/network';
 import { restartApp } from '@/platform/restart';
 import { Button } from './Button';
 import { CustomText, type } from './CustomText';
@@ -46,10 +45,6 @@ export function Loading() {
     const timer = setTimeout(() => setLate(true), PATIENCE);
     return () => clearTimeout(timer);
   }, []);
-  const startAnew = async () => {
-    if (await isConnected()) restartApp();
-    else alertBox(localize('common.alert'), localize('common.internetNotConnectedYet'));
-  };
   return (
     <View style={styles.middle}>
       <ActivityIndicator color={colors.primary} />
@@ -58,7 +53,7 @@ export function Loading() {
           <CustomText {...type.quiet} role="alert" style={styles.text}>
             {localize('loading.takesLong')}
           </CustomText>
-          <Button look="text" title={localize('common.tryAgain')} onPress={startAnew} />
+          <Button look="text" title={localize('common.tryAgain')} onPress={() => ifConnected(restartApp)} />
         </>
       )}
     </View>
