@@ -7,17 +7,15 @@ import { Screen } from '@/components/Screen';
 import { ScreenTitleHeading } from '@/components/ScreenTitleHeading';
 import { useErrorDialog } from '@/components/useErrorDialog';
 import { useForm } from '@/components/useForm';
-import { loginFromApp } from '@/foundation/config';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
-import { ownTimezone } from '@/foundation/timezones';
 import { Form } from '@/platform/form';
 import { EmailField } from './EmailField';
 import { TermsAndPrivacy } from './lines';
 import { NewPassword } from './PasswordField';
 import { emailProblem, passwordRules } from './rules';
 import { SocialButtons } from './SocialButtons';
-import { DEVICE, makeSignup } from './slice';
+import { makeSignup, signUpSource } from './slice';
 import { useFinishSignIn } from './useFinishSignIn';
 
 /** Names have letters of every script, and what belongs between them. */
@@ -39,9 +37,7 @@ export default function SignUpScreen() {
   async function submit() {
     if (isBusy || !form.submit()) return;
     const { firstName, email, password } = form.values;
-    const signedUp = await signUp({
-      data: { firstName: firstName.trim(), email, password, device: DEVICE, timezone: ownTimezone(), ...loginFromApp },
-    });
+    const signedUp = await signUp({ data: { firstName: firstName.trim(), email, password, ...signUpSource() } });
     if (signedUp.ok) signInWith(signedUp.data);
     else showRefusal(signedUp.error);
   }

@@ -4,15 +4,13 @@ import { Button } from '@/components/Button';
 import { Picture } from '@/components/Picture';
 import { useErrorDialog } from '@/components/useErrorDialog';
 import { crashReporterRecordError } from '@/foundation/analytics';
-import { loginFromApp } from '@/foundation/config';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
-import { ownTimezone } from '@/foundation/timezones';
 import { appleSignIn } from '@/platform/appleSignIn';
 import { googleSignIn } from '@/platform/googleSignIn';
 import type { GoogleAccount } from '@/platform/googleSignIn/account';
-import { DEVICE, makeSocialLogin } from './slice';
+import { makeSocialLogin, signUpSource } from './slice';
 import type { useFinishSignIn } from './useFinishSignIn';
 
 interface SocialButtonsProps {
@@ -29,8 +27,7 @@ export function SocialButtons({ onTokens, onGoogle, row = false }: SocialButtons
   const { dialog, showRefusal, showError } = useErrorDialog();
 
   async function send(account: object, url: string) {
-    const data = { ...account, ...loginFromApp, device: DEVICE, timezone: ownTimezone() };
-    const signedIn = await signIn({ data, url });
+    const signedIn = await signIn({ data: { ...account, ...signUpSource() }, url });
     if (signedIn.ok) onTokens(signedIn.data);
     else if (!signedIn.superseded) showRefusal(signedIn.error);
   }

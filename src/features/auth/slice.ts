@@ -1,10 +1,14 @@
 import type { Done, ErrorBody, Tokens, User, UserId } from '@contract/types';
+import { loginFromApp } from '@/foundation/config';
 import { REDUCER_KEYS } from '@/foundation/store/keys';
 import { routine } from '@/foundation/store/routine';
 import { answer, localError, slice } from '@/foundation/store/slice';
+import { ownTimezone } from '@/foundation/timezones';
 
 /** The server wants to know that a phone is asking. */
 export const DEVICE = 1;
+/** Where a new account comes from. */
+export const signUpSource = () => ({ device: DEVICE, timezone: ownTimezone(), ...loginFromApp }) as const;
 
 interface Credentials {
   email: string;
