@@ -163,6 +163,11 @@ export type Notification = {
   action: PushAction;
   payload: PushPayload | Popup;
 };
+export type Inbox = {
+  results: Notification[];
+  /** Of all pages. */
+  unReadCount: number;
+};
 export type PushMessage = {
   notification: { title: string; body?: string };
   /** `payload` is the JSON text of a PushPayload or Popup. */

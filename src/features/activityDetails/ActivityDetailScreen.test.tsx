@@ -3,9 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import dayjs from 'dayjs';
 import { Provider } from 'react-redux';
 import { texts as componentTexts } from '@/components/texts';
-import { activitySlice } from '@/features/activities/slice';
 import { texts as activityTexts } from '@/features/activities/texts';
-import activityWorker from '@/features/activities/worker';
 import { texts as babyTexts } from '@/features/babies/texts';
 import SleepDetailScreen from '@/features/sleep/SleepDetailScreen';
 import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
@@ -67,7 +65,7 @@ async function open(answer: (ask: Ask) => FakeAnswer | Promise<FakeAnswer>, sect
     const day = dayjs().startOf('day').diff(body.timeline.startDate, 'day');
     return answer({ babyId: path.split('/')[3]!, query: body, day });
   });
-  const store = createAppStore({ slices: [activitySlice], workers: [activityWorker] });
+  const store = createAppStore();
   store.dispatch(setBabyDetails(mia));
   render(
     <Provider store={store}>
