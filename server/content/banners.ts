@@ -53,7 +53,7 @@ const ON_HEADER: Banner['metaData'] = {
 
 /**
  * The app reads one page of 50: never let this list grow beyond it.
- * What a banner shows is drawn by `npm run pictures`, from the table in scripts/pictures/content.
+ * What a banner shows is drawn by `npm run pictures`, from the table in pictures/content.
  */
 const BANNERS: [screen: string, placement: string, ...rows: Row[]][] = [
   [

@@ -1,5 +1,5 @@
-import type { INTRO_SCREENS } from '../../../contract/codes';
-import { palette } from '../../../src/foundation/palette';
+import type { INTRO_SCREENS } from '../../contract/codes';
+import { palette } from '../../src/foundation/palette';
 import { baby, diaper, packs, things } from '../art';
 import type { Recipe } from '../compose';
 import { glyph as g, own, tint } from '../recipes';

@@ -1,4 +1,4 @@
-import { palette } from '../../../src/foundation/palette';
+import { palette } from '../../src/foundation/palette';
 import { bird, brand, diaper, packs, things } from '../art';
 import type { Recipe } from '../compose';
 import { disc, glyph, line, own, sign, solid, type Table, tile, tint } from '../recipes';

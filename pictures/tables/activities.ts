@@ -1,4 +1,4 @@
-import { palette } from '../../../src/foundation/palette';
+import { palette } from '../../src/foundation/palette';
 import { baby, diaper, drawing, packs, things } from '../art';
 import { disc, glyph, own, type Table, tile } from '../recipes';
 

@@ -3,7 +3,7 @@ import { resolve } from 'node:path';
 import { compose } from './compose';
 import { tables } from './tables';
 
-/** All pictures on pages to look at, one page a folder, each at 24 points and larger: `npx tsx scripts/pictures/sheet.ts`. */
+/** All pictures on pages to look at, one page a folder, each at 24 points and larger: `npx tsx pictures/sheet.ts`. */
 const target = resolve('.expo/pictures');
 mkdirSync(target, { recursive: true });
 

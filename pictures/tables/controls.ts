@@ -1,4 +1,4 @@
-import { palette } from '../../../src/foundation/palette';
+import { palette } from '../../src/foundation/palette';
 import { brand, ink, things } from '../art';
 import { button, disc, glyph, line, own, sign, solid, type Table, tint } from '../recipes';
 

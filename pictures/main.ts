@@ -13,7 +13,7 @@ import { tables } from './tables';
  * Writes every picture, animation and icon, and the tables through which the app finds them.
  * A new picture is a row in one of the `tables`; `sheet.ts` shows how all of them look.
  */
-const ASSETS = join(import.meta.dirname, '../../src/assets');
+const ASSETS = join(import.meta.dirname, '../src/assets');
 const BY = '// Written by `npm run pictures`.\n';
 
 /** Phones pack files under lower-case names, so no two pictures of a folder may differ in capitals only. */

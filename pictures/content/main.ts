@@ -7,7 +7,7 @@ import { hindiOf, inHindi } from './hindi';
 import { drawSlide, slides } from './slides';
 
 /** Pictures of banners and pages. The server reads what it has to know of them from the index beside them. */
-const TARGET = join(import.meta.dirname, '../../../server/content/pictures');
+const TARGET = join(import.meta.dirname, '../../server/content/pictures');
 const FOLDERS = ['banners', 'pages', 'slides'];
 
 /** Pixels for one point of the screen. */

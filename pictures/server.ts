@@ -7,7 +7,7 @@ import { disc, glyph, own, sign } from './recipes';
 import { recipeOf } from './tables';
 
 /** Pictures that the server hands out, because its lists name them. */
-const TARGET = join(import.meta.dirname, '../../server/content/pictures');
+const TARGET = join(import.meta.dirname, '../server/content/pictures');
 
 const SKINS = {
   light: '#f4c6ad',
