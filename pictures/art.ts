@@ -1,4 +1,4 @@
-import { type DrawingName, type Shape, shapes } from '../src/components/activityIconsShapes';
+import { type DrawingName, type Shape, shapes } from '../src/components/pictures/activityIconsShapes';
 import { palette } from '../src/foundation/palette';
 import { glyphBody } from './icons';
 

@@ -159,7 +159,7 @@ writePictures();
 writePhoneTable();
 writeBrowserTable();
 writeAnimations();
-writeFileSync(join(ASSETS, '../components/IconShapes.ts'), lineIcons());
+writeFileSync(join(ASSETS, '../components/pictures/IconShapes.ts'), lineIcons());
 Promise.all([writeAppIcon(), writeServerPictures(), writeContentPictures()]).then(() =>
   console.log(`${Object.keys(places).length} pictures, ${Object.keys(twins).length} twins`),
 );

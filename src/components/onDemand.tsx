@@ -4,8 +4,8 @@ import { ifConnected } from '@/foundation/connection';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
 import { restartApp } from '@/platform/restart';
-import { Button } from './Button';
-import { CustomText, type } from './CustomText';
+import { Button } from './buttons/Button';
+import { CustomText, type } from './words/CustomText';
 
 type Load<Props> = () => Promise<{ default: ComponentType<Props> }>;
 

@@ -1,8 +1,8 @@
 /// <reference types="expo/types/metro-require" />
 import type { ComponentType } from 'react';
 import { ScrollView, View } from 'react-native';
-import { Choices } from '@/components/Choices';
-import { CustomText, type } from '@/components/CustomText';
+import { Choices } from '@/components/choices/Choices';
+import { CustomText, type } from '@/components/words/CustomText';
 import { changeLanguage, useLanguage } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 

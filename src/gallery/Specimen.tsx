@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { CustomText, type } from '@/components/CustomText';
+import { CustomText, type } from '@/components/words/CustomText';
 import { currentLanguage } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 

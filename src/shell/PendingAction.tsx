@@ -2,7 +2,7 @@ import { PUSH_ACTION } from '@contract/codes';
 import type { Popup, PushPayload } from '@contract/types';
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { ResultCard } from '@/components/ResultCard';
+import { ResultCard } from '@/components/dialogs/ResultCard';
 import { switchBaby } from '@/features/activities/open';
 import { NotificationActionPopup } from '@/features/notifications/NotificationActionPopup';
 import { setIsShowActivityModal, setNotificationPayload } from '@/foundation/app/routines';

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
-import { CustomHeader } from '@/components/CustomHeader';
-import { CustomText, type } from '@/components/CustomText';
-import { Picture } from '@/components/Picture';
-import { Screen } from '@/components/Screen';
+import { CustomHeader } from '@/components/layout/CustomHeader';
+import { Screen } from '@/components/layout/Screen';
+import { Picture } from '@/components/pictures/Picture';
+import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 

@@ -1,7 +1,7 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ReactElement, Suspense } from 'react';
-import { catchError } from '@/components/catchError';
 import { Loading } from '@/components/onDemand';
+import { catchError } from '@/components/waiting/catchError';
 
 /** Around every screen: what it still has to load and its errors stay with it. */
 export const ScreenFrame = catchError(({ children }: { children: ReactElement }) => (

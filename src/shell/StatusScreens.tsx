@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
-import { Button, type ButtonProps, Footer } from '@/components/Button';
-import { CustomText, type } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
-import { type ImageValue, Picture } from '@/components/Picture';
-import { Sheet } from '@/components/Sheet';
-import { minutesAndSeconds, useCountdown } from '@/components/useCountdown';
+import { Button, type ButtonProps, Footer } from '@/components/buttons/Button';
+import { minutesAndSeconds, useCountdown } from '@/components/dates/useCountdown';
+import { Sheet } from '@/components/dialogs/Sheet';
+import { Icon } from '@/components/pictures/Icon';
+import { type ImageValue, Picture } from '@/components/pictures/Picture';
+import { CustomText, type } from '@/components/words/CustomText';
 import { APP_UPDATE_URL } from '@/foundation/config';
 import { openExternalUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';

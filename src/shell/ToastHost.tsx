@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CustomText } from '@/components/CustomText';
+import { CustomText } from '@/components/words/CustomText';
 import { colors, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
 import { toast } from '@/foundation/toast';
 

@@ -5,7 +5,7 @@ import { lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { AlertHost } from '@/components/AlertHost';
+import { AlertHost } from '@/components/dialogs/AlertHost';
 import { crashReporterRecordError } from '@/foundation/analytics';
 import { CONFIG } from '@/foundation/config';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { colors, responsiveFontSize } from '@/foundation/theme';
-import { Button } from '../Button';
+import { Button } from './Button';
 
 interface CustomButtonProps {
   title?: string;

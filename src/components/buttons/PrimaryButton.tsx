@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { colors, RfH, RfW } from '@/foundation/theme';
-import { Button } from '../Button';
-import { type ImageValue, Picture } from '../Picture';
-import { Icon, type IconFamily } from '../VectorIcon';
+import { type ImageValue, Picture } from '../pictures/Picture';
+import { Icon, type IconFamily } from '../pictures/VectorIcon';
+import { Button } from './Button';
 
 interface PrimaryButtonProps {
   title?: string;

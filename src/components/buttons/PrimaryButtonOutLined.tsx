@@ -1,8 +1,8 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { colors, RfH, RfW } from '@/foundation/theme';
-import { Button } from '../Button';
-import type { ImageValue } from '../Picture';
-import { Icon, type IconFamily } from '../VectorIcon';
+import type { ImageValue } from '../pictures/Picture';
+import { Icon, type IconFamily } from '../pictures/VectorIcon';
+import { Button } from './Button';
 import { LeftTarget } from './PrimaryButton';
 
 interface PrimaryButtonOutLinedProps {

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
-import { Button } from '../Button';
-import { type ImageValue, Picture } from '../Picture';
+import { type ImageValue, Picture } from '../pictures/Picture';
+import { Button } from './Button';
 
 interface RoundedButtonProps {
   title?: string;

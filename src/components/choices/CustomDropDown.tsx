@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { localize } from '@/foundation/texts';
-import { ChoiceList, type ListItem } from '../ChoiceList';
-import { Sheet } from '../Sheet';
+import { Sheet } from '../dialogs/Sheet';
+import { ChoiceList, type ListItem } from './ChoiceList';
 
 interface CustomDropDownProps<Item extends ListItem> {
   data?: readonly Item[];

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
-import { CustomText, type } from '../CustomText';
-import { Touch } from '../Touch';
+import { Touch } from '../buttons/Touch';
+import { CustomText, type } from '../words/CustomText';
 
 interface RadioCardProps {
   title: string;

@@ -3,11 +3,11 @@ import { images } from '@/assets/images';
 import { alertBox, toggled } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
-import { Bones } from '../Bones';
-import { Button, Footer } from '../Button';
-import { ChoiceList, type ListItem } from '../ChoiceList';
+import { Button, Footer } from '../buttons/Button';
 import { ModalSheet, type ModalSheetProps } from '../dialogs/ModalSheet';
-import { Picture } from '../Picture';
+import { Picture } from '../pictures/Picture';
+import { Bones } from '../waiting/Bones';
+import { ChoiceList, type ListItem } from './ChoiceList';
 
 interface MultiSelectItem extends ListItem {
   /** Says who the entry is; also the key of its picture. */

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { localize } from '@/foundation/texts';
-import { Button, Footer } from '../Button';
-import { ChoiceList, type ListItem } from '../ChoiceList';
+import { Button, Footer } from '../buttons/Button';
 import { ModalSheet, type ModalSheetProps } from '../dialogs/ModalSheet';
+import { ChoiceList, type ListItem } from './ChoiceList';
 
 export interface OnSelectModalProps<Item extends ListItem = any> extends ModalSheetProps {
   list?: readonly Item[];

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { localize } from '@/foundation/texts';
 import { tones } from '@/foundation/theme';
-import { type ListItem, titleOf } from '../ChoiceList';
-import { Field, type FieldProps } from '../Field';
-import { Icon } from '../Icon';
+import { Field, type FieldProps } from '../entries/Field';
+import { Icon } from '../pictures/Icon';
+import { type ListItem, titleOf } from './ChoiceList';
 import { OnSelectModal, type OnSelectModalProps } from './OnSelectModal';
 
 export interface PickFieldProps

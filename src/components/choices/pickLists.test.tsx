@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { addTexts } from '@/foundation/texts';
 import { alerts } from '@/platform/alert';
-import { fakeClock } from '../clockFake';
+import { fakeClock } from '../dates/clockFake';
 import { TimeList } from '../dates/TimeList';
 import { TimeListWithMultiSelect } from '../dates/TimeListWithMultiSelect';
 import { WrapperModal } from '../dialogs/WrapperModal';

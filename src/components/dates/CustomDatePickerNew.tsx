@@ -6,8 +6,8 @@ import { babyDetailSelector } from '@/foundation/app/selectors';
 import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { tones } from '@/foundation/theme';
-import { Field } from '../Field';
-import { Icon } from '../Icon';
+import { Field } from '../entries/Field';
+import { Icon } from '../pictures/Icon';
 import { DateTimePicker } from './DateTimePicker';
 import { DobRefusal } from './DobRefusal';
 

@@ -4,10 +4,10 @@ import { PanResponder, type StyleProp, StyleSheet, View, type ViewStyle } from '
 import { formatDate, getYearMontAndDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH } from '@/foundation/theme';
-import { CustomText, type } from '../CustomText';
-import { onKeys } from '../keys';
-import { Stepper } from '../Stepper';
-import { Touch } from '../Touch';
+import { onKeys } from '../buttons/keys';
+import { Touch } from '../buttons/Touch';
+import { Stepper } from '../choices/Stepper';
+import { CustomText, type } from '../words/CustomText';
 import { type Bounds, daysFrom, isWithin, keyOf, weekStart } from './calendarDays';
 import { MonthGrid } from './MonthGrid';
 

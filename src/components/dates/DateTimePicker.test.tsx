@@ -5,9 +5,9 @@ import { Provider } from 'react-redux';
 import { setBabyDetails, setDefaultUnits } from '@/foundation/app/routines';
 import { createAppStore } from '@/foundation/store/createAppStore';
 import { addTexts } from '@/foundation/texts';
-import { fakeClock } from '../clockFake';
 import { texts } from '../texts';
 import { CustomDatePickerNew } from './CustomDatePickerNew';
+import { fakeClock } from './clockFake';
 import { DateTimePicker } from './DateTimePicker';
 
 addTexts(texts);

@@ -1,10 +1,10 @@
 import { localize } from '@/foundation/texts';
 import { tones } from '@/foundation/theme';
-import { ChoiceList, titleOf } from '../ChoiceList';
-import { Field } from '../Field';
-import { FormLine, Separator } from '../FormRows';
-import { Icon } from '../Icon';
-import { Sheet } from '../Sheet';
+import { ChoiceList, titleOf } from '../choices/ChoiceList';
+import { Sheet } from '../dialogs/Sheet';
+import { Field } from '../entries/Field';
+import { FormLine, Separator } from '../layout/FormRows';
+import { Icon } from '../pictures/Icon';
 import type { OptionEntry } from './repeatTables';
 
 interface DayDateTimeAndMonthDropDownProps<Entry extends OptionEntry> {

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { localize } from '@/foundation/texts';
-import { Choices } from '../Choices';
+import { Choices } from '../choices/Choices';
 
 export interface TickEntry {
   title: string;

@@ -2,7 +2,7 @@ import type { Baby } from '@contract/types';
 import { navigate } from '@/foundation/navigation';
 import { ROUTE_NAMES } from '@/foundation/routes';
 import { localize } from '@/foundation/texts';
-import { ResultCard } from '../ResultCard';
+import { ResultCard } from '../dialogs/ResultCard';
 
 interface DobRefusalProps {
   show: boolean;

@@ -4,11 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, RfH } from '@/foundation/theme';
-import { CustomText, type } from '../CustomText';
-import { onKeys } from '../keys';
-import { Touch } from '../Touch';
-import { useToday } from '../useToday';
+import { onKeys } from '../buttons/keys';
+import { Touch } from '../buttons/Touch';
+import { CustomText, type } from '../words/CustomText';
 import { type Bounds, daysFrom, isWithin, keyOf, monthWeeks, weekStart } from './calendarDays';
+import { useToday } from './useToday';
 
 interface MonthGridProps extends Bounds {
   /** Any moment of the month to show. */

@@ -3,10 +3,10 @@ import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'rea
 import { removeUnderScore } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, responsiveFontSize, tones } from '@/foundation/theme';
-import { CustomText, type } from '../CustomText';
 import { OnSelectModal, type OnSelectModalProps } from '../choices/OnSelectModal';
-import { FormHeading, type FormRow, FormRows } from '../FormRows';
-import { Onward } from '../Icon';
+import { FormHeading, type FormRow, FormRows } from '../layout/FormRows';
+import { Onward } from '../pictures/Icon';
+import { CustomText, type } from '../words/CustomText';
 
 /** A row as the forms describe it. With a left and a right title it asks two things on one line. */
 export interface TimeListRow

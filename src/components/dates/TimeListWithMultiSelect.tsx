@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { removeUnderscoresDashAndCapitalize } from '@/foundation/helpers';
 import { OnMultiSelectModal, type OnMultiSelectModalProps } from '../choices/OnMultiSelectModal';
 import { SymptomsCustomModal } from '../choices/SymptomsCustomModal';
-import { FormRows } from '../FormRows';
+import { FormRows } from '../layout/FormRows';
 import { formRow, headingOf, type TimeListProps, type TimeListRow } from './TimeList';
 
 type SheetOptions = Pick<

@@ -1,8 +1,8 @@
 import { memo, type ReactNode, useEffect, useRef, useState } from 'react';
 import { Platform, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors, fonts, tones } from '@/foundation/theme';
-import { CustomText, type } from '../CustomText';
-import { onKeys } from '../keys';
+import { onKeys } from '../buttons/keys';
+import { CustomText, type } from '../words/CustomText';
 
 interface WheelProps {
   items: readonly string[];

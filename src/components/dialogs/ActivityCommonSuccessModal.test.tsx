@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { setOpenBabyConfirmation } from '@/foundation/app/routines';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
-import { fakeClock } from '../clockFake';
+import { fakeClock } from '../dates/clockFake';
 import { ActivityCommonSuccessModal } from './ActivityCommonSuccessModal';
 
 const KEY = LOCAL_STORAGE_DATA_KEY.FIRST_TIME_ACTIVITY_LOG;

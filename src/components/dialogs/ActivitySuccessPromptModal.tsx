@@ -1,8 +1,8 @@
 import { animations } from '@/assets/animations';
 import { BTActivityStatusEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
-import { CustomText, type } from '../CustomText';
-import { ResultCard } from '../ResultCard';
+import { CustomText, type } from '../words/CustomText';
+import { ResultCard } from './ResultCard';
 
 interface ActivitySuccessPromptModalProps {
   show: boolean;

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { ResultCard } from '../ResultCard';
+import { ResultCard } from './ResultCard';
 
 interface ConfirmationModalProps {
   confirmModal: boolean;

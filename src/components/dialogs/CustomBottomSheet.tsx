@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { colors, SCREEN_HEIGHT, tones } from '@/foundation/theme';
-import { Sheet } from '../Sheet';
+import { Sheet } from './Sheet';
 
 interface CustomBottomSheetProps {
   isVisible?: boolean;

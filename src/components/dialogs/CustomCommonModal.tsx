@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { SCREEN_HEIGHT } from '@/foundation/theme';
-import { catchError } from '../catchError';
-import { Sheet } from '../Sheet';
+import { catchError } from '../waiting/catchError';
+import { Sheet } from './Sheet';
 
 interface CustomCommonModalProps {
   modalVisible?: boolean;

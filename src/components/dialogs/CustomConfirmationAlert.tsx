@@ -1,6 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native';
-import type { ImageValue } from '../Picture';
-import { ResultCard } from '../ResultCard';
+import type { ImageValue } from '../pictures/Picture';
+import { ResultCard } from './ResultCard';
 
 interface CustomConfirmationAlertProps {
   visible?: boolean;

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { localize } from '@/foundation/texts';
-import type { ImageValue } from '../Picture';
-import { OwnCard, ResultCard, ResultPicture } from '../ResultCard';
+import type { ImageValue } from '../pictures/Picture';
+import { OwnCard, ResultCard, ResultPicture } from './ResultCard';
 
 interface CustomConfirmationModalProps {
   show: boolean;

@@ -1,10 +1,10 @@
 import { memo, type ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { localize } from '@/foundation/texts';
-import { CustomText, type } from '../CustomText';
-import type { ImageValue } from '../Picture';
-import { ResultCard } from '../ResultCard';
-import { Icon } from '../VectorIcon';
+import type { ImageValue } from '../pictures/Picture';
+import { Icon } from '../pictures/VectorIcon';
+import { CustomText, type } from '../words/CustomText';
+import { ResultCard } from './ResultCard';
 
 interface CustomInfoModelProps {
   show: boolean;

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { Sheet } from '../Sheet';
+import { Sheet } from './Sheet';
 
 interface CustomUniversalModalProps {
   show: boolean;

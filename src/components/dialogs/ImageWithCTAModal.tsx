@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { pictureAddress, urlToBase64 } from '@/foundation/files';
 import { RfH, RfW, SCREEN_HEIGHT, SCREEN_WIDTH } from '@/foundation/theme';
-import { type ImageValue, Picture } from '../Picture';
-import { ResultCard } from '../ResultCard';
-import { CloseButton } from '../Sheet';
+import { type ImageValue, Picture } from '../pictures/Picture';
 import { shareAppMessage } from '../shareAppMessage';
+import { ResultCard } from './ResultCard';
+import { CloseButton } from './Sheet';
 
 interface ImageWithCTAModalProps {
   imageUrl?: string;

@@ -1,6 +1,6 @@
 import { localize } from '@/foundation/texts';
 import { SCREEN_HEIGHT } from '@/foundation/theme';
-import { Sheet, type SheetProps } from '../Sheet';
+import { Sheet, type SheetProps } from './Sheet';
 
 export interface ModalSheetProps {
   modalVisible?: boolean;

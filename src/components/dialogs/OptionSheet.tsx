@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
-import { Button } from '../Button';
-import { CustomText, type } from '../CustomText';
-import { Icon, type IconName } from '../Icon';
-import { Sheet, type SheetProps } from '../Sheet';
-import { Touch } from '../Touch';
+import { Button } from '../buttons/Button';
+import { Touch } from '../buttons/Touch';
+import { Icon, type IconName } from '../pictures/Icon';
+import { CustomText, type } from '../words/CustomText';
+import { Sheet, type SheetProps } from './Sheet';
 
 export interface SheetOption {
   title: string;

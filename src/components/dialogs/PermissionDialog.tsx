@@ -1,7 +1,7 @@
 import { images } from '@/assets/images';
 import { permissionTypeList } from '@/foundation/config';
 import { localize } from '@/foundation/texts';
-import { ResultCard } from '../ResultCard';
+import { ResultCard } from './ResultCard';
 
 const { location, pushNotification, file, camera } = permissionTypeList;
 const ABOUT: Record<string, { image: keyof typeof images; title: string }> = {

@@ -2,10 +2,10 @@ import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
-import { CustomText, type } from '../CustomText';
-import { Icon } from '../Icon';
-import { type ImageValue, Picture } from '../Picture';
-import { Touch } from '../Touch';
+import { Touch } from '../buttons/Touch';
+import { Icon } from '../pictures/Icon';
+import { type ImageValue, Picture } from '../pictures/Picture';
+import { CustomText, type } from '../words/CustomText';
 import { TextEntry, type TextEntryProps } from './TextEntry';
 
 interface CustomSearchProps extends TextEntryProps {

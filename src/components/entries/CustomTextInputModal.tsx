@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { localize } from '@/foundation/texts';
-import { Button } from '../Button';
+import { Button } from '../buttons/Button';
 import type { ModalSheetProps } from '../dialogs/ModalSheet';
-import { Field } from '../Field';
 import { EntryFoot, EntrySheet } from './EntrySheet';
+import { Field } from './Field';
 
 interface CustomTextInputModalProps extends ModalSheetProps {
   saveClicked?: (answer: { title: string }) => void;

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
-import { Button } from '../Button';
-import { CustomText, type } from '../CustomText';
+import { Button } from '../buttons/Button';
 import { ModalSheet, type ModalSheetProps } from '../dialogs/ModalSheet';
+import { CustomText, type } from '../words/CustomText';
 
 /** Takes one value. Its content starts afresh at every opening. */
 export const EntrySheet = ({ children, ...sheet }: ModalSheetProps & { children: ReactNode }) => (

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { images } from '@/assets/images';
 import { RfH, RfW } from '@/foundation/theme';
-import { Choices } from '../Choices';
-import { CustomText, type } from '../CustomText';
+import { Choices } from '../choices/Choices';
 import { ModalSheet, type ModalSheetProps } from '../dialogs/ModalSheet';
-import { FormRows } from '../FormRows';
-import { Picture } from '../Picture';
+import { FormRows } from '../layout/FormRows';
+import { Picture } from '../pictures/Picture';
+import { CustomText, type } from '../words/CustomText';
 
 const GROUPS = ['Puree', 'Vegetables', 'Fruits', 'Grains', 'Meat'];
 const FOODS = [

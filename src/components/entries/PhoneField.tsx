@@ -11,14 +11,14 @@ import { useSelector } from 'react-redux';
 import { countryCodeSelector } from '@/foundation/app/selectors';
 import { localize, useLanguage } from '@/foundation/texts';
 import { RfH, SCREEN_HEIGHT, tones } from '@/foundation/theme';
-import { ChoiceList } from '../ChoiceList';
-import { CustomText, type } from '../CustomText';
-import { Field, type FieldProps } from '../Field';
-import { Icon } from '../Icon';
-import { type ImageValue, Picture } from '../Picture';
-import { Sheet } from '../Sheet';
-import { Touch } from '../Touch';
+import { Touch } from '../buttons/Touch';
+import { ChoiceList } from '../choices/ChoiceList';
+import { Sheet } from '../dialogs/Sheet';
+import { Icon } from '../pictures/Icon';
+import { type ImageValue, Picture } from '../pictures/Picture';
+import { CustomText, type } from '../words/CustomText';
 import { flagOf, type PhoneCountry, phoneCountries, wordsOf } from './countries';
+import { Field, type FieldProps } from './Field';
 
 export interface PhoneFieldProps
   extends Pick<FieldProps, 'label' | 'placeholder' | 'error' | 'editable' | 'caption' | 'style' | 'refKey' | 'next'> {

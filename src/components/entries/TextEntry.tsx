@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import type { StyleProp, TextInputProps, TextStyle, ViewStyle } from 'react-native';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { RfH } from '@/foundation/theme';
-import { Field, type FieldProps } from '../Field';
-import { type ImageValue, Picture } from '../Picture';
+import { type ImageValue, Picture } from '../pictures/Picture';
+import { Field, type FieldProps } from './Field';
 import { filterText, type TextFilter } from './filterText';
 
 type Passed = Omit<FieldProps, 'onChangeText' | 'clearable' | 'onReveal' | 'revealed' | 'right' | 'boxStyle'>;

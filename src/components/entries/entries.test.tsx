@@ -3,7 +3,7 @@ import { Provider } from 'react-redux';
 import { inputs } from '@/foundation/config';
 import { createAppStore } from '@/foundation/store/createAppStore';
 import { addTexts } from '@/foundation/texts';
-import { fakeClock } from '../clockFake';
+import { fakeClock } from '../dates/clockFake';
 import { texts } from '../texts';
 import { CustomTextInputBoxModal } from './CustomTextInputBoxModal';
 import { CustomTextInputNew } from './CustomTextInputNew';

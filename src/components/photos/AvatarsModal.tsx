@@ -5,13 +5,13 @@ import { CONFIG } from '@/foundation/config';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { captureView } from '@/platform/capture';
-import { Button } from '../Button';
-import { CustomHeader } from '../CustomHeader';
-import { CustomText, type } from '../CustomText';
-import { Picture } from '../Picture';
-import { Screen } from '../Screen';
-import { Sheet } from '../Sheet';
-import { Touch } from '../Touch';
+import { Button } from '../buttons/Button';
+import { Touch } from '../buttons/Touch';
+import { Sheet } from '../dialogs/Sheet';
+import { CustomHeader } from '../layout/CustomHeader';
+import { Screen } from '../layout/Screen';
+import { Picture } from '../pictures/Picture';
+import { CustomText, type } from '../words/CustomText';
 
 export const avatarUrl = `${CONFIG.BASE_WEB_URL}/media/avatars/`;
 

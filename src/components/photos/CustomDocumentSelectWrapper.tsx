@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW, SCREEN_HEIGHT, SCREEN_WIDTH, tones } from '@/foundation/theme';
-import { Card } from '../Card';
-import { CustomText, type } from '../CustomText';
-import { Icon } from '../Icon';
-import { Touch } from '../Touch';
+import { Touch } from '../buttons/Touch';
+import { Card } from '../layout/Card';
+import { Icon } from '../pictures/Icon';
+import { CustomText, type } from '../words/CustomText';
 
 interface FrameProps {
   children?: ReactNode;

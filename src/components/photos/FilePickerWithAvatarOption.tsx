@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { localize } from '@/foundation/texts';
 import { OptionSheet, type SheetOption } from '../dialogs/OptionSheet';
-import { ResultCard } from '../ResultCard';
+import { ResultCard } from '../dialogs/ResultCard';
 
 interface PhotoOptionsProps {
   visible?: boolean;

@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
 import { leaveVideo, Video } from '@/platform/video';
-import { Stage, StageBar } from '../Stage';
+import { Stage, StageBar } from '../layout/Stage';
 
 interface VideoPlayerProps {
   isVisible?: boolean;

@@ -2,12 +2,12 @@ import { type ReactNode, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW, SCREEN_WIDTH } from '@/foundation/theme';
-import { CustomText, type } from '../CustomText';
-import { Icon } from '../Icon';
+import { Touch } from '../buttons/Touch';
+import { Stage, StageBar } from '../layout/Stage';
 import { moveTo } from '../motion';
-import type { ImageValue } from '../Picture';
-import { Stage, StageBar } from '../Stage';
-import { Touch } from '../Touch';
+import { Icon } from '../pictures/Icon';
+import type { ImageValue } from '../pictures/Picture';
+import { CustomText, type } from '../words/CustomText';
 import { ZoomImage } from './ZoomImage';
 
 interface ViewerPage {

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { SCREEN_HEIGHT, SCREEN_WIDTH } from '@/foundation/theme';
-import { type ImageValue, Picture } from '../Picture';
+import { type ImageValue, Picture } from '../pictures/Picture';
 import { useZoom } from './useZoom';
 
 interface ZoomImageProps {

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Picture } from '@/components/Picture';
+import { Picture } from '@/components/pictures/Picture';
 import { getColorWithOpacity, RfH } from '@/foundation/theme';
 import { activityVisual, type Shown } from './visual';
 

@@ -1,11 +1,11 @@
 import type { ActivityType, Baby } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { Bones } from '@/components/Bones';
-import { CustomText, type } from '@/components/CustomText';
-import { LoadFailed } from '@/components/LoadFailed';
-import { Sheet } from '@/components/Sheet';
-import { Touch } from '@/components/Touch';
+import { Touch } from '@/components/buttons/Touch';
+import { Sheet } from '@/components/dialogs/Sheet';
+import { Bones } from '@/components/waiting/Bones';
+import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { CustomText, type } from '@/components/words/CustomText';
 import { getActivityGroupList } from '@/foundation/activity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { setIsShowActivityModal } from '@/foundation/app/routines';

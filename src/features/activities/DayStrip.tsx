@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CustomText, type } from '@/components/CustomText';
+import { Touch } from '@/components/buttons/Touch';
 import { type CalendarOperations, CustomWeekAndMonthCalender } from '@/components/dates/CustomWeekAndMonthCalender';
 import { keyOf } from '@/components/dates/calendarDays';
-import { Icon } from '@/components/Icon';
-import { Touch } from '@/components/Touch';
-import { useToday } from '@/components/useToday';
+import { useToday } from '@/components/dates/useToday';
+import { Icon } from '@/components/pictures/Icon';
+import { CustomText, type } from '@/components/words/CustomText';
 import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';

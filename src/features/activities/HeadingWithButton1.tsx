@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { CustomText, type } from '@/components/CustomText';
-import { Touch } from '@/components/Touch';
-import { type IconFamily, Icon as VectorIcon } from '@/components/VectorIcon';
+import { Touch } from '@/components/buttons/Touch';
+import { type IconFamily, Icon as VectorIcon } from '@/components/pictures/VectorIcon';
+import { CustomText, type } from '@/components/words/CustomText';
 import { colors, RfH, RfW } from '@/foundation/theme';
 
 interface HeadingWithButton1Props {

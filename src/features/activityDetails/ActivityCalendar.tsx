@@ -1,8 +1,8 @@
 import type { Activity } from '@contract/types';
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
-import { Bones } from '@/components/Bones';
-import { CustomText, type } from '@/components/CustomText';
+import { Bones } from '@/components/waiting/Bones';
+import { CustomText, type } from '@/components/words/CustomText';
 import { describe } from '@/features/activities/describe';
 import { TimeLineItemDetail } from '@/features/activities/TimeLineItemDetail';
 import { activityTypeColorCode } from '@/foundation/activity';

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { Card } from '@/components/Card';
+import { Stepper } from '@/components/choices/Stepper';
 import { CustomWeekAndMonthCalender } from '@/components/dates/CustomWeekAndMonthCalender';
-import { Stepper } from '@/components/Stepper';
-import { TabBar } from '@/components/TabBar';
-import { useToday } from '@/components/useToday';
+import { useToday } from '@/components/dates/useToday';
+import { Card } from '@/components/layout/Card';
+import { TabBar } from '@/components/layout/TabBar';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
 import { type Period, stepped, titleOf } from './period';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { CustomText, type } from '@/components/CustomText';
-import { Touch } from '@/components/Touch';
-import { useToday } from '@/components/useToday';
+import { Touch } from '@/components/buttons/Touch';
+import { useToday } from '@/components/dates/useToday';
+import { CustomText, type } from '@/components/words/CustomText';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { formatDate, is24Hours } from '@/foundation/dates';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';

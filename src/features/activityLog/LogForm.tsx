@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Button } from '@/components/Button';
-import { CustomHeader } from '@/components/CustomHeader';
-import { CustomText, type } from '@/components/CustomText';
+import { Button } from '@/components/buttons/Button';
 import { ActivityCommonSuccessModal } from '@/components/dialogs/ActivityCommonSuccessModal';
 import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
+import { CustomHeader } from '@/components/layout/CustomHeader';
+import { Screen } from '@/components/layout/Screen';
 import { CustomDocumentSelect } from '@/components/photos/CustomDocumentSelect';
-import { Screen } from '@/components/Screen';
+import { CustomText, type } from '@/components/words/CustomText';
 import { ShowStartTimerText } from '@/features/timers/ShowStartTimerText';
 import { TimerView } from '@/features/timers/TimerView';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { OnSelectModal } from '@/components/choices/OnSelectModal';
 import { DateTimePicker } from '@/components/dates/DateTimePicker';
-import { FormHeading, type FormRow, FormRows } from '@/components/FormRows';
+import { FormHeading, type FormRow, FormRows } from '@/components/layout/FormRows';
 import { optionText } from '@/features/activities/options';
 import { CustomWheelPicker } from '@/features/timers/CustomWheelPicker';
 import { trackEvent } from '@/foundation/analytics';

@@ -7,8 +7,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Icon } from '@/components/Icon';
-import { onKeys } from '@/components/keys';
+import { onKeys } from '@/components/buttons/keys';
+import { Icon } from '@/components/pictures/Icon';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { CustomHeader } from '@/components/CustomHeader';
-import { Screen } from '@/components/Screen';
+import { CustomHeader } from '@/components/layout/CustomHeader';
+import { Screen } from '@/components/layout/Screen';
 import { useBabyOfScreen } from '@/features/babies/useBaby';
 import { ROUTE_NAMES } from '@/foundation/routes';
 import { localize } from '@/foundation/texts';

@@ -1,6 +1,6 @@
 import { type Ref, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
-import { CustomText } from '@/components/CustomText';
+import { CustomText } from '@/components/words/CustomText';
 import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 
 export const CODE_LENGTH = 4;

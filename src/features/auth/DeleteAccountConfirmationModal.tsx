@@ -1,5 +1,5 @@
-import { CustomText, type } from '@/components/CustomText';
-import { ResultCard } from '@/components/ResultCard';
+import { ResultCard } from '@/components/dialogs/ResultCard';
+import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
 import { tones } from '@/foundation/theme';
 

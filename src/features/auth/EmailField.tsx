@@ -1,4 +1,4 @@
-import { Field, type FieldProps } from '@/components/Field';
+import { Field, type FieldProps } from '@/components/entries/Field';
 import { localize } from '@/foundation/texts';
 
 interface EmailFieldProps extends FieldProps {

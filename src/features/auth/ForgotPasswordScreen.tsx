@@ -1,11 +1,11 @@
 import { ERROR_CODE } from '@contract/codes';
 import { useRoute } from '@react-navigation/native';
-import { Button } from '@/components/Button';
-import { CustomHeader } from '@/components/CustomHeader';
-import { Screen } from '@/components/Screen';
-import { ScreenTitleHeading } from '@/components/ScreenTitleHeading';
-import { useErrorDialog } from '@/components/useErrorDialog';
-import { useForm } from '@/components/useForm';
+import { Button } from '@/components/buttons/Button';
+import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
+import { useForm } from '@/components/entries/useForm';
+import { CustomHeader } from '@/components/layout/CustomHeader';
+import { Screen } from '@/components/layout/Screen';
+import { ScreenTitleHeading } from '@/components/layout/ScreenTitleHeading';
 import { localize } from '@/foundation/texts';
 import { Form } from '@/platform/form';
 import { EmailField } from './EmailField';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CustomText, type } from '@/components/CustomText';
-import { Field, type FieldProps } from '@/components/Field';
-import type { FormState } from '@/components/useForm';
+import { Field, type FieldProps } from '@/components/entries/Field';
+import type { FormState } from '@/components/entries/useForm';
+import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, tones } from '@/foundation/theme';
 import { isStrictEnough, LEVELS, type Level, passwordStrength } from './rules';

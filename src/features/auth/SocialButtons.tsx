@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
-import { Button } from '@/components/Button';
-import { Picture } from '@/components/Picture';
-import { useErrorDialog } from '@/components/useErrorDialog';
+import { Button } from '@/components/buttons/Button';
+import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
+import { Picture } from '@/components/pictures/Picture';
 import { crashReporterRecordError } from '@/foundation/analytics';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';

@@ -1,10 +1,10 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { Button, Footer } from '@/components/Button';
-import { CustomText, type } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
+import { Button, Footer } from '@/components/buttons/Button';
+import { Sheet } from '@/components/dialogs/Sheet';
 import { moveTo, useReducedMotion } from '@/components/motion';
-import { Sheet } from '@/components/Sheet';
+import { Icon } from '@/components/pictures/Icon';
+import { CustomText, type } from '@/components/words/CustomText';
 import { alertBox } from '@/foundation/helpers';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { CustomText, type } from '@/components/CustomText';
+import { Touch } from '@/components/buttons/Touch';
 import { useStack } from '@/components/navigation';
-import { Touch } from '@/components/Touch';
+import { CustomText, type } from '@/components/words/CustomText';
 import { CONFIG } from '@/foundation/config';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';

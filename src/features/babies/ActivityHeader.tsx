@@ -1,12 +1,12 @@
 import type { Baby } from '@contract/types';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Bones } from '@/components/Bones';
-import { CustomText, type } from '@/components/CustomText';
-import { Icon, type IconName } from '@/components/Icon';
-import { type MenuOption, MoreOptionCardWithIcon } from '@/components/MoreOptionCardWithIcon';
-import { type ImageValue, Picture } from '@/components/Picture';
-import { Touch } from '@/components/Touch';
+import { Touch } from '@/components/buttons/Touch';
+import { type MenuOption, MoreOptionCardWithIcon } from '@/components/layout/MoreOptionCardWithIcon';
+import { Icon, type IconName } from '@/components/pictures/Icon';
+import { type ImageValue, Picture } from '@/components/pictures/Picture';
+import { Bones } from '@/components/waiting/Bones';
+import { CustomText, type } from '@/components/words/CustomText';
 import { ActivityTile } from '@/features/activities/ActivityTile';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { localize } from '@/foundation/texts';

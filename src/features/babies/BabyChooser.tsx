@@ -1,7 +1,7 @@
 import type { Baby } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
-import { CustomText, type } from '@/components/CustomText';
-import { Sheet } from '@/components/Sheet';
+import { Sheet } from '@/components/dialogs/Sheet';
+import { CustomText, type } from '@/components/words/CustomText';
 import { checkisPrimaryOnly } from '@/foundation/activity';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';

@@ -1,11 +1,11 @@
 import { BLOOD_GROUPS } from '@contract/codes';
 import { StyleSheet, View } from 'react-native';
-import { Choices } from '@/components/Choices';
+import { Choices } from '@/components/choices/Choices';
 import { OnSelectModal } from '@/components/choices/OnSelectModal';
 import { DateTimePicker } from '@/components/dates/DateTimePicker';
 import { CustomTextInputBoxModal } from '@/components/entries/CustomTextInputBoxModal';
-import { Field } from '@/components/Field';
-import { FormHeading, type FormRow, FormRows } from '@/components/FormRows';
+import { Field } from '@/components/entries/Field';
+import { FormHeading, type FormRow, FormRows } from '@/components/layout/FormRows';
 import { genderList } from '@/foundation/config';
 import { formatDate } from '@/foundation/dates';
 import { BabyRelationEnum } from '@/foundation/enums';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Bones } from '@/components/Bones';
-import { Card } from '@/components/Card';
-import { CustomHeader } from '@/components/CustomHeader';
+import { Card } from '@/components/layout/Card';
+import { CustomHeader } from '@/components/layout/CustomHeader';
+import { Screen } from '@/components/layout/Screen';
 import { useInFront } from '@/components/navigation';
-import { Screen } from '@/components/Screen';
+import { Bones } from '@/components/waiting/Bones';
 import { babyListSelector } from '@/foundation/app/selectors';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';

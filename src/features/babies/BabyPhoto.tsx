@@ -1,7 +1,7 @@
 import type { Baby } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
-import { CustomImage } from '@/components/CustomImage';
+import { CustomImage } from '@/components/pictures/CustomImage';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
 import { thumbnailUrl } from '@/foundation/files';
 import { colors, getColorWithOpacity } from '@/foundation/theme';

@@ -1,9 +1,9 @@
 import type { Baby } from '@contract/types';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BabyLottieLoader } from '@/components/BabyLottieLoader';
-import { CustomText, type } from '@/components/CustomText';
-import { Sheet } from '@/components/Sheet';
+import { Sheet } from '@/components/dialogs/Sheet';
+import { BabyLottieLoader } from '@/components/waiting/BabyLottieLoader';
+import { CustomText, type } from '@/components/words/CustomText';
 import { ageCalculator } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, RfH } from '@/foundation/theme';

@@ -1,14 +1,14 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
-import { CustomText, type } from '@/components/CustomText';
+import { Touch } from '@/components/buttons/Touch';
 import { ListCardWithRadioButtonComponent } from '@/components/choices/ListCardWithRadioButtonComponent';
 import { CustomDatePickerNew } from '@/components/dates/CustomDatePickerNew';
 import { AmountBoxes, UnitSwitch } from '@/components/entries/AmountBoxes';
 import { MEASURES } from '@/components/entries/amounts';
-import { Field } from '@/components/Field';
-import { Picture } from '@/components/Picture';
-import { Touch } from '@/components/Touch';
+import { Field } from '@/components/entries/Field';
+import { Picture } from '@/components/pictures/Picture';
+import { CustomText, type } from '@/components/words/CustomText';
 import { genderList } from '@/foundation/config';
 import { GenderEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';

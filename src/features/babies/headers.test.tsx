@@ -1,7 +1,7 @@
 import type { Baby } from '@contract/types';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { fakeClock } from '@/components/clockFake';
+import { fakeClock } from '@/components/dates/clockFake';
 import { texts as componentTexts } from '@/components/texts';
 import { setBabyDetails, setBabyList, setNotificationUnreadStatus } from '@/foundation/app/routines';
 import { babyDetailSelector } from '@/foundation/app/selectors';

@@ -1,6 +1,6 @@
 import type { Banner } from '@contract/types';
 import type { DimensionValue, StyleProp, ViewStyle } from 'react-native';
-import { Touch } from '@/components/Touch';
+import { Touch } from '@/components/buttons/Touch';
 import { BannerPicture } from './BannerPicture';
 import { useBannerPress } from './useBanners';
 

@@ -1,7 +1,7 @@
 import type { Banner } from '@contract/types';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { CustomText, type } from '@/components/CustomText';
-import { Touch } from '@/components/Touch';
+import { Touch } from '@/components/buttons/Touch';
+import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { BannerPicture } from './BannerPicture';

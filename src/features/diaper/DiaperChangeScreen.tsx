@@ -1,5 +1,5 @@
 import { DIAPER_TYPE } from '@contract/codes';
-import { TabBar } from '@/components/TabBar';
+import { TabBar } from '@/components/layout/TabBar';
 import { consistencyList, rashList, textureList, titleList } from '@/features/activities/options';
 import { LogForm } from '@/features/activityLog/LogForm';
 import { LogRows } from '@/features/activityLog/LogRows';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { FormRow } from '@/components/FormRows';
-import { Touch } from '@/components/Touch';
+import { Touch } from '@/components/buttons/Touch';
+import type { FormRow } from '@/components/layout/FormRows';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, tones } from '@/foundation/theme';

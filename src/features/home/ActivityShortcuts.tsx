@@ -1,10 +1,10 @@
 import type { ActivityType } from '@contract/types';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { Bones } from '@/components/Bones';
-import { CustomText, type } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
-import { Touch } from '@/components/Touch';
+import { Touch } from '@/components/buttons/Touch';
+import { Icon } from '@/components/pictures/Icon';
+import { Bones } from '@/components/waiting/Bones';
+import { CustomText, type } from '@/components/words/CustomText';
 import { ActivityTile } from '@/features/activities/ActivityTile';
 import { openActivity } from '@/features/activities/open';
 import { activeTypes } from '@/features/activities/useActivityTypes';

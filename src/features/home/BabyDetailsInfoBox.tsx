@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { CustomText, type } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
-import { Picture } from '@/components/Picture';
-import { Touch } from '@/components/Touch';
+import { Touch } from '@/components/buttons/Touch';
+import { Icon } from '@/components/pictures/Icon';
+import { Picture } from '@/components/pictures/Picture';
+import { CustomText, type } from '@/components/words/CustomText';
 import { activityVisual, type Shown } from '@/features/activities/visual';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, LETTER_SCALE, RfH, RfW, responsiveFontSize } from '@/foundation/theme';

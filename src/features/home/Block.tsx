@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { CustomText, type } from '@/components/CustomText';
-import { Touch } from '@/components/Touch';
+import { Touch } from '@/components/buttons/Touch';
+import { CustomText, type } from '@/components/words/CustomText';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';

@@ -12,9 +12,9 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { images } from '@/assets/images';
-import { commonStyles } from '@/components/commonStyles';
-import { FloatingActionButton } from '@/components/FloatingActionButton';
-import { VirtualizedList } from '@/components/VirtualizedList';
+import { FloatingActionButton } from '@/components/buttons/FloatingActionButton';
+import { commonStyles } from '@/components/layout/commonStyles';
+import { VirtualizedList } from '@/components/layout/VirtualizedList';
 import { BabyHeader } from '@/features/babies/BabyHeader';
 import { BannerPicture } from '@/features/banners/BannerPicture';
 import { isAndroid } from '@/foundation/config';

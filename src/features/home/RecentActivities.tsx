@@ -1,8 +1,8 @@
 import type { Baby } from '@contract/types';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Button } from '@/components/Button';
-import { Card } from '@/components/Card';
+import { Button } from '@/components/buttons/Button';
+import { Card } from '@/components/layout/Card';
 import { ActivityLogEmptyCard } from '@/features/activities/ActivityLogEmptyCard';
 import { RenderTimeline } from '@/features/activities/RenderTimeline';
 import { navigate } from '@/foundation/navigation';

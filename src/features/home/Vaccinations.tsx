@@ -1,7 +1,7 @@
 import type { Baby, Vaccination } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { CustomText, type } from '@/components/CustomText';
+import { CustomText, type } from '@/components/words/CustomText';
 import { ActivityTile } from '@/features/activities/ActivityTile';
 import { chooseRegion, openActivity } from '@/features/activities/open';
 import { AdhocBanners } from '@/features/banners/AdhocBanners';

@@ -1,6 +1,6 @@
 import { images } from '@/assets/images';
-import { Picture } from '@/components/Picture';
-import { ResultCard } from '@/components/ResultCard';
+import { ResultCard } from '@/components/dialogs/ResultCard';
+import { Picture } from '@/components/pictures/Picture';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 

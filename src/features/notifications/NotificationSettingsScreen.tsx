@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { CustomHeader } from '@/components/CustomHeader';
-import { ListViewSkeleton } from '@/components/ListViewSkeleton';
-import { MenuCard } from '@/components/MenuCard';
+import { CustomHeader } from '@/components/layout/CustomHeader';
+import { MenuCard } from '@/components/layout/MenuCard';
+import { Screen } from '@/components/layout/Screen';
 import { useInFront } from '@/components/navigation';
-import { Screen } from '@/components/Screen';
+import { ListViewSkeleton } from '@/components/waiting/ListViewSkeleton';
 import { alertBox } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { RfW, SCREEN_WIDTH } from '@/foundation/theme';

@@ -1,9 +1,9 @@
 import { createContext, type PropsWithChildren, use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
-import { CustomText, type } from '@/components/CustomText';
-import { type ImageValue, Picture } from '@/components/Picture';
-import { CloseButton, Sheet } from '@/components/Sheet';
+import { CloseButton, Sheet } from '@/components/dialogs/Sheet';
+import { type ImageValue, Picture } from '@/components/pictures/Picture';
+import { CustomText, type } from '@/components/words/CustomText';
 import { RfH, RfW } from '@/foundation/theme';
 
 interface Content {

@@ -1,11 +1,11 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { Button } from '@/components/Button';
+import { Button } from '@/components/buttons/Button';
+import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
+import { Screen } from '@/components/layout/Screen';
+import { ScreenTitleHeading } from '@/components/layout/ScreenTitleHeading';
 import { useBackKey, useStack } from '@/components/navigation';
-import { Screen } from '@/components/Screen';
-import { ScreenTitleHeading } from '@/components/ScreenTitleHeading';
-import { useErrorDialog } from '@/components/useErrorDialog';
 import { ConfigurationActivity } from '@/features/activityTypes/ConfigurationActivity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { setDefaultUnits } from '@/foundation/app/routines';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { CustomText, type } from '@/components/CustomText';
-import { Touch } from '@/components/Touch';
+import { Touch } from '@/components/buttons/Touch';
+import { CustomText, type } from '@/components/words/CustomText';
 import { userLogout } from '@/foundation/app/routines';
 import { navigate } from '@/foundation/navigation';
 import { useCall } from '@/foundation/store/useCall';

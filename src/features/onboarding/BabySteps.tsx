@@ -1,6 +1,6 @@
 import type { Baby } from '@contract/types';
 import { useState } from 'react';
-import { useErrorDialog } from '@/components/useErrorDialog';
+import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { BabyForm } from '@/features/babies/BabyForm';
 import { babySlides } from '@/features/babies/babySlides';
 import { toBabyRecord } from '@/features/babies/birth';

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { Loader } from '@/components/Loader';
-import { LoadFailed } from '@/components/LoadFailed';
+import { Screen } from '@/components/layout/Screen';
 import { useStack } from '@/components/navigation';
-import { Screen } from '@/components/Screen';
+import { Loader } from '@/components/waiting/Loader';
+import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { switchBaby } from '@/features/activities/open';
 import { getBabyList } from '@/foundation/app/routines';
 import { babyDetailSelector, defaultUnitsSelector, userSelector } from '@/foundation/app/selectors';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Button } from '@/components/Button';
-import { CustomHeader } from '@/components/CustomHeader';
+import { Button } from '@/components/buttons/Button';
 import { ListCardWithRadioButtonComponent } from '@/components/choices/ListCardWithRadioButtonComponent';
-import { InPlaceLoader } from '@/components/InPlaceLoader';
+import { CustomHeader } from '@/components/layout/CustomHeader';
+import { Screen } from '@/components/layout/Screen';
 import { useInFront } from '@/components/navigation';
-import { Screen } from '@/components/Screen';
+import { InPlaceLoader } from '@/components/waiting/InPlaceLoader';
 import { languageList } from '@/foundation/config';
 import { navigate } from '@/foundation/navigation';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';

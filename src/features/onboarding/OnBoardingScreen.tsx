@@ -1,6 +1,6 @@
 import type { Baby, BabyAccess } from '@contract/types';
 import { useRoute } from '@react-navigation/native';
-import { catchError } from '@/components/catchError';
+import { catchError } from '@/components/waiting/catchError';
 import { CaregiverScreen } from './CaregiverScreen';
 import { FirstRun } from './FirstRun';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Choices } from '@/components/Choices';
-import { CustomText, type } from '@/components/CustomText';
+import { Choices } from '@/components/choices/Choices';
+import { Field } from '@/components/entries/Field';
 import { PhoneField } from '@/components/entries/PhoneField';
-import { Field } from '@/components/Field';
+import { CustomText, type } from '@/components/words/CustomText';
 import { EmailField } from '@/features/auth/EmailField';
 import { genderParentList } from '@/foundation/config';
 import { BabyRelationEnum } from '@/foundation/enums';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CustomText, type } from '@/components/CustomText';
-import { Field } from '@/components/Field';
-import { Icon } from '@/components/Icon';
-import { Loader } from '@/components/Loader';
-import { Touch } from '@/components/Touch';
-import { useErrorDialog } from '@/components/useErrorDialog';
+import { Touch } from '@/components/buttons/Touch';
+import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
+import { Field } from '@/components/entries/Field';
+import { Icon } from '@/components/pictures/Icon';
+import { Loader } from '@/components/waiting/Loader';
+import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
 import type { ReferralCode } from './useReferralCode';

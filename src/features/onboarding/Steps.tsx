@@ -1,13 +1,13 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { Button, type ButtonProps } from '@/components/Button';
-import { CustomText, type } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
+import { Button, type ButtonProps } from '@/components/buttons/Button';
+import { Touch } from '@/components/buttons/Touch';
+import { Screen } from '@/components/layout/Screen';
+import { ScreenTitleHeading } from '@/components/layout/ScreenTitleHeading';
 import { moveTo, useReducedMotion } from '@/components/motion';
 import { useBackKey } from '@/components/navigation';
-import { Screen } from '@/components/Screen';
-import { ScreenTitleHeading } from '@/components/ScreenTitleHeading';
-import { Touch } from '@/components/Touch';
+import { Icon } from '@/components/pictures/Icon';
+import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 

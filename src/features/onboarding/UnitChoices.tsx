@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Card } from '@/components/Card';
-import { Choices } from '@/components/Choices';
-import { CustomText, type } from '@/components/CustomText';
+import { Choices } from '@/components/choices/Choices';
+import { Card } from '@/components/layout/Card';
+import { CustomText, type } from '@/components/words/CustomText';
 import { measureUnitList, temperatureUnitList, timeFormatUnitList } from '@/foundation/config';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';

@@ -1,7 +1,7 @@
 import type { Gender, Relation } from '@contract/codes';
 import type { User } from '@contract/types';
 import { useState } from 'react';
-import { useForm } from '@/components/useForm';
+import { useForm } from '@/components/entries/useForm';
 import { emailProblem } from '@/features/auth/rules';
 import { GenderEnum, BabyRelationEnum as Relations } from '@/foundation/enums';
 import { getCountryDataByPhoneCode, getPhoneNumberWithSplit } from '@/foundation/phone';

@@ -3,7 +3,7 @@ import type { Baby } from '@contract/types';
 import { useState } from 'react';
 import { Platform } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { useErrorDialog } from '@/components/useErrorDialog';
+import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { setUser } from '@/foundation/app/routines';
 import { userSelector } from '@/foundation/app/selectors';
 import type { Outcome } from '@/foundation/store/outcome';

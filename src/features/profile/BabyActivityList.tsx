@@ -1,5 +1,5 @@
 import type { ActivityType, Baby } from '@contract/types';
-import { MenuCard } from '@/components/MenuCard';
+import { MenuCard } from '@/components/layout/MenuCard';
 import { ActivityTile } from '@/features/activities/ActivityTile';
 import { openActivity } from '@/features/activities/open';
 import { activityName } from '@/features/activities/table';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import { CustomText, type } from '@/components/CustomText';
-import { MenuCard } from '@/components/MenuCard';
-import { Touch } from '@/components/Touch';
+import { Touch } from '@/components/buttons/Touch';
+import { MenuCard } from '@/components/layout/MenuCard';
+import { CustomText, type } from '@/components/words/CustomText';
 import { DeleteAccountConfirmationModal } from '@/features/auth/DeleteAccountConfirmationModal';
 import { userLogout } from '@/foundation/app/routines';
 import { navigate } from '@/foundation/navigation';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { useSelector } from 'react-redux';
-import { MenuCard } from '@/components/MenuCard';
-import { useErrorDialog } from '@/components/useErrorDialog';
+import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
+import { MenuCard } from '@/components/layout/MenuCard';
 import { isUnlockOn, useBiometricOffer } from '@/features/auth/biometricOffer';
 import { useCodeByMail } from '@/features/auth/useCodeByMail';
 import { userSelector } from '@/foundation/app/selectors';

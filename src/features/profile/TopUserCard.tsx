@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { CustomText, type } from '@/components/CustomText';
-import { Icon, type IconName } from '@/components/Icon';
-import { Touch } from '@/components/Touch';
+import { Touch } from '@/components/buttons/Touch';
+import { Icon, type IconName } from '@/components/pictures/Icon';
+import { CustomText, type } from '@/components/words/CustomText';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 

@@ -1,11 +1,11 @@
 import type { Sleep } from '@contract/types';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Card } from '@/components/Card';
-import { Choices } from '@/components/Choices';
-import { CustomText, type } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
-import { Touch } from '@/components/Touch';
+import { Touch } from '@/components/buttons/Touch';
+import { Choices } from '@/components/choices/Choices';
+import { Card } from '@/components/layout/Card';
+import { Icon } from '@/components/pictures/Icon';
+import { CustomText, type } from '@/components/words/CustomText';
 import { fallASleepType } from '@/features/activities/options';
 import { localize } from '@/foundation/texts';
 import { RfH, responsiveFontSize, tones } from '@/foundation/theme';

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { Button } from '@/components/Button';
-import { CustomText, type } from '@/components/CustomText';
+import { Button } from '@/components/buttons/Button';
 import { Wheel, Wheels } from '@/components/dates/Wheel';
-import { Sheet } from '@/components/Sheet';
+import { Sheet } from '@/components/dialogs/Sheet';
+import { CustomText, type } from '@/components/words/CustomText';
 import { minutesToSeconds } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';

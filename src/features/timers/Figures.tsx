@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { CustomText, type } from '@/components/CustomText';
+import { CustomText, type } from '@/components/words/CustomText';
 import { secondsToMinuteshr } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfW, responsiveFontSize, SCREEN_WIDTH, tones } from '@/foundation/theme';

@@ -1,5 +1,5 @@
-import { Button } from '@/components/Button';
-import { Icon } from '@/components/Icon';
+import { Button } from '@/components/buttons/Button';
+import { Icon } from '@/components/pictures/Icon';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { colors } from '@/foundation/theme';
 

@@ -1,9 +1,9 @@
 import type { Baby } from '@contract/types';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
-import { CustomText, type } from '@/components/CustomText';
-import { Icon, type IconName } from '@/components/Icon';
+import { Button } from '@/components/buttons/Button';
+import { Icon, type IconName } from '@/components/pictures/Icon';
+import { CustomText, type } from '@/components/words/CustomText';
 import { openActivity } from '@/features/activities/open';
 import { secondsToMinuteshr } from '@/foundation/dates';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { Button } from '@/components/Button';
-import { Icon } from '@/components/Icon';
+import { Button } from '@/components/buttons/Button';
+import { Icon } from '@/components/pictures/Icon';
 import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
 import { type TimerKind, timers } from './kinds';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { CustomText, type } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
-import { Touch } from '@/components/Touch';
+import { Touch } from '@/components/buttons/Touch';
+import { Icon } from '@/components/pictures/Icon';
+import { CustomText, type } from '@/components/words/CustomText';
 import { APP_UPDATE_URL } from '@/foundation/config';
 import { openExternalUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';

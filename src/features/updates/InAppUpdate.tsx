@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
-import { Button } from '@/components/Button';
-import { Card } from '@/components/Card';
-import { CustomText, type } from '@/components/CustomText';
-import { Picture } from '@/components/Picture';
+import { Button } from '@/components/buttons/Button';
+import { Card } from '@/components/layout/Card';
+import { Picture } from '@/components/pictures/Picture';
+import { CustomText, type } from '@/components/words/CustomText';
 import { APP_UPDATE_URL } from '@/foundation/config';
 import { openExternalUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';

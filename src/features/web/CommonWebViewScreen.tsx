@@ -1,9 +1,9 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { CustomHeader } from '@/components/CustomHeader';
-import { InPlaceLoader } from '@/components/InPlaceLoader';
-import { Screen } from '@/components/Screen';
+import { CustomHeader } from '@/components/layout/CustomHeader';
+import { Screen } from '@/components/layout/Screen';
+import { InPlaceLoader } from '@/components/waiting/InPlaceLoader';
 import { RfH } from '@/foundation/theme';
 import { WebPage } from '@/platform/webPage';
 

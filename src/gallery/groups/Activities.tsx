@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { ActivityIcon, type ActivityItem, Drawing } from '@/components/activityIcons';
-import { type DrawingName, shapes } from '@/components/activityIconsShapes';
-import { CustomText, type } from '@/components/CustomText';
+import { ActivityIcon, type ActivityItem, Drawing } from '@/components/pictures/activityIcons';
+import { type DrawingName, shapes } from '@/components/pictures/activityIconsShapes';
+import { CustomText, type } from '@/components/words/CustomText';
 import { colors, RfH, RfW } from '@/foundation/theme';
 import { Specimen } from '../Specimen';
 

@@ -1,7 +1,7 @@
 import type { Baby } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { Button } from '@/components/Button';
+import { Button } from '@/components/buttons/Button';
 import { ActivityHeader } from '@/features/babies/ActivityHeader';
 import { BabyChooser } from '@/features/babies/BabyChooser';
 import { BabyHeader } from '@/features/babies/BabyHeader';

@@ -1,8 +1,7 @@
 import { Fragment, type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { Button } from '@/components/Button';
-import { ChoiceList } from '@/components/ChoiceList';
-import { CustomText, type } from '@/components/CustomText';
+import { Button } from '@/components/buttons/Button';
+import { ChoiceList } from '@/components/choices/ChoiceList';
 import { CustomPicker2 } from '@/components/choices/CustomPicker2';
 import { CustomPickerNew } from '@/components/choices/CustomPickerNew';
 import { CustomSelect } from '@/components/choices/CustomSelect';
@@ -15,6 +14,7 @@ import { RepeatContainer, type RepeatEditor } from '@/components/dates/RepeatCon
 import { appointmentFrequency } from '@/components/dates/repeatTables';
 import { TimeList } from '@/components/dates/TimeList';
 import { TimeListWithMultiSelect } from '@/components/dates/TimeListWithMultiSelect';
+import { Sheet } from '@/components/dialogs/Sheet';
 import { WrapperModal } from '@/components/dialogs/WrapperModal';
 import { CustomSearch } from '@/components/entries/CustomSearch';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
@@ -24,7 +24,7 @@ import { CustomTextInputNew } from '@/components/entries/CustomTextInputNew';
 import { PhoneNumberInputNew } from '@/components/entries/PhoneNumberInputNew';
 import { PhoneNumInput } from '@/components/entries/PhoneNumInput';
 import { SelectAmountModal } from '@/components/entries/SelectAmountModal';
-import { Sheet } from '@/components/Sheet';
+import { CustomText, type } from '@/components/words/CustomText';
 import { formatDate } from '@/foundation/dates';
 import { RfH, RfW } from '@/foundation/theme';
 import { Specimen, thousandLines } from '../Specimen';

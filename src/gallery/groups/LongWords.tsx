@@ -1,13 +1,13 @@
 import { View } from 'react-native';
-import { Button } from '@/components/Button';
-import { Choices } from '@/components/Choices';
-import { CustomHeader } from '@/components/CustomHeader';
-import { CustomText, type } from '@/components/CustomText';
-import { Field } from '@/components/Field';
-import { FormRows } from '@/components/FormRows';
-import { CustomTitleContainer } from '@/components/frames/CustomTitleContainer';
-import { MenuCard } from '@/components/MenuCard';
-import { TabBar } from '@/components/TabBar';
+import { Button } from '@/components/buttons/Button';
+import { Choices } from '@/components/choices/Choices';
+import { Field } from '@/components/entries/Field';
+import { CustomHeader } from '@/components/layout/CustomHeader';
+import { CustomTitleContainer } from '@/components/layout/CustomTitleContainer';
+import { FormRows } from '@/components/layout/FormRows';
+import { MenuCard } from '@/components/layout/MenuCard';
+import { TabBar } from '@/components/layout/TabBar';
+import { CustomText, type } from '@/components/words/CustomText';
 import { RfW } from '@/foundation/theme';
 import { Specimen } from '../Specimen';
 

@@ -2,8 +2,7 @@ import type { Attachment } from '@contract/types';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { images } from '@/assets/images';
-import { Button } from '@/components/Button';
-import { Picture } from '@/components/Picture';
+import { Button } from '@/components/buttons/Button';
 import { AvatarsModal, avatarUrl } from '@/components/photos/AvatarsModal';
 import { CustomDocumentSelect } from '@/components/photos/CustomDocumentSelect';
 import { CustomDocumentSelectWrapper } from '@/components/photos/CustomDocumentSelectWrapper';
@@ -13,6 +12,7 @@ import { ProfileImageViewModal } from '@/components/photos/ProfileImageViewModal
 import { type PickedFile, toUpload } from '@/components/photos/pickedFile';
 import { UploadDocumentMultiple } from '@/components/photos/UploadDocumentMultiple';
 import { Viewer } from '@/components/photos/Viewer';
+import { Picture } from '@/components/pictures/Picture';
 import { useUpload } from '@/foundation/app/useUpload';
 import { CONFIG } from '@/foundation/config';
 import { ModuleTypeEnum } from '@/foundation/enums';

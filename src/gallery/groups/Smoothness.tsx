@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { Button } from '@/components/Button';
-import { Card } from '@/components/Card';
-import { ChoiceList } from '@/components/ChoiceList';
-import { CustomText, type } from '@/components/CustomText';
+import { Button } from '@/components/buttons/Button';
+import { ChoiceList } from '@/components/choices/ChoiceList';
 import { DateTimePicker } from '@/components/dates/DateTimePicker';
-import { Field } from '@/components/Field';
+import { Field } from '@/components/entries/Field';
+import { Card } from '@/components/layout/Card';
+import { CustomText, type } from '@/components/words/CustomText';
 import { RfH, tones } from '@/foundation/theme';
 import { Specimen, thousandLines } from '../Specimen';
 

@@ -1,7 +1,7 @@
 import type { Baby } from '@contract/types';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Button } from '@/components/Button';
+import { Button } from '@/components/buttons/Button';
 import { CustomWheelPicker } from '@/features/timers/CustomWheelPicker';
 import type { TimerKind } from '@/features/timers/kinds';
 import { LiveTimerCard } from '@/features/timers/LiveTimerCard';

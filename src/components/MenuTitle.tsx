@@ -1,8 +1,0 @@
-import { CustomText, type } from './CustomText';
-
-/** Over a card of places to go. */
-export const MenuTitle = ({ title }: { title: string }) => (
-  <CustomText {...type.quiet} role="heading" aria-level={2}>
-    {title}
-  </CustomText>
-);

@@ -1,0 +1,230 @@
+import { memo, type ReactNode, useDeferredValue, useState } from 'react';
+import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { capitalizeFirstLetter } from '@/foundation/helpers';
+import { localize } from '@/foundation/texts';
+import { colors, fonts, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
+import { Touch } from '../buttons/Touch';
+import { CustomSearch } from '../entries/CustomSearch';
+import { Icon } from '../pictures/Icon';
+import { CustomText, type } from '../words/CustomText';
+import { columnWidth } from './Choices';
+
+export interface ListItem {
+  title?: string;
+  translationKey?: string;
+  /** What the search looks in, unless there are `words`. */
+  value?: string | number | boolean | null;
+  words?: string;
+  /** A colour, drawn as a bar beside the text. */
+  placeHolder?: string;
+  /** At the end of the line, quietly. */
+  note?: string;
+}
+
+interface ChoiceListProps<Item extends ListItem> {
+  items: readonly Item[];
+  isOn?: (item: Item) => boolean;
+  onPress: (item: Item) => void;
+  multiple?: boolean;
+  layout?: 'lines' | 'tiles' | 'grid';
+  picture?: (item: Item) => ReactNode;
+  /** Shows a search with this placeholder. */
+  search?: string;
+  /** Ways to something that isn't in the list. */
+  more?: ({ title: string; onPress: () => void } | false)[];
+  label?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+const COLUMNS = { lines: 1, tiles: 3, grid: 5 };
+
+/** Coded titles such as "post-vaccination_fever" read as words; "12-24 months" and "A-" stay as they are. */
+export const titleOf = ({ translationKey, title }: ListItem) =>
+  capitalizeFirstLetter(localize(translationKey || title || '').replace(/(?<=[a-z])[_-](?=[a-z])/gi, ' '));
+
+function found<Item extends ListItem>(items: readonly Item[], query: string): readonly Item[] {
+  if (query.length < 2) return items;
+  const wanted = query.toLowerCase();
+  return items.filter((item) =>
+    String(item.words ?? item.value ?? '')
+      .toLowerCase()
+      .includes(wanted),
+  );
+}
+
+/** Any number of options to pick from, with a search where there are many. */
+export function ChoiceList<Item extends ListItem>({
+  items,
+  isOn = () => false,
+  onPress,
+  multiple = false,
+  layout = 'lines',
+  picture,
+  search,
+  more = [],
+  label,
+  style,
+}: ChoiceListProps<Item>) {
+  const [query, setQuery] = useState('');
+  const shown = found(items, useDeferredValue(query)); // typing goes before drawing
+  const columns = COLUMNS[layout];
+  return (
+    <View style={[styles.frame, style]}>
+      {search !== undefined && (
+        <CustomSearch value={query} onChangeHandler={setQuery} placeholder={search} style={styles.search} />
+      )}
+      <FlatList
+        key={layout}
+        data={shown}
+        extraData={isOn}
+        numColumns={columns}
+        keyExtractor={(item, index) => `${item.value ?? item.title}-${index}`}
+        initialNumToRender={16}
+        windowSize={7}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        role={multiple ? 'group' : 'radiogroup'}
+        aria-label={label}
+        style={styles.list}
+        contentContainerStyle={styles.content}
+        columnWrapperStyle={columns > 1 && styles.columns}
+        ItemSeparatorComponent={layout === 'lines' ? Separator : undefined}
+        ListHeaderComponent={
+          <View>
+            {more
+              .filter((way) => !!way)
+              .map((way) => (
+                <Touch key={way.title} onPress={way.onPress} style={styles.line}>
+                  <View style={styles.plus}>
+                    <Icon name="plus" size={18} color={colors.primary} />
+                  </View>
+                  <CustomText {...type.link}>{way.title}</CustomText>
+                </Touch>
+              ))}
+          </View>
+        }
+        ListEmptyComponent={
+          query ? (
+            <CustomText {...type.quiet} style={styles.nothing}>
+              {localize('common.nothingFound')}
+            </CustomText>
+          ) : null
+        }
+        renderItem={({ item }) => (
+          <Option item={item} on={isOn(item)} onPress={onPress} multiple={multiple} layout={layout} picture={picture} />
+        )}
+      />
+    </View>
+  );
+}
+
+interface OptionProps extends Required<Pick<ChoiceListProps<any>, 'onPress' | 'multiple' | 'layout'>> {
+  item: ListItem;
+  on: boolean;
+  picture?: (item: any) => ReactNode;
+}
+
+const Separator = () => <View style={styles.separator} />;
+
+/** Remembered, because a list draws all its lines anew while it scrolls. */
+const Option = memo(function Option({ item, on, onPress, multiple, layout, picture }: OptionProps) {
+  const choice = {
+    role: multiple ? 'checkbox' : 'radio',
+    'aria-checked': on,
+    label: [titleOf(item), item.note].filter(Boolean).join(', '),
+    onPress: () => onPress(item),
+  } as const;
+  const fontFamily = on ? fonts.fontMedium : fonts.fontRegular;
+  if (layout === 'lines')
+    return (
+      <Touch {...choice} style={styles.line}>
+        {picture?.(item)}
+        <CustomText
+          {...type.body}
+          fontFamily={fontFamily}
+          color={on ? colors.primary : colors.secondary}
+          style={styles.title}
+        >
+          {titleOf(item)}
+        </CustomText>
+        {!!item.placeHolder && <View style={[styles.color, { backgroundColor: item.placeHolder }]} />}
+        {!!item.note && <CustomText {...type.quiet}>{item.note}</CustomText>}
+        <View style={styles.tick}>{on && <Icon name="check" size={20} color={colors.primary} />}</View>
+      </Touch>
+    );
+  const width = { width: columnWidth(COLUMNS[layout], 2.4) };
+  return (
+    <Touch {...choice} style={[styles.tile, styles[layout], width, on && styles.on]}>
+      {picture?.(item)}
+      <CustomText
+        {...(layout === 'grid' ? type.value : type.quiet)}
+        fontFamily={fontFamily}
+        color={colors.secondary}
+        style={styles.under}
+      >
+        {titleOf(item)}
+      </CustomText>
+      {on && layout === 'tiles' && (
+        <View style={styles.badge}>
+          <Icon name="check" size={12} color={colors.white} strokeWidth={3} />
+        </View>
+      )}
+    </Touch>
+  );
+});
+
+const styles = StyleSheet.create({
+  frame: { flexShrink: 1 },
+  search: { marginHorizontal: RfW(16), marginBottom: RfH(8) },
+  list: { flexGrow: 0, flexShrink: 1 },
+  content: { paddingHorizontal: RfW(16), paddingTop: 4, paddingBottom: RfH(18) }, // room for the ring of the focus
+  columns: { gap: RfW(8), marginTop: RfW(8) },
+  // The line reaches beyond its text, which stays in one column with the title of the sheet.
+  line: {
+    minHeight: RfH(52),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: RfW(12),
+    marginHorizontal: -RfW(10),
+    paddingHorizontal: RfW(10),
+    paddingVertical: RfH(8),
+    borderRadius: RfH(12),
+  },
+  separator: { height: 1, backgroundColor: tones.separator },
+  title: { flex: 1 },
+  color: { width: RfW(72), height: 18, borderRadius: 9 },
+  tick: { width: 20 },
+  plus: {
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    backgroundColor: tones.tint,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  nothing: { textAlign: 'center', paddingVertical: RfH(28) },
+  tile: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: RfH(6),
+    padding: RfW(6),
+    borderRadius: RfH(16),
+    borderWidth: 1,
+    borderColor: tones.edge,
+  },
+  tiles: { minHeight: RfH(96) },
+  grid: { minHeight: RfH(58) },
+  on: { backgroundColor: getColorWithOpacity(colors.primary, 0.1), borderColor: colors.primary },
+  under: { textAlign: 'center' },
+  badge: {
+    position: 'absolute',
+    top: 6,
+    right: 6,
+    width: 18,
+    height: 18,
+    borderRadius: 9,
+    backgroundColor: colors.primary,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

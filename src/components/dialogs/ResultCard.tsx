@@ -1,0 +1,149 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { animations } from '@/assets/animations';
+import { colors, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
+import LottieView from '@/platform/lottie';
+import { Button, type ButtonProps } from '../buttons/Button';
+import { Icon, type IconName } from '../pictures/Icon';
+import { type ImageValue, Picture } from '../pictures/Picture';
+import { CustomText, type } from '../words/CustomText';
+import { Sheet, type SheetProps } from './Sheet';
+
+const BADGES = {
+  done: { icon: 'check', color: tones.good, isFull: true },
+  warning: { icon: 'alert', color: tones.warning, isFull: false },
+  failed: { icon: 'x', color: colors.red, isFull: false },
+  question: { icon: 'help', color: colors.primary, isFull: false },
+  info: { icon: 'info', color: colors.primary, isFull: false },
+} satisfies Record<string, { icon: IconName; color: string; isFull: boolean }>;
+
+const Confetti = () => <LottieView source={animations.confetti} loop={false} style={StyleSheet.absoluteFill} />;
+
+interface ResultPictureProps {
+  badge?: keyof typeof BADGES;
+  image?: ImageValue;
+  animation?: object;
+}
+
+export function ResultPicture({ badge, image, animation }: ResultPictureProps) {
+  if (animation) return <LottieView source={animation} loop={false} style={styles.art} />;
+  if (image) {
+    return (
+      <View style={[styles.ring, { backgroundColor: tones.tint }]}>
+        <Picture image={image} width={48} />
+      </View>
+    );
+  }
+  if (!badge) return null;
+  const { icon, color, isFull } = BADGES[badge];
+  return (
+    <View style={[styles.ring, { backgroundColor: getColorWithOpacity(color, 0.12) }]}>
+      {isFull ? (
+        <View style={[styles.badge, { backgroundColor: color }]}>
+          <Icon name={icon} size={26} color={colors.white} strokeWidth={2.6} />
+        </View>
+      ) : (
+        <Icon name={icon} size={40} color={color} />
+      )}
+    </View>
+  );
+}
+
+type ResultButton = Pick<
+  ButtonProps,
+  'title' | 'onPress' | 'look' | 'loader' | 'disabled' | 'left' | 'right' | 'style' | 'titleStyle'
+>;
+
+interface ResultCardProps
+  extends ResultPictureProps,
+    Pick<SheetProps, 'visible' | 'onClose' | 'closes' | 'onTap' | 'onGone' | 'label'> {
+  title?: string;
+  text?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  extra?: ReactNode;
+  /** The first is the one most people want. */
+  buttons?: (ResultButton | false)[];
+  /** Short answers stand side by side. */
+  row?: boolean;
+  /** Something to celebrate: confetti over the whole screen. */
+  party?: boolean;
+}
+
+/** The small box that says how something went, or asks before it happens. */
+export function ResultCard({
+  badge,
+  image,
+  animation,
+  title,
+  text,
+  titleStyle,
+  textStyle,
+  extra,
+  buttons = [],
+  row = false,
+  party = false,
+  ...sheet
+}: ResultCardProps) {
+  const offered = buttons.filter((button) => !!button);
+  return (
+    <Sheet label={title || text} {...sheet} at="center" behind={party && <Confetti />}>
+      <View style={styles.body}>
+        <ResultPicture badge={badge} image={image} animation={animation} />
+        {!!title && (
+          <CustomText {...type.section} role="heading" aria-level={2} style={[styles.center, titleStyle]}>
+            {title}
+          </CustomText>
+        )}
+        {!!text && (
+          <CustomText {...type.quiet} style={[styles.center, textStyle]}>
+            {text}
+          </CustomText>
+        )}
+        {extra}
+      </View>
+      {offered.length > 0 && (
+        <View style={[styles.buttons, row && styles.row]}>
+          {offered.map((button, index) => (
+            <Button
+              key={index}
+              look={index ? 'text' : 'filled'}
+              {...button}
+              style={[row && styles.share, button.style]}
+            />
+          ))}
+        </View>
+      )}
+    </Sheet>
+  );
+}
+
+type OwnCardProps = Pick<ResultCardProps, 'visible' | 'onClose' | 'closes' | 'onTap' | 'party'> & {
+  children: ReactNode;
+};
+
+/** The same frame around a card that the caller draws. */
+export const OwnCard = ({ party = false, children, ...sheet }: OwnCardProps) => (
+  <Sheet {...sheet} at="center" scrolls={false} behind={party && <Confetti />} style={styles.bare}>
+    {children}
+  </Sheet>
+);
+
+const styles = StyleSheet.create({
+  bare: { backgroundColor: 'transparent' },
+  body: { alignItems: 'center', gap: RfH(10), paddingTop: RfH(26) },
+  center: { textAlign: 'center', maxWidth: RfW(290) },
+  ring: {
+    width: 88,
+    height: 88,
+    borderRadius: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: RfH(4),
+  },
+  badge: { width: 60, height: 60, borderRadius: 30, alignItems: 'center', justifyContent: 'center' },
+  art: { width: RfH(120), height: RfH(120) },
+  buttons: { marginTop: RfH(20), gap: RfH(10) },
+  row: { flexDirection: 'row', gap: RfW(10) },
+  share: { flex: 1, paddingHorizontal: RfW(8) },
+});

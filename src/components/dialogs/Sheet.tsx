@@ -1,0 +1,240 @@
+import { memo, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import {
+  Animated,
+  KeyboardAvoidingView,
+  Platform,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
+import { onBackOver } from '@/platform/back';
+import { Modal } from '@/platform/modal';
+import { Touch } from '../buttons/Touch';
+import { withOverlay } from '../motion';
+import { Icon } from '../pictures/Icon';
+import { CustomText, type } from '../words/CustomText';
+import { useTurn } from './turns';
+import { useFocusReturn } from './useFocusReturn';
+
+export interface SheetProps {
+  visible: boolean;
+  /** Asked for by the back key, Escape, a tap outside and the cross; the caller clears `visible`. */
+  onClose?: () => void;
+  at?: 'bottom' | 'center' | 'full';
+  title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  titleLines?: number;
+  headerStyle?: StyleProp<ViewStyle>;
+  /** Above the title, over the whole width. */
+  above?: ReactNode;
+  /** What stands beside the title in place of the cross; null for nothing. */
+  action?: ReactNode;
+  /** What closes: the back key and Escape, a tap beside the sheet (both do unless said otherwise), a tap on its face. */
+  closes?: { back?: boolean; outside?: boolean; inside?: boolean };
+  /** A tap beside the sheet (or on its face) does this in place of `onClose`. */
+  onTap?: () => void;
+  /** Drawn over the whole screen, under the sheet. */
+  behind?: ReactNode;
+  maxHeight?: number;
+  dim?: string;
+  /** The content scrolls by itself (lists do). */
+  scrolls?: boolean;
+  footer?: ReactNode;
+  label?: string;
+  style?: ViewStyle;
+  children?: ReactNode;
+  /** Called once the sheet has left the screen. */
+  onGone?: () => void;
+}
+
+/** Some of the page stays in sight, unless there is little room anyway: a phone on its side, an open keyboard. */
+const highest = (height: number) => Math.max(height * 0.88, 480);
+
+/** Keeps what it showed while the sheet leaves: callers often clear the content together with `visible`. */
+const Kept = memo(
+  ({ children }: { live: boolean; children: ReactNode }) => children,
+  (_, next) => !next.live,
+);
+
+/** The frame of everything that lies over a screen. Two in a row never overlap: the next waits for its turn. */
+export function Sheet({
+  visible,
+  onClose,
+  at = 'bottom',
+  title,
+  titleStyle,
+  titleLines,
+  headerStyle,
+  above,
+  action,
+  closes: { back = true, outside = true, inside = false } = {},
+  onTap = onClose,
+  behind,
+  maxHeight,
+  dim = tones.dim,
+  scrolls = true,
+  footer,
+  label,
+  style,
+  children,
+  onGone,
+}: SheetProps) {
+  const insets = useSafeAreaInsets();
+  const { height } = useWindowDimensions(); // changes when the phone is turned
+  const mayShow = useTurn(visible);
+  const [mounted, setMounted] = useState(false);
+  const [shown] = useState(() => new Animated.Value(0));
+  const open = visible && mayShow;
+  useFocusReturn(open, open || mounted);
+  const goBack = useEffectEvent(() => onClose?.());
+  useEffect(() => (open && back ? onBackOver(goBack) : undefined), [open, back]);
+
+  useEffect(() => {
+    if (open) setMounted(true);
+    if (!open && !mounted) return;
+    const motion = withOverlay(shown, open ? 1 : 0, open);
+    motion.start(({ finished }) => {
+      if (!finished || open) return;
+      setMounted(false);
+      onGone?.();
+    });
+    return () => motion.stop();
+  }, [open]);
+
+  if (!mounted && !open) return null;
+
+  const travel = at === 'bottom' ? RfH(360) : RfH(24);
+  const moved = { transform: [{ translateY: shown.interpolate({ inputRange: [0, 1], outputRange: [travel, 0] }) }] };
+  const body = scrolls ? (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.content}
+      style={styles.scroll}
+    >
+      {children}
+    </ScrollView>
+  ) : (
+    children
+  );
+  return (
+    <Modal
+      visible
+      transparent
+      statusBarTranslucent
+      animationType="none"
+      aria-label={label ?? title}
+      onRequestClose={() => back && onClose?.()}
+    >
+      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: dim, opacity: shown }]}>
+        {behind}
+      </Animated.View>
+      <KeyboardAvoidingView
+        behavior={Platform.OS === 'web' ? undefined : 'padding'}
+        style={[styles.column, styles[at]]}
+        pointerEvents={open ? 'box-none' : 'none'} // a second press on the way out must not do everything twice
+      >
+        <View
+          style={StyleSheet.absoluteFill}
+          onStartShouldSetResponder={() => true}
+          onResponderRelease={() => outside && onTap?.()}
+        />
+        <Animated.View
+          accessibilityViewIsModal
+          onStartShouldSetResponder={() => inside}
+          onResponderRelease={() => onTap?.()}
+          style={[
+            styles.sheet,
+            sheets[at],
+            {
+              maxHeight: at === 'full' ? undefined : (maxHeight ?? highest(height)),
+              paddingBottom: at === 'center' ? 0 : insets.bottom,
+            },
+            at === 'full' && { paddingTop: insets.top },
+            { opacity: at === 'bottom' ? 1 : shown },
+            moved,
+            style,
+          ]}
+        >
+          <Kept live={open}>
+            {at === 'bottom' && <View style={styles.grip} />}
+            {above}
+            {(title !== undefined || action !== undefined) && (
+              <View style={[styles.header, headerStyle]}>
+                <CustomText
+                  {...type.title}
+                  role="heading"
+                  aria-level={2}
+                  numberOfLines={titleLines}
+                  style={[styles.title, titleStyle]}
+                >
+                  {title}
+                </CustomText>
+                {action === undefined ? <CloseButton onPress={onClose} /> : action}
+              </View>
+            )}
+            {body}
+            {footer}
+          </Kept>
+        </Animated.View>
+      </KeyboardAvoidingView>
+    </Modal>
+  );
+}
+
+export const CloseButton = ({ onPress }: { onPress?: () => void }) => (
+  <Touch onPress={onPress} label={localize('common.close')} hitSlop={6} style={styles.close}>
+    <Icon name="x" size={18} color={colors.secondary} />
+  </Touch>
+);
+
+const styles = StyleSheet.create({
+  column: { flex: 1, width: '100%', maxWidth: SCREEN_WIDTH, alignSelf: 'center' },
+  bottom: { justifyContent: 'flex-end' },
+  center: { justifyContent: 'center', paddingHorizontal: RfW(20) },
+  full: {},
+  sheet: { flexShrink: 1, backgroundColor: colors.white, overflow: 'hidden' }, // above an open keyboard there is less room
+  grip: {
+    position: 'absolute',
+    zIndex: 1,
+    top: RfH(9),
+    alignSelf: 'center',
+    width: 40,
+    height: 4,
+    borderRadius: 2,
+    backgroundColor: tones.fieldEdge,
+  },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: RfW(12),
+    paddingHorizontal: RfW(16),
+    paddingTop: RfH(14),
+    paddingBottom: RfH(10),
+    minHeight: RfH(58),
+  },
+  title: { flex: 1 },
+  close: {
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    backgroundColor: '#F3F2F8',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  content: { paddingHorizontal: RfW(16), paddingTop: 4, paddingBottom: RfH(20) }, // room for the ring of the focus
+});
+
+const sheets = StyleSheet.create({
+  bottom: { borderTopLeftRadius: 26, borderTopRightRadius: 26, paddingTop: RfH(13) }, // room for the grip
+  center: { borderRadius: 22 },
+  full: { flex: 1 },
+});

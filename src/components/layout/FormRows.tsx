@@ -1,0 +1,204 @@
+import { Fragment, type ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { localize } from '@/foundation/texts';
+import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { Touch } from '../buttons/Touch';
+import { Icon, type IconName, Onward } from '../pictures/Icon';
+import { CustomText, type } from '../words/CustomText';
+import { Card } from './Card';
+
+interface Answer {
+  label: string;
+  value?: string;
+  placeholder?: string;
+  onPress?: () => void;
+}
+
+export interface FormRow extends Answer {
+  key: string;
+  /** Something other than a text on the right: a switch, a colour; null for nothing. */
+  control?: ReactNode;
+  /** Several answers, as chips under the row. */
+  chips?: readonly string[];
+  /** Below the row: an inline field, a view of its own. */
+  below?: ReactNode;
+  /** A second question on the same line. */
+  beside?: Answer;
+  required?: boolean;
+  /** Quietly after the label: "12/250". */
+  note?: string;
+  /** Explains the question. */
+  onInfo?: () => void;
+  /** The label has an answer of its own, apart from the value. */
+  onPressLabel?: () => void;
+  onDelete?: () => void;
+  error?: string;
+  disabled?: boolean;
+}
+
+interface FormRowsProps {
+  rows: FormRow[];
+  /** Inside the card, above the rows. */
+  heading?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The card of a form: what is asked on the left, the answer on the right, a press to change it. */
+export function FormRows({ rows, heading, style }: FormRowsProps) {
+  return (
+    <Card style={[styles.card, style]}>
+      {heading}
+      {rows.map(({ key, ...row }, index) => (
+        <Fragment key={key}>
+          {index > 0 && <Separator />}
+          <FormLine {...row} />
+        </Fragment>
+      ))}
+    </Card>
+  );
+}
+
+export const Separator = () => <View style={styles.separator} />;
+
+interface FormHeadingProps {
+  title: string;
+  onInfo?: () => void;
+  onPress?: () => void;
+}
+
+export const FormHeading = ({ title, onInfo, onPress }: FormHeadingProps) => (
+  <View style={styles.heading}>
+    <CustomText {...type.section} fontSize={responsiveFontSize(16)} role="heading" style={styles.label}>
+      {title}
+    </CustomText>
+    {onInfo && <Small icon="info" label={localize('common.moreAbout', { title })} onPress={onInfo} />}
+    {onPress && <Small icon="chevron-right" label={title} onPress={onPress} />}
+  </View>
+);
+
+const Small = ({ icon, label, onPress }: { icon: IconName; label: string; onPress?: () => void }) => (
+  <Touch label={label} onPress={onPress} hitSlop={12}>
+    <Icon name={icon} size={20} color={tones.quiet} />
+  </Touch>
+);
+
+/** One row, for cards that hold other things as well. */
+export function FormLine({ chips = [], below, beside, onInfo, onDelete, error, ...row }: Omit<FormRow, 'key'>) {
+  return (
+    <View style={styles.block}>
+      <View style={styles.row}>
+        {onInfo && <Small icon="info" label={localize('common.moreAbout', { title: row.label })} onPress={onInfo} />}
+        <Question {...row} wrong={!!error} half={!!beside} />
+        {beside && <Question {...beside} disabled={row.disabled} wrong={!!error} half />}
+        {onDelete && <Small icon="trash" label={`${localize('common.delete')}, ${row.label}`} onPress={onDelete} />}
+      </View>
+      {chips.length > 0 && (
+        <View style={styles.chips}>
+          {chips.map((chip) => (
+            <CustomText key={chip} {...type.quiet} color={colors.secondary} style={styles.chip}>
+              {chip}
+            </CustomText>
+          ))}
+        </View>
+      )}
+      {below}
+      {!!error && (
+        <CustomText {...type.caption} color={tones.danger} role="alert" style={styles.error}>
+          {error}
+        </CustomText>
+      )}
+    </View>
+  );
+}
+
+type QuestionProps = Answer &
+  Pick<FormRow, 'control' | 'required' | 'note' | 'onPressLabel' | 'disabled'> & { wrong: boolean; half: boolean };
+
+function Question(props: QuestionProps) {
+  const { label, value, placeholder, onPress, control, required, note, onPressLabel, disabled, wrong, half } = props;
+  const question = (
+    <>
+      <CustomText {...type.body} color={wrong ? tones.danger : tones.quiet} style={styles.label}>
+        {label}
+        {required && (
+          <CustomText {...type.body} color={tones.danger}>
+            {' *'}
+          </CustomText>
+        )}
+      </CustomText>
+      {!!note && <CustomText {...type.caption}>{note}</CustomText>}
+    </>
+  );
+  const answer =
+    control !== undefined ? (
+      control
+    ) : (
+      <CustomText
+        {...(value ? type.value : type.body)}
+        color={value ? (onPress ? colors.primary : colors.secondary) : tones.quiet}
+        style={styles.value}
+      >
+        {value || placeholder}
+      </CustomText>
+    );
+  const line = (
+    <>
+      {!onPressLabel && question}
+      {answer}
+      {onPress && !value && !control && !half && <Onward />}
+    </>
+  );
+  return (
+    <>
+      {onPressLabel && (
+        <Touch style={styles.question} onPress={onPressLabel} label={label}>
+          {question}
+          <Icon name="chevron-down" size={18} color={tones.faint} />
+        </Touch>
+      )}
+      {onPress ? (
+        <Touch
+          style={styles.question}
+          onPress={onPress}
+          disabled={disabled}
+          label={[label, value || placeholder].filter(Boolean).join(', ')}
+        >
+          {line}
+        </Touch>
+      ) : (
+        <View style={styles.question}>{line}</View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { paddingVertical: RfH(4) },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: RfW(12), minHeight: RfH(48) },
+  separator: { height: 1, backgroundColor: tones.separator },
+  block: { paddingVertical: RfH(2) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: RfW(12) },
+  question: {
+    flex: 1,
+    minHeight: RfH(48),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: RfW(10),
+    marginHorizontal: -RfW(6), // the ring of the focus keeps off the text
+    paddingHorizontal: RfW(6),
+    paddingVertical: RfH(6),
+    borderRadius: RfH(10),
+  },
+  label: { flexShrink: 1, flexGrow: 1 },
+  value: { textAlign: 'right', flexShrink: 1, maxWidth: '62%' },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(8), paddingBottom: RfH(10) },
+  chip: {
+    fontFamily: fonts.fontMedium,
+    backgroundColor: getColorWithOpacity(colors.primary, 0.1),
+    borderRadius: RfH(14),
+    overflow: 'hidden',
+    paddingHorizontal: RfW(12),
+    paddingVertical: RfH(6),
+  },
+  error: { marginBottom: RfH(8) },
+});

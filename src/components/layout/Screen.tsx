@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react';
+import {
+  KeyboardAvoidingView,
+  Platform,
+  ScrollView,
+  type ScrollViewProps,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { colors, RfH, RfW } from '@/foundation/theme';
+import { Footer } from '../buttons/Button';
+
+interface ScreenProps {
+  header?: ReactNode;
+  /** Stays at the foot, in reach of the thumb. */
+  footer?: ReactNode;
+  children: ReactNode;
+  /** Lists scroll by themselves. */
+  scrolls?: boolean;
+  refreshControl?: ScrollViewProps['refreshControl'];
+  backgroundColor?: string;
+  contentStyle?: ViewStyle;
+}
+
+/** A browser scrolls to the field that takes the focus: that must not take it away again. */
+export const dismissMode = Platform.OS === 'web' ? 'none' : 'on-drag';
+
+/** Header, content, foot: the frame of a page. */
+export function Screen({
+  header,
+  footer,
+  children,
+  scrolls = true,
+  refreshControl,
+  backgroundColor = colors.pageBackground,
+  contentStyle,
+}: ScreenProps) {
+  const insets = useSafeAreaInsets();
+  return (
+    <KeyboardAvoidingView
+      behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+      style={[styles.page, { backgroundColor, paddingTop: insets.top, paddingBottom: insets.bottom }]}
+    >
+      {header}
+      {scrolls ? (
+        <ScrollView
+          style={styles.fill}
+          contentContainerStyle={[styles.content, contentStyle]}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode={dismissMode}
+          showsVerticalScrollIndicator={false}
+          refreshControl={refreshControl}
+        >
+          {children}
+        </ScrollView>
+      ) : (
+        <View style={styles.fill}>{children}</View>
+      )}
+      {footer && <Footer>{footer}</Footer>}
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  fill: { flex: 1 },
+  content: { paddingHorizontal: RfW(16), paddingTop: RfH(8), paddingBottom: RfH(28), gap: RfH(14), flexGrow: 1 },
+});

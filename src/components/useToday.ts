@@ -1,7 +1,0 @@
-import { keyOf } from './dates/calendarDays';
-
-/** The day that it is now, asked for at every drawing: it turns while a screen is open. */
-export function useToday() {
-  'use no memo';
-  return keyOf();
-}

@@ -1,0 +1,94 @@
+import { memo, type ReactNode } from 'react';
+import { Platform, StyleSheet, Text, type TextProps, type TextStyle, type ViewStyle } from 'react-native';
+import { colors, fonts, LETTER_SCALE, responsiveFontSize, tones } from '@/foundation/theme';
+import { Bones } from '../waiting/Bones';
+
+interface CustomTextProps extends TextProps {
+  fontSize?: number;
+  fontFamily?: string;
+  fontWeight?: TextStyle['fontWeight'];
+  fontStyle?: TextStyle['fontStyle'];
+  color?: TextStyle['color'];
+  textTransform?: TextStyle['textTransform'];
+  /** Shows bars in the text's place. */
+  loading?: boolean;
+  containerStyle?: ViewStyle;
+  skeletonItemWidth?: number;
+  skeletonItemHeight?: number;
+  layOutStyle?: ViewStyle;
+  boneColor?: string;
+  highlightColor?: string;
+}
+
+/** Our type has Latin letters only: a browser picks the weight of other scripts by this, phones by the family. */
+const WEIGHTS: Record<string, TextStyle['fontWeight']> =
+  Platform.OS === 'web' ? { [fonts.fontMedium]: '500', [fonts.fontSemibold]: '600', [fonts.fontBold]: '700' } : {};
+
+/** Browsers never make a text narrower than its longest word, unless told so: a long one is to break instead. */
+const BREAKS = { minWidth: 0, maxWidth: '100%' } as const;
+const hasLongWord = (children: ReactNode) =>
+  [children].flat().some((part) => typeof part === 'string' && /\S{14}/.test(part));
+
+/** Every text of the app. Sizes come scaled (`responsiveFontSize`), the weight is chosen by the family. */
+export const CustomText = memo(function CustomText({
+  fontSize = responsiveFontSize(12),
+  fontFamily = fonts.fontRegular,
+  fontWeight,
+  fontStyle,
+  color = colors.primaryBlack,
+  textTransform = 'none',
+  style,
+  numberOfLines = 0,
+  loading = false,
+  containerStyle,
+  skeletonItemWidth = 80,
+  skeletonItemHeight = 15,
+  layOutStyle,
+  boneColor = colors.grayIconBack,
+  highlightColor = colors.iceBlue,
+  ...rest
+}: CustomTextProps) {
+  if (loading) {
+    return (
+      <Bones
+        bones={[{ width: skeletonItemWidth, height: skeletonItemHeight }, layOutStyle ?? {}]}
+        style={{ paddingTop: 4, width: '70%', ...containerStyle }}
+        boneColor={boneColor}
+        highlightColor={highlightColor}
+      />
+    );
+  }
+  const given = StyleSheet.flatten(style) ?? {};
+  const weight = fontWeight ?? WEIGHTS[given.fontFamily ?? fontFamily];
+  return (
+    <Text
+      aria-live={rest.role === 'alert' ? 'assertive' : undefined} // the role alone is silent on Android
+      {...rest}
+      numberOfLines={Math.ceil(numberOfLines * LETTER_SCALE)} // larger letters need more room
+      style={[
+        Platform.OS === 'web' && hasLongWord(rest.children) && BREAKS,
+        { fontWeight: weight, fontStyle, fontFamily, color, textTransform },
+        given,
+        { fontSize: Number(given.fontSize) || fontSize, lineHeight: undefined },
+      ]}
+    />
+  );
+});
+
+const text = (size: number, fontFamily: string, color: string): CustomTextProps => ({
+  fontSize: responsiveFontSize(size),
+  fontFamily,
+  color,
+});
+
+/** The few kinds of text that a calm screen needs: `<CustomText {...type.section}>`. */
+export const type = {
+  page: text(27, fonts.fontSemibold, colors.secondary),
+  title: text(19, fonts.fontMedium, colors.secondary),
+  section: text(18, fonts.fontSemibold, colors.secondary),
+  body: text(15.5, fonts.fontRegular, colors.secondary),
+  value: text(15.5, fonts.fontMedium, colors.secondary),
+  quiet: text(14, fonts.fontRegular, tones.quiet),
+  caption: text(12.5, fonts.fontRegular, tones.quiet),
+  link: text(15.5, fonts.fontMedium, colors.primary),
+} as const;
