@@ -1,0 +1,79 @@
+import assert from 'node:assert/strict';
+import { randomUUID } from 'node:crypto';
+import { once } from 'node:events';
+import net from 'node:net';
+import { after, before, test } from 'node:test';
+import { Db, openServer } from './connection';
+
+const { TEST_DATABASE_URL } = process.env;
+const skip = !TEST_DATABASE_URL;
+
+/** The way to the database, which can be cut. */
+let isOpen = true;
+const ways = new Set<net.Socket>();
+const tries: number[] = [];
+const way = net.createServer((socket) => {
+  tries.push(Date.now());
+  if (!isOpen) return socket.destroy();
+  const { hostname, port } = new URL(TEST_DATABASE_URL!);
+  const target = net.connect(Number(port || 5432), hostname);
+  for (const end of [socket, target]) {
+    ways.add(end);
+    end.on('error', () => {}).on('close', () => ways.delete(end));
+  }
+  socket.pipe(target).pipe(socket);
+  return socket;
+});
+function cut() {
+  isOpen = false;
+  tries.length = 0;
+  for (const socket of ways) socket.destroy();
+}
+
+let db: Db;
+before(async () => {
+  if (skip) return;
+  await once(way.listen(0, '127.0.0.1'), 'listening');
+  const { port } = way.address() as net.AddressInfo;
+  db = new Db(await openServer(Object.assign(new URL(TEST_DATABASE_URL), { hostname: '127.0.0.1', port }).href));
+});
+after(async () => {
+  await db?.close();
+  way.close();
+});
+
+test('a connection that breaks fails its transaction and nothing else', { skip }, async () => {
+  await assert.rejects(db.transaction(() => db.rows`select pg_terminate_backend(pg_backend_pid()), pg_sleep(1)`));
+  const betweenQueries = db.transaction(async () => {
+    await db.rows`select 1`;
+    const closed = [...ways].map((socket) => once(socket, 'close'));
+    cut();
+    await Promise.all(closed);
+    isOpen = true;
+    await db.rows`select 1`;
+  });
+  await assert.rejects(betweenQueries);
+  assert.deepEqual(await db.rows`select 1 as one`, [{ one: 1 }]);
+});
+
+test('while the database is away one try follows another, and then messages arrive again', { skip }, async () => {
+  const heard: string[] = [];
+  const channel = randomUUID();
+  let tell = () => {};
+  const next = () => new Promise<void>((resolve) => (tell = resolve));
+  await db.listen(channel, async (message) => {
+    heard.push(message);
+    tell();
+  });
+  cut();
+  while (tries.length < 4) await once(way, 'connection');
+  const pauses = tries.slice(1).map((time, index) => time - tries[index]!);
+  assert.ok(Math.min(...pauses) > 500, `tries after ${pauses} ms`);
+  const back = next();
+  isOpen = true;
+  await back;
+  const message = next();
+  await db.notify(channel, 'hello');
+  await message;
+  assert.deepEqual(heard, ['', 'hello']);
+});
