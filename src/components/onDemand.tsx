@@ -4,7 +4,7 @@ import { ifConnected } from '@/foundation/connection';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
 import { restartApp } from '@/platform/restart';
-import { Button } from './buttons/Button';
+import { RoundedButton } from './buttons/RoundedButton';
 import { CustomText, type } from './words/CustomText';
 
 type Load<Props> = () => Promise<{ default: ComponentType<Props> }>;
@@ -53,7 +53,7 @@ export function Loading() {
           <CustomText {...type.quiet} role="alert" style={styles.text}>
             {localize('loading.takesLong')}
           </CustomText>
-          <Button look="text" title={localize('common.tryAgain')} onPress={() => ifConnected(restartApp)} />
+          <RoundedButton look="text" title={localize('common.tryAgain')} onPress={() => ifConnected(restartApp)} />
         </>
       )}
     </View>

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
-import { Button, type ButtonProps, Footer } from '@/components/buttons/Button';
+import { Footer, RoundedButton, type RoundedButtonProps } from '@/components/buttons/RoundedButton';
 import { minutesAndSeconds, useCountdown } from '@/components/dates/useCountdown';
 import { Sheet } from '@/components/dialogs/Sheet';
 import { Icon } from '@/components/pictures/Icon';
@@ -22,7 +22,7 @@ interface BlockingScreenProps {
   enabled?: boolean;
   onPress: () => void;
   /** A way past the screen, where there is one. */
-  other?: Pick<ButtonProps, 'title' | 'onPress'>;
+  other?: Pick<RoundedButtonProps, 'title' | 'onPress'>;
 }
 
 /** Lies over everything while the app can't be used. The screens below keep what was typed. */
@@ -68,8 +68,8 @@ const BlockingScreen = ({
       </CustomText>
     </View>
     <Footer>
-      <Button title={button} disabled={!enabled} onPress={onPress} />
-      {other && <Button look="text" {...other} />}
+      <RoundedButton title={button} disabled={!enabled} onPress={onPress} />
+      {other && <RoundedButton look="text" {...other} />}
     </Footer>
   </Sheet>
 );

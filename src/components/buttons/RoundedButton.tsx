@@ -1,105 +1,85 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { colors, RfH, RfW, tones } from '@/foundation/theme';
-import { type ImageValue, Picture } from '../pictures/Picture';
-import { Button } from './Button';
+import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { CustomText } from '../words/CustomText';
+import { Touch } from './Touch';
 
-interface RoundedButtonProps {
+export interface RoundedButtonProps {
   title?: string;
-  /** Not called while `loader` is set. */
   onPress?: () => void;
-  style?: StyleProp<ViewStyle>;
+  look?: 'filled' | 'outline' | 'text' | 'danger';
+  /** Shows a spinner in the title's place, and takes no presses meanwhile. */
   loader?: boolean;
   disabled?: boolean;
-  /** In place of the dimming of a disabled button: something finished shows in full. */
-  opacity?: number;
+  left?: ReactNode;
+  right?: ReactNode;
+  label?: string;
+  style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
-  /** Outlined. */
-  transparent?: boolean;
-  /** A bar fixed to the foot of the parent. */
-  bottom?: boolean;
-  /** On timer screens the bar stands in the flow. */
-  isShowStartTimerText?: boolean;
-  bottomStyle?: StyleProp<ViewStyle>;
-  mainContainerStyle?: StyleProp<ViewStyle>;
-  buttonContainerStyle?: StyleProp<ViewStyle>;
-  /** A control to the left, in the same row. */
-  leftSideButton?: ReactNode;
-  leftSideSectionStyle?: StyleProp<ViewStyle>;
-  leftImage?: ImageValue;
-  leftImageHeight?: number;
-  leftImageWidth?: number;
-  rightImage?: ImageValue;
-  iconHeight?: number;
-  iconWidth?: number;
 }
 
-/** The save bar of forms. */
+const INK = { filled: colors.white, outline: colors.secondary, text: colors.primary, danger: colors.red } as const;
+
 export function RoundedButton({
-  title,
+  title = '',
   onPress,
+  look = 'filled',
+  loader = false,
+  disabled = false,
+  left,
+  right,
+  label,
   style,
-  loader,
-  disabled,
-  opacity,
   titleStyle,
-  transparent = false,
-  bottom = false,
-  isShowStartTimerText = false,
-  bottomStyle,
-  mainContainerStyle,
-  buttonContainerStyle,
-  leftSideButton,
-  leftSideSectionStyle,
-  leftImage,
-  leftImageHeight = RfH(16),
-  leftImageWidth = RfW(16),
-  rightImage,
-  iconHeight = RfH(20),
-  iconWidth = RfW(20),
 }: RoundedButtonProps) {
-  const face = (
-    <Button
-      title={title}
-      onPress={onPress}
-      loader={loader}
-      disabled={disabled}
-      look={transparent ? 'outline' : 'filled'}
-      titleStyle={titleStyle}
-      left={!loader && !!leftImage && <Picture image={leftImage} width={leftImageWidth} height={leftImageHeight} />}
-      right={!loader && !!rightImage && <Picture image={rightImage} width={iconWidth} height={iconHeight} />}
-      style={[buttonContainerStyle, !!leftSideButton && styles.beside, !!opacity && { opacity }, style]}
-    />
-  );
-  const fixed = bottom && !isShowStartTimerText;
   return (
-    <View style={[fixed && styles.fixed, fixed || isShowStartTimerText ? bottomStyle : mainContainerStyle]}>
-      {leftSideButton ? (
-        <View style={[styles.row, leftSideSectionStyle]}>
-          {leftSideButton}
-          {face}
-        </View>
+    <Touch
+      onPress={loader ? undefined : onPress}
+      disabled={disabled}
+      label={label ?? title}
+      aria-busy={loader}
+      style={[styles.face, styles[look], disabled && { opacity: 0.5 }, style]}
+    >
+      {left}
+      {loader ? (
+        <ActivityIndicator color={INK[look]} aria-hidden />
       ) : (
-        face
+        <CustomText
+          color={INK[look]}
+          fontFamily={look === 'filled' ? fonts.fontSemibold : fonts.fontMedium}
+          fontSize={responsiveFontSize(16.5)}
+          style={[styles.title, titleStyle]}
+        >
+          {title}
+        </CustomText>
       )}
-    </View>
+      {right}
+    </Touch>
   );
+}
+
+/** The foot of a form: one button (or a row of them) that stays in reach of the thumb. */
+export function Footer({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
+  return <View style={[styles.footer, style]}>{children}</View>;
 }
 
 const styles = StyleSheet.create({
-  fixed: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    zIndex: 9,
-    backgroundColor: colors.white,
-    borderTopWidth: 1,
-    borderTopColor: tones.separator,
+  face: {
+    minHeight: RfH(52),
     paddingHorizontal: RfW(16),
-    paddingTop: RfH(10),
-    paddingBottom: RfH(18),
+    paddingVertical: RfH(8),
+    borderRadius: RfH(14),
+    borderWidth: 1,
+    borderColor: 'transparent',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: RfW(10),
   },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: RfW(12) },
-  beside: { width: '60%' },
+  filled: { backgroundColor: colors.primary },
+  outline: { backgroundColor: colors.white, borderColor: tones.fieldEdge },
+  text: { backgroundColor: 'transparent', minHeight: 44 },
+  danger: { backgroundColor: 'transparent', borderColor: getColorWithOpacity(colors.red, 0.3) },
+  title: { textAlign: 'center', flexShrink: 1 },
+  footer: { paddingHorizontal: RfW(16), paddingTop: RfH(10), paddingBottom: RfH(18), gap: RfH(10) },
 });

@@ -3,7 +3,7 @@ import { images } from '@/assets/images';
 import { alertBox, toggled } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
-import { Button, Footer } from '../buttons/Button';
+import { Footer, RoundedButton } from '../buttons/RoundedButton';
 import { ModalSheet, type ModalSheetProps } from '../dialogs/ModalSheet';
 import { Picture } from '../pictures/Picture';
 import { Bones } from '../waiting/Bones';
@@ -130,7 +130,7 @@ function Options({
       />
       {headerRightVisible && (
         <Footer>
-          <Button
+          <RoundedButton
             title={localize('common.save')}
             onPress={() => {
               onSelect?.(selection);

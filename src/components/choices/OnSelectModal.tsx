@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { localize } from '@/foundation/texts';
-import { Button, Footer } from '../buttons/Button';
+import { Footer, RoundedButton } from '../buttons/RoundedButton';
 import { ModalSheet, type ModalSheetProps } from '../dialogs/ModalSheet';
 import { ChoiceList, type ListItem } from './ChoiceList';
 
@@ -83,7 +83,7 @@ function Options({
       />
       {isRightButtonVisible && (
         <Footer>
-          <Button
+          <RoundedButton
             title={rightText}
             onPress={
               onRightButtonClickHandler &&

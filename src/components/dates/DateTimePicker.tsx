@@ -6,7 +6,7 @@ import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { formatDate, is24Hours, timePattern } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW, tones } from '@/foundation/theme';
-import { Button } from '../buttons/Button';
+import { RoundedButton } from '../buttons/RoundedButton';
 import { Choices } from '../choices/Choices';
 import { Stepper } from '../choices/Stepper';
 import { Sheet } from '../dialogs/Sheet';
@@ -94,14 +94,14 @@ function Picker({
         </CustomText>
       )}
       <View style={styles.foot}>
-        <Button
+        <RoundedButton
           look="outline"
           title={localize(mode === 'date' ? 'common.today' : 'common.now')}
           disabled={mode === 'date' && !isWithin(undefined, bounds)}
           onPress={() => setValue(nearest())}
           style={styles.now}
         />
-        <Button title={localize('common.done')} disabled={!allowed} onPress={done} style={styles.done} />
+        <RoundedButton title={localize('common.done')} disabled={!allowed} onPress={done} style={styles.done} />
       </View>
     </View>
   );

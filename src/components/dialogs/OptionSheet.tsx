@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
-import { Button } from '../buttons/Button';
+import { RoundedButton } from '../buttons/RoundedButton';
 import { Touch } from '../buttons/Touch';
 import { Icon, type IconName } from '../pictures/Icon';
 import { CustomText, type } from '../words/CustomText';
@@ -24,7 +24,9 @@ export const OptionSheet = ({ options, ...sheet }: OptionSheetProps) => (
   <Sheet
     {...sheet}
     action={null}
-    footer={<Button title={localize('common.cancel')} look="text" onPress={sheet.onClose} style={styles.cancel} />}
+    footer={
+      <RoundedButton title={localize('common.cancel')} look="text" onPress={sheet.onClose} style={styles.cancel} />
+    }
   >
     {options
       .filter((option) => !!option)

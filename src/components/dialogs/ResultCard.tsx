@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { animations } from '@/assets/animations';
 import { colors, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
 import LottieView from '@/platform/lottie';
-import { Button, type ButtonProps } from '../buttons/Button';
+import { RoundedButton, type RoundedButtonProps } from '../buttons/RoundedButton';
 import { Icon, type IconName } from '../pictures/Icon';
 import { type ImageValue, Picture } from '../pictures/Picture';
 import { CustomText, type } from '../words/CustomText';
@@ -50,7 +50,7 @@ export function ResultPicture({ badge, image, animation }: ResultPictureProps) {
 }
 
 type ResultButton = Pick<
-  ButtonProps,
+  RoundedButtonProps,
   'title' | 'onPress' | 'look' | 'loader' | 'disabled' | 'left' | 'right' | 'style' | 'titleStyle'
 >;
 
@@ -105,7 +105,7 @@ export function ResultCard({
       {offered.length > 0 && (
         <View style={[styles.buttons, row && styles.row]}>
           {offered.map((button, index) => (
-            <Button
+            <RoundedButton
               key={index}
               look={index ? 'text' : 'filled'}
               {...button}

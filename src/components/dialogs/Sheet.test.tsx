@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Modal, Text } from 'react-native';
-import { Button } from '../buttons/Button';
+import { RoundedButton } from '../buttons/RoundedButton';
 import { fakeClock } from '../dates/clockFake';
 import { Sheet } from './Sheet';
 import { Unasked } from './turns';
@@ -56,7 +56,7 @@ test('a button that closes its sheet takes no second press', () => {
   const save = jest.fn(() => rerender(confirmation(false)));
   const confirmation = (isOpen: boolean) => (
     <Sheet visible={isOpen}>
-      <Button title="Save" onPress={save} />
+      <RoundedButton title="Save" onPress={save} />
     </Sheet>
   );
   const { rerender } = render(confirmation(true));

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { localize } from '@/foundation/texts';
-import { Button } from '../buttons/Button';
+import { RoundedButton } from '../buttons/RoundedButton';
 import type { ModalSheetProps } from '../dialogs/ModalSheet';
 import { EntryFoot, EntrySheet } from './EntrySheet';
 import { Field } from './Field';
@@ -64,7 +64,7 @@ function Entry({
       />
       <EntryFoot title={rightButtonText} onSave={save} />
       {onPressCancel && (
-        <Button
+        <RoundedButton
           look="text"
           title={leftButtonText}
           onPress={() => {

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
-import { Button } from '../buttons/Button';
+import { RoundedButton } from '../buttons/RoundedButton';
 import { ModalSheet, type ModalSheetProps } from '../dialogs/ModalSheet';
 import { CustomText, type } from '../words/CustomText';
 
@@ -27,7 +27,7 @@ export const EntryFoot = ({ title = localize('common.save'), error, disabled, on
         {error}
       </CustomText>
     )}
-    <Button title={title} disabled={disabled} onPress={onSave} />
+    <RoundedButton title={title} disabled={disabled} onPress={onSave} />
   </>
 );
 

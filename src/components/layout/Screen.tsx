@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors, RfH, RfW } from '@/foundation/theme';
-import { Footer } from '../buttons/Button';
+import { Footer } from '../buttons/RoundedButton';
 
 interface ScreenProps {
   header?: ReactNode;

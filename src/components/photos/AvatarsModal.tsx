@@ -5,7 +5,7 @@ import { CONFIG } from '@/foundation/config';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { captureView } from '@/platform/capture';
-import { Button } from '../buttons/Button';
+import { RoundedButton } from '../buttons/RoundedButton';
 import { Touch } from '../buttons/Touch';
 import { Sheet } from '../dialogs/Sheet';
 import { CustomHeader } from '../layout/CustomHeader';
@@ -117,7 +117,7 @@ function Composer({ handleClose, onSubmit }: Omit<AvatarsModalProps, 'modalVisib
   return (
     <Screen
       header={<CustomHeader titleText={localize('profile.avatarProfilePic')} onBackPressHandler={handleClose} />}
-      footer={<Button title={localize('common.done')} onPress={done} loader={busy} />}
+      footer={<RoundedButton title={localize('common.done')} onPress={done} loader={busy} />}
       contentStyle={{ gap: RfH(24) }}
     >
       <View ref={preview} collapsable={false} style={[styles.preview, { backgroundColor: background.color }]}>

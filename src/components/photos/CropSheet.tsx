@@ -2,7 +2,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW, SCREEN_HEIGHT, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import type { Area, MediaFile } from '@/platform/media';
-import { Button } from '../buttons/Button';
+import { RoundedButton } from '../buttons/RoundedButton';
 import { Touch } from '../buttons/Touch';
 import { Sheet } from '../dialogs/Sheet';
 import { Icon } from '../pictures/Icon';
@@ -62,7 +62,7 @@ function Crop({ photo, onDone }: CropProps) {
           <Icon name="zoom-in" />
         </Touch>
       </View>
-      <Button title={localize('media.usePhoto')} onPress={() => onDone(areaShown(size, SIDE, current()))} />
+      <RoundedButton title={localize('media.usePhoto')} onPress={() => onDone(areaShown(size, SIDE, current()))} />
     </View>
   );
 }

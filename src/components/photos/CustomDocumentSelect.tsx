@@ -10,7 +10,7 @@ import { ModuleTypeEnum } from '@/foundation/enums';
 import { pictureAddress, thumbnailUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
-import { Button } from '../buttons/Button';
+import { RoundedButton } from '../buttons/RoundedButton';
 import { Touch } from '../buttons/Touch';
 import { Icon } from '../pictures/Icon';
 import { Picture } from '../pictures/Picture';
@@ -177,7 +177,7 @@ export function CustomDocumentSelect({
               <CustomText {...type.quiet} color={tones.danger} style={styles.fill}>
                 {localize('media.notUploaded')}
               </CustomText>
-              <Button title={localize('media.tryAgain')} look="text" onPress={() => send(waiting)} />
+              <RoundedButton title={localize('media.tryAgain')} look="text" onPress={() => send(waiting)} />
             </View>
           )}
         </View>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
-import { Button } from '../buttons/Button';
+import { RoundedButton } from '../buttons/RoundedButton';
 import { CustomText, type } from '../words/CustomText';
 
 interface LoadFailedProps {
@@ -15,7 +15,7 @@ export const LoadFailed = ({ text, onRetry }: LoadFailedProps) => (
     <CustomText {...type.quiet} style={styles.text}>
       {text || localize('common.couldNotLoad')}
     </CustomText>
-    <Button look="text" title={localize('common.tryAgain')} onPress={onRetry} />
+    <RoundedButton look="text" title={localize('common.tryAgain')} onPress={onRetry} />
   </View>
 );
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
-import { Button } from '../buttons/Button';
+import { RoundedButton } from '../buttons/RoundedButton';
 import { useNavigationAround, useRouteAround } from '../navigation';
 import { described } from '../pictures/Picture';
 import { CustomText, type } from '../words/CustomText';
@@ -31,7 +31,7 @@ export function UiErrorHandle() {
         </CustomText>
       </View>
       {!isHome && (
-        <Button title={localize('common.gotoHomepage')} onPress={() => navigation?.navigate('HomeTab', {})} />
+        <RoundedButton title={localize('common.gotoHomepage')} onPress={() => navigation?.navigate('HomeTab', {})} />
       )}
     </View>
   );

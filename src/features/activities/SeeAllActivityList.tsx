@@ -3,7 +3,7 @@ import type { ActivitySearch, ActivityType, Baby } from '@contract/types';
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { keyOf } from '@/components/dates/calendarDays';
 import { WrapperModal } from '@/components/dialogs/WrapperModal';
 import { CustomHeader } from '@/components/layout/CustomHeader';
@@ -86,7 +86,9 @@ function Logs({ baby }: { baby: Baby }) {
         empty={
           <>
             <ActivityLogEmptyCard />
-            {byDate && <Button look="text" title={localize('activity.earlier')} onPress={() => setByDate(false)} />}
+            {byDate && (
+              <RoundedButton look="text" title={localize('activity.earlier')} onPress={() => setByDate(false)} />
+            )}
           </>
         }
       />

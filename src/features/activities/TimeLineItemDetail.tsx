@@ -3,7 +3,7 @@ import type { Activity, Baby, Id } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { Button, Footer } from '@/components/buttons/Button';
+import { Footer, RoundedButton } from '@/components/buttons/RoundedButton';
 import { Sheet } from '@/components/dialogs/Sheet';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { InPlaceLoader } from '@/components/waiting/InPlaceLoader';
@@ -124,7 +124,7 @@ export function TimeLineItemDetail({
         may && (
           <Footer style={styles.buttons}>
             {mayDelete && (
-              <Button
+              <RoundedButton
                 look="danger"
                 title={localize('activity.deleteEntry')}
                 disabled={waits}
@@ -133,7 +133,7 @@ export function TimeLineItemDetail({
               />
             )}
             {mayEdit && (
-              <Button
+              <RoundedButton
                 title={localize('common.edit')}
                 disabled={waits}
                 onPress={() => edit(record)}

@@ -2,8 +2,8 @@ import type { Baby } from '@contract/types';
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
-import { Button } from '@/components/buttons/Button';
 import { FloatingActionButton } from '@/components/buttons/FloatingActionButton';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { useToday } from '@/components/dates/useToday';
 import { Screen } from '@/components/layout/Screen';
 import { ActivityPlaceholder } from '@/components/waiting/ActivityPlaceholder';
@@ -157,7 +157,7 @@ export function ActivityDetailScreen({
               subTitleText={localize('activity.subtitleAddActivity', { babyName: baby.firstName })}
               mainContainerStyle={styles.placeholder}
             />
-            <Button look={isEmpty ? 'filled' : 'outline'} title={addTitle} onPress={add} />
+            <RoundedButton look={isEmpty ? 'filled' : 'outline'} title={addTitle} onPress={add} />
           </View>
         }
         footer={isEmpty ? null : <View style={styles.end}>{banner(Placement.BOTTOM_BANNER)}</View>}

@@ -3,7 +3,7 @@ import type { CmsSection } from '@contract/types';
 import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, Footer } from '@/components/buttons/Button';
+import { Footer, RoundedButton } from '@/components/buttons/RoundedButton';
 import { Sheet } from '@/components/dialogs/Sheet';
 import { PageDots, Pager, type PagerHandle } from '@/components/layout/Pager';
 import { Picture } from '@/components/pictures/Picture';
@@ -124,7 +124,7 @@ function Slides({ visible, sections, at, onSlide, onFinish, onBack }: SlidesProp
       />
       <Footer style={styles.foot}>
         <PageDots count={sections.length} page={at} color={color} />
-        <Button
+        <RoundedButton
           title={ctaText || localize('common.next')}
           onPress={isLast ? onFinish : () => pager.current?.turnTo(at + 1)}
           style={{ backgroundColor: color }}

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { ActivityCommonSuccessModal } from '@/components/dialogs/ActivityCommonSuccessModal';
 import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
@@ -41,7 +41,7 @@ const header = ({ kind: { texts }, record }: ActivityLog<any>) => (
 
 function Timing({ log }: { log: ActivityLog<any> }) {
   const { timer, enterByHand } = log.timing;
-  const next = <Button title={localize('common.next')} onPress={enterByHand} />;
+  const next = <RoundedButton title={localize('common.next')} onPress={enterByHand} />;
   return (
     <Screen header={header(log)} footer={timer.seconds() > 0 ? next : <View style={styles.noButton} />}>
       <TimerView timer={timer} baby={log.baby} screen={log.kind.slug} onManualEntry={enterByHand} />
@@ -58,7 +58,7 @@ function Form({ log, children }: LogFormProps<any>) {
       footer={
         <>
           {timing.resume && <ShowStartTimerText kind={kind} isRunning={isRunning} reStartButtonPress={timing.resume} />}
-          <Button
+          <RoundedButton
             title={localize(record ? 'common.update' : 'common.save')}
             loader={isBusy}
             disabled={isBusy}
@@ -84,7 +84,7 @@ function Kept({ log: { keptSince, startOver } }: { log: ActivityLog<any> }) {
       <CustomText {...type.quiet} style={styles.keptText}>
         {localize('log.kept', { time })}
       </CustomText>
-      <Button look="text" title={localize('log.startOver')} onPress={startOver} />
+      <RoundedButton look="text" title={localize('log.startOver')} onPress={startOver} />
     </View>
   );
 }

@@ -2,7 +2,7 @@ import { ACTIVITY_CATEGORY } from '@contract/codes';
 import type { Id } from '@contract/types';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Touch } from '@/components/buttons/Touch';
 import { Choices } from '@/components/choices/Choices';
 import { Sheet } from '@/components/dialogs/Sheet';
@@ -113,7 +113,7 @@ function Form({ patientId, onDone }: { patientId: Id; onDone: () => void }) {
           onPress={(value) => setRecorded({ ...recorded, [value]: !recorded[value] })}
         />
       </View>
-      <Button title={localize('common.save')} loader={saving} onPress={submit} />
+      <RoundedButton title={localize('common.save')} loader={saving} onPress={submit} />
       {dialog}
     </View>
   );

@@ -4,7 +4,7 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { ResultCard } from '@/components/dialogs/ResultCard';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { useForm } from '@/components/entries/useForm';
@@ -85,7 +85,7 @@ export default function ChangePasswordScreen() {
   return (
     <Screen
       header={<CustomHeader titleText="" onBackPressHandler={isForced ? toLogin : undefined} />}
-      footer={<Button title={localize('auth.setPassword')} loader={isBusy} onPress={submit} />}
+      footer={<RoundedButton title={localize('auth.setPassword')} loader={isBusy} onPress={submit} />}
     >
       <ScreenTitleHeading title={localize('auth.resetPassword')} />
       <Form username={userData?.email ?? email}>

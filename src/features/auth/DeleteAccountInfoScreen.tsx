@@ -3,7 +3,7 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { Field } from '@/components/entries/Field';
 import { Card } from '@/components/layout/Card';
@@ -52,7 +52,7 @@ export default function DeleteAccountInfoScreen() {
     <Screen
       header={<CustomHeader titleText={localize('auth.deleteYourAccount')} />}
       footer={
-        <Button
+        <RoundedButton
           look="danger"
           title={localize('profile.deleteAccount')}
           loader={isDeleting}

@@ -1,6 +1,6 @@
 import { ERROR_CODE } from '@contract/codes';
 import { useRoute } from '@react-navigation/native';
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { useForm } from '@/components/entries/useForm';
 import { CustomHeader } from '@/components/layout/CustomHeader';
@@ -25,7 +25,7 @@ export default function ForgotPasswordScreen() {
   return (
     <Screen
       header={<CustomHeader titleText="" />}
-      footer={<Button title={localize('common.continue')} loader={isSending} onPress={submit} />}
+      footer={<RoundedButton title={localize('common.continue')} loader={isSending} onPress={submit} />}
     >
       <ScreenTitleHeading
         title={localize('auth.resetYourPassword')}

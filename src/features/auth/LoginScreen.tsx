@@ -3,7 +3,7 @@ import { useIsFocused, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Touch } from '@/components/buttons/Touch';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { useForm } from '@/components/entries/useForm';
@@ -110,7 +110,7 @@ export default function LoginScreen() {
       header={<CustomHeader titleText="" onBackPressHandler={goBack} />}
       footer={
         <>
-          <Button title={localize(buttonTitle)} loader={isBusy} onPress={submit} />
+          <RoundedButton title={localize(buttonTitle)} loader={isBusy} onPress={submit} />
           {!isProof && (
             <View>
               <SignUpAccount onPress={() => navigation.navigate('SignUp')} />

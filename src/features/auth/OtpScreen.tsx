@@ -3,7 +3,7 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { type TextInput, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { useCountdown } from '@/components/dates/useCountdown';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { CustomHeader } from '@/components/layout/CustomHeader';
@@ -101,7 +101,7 @@ export default function OtpScreen() {
           onBackPressHandler={loginForward ? stay : undefined}
         />
       }
-      footer={<Button title={localize('auth.verify')} loader={isBusy} onPress={() => submit(code)} />}
+      footer={<RoundedButton title={localize('auth.verify')} loader={isBusy} onPress={() => submit(code)} />}
     >
       <ScreenTitleHeading title={localize('auth.enterOTP')} description={localize('auth.weHaveSentOtp')} />
       <CustomText {...type.value} style={{ marginTop: RfH(-20) }}>

@@ -1,6 +1,6 @@
 import { ERROR_CODE } from '@contract/codes';
 import { View } from 'react-native';
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { Field } from '@/components/entries/Field';
 import { useForm } from '@/components/entries/useForm';
@@ -47,7 +47,7 @@ export default function SignUpScreen() {
       header={<CustomHeader titleText="" />}
       footer={
         <>
-          <Button title={localize('auth.createMyAccount')} loader={isBusy} onPress={submit} />
+          <RoundedButton title={localize('auth.createMyAccount')} loader={isBusy} onPress={submit} />
           <TermsAndPrivacy />
         </>
       }

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { Picture } from '@/components/pictures/Picture';
 import { crashReporterRecordError } from '@/foundation/analytics';
@@ -50,7 +50,7 @@ export function SocialButtons({ onTokens, onGoogle, row = false }: SocialButtons
 
   const isShort = row && appleSignIn.isSupported;
   const button = (provider: 'google' | 'apple', longTitle: string, onPress: () => void) => (
-    <Button
+    <RoundedButton
       look="outline"
       title={localize(isShort ? `auth.${provider}` : longTitle)}
       label={localize(longTitle)}

@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { images } from '@/assets/images';
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { useStack } from '@/components/navigation';
 import { Picture } from '@/components/pictures/Picture';
 import { Loader } from '@/components/waiting/Loader';
@@ -90,7 +90,7 @@ export default function SplashScreen() {
             <CustomText {...type.body} color={colors.white} role="alert" style={styles.text}>
               {localize('common.couldNotReachUs')}
             </CustomText>
-            <Button look="outline" title={localize('common.tryAgain')} onPress={goOn} />
+            <RoundedButton look="outline" title={localize('common.tryAgain')} onPress={goOn} />
           </>
         ) : (
           <Loader color={colors.white} />

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { images } from '@/assets/images';
-import { Button, Footer } from '@/components/buttons/Button';
+import { Footer, RoundedButton } from '@/components/buttons/RoundedButton';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { useBackKey, useStack } from '@/components/navigation';
 import { Icon } from '@/components/pictures/Icon';
@@ -44,7 +44,7 @@ function Welcome({ titleKey, subtitleKey, emailKey, emailRoute }: WelcomeProps) 
         </CustomText>
       </View>
       <Footer style={styles.ways}>
-        <Button
+        <RoundedButton
           title={localize(emailKey)}
           left={<Icon name="mail" size={20} color={colors.white} />}
           onPress={() => navigation.navigate(emailRoute)}

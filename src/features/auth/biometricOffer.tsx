@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { Button, Footer } from '@/components/buttons/Button';
+import { Footer, RoundedButton } from '@/components/buttons/RoundedButton';
 import { Sheet } from '@/components/dialogs/Sheet';
 import { moveTo, useReducedMotion } from '@/components/motion';
 import { Icon } from '@/components/pictures/Icon';
@@ -70,8 +70,8 @@ const Biometric = ({ visible, isFace, onEnable, onLater }: BiometricProps) => {
         {isFace && <CustomText {...type.value}>{localize('auth.yourFaceIsYourPassword')}</CustomText>}
       </View>
       <Footer>
-        <Button title={localize('auth.enableBiometric')} onPress={onEnable} />
-        <Button look="outline" title={localize('auth.iWillDoItLater')} onPress={onLater} />
+        <RoundedButton title={localize('auth.enableBiometric')} onPress={onEnable} />
+        <RoundedButton look="outline" title={localize('auth.iWillDoItLater')} onPress={onLater} />
       </Footer>
     </Sheet>
   );

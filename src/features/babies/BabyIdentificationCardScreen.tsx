@@ -2,7 +2,7 @@ import type { Baby } from '@contract/types';
 import { useRoute } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Touch } from '@/components/buttons/Touch';
 import { Sheet } from '@/components/dialogs/Sheet';
 import { CustomHeader } from '@/components/layout/CustomHeader';
@@ -147,7 +147,7 @@ function ShareSheet({ title, visible, onClose, children }: ShareSheetProps) {
       onClose={onClose}
       title={localize(title)}
       footer={
-        <Button
+        <RoundedButton
           title={localize('common.share')}
           left={<Icon name="share" size={20} color={colors.white} />}
           loader={isBusy}

@@ -3,7 +3,7 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { animations } from '@/assets/animations';
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { ActivityCommonSuccessModal } from '@/components/dialogs/ActivityCommonSuccessModal';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { CustomHeader } from '@/components/layout/CustomHeader';
@@ -141,7 +141,7 @@ export default catchError(function NewBabyScreen() {
               {localize('baby.somethingIsMissing')}
             </CustomText>
           )}
-          <Button
+          <RoundedButton
             title={localize('user.saveProfile')}
             onPress={save}
             loader={isAdding || isUpdating}

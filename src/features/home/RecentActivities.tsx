@@ -1,7 +1,7 @@
 import type { Baby } from '@contract/types';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Card } from '@/components/layout/Card';
 import { ActivityLogEmptyCard } from '@/features/activities/ActivityLogEmptyCard';
 import { RenderTimeline } from '@/features/activities/RenderTimeline';
@@ -31,7 +31,7 @@ export function RecentActivities({ baby, reload }: { baby: Baby; reload: () => v
           />
         ))}
       </Card>
-      <Button look="outline" title={localize('dashBoard.seeAllActivities')} onPress={openAll} />
+      <RoundedButton look="outline" title={localize('dashBoard.seeAllActivities')} onPress={openAll} />
     </Block>
   );
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { images } from '@/assets/images';
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Card } from '@/components/layout/Card';
 import { Picture } from '@/components/pictures/Picture';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -36,7 +36,7 @@ export function UpdateTimeZone() {
         <CustomText {...type.quiet}>
           {localize('dashBoard.newTimeZoneDetected', { zone })} {localize('dashBoard.thisMayAffectYourActivities')}
         </CustomText>
-        <Button
+        <RoundedButton
           look="text"
           title={localize('common.updateMyTimezone')}
           onPress={update}

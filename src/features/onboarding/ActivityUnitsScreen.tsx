@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { Screen } from '@/components/layout/Screen';
 import { ScreenTitleHeading } from '@/components/layout/ScreenTitleHeading';
@@ -85,7 +85,10 @@ function Defaults() {
     );
   }
   return (
-    <Screen header={header} footer={<Button title={localize('common.save')} onPress={saveUnits} loader={isSaving} />}>
+    <Screen
+      header={header}
+      footer={<RoundedButton title={localize('common.save')} onPress={saveUnits} loader={isSaving} />}
+    >
       <ScreenTitleHeading
         title={localize('user.selectDefaultUnitsToLog')}
         description={localize('user.selectTheUnitsToUseAsDefault')}

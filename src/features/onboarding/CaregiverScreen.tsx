@@ -3,7 +3,7 @@ import type { Baby, BabyAccess } from '@contract/types';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Toggle } from '@/components/choices/Toggle';
 import { ResultCard } from '@/components/dialogs/ResultCard';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
@@ -64,7 +64,7 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
     <Screen
       header={<CustomHeader titleText={localize(access ? 'onBoarding.editCaregiver' : 'onBoarding.addCaregiver')} />}
       footer={
-        <Button
+        <RoundedButton
           title={localize(access ? 'common.update' : 'common.save')}
           onPress={save}
           loader={isUpdating || isAdding}

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { images } from '@/assets/images';
-import { Button, Footer } from '@/components/buttons/Button';
+import { Footer, RoundedButton } from '@/components/buttons/RoundedButton';
 import { Touch } from '@/components/buttons/Touch';
 import { PageDots, Pager, type PagerHandle } from '@/components/layout/Pager';
 import { useStack } from '@/components/navigation';
@@ -85,7 +85,7 @@ export default function IntroScreen() {
         ) : (
           <>
             <PageDots count={tutorialSlides.length} page={page} />
-            <Button
+            <RoundedButton
               title={localize(page === LAST ? 'onBoarding.getStarted' : 'common.continue')}
               right={<Icon name="arrow-right" size={20} color={colors.white} />}
               onPress={page === LAST ? finish : turnOn}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { ListCardWithRadioButtonComponent } from '@/components/choices/ListCardWithRadioButtonComponent';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
@@ -49,7 +49,7 @@ export default function LanguageScreen() {
     <>
       <Screen
         header={<CustomHeader titleText={localize('common.chooseLanguage')} />}
-        footer={<Button title={localize('common.submit')} onPress={change} disabled={stored === chosen} />}
+        footer={<RoundedButton title={localize('common.submit')} onPress={change} disabled={stored === chosen} />}
       >
         <View role="radiogroup" aria-label={localize('common.chooseLanguage')} style={{ gap: 12 }}>
           {languages.map(({ title, subTitle, languageCode }) => (

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { Button, type ButtonProps } from '@/components/buttons/Button';
+import { RoundedButton, type RoundedButtonProps } from '@/components/buttons/RoundedButton';
 import { Touch } from '@/components/buttons/Touch';
 import { Screen } from '@/components/layout/Screen';
 import { ScreenTitleHeading } from '@/components/layout/ScreenTitleHeading';
@@ -78,7 +78,7 @@ interface StepsProps {
   subtitle?: string;
   onBack?: () => void;
   onSkip?: () => void;
-  button?: ButtonProps;
+  button?: RoundedButtonProps;
   /** Nothing is typed here, so the answers can lie in reach of the thumb. */
   isLow?: boolean;
   /** Under the content. */
@@ -111,7 +111,7 @@ export function Steps({
           onSkip={onSkip}
         />
       }
-      footer={button && <Button {...button} />}
+      footer={button && <RoundedButton {...button} />}
     >
       <View aria-live="polite">
         <ScreenTitleHeading title={title} description={subtitle} />

@@ -1,6 +1,6 @@
 import type { Term } from '@contract/types';
 import { useEffect, useState } from 'react';
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { ChoiceList } from '@/components/choices/ChoiceList';
 import { ResultCard } from '@/components/dialogs/ResultCard';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
@@ -91,7 +91,7 @@ export function VaccinationRegion({ navigateFrom = '', appointmentId = '' }: Vac
           onRightButtonClickHandler={navigation.goBack}
         />
       }
-      footer={<Button title={localize('common.save')} onPress={save} loader={isSaving} disabled={!mayChoose} />}
+      footer={<RoundedButton title={localize('common.save')} onPress={save} loader={isSaving} disabled={!mayChoose} />}
     >
       <ScreenTitleHeading
         title={localize('user.vaccinationCountry')}

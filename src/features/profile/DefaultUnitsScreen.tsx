@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { ResultCard } from '@/components/dialogs/ResultCard';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { Card } from '@/components/layout/Card';
@@ -39,7 +39,7 @@ export default function DefaultUnitsScreen() {
   return (
     <Screen
       header={<CustomHeader titleText={localize('user.defaultUnits')} />}
-      footer={<Button title={localize('common.save')} loader={isSaving} onPress={save} />}
+      footer={<RoundedButton title={localize('common.save')} loader={isSaving} onPress={save} />}
     >
       <UnitChoices value={choice} onChange={setChoice} />
       <Card>

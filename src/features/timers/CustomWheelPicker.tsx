@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Wheel, Wheels } from '@/components/dates/Wheel';
 import { Sheet } from '@/components/dialogs/Sheet';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -47,7 +47,7 @@ export function CustomWheelPicker({
         <CustomText {...type.value}>{unit}</CustomText>
       </Wheels>
       <View style={{ paddingTop: RfH(20) }}>
-        <Button title={localize('common.save')} onPress={save} />
+        <RoundedButton title={localize('common.save')} onPress={save} />
       </View>
     </Sheet>
   );

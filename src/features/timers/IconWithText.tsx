@@ -1,4 +1,4 @@
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Icon } from '@/components/pictures/Icon';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { colors } from '@/foundation/theme';
@@ -12,7 +12,7 @@ interface IconWithTextProps {
 
 /** The way from a timer to its form. */
 export const IconWithText = ({ text, screen = '', onPress }: IconWithTextProps) => (
-  <Button
+  <RoundedButton
     look="text"
     title={text}
     left={<Icon name="keyboard" size={20} color={colors.primary} />}

@@ -1,7 +1,7 @@
 import type { Baby } from '@contract/types';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Icon, type IconName } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { openActivity } from '@/features/activities/open';
@@ -54,7 +54,7 @@ export function LiveTimerCard({ kind, baby }: LiveTimerCardProps) {
           {`${totalHours} : ${totalMinutes} : ${totalSeconds}`}
         </CustomText>
       </View>
-      <Button look="outline" title={localize('timer.stop')} onPress={stop} style={styles.stop} />
+      <RoundedButton look="outline" title={localize('timer.stop')} onPress={stop} style={styles.stop} />
     </LinearGradient>
   );
 }

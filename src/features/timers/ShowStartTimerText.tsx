@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Icon } from '@/components/pictures/Icon';
 import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
@@ -21,7 +21,7 @@ export function ShowStartTimerText({ kind, isRunning, reStartButtonPress }: Show
   }, [kind]);
   return (
     isOpen && (
-      <Button
+      <RoundedButton
         look="text"
         title={localize(isRunning ? 'timer.back' : 'activity.orStartTimer')}
         left={<Icon name="timer" size={20} color={colors.primary} />}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Card } from '@/components/layout/Card';
 import { Picture } from '@/components/pictures/Picture';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -28,14 +28,14 @@ export function InAppUpdate() {
         </View>
       </View>
       <View style={styles.row}>
-        <Button
+        <RoundedButton
           look="text"
           title={localize('inApp.later')}
           titleStyle={{ color: tones.quiet }}
           onPress={() => setLater(true)}
           style={styles.button}
         />
-        <Button
+        <RoundedButton
           title={localize('common.updateNow')}
           onPress={() => openExternalUrl(APP_UPDATE_URL)}
           style={styles.button}

@@ -1,7 +1,7 @@
 import type { Baby } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { ActivityHeader } from '@/features/babies/ActivityHeader';
 import { BabyChooser } from '@/features/babies/BabyChooser';
 import { BabyHeader } from '@/features/babies/BabyHeader';
@@ -38,7 +38,7 @@ export default function Babies() {
         <BabyChooser babies={[MIA, ZOE]} onPick={() => {}} onAdd={() => {}} />
       </Specimen>
       <Specimen name="BabyDobConfirmationModal">
-        <Button look="outline" title="Ask" onPress={() => setAsks(true)} />
+        <RoundedButton look="outline" title="Ask" onPress={() => setAsks(true)} />
         <BabyDobConfirmationModal
           show={asks}
           baby={MIA}

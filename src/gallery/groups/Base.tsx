@@ -1,11 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { images } from '@/assets/images';
-import { Button } from '@/components/buttons/Button';
-import { CustomButton } from '@/components/buttons/CustomButton';
 import { FloatingActionButton } from '@/components/buttons/FloatingActionButton';
-import { PrimaryButton } from '@/components/buttons/PrimaryButton';
-import { PrimaryButtonOutLined } from '@/components/buttons/PrimaryButtonOutLined';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { ListCardWithRadioButtonComponent } from '@/components/choices/ListCardWithRadioButtonComponent';
 import { AccordianListView } from '@/components/layout/AccordianListView';
@@ -22,6 +18,7 @@ import { CircleIconBox } from '@/components/pictures/CircleIconBox';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomImageBackground } from '@/components/pictures/CustomImageBackground';
 import { CustomInitialLetterComponent } from '@/components/pictures/CustomInitialLetterComponent';
+import { Icon as LineIcon } from '@/components/pictures/Icon';
 import { IconWrapper } from '@/components/pictures/IconWrapper';
 import { RemoteImage } from '@/components/pictures/RemoteImage';
 import { Icon } from '@/components/pictures/VectorIcon';
@@ -98,21 +95,14 @@ export default function Base() {
           isRightButtonVisible
         />
       </Specimen>
-      <Specimen name="Button, PrimaryButton, PrimaryButtonOutLined, CustomButton, RoundedButton">
-        <Button title={localize('common.continue')} />
-        <Button title={localize('common.continue')} loader />
-        <Button title={localize('common.continue')} disabled />
-        <Button title={say('Outline', 'किनारे वाला बटन')} look="outline" />
-        <Button title={say('Text', 'केवल शब्द')} look="text" />
-        <Button title={say('Delete record', 'रिकॉर्ड हटाएँ')} look="danger" />
-        <PrimaryButton title={say('With an icon', 'चिह्न के साथ')} leftIcon="email-outline" />
-        <PrimaryButton title={say('Outlined', 'सफ़ेद बटन')} transparent />
-        <PrimaryButtonOutLined title={say('Add another', 'एक और जोड़ें')} />
-        <CustomButton title={say('Later', 'बाद में')} style={{ backgroundColor: colors.dusk }} />
-        <RoundedButton
-          title={localize('common.continue')}
-          leftSideButton={<Button look="text" title={localize('common.cancel')} />}
-        />
+      <Specimen name="Button">
+        <RoundedButton title={localize('common.continue')} />
+        <RoundedButton title={localize('common.continue')} loader />
+        <RoundedButton title={localize('common.continue')} disabled />
+        <RoundedButton title={say('Outline', 'किनारे वाला बटन')} look="outline" />
+        <RoundedButton title={say('Text', 'केवल शब्द')} look="text" />
+        <RoundedButton title={say('Delete record', 'रिकॉर्ड हटाएँ')} look="danger" />
+        <RoundedButton title={localize('common.share')} left={<LineIcon name="share" color={colors.white} />} />
       </Specimen>
       <Specimen name="Icon of VectorIcon">
         <Row>
@@ -237,7 +227,7 @@ export default function Base() {
           <Broken />
         </View>
       </Specimen>
-      <Specimen name="WrapperContainer, VirtualizedList, RoundedButton at the bottom">
+      <Specimen name="WrapperContainer, VirtualizedList">
         <View style={{ height: 260 }}>
           <WrapperContainer>
             <VirtualizedList contentContainerStyle={{ paddingBottom: RfH(90) }}>
@@ -247,7 +237,6 @@ export default function Base() {
                 </CustomText>
               ))}
             </VirtualizedList>
-            <RoundedButton bottom title={localize('common.continue')} />
           </WrapperContainer>
         </View>
       </Specimen>

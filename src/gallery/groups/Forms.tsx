@@ -1,6 +1,6 @@
 import { Fragment, type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { ChoiceList } from '@/components/choices/ChoiceList';
 import { CustomPicker2 } from '@/components/choices/CustomPicker2';
 import { CustomPickerNew } from '@/components/choices/CustomPickerNew';
@@ -189,7 +189,7 @@ function Repeats() {
   return (
     <>
       <RepeatContainer ref={editor} title="Repeat" repeatFrequencyArray={FREQUENCIES} />
-      <Button
+      <RoundedButton
         look="text"
         title="Show the record"
         onPress={() => setRecord(JSON.stringify(editor.current?.getRepeatConfig()))}
@@ -309,7 +309,7 @@ function Sheets() {
     <Specimen name="DateTimePicker, SelectAmountModal, CustomTextInputBoxModal, CustomTextInputModal, WrapperModal">
       <Row>
         {Object.keys(modals).map((name) => (
-          <Button key={name} look="outline" title={name} onPress={() => setOpen(name)} />
+          <RoundedButton key={name} look="outline" title={name} onPress={() => setOpen(name)} />
         ))}
       </Row>
       <CustomText {...type.caption}>{JSON.stringify(answer)}</CustomText>

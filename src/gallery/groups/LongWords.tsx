@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Choices } from '@/components/choices/Choices';
 import { Field } from '@/components/entries/Field';
 import { CustomHeader } from '@/components/layout/CustomHeader';
@@ -20,10 +20,10 @@ export default function LongWords() {
   return (
     <Specimen name="Words that are longer than their place">
       <CustomHeader titleText={LONG} isRightButtonVisible rightText="सभी साफ़ करें" />
-      <Button title={`${LONG}${LONG}`} />
+      <RoundedButton title={`${LONG}${LONG}`} />
       <View style={{ flexDirection: 'row', gap: RfW(10) }}>
-        <Button title={LONG} look="outline" style={{ flex: 1 }} />
-        <Button title="नहीं" style={{ flex: 1 }} />
+        <RoundedButton title={LONG} look="outline" style={{ flex: 1 }} />
+        <RoundedButton title="नहीं" style={{ flex: 1 }} />
       </View>
       <Choices
         look="segments"

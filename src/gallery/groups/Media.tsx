@@ -2,7 +2,7 @@ import type { Attachment } from '@contract/types';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { images } from '@/assets/images';
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { AvatarsModal, avatarUrl } from '@/components/photos/AvatarsModal';
 import { CustomDocumentSelect } from '@/components/photos/CustomDocumentSelect';
 import { CustomDocumentSelectWrapper } from '@/components/photos/CustomDocumentSelectWrapper';
@@ -84,7 +84,7 @@ export default function Media() {
       </Specimen>
       <Specimen name="Pickers and viewers">
         {OVERLAYS.map((name) => (
-          <Button key={name} title={name} look="outline" onPress={() => setOpen(name)} />
+          <RoundedButton key={name} title={name} look="outline" onPress={() => setOpen(name)} />
         ))}
         {picked.map(({ path, fileName }) => (
           <Picture key={path} image={path} alt={fileName} width={RfH(120)} />

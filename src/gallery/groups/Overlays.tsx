@@ -1,7 +1,7 @@
 import { type ComponentType, useState } from 'react';
 import { View } from 'react-native';
 import { images } from '@/assets/images';
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { CustomDropDown } from '@/components/choices/CustomDropDown';
 import { ActivityCommonSuccessModal } from '@/components/dialogs/ActivityCommonSuccessModal';
 import { ActivitySuccessPromptModal } from '@/components/dialogs/ActivitySuccessPromptModal';
@@ -136,8 +136,8 @@ const OVERLAYS: Record<string, Overlay> = {
   CustomUniversalModal: ({ open, close }) => (
     <CustomUniversalModal show={open} onClose={close} title={say('Which side?', 'कौन सी तरफ़?')}>
       <View style={{ padding: RfW(18), gap: RfH(10) }}>
-        <Button title={say('Left', 'बाईं')} look="outline" onPress={close} />
-        <Button title={say('Right', 'दाईं')} look="outline" onPress={close} />
+        <RoundedButton title={say('Left', 'बाईं')} look="outline" onPress={close} />
+        <RoundedButton title={say('Right', 'दाईं')} look="outline" onPress={close} />
       </View>
     </CustomUniversalModal>
   ),
@@ -174,7 +174,7 @@ export default function Overlays() {
     <Specimen name="Dialogs and sheets">
       {Object.entries(OVERLAYS).map(([name, Overlay]) => (
         <View key={name}>
-          <Button look="outline" title={name} onPress={() => setOpen(name)} />
+          <RoundedButton look="outline" title={name} onPress={() => setOpen(name)} />
           <Overlay open={open === name} close={() => setOpen('')} />
         </View>
       ))}

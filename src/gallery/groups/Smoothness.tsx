@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { ChoiceList } from '@/components/choices/ChoiceList';
 import { DateTimePicker } from '@/components/dates/DateTimePicker';
 import { Field } from '@/components/entries/Field';
@@ -53,7 +53,7 @@ export default function Smoothness() {
     <Specimen name="Type, scroll, open: the line below tells of the last two seconds">
       <Meter />
       <Field label="Note" value={text} onChangeText={setText} clearable />
-      <Button look="outline" title="Open a sheet" onPress={() => setOpen(true)} />
+      <RoundedButton look="outline" title="Open a sheet" onPress={() => setOpen(true)} />
       <DateTimePicker modalOpen={open} setOpen={setOpen} />
       <Card style={{ padding: 0, paddingTop: RfH(12) }}>
         <View style={{ height: RfH(420) }}>

@@ -1,7 +1,7 @@
 import type { Baby } from '@contract/types';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Button } from '@/components/buttons/Button';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { CustomWheelPicker } from '@/features/timers/CustomWheelPicker';
 import type { TimerKind } from '@/features/timers/kinds';
 import { LiveTimerCard } from '@/features/timers/LiveTimerCard';
@@ -38,7 +38,7 @@ export default function Timers() {
       </Specimen>
       <Specimen name="ShowStartTimerText, CustomWheelPicker">
         <ShowStartTimerText kind="sleep" reStartButtonPress={() => {}} />
-        <Button look="outline" title="Minutes" onPress={() => setOpen(true)} />
+        <RoundedButton look="outline" title="Minutes" onPress={() => setOpen(true)} />
         <CustomWheelPicker
           show={isOpen}
           selectedValue={25}
