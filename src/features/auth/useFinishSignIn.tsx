@@ -6,7 +6,7 @@ import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { useStack } from '@/components/navigation';
 import { switchBaby } from '@/features/activities/open';
 import { Api } from '@/foundation/api';
-import { getBabyList, setBabyDetails, setBabyList, setLogin, setUser, userLogout } from '@/foundation/app/routines';
+import { getBabyList, setBabyDetails, setBabyList, setLogin, setUser, signedOut } from '@/foundation/app/routines';
 import { userSelector } from '@/foundation/app/selectors';
 import { UserContext } from '@/foundation/contexts';
 import { alertBox } from '@/foundation/helpers';
@@ -59,7 +59,7 @@ export function useFinishSignIn() {
   /** Whoever was here before and could not unlock the app leaves nothing to the next one but the new session. */
   function takeOver() {
     const tokens = [KEY.JWT_TOKEN, KEY.REFRESH_TOKEN].map((key) => [key, getFromStorage(key)] as const);
-    dispatch(userLogout.success({}));
+    dispatch(signedOut());
     for (const [key, token] of tokens) saveToStorage(key, token);
   }
 
@@ -79,7 +79,7 @@ export function useFinishSignIn() {
     if (!user) {
       const error = loaded.ok ? undefined : loaded.error;
       const isOver = isSessionOver(error);
-      if (isOver) dispatch(userLogout.success({}));
+      if (isOver) dispatch(signedOut());
       if (!isStart) errors.showRefusal(error, isOver ? undefined : () => enter());
       else if (isOver && error?.status !== 401) alertBox(localize('auth.signInAgain')); // a 401 was told already
       return isOver ? 'ended' : 'unreachable';

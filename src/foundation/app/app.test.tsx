@@ -104,19 +104,17 @@ test.each<[string, RoutineAction[], Partial<State>, Partial<State>?]>([
     { ...signedIn, userLoggedOut: false },
     signedIn,
   ],
-  ...[app.userLogout.failure({}), app.userLogout.success({}), app.deleteUser.success({})].map(
-    (action): [string, RoutineAction[], Partial<State>, Partial<State>] => [
-      `the end of a session: ${action.type}`,
-      [action],
-      {
-        ...initialState,
-        userLoggedOut: true,
-        networkConnected: true,
-        notificationPayload: { action: 'open_app' },
-      },
-      signedIn,
-    ],
-  ),
+  [
+    'the end of a session',
+    [app.signedOut()],
+    {
+      ...initialState,
+      userLoggedOut: true,
+      networkConnected: true,
+      notificationPayload: { action: 'open_app' },
+    },
+    signedIn,
+  ],
 ])('%s', (...[, actions, expected, state]) => {
   expect(after(actions, state)).toMatchObject(expected);
 });

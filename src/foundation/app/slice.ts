@@ -114,7 +114,7 @@ const oldestFirst = (babies?: Baby[]) =>
   [...(babies || [])].sort((a, b) => dayjs(a.createdDate).valueOf() - dayjs(b.createdDate).valueOf());
 
 /** What belongs to the device or still waits to be done outlives the session. */
-const signedOut = (state: AppState): AppState => ({
+const withoutUser = (state: AppState): AppState => ({
   ...initialState,
   userLoggedOut: true,
   countryCode: state.countryCode,
@@ -140,7 +140,7 @@ function withUser(known: AppState, user?: User): Partial<AppState> {
 const session: Rows = {
   [app.setUser.TRIGGER]: (state, user) => ({ ...withUser(state, user), userLoggedOut: false }),
   [app.setDefaultUnits.TRIGGER]: (state, defaultUnits) => withUser(state, { ...state.user, defaultUnits }),
-  ...Object.fromEntries(app.SIGNED_OUT.map((type) => [type, signedOut])),
+  [app.signedOut.TRIGGER]: withoutUser,
 };
 
 const errors: Rows = {

@@ -22,13 +22,16 @@ const setPatientDobRequestApiCall = ({ id, data }: PayloadOf<typeof app.setPatie
 
 const PATIENCE = 4000;
 
-/** Without an answer the session ends all the same, so nobody who wants to leave waits long for one. */
-function userLogoutRequestApiCall(): Promise<ApiReply> {
-  let timer: ReturnType<typeof setTimeout>;
-  const silence = new Promise<never>((_, giveUp) => {
+/** Whatever the server says, the session ends on this device, and nobody who wants to leave waits long for an answer. */
+async function userLogoutRequestApiCall() {
+  const told = Api.post(`${USER_BASE_API_URL}/logout-mobile`).catch(() => {});
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const silence = new Promise((giveUp) => {
     timer = setTimeout(giveUp, PATIENCE);
   });
-  return Promise.race([Api.post(`${USER_BASE_API_URL}/logout-mobile`), silence]).finally(() => clearTimeout(timer));
+  await Promise.race([told, silence]);
+  clearTimeout(timer);
+  return { status: 200, data: { success: true as const } };
 }
 
 /** Any answer in the 200 range means that the account is gone, also one without a body. */
@@ -97,8 +100,8 @@ const answerCalls = worker([
   serve(app.getBabyList, getBabyListRequestApiCall),
   serve(app.createBaby, createBabyRequestApiCall, { accept, result: bodyItself }),
   serve(app.setPatientDob, setPatientDobRequestApiCall, { accept, result: bodyItself }),
-  serve(app.userLogout, userLogoutRequestApiCall, { loader }),
-  serve(app.deleteUser, deleteUserRequestApiCall, { loader, result: bodyItself }),
+  serve(app.userLogout, userLogoutRequestApiCall, { loader, after: () => [app.signedOut()] }),
+  serve(app.deleteUser, deleteUserRequestApiCall, { loader, after: () => [app.signedOut()] }),
   serve(app.setDeviceInfoAdd, setDeviceInfoAddRequestApiCall, { loader }),
   serve(app.getAppBannerList, getAppBannerListRequestApiCall, { loader }),
   serve(app.cmsSearch, cmsSearchRequestApiCall, { loader }),
@@ -133,6 +136,6 @@ export default function* appWorker() {
   yield all([
     fork(answerCalls),
     takeEvery(app.setGlobalError.SUCCESS, showError),
-    takeEvery(app.SIGNED_OUT, () => resetAllData()),
+    takeEvery(app.signedOut.TRIGGER, () => resetAllData()),
   ]);
 }
