@@ -9,14 +9,14 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const HOUR = 3_600_000;
 
 test('the last feed shows at a glance, also one that somebody else has just given', async () => {
-  const mia = await app.babyOf('ben', 'Mia');
+  const zoe = await app.babyOf('ana', 'Zoe'); // whom the demonstration feeds at no hour
   const feed = (minutesAgo: number, amount: number) => {
     const startDate = new Date(Date.now() - minutesAgo * 60_000).toISOString();
     const bottle = { type: 'formula', amount, amountUnit: 'ml' };
-    return mia.log({ activityType: 'feeding', startDate, endDate: startDate, feeding: { feedType: 'bottle', bottle } });
+    return zoe.log({ activityType: 'feeding', startDate, endDate: startDate, feeding: { feedType: 'bottle', bottle } });
   };
   await feed(50, 90);
-  const page = await app.signIn('ben');
+  const page = await app.signIn('zara');
   await button(page, /^Feeding Last fed 50 m ago Bottle 90 ml/).waitFor();
 
   await feed(4, 120);
