@@ -1,5 +1,5 @@
 import type { Db } from './db/connection';
-import { refuse } from './refusals';
+import { Refusal, refuse } from './refusals';
 import { MINUTE_MS } from './time';
 
 export type Limit = { name: string; max: number; minutes: number };
@@ -69,13 +69,18 @@ export class Limits {
     if (sender.pending < PORTION) return;
     sender.pending = 0;
     await this.take(limit, who, PORTION).catch((error) => {
-      sender.refused = { error, until: this.now().getTime() + 10_000 };
+      // A database that was away for a moment has refused nobody.
+      if (error instanceof Refusal) sender.refused = { error, until: this.now().getTime() + 10_000 };
       throw error;
     });
   }
 
-  async sweep() {
+  /** The calls of the last minute, of which only this instance knows. */
+  forget() {
     this.often.clear();
+  }
+
+  async sweep() {
     await this.db.rows`delete from limits where resets_at < ${this.now()}`;
   }
 }
