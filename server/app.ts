@@ -9,12 +9,12 @@ import { Events } from './events';
 import { features } from './features';
 import { Files } from './files';
 import { serveGoogleSignIn } from './googlePages';
+import { everyMinute } from './jobs';
 import { Limits } from './limits';
 import { Mails } from './mails';
 import { servePictures } from './pictures';
 import { languageOf, refusalFor, refuse } from './refusals';
 import type { Services } from './services';
-import { sweepSessions } from './sessions';
 import type { Settings } from './settings';
 import { MINUTE_MS } from './time';
 import { serveApp } from './web';
@@ -104,25 +104,9 @@ export async function buildApp(settings: Settings, db: Db) {
   serveGoogleSignIn(server, settings);
   await serveApp(server, settings.appDir);
 
-  const jobs = [
-    ...features.map((feature) => () => feature.everyMinute?.(services)),
-    () => sweepSessions(services),
-    () => services.limits.sweep(),
-    () => services.files.sweep(),
-  ];
-  /** Reminders and housekeeping. One instance at a time does it, the others skip the turn; no job stops the next one. */
-  async function everyMinute() {
-    for (const job of jobs) {
-      const work = async () => {
-        const turn = await db.row<{ mine: boolean }>`select pg_try_advisory_xact_lock(7301965) as mine`;
-        if (turn?.mine) await job();
-      };
-      await db.transaction(work).catch((error) => console.error('Regular work failed', error));
-    }
-  }
   let turn = Promise.resolve();
   const clock = setInterval(() => {
-    turn = turn.then(everyMinute);
+    turn = turn.then(() => everyMinute(services));
   }, MINUTE_MS);
   clock.unref();
 
@@ -141,6 +125,6 @@ export async function buildApp(settings: Settings, db: Db) {
   });
 
   await server.ready();
-  return { server, services, everyMinute };
+  return { server, services };
 }
 export type App = Awaited<ReturnType<typeof buildApp>>;

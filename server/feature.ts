@@ -37,7 +37,7 @@ export type Feature = {
   home?(services: Services, scope: Scope): Promise<Partial<HomeDetails>>;
   /** This area's share of the GraphQL schema. */
   graphql?: GraphqlPart;
-  /** Due work, such as reminders. Runs on one instance at a time. */
+  /** Due work, such as reminders. Runs on every instance: `eachDue` shares it out. */
   everyMinute?(services: Services): Promise<void>;
   /** This area's part of the demonstration. */
   demo?(family: Family): Promise<void>;

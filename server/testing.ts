@@ -6,6 +6,7 @@ import { Db, openServer } from './db/connection';
 import { migrate } from './db/migrate';
 import { openInMemory, templateName } from './db/template';
 import { PASSWORD } from './demo';
+import { everyMinute } from './jobs';
 import { readSettings, type Settings } from './settings';
 import { MINUTE_MS } from './time';
 
@@ -55,7 +56,7 @@ export async function startTest(changes: Partial<Settings> = {}) {
     ...changes,
   };
   const db = TEST_DATABASE_URL ? await serverDatabase(TEST_DATABASE_URL) : await openInMemory();
-  const { server, services, everyMinute } = await buildApp(settings, db);
+  const { server, services } = await buildApp(settings, db);
 
   async function call(line: string, { as, body, headers, raw }: Send = {}): Promise<Reply> {
     const [method, url] = line.split(' ') as ['GET' | 'POST' | 'PUT' | 'DELETE', string];
@@ -109,7 +110,7 @@ export async function startTest(changes: Partial<Settings> = {}) {
     signIn,
     addBaby,
     share,
-    everyMinute,
+    everyMinute: () => everyMinute(services),
     pass: (minutes: number) => {
       clock.now = new Date(clock.now.getTime() + minutes * MINUTE_MS);
     },

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { startTest } from '../testing';
 
+const DAILY = 3;
 const HOURLY = 4;
 const PATH = '/patient-tracking/activity/config';
 
@@ -40,5 +41,31 @@ test('a reminder reaches everybody who cares for the baby, at its intervals, unt
   });
   assert.equal((await inbox())[0]!.title, 'Mia: Temperature is due');
   assert.equal((await inbox())[0]!.hindi.title, 'Mia: तापमान – समय हो गया');
+  await t.close();
+});
+
+test('a reminder that fails holds up no other and is tried again', async (context) => {
+  const t = await startTest();
+  const people = [await t.signUp('Ana'), await t.signUp('Ben')];
+  for (const as of people) {
+    const { id } = await t.addBaby(as, { firstName: as.user.firstName });
+    const reminder = { isRepeatOn: true, interval: 1, freq: DAILY };
+    const body = { active: true, activityType: 'sleep', isReminderOn: true, reminder };
+    assert.equal((await t.call(`POST ${PATH}/${id}`, { as, body })).status, 201);
+    t.pass(1);
+  }
+  const sent = async () => {
+    await t.everyMinute();
+    return (await t.db.rows`select title from notifications order by title`).map(({ title }) => title);
+  };
+  const moveAna = (zone: string) => t.db.rows`update users set timezone = ${zone} where id = ${people[0]!.user.id}`;
+
+  t.pass(24 * 60);
+  const logged = context.mock.method(console, 'error', () => {});
+  await moveAna('Nowhere');
+  assert.deepEqual(await sent(), ['Ben: Sleep is due']);
+  assert.equal(logged.mock.callCount(), 1);
+  await moveAna('UTC');
+  assert.deepEqual(await sent(), ['Ana: Sleep is due', 'Ben: Sleep is due']);
   await t.close();
 });

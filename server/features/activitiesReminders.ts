@@ -13,6 +13,7 @@ import type { ActivityConfig, Id, UserId } from '@contract/types';
 import { openAccesses } from '../api';
 import { json } from '../db/connection';
 import type { Feature } from '../feature';
+import { eachDue } from '../jobs';
 import type { Text } from '../refusals';
 import type { Services } from '../services';
 import { instantOf, MINUTE_MS, wallClock } from '../time';
@@ -80,33 +81,33 @@ function dueText(babyName: string, slug: string, ownTitle: string | null): Text 
   return [`${babyName}: ${english} is due`, `${babyName}: ${hindi} – समय हो गया`];
 }
 
+type Due = Row & { babyName: string; zone: string; ownTitle: string | null; people: UserId[] };
+
 async function remind({ db, events, settings }: Services) {
   const now = settings.now();
-  const due = await db.rows<Row & { babyName: string; zone: string; ownTitle: string | null }>`
-    select r.*, b.first_name as baby_name, coalesce(u.timezone, 'UTC') as zone, k.title as own_title from activity_reminders r
-      join babies b on b.id = r.baby_id join users u on u.id = r.user_id
+  const next = (failed: Id[]) => db.row<Due>`
+    select r.*, b.first_name as baby_name, coalesce(u.timezone, 'UTC') as zone, k.title as own_title,
+      array(select user_id from ${openAccesses} a where a.baby_id = r.baby_id) as people
+    from activity_reminders r join babies b on b.id = r.baby_id join users u on u.id = r.user_id
       left join tracked_types k on k.baby_id = r.baby_id and k.slug = r.sub_activity_type
-    where next_at <= ${now}`;
-  for (const row of due) {
-    const people = await db.rows<{ userId: UserId }>`
-      select user_id from ${openAccesses} a where baby_id = ${row.babyId}`;
-    await events.push(
-      people.map(({ userId }) => userId),
-      {
-        title: dueText(row.babyName, row.subActivityType || row.activityType, row.ownTitle),
-        body: TAP,
-        action: PUSH_ACTION.OPEN_MODULE_DETAILS,
-        payload: {
-          module: PUSH_MODULE.ACTIVITY,
-          activityType: row.activityType,
-          ...(row.subActivityType && { subActivityType: row.subActivityType }),
-          patientId: row.babyId,
-        },
+    where r.next_at <= ${now} and r.id <> all(${failed}::text[])
+    order by r.next_at limit 1 for update of r skip locked`;
+  await eachDue(db, next, async (row) => {
+    await events.push(row.people, {
+      title: dueText(row.babyName, row.subActivityType || row.activityType, row.ownTitle),
+      body: TAP,
+      action: PUSH_ACTION.OPEN_MODULE_DETAILS,
+      payload: {
+        module: PUSH_MODULE.ACTIVITY,
+        activityType: row.activityType,
+        ...(row.subActivityType && { subActivityType: row.subActivityType }),
+        patientId: row.babyId,
       },
-    );
-    const next = nextTurn(row.reminder, row.startedAt, now, row.zone);
-    await db.rows`update activity_reminders set next_at = ${next} where id = ${row.id}`;
-  }
+    });
+    await db.rows`
+      update activity_reminders set next_at = ${nextTurn(row.reminder, row.startedAt, now, row.zone)}
+      where id = ${row.id}`;
+  });
 }
 
 export const activityReminders: Feature = {

@@ -1,0 +1,62 @@
+import type { Id } from '@contract/types';
+import type { Db } from './db/connection';
+import type { Services } from './services';
+import { sweepSessions } from './sessions';
+import { MINUTE_MS } from './time';
+
+/** No job stops the next one. */
+async function runAll(jobs: (() => Promise<void> | undefined)[]) {
+  for (const job of jobs) {
+    try {
+      await job();
+    } catch (error) {
+      console.error('Regular work failed', error);
+    }
+  }
+}
+
+/** Tidying reads whole tables: whichever instance comes first does it for all. */
+async function isToTidy({ db, settings }: Services) {
+  const now = settings.now();
+  const next = new Date(now.getTime() + 60 * MINUTE_MS);
+  return !!(await db.row`update housekeeping set next_at = ${next} where next_at <= ${now} returning next_at`);
+}
+
+/** Reminders and housekeeping, on every instance. */
+export async function everyMinute(services: Services) {
+  const { features, files, limits } = services;
+  limits.forget();
+  await runAll([
+    ...features.map((feature) => () => feature.everyMinute?.(services)),
+    async () => {
+      if (!(await isToTidy(services))) return;
+      await runAll([() => sweepSessions(services), () => limits.sweep(), () => files.sweep()]);
+    },
+  ]);
+}
+
+/**
+ * Handles what is due one by one, each in a transaction of its own: one that fails holds up no other and is tried again
+ * a minute later. `next` finds and locks one that isn't among the failed, and skips what another instance has locked.
+ */
+export async function eachDue<Due extends { id: Id }>(
+  db: Db,
+  next: (failed: Id[]) => Promise<Due | undefined>,
+  handle: (due: Due) => Promise<unknown>,
+) {
+  const failed: Id[] = [];
+  for (;;) {
+    const turn: { due?: Due } = {};
+    try {
+      await db.transaction(async () => {
+        turn.due = await next(failed);
+        if (turn.due) await handle(turn.due);
+      });
+    } catch (error) {
+      if (!turn.due) throw error;
+      failed.push(turn.due.id);
+      console.error('Due work failed', turn.due.id, error);
+    }
+    if (!turn.due) return;
+  }
+}
