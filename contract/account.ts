@@ -1,5 +1,6 @@
 import { z } from 'zod';
 import { optional, text } from './common';
+import type { Done, Tokens, User } from './types';
 
 export const PASSWORD = /^(?=.*[a-z])(?=.*[A-Z])(?=.*\d)(?=.*[!@#$%^&*.]).{8,}$/s;
 
@@ -41,3 +42,31 @@ export const resetPasswordBody = z.object({ token: z.string().max(200), password
 export const changePasswordBody = z.object({ email, oldPassword: anyPassword, newPassword });
 export const timezoneQuery = z.object({ timezone: z.string().min(1).max(100) });
 export const deleteUserBody = z.object({ reasonForDelete: optional(text(2000)) });
+
+export type KnownAddress = {
+  success: true;
+  /** The account has no password yet: a code proves the address, then a password is set. */
+  otpRequired: boolean;
+  displayName: string;
+};
+
+export interface AccountCalls {
+  'POST /user/check-user': { data: z.infer<typeof checkUserBody>; answer: KnownAddress };
+  'POST /user/login': { data: z.infer<typeof loginBody>; answer: Tokens };
+  'POST /user/signup': { data: z.infer<typeof signUpBody>; answer: Tokens };
+  'POST /user/social-login': { data: z.infer<typeof googleBody>; answer: Tokens };
+  'POST /user/apple-login': { data: z.infer<typeof appleBody>; answer: Tokens };
+  'POST /user/sendEmailOtp': { data: z.infer<typeof sendCodeBody>; answer: Done };
+  /** The token sets a new password. */
+  'POST /user/validateEmailOtp': { data: z.infer<typeof validateCodeBody>; answer: { token: string } };
+  'POST /user/resetPassword': { data: z.infer<typeof resetPasswordBody>; answer: Done };
+  'POST /user/changePassword': { data: z.infer<typeof changePasswordBody>; answer: Done };
+  /** Asked with the refresh token in place of the access token. */
+  'GET /user/refresh-token': { answer: Tokens };
+  'POST /user/logout-mobile': { answer: Done };
+  /** Asked with the access token alone, by an app that has forgotten everything else. */
+  'POST /user/logout': { answer: Done };
+  'GET /user/me': { answer: User };
+  'PUT /user/{userId}/timezone?': { data: z.infer<typeof timezoneQuery>; answer: User };
+  'DELETE /user': { data: z.infer<typeof deleteUserBody>; answer: Done };
+}

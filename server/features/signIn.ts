@@ -12,7 +12,7 @@ import {
 } from '@contract/account';
 import { ERROR_CODE } from '@contract/codes';
 import type { Tokens, UserId } from '@contract/types';
-import { bearerOf } from '../api';
+import { bearerOf, DONE } from '../api';
 import type { Feature } from '../feature';
 import { LIMITS } from '../limits';
 import { sendCode, useCode } from '../oneTimeCodes';
@@ -106,73 +106,74 @@ export const signIn: Feature = {
       });
     }
 
-    api.post('/user/check-user', { who: 'public', body: checkUserBody, atomic: false }, async ({ body, sender }) => {
+    api.on('POST /user/check-user', { who: 'public', data: checkUserBody, atomic: false }, async ({ data, sender }) => {
       await limits.take(LIMITS.signInsOfSender, sender);
-      const user = await userBy(body.email);
+      const user = await userBy(data.email);
       if (!user) throw refuse(400, ERROR_CODE.USER_NOT_FOUND);
       await limits.giveBack(LIMITS.signInsOfSender, sender);
       return { success: true, otpRequired: !user.passwordHash, displayName: user.displayName };
     });
 
-    api.post('/user/login', { who: 'public', body: loginBody, atomic: false }, async ({ body, sender }) => {
-      const succeed = await limits.takeSignIn(body.email, sender);
-      const user = await userBy(body.email);
+    api.on('POST /user/login', { who: 'public', data: loginBody, atomic: false }, async ({ data, sender }) => {
+      const succeed = await limits.takeSignIn(data.email, sender);
+      const user = await userBy(data.email);
       if (!user) throw refuse(400, ERROR_CODE.INCORRECT_USERNAME);
-      if (!(await isPassword(body.password, user.passwordHash))) {
+      if (!(await isPassword(data.password, user.passwordHash))) {
         throw refuse(400, ERROR_CODE.INCORRECT_USERNAME_PASSWORD);
       }
       await succeed();
-      return startSession(services, user.id, body);
+      return startSession(services, user.id, data);
     });
 
-    api.post(
-      '/user/signup',
-      { who: 'public', body: signUpBody, atomic: false, limit: LIMITS.signUps },
-      async ({ body }) => {
-        const passwordHash = await hashPassword(body.password);
-        const { firstName, lastName } = splitName(body.firstName);
+    api.on(
+      'POST /user/signup',
+      { who: 'public', data: signUpBody, atomic: false, limit: LIMITS.signUps },
+      async ({ data }) => {
+        const passwordHash = await hashPassword(data.password);
+        const { firstName, lastName } = splitName(data.firstName);
         const displayName = `${firstName} ${lastName}`.trim();
-        const timezone = knownZone(body.timezone);
+        const timezone = knownZone(data.timezone);
         // An address that was invited has an account already, which its owner completes here.
         const user = await db.row<StoredUser>`
           insert into users as u (email, password_hash, first_name, last_name, display_name, timezone)
-          values (${body.email}, ${passwordHash}, ${firstName}, ${lastName}, ${displayName}, ${timezone})
+          values (${data.email}, ${passwordHash}, ${firstName}, ${lastName}, ${displayName}, ${timezone})
           on conflict (lower(email)) do update set password_hash = excluded.password_hash,
             first_name = excluded.first_name, last_name = excluded.last_name, display_name = excluded.display_name,
             timezone = coalesce(excluded.timezone, u.timezone)
             where u.password_hash is null and not u.email_verified
           returning *`;
         if (!user) throw refuse(400, ERROR_CODE.DUPLICATE_USER);
-        return startSession(services, user.id, body);
+        return startSession(services, user.id, data);
       },
     );
 
-    api.post('/user/social-login', { who: 'public', body: googleBody, atomic: false }, async ({ body }) =>
-      signInWith('google', await identify(settings, 'google', body.idToken), body),
+    api.on('POST /user/social-login', { who: 'public', data: googleBody, atomic: false }, async ({ data }) =>
+      signInWith('google', await identify(settings, 'google', data.idToken), data),
     );
 
-    api.post('/user/apple-login', { who: 'public', body: appleBody, atomic: false }, async ({ body }) =>
-      signInWith('apple', await identify(settings, 'apple', body.id_token), body),
+    api.on('POST /user/apple-login', { who: 'public', data: appleBody, atomic: false }, async ({ data }) =>
+      signInWith('apple', await identify(settings, 'apple', data.id_token), data),
     );
 
-    api.post(
-      '/user/sendEmailOtp',
-      { who: 'public', body: sendCodeBody, atomic: false },
-      async ({ body, sender, language }) => {
+    api.on(
+      'POST /user/sendEmailOtp',
+      { who: 'public', data: sendCodeBody, atomic: false },
+      async ({ data, sender, language }) => {
         await limits.take(LIMITS.codeRequests, sender);
-        if (!(await userBy(body.email))) throw refuse(400, ERROR_CODE.USER_NOT_FOUND);
-        await sendCode(services, body.email, 'sign-in', language);
+        if (!(await userBy(data.email))) throw refuse(400, ERROR_CODE.USER_NOT_FOUND);
+        await sendCode(services, data.email, 'sign-in', language);
+        return DONE;
       },
     );
 
-    api.post(
-      '/user/validateEmailOtp',
-      { who: 'public', body: validateCodeBody, atomic: false },
-      async ({ body, sender, request }) => {
-        await useCode(services, body.email, 'sign-in', body.otp, sender);
+    api.on(
+      'POST /user/validateEmailOtp',
+      { who: 'public', data: validateCodeBody, atomic: false },
+      async ({ data, sender, request }) => {
+        await useCode(services, data.email, 'sign-in', data.otp, sender);
         const token = randomToken();
         await db.transaction(async () => {
-          const user = await userBy(body.email);
+          const user = await userBy(data.email);
           if (!user) throw refuse(400, ERROR_CODE.INVALID_OTP);
           await confirmAddress(user, bearerOf(request));
           const expires = new Date(settings.now().getTime() + RESET_MINUTES * MINUTE_MS);
@@ -183,11 +184,11 @@ export const signIn: Feature = {
       },
     );
 
-    api.post(
-      '/user/resetPassword',
-      { who: 'public', body: resetPasswordBody, atomic: false },
-      async ({ body, request, say }) => {
-        const hash = hashToken(body.token);
+    api.on(
+      'POST /user/resetPassword',
+      { who: 'public', data: resetPasswordBody, atomic: false },
+      async ({ data, request, say }) => {
+        const hash = hashToken(data.token);
         const owner = await db.row<StoredUser>`
           select u.* from password_resets r join users u on u.id = r.user_id
           where r.hash = ${hash} and r.expires_at > ${settings.now()} and u.deleted_at is null`;
@@ -198,10 +199,10 @@ export const signIn: Feature = {
           ]);
         }
         // Refused before the token is used up: the next try may still succeed.
-        if (owner.passwordHash && (await isPassword(body.password, owner.passwordHash))) {
+        if (owner.passwordHash && (await isPassword(data.password, owner.passwordHash))) {
           throw refuse(400, ERROR_CODE.OLD_NEW_PASSWORD_SAME);
         }
-        const passwordHash = await hashPassword(body.password);
+        const passwordHash = await hashPassword(data.password);
         const session = await sessionOf(services, bearerOf(request));
         await db.transaction(async () => {
           const used = await db.row`delete from password_resets where hash = ${hash} returning hash`;
@@ -209,37 +210,41 @@ export const signIn: Feature = {
           await setPassword(owner, passwordHash, session?.userId === owner.id ? session.id : undefined);
         });
         await tellOfNewPassword(owner.email, say);
+        return DONE;
       },
     );
 
-    api.post(
-      '/user/changePassword',
-      { who: 'user', body: changePasswordBody, atomic: false },
-      async ({ body, user, say }) => {
-        if (body.email !== user.email.toLowerCase()) throw refuse(403);
-        await limits.take(LIMITS.signInsOfAccount, body.email);
-        const stored = (await userBy(body.email))!;
-        if (!(await isPassword(body.oldPassword, stored.passwordHash))) throw refuse(400, ERROR_CODE.PASSWORD_MISMATCH);
-        await limits.giveBack(LIMITS.signInsOfAccount, body.email);
-        if (body.oldPassword === body.newPassword) throw refuse(400, ERROR_CODE.OLD_NEW_PASSWORD_SAME);
-        const passwordHash = await hashPassword(body.newPassword);
+    api.on(
+      'POST /user/changePassword',
+      { who: 'user', data: changePasswordBody, atomic: false },
+      async ({ data, user, say }) => {
+        if (data.email !== user.email.toLowerCase()) throw refuse(403);
+        await limits.take(LIMITS.signInsOfAccount, data.email);
+        const stored = (await userBy(data.email))!;
+        if (!(await isPassword(data.oldPassword, stored.passwordHash))) throw refuse(400, ERROR_CODE.PASSWORD_MISMATCH);
+        await limits.giveBack(LIMITS.signInsOfAccount, data.email);
+        if (data.oldPassword === data.newPassword) throw refuse(400, ERROR_CODE.OLD_NEW_PASSWORD_SAME);
+        const passwordHash = await hashPassword(data.newPassword);
         await db.transaction(() => setPassword(stored, passwordHash, user.sessionId));
         await tellOfNewPassword(user.email, say);
+        return DONE;
       },
     );
 
-    api.get('/user/refresh-token', { who: 'public' }, ({ request }) =>
+    api.on('GET /user/refresh-token', { who: 'public' }, ({ request }) =>
       refreshSession(services, bearerOf(request) ?? ''),
     );
 
-    api.post('/user/logout-mobile', { who: 'user', status: 200 }, async ({ user, reply }) => {
+    api.on('POST /user/logout-mobile', { who: 'user', status: 200 }, async ({ user, reply }) => {
       await endSession(services, user.sessionId);
       forgetPictures(reply);
+      return DONE;
     });
 
-    api.post('/user/logout', { who: 'public', status: 200, keyless: true }, async ({ request }) => {
+    api.on('POST /user/logout', { who: 'public', status: 200, keyless: true }, async ({ request }) => {
       const session = await sessionOf(services, bearerOf(request));
       if (session) await endSession(services, session.id);
+      return DONE;
     });
   },
 };

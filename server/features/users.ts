@@ -1,7 +1,7 @@
 import { deleteUserBody, timezoneQuery } from '@contract/account';
 import { ERROR_CODE } from '@contract/codes';
 import type { Id, User, UserId } from '@contract/types';
-import { openAccesses } from '../api';
+import { DONE, openAccesses } from '../api';
 import type { Feature } from '../feature';
 import { refuse, type Text } from '../refusals';
 import type { Services } from '../services';
@@ -75,21 +75,22 @@ export const users: Feature = {
   routes(api, services) {
     const { db, mails } = services;
 
-    api.get('/user/me', { who: 'user', whenDeleted: ERROR_CODE.USER_NOT_FOUND }, ({ user }) =>
+    api.on('GET /user/me', { who: 'user', whenDeleted: ERROR_CODE.USER_NOT_FOUND }, ({ user }) =>
       userRecord(services, user.id),
     );
 
-    api.put('/user/:userId/timezone', { who: 'user', query: timezoneQuery }, async ({ user, query }) => {
-      if (!isTimezone(query.timezone)) throw refuse(400, UNKNOWN_ZONE);
-      await db.rows`update users set timezone = ${query.timezone} where id = ${user.id}`;
+    api.on('PUT /user/{userId}/timezone?', { who: 'user', data: timezoneQuery }, async ({ user, data }) => {
+      if (!isTimezone(data.timezone)) throw refuse(400, UNKNOWN_ZONE);
+      await db.rows`update users set timezone = ${data.timezone} where id = ${user.id}`;
       return userRecord(services, user.id);
     });
 
-    api.delete('/user', { who: 'user', body: deleteUserBody }, async ({ user, say, reply }) => {
+    api.on('DELETE /user', { who: 'user', data: deleteUserBody }, async ({ user, say, reply }) => {
       await deleteAccount(services, user.id);
       forgetPictures(reply);
       const mail = { to: user.email, subject: say(ACCOUNT_DELETED.subject), text: say(ACCOUNT_DELETED.text) };
       await db.afterCommit(() => mails.send(mail).catch(() => {})); // the account is gone, whether the mail arrives or not
+      return DONE;
     });
   },
 };
