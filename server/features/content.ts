@@ -21,22 +21,22 @@ export const content: Feature = {
       );
     });
 
-    api.get('/common/appBanner/search', { who: 'public', query: paging }, ({ query, language }) => {
+    api.on('GET /common/appBanner/search', { who: 'public', data: paging }, ({ data, language }) => {
       const now = settings.now().toISOString();
       return pageOf(
         banners[language].filter((banner) => banner.expiryDate > now),
-        query,
+        data,
       );
     });
 
-    api.get('/cms/page/search', { who: 'user', query: pageQuery }, ({ query, language }) =>
+    api.on('GET /cms/page/search', { who: 'user', data: pageQuery }, ({ data, language }) =>
       pageOf(
-        pages[language].filter((page) => !query.slug || page.slug === query.slug),
-        query,
+        pages[language].filter((page) => !data.slug || page.slug === data.slug),
+        data,
       ),
     );
 
-    api.get('/cms/page/:slug', { who: 'user' }, ({ params, language }) => {
+    api.on('GET /cms/page/{slug}', { who: 'user' }, ({ params, language }) => {
       const page = pages[language].find(({ slug }) => slug === params.slug);
       if (!page) throw refuse(404);
       return page;

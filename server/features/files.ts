@@ -7,13 +7,15 @@ import { filePart } from '../multipart';
 
 export const filesFeature: Feature = {
   routes(api, { db, files }) {
-    api.post('/attachment/upload', { who: 'user', limit: LIMITS.uploads, atomic: false }, async ({ user, request }) =>
-      files.receive(await filePart(request), user.id),
+    api.on(
+      'POST /attachment/upload',
+      { who: 'user', limit: LIMITS.uploads, atomic: false },
+      async ({ user, request }) => files.receive(await filePart(request), user.id),
     );
 
-    api.post('/attachment', { who: 'user', body: upload }, ({ user, body }) => files.register(user.id, body));
+    api.on('POST /attachment', { who: 'user', data: upload }, ({ user, data }) => files.register(user.id, data));
 
-    api.get('/patient-tracking/app-api/:patientId/storage-usage', { who: 'member' }, async ({ access }) => {
+    api.on('GET /patient-tracking/app-api/{patientId}/storage-usage', { who: 'member' }, async ({ access }) => {
       const usage = await db.rows<{ source: StorageSource; type: string; size: number }>`
         select u.source, f.type, sum(f.size)::int8 as size from file_uses u join files f on f.id = u.file_id
         where u.baby_id = ${access.babyId} and u.source is not null group by u.source, f.type order by 1, 2`;

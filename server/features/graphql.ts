@@ -52,20 +52,20 @@ export const graphqlAreas: Feature = {
     const schema = buildSchema([COMMON, ...parts.map((part) => part.types)].join('\n'));
     const rootValue = Object.assign({}, ...parts.map((part) => part.fields));
 
-    api.post(
-      '/:area/graphql',
-      { who: 'user', body: graphqlBody, status: 200, atomic: false },
-      async ({ params, body, user, language }) => {
-        if (!AREAS.includes(params.area!)) throw refuse(404);
+    api.on(
+      'POST /{area}/graphql',
+      { who: 'user', data: graphqlBody, status: 200, atomic: false },
+      async ({ params, data, user, language }) => {
+        if (!AREAS.includes(params.area)) throw refuse(404);
         const contextValue: GraphqlContext = { services, user, language };
         const run = () =>
           graphql({
             schema,
             rootValue,
             contextValue,
-            source: body.query,
-            operationName: body.operationName,
-            variableValues: body.variables,
+            source: data.query,
+            operationName: data.operationName,
+            variableValues: data.variables,
           });
         const runWhole = () =>
           services.db.transaction(async () => {
@@ -73,7 +73,7 @@ export const graphqlAreas: Feature = {
             if (result.errors) throw new Undone(result);
             return result;
           });
-        const result = await (/\bmutation\b/.test(body.query) ? runWhole() : run()).catch((error) => {
+        const result = await (/\bmutation\b/.test(data.query) ? runWhole() : run()).catch((error) => {
           if (error instanceof Undone) return error.result;
           throw error;
         });
