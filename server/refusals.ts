@@ -5,6 +5,9 @@ import type { ErrorBody } from '@contract/types';
 export type Text = readonly [english: string, hindi: string];
 export type Language = 'en' | 'hi';
 
+/** Says a text in the language of the call. */
+export type Say = (text: Text) => string;
+
 export const say = (text: Text, language: Language) => text[language === 'hi' ? 1 : 0];
 
 /** "hi-IN,hi;q=0.9" and "en_IN" are device locales: only the language counts. */

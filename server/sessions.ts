@@ -55,12 +55,20 @@ export async function endSession({ db }: Services, sessionId: Id) {
 /** Browsers keep pictures for a year: those of the babies leave the device together with the user. */
 export const forgetPictures = (reply: FastifyReply) => reply.header('clear-site-data', '"cache"');
 
+/** What was handed out to set a password ends with them. */
 export async function endOtherSessions({ db }: Services, userId: UserId, keep?: Id) {
   await db.rows`
     update devices set user_id = null, push_token = null
-    where user_id = ${userId} and session_id is distinct from ${keep}`;
+    where user_id = ${userId} and (session_id is null or session_id is distinct from ${keep})`;
   await db.rows`delete from sessions where user_id = ${userId} and id is distinct from ${keep}`;
+  await db.rows`delete from password_resets where user_id = ${userId}`;
 }
+
+/** Whether a session still lives. In a transaction it then lives as long as that. Writes of one user wait here for each other. */
+export const holdSession = ({ db }: Services, id: Id) =>
+  db.row`
+    select s.id from sessions s join users u on u.id = s.user_id
+    where s.id = ${id} and u.deleted_at is null for no key update of u for key share of s`;
 
 /** The session that a token belongs to, also when the token itself has expired. */
 export const sessionOf = ({ db }: Services, token: string | undefined) =>

@@ -58,8 +58,9 @@ export const access: Feature = {
       if (body.userDTO.email === user.email.toLowerCase()) throw refuse(400, ERROR_CODE.SELF_NOT_ALLOWED);
       const userId = await accountFor(services, body.userDTO);
       const added = await db.row<{ id: Id }>`
-        insert into accesses (id, baby_id, user_id, type, relation, created_at)
-        values (${randomUUID()}, ${babyId}, ${userId}, ${body.accessType}, ${body.relation}, ${settings.now()})
+        insert into accesses (id, baby_id, user_id, type, relation, is_invitation, created_at)
+        select ${randomUUID()}, ${babyId}, id, ${body.accessType}, ${body.relation}, not email_verified, ${settings.now()}
+        from users where id = ${userId}
         on conflict (baby_id, user_id) do nothing returning id`;
       if (!added) throw refuse(409, ERROR_CODE.DUPLICATE_BABY_ACCESS);
       return find(added.id);

@@ -8,7 +8,8 @@ import type { Account } from '../api';
 import { json } from '../db/connection';
 import type { Feature } from '../feature';
 import { LIMITS } from '../limits';
-import { refuse, type Text } from '../refusals';
+import type { Words } from '../mails';
+import { refuse, type Say, type Text } from '../refusals';
 import type { Services } from '../services';
 import { dayOf } from '../time';
 import { userFiles, userRecord } from './users';
@@ -25,19 +26,41 @@ export function splitName(name: string) {
   return { firstName, lastName: rest.join(' ') };
 }
 
-/** A new address is taken as it comes, but opens nothing until its owner has proved it. */
-async function changeAddress({ db }: Services, user: Account, email: string) {
-  if (email === user.email.toLowerCase()) return;
-  if (await db.row`select id from users where lower(email) = ${email}`) throw refuse(409, ADDRESS_TAKEN);
-  await db.rows`update users set email = ${email}, email_verified = false where id = ${user.id}`;
+const ADDRESS_CHANGED = (email: string): Words => ({
+  subject: ['Your Wrenfold address was changed', 'आपका Wrenfold ईमेल पता बदला गया है'],
+  text: [
+    `Your account now uses the address ${email}. If it wasn't you, please answer this mail.`,
+    `आपके अकाउंट में अब ${email} पता है। अगर यह आपने नहीं बदला, तो इस मेल का जवाब दें।`,
+  ],
+});
+
+/** What was shared with an address that nobody has proved waits there for its owner. */
+async function leaveInvitations({ db }: Services, { id, email }: Account) {
+  const name = email.split('@')[0];
+  const invited = await db.row<Pick<User, 'id'>>`
+    insert into users (email, first_name, display_name) select ${email}, ${name}, ${name}
+    where exists (select 1 from accesses where user_id = ${id} and is_invitation) returning id`;
+  await db.rows`update accesses set user_id = ${invited?.id} where user_id = ${id} and is_invitation`;
 }
 
-async function updateProfile(services: Services, user: Account, body: z.infer<typeof profileBody>) {
+/** A new address is taken as it comes, but opens nothing until its owner has proved it. */
+async function changeAddress(services: Services, user: Account, email: string, say: Say) {
+  const { db, mails } = services;
+  if (email === user.email.toLowerCase()) return;
+  if (await db.row`select id from users where lower(email) = ${email}`) throw refuse(409, ADDRESS_TAKEN);
+  const { emailVerified } = (await db.row<Pick<User, 'emailVerified'>>`
+    select email_verified from users where id = ${user.id}`)!;
+  await db.rows`update users set email = ${email}, email_verified = false where id = ${user.id}`;
+  if (emailVerified) await db.afterCommit(() => mails.tell(user.email, ADDRESS_CHANGED(email), say));
+  await leaveInvitations(services, user);
+}
+
+async function updateProfile(services: Services, user: Account, body: z.infer<typeof profileBody>, say: Say) {
   const { db, settings } = services;
   const { name, gender, phoneNumber, dob, bio, email } = body;
   const { firstName, lastName } = name ? splitName(name) : body;
   if (dob && dob > dayOf(settings.now(), user.zone)) throw refuse(400, BORN_TOMORROW);
-  if (email) await changeAddress(services, user, email);
+  if (email) await changeAddress(services, user, email, say);
   await db.rows`
     update users set first_name = coalesce(${firstName}, first_name), last_name = coalesce(${lastName}, last_name),
       display_name = trim(coalesce(${firstName}, first_name) || ' ' || coalesce(${lastName}, last_name)),
@@ -61,8 +84,8 @@ export const profile: Feature = {
   routes(api, services) {
     const { db, files } = services;
 
-    api.on('PUT /user/{userId}', { who: 'user', data: profileBody }, async ({ user, data }) => {
-      await updateProfile(services, user, data);
+    api.on('PUT /user/{userId}', { who: 'user', data: profileBody }, async ({ user, data, say }) => {
+      await updateProfile(services, user, data, say);
       return userRecord(services, user.id);
     });
 

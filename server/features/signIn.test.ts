@@ -209,3 +209,60 @@ test('unsigned identity tokens are never taken where a real database is', () => 
   const real = { NODE_ENV: 'production', STAND_IN_PROVIDER, DATABASE_URL: 'postgres://db/wrenfold' } as const;
   assert.equal(readSettings(real).standInProvider, false);
 });
+
+test('what a stranger laid into an account opens nothing once the owner of its address has come', async () => {
+  const ana = await t.signUp('Inviting');
+  const baby = await t.addBaby(ana);
+  const google = async (sub: string, email: string): Promise<Tokens> =>
+    (await t.call('POST /user/social-login', { body: { idToken: identity({ sub, email, email_verified: true }) } }))
+      .body;
+  const babiesOf = async (as: Tokens) => (await t.call('GET /patient-tracking/patient', { as })).body;
+  const prove = async (email: string, as?: Tokens) => {
+    t.pass(2);
+    await t.call('POST /user/sendEmailOtp', { body: { email } });
+    return (await t.call('POST /user/validateEmailOtp', { as, body: { email, otp: Number(t.code()) } })).body.token;
+  };
+  const setPassword = (token: string, password: string) =>
+    t.call('POST /user/resetPassword', { body: { token, password } });
+
+  /** Mallory's account takes the address, and Ana shares her baby with it. */
+  async function lieInWait(name: string) {
+    const session = await google(`m-${name}`, `mallory-${name}@example.org`);
+    const token = await prove(`mallory-${name}@example.org`);
+    const email = `${name}@example.org`;
+    const { id } = (await me(session)).body;
+    assert.equal((await t.call(`PUT /user/${id}`, { as: session, body: { email } })).status, 200);
+    assert.equal(t.services.mails.sent[0]?.to, `mallory-${name}@example.org`, 'the old address hears of the new one');
+    const invitation = { patientId: baby.id, relation: 'guardian', accessType: 'guardian', userDTO: { name, email } };
+    assert.equal(
+      (await t.call('POST /patient-tracking/patient/patient-access', { as: ana, body: invitation })).status,
+      201,
+    );
+    return { id, email, session, token };
+  }
+  const isOut = async (name: string, { session, token }: { session: Tokens; token: string }) => {
+    assert.equal((await me(session)).status, 401, 'session');
+    assert.equal((await setPassword(token, 'Mallory1!')).status, 400, 'token');
+    assert.deepEqual(await babiesOf(await google(`m-${name}`, `mallory-${name}@example.org`)), [], 'identity');
+  };
+
+  const byCode = await lieInWait('by-code');
+  assert.equal((await setPassword(await prove(byCode.email), 'Grandma1!')).status, 201);
+  await isOut('by-code', byCode);
+  assert.equal((await babiesOf((await logIn(byCode.email, 'Grandma1!')).body))[0].id, baby.id);
+
+  const byGoogle = await lieInWait('by-google');
+  assert.equal((await babiesOf(await google('grandma', byGoogle.email)))[0].id, baby.id);
+  await isOut('by-google', byGoogle);
+
+  const bySignUp = await lieInWait('by-sign-up');
+  assert.equal(codeOf(await signUp(bySignUp.email)), 'duplicate_user', 'somebody has this account already');
+
+  // Mallory goes on to an address of her own, which she can prove.
+  await t.call(`PUT /user/${bySignUp.id}`, { as: bySignUp.session, body: { email: 'mallory@example.org' } });
+  await prove('mallory@example.org', bySignUp.session);
+  assert.equal((await me(bySignUp.session)).body.emailVerified, true);
+  assert.deepEqual(await babiesOf(bySignUp.session), []);
+  await setPassword(await prove(bySignUp.email), 'Grandma1!');
+  assert.equal((await babiesOf((await logIn(bySignUp.email, 'Grandma1!')).body))[0].id, baby.id);
+});

@@ -15,17 +15,26 @@ import type { Tokens, UserId } from '@contract/types';
 import { bearerOf, DONE } from '../api';
 import type { Feature } from '../feature';
 import { LIMITS } from '../limits';
+import type { Words } from '../mails';
 import { sendCode, useCode } from '../oneTimeCodes';
 import { type Identity, identify, type Provider } from '../providers';
-import { refuse, type Text } from '../refusals';
+import { refuse } from '../refusals';
 import { hashPassword, hashToken, isPassword, randomToken } from '../secrets';
-import { endOtherSessions, endSession, forgetPictures, refreshSession, sessionOf, startSession } from '../sessions';
+import {
+  endOtherSessions,
+  endSession,
+  forgetPictures,
+  holdSession,
+  refreshSession,
+  sessionOf,
+  startSession,
+} from '../sessions';
 import { MINUTE_MS } from '../time';
 import { splitName } from './profile';
 import { isTimezone } from './users';
 
 const RESET_MINUTES = 30;
-const PASSWORD_CHANGED: { subject: Text; text: Text } = {
+const PASSWORD_CHANGED: Words = {
   subject: ['Your Wrenfold password was changed', 'आपका Wrenfold पासवर्ड बदला गया है'],
   text: [
     "Your password was changed just now. If it wasn't you, set a new one with “Forgot your password?”.",
@@ -50,43 +59,49 @@ export const signIn: Feature = {
     const { db, settings, limits, mails } = services;
 
     const userBy = (email: string) => db.row<StoredUser>`select * from users where lower(email) = ${email}`;
+    /** For a transaction: until its end the account keeps this address and whatever opens it. */
+    const holdUserBy = (email: string) =>
+      db.row<StoredUser>`select * from users where lower(email) = ${email} for no key update`;
 
     /**
-     * Whoever proves the address owns the account: a password or session that somebody else put there before must not
-     * open what the owner keeps in it, or what is shared with them.
+     * Whoever proves the address owns the account: what somebody else put there before, be it a password, a session or
+     * an identity, must not open what the owner keeps in it, or what is shared with them.
      */
     async function confirmAddress(user: StoredUser, token?: string) {
       if (user.emailVerified) return;
       const session = await sessionOf(services, token);
-      if (session?.userId !== user.id) {
-        await db.rows`update users set password_hash = null where id = ${user.id}`;
-        await endOtherSessions(services, user.id);
-      }
+      const own = session?.userId === user.id ? session.id : undefined;
       await db.rows`update users set email_verified = true where id = ${user.id}`;
+      await db.rows`update accesses set is_invitation = false where user_id = ${user.id}`;
+      if (!own) {
+        await db.rows`
+          update users set password_hash = null, google_id = null, apple_id = null, alternate_email = null
+          where id = ${user.id}`;
+      }
+      await endOtherSessions(services, user.id, own);
     }
 
+    /** Identities come back by themselves when their owner signs in with the account's address. */
     async function setPassword(user: Pick<StoredUser, 'id'>, passwordHash: string, keepSession?: string) {
       await db.rows`
-        update users set password_hash = ${passwordHash}, password_change_required = false where id = ${user.id}`;
+        update users set password_hash = ${passwordHash}, password_change_required = false, google_id = null,
+          apple_id = null
+        where id = ${user.id}`;
       await endOtherSessions(services, user.id, keepSession);
     }
-
-    /** The password is changed already, whether the mail arrives or not. */
-    const tellOfNewPassword = (to: string, say: (text: Text) => string) =>
-      mails.send({ to, subject: say(PASSWORD_CHANGED.subject), text: say(PASSWORD_CHANGED.text) }).catch(() => {});
 
     async function signInWith(
       provider: Provider,
       identity: Identity,
       names: { firstName?: string; lastName?: string; timezone?: string } & SignInSource,
     ): Promise<Tokens> {
-      const column = provider === 'google' ? 'googleId' : 'appleId';
       const googleId = provider === 'google' ? identity.id : null;
       const appleId = provider === 'apple' ? identity.id : null;
       return db.transaction(async () => {
-        let user = await db.row<StoredUser>`
-          select * from users where google_id = ${googleId} or apple_id = ${appleId}`;
-        user ??= await userBy(identity.email);
+        const linked = await db.row<StoredUser>`
+          select * from users where google_id = ${googleId} or apple_id = ${appleId} for no key update`;
+        if (linked) return startSession(services, linked.id, names);
+        let user = await holdUserBy(identity.email);
         if (!user) {
           const firstName = identity.firstName ?? names.firstName ?? identity.email.split('@')[0]!;
           const lastName = identity.lastName ?? names.lastName ?? '';
@@ -96,12 +111,10 @@ export const signIn: Feature = {
               ${knownZone(names.timezone)})
             returning *`)!;
         }
-        if (!user[column]) {
-          await confirmAddress(user);
-          await db.rows`
-            update users set google_id = coalesce(google_id, ${googleId}), apple_id = coalesce(apple_id, ${appleId})
-            where id = ${user.id}`;
-        }
+        await confirmAddress(user);
+        await db.rows`
+          update users set google_id = coalesce(google_id, ${googleId}), apple_id = coalesce(apple_id, ${appleId})
+          where id = ${user.id}`;
         return startSession(services, user.id, names);
       });
     }
@@ -122,7 +135,14 @@ export const signIn: Feature = {
         throw refuse(400, ERROR_CODE.INCORRECT_USERNAME_PASSWORD);
       }
       await succeed();
-      return startSession(services, user.id, data);
+      return db.transaction(async () => {
+        // Whoever set another password meanwhile has ended all sessions, and means this one too.
+        const { id, passwordHash } = (await holdUserBy(data.email)) ?? {};
+        if (id !== user.id || passwordHash !== user.passwordHash) {
+          throw refuse(400, ERROR_CODE.INCORRECT_USERNAME_PASSWORD);
+        }
+        return startSession(services, user.id, data);
+      });
     });
 
     api.on(
@@ -133,14 +153,15 @@ export const signIn: Feature = {
         const { firstName, lastName } = splitName(data.firstName);
         const displayName = `${firstName} ${lastName}`.trim();
         const timezone = knownZone(data.timezone);
-        // An address that was invited has an account already, which its owner completes here.
+        // An address that was invited has an account already, which is completed here. Whatever else opens an account
+        // shows that somebody has it.
         const user = await db.row<StoredUser>`
           insert into users as u (email, password_hash, first_name, last_name, display_name, timezone)
           values (${data.email}, ${passwordHash}, ${firstName}, ${lastName}, ${displayName}, ${timezone})
           on conflict (lower(email)) do update set password_hash = excluded.password_hash,
             first_name = excluded.first_name, last_name = excluded.last_name, display_name = excluded.display_name,
             timezone = coalesce(excluded.timezone, u.timezone)
-            where u.password_hash is null and not u.email_verified
+            where u.password_hash is null and u.google_id is null and u.apple_id is null and not u.email_verified
           returning *`;
         if (!user) throw refuse(400, ERROR_CODE.DUPLICATE_USER);
         return startSession(services, user.id, data);
@@ -173,9 +194,10 @@ export const signIn: Feature = {
         await useCode(services, data.email, 'sign-in', data.otp, sender);
         const token = randomToken();
         await db.transaction(async () => {
-          const user = await userBy(data.email);
+          const user = await holdUserBy(data.email);
           if (!user) throw refuse(400, ERROR_CODE.INVALID_OTP);
           await confirmAddress(user, bearerOf(request));
+          await db.rows`delete from password_resets where user_id = ${user.id}`;
           const expires = new Date(settings.now().getTime() + RESET_MINUTES * MINUTE_MS);
           await db.rows`
             insert into password_resets (hash, user_id, expires_at) values (${hashToken(token)}, ${user.id}, ${expires})`;
@@ -209,7 +231,7 @@ export const signIn: Feature = {
           if (!used) throw refuse(400);
           await setPassword(owner, passwordHash, session?.userId === owner.id ? session.id : undefined);
         });
-        await tellOfNewPassword(owner.email, say);
+        await mails.tell(owner.email, PASSWORD_CHANGED, say);
         return DONE;
       },
     );
@@ -220,13 +242,17 @@ export const signIn: Feature = {
       async ({ data, user, say }) => {
         if (data.email !== user.email.toLowerCase()) throw refuse(403);
         await limits.take(LIMITS.signInsOfAccount, data.email);
-        const stored = (await userBy(data.email))!;
+        const stored = await userBy(data.email);
+        if (stored?.id !== user.id) throw refuse(401);
         if (!(await isPassword(data.oldPassword, stored.passwordHash))) throw refuse(400, ERROR_CODE.PASSWORD_MISMATCH);
         await limits.giveBack(LIMITS.signInsOfAccount, data.email);
         if (data.oldPassword === data.newPassword) throw refuse(400, ERROR_CODE.OLD_NEW_PASSWORD_SAME);
         const passwordHash = await hashPassword(data.newPassword);
-        await db.transaction(() => setPassword(stored, passwordHash, user.sessionId));
-        await tellOfNewPassword(user.email, say);
+        await db.transaction(async () => {
+          if (!(await holdSession(services, user.sessionId))) throw refuse(401);
+          await setPassword(stored, passwordHash, user.sessionId);
+        });
+        await mails.tell(user.email, PASSWORD_CHANGED, say);
         return DONE;
       },
     );

@@ -3,12 +3,13 @@ import { ERROR_CODE } from '@contract/codes';
 import type { Id, User, UserId } from '@contract/types';
 import { DONE, openAccesses } from '../api';
 import type { Feature } from '../feature';
+import type { Words } from '../mails';
 import { refuse, type Text } from '../refusals';
 import type { Services } from '../services';
 import { forgetPictures } from '../sessions';
 import { deleteBaby } from './babies';
 
-const ACCOUNT_DELETED: { subject: Text; text: Text } = {
+const ACCOUNT_DELETED: Words = {
   subject: ['Your Wrenfold account is deleted', 'आपका Wrenfold अकाउंट हटा दिया गया है'],
   text: [
     'Your account and the records that belonged to you alone are deleted. We wish you and your family all the best.',
@@ -60,6 +61,7 @@ async function deleteAccount(services: Services, userId: UserId) {
   await files.free([userFiles(userId), ...own.map(({ id }) => id)]);
   await db.rows`delete from notifications where user_id = ${userId}`;
   await db.rows`update devices set user_id = null, push_token = null where user_id = ${userId}`;
+  await db.rows`delete from password_resets where user_id = ${userId}`;
   // The last access token lives on for its hour, to learn that the account is gone.
   await db.rows`
     delete from tokens where kind = 'refresh' and session_id in (select id from sessions where user_id = ${userId})`;
@@ -88,8 +90,7 @@ export const users: Feature = {
     api.on('DELETE /user', { who: 'user', data: deleteUserBody }, async ({ user, say, reply }) => {
       await deleteAccount(services, user.id);
       forgetPictures(reply);
-      const mail = { to: user.email, subject: say(ACCOUNT_DELETED.subject), text: say(ACCOUNT_DELETED.text) };
-      await db.afterCommit(() => mails.send(mail).catch(() => {})); // the account is gone, whether the mail arrives or not
+      await db.afterCommit(() => mails.tell(user.email, ACCOUNT_DELETED, say));
       return DONE;
     });
   },
