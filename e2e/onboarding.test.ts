@@ -30,7 +30,7 @@ async function confirmNow(page: Page) {
 async function tellAboutBaby(page: Page, name: string) {
   await page.getByRole('radio', { name: 'Girl' }).click();
   await page.keyboard.type(name);
-  await page.keyboard.press('Enter');
+  await next(page);
   await confirmNow(page);
   await next(page);
   await field(page, 'weeks').fill('39');
@@ -121,6 +121,27 @@ test('a new parent answers one question at a time, corrects one, and goes on aft
     [user.onBoarded, user.email, user.relation, user.gender, user.phoneNumber],
     [true, email, 'mother', 'female', '+91-9876543210'],
   );
+});
+
+test('a double tap goes on by one question, on the screen and on the keyboard', async () => {
+  const { page } = await newParent('Olga');
+  await page.getByRole('radio', { name: 'Girl' }).click();
+  await page.keyboard.type('Ada');
+  await next(page);
+  await confirmNow(page);
+  await next(page);
+  await field(page, 'weeks').fill('39');
+  const settled = () => button(page, 'Next').click({ trial: true });
+  await settled();
+  const { x, y, width, height } = (await button(page, 'Next').boundingBox())!;
+  for (let tap = 0; tap < 2; tap++) await page.mouse.click(x + width / 2, y + height / 2);
+  await heading(page, 'How was your baby born?').waitFor();
+  await next(page);
+  await heading(page, 'What did Ada weigh at birth?').waitFor();
+  await page.keyboard.type('3.2');
+  await settled();
+  for (let tap = 0; tap < 2; tap++) await page.keyboard.press('Enter');
+  await heading(page, 'How long was Ada at birth?').waitFor();
 });
 
 test('an answer that gets lost costs nothing that was typed, and makes no second baby', async () => {

@@ -17,7 +17,7 @@ import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { AnotherEmail } from './AnotherEmail';
 import { useAnswersSoFar, useKeptAnswers } from './answers';
-import { Steps } from './Steps';
+import { Steps, useSettled } from './Steps';
 
 const QUESTIONS = [
   'onBoarding.letsStartWithYourBabysGender',
@@ -42,6 +42,7 @@ export function BabySteps({ findBaby }: { findBaby: () => Promise<Outcome<Baby[]
   const form = useBabyForm('first', undefined, before);
   const [at, setAt] = useState(before.at ?? 0);
   const [isOnePage, setOnePage] = useState(before.isOnePage ?? false);
+  const isSettled = useSettled(at);
   const [isBusy, setBusy] = useState(false);
   const [isConfirming, setConfirming] = useState(false);
   const [create] = useCall(createBaby, { quiet: true });
@@ -70,6 +71,7 @@ export function BabySteps({ findBaby }: { findBaby: () => Promise<Outcome<Baby[]
   }
 
   function next() {
+    if (!isSettled) return; // the return key takes double presses too
     const { field } = babySlides[at]!;
     if (field && !form.check(field)) return;
     if (at < LAST) return setAt(at + 1);
@@ -116,6 +118,7 @@ export function BabySteps({ findBaby }: { findBaby: () => Promise<Outcome<Baby[]
       subtitle={at ? undefined : localize('onBoarding.aboutBabyInBrief')}
       onBack={at ? () => setAt(at - 1) : undefined}
       onSkip={skip}
+      isSettled={isSettled}
       isLow={!at || at === LAST}
       button={
         at

@@ -18,7 +18,7 @@ import { useAnswersSoFar, useKeptAnswers } from './answers';
 import { OwnPhoto } from './OwnPhoto';
 import { PersonForm, RELATIONS } from './PersonForm';
 import { ReferalCodeComponent } from './ReferalCodeComponent';
-import { Steps } from './Steps';
+import { Steps, useSettled } from './Steps';
 import { genderOf, type Person, usePersonForm } from './usePersonForm';
 import { useReferralCode } from './useReferralCode';
 import { useStart } from './useStart';
@@ -40,6 +40,7 @@ export function OwnSteps({ baby }: { baby: Baby }) {
   const referral = useReferralCode();
   const { start, isStarting, dialog } = useStart(baby);
   const [at, setAt] = useState(before.at ?? RELATION);
+  const isSettled = useSettled(at);
   const [isOnePage, setOnePage] = useState(before.isOnePage ?? false);
   const [isUploading, setUploading] = useState(false);
   useKeptAnswers('own', { person: form.person, at, isOnePage } satisfies Answers);
@@ -85,7 +86,7 @@ export function OwnSteps({ baby }: { baby: Baby }) {
   }
 
   const babyName = baby.firstName;
-  const frame = { progress: [1, (at + 1) / 3] as const, onSkip: skip };
+  const frame = { progress: [1, (at + 1) / 3] as const, onSkip: skip, isSettled };
   if (at === RELATION) {
     const isInvited = baby.accessType === BabyAccessTypeEnum.CAREGIVER;
     const relations = RELATIONS.filter((relation) => isInvited || relation !== BabyRelationEnum.CAREGIVER);

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View, type ViewProps } from 'react-native';
 import { RoundedButton, type RoundedButtonProps } from '@/components/buttons/RoundedButton';
 import { Touch } from '@/components/buttons/Touch';
 import { Screen } from '@/components/layout/Screen';
@@ -56,8 +56,13 @@ export const StepHeader = ({ parts, onBack, onSkip }: StepHeaderProps) => (
   </View>
 );
 
+interface ArrivingProps extends Pick<ViewProps, 'pointerEvents'> {
+  isLow: boolean;
+  children: ReactNode;
+}
+
 /** Comes in softly, so that one question is seen to follow the other. */
-function Arriving({ isLow, children }: { isLow: boolean; children: ReactNode }) {
+function Arriving({ isLow, pointerEvents, children }: ArrivingProps) {
   const isStill = useReducedMotion();
   const [arrival] = useState(() => new Animated.Value(isStill ? 1 : 0));
   useEffect(() => {
@@ -65,10 +70,26 @@ function Arriving({ isLow, children }: { isLow: boolean; children: ReactNode }) 
   }, []);
   const translateX = arrival.interpolate({ inputRange: [0, 1], outputRange: [24, 0] });
   return (
-    <Animated.View style={[styles.content, isLow && styles.low, { opacity: arrival, transform: [{ translateX }] }]}>
+    <Animated.View
+      pointerEvents={pointerEvents}
+      style={[styles.content, isLow && styles.low, { opacity: arrival, transform: [{ translateX }] }]}
+    >
       {children}
     </Animated.View>
   );
+}
+
+/** Longer than the pause between the two presses of a double one. */
+const SETTLING = 400;
+
+/** False for the moment in which the second press of a double one would answer the question that has just come. */
+export function useSettled(question: number) {
+  const [settled, setSettled] = useState<number>();
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(question), SETTLING);
+    return () => clearTimeout(timer);
+  }, [question]);
+  return settled === question;
 }
 
 interface StepsProps {
@@ -79,6 +100,8 @@ interface StepsProps {
   onBack?: () => void;
   onSkip?: () => void;
   button?: RoundedButtonProps;
+  /** See `useSettled`: until then nothing takes a press. */
+  isSettled?: boolean;
   /** Nothing is typed here, so the answers can lie in reach of the thumb. */
   isLow?: boolean;
   /** Under the content. */
@@ -94,11 +117,13 @@ export function Steps({
   onBack,
   onSkip,
   button,
+  isSettled = true,
   isLow = false,
   below,
   children,
 }: StepsProps) {
   useBackKey(() => onBack?.());
+  const presses = isSettled ? 'auto' : 'none';
   return (
     <Screen
       header={
@@ -111,12 +136,18 @@ export function Steps({
           onSkip={onSkip}
         />
       }
-      footer={button && <RoundedButton {...button} />}
+      footer={
+        button && (
+          <View pointerEvents={presses}>
+            <RoundedButton {...button} />
+          </View>
+        )
+      }
     >
       <View aria-live="polite">
         <ScreenTitleHeading title={title} description={subtitle} />
       </View>
-      <Arriving key={title} isLow={isLow}>
+      <Arriving key={title} isLow={isLow} pointerEvents={presses}>
         {children}
       </Arriving>
       {below}
