@@ -5,8 +5,8 @@ import { alerts } from '@/platform/alert';
 import { fakeClock } from '../dates/clockFake';
 import { TimeList } from '../dates/TimeList';
 import { TimeListWithMultiSelect } from '../dates/TimeListWithMultiSelect';
-import { WrapperModal } from '../dialogs/WrapperModal';
 import { texts } from '../texts';
+import { OnSelectModal } from './OnSelectModal';
 
 addTexts(texts);
 
@@ -29,7 +29,7 @@ test.each([
 });
 
 test('the search looks in the values from two letters on', () => {
-  render(<WrapperModal showOnTimeListSelect modalVisible list={list} searchShow />);
+  render(<OnSelectModal modalVisible list={list} searchShow />);
   const search = screen.getByPlaceholderText('Search');
   fireEvent.changeText(search, 'n');
   expect(screen.getAllByRole('radio')).toHaveLength(3);
@@ -41,7 +41,7 @@ test('a blood group is marked first and taken by the button', () => {
   const take = jest.fn();
   const groups = ['A+', 'A-'].map((title) => ({ title, value: title }));
   const button = { isRightButtonVisible: true, rightText: 'Save', onRightButtonClickHandler: take };
-  render(<WrapperModal showOnTimeListSelect modalVisible isBloodGroup list={groups} selectedValue="A+" {...button} />);
+  render(<OnSelectModal modalVisible isBloodGroup list={groups} selectedValue="A+" {...button} />);
   press('radio', 'A-');
   expect(take).not.toHaveBeenCalled();
   press('button', 'Save');

@@ -7,7 +7,7 @@ import { fakeClock } from '../dates/clockFake';
 import { texts } from '../texts';
 import { CustomTextInputBoxModal } from './CustomTextInputBoxModal';
 import { CustomTextInputNew } from './CustomTextInputNew';
-import { PhoneNumberInputNew } from './PhoneNumberInputNew';
+import { PhoneField } from './PhoneField';
 import { SelectAmountModal } from './SelectAmountModal';
 
 addTexts(texts);
@@ -80,7 +80,7 @@ test('a phone number reports its validity and its country', () => {
   const number = jest.fn();
   render(
     <Provider store={createAppStore()}>
-      <PhoneNumberInputNew label="Phone" phoneIsValid={valid} onChangeCountry={country} inputValue={number} />
+      <PhoneField label="Phone" phoneIsValid={valid} onChangeCountry={country} inputValue={number} />
     </Provider>,
   );
   expect(valid).toHaveBeenLastCalledWith(true);

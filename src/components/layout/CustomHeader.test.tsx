@@ -63,7 +63,6 @@ test('the menu closes, then runs the option or opens its questions', () => {
     <NavigationContext value={around}>
       <CustomHeader
         titleText="Sleep"
-        isRightButtonVisible
         dataForMoreOption={[
           { title: 'Edit', onPress: edit, isOpenFaqPage: true },
           { title: 'Help', isOpenFaqPage: true, module: 'activity' },

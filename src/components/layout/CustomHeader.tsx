@@ -1,85 +1,44 @@
-import { memo, type ReactNode, useState } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { memo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
 import { Touch } from '../buttons/Touch';
 import { useBackKey, useNavigationAround } from '../navigation';
-import { Icon } from '../pictures/Icon';
-import { type ImageValue, Picture, type PictureStyle } from '../pictures/Picture';
-import { type IconFamily, Icon as VectorIcon } from '../pictures/VectorIcon';
+import { Icon, type IconName } from '../pictures/Icon';
 import { CustomText, type } from '../words/CustomText';
 import { type MenuOption, MoreOptionCardWithIcon } from './MoreOptionCardWithIcon';
 
-type Fit = 'cover' | 'contain' | 'fill' | 'none';
-
 interface CustomHeaderProps {
   titleText: string;
-  titleStyle?: StyleProp<TextStyle>;
-  containerStyle?: StyleProp<ViewStyle>;
   isBackButtonVisible?: boolean;
   /** In place of going back one screen; also answers the phone's back key. */
   onBackPressHandler?: () => void;
-  leftComponent?: ReactNode;
-  leftIconImage?: ImageValue;
-  leftIconWidth?: number;
-  leftIconHeight?: number;
-  leftIconImageResize?: Fit;
-  leftIconImageStyle?: StyleProp<PictureStyle>;
-  centerComponent?: ReactNode;
-  isRightButtonVisible?: boolean;
-  /** Turns the button at the right into a menu. */
-  dataForMoreOption?: MenuOption[];
-  rightComponent?: ReactNode;
-  onPressRightComponent?: () => void;
+  /** The button at the right, which is there when it does something: a word, or an icon with a name. */
+  onPressRight?: () => void;
   rightText?: string;
-  rightTextStyle?: StyleProp<TextStyle>;
-  rightIconImage?: ImageValue;
-  rightIconWidth?: number;
-  rightIconHeight?: number;
-  rightIcon?: string;
-  rightIconFamily?: IconFamily;
-  rightIconColor?: string;
-  /** What the button at the right does, for those who can't see its icon. */
+  rightIcon?: IconName;
   rightLabel?: string;
-  onRightButtonClickHandler?: () => void;
-  rightContainerStyle?: StyleProp<ViewStyle>;
+  /** A menu in that button's place. */
+  dataForMoreOption?: MenuOption[];
 }
 
 /** The title bar of screens and full-screen sheets. */
 export const CustomHeader = memo(function CustomHeader({
   titleText,
-  titleStyle,
-  containerStyle,
   isBackButtonVisible = true,
   onBackPressHandler,
-  leftComponent,
-  leftIconImage,
-  leftIconWidth = RfW(29),
-  leftIconHeight = RfH(29),
-  leftIconImageResize = 'cover',
-  leftIconImageStyle,
-  centerComponent,
-  isRightButtonVisible = false,
+  onPressRight,
+  rightText,
+  rightIcon,
+  rightLabel = rightText,
   dataForMoreOption = [],
-  rightComponent,
-  onPressRightComponent,
-  rightText = '',
-  rightTextStyle,
-  rightIconImage,
-  rightIconWidth = RfW(22),
-  rightIconHeight = RfH(22),
-  rightIcon = 'search-sharp',
-  rightIconFamily = 'Ionicons',
-  rightIconColor = colors.primary,
-  rightLabel,
-  onRightButtonClickHandler,
-  rightContainerStyle,
 }: CustomHeaderProps) {
   const navigation = useNavigationAround();
   const [menuOpen, setMenuOpen] = useState(false);
   const [rightWidth, setRightWidth] = useState(44);
   const hasMenu = dataForMoreOption.length > 0;
+  const hasRight = hasMenu || !!onPressRight;
 
   const goBack = () => {
     trackEvent(AnalyticsEvents.common.back_pressed, { title: titleText });
@@ -89,52 +48,13 @@ export const CustomHeader = memo(function CustomHeader({
   };
   useBackKey(goBack);
 
-  const right = () => {
-    if (hasMenu) return <Icon name="ellipsis-vertical" />;
-    if (rightComponent) return rightComponent;
-    if (rightText) {
-      return (
-        <CustomText
-          {...type.link}
-          fontFamily={fonts.fontSemibold}
-          numberOfLines={1}
-          maxFontSizeMultiplier={1.4}
-          style={rightTextStyle}
-        >
-          {rightText}
-        </CustomText>
-      );
-    }
-    if (rightIconImage) return <Picture image={rightIconImage} width={rightIconWidth} height={rightIconHeight} />;
-    return <VectorIcon name={rightIcon} iconFamily={rightIconFamily} color={rightIconColor} size={RfH(24)} />;
-  };
-  const onRight = hasMenu
-    ? () => setMenuOpen(true)
-    : rightComponent
-      ? onPressRightComponent
-      : onRightButtonClickHandler;
-  const nameOfRight = hasMenu
-    ? localize('common.moreOptions')
-    : (rightLabel ?? (rightText || localize('common.search')));
-
   return (
     <>
-      <View style={[styles.bar, containerStyle]}>
+      <View style={styles.bar}>
         <View style={styles.side}>
           {isBackButtonVisible && (
             <Touch label={localize('common.back')} onPress={goBack} style={styles.button}>
-              {leftComponent ??
-                (leftIconImage ? (
-                  <Picture
-                    image={leftIconImage}
-                    width={leftIconWidth}
-                    height={leftIconHeight}
-                    fit={leftIconImageResize}
-                    style={leftIconImageStyle}
-                  />
-                ) : (
-                  <Icon name="chevron-left" />
-                ))}
+              <Icon name="chevron-left" />
             </Touch>
           )}
         </View>
@@ -145,21 +65,31 @@ export const CustomHeader = memo(function CustomHeader({
             aria-level={1}
             numberOfLines={2}
             maxFontSizeMultiplier={1.6}
-            style={[styles.title, titleStyle, { fontFamily: fonts.fontMedium }]}
+            style={styles.title}
           >
             {titleText}
           </CustomText>
         )}
-        {centerComponent}
-        <View style={[styles.side, styles.end, isRightButtonVisible && { minWidth: rightWidth }]}>
-          {isRightButtonVisible && (
+        <View style={[styles.side, styles.end, hasRight && { minWidth: rightWidth }]}>
+          {hasRight && (
             <Touch
-              label={nameOfRight}
-              onPress={onRight}
+              label={hasMenu ? localize('common.moreOptions') : rightLabel}
+              onPress={hasMenu ? () => setMenuOpen(true) : onPressRight}
               onLayout={({ nativeEvent }) => setRightWidth(nativeEvent.layout.width)}
-              style={[styles.button, rightContainerStyle]}
+              style={styles.button}
             >
-              {right()}
+              {hasMenu && <Icon name="ellipsis-vertical" />}
+              {!hasMenu && rightIcon && <Icon name={rightIcon} size={22} color={colors.primary} />}
+              {!hasMenu && !!rightText && (
+                <CustomText
+                  {...type.link}
+                  fontFamily={fonts.fontSemibold}
+                  numberOfLines={1}
+                  maxFontSizeMultiplier={1.4}
+                >
+                  {rightText}
+                </CustomText>
+              )}
             </Touch>
           )}
         </View>

@@ -10,8 +10,8 @@ import { Touch } from '../buttons/Touch';
 import { Sheet } from '../dialogs/Sheet';
 import { CustomHeader } from '../layout/CustomHeader';
 import { Screen } from '../layout/Screen';
+import { SectionHeading } from '../layout/SectionHeading';
 import { Picture } from '../pictures/Picture';
-import { CustomText, type } from '../words/CustomText';
 
 export const avatarUrl = `${CONFIG.BASE_WEB_URL}/media/avatars/`;
 
@@ -64,9 +64,7 @@ const Chip = ({ chosen, label, onPress, size, color, children }: ChipProps) => (
 
 const Section = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={{ gap: RfH(10) }}>
-    <CustomText {...type.section} role="heading" aria-level={2}>
-      {title}
-    </CustomText>
+    <SectionHeading title={title} />
     <View role="radiogroup" aria-label={title} style={styles.row}>
       {children}
     </View>

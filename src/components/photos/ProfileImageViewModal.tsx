@@ -6,7 +6,6 @@ import { colors, getColorWithOpacity } from '@/foundation/theme';
 import { Sheet } from '../dialogs/Sheet';
 import { CustomHeader } from '../layout/CustomHeader';
 import { Screen } from '../layout/Screen';
-import { Icon } from '../pictures/Icon';
 import type { ImageValue } from '../pictures/Picture';
 import type { PickedFile } from './pickedFile';
 import { UploadDocumentMultiple } from './UploadDocumentMultiple';
@@ -43,10 +42,9 @@ export function ProfileImageViewModal({
     <CustomHeader
       titleText={name}
       onBackPressHandler={handleClose}
-      isRightButtonVisible
-      rightComponent={<Icon name="pencil" size={22} color={colors.primary} />}
+      rightIcon="pencil"
       rightLabel={localize('profile.editProfilePhoto')}
-      onPressRightComponent={() => setPicking(true)}
+      onPressRight={() => setPicking(true)}
     />
   );
   return (

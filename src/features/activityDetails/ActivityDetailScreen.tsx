@@ -6,8 +6,8 @@ import { FloatingActionButton } from '@/components/buttons/FloatingActionButton'
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { useToday } from '@/components/dates/useToday';
 import { Screen } from '@/components/layout/Screen';
+import { SectionHeading } from '@/components/layout/SectionHeading';
 import { ActivityPlaceholder } from '@/components/waiting/ActivityPlaceholder';
-import { HeadingWithButton1 } from '@/features/activities/HeadingWithButton1';
 import { openActivity } from '@/features/activities/open';
 import { TimelineList } from '@/features/activities/TimelineList';
 import { activityName } from '@/features/activities/table';
@@ -137,7 +137,7 @@ export function ActivityDetailScreen({
                       />
                     )}
                     {banner(Placement.MID_BANNER)}
-                    <HeadingWithButton1 title={localize('common.timeline')} />
+                    <SectionHeading title={localize('common.timeline')} />
                   </>
                 )}
               </>

@@ -2,6 +2,7 @@ import type { ActivitySummary, Baby } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
+import { SectionHeading } from '@/components/layout/SectionHeading';
 import { Picture } from '@/components/pictures/Picture';
 import { Bones } from '@/components/waiting/Bones';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -30,12 +31,7 @@ export function Trends({ activityType, subType, baby, about, summary }: TrendsPr
   const backgroundColor = getColorWithOpacity(activityTypeColorCode(subType ?? activityType), 0.12);
   return (
     <View style={styles.block}>
-      <View>
-        <CustomText {...type.section} role="heading" aria-level={2}>
-          {localize('teething.summary')}
-        </CustomText>
-        <CustomText {...type.quiet}>{about}</CustomText>
-      </View>
+      <SectionHeading title={localize('teething.summary')} text={about} />
       {chunk(trends, 2).map((row) => (
         <View key={row[0]!.label} style={styles.row}>
           {row.map(({ label, value, picture }) => (

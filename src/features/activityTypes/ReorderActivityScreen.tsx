@@ -67,10 +67,9 @@ function Order({ baby }: { baby: Baby }) {
       header={
         <CustomHeader
           titleText={localize('baby.reorderActivities')}
-          isRightButtonVisible
-          rightIconImage={images.info_icon_outline}
+          rightIcon="info"
           rightLabel={localize('activity.howToReorder')}
-          onRightButtonClickHandler={() => setExplaining(true)}
+          onPressRight={() => setExplaining(true)}
         />
       }
       footer={

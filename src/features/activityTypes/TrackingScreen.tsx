@@ -15,9 +15,8 @@ export default function TrackingScreen() {
       header={
         <CustomHeader
           titleText={localize('baby.configureActivities')}
-          isRightButtonVisible
           rightText={localize('baby.reorder')}
-          onRightButtonClickHandler={() => navigation.navigate(ROUTE_NAMES.REORDER_ACTIVITY, { babyDetails })}
+          onPressRight={() => navigation.navigate(ROUTE_NAMES.REORDER_ACTIVITY, { babyDetails })}
         />
       }
     >

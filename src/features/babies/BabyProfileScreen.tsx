@@ -50,10 +50,9 @@ export default function BabyProfileScreen() {
       header={
         <CustomHeader
           titleText={localize('onBoarding.babyDetails')}
-          isRightButtonVisible={checkisPrimaryOnly(baby)}
-          rightComponent={<Icon name="pencil" size={20} color={colors.primary} />}
+          rightIcon="pencil"
           rightLabel={localize('baby.editBabyProfile')}
-          onPressRightComponent={edit}
+          onPressRight={checkisPrimaryOnly(baby) ? edit : undefined}
         />
       }
     >

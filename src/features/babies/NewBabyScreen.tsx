@@ -17,7 +17,7 @@ import { alertBox } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
-import { colors, tones } from '@/foundation/theme';
+import { tones } from '@/foundation/theme';
 import { useDraft } from '@/foundation/useDraft';
 import { BabyForm } from './BabyForm';
 import { babyChanges, toBabyRecord } from './birth';
@@ -126,12 +126,9 @@ export default catchError(function NewBabyScreen() {
       header={
         <CustomHeader
           titleText={localize(baby ? 'baby.editBaby' : 'baby.newBaby')}
-          isRightButtonVisible={mayDelete}
-          rightIcon="delete-outline"
-          rightIconFamily="MaterialCommunityIcons"
-          rightIconColor={colors.secondary}
+          rightIcon="trash"
           rightLabel={localize('baby.deleteBaby')}
-          onRightButtonClickHandler={() => baby && !isDeleting && askToDelete(baby)}
+          onPressRight={mayDelete ? () => !isDeleting && askToDelete(baby) : undefined}
         />
       }
       footer={

@@ -1,7 +1,7 @@
 import type { Banner } from '@contract/types';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
-import { CustomText, type } from '@/components/words/CustomText';
+import { SectionHeading } from '@/components/layout/SectionHeading';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { BannerPicture } from './BannerPicture';
@@ -17,10 +17,7 @@ export const ExploreMoreCards = ({ itemList = [], showHeader = false, onPress }:
   <View style={styles.block}>
     {showHeader && (
       <View style={styles.header}>
-        <CustomText {...type.section} role="heading" aria-level={2}>
-          {localize('more.exploreMore')}
-        </CustomText>
-        <CustomText {...type.quiet}>{localize('more.checkOutTheseFeatureAsWell')}</CustomText>
+        <SectionHeading title={localize('more.exploreMore')} text={localize('more.checkOutTheseFeatureAsWell')} />
       </View>
     )}
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
@@ -35,6 +32,6 @@ export const ExploreMoreCards = ({ itemList = [], showHeader = false, onPress }:
 
 const styles = StyleSheet.create({
   block: { paddingTop: RfH(24), gap: RfH(14) },
-  header: { paddingHorizontal: RfW(16), gap: RfH(2) },
+  header: { paddingHorizontal: RfW(16) },
   strip: { paddingHorizontal: RfW(16), gap: RfW(10) },
 });

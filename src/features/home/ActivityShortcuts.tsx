@@ -2,6 +2,7 @@ import type { ActivityType } from '@contract/types';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Touch } from '@/components/buttons/Touch';
+import { SectionHeading } from '@/components/layout/SectionHeading';
 import { Icon } from '@/components/pictures/Icon';
 import { Bones } from '@/components/waiting/Bones';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -55,9 +56,7 @@ export function ActivityTrackers() {
   const showAll = () => dispatch(setIsShowActivityModal({ isShowModal: true, redirectToDetail: true }));
   return (
     <View style={styles.trackers}>
-      <CustomText {...type.section} role="heading" aria-level={2}>
-        {localize('dashBoard.activityTrackers')}
-      </CustomText>
+      <SectionHeading title={localize('dashBoard.activityTrackers')} />
       <View style={styles.grid}>
         {types.slice(0, IN_GRID).map((activity) => (
           <Touch key={activity.slug} onPress={() => open(activity)} style={styles.tracker}>

@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
-import { CustomText, type } from '@/components/words/CustomText';
+import { SectionHeading } from '@/components/layout/SectionHeading';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
@@ -24,14 +24,12 @@ export function Block({ title, activity, onSeeAll, children }: BlockProps) {
   }
   return (
     <View style={styles.block}>
-      <View style={styles.header}>
-        <CustomText {...type.section} role="heading" aria-level={2} style={styles.title}>
-          {title}
-        </CustomText>
-        <Touch onPress={seeAll} label={`${localize('common.seeAll')}: ${title}`} hitSlop={12}>
-          <CustomText {...type.link}>{localize('common.seeAll')}</CustomText>
-        </Touch>
-      </View>
+      <SectionHeading
+        title={title}
+        action={localize('common.seeAll')}
+        actionLabel={`${localize('common.seeAll')}: ${title}`}
+        onPress={seeAll}
+      />
       {children}
     </View>
   );
@@ -55,8 +53,6 @@ export const StripCard = ({ style, ...card }: ComponentProps<typeof Touch>) => (
 
 const styles = StyleSheet.create({
   block: { gap: RfH(12) },
-  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: { flex: 1 },
   bleed: { marginHorizontal: -RfW(16) },
   strip: { paddingHorizontal: RfW(16), gap: RfW(10) },
   card: {

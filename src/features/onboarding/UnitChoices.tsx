@@ -1,7 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Choices } from '@/components/choices/Choices';
 import { Card } from '@/components/layout/Card';
-import { CustomText, type } from '@/components/words/CustomText';
+import { SectionHeading } from '@/components/layout/SectionHeading';
 import { measureUnitList, temperatureUnitList, timeFormatUnitList } from '@/foundation/config';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
@@ -22,12 +22,7 @@ interface UnitChoicesProps {
 export const UnitChoices = ({ value, onChange }: UnitChoicesProps) =>
   SECTIONS.map(({ name, title, text, list }) => (
     <Card key={name} style={styles.section}>
-      <View style={styles.words}>
-        <CustomText {...type.section} role="heading" aria-level={2}>
-          {localize(title)}
-        </CustomText>
-        <CustomText {...type.quiet}>{localize(text)}</CustomText>
-      </View>
+      <SectionHeading title={localize(title)} text={localize(text)} />
       <Choices
         look="segments"
         label={localize(title)}
@@ -40,5 +35,4 @@ export const UnitChoices = ({ value, onChange }: UnitChoicesProps) =>
 
 const styles = StyleSheet.create({
   section: { gap: RfH(12) },
-  words: { gap: RfH(2) },
 });

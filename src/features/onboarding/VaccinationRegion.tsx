@@ -86,9 +86,8 @@ export function VaccinationRegion({ navigateFrom = '', appointmentId = '' }: Vac
         <CustomHeader
           titleText=""
           isBackButtonVisible={false}
-          isRightButtonVisible
           rightText={localize('user.notNow')}
-          onRightButtonClickHandler={navigation.goBack}
+          onPressRight={navigation.goBack}
         />
       }
       footer={<RoundedButton title={localize('common.save')} onPress={save} loader={isSaving} disabled={!mayChoose} />}

@@ -5,7 +5,7 @@ import { CustomHeader } from '@/components/layout/CustomHeader';
 import { MenuCard } from '@/components/layout/MenuCard';
 import type { MenuListProps } from '@/components/layout/MenuListComponent';
 import { Screen } from '@/components/layout/Screen';
-import { Icon, type IconName } from '@/components/pictures/Icon';
+import type { IconName } from '@/components/pictures/Icon';
 import { Picture } from '@/components/pictures/Picture';
 import { shareAppMessage } from '@/components/shareAppMessage';
 import { catchError } from '@/components/waiting/catchError';
@@ -21,7 +21,7 @@ import { openExternalUrl } from '@/foundation/files';
 import { navigate } from '@/foundation/navigation';
 import { ROUTE_NAMES } from '@/foundation/routes';
 import { localize } from '@/foundation/texts';
-import { colors, RfH } from '@/foundation/theme';
+import { RfH } from '@/foundation/theme';
 import { appVersion } from '@/platform/deviceInfo';
 import { deviceRecord } from '@/platform/deviceInfo/record';
 import { Leaving } from './Leaving';
@@ -52,10 +52,9 @@ export default catchError(function ProfileScreen() {
       header={
         <CustomHeader
           titleText={localize('common.profile')}
-          isRightButtonVisible
-          rightComponent={<Icon name="pencil" size={20} color={colors.primary} />}
+          rightIcon="pencil"
           rightLabel={localize('common.edit')}
-          onPressRightComponent={() => navigate('EditProfile')}
+          onPressRight={() => navigate('EditProfile')}
         />
       }
     >

@@ -7,21 +7,15 @@ import { ListCardWithRadioButtonComponent } from '@/components/choices/ListCardW
 import { AccordianListView } from '@/components/layout/AccordianListView';
 import { Card } from '@/components/layout/Card';
 import { CustomHeader } from '@/components/layout/CustomHeader';
-import { CustomTitleContainer } from '@/components/layout/CustomTitleContainer';
 import { ScreenTitleHeading } from '@/components/layout/ScreenTitleHeading';
-import { ShadowBox } from '@/components/layout/ShadowBox';
-import { ShadowWrapperContainer } from '@/components/layout/ShadowWrapperContainer';
+import { SectionHeading } from '@/components/layout/SectionHeading';
 import { TabBar } from '@/components/layout/TabBar';
 import { VirtualizedList } from '@/components/layout/VirtualizedList';
-import { WrapperContainer } from '@/components/layout/WrapperContainer';
-import { CircleIconBox } from '@/components/pictures/CircleIconBox';
 import { CustomImage } from '@/components/pictures/CustomImage';
-import { CustomImageBackground } from '@/components/pictures/CustomImageBackground';
 import { CustomInitialLetterComponent } from '@/components/pictures/CustomInitialLetterComponent';
-import { Icon as LineIcon } from '@/components/pictures/Icon';
-import { IconWrapper } from '@/components/pictures/IconWrapper';
+import { Icon, type IconName } from '@/components/pictures/Icon';
+import { shapes } from '@/components/pictures/IconShapes';
 import { RemoteImage } from '@/components/pictures/RemoteImage';
-import { Icon } from '@/components/pictures/VectorIcon';
 import { ActivityPlaceholder } from '@/components/waiting/ActivityPlaceholder';
 import { BabyLottieLoader } from '@/components/waiting/BabyLottieLoader';
 import { catchError } from '@/components/waiting/catchError';
@@ -81,18 +75,20 @@ export default function Base() {
         <CustomText loading />
       </Specimen>
       <Specimen name="CustomHeader">
-        <CustomHeader titleText={say('Sleep', 'नींद')} isRightButtonVisible dataForMoreOption={menu()} />
+        <CustomHeader titleText={say('Sleep', 'नींद')} dataForMoreOption={menu()} />
         <CustomHeader
           titleText={say('Notifications', 'सूचनाएँ')}
-          isRightButtonVisible
           rightText={say('Clear all', 'सभी हटाएँ')}
+          onPressRight={() => {}}
         />
         <CustomHeader
           titleText={say(
             'A long title that needs a second line to be read',
             'एक लंबा शीर्षक जिसे पढ़ने के लिए दूसरी पंक्ति चाहिए',
           )}
-          isRightButtonVisible
+          rightIcon="search"
+          rightLabel={localize('common.search')}
+          onPressRight={() => {}}
         />
       </Specimen>
       <Specimen name="Button">
@@ -102,42 +98,30 @@ export default function Base() {
         <RoundedButton title={say('Outline', 'किनारे वाला बटन')} look="outline" />
         <RoundedButton title={say('Text', 'केवल शब्द')} look="text" />
         <RoundedButton title={say('Delete record', 'रिकॉर्ड हटाएँ')} look="danger" />
-        <RoundedButton title={localize('common.share')} left={<LineIcon name="share" color={colors.white} />} />
+        <RoundedButton title={localize('common.share')} left={<Icon name="share" color={colors.white} />} />
       </Specimen>
-      <Specimen name="Icon of VectorIcon">
+      <Specimen name="Icon">
         <Row>
-          <Icon iconFamily="Ionicons" name="search-sharp" />
-          <Icon iconFamily="MaterialCommunityIcons" name="trash-can-outline" />
-          <Icon iconFamily="MaterialCommunityIcons" name="baby-bottle-outline" />
-          <Icon iconFamily="FontAwesome5" name="chevron-left" />
-          <Icon iconFamily="Octicons" name="rocket" />
+          {(Object.keys(shapes) as IconName[]).map((name) => (
+            <Icon key={name} name={name} label={name} />
+          ))}
         </Row>
       </Specimen>
-      <Specimen name="CustomImage, CustomInitialLetterComponent, RemoteImage, IconWrapper, CustomImageBackground">
+      <Specimen name="CustomImage, CustomInitialLetterComponent, RemoteImage">
         <Row>
           <CustomImage image={images['activity-sleep']} />
           <CustomImage />
           <CustomImage image="http://localhost:1/no.jpg" initialText="Mia" />
           <CustomInitialLetterComponent firstName="Ana" lastName="Roy" />
           <RemoteImage uri={images['activity-feeding']} desiredWidth={80} />
-          <IconWrapper
-            iconImage={images.cameraIcon}
-            iconWidth={32}
-            iconHeight={32}
-            label="Camera"
-            submitFunction={() => {}}
-          />
         </Row>
-        <CustomImageBackground image={images.happy_birthday} imageWidth={RfW(200)} imageHeight={120}>
-          <CustomText {...type.section}>{say('Over a picture', 'चित्र के ऊपर')}</CustomText>
-        </CustomImageBackground>
       </Specimen>
       <Specimen name="TabBar">
         <Tabs count={2} />
         <Tabs count={4} />
         <Tabs count={6} />
       </Specimen>
-      <Specimen name="ScreenTitleHeading, CustomTitleContainer">
+      <Specimen name="ScreenTitleHeading, SectionHeading">
         <ScreenTitleHeading
           title={say('Create your account', 'अपना खाता बनाएँ')}
           description={say(
@@ -145,17 +129,14 @@ export default function Base() {
             'बस एक मिनट लगेगा। इसके बाद आप अपने शिशु को जोड़ सकते हैं।',
           )}
         />
-        <CustomTitleContainer title={say('Doctor', 'डॉक्टर')} rightText={say('Change', 'बदलें')}>
-          <CustomText {...type.body}>{say('Dr. Rao, City Clinic', 'डॉ. राव, सिटी क्लिनिक')}</CustomText>
-        </CustomTitleContainer>
-      </Specimen>
-      <Specimen name="CircleIconBox">
-        <View style={{ flexDirection: 'row' }}>
-          <CircleIconBox data={{ title: say('Apple', 'सेब'), image: images.ic_morning_snacks }} />
-          <CircleIconBox data={{ title: say('Chosen', 'चुना हुआ') }} badgeEnable />
-          <CircleIconBox data={{ title: say('Allergic to it', 'इससे एलर्जी है'), image: images.ic_broccoli }} isAllergic />
-          <CircleIconBox data={{ title: say('Loading', 'लोड हो रहा है') }} loading />
-        </View>
+        <SectionHeading title={say('Doctor', 'डॉक्टर')} action={say('Change', 'बदलें')} onPress={() => {}} />
+        <SectionHeading
+          title={say('Timeline', 'टाइमलाइन')}
+          text={say('The last seven days', 'पिछले सात दिन')}
+          action={say('All', 'सभी')}
+          opensList
+          onPress={() => {}}
+        />
       </Specimen>
       <Specimen name="ActivityPlaceholder">
         <Card>
@@ -197,14 +178,6 @@ export default function Base() {
           />
         ))}
       </Specimen>
-      <Specimen name="ShadowBox, ShadowWrapperContainer">
-        <ShadowBox showControles>
-          <CustomText {...type.value}>{say('Add a baby', 'शिशु जोड़ें')}</CustomText>
-        </ShadowBox>
-        <ShadowWrapperContainer>
-          <CustomText {...type.body}>Type 1</CustomText>
-        </ShadowWrapperContainer>
-      </Specimen>
       <Specimen name="CustomRenderHtml">
         <CustomRenderHtml source={HTML} />
       </Specimen>
@@ -227,17 +200,15 @@ export default function Base() {
           <Broken />
         </View>
       </Specimen>
-      <Specimen name="WrapperContainer, VirtualizedList">
+      <Specimen name="VirtualizedList">
         <View style={{ height: 260 }}>
-          <WrapperContainer>
-            <VirtualizedList contentContainerStyle={{ paddingBottom: RfH(90) }}>
-              {TABS.map((tab) => (
-                <CustomText key={tab.id} {...type.page}>
-                  {localize(tab.translationKey)}
-                </CustomText>
-              ))}
-            </VirtualizedList>
-          </WrapperContainer>
+          <VirtualizedList contentContainerStyle={{ paddingBottom: RfH(90) }}>
+            {TABS.map((tab) => (
+              <CustomText key={tab.id} {...type.page}>
+                {localize(tab.translationKey)}
+              </CustomText>
+            ))}
+          </VirtualizedList>
         </View>
       </Specimen>
       <Specimen name="FloatingActionButton">

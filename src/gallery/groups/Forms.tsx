@@ -2,9 +2,8 @@ import { Fragment, type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { ChoiceList } from '@/components/choices/ChoiceList';
-import { CustomPicker2 } from '@/components/choices/CustomPicker2';
 import { CustomPickerNew } from '@/components/choices/CustomPickerNew';
-import { CustomSelect } from '@/components/choices/CustomSelect';
+import { OnSelectModal } from '@/components/choices/OnSelectModal';
 import { SelectionBar } from '@/components/choices/SelectionBar';
 import { CustomDatePickerNew } from '@/components/dates/CustomDatePickerNew';
 import { CustomTimeList } from '@/components/dates/CustomTimeList';
@@ -15,14 +14,12 @@ import { appointmentFrequency } from '@/components/dates/repeatTables';
 import { TimeList } from '@/components/dates/TimeList';
 import { TimeListWithMultiSelect } from '@/components/dates/TimeListWithMultiSelect';
 import { Sheet } from '@/components/dialogs/Sheet';
-import { WrapperModal } from '@/components/dialogs/WrapperModal';
 import { CustomSearch } from '@/components/entries/CustomSearch';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { CustomTextInputBoxModal } from '@/components/entries/CustomTextInputBoxModal';
 import { CustomTextInputModal } from '@/components/entries/CustomTextInputModal';
 import { CustomTextInputNew } from '@/components/entries/CustomTextInputNew';
-import { PhoneNumberInputNew } from '@/components/entries/PhoneNumberInputNew';
-import { PhoneNumInput } from '@/components/entries/PhoneNumInput';
+import { PhoneField } from '@/components/entries/PhoneField';
 import { SelectAmountModal } from '@/components/entries/SelectAmountModal';
 import { CustomText, type } from '@/components/words/CustomText';
 import { formatDate } from '@/foundation/dates';
@@ -82,20 +79,13 @@ function Fields() {
         <CustomSearch {...at('search')} />
         <CustomSearch editable={false} placeholder="Search for a doctor" onPress={() => {}} />
       </Specimen>
-      <Specimen name="PhoneNumberInputNew, PhoneNumInput">
-        <PhoneNumberInputNew label="Mobile number" defaultValue="9876543210" />
-        <PhoneNumInput label="Phone number" error="This number is too short." />
+      <Specimen name="PhoneField">
+        <PhoneField label="Mobile number" defaultValue="9876543210" />
+        <PhoneField label="Phone number" error="This number is too short." />
       </Specimen>
-      <Specimen name="CustomPickerNew, CustomPicker2, CustomSelect, CustomDatePickerNew">
+      <Specimen name="CustomPickerNew, CustomDatePickerNew">
         <CustomPickerNew {...at('place')} label="Where" data={PLACES} />
         <CustomPickerNew {...at('place')} placeholder="Where" data={PLACES} />
-        <CustomPicker2 {...at('place')} placeholder="Document type" data={PLACES} error="Choose a type." />
-        <CustomSelect
-          {...at('select')}
-          label="Subject"
-          data={[{ label: 'A question', value: 'question' }]}
-          isOptional
-        />
         <CustomDatePickerNew {...at('dob')} placeholder="Date of birth" maximumDate={new Date()} />
       </Specimen>
     </>
@@ -273,8 +263,7 @@ function Sheets() {
       />
     ),
     List: (modalVisible, closeModal) => (
-      <WrapperModal
-        showOnTimeListSelect
+      <OnSelectModal
         modalVisible={modalVisible}
         closeModal={closeModal}
         modalTitle="Colour"
@@ -285,8 +274,7 @@ function Sheets() {
       />
     ),
     'Blood group': (modalVisible, closeModal) => (
-      <WrapperModal
-        showOnTimeListSelect
+      <OnSelectModal
         isBloodGroup
         modalVisible={modalVisible}
         closeModal={closeModal}
@@ -298,7 +286,6 @@ function Sheets() {
         onRightButtonClickHandler={setAnswer}
       />
     ),
-    'Sample foods': (modalVisible, closeModal) => <WrapperModal modalVisible={modalVisible} closeModal={closeModal} />,
     '1,000 lines': (visible, close) => (
       <Sheet visible={visible} onClose={close} title="Medicines" scrolls={false}>
         <ChoiceList items={thousandLines} onPress={({ title }) => take(title)} search="Search" />
@@ -306,7 +293,7 @@ function Sheets() {
     ),
   };
   return (
-    <Specimen name="DateTimePicker, SelectAmountModal, CustomTextInputBoxModal, CustomTextInputModal, WrapperModal">
+    <Specimen name="DateTimePicker, SelectAmountModal, CustomTextInputBoxModal, CustomTextInputModal, OnSelectModal">
       <Row>
         {Object.keys(modals).map((name) => (
           <RoundedButton key={name} look="outline" title={name} onPress={() => setOpen(name)} />

@@ -3,11 +3,10 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Choices } from '@/components/choices/Choices';
 import { Field } from '@/components/entries/Field';
 import { CustomHeader } from '@/components/layout/CustomHeader';
-import { CustomTitleContainer } from '@/components/layout/CustomTitleContainer';
 import { FormRows } from '@/components/layout/FormRows';
 import { MenuCard } from '@/components/layout/MenuCard';
+import { SectionHeading } from '@/components/layout/SectionHeading';
 import { TabBar } from '@/components/layout/TabBar';
-import { CustomText, type } from '@/components/words/CustomText';
 import { RfW } from '@/foundation/theme';
 import { Specimen } from '../Specimen';
 
@@ -19,7 +18,7 @@ const press = () => {};
 export default function LongWords() {
   return (
     <Specimen name="Words that are longer than their place">
-      <CustomHeader titleText={LONG} isRightButtonVisible rightText="सभी साफ़ करें" />
+      <CustomHeader titleText={LONG} rightText="सभी साफ़ करें" onPressRight={press} />
       <RoundedButton title={`${LONG}${LONG}`} />
       <View style={{ flexDirection: 'row', gap: RfW(10) }}>
         <RoundedButton title={LONG} look="outline" style={{ flex: 1 }} />
@@ -52,9 +51,7 @@ export default function LongWords() {
         title={LONG}
         items={[{ title: `${LONG}${LONG}`, category: LONG, iconName: 'syringe', onPress: press }]}
       />
-      <CustomTitleContainer title={`${LONG}${LONG}`} rightText="बदलें">
-        <CustomText {...type.body}>{`${LONG}${LONG}`}</CustomText>
-      </CustomTitleContainer>
+      <SectionHeading title={`${LONG}${LONG}`} action="बदलें" onPress={press} />
     </Specimen>
   );
 }
