@@ -2,6 +2,7 @@ import { z } from 'zod';
 import { email } from './account';
 import { ACCESS_TYPE } from './codes';
 import { flag, id, optional, phone, text } from './common';
+import type { BabyAccess } from './types';
 
 const relation = text(50).min(1).toLowerCase();
 const phoneNumber = phone.nullish();
@@ -19,3 +20,13 @@ export const accessBody = z.object({
   userDTO: z.object({ referralCode: optional(text(50).toUpperCase()), phoneNumber }).default({}),
 });
 export const activeQuery = z.object({ active: flag });
+
+export interface AccessCalls {
+  'GET /patient-tracking/patient/patient-access/{patientId}': { answer: BabyAccess[] };
+  'POST /patient-tracking/patient/patient-access': { data: z.infer<typeof newAccessBody>; answer: BabyAccess };
+  'PUT /patient-tracking/patient/patient-access/{accessId}': { data: z.infer<typeof accessBody>; answer: BabyAccess };
+  'PUT /patient-tracking/patient/patient-access/{accessId}/updateActive?': {
+    data: z.infer<typeof activeQuery>;
+    answer: BabyAccess;
+  };
+}

@@ -1,7 +1,7 @@
 import { z } from 'zod';
 import { ALLERGY_TYPE, CONTACT_TYPE, HEALTH_INFO_TYPE, MEDICAL_CONDITION } from './codes';
 import { optional, phone, text } from './common';
-import type { Id } from './types';
+import type { Done, Id } from './types';
 
 const orBlank = (schema: z.ZodType<string>) => schema.nullish().transform((value) => value ?? '');
 
@@ -30,3 +30,17 @@ export const healthInfoBody = z.discriminatedUnion('type', [
 export const healthInfoChange = z.object({ description: about.description });
 export type HealthEntry = z.infer<typeof healthInfoBody>;
 export type HealthInfo = HealthEntry & { id: Id };
+
+export interface FamilyCalls {
+  'GET /patient-tracking/patient/contact-info/{patientId}': { answer: Contact[] };
+  'POST /patient-tracking/patient/contact-info/{patientId}': { data: ContactEntry; answer: Contact };
+  'PUT /patient-tracking/patient/contact-info/{patientId}/{recordId}': { data: ContactEntry; answer: Contact };
+  'DELETE /patient-tracking/patient/contact-info/{patientId}/{recordId}': { answer: Done };
+  'GET /patient-tracking/patient/health-info/{patientId}': { answer: HealthInfo[] };
+  'POST /patient-tracking/patient/health-info/{patientId}': { data: HealthEntry; answer: HealthInfo };
+  'PUT /patient-tracking/patient/health-info/{patientId}/{recordId}': {
+    data: z.infer<typeof healthInfoChange>;
+    answer: HealthInfo;
+  };
+  'DELETE /patient-tracking/patient/health-info/{patientId}/{recordId}': { answer: Done };
+}

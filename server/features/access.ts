@@ -43,55 +43,58 @@ async function accountFor({ db }: Services, person: z.infer<typeof newAccessBody
 export const access: Feature = {
   routes(api, services) {
     const { db, settings } = services;
-    const PATH = '/patient-tracking/patient/patient-access';
 
     type Stored = { id: Id; babyId: Id; type: AccessType; userId: UserId; creators: UserId[] };
     const record = ({ params }: Raw) =>
       db.row<Stored>`select *, array[user_id] as creators from accesses where id = ${params.accessId}`;
     const find = async (id: Id) => (await accessesWhere(services, sql`a.id = ${id}`))[0]!;
 
-    api.get(`${PATH}/:patientId`, { who: 'member' }, ({ access: { babyId } }) =>
+    api.on('GET /patient-tracking/patient/patient-access/{patientId}', { who: 'member' }, ({ access: { babyId } }) =>
       accessesWhere(services, sql`a.baby_id = ${babyId}`),
     );
 
-    api.post(PATH, { who: 'primary', body: newAccessBody }, async ({ user, access: { babyId }, body }) => {
-      if (body.userDTO.email === user.email.toLowerCase()) throw refuse(400, ERROR_CODE.SELF_NOT_ALLOWED);
-      const userId = await accountFor(services, body.userDTO);
-      const added = await db.row<{ id: Id }>`
-        insert into accesses (id, baby_id, user_id, type, relation, is_invitation, created_at)
-        select ${randomUUID()}, ${babyId}, id, ${body.accessType}, ${body.relation}, not email_verified, ${settings.now()}
-        from users where id = ${userId}
-        on conflict (baby_id, user_id) do nothing returning id`;
-      if (!added) throw refuse(409, ERROR_CODE.DUPLICATE_BABY_ACCESS);
-      return find(added.id);
-    });
+    api.on(
+      'POST /patient-tracking/patient/patient-access',
+      { who: 'primary', data: newAccessBody },
+      async ({ user, access: { babyId }, data }) => {
+        if (data.userDTO.email === user.email.toLowerCase()) throw refuse(400, ERROR_CODE.SELF_NOT_ALLOWED);
+        const userId = await accountFor(services, data.userDTO);
+        const added = await db.row<{ id: Id }>`
+          insert into accesses (id, baby_id, user_id, type, relation, is_invitation, created_at)
+          select ${randomUUID()}, ${babyId}, id, ${data.accessType}, ${data.relation}, not email_verified, ${settings.now()}
+          from users where id = ${userId}
+          on conflict (baby_id, user_id) do nothing returning id`;
+        if (!added) throw refuse(409, ERROR_CODE.DUPLICATE_BABY_ACCESS);
+        return find(added.id);
+      },
+    );
 
-    api.put(
-      `${PATH}/:accessId`,
-      { who: 'creator', record, body: accessBody },
-      async ({ user, record: stored, body }) => {
-        const { relation, userDTO } = body;
+    api.on(
+      'PUT /patient-tracking/patient/patient-access/{accessId}',
+      { who: 'creator', record, data: accessBody },
+      async ({ user, record: stored, data }) => {
+        const { relation, userDTO } = data;
         const isOwn = stored.userId === user.id;
         // The first run sends "primary" for everybody: nobody changes their own rights.
-        const type = isOwn ? stored.type : body.accessType;
+        const type = isOwn ? stored.type : data.accessType;
         if (!type) throw refuse(400);
         if (!isOwn && type === ACCESS_TYPE.PRIMARY) throw refuse(400, PRIMARY_STAYS);
         await db.rows`
           update accesses set type = ${type}, relation = coalesce(${relation}, relation) where id = ${stored.id}`;
         await db.rows`
-        update users set phone_number = coalesce(${userDTO.phoneNumber}, phone_number)
-        where id = ${stored.userId} and (${isOwn}::boolean or coalesce(phone_number, '') = '')`;
+          update users set phone_number = coalesce(${userDTO.phoneNumber}, phone_number)
+          where id = ${stored.userId} and (${isOwn}::boolean or coalesce(phone_number, '') = '')`;
         if (isOwn && userDTO.referralCode) await creditReferral(services, user.id, userDTO.referralCode);
         return find(stored.id);
       },
     );
 
-    api.put(
-      `${PATH}/:accessId/updateActive`,
-      { who: 'primary', record, query: activeQuery },
-      async ({ record: stored, query }) => {
+    api.on(
+      'PUT /patient-tracking/patient/patient-access/{accessId}/updateActive?',
+      { who: 'primary', record, data: activeQuery },
+      async ({ record: stored, data }) => {
         if (stored.type === ACCESS_TYPE.PRIMARY) throw refuse(400, PRIMARY_STAYS);
-        await db.rows`update accesses set active = ${query.active} where id = ${stored.id}`;
+        await db.rows`update accesses set active = ${data.active} where id = ${stored.id}`;
         return find(stored.id);
       },
     );

@@ -116,17 +116,17 @@ export const activityReminders: Feature = {
   routes(api, services) {
     const { db, settings } = services;
 
-    api.get('/patient-tracking/activity/config/:patientId', { who: 'member' }, async ({ access }) =>
+    api.on('GET /patient-tracking/activity/config/{patientId}', { who: 'member' }, async ({ access }) =>
       (
         await db.rows<Row>`select * from activity_reminders where baby_id = ${access.babyId} order by started_at, id`
       ).map(configFrom),
     );
 
-    api.post(
-      '/patient-tracking/activity/config/:patientId',
-      { who: 'member', body: activityConfigBody },
-      async ({ user, access, body }) => {
-        const { activityType, subActivityType = '', isReminderOn, reminder } = body;
+    api.on(
+      'POST /patient-tracking/activity/config/{patientId}',
+      { who: 'member', data: activityConfigBody },
+      async ({ user, access, data }) => {
+        const { activityType, subActivityType = '', isReminderOn, reminder } = data;
         const now = settings.now();
         const next = isReminderOn ? nextTurn(reminder, now, now, user.zone) : null;
         const row = await db.row<Row>`
@@ -142,8 +142,8 @@ export const activityReminders: Feature = {
       },
     );
 
-    api.delete(
-      '/patient-tracking/activity/config/:configId',
+    api.on(
+      'DELETE /patient-tracking/activity/config/{configId}',
       {
         who: 'member',
         record: ({ params }) => db.row<Row & { creators: UserId[] }>`

@@ -1,8 +1,7 @@
 import { CONTACT_TYPE, type ContactType, HEALTH_INFO_TYPE } from '@contract/codes';
 import { type ContactEntry, contactBody, type HealthEntry, healthInfoBody, healthInfoChange } from '@contract/family';
 import type { Id } from '@contract/types';
-import type { ZodType } from 'zod';
-import type { Api, Raw } from '../api';
+import { type Access, type Account, DONE, type Raw } from '../api';
 import { sql } from '../db/connection';
 import { recordsOf, type Stored } from '../db/records';
 import type { Feature } from '../feature';
@@ -17,45 +16,51 @@ const MAY_REPEAT: ContactType[] = [CONTACT_TYPE.FATHER, CONTACT_TYPE.MOTHER, CON
 const CONTACTS = 'contact';
 const HEALTH_INFO = 'health_info';
 
-type BabyList<Entry, Change> = {
-  path: string;
-  kind: string;
-  body: ZodType<Entry>;
-  change: ZodType<Change>;
-  /** Refuses an entry that says the same as one of the others. */
-  check(entry: Entry, others: Entry[]): void;
-};
+type Call = { user: Account; access: Access };
+type Change<Entry, Data> = Call & { record: Stored<Entry>; data: Data };
 
-/** A list about a baby that everybody with access reads and its managers keep. */
-function serveList<Entry extends object, Change extends Partial<Entry>>(
-  api: Api,
+/**
+ * A list about a baby that everybody with access reads and its managers keep. `check` refuses an entry that says the
+ * same as one of the others.
+ */
+function babyList<Entry extends object>(
   services: Services,
-  { path, kind, body, change, check }: BabyList<Entry, Change>,
+  kind: string,
+  check: (entry: Entry, others: Entry[]) => void,
 ) {
   const records = recordsOf<Entry>(services, kind);
   const listOf = (babyId: Id) => records.all(sql`baby_id = ${babyId}`);
   const entriesOf = async (babyId: Id, except?: Id) =>
     (await listOf(babyId)).filter(({ id }) => id !== except).map(({ data }) => data);
   const entryFrom = ({ id, data }: Stored<Entry>) => ({ id, ...data });
-  const record = async ({ params }: Raw) => (await listOf(params.patientId!)).find(({ id }) => id === params.recordId);
 
-  api.get(`${path}/:patientId`, { who: 'member' }, async ({ access }) => (await listOf(access.babyId)).map(entryFrom));
-
-  api.post(`${path}/:patientId`, { who: 'manager', body }, async ({ user, access: { babyId }, body: entry }) => {
-    check(entry, await entriesOf(babyId));
-    return entryFrom(await records.add({ userId: user.id, babyId }, entry));
-  });
-
-  api.put(
-    `${path}/:patientId/:recordId`,
-    { who: 'manager', record, body: change },
-    async ({ access, record: { id, data }, body: changes }) => {
-      check({ ...data, ...changes }, await entriesOf(access.babyId, id));
-      return entryFrom(await records.change(id, changes));
+  return {
+    record: async ({ params }: Raw) => (await listOf(params.patientId!)).find(({ id }) => id === params.recordId),
+    all: async ({ access }: Call) => (await listOf(access.babyId)).map(entryFrom),
+    async add({ user, access: { babyId }, data }: Call & { data: Entry }) {
+      check(data, await entriesOf(babyId));
+      return entryFrom(await records.add({ userId: user.id, babyId }, data));
     },
-  );
+    async change({ access, record: { id, data: stored }, data }: Change<Entry, Partial<Entry>>) {
+      check({ ...stored, ...data }, await entriesOf(access.babyId, id));
+      return entryFrom(await records.change(id, data));
+    },
+    async remove({ record }: { record: Stored<Entry> }) {
+      await records.remove(record.id);
+      return DONE;
+    },
+  };
+}
 
-  api.delete(`${path}/:patientId/:recordId`, { who: 'manager', record }, ({ record: { id } }) => records.remove(id));
+function checkContact({ type, subType }: ContactEntry, others: ContactEntry[]) {
+  const isRepeated = others.some((other) => other.type === type && other.subType === subType);
+  if (isRepeated && !MAY_REPEAT.includes(type)) throw refuse(409);
+}
+
+function checkHealthInfo({ type, subType, name }: HealthEntry, others: HealthEntry[]) {
+  const isRepeated = others.some((other) => other.type === type && other.subType === subType && other.name === name);
+  // The screen of allergies has its own words for it.
+  if (isRepeated) throw refuse(409, type === HEALTH_INFO_TYPE.ALLERGY ? undefined : CONDITION_REPEATED);
 }
 
 /** Whom to call and what to know about a baby. */
@@ -72,29 +77,40 @@ export const family: Feature = {
   },
 
   routes(api, services) {
-    serveList(api, services, {
-      path: '/patient-tracking/patient/contact-info',
-      kind: CONTACTS,
-      body: contactBody,
-      change: contactBody,
-      check({ type, subType }, others) {
-        const isRepeated = others.some((other) => other.type === type && other.subType === subType);
-        if (isRepeated && !MAY_REPEAT.includes(type)) throw refuse(409);
-      },
-    });
+    const contacts = babyList(services, CONTACTS, checkContact);
+    api.on('GET /patient-tracking/patient/contact-info/{patientId}', { who: 'member' }, contacts.all);
+    api.on(
+      'POST /patient-tracking/patient/contact-info/{patientId}',
+      { who: 'manager', data: contactBody },
+      contacts.add,
+    );
+    api.on(
+      'PUT /patient-tracking/patient/contact-info/{patientId}/{recordId}',
+      { who: 'manager', record: contacts.record, data: contactBody },
+      contacts.change,
+    );
+    api.on(
+      'DELETE /patient-tracking/patient/contact-info/{patientId}/{recordId}',
+      { who: 'manager', record: contacts.record },
+      contacts.remove,
+    );
 
-    serveList<HealthEntry, Pick<HealthEntry, 'description'>>(api, services, {
-      path: '/patient-tracking/patient/health-info',
-      kind: HEALTH_INFO,
-      body: healthInfoBody,
-      change: healthInfoChange,
-      check({ type, subType, name }, others) {
-        const isRepeated = others.some(
-          (other) => other.type === type && other.subType === subType && other.name === name,
-        );
-        // The screen of allergies has its own words for it.
-        if (isRepeated) throw refuse(409, type === HEALTH_INFO_TYPE.ALLERGY ? undefined : CONDITION_REPEATED);
-      },
-    });
+    const healthInfo = babyList(services, HEALTH_INFO, checkHealthInfo);
+    api.on('GET /patient-tracking/patient/health-info/{patientId}', { who: 'member' }, healthInfo.all);
+    api.on(
+      'POST /patient-tracking/patient/health-info/{patientId}',
+      { who: 'manager', data: healthInfoBody },
+      healthInfo.add,
+    );
+    api.on(
+      'PUT /patient-tracking/patient/health-info/{patientId}/{recordId}',
+      { who: 'manager', record: healthInfo.record, data: healthInfoChange },
+      healthInfo.change,
+    );
+    api.on(
+      'DELETE /patient-tracking/patient/health-info/{patientId}/{recordId}',
+      { who: 'manager', record: healthInfo.record },
+      healthInfo.remove,
+    );
   },
 };
