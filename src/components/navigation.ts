@@ -1,17 +1,23 @@
-import { NavigationContext, NavigationRouteContext, useFocusEffect, useNavigation } from '@react-navigation/native';
+import {
+  NavigationContext,
+  NavigationRouteContext,
+  useFocusEffect,
+  useNavigation,
+  useRoute,
+} from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { type EffectCallback, useCallback, useContext, useEffect, useRef } from 'react';
+import type { ParamsOfRoute, RouteName } from '@/foundation/navigation';
 import { onBackKey } from '@/platform/back';
 
-interface Navigation {
-  navigate: (route: string, params?: object) => void;
-  goBack: () => void;
-  canGoBack: () => boolean;
-  isFocused: () => boolean;
-}
+type Navigation = NativeStackNavigationProp<{ [Name in RouteName]: ParamsOfRoute<Name> }>;
 
 /** The navigation of a screen, with all that a stack can do: `replace`, `popTo`. */
-export const useStack = () => useNavigation<NativeStackNavigationProp<ReactNavigation.RootParamList>>();
+export const useStack = () => useNavigation<Navigation>();
+
+/** What the screen was given. A page that was opened by its address may lack what openers have to give. */
+export const useParams = <Name extends RouteName>() =>
+  (useRoute().params ?? {}) as Partial<NonNullable<ParamsOfRoute<Name>>>;
 
 /** The navigation of the screen around a component, if there is one: dialogs of the app itself stand outside. */
 export const useNavigationAround = () => useContext(NavigationContext) as Navigation | undefined;

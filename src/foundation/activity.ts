@@ -3,7 +3,6 @@ import type { ActivityType } from '@contract/types';
 import { images } from '@/assets/images';
 import { BabyAccessTypeEnum, BTActivityTypeEnum as Type } from './enums';
 import { alertBox, capitalizeFirstLetter, removeDash } from './helpers';
-import { ROUTE_NAMES } from './routes';
 import { localize } from './texts';
 import { colors } from './theme';
 
@@ -73,7 +72,7 @@ const MENU: Section[] = [
 
 /** The types under their headings, empty ones included. "Tracking" lists every other activity, the menu one entry for all. */
 export function getActivityGroupList<Entry extends TrackedType>(activityTypes: Entry[] = [], mode?: string) {
-  const sections = mode === 'calendar' ? CALENDAR : mode === ROUTE_NAMES.TRACKING ? CONFIGURATION : MENU;
+  const sections = mode === 'calendar' ? CALENDAR : mode === 'Tracking' ? CONFIGURATION : MENU;
   const belongs = (entry: Entry, slugs: string[]) =>
     sections === CONFIGURATION && slugs.includes(Type.OTHER)
       ? entry.category === Type.OTHER
@@ -127,7 +126,7 @@ export function checkForEnableActivities(
   const activityName = entryOf(activityTypes, slug)?.title ?? capitalizeFirstLetter(removeDash(slug));
   alertBox(localize('common.alert'), localize('error.enableConfiguration', { activityName }), {
     positiveText: localize('common.enable'),
-    onPositiveClick: () => navigation.navigate(ROUTE_NAMES.TRACKING, { babyDetails }),
+    onPositiveClick: () => navigation.navigate('Tracking', { babyDetails }),
     negativeText: localize('common.cancel'),
     onNegativeClick: () => navigation.goBack(),
   });

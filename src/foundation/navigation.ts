@@ -1,21 +1,27 @@
-import { createNavigationContainerRef } from '@react-navigation/native';
+import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
 
-declare global {
-  namespace ReactNavigation {
-    /** Messages and links open any screen with whatever they know, so each screen reads its own parameters. */
-    interface RootParamList extends Record<string, any> {}
-  }
-}
+/** The parameters of every route, by its name. Features say them beside their screens. */
+type Routes = ReactNavigation.RootParamList;
+export type RouteName = keyof Routes;
+/** In the last tab's own stack: the details of activities, the community, the diet plan. */
+type NameInMore = NonNullable<Routes['MoreStack']>['screen'];
 
-/** For code outside the screens; inside them `useNavigation` finds the nearest screen of that name. */
-export const navigationRef = createNavigationContainerRef<ReactNavigation.RootParamList>();
+export type ParamsOfRoute<Name extends RouteName> = Routes[Name];
+/** The rest of a call after the name, for those who hand it on. */
+export type Given<Name extends RouteName> = undefined extends Routes[Name]
+  ? [params?: Routes[Name]]
+  : [params: Routes[Name]];
+
+/** For code outside the screens; inside them `useStack` finds the nearest screen of that name. */
+export const navigationRef = createNavigationContainerRef<Routes>();
 
 /** Opens a screen from anywhere. Before the first screen stands, the request is dropped. */
-export function navigate(routeName: string, params?: object) {
-  if (navigationRef.isReady()) navigationRef.navigate(routeName, params);
+export function navigate<Name extends RouteName>(name: Name, ...[params]: Given<Name>) {
+  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(name, params));
 }
 
-/** Screens of the last tab's own stack: the details of activities, the community, the diet plan. */
-export const navigateInMore = (screen: string, params?: object) => navigate('MoreStack', { screen, params });
+export function navigateInMore<Name extends NameInMore>(screen: Name, ...[params]: Given<Name>) {
+  navigate('MoreStack', { screen, params });
+}
 
 export const getCurrentRouteName = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined);

@@ -11,7 +11,7 @@ jest.mock('@/platform/links/address', () => ({
     clear: () => mockTab.clear(),
   },
 }));
-let mockRoutes = ['HomeTab'];
+let mockRoutes: readonly string[] = ['HomeTab'];
 jest.mock('@/foundation/navigation', () => ({
   navigationRef: { isReady: () => true, getRootState: () => ({ routeNames: mockRoutes }) },
 }));

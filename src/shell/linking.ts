@@ -9,7 +9,7 @@ import {
   type PathConfigMap,
 } from '@react-navigation/native';
 import { emptyAtSignOut } from '@/foundation/api';
-import { navigationRef } from '@/foundation/navigation';
+import { navigationRef, type RouteName } from '@/foundation/navigation';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY } from '@/foundation/storage';
 import { pageAddress, tabStorage } from '@/platform/links/address';
 import { ACCOUNT_ROUTES, MORE_ROUTES, SIGNED_IN_ROUTES, SIGNED_OUT_ROUTES, TAB_ROUTES } from './routes';
@@ -23,7 +23,7 @@ const addressOf = (route: string) =>
     .replace(/_/g, '-')
     .toLowerCase();
 
-const addresses = (routes: string[], address: (route: string) => string) =>
+const addresses = (routes: readonly string[], address: (route: string) => string) =>
   Object.fromEntries(routes.map((route) => [route, address(route)]));
 
 const inMoreTab = (route: string) => (route === 'More' ? 'more' : `more-${addressOf(route)}`);
@@ -31,7 +31,7 @@ const inMoreTab = (route: string) => (route === 'More' ? 'more' : `more-${addres
 const overTabs = (route: string) =>
   ['More', 'Memories'].includes(route) ? `all-${addressOf(route)}` : addressOf(route);
 
-const config: { initialRouteName: string; screens: PathConfigMap<object> } = {
+const config: { initialRouteName: RouteName; screens: PathConfigMap<object> } = {
   initialRouteName: 'HomeTab',
   screens: {
     ...addresses([...SIGNED_OUT_ROUTES, 'EmailVerification', 'OnBoarding', ...SIGNED_IN_ROUTES], overTabs),
@@ -95,7 +95,7 @@ let startAddress: string | undefined = pageAddress();
 export function takeStartState() {
   if (!startAddress) return undefined;
   const asked = stateOfAddress(startAddress);
-  const isOpen = hasBaby() || ACCOUNT_ROUTES.includes((asked && findFocusedRoute(asked)?.name) ?? '');
+  const isOpen = hasBaby() || ACCOUNT_ROUTES.some((route) => route === (asked && findFocusedRoute(asked)?.name));
   startAddress = undefined;
   return asked && isOpen ? asked : stateOfAddress(HOME);
 }

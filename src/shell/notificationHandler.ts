@@ -6,7 +6,7 @@ import type { WaitingAction } from '@/foundation/app/routines';
 import { ContactInquirySourceEnum } from '@/foundation/enums';
 import { openExternalUrl } from '@/foundation/files';
 import { alertBox, decodeHtmlEntities } from '@/foundation/helpers';
-import { navigate, navigateInMore } from '@/foundation/navigation';
+import { navigate, navigateInMore, type RouteName } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 
 export const actionOf = (message: WaitingAction) => message.data?.action ?? message.action;
@@ -28,7 +28,7 @@ interface Given extends PushPayload {
 type Open = (given: Given) => void;
 
 const to =
-  (route: string): Open =>
+  (route: RouteName): Open =>
   () =>
     navigate(route);
 

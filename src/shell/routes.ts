@@ -1,4 +1,5 @@
-import { ROUTE_NAMES } from '@/foundation/routes';
+import type { ParamsOf } from '@/components/screen';
+import { screens } from './screens';
 
 /** Screens before the sign-in; the first is where the app starts. */
 export const SIGNED_OUT_ROUTES = [
@@ -12,13 +13,15 @@ export const SIGNED_OUT_ROUTES = [
   'ChangePassword',
   'Otp',
   'CommonWebView',
-];
+] as const;
+
+const FIRST_ROUTES = ['EmailVerification', 'OnBoarding', 'HomeTab'] as const;
 
 /** What a user has before there is a baby. */
 export const ACCOUNT_ROUTES = [
   // notifications, account security
-  ROUTE_NAMES.NOTIFICATION_SETTINGS,
-  ROUTE_NAMES.NOTIFICATION_LIST,
+  'Notification_settings',
+  'Notification_list',
   'CommonWebView',
   'Otp',
   'ChangePassword',
@@ -29,33 +32,32 @@ export const ACCOUNT_ROUTES = [
   'Profile',
   'EditProfile',
   'DefaultUnits',
-  ROUTE_NAMES.CHOOSE_LANGUAGE,
-  ROUTE_NAMES.REFER_A_FRIEND_SCREEN,
-  ROUTE_NAMES.ACCOUNT_STORAGE,
+  'ChooseLanguage',
+  'ReferAFriendScreen',
+  'AccountStorageScreen',
   'HelpAndSupport',
   'SupportAndFeedBack',
-  ROUTE_NAMES.HELPCENTERHOME,
-  ROUTE_NAMES.FAQLIST,
-  ROUTE_NAMES.FAQDETAILS,
-  ROUTE_NAMES.SERVICEREQUEST,
-  ROUTE_NAMES.SERVICEREQUESTDETAILS,
-  ROUTE_NAMES.RAISEREQUEST,
-];
+  'HelpCenterHome',
+  'FaqList',
+  'FaqDetails',
+  'ServiceRequest',
+  'ServiceRequestDetails',
+  'RaiseRequest',
+] as const;
 
-/** Screens over the tabs. */
-export const SIGNED_IN_ROUTES = [
-  ...ACCOUNT_ROUTES,
+/** The names by which messages and links open screens over the tabs. */
+const KNOWN_ROUTES = [
   'More',
   // babies and their activities
   'BabyProfile',
-  ROUTE_NAMES.BABY_LIST,
+  'BabyList',
   'BabiesList',
   'BabyIdentificationCardScreen',
   'TimeLineInfoDetail',
-  ROUTE_NAMES.TRACKING,
-  ROUTE_NAMES.REORDER_ACTIVITY,
-  ROUTE_NAMES.SEEALL_ACTIVITYLIST,
-  ROUTE_NAMES.ACTIVITY_UNITES,
+  'Tracking',
+  'Reorder_activity',
+  'SeeAllActivityList',
+  'ActivityUnits',
   'BabyDetails',
   'Feeding',
   'Pumping',
@@ -66,100 +68,100 @@ export const SIGNED_IN_ROUTES = [
   'Teething',
   'TeethingInformation',
   'Temperature',
-  ROUTE_NAMES.ADDSYMPTOMS,
+  'AddSymptoms',
   // medicines and vaccinations
   'Medicine',
   'AddMedicineDetails',
   'MedicineReview',
   'MedicationEditLog',
-  ROUTE_NAMES.MEDICATION_DETAIL,
+  'MedicationDetail',
   'Vaccination',
   'RecordVaccination',
   'ScheduleNextCustomVaccinationDoseScreen',
-  ROUTE_NAMES.ADDCUSTOMVACCINATION,
-  ROUTE_NAMES.SELECT_VACCINATION_AGAINST,
-  ROUTE_NAMES.SELECT_VACCINATION,
+  'AddCustomVaccination',
+  'SelectedVaccinationAgainstScreen',
+  'SelectedVaccinationScreen',
   // milestones and memories
-  ROUTE_NAMES.MILESTONE_ADD_EDIT_SCREEN,
-  ROUTE_NAMES.ADDCUSTOM_MILESTONE,
+  'MilestoneDetailsEdit',
+  'AddCustomMilestone',
   'Memories',
-  ROUTE_NAMES.MEMORIES_ADD_EDIT,
+  'Memories_Add_Edit',
   'MemoryDetailScreen',
   'MemoryImageSlideShow',
   // calendar, events, routines
-  ROUTE_NAMES.CALENDERHOME,
-  ROUTE_NAMES.TODAYSREMINDERS,
-  ROUTE_NAMES.BABY_SCHEDULE,
-  ROUTE_NAMES.EDIT_BABY_SCHEDULE,
-  ROUTE_NAMES.ADD_ACTIVITY_BABY_SCHEDULE,
-  ROUTE_NAMES.EVENTS_HOME,
-  ROUTE_NAMES.EVENTS_DETAILS,
-  ROUTE_NAMES.EVENT_ADD_EDIT,
+  'Calender',
+  'TodaysReminders',
+  'Baby_Schedule',
+  'Edit_Baby_Schedule',
+  'Add_Activity_Baby_Schedule',
+  'EVENTS_HOME',
+  'EVENTS_DETAILS',
+  'EVENT_ADD_EDIT',
   // appointments, documents, family and health
-  ROUTE_NAMES.APPOINTMENTS_HOME,
-  ROUTE_NAMES.APPOINTMENTS_DETAILS,
-  ROUTE_NAMES.APPOINTMENTS_ADD_EDIT,
-  ROUTE_NAMES.APPOINTMENTS_DOCTORS_LIST,
-  ROUTE_NAMES.APPOINTMENTS_DOCTORS_NEW,
+  'APPOINTMENTS_HOME',
+  'APPOINTMENTS_DETAILS',
+  'APPOINTMENTS_ADD_EDIT',
+  'APPOINTMENTS_DOCTORS_LIST',
+  'APPOINTMENTS_DOCTORS_NEW',
   'NewDoctor',
-  ROUTE_NAMES.APPOINTMENTS_ADDCLINIC,
-  ROUTE_NAMES.DOCUMENTS,
-  ROUTE_NAMES.DOCUMENTS_LIST,
-  ROUTE_NAMES.ADD_DOCUMENT,
-  ROUTE_NAMES.DOCUMENT_DETAIL,
-  ROUTE_NAMES.ALLERGIES,
-  ROUTE_NAMES.EMERGENCY_INFORMATION,
-  ROUTE_NAMES.FAMILY_CAREGIVER,
-  ROUTE_NAMES.PARENT_INFO,
-  ROUTE_NAMES.MEDICAL_CONDITIONS,
+  'APPOINTMENTS_ADDCLINIC',
+  'Documents',
+  'DocumentsList',
+  'Add_Document',
+  'DocumentDetail',
+  'Allergies',
+  'EmergencyInformation',
+  'FamilyCareGiver',
+  'ParentInfo',
+  'MedicalRecord',
   // consultations, the assistant, community
-  ROUTE_NAMES.ASK_KIVO,
-  ROUTE_NAMES.ASK_KIVO_HISTORY,
-  ROUTE_NAMES.ASK_AN_EXPERRT_HOME,
-  ROUTE_NAMES.QUESTION_LIST_SCREEN,
-  ROUTE_NAMES.ASk_QUESTION_SCREEN,
-  ROUTE_NAMES.EXPERT_RESPONSE,
-  ROUTE_NAMES.FOLLOWER_FOLLOWING,
-  ROUTE_NAMES.RECOMMEND_GROUPS,
-  ROUTE_NAMES.COMMENT_LIST,
-  ROUTE_NAMES.GROUPMEMBER_SEARCH,
-  ROUTE_NAMES.USERPROFILE,
-  ROUTE_NAMES.GROUP_PROFILE,
-  ROUTE_NAMES.POST_DETAILS,
-  ROUTE_NAMES.NEW_POST,
-  ROUTE_NAMES.SEARCH_POST,
+  'AskKivo',
+  'AskKivoHistory',
+  'Ask_an_Expert_Home',
+  'QuestionsList',
+  'Ask_Questions',
+  'EXPERT_RESPONSE',
+  'Follower_Following',
+  'Recommend_groups',
+  'comment_list',
+  'GroupMemberSearch',
+  'user_profile',
+  'Group_profile',
+  'Post_details',
+  'New_post',
+  'SearchPost',
   // articles, guides, recipes, diet
   'ArticleDetail',
-  ROUTE_NAMES.ARTICLE_LIST_SCREEN,
-  ROUTE_NAMES.ARTICLE_HOME_SCREEN,
-  ROUTE_NAMES.PARENTING_GUIDES,
-  ROUTE_NAMES.PARENTING_GUIDES_DETAILS,
-  ROUTE_NAMES.RECIPES,
-  ROUTE_NAMES.RECIPE_SEARCH_LISTING,
-  ROUTE_NAMES.RECIPE_DETAILS,
-  ROUTE_NAMES.INGREDIENT_DETAILS,
-  ROUTE_NAMES.RECIPE_STEPS,
-  ROUTE_NAMES.DIET_INSIGHTS,
-  ROUTE_NAMES.DIET_INGREDIENT_DETAILS,
-  ROUTE_NAMES.SAVED_MEALS,
-  ROUTE_NAMES.CONFIGURATION_SCREEN,
-  ROUTE_NAMES.FOOD_ITEM_SCREEN,
-  ROUTE_NAMES.SEARCH_FOOD_ITEM,
+  'ArticleListScreen',
+  'ArticleHomeScreen',
+  'Parenting_Guides',
+  'Parenting_Guides_Detail',
+  'Recipes',
+  'RecipeSearchListing',
+  'RecipeDetails',
+  'IngredientDetails',
+  'RecipeSteps',
+  'Diet_Insights',
+  'Diet_Ingredient_Details',
+  'Saved_Meals',
+  'Configuration',
+  'Food_Item_Screen',
+  'Search_Food_Item',
   // baby names and music
-  ROUTE_NAMES.BABY_NAMES,
-  ROUTE_NAMES.BABY_NAMES_LIST,
-  ROUTE_NAMES.BABY_NAMES_DETAILS,
-  ROUTE_NAMES.BABY_NAMES_TYPE,
-  ROUTE_NAMES.BABY_NAMES_FAVOURITE,
-  ROUTE_NAMES.MUSIC_LIBRARY,
-  ROUTE_NAMES.DISCOVER_LIST,
-  ROUTE_NAMES.TOP_SONGS_LIST,
-  ROUTE_NAMES.PLAYLIST,
-  ROUTE_NAMES.PLAYLIST_SONGS_List,
-  ROUTE_NAMES.EDIT_PLAYLIST,
-  ROUTE_NAMES.NOW_PLAYING,
-  ROUTE_NAMES.FAVOURITE_LIST,
-];
+  'BABY_NAMES',
+  'BABY_NAMES_LIST',
+  'BABY_NAMES_DETAILS',
+  'BABY_NAMES_TYPE',
+  'BABY_NAMES_FAVOURITE',
+  'Music_Library',
+  'Discover_list',
+  'Top_Songs_list',
+  'Playlist',
+  'Playlist_Songs_List',
+  'Edit_Playlist',
+  'Now_Playing',
+  'Favourite_list',
+] as const;
 
 /** The stack in the last tab; the first is the menu it opens on. */
 export const MORE_ROUTES = [
@@ -176,14 +178,38 @@ export const MORE_ROUTES = [
   'Appointments',
   'CommonWebView',
   'Vaccination',
-  ROUTE_NAMES.SYMPTOMSDETAIL,
-  ROUTE_NAMES.ANALYTICS,
-  ROUTE_NAMES.EVENTS_HOME,
-  ROUTE_NAMES.COMMUNITY,
-  ROUTE_NAMES.DIET_PLAN,
+  'SymptomsDetail',
+  'Analytics',
+  'EVENTS_HOME',
+  'Community',
+  'Diet_Plan',
+] as const;
+
+export const TAB_ROUTES = ['Home', 'MilestoneDetails', 'Calendar', 'Memories', 'MoreStack'] as const;
+
+const elsewhere = new Set<string>([...SIGNED_OUT_ROUTES, ...FIRST_ROUTES, ...TAB_ROUTES, ...MORE_ROUTES]);
+
+/** Screens over the tabs: where every screen goes that has no other place. */
+export const SIGNED_IN_ROUTES = [
+  ...new Set([...ACCOUNT_ROUTES, ...KNOWN_ROUTES, ...Object.keys(screens).filter((route) => !elsewhere.has(route))]),
 ];
 
-export const TAB_ROUTES = ['Home', 'MilestoneDetails', 'Calendar', 'Memories', 'MoreStack'];
+type Listed =
+  typeof SIGNED_OUT_ROUTES | typeof ACCOUNT_ROUTES | typeof KNOWN_ROUTES | typeof MORE_ROUTES | typeof TAB_ROUTES;
+type Built = keyof typeof screens | 'MoreStack';
+/** Their callers say what they know, until there is a screen that says what it needs. */
+type StillToCome = Record<Exclude<Listed[number], Built>, any>;
+
+interface Navigators {
+  HomeTab: { screen: Exclude<(typeof TAB_ROUTES)[number], 'MoreStack'> } | undefined;
+  MoreStack: { screen: (typeof MORE_ROUTES)[number]; params?: object } | undefined;
+}
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends ParamsOf<typeof screens>, StillToCome, Navigators {}
+  }
+}
 
 interface Progress {
   emailVerified?: boolean;

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import type { RouteScreen } from '@/components/screen';
 import { screens as activities } from '@/features/activities/screens';
 import { screens as activityTypes } from '@/features/activityTypes/screens';
 import { screens as auth } from '@/features/auth/screens';
@@ -13,7 +14,7 @@ import { screens as web } from '@/features/web/screens';
 import { Placeholder } from './Placeholder';
 
 /** The screens of all features by the names of their routes: one line a feature. */
-const screens: Record<string, ComponentType<any>> = {
+export const screens = {
   ...activities,
   ...activityTypes,
   ...auth,
@@ -29,14 +30,12 @@ const screens: Record<string, ComponentType<any>> = {
 
 /** Routes that open the screen of another one. */
 const SAME_SCREEN: Record<string, string> = {
-  EmailVerification: 'Otp',
-  AuthoriseLogin: 'Login',
-  BabyDetails: 'Home',
   Calendar: 'Calender',
   Appointments: 'APPOINTMENTS_HOME',
   NewDoctor: 'APPOINTMENTS_DOCTORS_NEW',
-  FamilyCareGiver: 'AddCaregiver',
 };
 
+const known: Record<string, RouteScreen<unknown>> = screens;
+
 export const screenOf = (route: string): ComponentType<any> =>
-  screens[route] ?? screens[SAME_SCREEN[route] ?? ''] ?? Placeholder;
+  (known[route] ?? known[SAME_SCREEN[route] ?? ''])?.Component ?? Placeholder;

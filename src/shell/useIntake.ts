@@ -11,7 +11,6 @@ import {
 import { babyListSelector } from '@/foundation/app/selectors';
 import { alertBox } from '@/foundation/helpers';
 import { getCurrentRouteName } from '@/foundation/navigation';
-import { ROUTE_NAMES } from '@/foundation/routes';
 import { localize } from '@/foundation/texts';
 import { getWidgetQueryParameters } from '@/foundation/widgets';
 import { links } from '@/platform/links';
@@ -29,7 +28,7 @@ export function useIntake() {
     const received = { ...message, foreground: true };
     dispatch(setForegroundNotificationPayload(received)); // an open consultation takes it from there
     const isAnswer = payloadOf(message)?.module === PUSH_MODULE.CONSULTATION;
-    if (!isAnswer || getCurrentRouteName() === ROUTE_NAMES.EXPERT_RESPONSE) return;
+    if (!isAnswer || getCurrentRouteName() === 'EXPERT_RESPONSE') return;
     alertBox(message.notification?.title, message.notification?.body, {
       positiveText: localize('common.takemethere'),
       onPositiveClick: () => {

@@ -1,6 +1,5 @@
 import type { Baby } from '@contract/types';
 import { navigate } from '@/foundation/navigation';
-import { ROUTE_NAMES } from '@/foundation/routes';
 import { localize } from '@/foundation/texts';
 import { ResultCard } from '../dialogs/ResultCard';
 
@@ -25,7 +24,7 @@ export const DobRefusal = ({ show, dob, babyDetails, onClose }: DobRefusalProps)
         title: localize('common.contactCustomerSupport'),
         onPress() {
           onClose();
-          navigate(ROUTE_NAMES.RAISEREQUEST, {
+          navigate('RaiseRequest', {
             title: localize('common.requestToUpdateDob'),
             content: localize('common.dobContent'),
             changeDob: dob,

@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { ROUTE_NAMES } from '@/foundation/routes';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, SCREEN_HEIGHT } from '@/foundation/theme';
 import { Touch } from '../buttons/Touch';
@@ -47,7 +46,7 @@ export const MoreOptionCardWithIcon = catchError(function MoreOptionCardWithIcon
     if (!onPress && !isOpenFaqPage) return;
     closeModal?.();
     if (onPress) onPress();
-    else navigation?.navigate(ROUTE_NAMES.FAQLIST, { subModule, module });
+    else navigation?.navigate('FaqList', { subModule, module });
   };
   return (
     <Sheet

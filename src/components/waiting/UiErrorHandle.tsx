@@ -31,7 +31,7 @@ export function UiErrorHandle() {
         </CustomText>
       </View>
       {!isHome && (
-        <RoundedButton title={localize('common.gotoHomepage')} onPress={() => navigation?.navigate('HomeTab', {})} />
+        <RoundedButton title={localize('common.gotoHomepage')} onPress={() => navigation?.navigate('HomeTab')} />
       )}
     </View>
   );

@@ -11,8 +11,7 @@ import {
 } from '@/foundation/app/routines';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { alertBox } from '@/foundation/helpers';
-import { navigate, navigateInMore } from '@/foundation/navigation';
-import { ROUTE_NAMES } from '@/foundation/routes';
+import { navigate, navigateInMore, type RouteName } from '@/foundation/navigation';
 import { getLocalTimerData } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import { ACTIVITIES, type Context, type Row, rowOf } from './table';
@@ -48,7 +47,7 @@ export function openActivity(slug: string, mode: Mode, context: Context = {}) {
     return askForRegion(babyDetails, onOpen);
   }
   onOpen?.();
-  const open = page.inMore ? navigateInMore : navigate;
+  const open = (page.inMore ? navigateInMore : navigate) as (route: RouteName, params: object) => void;
   open(page.route, { babyDetails, ...common[mode](given), ...page.params });
 }
 
@@ -59,7 +58,7 @@ const common = {
     slug: activity?.slug,
     routineId: routineId || undefined,
     selectedDate,
-    navigateFrom: routineId ? ROUTE_NAMES.BABY_SCHEDULE : undefined,
+    navigateFrom: routineId ? 'Baby_Schedule' : undefined,
     widgetDeepLinkData: link?.values,
     sleepTime: link?.sleepTime,
   }),
@@ -79,8 +78,7 @@ function isLocked({ kind, resumes }: NonNullable<Row['timer']>, mode: Mode, { ba
   return !goesOn && getLocalTimerData(babyDetails.id, timers[kind].storageKey)?.isRunning === true;
 }
 
-export const chooseRegion = (babyDetails: Baby) =>
-  navigate(ROUTE_NAMES.ACTIVITY_UNITES, { babyDetails, showDefaultUnit: false, showsRegionView: true });
+export const chooseRegion = (babyDetails: Baby) => navigate('ActivityUnits', { babyDetails, showsRegionView: true });
 
 /** Which vaccines a baby gets depends on where it lives. */
 export const askForRegion = (baby: Baby, onOpen?: () => void) =>

@@ -1,5 +1,5 @@
-import { onDemand } from '@/components/onDemand';
+import { screen } from '@/components/screen';
 
 export const screens = {
-  SeeAllActivityList: onDemand(() => import('./SeeAllActivityList')),
+  SeeAllActivityList: screen(() => import('./SeeAllActivityList')),
 };

@@ -4,7 +4,7 @@ import type { TimerKind } from '@/features/timers/kinds';
 import { formatDate } from '@/foundation/dates';
 import { FeedTypeEnum, BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { capitalizeFirstLetter, removeDash } from '@/foundation/helpers';
-import { ROUTE_NAMES } from '@/foundation/routes';
+import type { RouteName } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 
 // Which screens open for an activity. See docs/adding-an-activity.md for what else it needs.
@@ -33,14 +33,14 @@ export interface Context {
 
 export type Params = Record<string, unknown>;
 interface Page {
-  route: string;
+  route: RouteName;
   /** In the stack of the last tab. */
   inMore?: boolean;
   /** Beside those that all screens of the mode get. */
   params?: Params;
 }
-const screen = (route: string, params?: Params): Page => ({ route, params });
-const inMore = (route: string, params?: Params): Page => ({ route, inMore: true, params });
+const screen = (route: RouteName, params?: Params): Page => ({ route, params });
+const inMore = (route: RouteName, params?: Params): Page => ({ route, inMore: true, params });
 
 export interface Row {
   /** Only one of a kind can run for a baby. `resumes`: its notification leads back to it. */
@@ -114,7 +114,7 @@ export const ACTIVITIES: Record<Slug, Row> = {
       }),
   },
   [ACTIVITY_TYPE.VACCINATION]: {
-    add: () => screen(ROUTE_NAMES.SELECT_VACCINATION_AGAINST, { data: {} }),
+    add: () => screen('SelectedVaccinationAgainstScreen', { data: {} }),
     detail: () => inMore('Vaccination', { navigateFrom: 'timelines' }),
     edit: (record) => screen('RecordVaccination', { data: record, editId: record.id }),
   },
@@ -124,9 +124,9 @@ export const ACTIVITIES: Record<Slug, Row> = {
     edit: (record) => screen('Temperature', whole(record)),
   },
   [ACTIVITY_TYPE.SYMPTOMS]: {
-    add: () => screen(ROUTE_NAMES.ADDSYMPTOMS),
-    detail: () => inMore(ROUTE_NAMES.SYMPTOMSDETAIL),
-    edit: (record) => screen(ROUTE_NAMES.ADDSYMPTOMS, whole(record)),
+    add: () => screen('AddSymptoms'),
+    detail: () => inMore('SymptomsDetail'),
+    edit: (record) => screen('AddSymptoms', whole(record)),
   },
   [ACTIVITY_TYPE.GROWTH]: {
     add: ({ selectedDate }) => screen('Growth', { data: {}, vaccinationDateTime: selectedDate }),
@@ -143,10 +143,10 @@ export const ACTIVITIES: Record<Slug, Row> = {
         : inMore('TeethingDetails', { activity: record, navigateFrom: 'timeline' }),
   },
   [ACTIVITY_TYPE.MILESTONE]: {
-    add: () => screen(ROUTE_NAMES.MILESTONE_ADD_EDIT_SCREEN),
+    add: () => screen('MilestoneDetailsEdit'),
     detail: () => screen('MilestoneDetails'),
     edit: (record) =>
-      screen(ROUTE_NAMES.MILESTONE_ADD_EDIT_SCREEN, {
+      screen('MilestoneDetailsEdit', {
         headerTitle: localize('activity.editMilestoneLog'),
         data: record,
         key: record.id,
@@ -176,16 +176,16 @@ export const ACTIVITIES: Record<Slug, Row> = {
   // Not logged as activities, but opened from the same places
 
   [Type.APPOINTMENT]: {
-    add: () => screen(ROUTE_NAMES.APPOINTMENTS_ADD_EDIT),
+    add: () => screen('APPOINTMENTS_ADD_EDIT'),
     detail: () => inMore('Appointments'),
   },
   [Type.MEMORIES]: {
-    add: () => screen(ROUTE_NAMES.MEMORIES_ADD_EDIT),
+    add: () => screen('Memories_Add_Edit'),
     detail: () => screen('Memories'),
   },
   [Type.EVENT]: {
-    add: () => screen(ROUTE_NAMES.EVENT_ADD_EDIT),
-    detail: () => inMore(ROUTE_NAMES.EVENTS_HOME),
+    add: () => screen('EVENT_ADD_EDIT'),
+    detail: () => inMore('EVENTS_HOME'),
   },
 };
 

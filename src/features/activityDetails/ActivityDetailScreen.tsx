@@ -27,7 +27,7 @@ import type { Review } from './useActivityDetails';
 import { showNewest } from './widget';
 
 /** What openers hand to the screens of details. */
-interface DetailParams {
+export interface DetailParams {
   babyDetails?: Baby;
   navigateFrom?: string;
 }

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { useBabyOfScreen } from '@/features/babies/useBaby';
-import { ROUTE_NAMES } from '@/foundation/routes';
 import { localize } from '@/foundation/texts';
 import { ConfigurationActivity } from './ConfigurationActivity';
 
@@ -16,7 +15,7 @@ export default function TrackingScreen() {
         <CustomHeader
           titleText={localize('baby.configureActivities')}
           rightText={localize('baby.reorder')}
-          onPressRight={() => navigation.navigate(ROUTE_NAMES.REORDER_ACTIVITY, { babyDetails })}
+          onPressRight={() => navigation.navigate('Reorder_activity', { babyDetails })}
         />
       }
     >

@@ -1,7 +1,7 @@
-import { onDemand } from '@/components/onDemand';
-import { ROUTE_NAMES } from '@/foundation/routes';
+import type { Baby } from '@contract/types';
+import { screen } from '@/components/screen';
 
 export const screens = {
-  [ROUTE_NAMES.TRACKING]: onDemand(() => import('./TrackingScreen')),
-  [ROUTE_NAMES.REORDER_ACTIVITY]: onDemand(() => import('./ReorderActivityScreen')),
+  Tracking: screen<{ babyDetails?: Baby }>(() => import('./TrackingScreen')),
+  Reorder_activity: screen<{ babyDetails?: Baby }>(() => import('./ReorderActivityScreen')),
 };

@@ -1,7 +1,6 @@
 import type { ActivityType } from '@contract/types';
 import { getActivityGroupList } from '@/foundation/activity';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
-import { ROUTE_NAMES } from '@/foundation/routes';
 import { colors } from '@/foundation/theme';
 
 const ALWAYS_TRACKED: string[] = [
@@ -19,7 +18,7 @@ export const isAlwaysTracked = ({ slug }: Pick<ActivityType, 'slug'>) => ALWAYS_
 export const groupsOf = (types: ActivityType[]) =>
   getActivityGroupList(
     types.filter(({ title }) => title.toLowerCase() !== 'other').sort((one, other) => one.order - other.order),
-    ROUTE_NAMES.TRACKING,
+    'Tracking',
   );
 
 export function moved<Item>(list: Item[], from: number, to: number): Item[] {

@@ -56,7 +56,9 @@ export default function ChangePasswordScreen() {
 
   useEffect(() => {
     // Opened by its address, or anew: the code that leads here is good for one visit.
-    if (!isForced && !tokenVal) navigation.replace(isLogin ? 'Profile' : 'Forgot', { email });
+    if (isForced || tokenVal) return;
+    if (isLogin) navigation.replace('Profile');
+    else navigation.replace('Forgot', { email });
   }, []);
 
   async function toLogin() {

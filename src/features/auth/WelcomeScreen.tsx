@@ -18,7 +18,7 @@ interface WelcomeProps {
   titleKey: string;
   subtitleKey: string;
   emailKey: string;
-  emailRoute: string;
+  emailRoute: 'Login' | 'SignUp';
 }
 
 /** The ways in: by e-mail, or with the account of another service. */

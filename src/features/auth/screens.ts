@@ -1,16 +1,36 @@
-import { onDemand } from '@/components/onDemand';
+import type { User } from '@contract/types';
+import { screen, screenAtOnce } from '@/components/screen';
 import SplashScreen from './SplashScreen';
 
 const welcome = () => import('./WelcomeScreen');
+const login = screen(() => import('./LoginScreen'));
+const otp = screen<OtpParams>(() => import('./OtpScreen'));
+
+interface OtpParams {
+  email?: string;
+  /** A new user proves the address; otherwise the code leads to a new password, and was sent by the screen before. */
+  loginForward?: boolean;
+}
+
+interface ChangePasswordParams {
+  /** The sign-in just made asks for a new password: the old one proves who is there. */
+  forceUpdatePassword?: boolean;
+  userData?: User;
+  /** Otherwise what a code by e-mail was exchanged for. */
+  tokenVal?: string;
+  email?: string;
+}
 
 export const screens = {
-  DynamicSplash: SplashScreen,
-  Landing: onDemand(async () => ({ default: (await welcome()).LandingScreen })),
-  SocialSignUp: onDemand(async () => ({ default: (await welcome()).SocialSignUpScreen })),
-  Login: onDemand(() => import('./LoginScreen')),
-  SignUp: onDemand(() => import('./SignUpScreen')),
-  Otp: onDemand(() => import('./OtpScreen')),
-  Forgot: onDemand(() => import('./ForgotPasswordScreen')),
-  ChangePassword: onDemand(() => import('./ChangePasswordScreen')),
-  DeleteAccountInfo: onDemand(() => import('./DeleteAccountInfoScreen')),
+  DynamicSplash: screenAtOnce(SplashScreen),
+  Landing: screen(async () => ({ default: (await welcome()).LandingScreen })),
+  SocialSignUp: screen(async () => ({ default: (await welcome()).SocialSignUpScreen })),
+  Login: login,
+  AuthoriseLogin: login,
+  SignUp: screen(() => import('./SignUpScreen')),
+  Otp: otp,
+  EmailVerification: otp,
+  Forgot: screen<{ email?: string }>(() => import('./ForgotPasswordScreen')),
+  ChangePassword: screen<ChangePasswordParams>(() => import('./ChangePasswordScreen')),
+  DeleteAccountInfo: screen<{ accountInfo: User }>(() => import('./DeleteAccountInfoScreen')),
 };

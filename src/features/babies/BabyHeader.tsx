@@ -11,7 +11,6 @@ import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { babyDetailSelector, babyListSelector, notificationUnreadStatusSelector } from '@/foundation/app/selectors';
 import { ageCalculator } from '@/foundation/dates';
 import { navigate } from '@/foundation/navigation';
-import { ROUTE_NAMES } from '@/foundation/routes';
 import { localize } from '@/foundation/texts';
 import { colors, responsiveFontSize, tones } from '@/foundation/theme';
 import { BabyListModal } from './BabyChooser';
@@ -94,7 +93,7 @@ export function BabyHeader({
           icon="bell"
           label={localize(hasUnread ? 'baby.newNotifications' : 'profile.notifications')}
           marked={hasUnread}
-          onPress={() => navigate(ROUTE_NAMES.NOTIFICATION_LIST)}
+          onPress={() => navigate('Notification_list')}
         />
       )}
       <Round

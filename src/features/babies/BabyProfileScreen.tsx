@@ -16,7 +16,6 @@ import { genderList } from '@/foundation/config';
 import { ageCalculator, formatDate } from '@/foundation/dates';
 import { alertBox, getTranslationKeyByValue } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
-import { ROUTE_NAMES } from '@/foundation/routes';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
 import { BabyProfileSelect } from './BabyProfileSelect';
@@ -34,7 +33,7 @@ function useViewedBaby() {
 export default function BabyProfileScreen() {
   const baby = useViewedBaby();
   const isManager = checkPrimaryOrGuardian(baby);
-  const edit = () => navigate('NewBaby', { updateData: baby, navigateFrom: 'babyDashboard' });
+  const edit = () => navigate('NewBaby', { updateData: baby });
   const exports = useExportItems(baby);
 
   const item = (title: string, iconName: IconName, onPress: () => void): MenuListProps => ({
@@ -42,8 +41,7 @@ export default function BabyProfileScreen() {
     iconName,
     onPress,
   });
-  const link = (title: string, icon: IconName, route: string) =>
-    item(title, icon, () => navigate(route, { babyDetails: baby }));
+  const given = { babyDetails: baby };
 
   return (
     <Screen
@@ -62,7 +60,7 @@ export default function BabyProfileScreen() {
           screen="baby-profile"
           items={[
             {
-              ...link('baby.familyCaregiver.familyAndCaregiver', 'users', ROUTE_NAMES.FAMILY_CAREGIVER),
+              ...item('baby.familyCaregiver.familyAndCaregiver', 'users', () => navigate('FamilyCareGiver', given)),
               category: localize('baby.manageFamilyAndCaregiverPermissions'),
             },
           ]}
@@ -72,20 +70,20 @@ export default function BabyProfileScreen() {
         screen="baby-profile"
         title={localize('baby.babyProfileCaps')}
         items={[
-          link('baby.parentInfo', 'user', ROUTE_NAMES.PARENT_INFO),
+          item('baby.parentInfo', 'user', () => navigate('ParentInfo', given)),
           item('baby.babyIdentificationCards', 'id-card', () =>
-            navigate('BabyIdentificationCardScreen', { updateData: baby, navigateFrom: 'babyDashboard' }),
+            navigate('BabyIdentificationCardScreen', { updateData: baby }),
           ),
           ...(isManager ? [item('baby.editBabyProfile', 'pencil', edit)] : []),
-          link('baby.allergies', 'flower', ROUTE_NAMES.ALLERGIES),
-          link('baby.familyMedicalHistory', 'heart-pulse', ROUTE_NAMES.MEDICAL_CONDITIONS),
-          link('baby.emergencyInformation', 'phone', ROUTE_NAMES.EMERGENCY_INFORMATION),
+          item('baby.allergies', 'flower', () => navigate('Allergies', given)),
+          item('baby.familyMedicalHistory', 'heart-pulse', () => navigate('MedicalRecord', given)),
+          item('baby.emergencyInformation', 'phone', () => navigate('EmergencyInformation', given)),
         ]}
       />
       <MenuCard
         screen="baby-profile"
         title={localize('baby.settingsCap')}
-        items={[link('baby.configureActivities', 'sliders', ROUTE_NAMES.TRACKING)]}
+        items={[item('baby.configureActivities', 'sliders', () => navigate('Tracking', given))]}
       />
       <MenuCard
         screen="baby-profile"

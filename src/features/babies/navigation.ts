@@ -12,4 +12,4 @@ export function useOpenBabyProfile() {
   };
 }
 
-export const openNewBaby = () => navigate('NewBaby', { updateData: {}, navigateFrom: 'babyDashboard' });
+export const openNewBaby = () => navigate('NewBaby');

@@ -1,10 +1,12 @@
-import { onDemand } from '@/components/onDemand';
-import { ROUTE_NAMES } from '@/foundation/routes';
+import type { Baby, Id } from '@contract/types';
+import { screen } from '@/components/screen';
+
+const lists = () => import('./BabyListScreens');
 
 export const screens = {
-  NewBaby: onDemand(() => import('./NewBabyScreen')),
-  BabyProfile: onDemand(() => import('./BabyProfileScreen')),
-  BabyIdentificationCardScreen: onDemand(() => import('./BabyIdentificationCardScreen')),
-  BabiesList: onDemand(async () => ({ default: (await import('./BabyListScreens')).BabiesListScreen })),
-  [ROUTE_NAMES.BABY_LIST]: onDemand(async () => ({ default: (await import('./BabyListScreens')).BabyListScreen })),
+  NewBaby: screen<{ updateData?: Baby }>(() => import('./NewBabyScreen')),
+  BabyProfile: screen<{ babyId?: Id }>(() => import('./BabyProfileScreen'), ['babyId']),
+  BabyIdentificationCardScreen: screen<{ updateData?: Baby }>(() => import('./BabyIdentificationCardScreen')),
+  BabiesList: screen(async () => ({ default: (await lists()).BabiesListScreen })),
+  BabyList: screen(async () => ({ default: (await lists()).BabyListScreen })),
 };

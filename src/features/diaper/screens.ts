@@ -1,6 +1,8 @@
-import { onDemand } from '@/components/onDemand';
+import { screen } from '@/components/screen';
+import type { DetailParams } from '@/features/activityDetails/ActivityDetailScreen';
+import type { LogParams } from '@/features/activityLog/log';
 
 export const screens = {
-  DiaperChange: onDemand(() => import('./DiaperChangeScreen')),
-  DiaperChangeDetails: onDemand(() => import('./DiaperChangeDetailsScreen')),
+  DiaperChange: screen<LogParams>(() => import('./DiaperChangeScreen')),
+  DiaperChangeDetails: screen<DetailParams>(() => import('./DiaperChangeDetailsScreen')),
 };

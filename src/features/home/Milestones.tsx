@@ -11,7 +11,6 @@ import { ageCalculator, differenceInDay, formatDate } from '@/foundation/dates';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { chunk, removeHtmlTags } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
-import { ROUTE_NAMES } from '@/foundation/routes';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, SCREEN_WIDTH } from '@/foundation/theme';
 import { Block, Strip, StripCard } from './Block';
@@ -57,7 +56,7 @@ function MilestoneCard({ item, baby }: { item: PlanItem; baby: Baby }) {
     dobAtReached: ageCalculator(baby.dob, item.startDate, true),
   };
   const open = () =>
-    navigate(ROUTE_NAMES.MILESTONE_ADD_EDIT_SCREEN, {
+    navigate('MilestoneDetailsEdit', {
       headerTitle: localize(item.status ? 'activity.editMilestoneLog' : 'activity.logMilestone'),
       babyDetails: baby,
       data: item,

@@ -1,5 +1,8 @@
-import { onDemand } from '@/components/onDemand';
+import { screen } from '@/components/screen';
+
+const home = screen(() => import('./DashboardScreen'));
 
 export const screens = {
-  Home: onDemand(() => import('./DashboardScreen')),
+  Home: home,
+  BabyDetails: home,
 };

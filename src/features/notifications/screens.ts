@@ -1,6 +1,6 @@
-import { onDemand } from '@/components/onDemand';
+import { screen } from '@/components/screen';
 
 export const screens = {
-  Notification_list: onDemand(() => import('./NotificationScreen')),
-  Notification_settings: onDemand(() => import('./NotificationSettingsScreen')),
+  Notification_list: screen(() => import('./NotificationScreen')),
+  Notification_settings: screen(() => import('./NotificationSettingsScreen')),
 };

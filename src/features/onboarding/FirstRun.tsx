@@ -7,7 +7,6 @@ import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { switchBaby } from '@/features/activities/open';
 import { getBabyList } from '@/foundation/app/routines';
 import { babyDetailSelector, defaultUnitsSelector, userSelector } from '@/foundation/app/selectors';
-import { ROUTE_NAMES } from '@/foundation/routes';
 import { useCall } from '@/foundation/store/useCall';
 import { BabySteps } from './BabySteps';
 import { OwnSteps } from './OwnSteps';
@@ -41,10 +40,9 @@ export function FirstRun() {
   useEffect(() => {
     if (!onBoarded) return;
     // An address that was changed on the way has to be proved like any other.
-    const steps = emailVerified
-      ? ['HomeTab', ...(units.length ? [] : [ROUTE_NAMES.ACTIVITY_UNITES])]
-      : ['EmailVerification'];
-    navigation.reset({ index: steps.length - 1, routes: steps.map((name) => ({ name })) });
+    if (!emailVerified) return navigation.reset({ routes: [{ name: 'EmailVerification' }] });
+    const questions = units.length ? [] : [{ name: 'ActivityUnits' } as const];
+    navigation.reset({ routes: [{ name: 'HomeTab' }, ...questions] });
   }, [onBoarded]);
 
   if (baby.id && !onBoarded) return <OwnSteps baby={baby} />;

@@ -18,14 +18,13 @@ import { checkPrimaryOrGuardian } from '@/foundation/activity';
 import { TaxonomyTypeEnum } from '@/foundation/enums';
 import { alertBox } from '@/foundation/helpers';
 import { navigateInMore } from '@/foundation/navigation';
-import { ROUTE_NAMES } from '@/foundation/routes';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfW } from '@/foundation/theme';
 import { resetVaccination } from './slice';
 
 const ALL = { page: 1, size: 20, sortBy: 'id', sortOrder: 0 };
-const APPOINTMENTS: string[] = [ROUTE_NAMES.APPOINTMENTS_DETAILS, ROUTE_NAMES.APPOINTMENTS_ADD_EDIT];
+const APPOINTMENTS: string[] = ['APPOINTMENTS_DETAILS', 'APPOINTMENTS_ADD_EDIT'];
 
 export interface VaccinationRegionProps {
   /** The route that asked; appointments go on to their own question. */
@@ -75,7 +74,7 @@ export function VaccinationRegion({ navigateFrom = '', appointmentId = '' }: Vac
     changed(babyDetails);
     if (APPOINTMENTS.includes(navigateFrom)) {
       const params = { babyDetails, appointmentId, data: {}, navigateFrom };
-      navigation.replace(ROUTE_NAMES.SELECT_VACCINATION_AGAINST, params);
+      navigation.replace('SelectedVaccinationAgainstScreen', params);
     } else navigateInMore('Vaccination', { babyDetails, navigateFrom: 'timelines' });
   }
 

@@ -1,11 +1,28 @@
-import { onDemand } from '@/components/onDemand';
-import { ROUTE_NAMES } from '@/foundation/routes';
+import type { Baby, BabyAccess } from '@contract/types';
+import { screen, screenAtOnce } from '@/components/screen';
 import IntroScreen from './IntroScreen';
 
+interface OnBoardingParams {
+  isCareGiver?: boolean;
+  careGiverEditdata?: BabyAccess;
+  /** Whom the access is for; else the baby whose profile was opened last. */
+  babyDetails?: Baby;
+}
+
+interface ActivityUnitsParams {
+  babyDetails?: Baby;
+  showsRegionView?: boolean;
+  /** The route that asks for the region; appointments go on to their own question. */
+  navigateFrom?: string;
+  appointmentId?: string;
+}
+
 export const screens = {
-  Intro: IntroScreen, // what a new visitor sees first is there at once
-  OnBoarding: onDemand(() => import('./OnBoardingScreen')),
-  AddCaregiver: onDemand(async () => ({ default: (await import('./CaregiverScreen')).AddCaregiverScreen })),
-  [ROUTE_NAMES.ACTIVITY_UNITES]: onDemand(() => import('./ActivityUnitsScreen')),
-  [ROUTE_NAMES.CHOOSE_LANGUAGE]: onDemand(() => import('./LanguageScreen')),
+  Intro: screenAtOnce(IntroScreen), // what a new visitor sees first is there at once
+  OnBoarding: screen<OnBoardingParams>(() => import('./OnBoardingScreen')),
+  FamilyCareGiver: screen<{ babyDetails?: Baby }>(async () => ({
+    default: (await import('./CaregiverScreen')).AddCaregiverScreen,
+  })),
+  ActivityUnits: screen<ActivityUnitsParams>(() => import('./ActivityUnitsScreen')),
+  ChooseLanguage: screen(() => import('./LanguageScreen')),
 };

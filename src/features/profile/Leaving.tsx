@@ -15,9 +15,9 @@ export function Leaving() {
   const [isDeleting, setDeleting] = useState(false);
   const [signOut, isSigningOut] = useCall(userLogout, { quiet: true });
   const close = () => setDeleting(false);
-  function leaveFor(route: string, params?: object) {
+  function leaveFor(route: 'AuthoriseLogin' | 'HelpAndSupport') {
     close();
-    navigate(route, params);
+    navigate(route);
   }
   return (
     <>
@@ -40,7 +40,7 @@ export function Leaving() {
       <DeleteAccountConfirmationModal
         isVisible={isDeleting}
         onClose={close}
-        onPressDeleteNow={() => leaveFor('AuthoriseLogin', { directionFrom: 'deleteAccountPopup' })}
+        onPressDeleteNow={() => leaveFor('AuthoriseLogin')}
         onPressContactTheWrenfold={() => leaveFor('HelpAndSupport')}
       />
     </>

@@ -19,7 +19,6 @@ import { AppUpdateAvailableCard } from '@/features/updates/AppUpdateAvailableCar
 import { babyDetailSelector } from '@/foundation/app/selectors';
 import { AppBannerTypeEnum, BannerScreenEnum, AppBannerPlacementEnum as Placement } from '@/foundation/enums';
 import { navigate, navigateInMore } from '@/foundation/navigation';
-import { ROUTE_NAMES } from '@/foundation/routes';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, SCREEN_WIDTH } from '@/foundation/theme';
 import { BabyActivityList } from './BabyActivityList';
@@ -46,19 +45,19 @@ const FEATURES: Feature[][] = [
       title: 'more.events',
       text: 'more.subTitleEvents',
       icon: 'party-popper',
-      open: () => navigateInMore(ROUTE_NAMES.EVENTS_HOME),
+      open: () => navigateInMore('EVENTS_HOME'),
     },
     {
       title: 'more.analytics',
       text: 'more.subTitleAnalytics',
       icon: 'chart-line',
-      open: () => navigateInMore(ROUTE_NAMES.ANALYTICS),
+      open: () => navigateInMore('Analytics'),
     },
     {
       title: 'more.documents',
       text: 'more.subTitileDocuments',
       icon: 'folder',
-      open: () => navigate(ROUTE_NAMES.DOCUMENTS),
+      open: () => navigate('Documents'),
     },
   ],
   [
@@ -66,7 +65,7 @@ const FEATURES: Feature[][] = [
       title: 'askanExpert.ask_an_expert',
       text: 'askanExpert.ask_an_expert_subtitle',
       icon: 'stethoscope',
-      open: () => navigate(ROUTE_NAMES.ASK_AN_EXPERRT_HOME),
+      open: () => navigate('Ask_an_Expert_Home'),
     },
   ],
   [
@@ -74,13 +73,13 @@ const FEATURES: Feature[][] = [
       title: 'more.parentingGuides',
       text: 'more.subTitleParentingGuides',
       icon: 'book',
-      open: () => navigate(ROUTE_NAMES.PARENTING_GUIDES),
+      open: () => navigate('Parenting_Guides'),
     },
     {
       title: 'more.articles',
       text: 'more.subTitleArticles',
       icon: 'file-text',
-      open: () => navigate(ROUTE_NAMES.ARTICLE_HOME_SCREEN, {}),
+      open: () => navigate('ArticleHomeScreen', {}),
     },
   ],
   [
@@ -88,7 +87,7 @@ const FEATURES: Feature[][] = [
       title: 'more.babyNames',
       text: 'more.searchForBabyNames',
       icon: 'baby',
-      open: () => navigate(ROUTE_NAMES.BABY_NAMES, { isRefreshFavouriteList: true }),
+      open: () => navigate('BABY_NAMES', { isRefreshFavouriteList: true }),
     },
   ],
 ];
@@ -134,7 +133,7 @@ export default catchError(function MoreScreen({ setTabBarVisible }: MoreScreenPr
               icon="baby"
               titleText={localize('more.myBabies')}
               subTitleText={localize('more.subTitleMyBabies')}
-              onPress={() => navigate(ROUTE_NAMES.BABY_LIST)}
+              onPress={() => navigate('BabyList')}
             />
           </View>
           {FEATURES.map((features) => (

@@ -18,8 +18,7 @@ import { userSelector } from '@/foundation/app/selectors';
 import { APP_UPDATE_URL, BUILD_NUMBER, CONFIG, isAndroid } from '@/foundation/config';
 import { BannerScreenEnum, ContactInquirySourceEnum, AppBannerPlacementEnum as Placement } from '@/foundation/enums';
 import { openExternalUrl } from '@/foundation/files';
-import { navigate } from '@/foundation/navigation';
-import { ROUTE_NAMES } from '@/foundation/routes';
+import { type Given, navigate, type RouteName } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { appVersion } from '@/platform/deviceInfo';
@@ -36,8 +35,8 @@ const row = (title: string, iconName: IconName, onPress: () => void): MenuListPr
   iconName,
   onPress,
 });
-const link = (title: string, iconName: IconName, route: string, params?: object) =>
-  row(title, iconName, () => navigate(route, params));
+const link = <Name extends RouteName>(title: string, iconName: IconName, route: Name, ...params: Given<Name>) =>
+  row(title, iconName, () => navigate(route, ...params));
 const page = (title: string, iconName: IconName, path: string) =>
   link(title, iconName, 'CommonWebView', { title: localize(title), uri: CONFIG.BASE_WEB_URL + path });
 
@@ -64,12 +63,10 @@ export default catchError(function ProfileScreen() {
         screen="profile"
         title={localize('profile.settingsC')}
         items={[
-          ...(hasNotificationSettings()
-            ? [link('profile.notifications', 'bell', ROUTE_NAMES.NOTIFICATION_SETTINGS)]
-            : []),
+          ...(hasNotificationSettings() ? [link('profile.notifications', 'bell', 'Notification_settings')] : []),
           link('profile.units', 'ruler', 'DefaultUnits'),
-          link('profile.accountStorage', 'archive', ROUTE_NAMES.ACCOUNT_STORAGE),
-          link('profile.language', 'globe', ROUTE_NAMES.CHOOSE_LANGUAGE),
+          link('profile.accountStorage', 'archive', 'AccountStorageScreen'),
+          link('profile.language', 'globe', 'ChooseLanguage'),
         ]}
       />
       <Security />
@@ -82,7 +79,7 @@ export default catchError(function ProfileScreen() {
           link('profile.suggestAFeature', 'lightbulb', 'SupportAndFeedBack', {
             source: ContactInquirySourceEnum.WFD_FEATURE_SUGGESTION,
           }),
-          link('profile.helpAndSupport', 'help', ROUTE_NAMES.HELPCENTERHOME, {
+          link('profile.helpAndSupport', 'help', 'HelpCenterHome', {
             source: ContactInquirySourceEnum.WFD_FEEDBACK,
           }),
           page('profile.privacyPolicy', 'lock', '/privacy-policy'),

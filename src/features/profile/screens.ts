@@ -1,7 +1,7 @@
-import { onDemand } from '@/components/onDemand';
+import { screen } from '@/components/screen';
 
 export const screens = {
-  More: onDemand(() => import('./MoreScreen')),
-  Profile: onDemand(() => import('./ProfileScreen')),
-  DefaultUnits: onDemand(() => import('./DefaultUnitsScreen')),
+  More: screen(() => import('./MoreScreen')),
+  Profile: screen(() => import('./ProfileScreen')),
+  DefaultUnits: screen(() => import('./DefaultUnitsScreen')),
 };

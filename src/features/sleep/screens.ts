@@ -1,6 +1,8 @@
-import { onDemand } from '@/components/onDemand';
+import { screen } from '@/components/screen';
+import type { DetailParams } from '@/features/activityDetails/ActivityDetailScreen';
+import type { LogParams } from '@/features/activityLog/log';
 
 export const screens = {
-  Sleep: onDemand(() => import('./SleepScreen')),
-  SleepDetail: onDemand(() => import('./SleepDetailScreen')),
+  Sleep: screen<LogParams>(() => import('./SleepScreen')),
+  SleepDetail: screen<DetailParams>(() => import('./SleepDetailScreen')),
 };

@@ -1,5 +1,12 @@
-import { onDemand } from '@/components/onDemand';
+import { screen } from '@/components/screen';
+
+interface Page {
+  title: string;
+  uri?: string;
+  /** Shown in place of `uri`. */
+  html?: string;
+}
 
 export const screens = {
-  CommonWebView: onDemand(() => import('./CommonWebViewScreen')),
+  CommonWebView: screen<Page>(() => import('./CommonWebViewScreen')),
 };
