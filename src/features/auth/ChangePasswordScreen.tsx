@@ -18,9 +18,9 @@ import { alertBox } from '@/foundation/helpers';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { Form } from '@/platform/form';
+import { changePassword, setResetPassword } from './calls';
 import { NewPassword, PasswordField } from './PasswordField';
 import { anyPasswordProblem, passwordRules } from './rules';
-import { changePassword, setResetPassword } from './slice';
 
 interface Params {
   /** The sign-in just made asks for a new password: the old one proves who is there. */

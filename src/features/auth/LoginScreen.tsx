@@ -1,3 +1,4 @@
+import type { KnownAddress } from '@contract/account';
 import { ERROR_CODE } from '@contract/codes';
 import { useIsFocused, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
@@ -17,12 +18,12 @@ import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { onBackOver } from '@/platform/back';
 import { Form } from '@/platform/form';
+import { checkUser, DEVICE, makeLogin } from './calls';
 import { EmailField } from './EmailField';
 import { SignUpAccount, TermsAndPrivacy } from './lines';
 import { PasswordField } from './PasswordField';
 import { anyPasswordProblem, emailProblem } from './rules';
 import { SocialButtons } from './SocialButtons';
-import { checkUser, DEVICE, type KnownAddress, makeLogin } from './slice';
 import { useCodeByMail } from './useCodeByMail';
 import { useFinishSignIn } from './useFinishSignIn';
 
@@ -66,7 +67,7 @@ export default function LoginScreen() {
   }, [known]);
 
   async function checkAddress() {
-    const checked = await check({ data: { email, password: '', device: DEVICE } });
+    const checked = await check({ data: { email } });
     if (!checked.ok) showRefusal(checked.error);
     else if (checked.data.otpRequired) sendCode(email);
     else setKnown(checked.data);
@@ -79,7 +80,7 @@ export default function LoginScreen() {
     else signInWith(signedIn.data);
   }
 
-  const isOwn = (address: string | null) => address?.toLowerCase() === user.email.toLowerCase();
+  const isOwn = (address?: string) => address?.toLowerCase() === user.email.toLowerCase();
   const refuseAccount = () => showError('validation.incorrectUsernameEmail');
   const confirmDeletion = () => navigation.navigate('DeleteAccountInfo', { accountInfo: user });
   function submit() {

@@ -18,8 +18,8 @@ import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { CODE_LENGTH, CodeInput } from './CodeInput';
+import { getCurrectUser, hasCode, sendEmailOtp, validateEmailOtp } from './calls';
 import { SignUpAccount } from './lines';
-import { getCurrectUser, hasCode, sendEmailOtp, validateEmailOtp } from './slice';
 
 /** Seconds in which the server sends no second code. */
 const PAUSE = 60;

@@ -10,12 +10,12 @@ import { ScreenTitleHeading } from '@/components/layout/ScreenTitleHeading';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { Form } from '@/platform/form';
+import { makeSignup, signUpSource } from './calls';
 import { EmailField } from './EmailField';
 import { TermsAndPrivacy } from './lines';
 import { NewPassword } from './PasswordField';
 import { emailProblem, passwordRules } from './rules';
 import { SocialButtons } from './SocialButtons';
-import { makeSignup, signUpSource } from './slice';
 import { useFinishSignIn } from './useFinishSignIn';
 
 /** Names have letters of every script, and what belongs between them. */

@@ -8,9 +8,10 @@ import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { appleSignIn } from '@/platform/appleSignIn';
+import type { AppleAccount } from '@/platform/appleSignIn/types';
 import { googleSignIn } from '@/platform/googleSignIn';
 import type { GoogleAccount } from '@/platform/googleSignIn/account';
-import { makeSocialLogin, signUpSource } from './slice';
+import { makeSocialLogin, signUpSource } from './calls';
 import type { useFinishSignIn } from './useFinishSignIn';
 
 interface SocialButtonsProps {
@@ -26,8 +27,8 @@ export function SocialButtons({ onTokens, onGoogle, row = false }: SocialButtons
   const [signIn, signingIn] = useCall(makeSocialLogin, { quiet: true });
   const { dialog, showRefusal, showError } = useErrorDialog();
 
-  async function send(account: object, url: string) {
-    const signedIn = await signIn({ data: { ...account, ...signUpSource() }, url });
+  async function send(account: GoogleAccount | AppleAccount) {
+    const signedIn = await signIn({ data: { ...account, ...signUpSource() } });
     if (signedIn.ok) onTokens(signedIn.data);
     else if (!signedIn.superseded) showRefusal(signedIn.error);
   }
@@ -36,7 +37,7 @@ export function SocialButtons({ onTokens, onGoogle, row = false }: SocialButtons
     try {
       const account = await googleSignIn.signIn();
       if (account && onGoogle) onGoogle(account);
-      else if (account) await send(account, '/user/social-login');
+      else if (account) await send(account);
     } catch (error) {
       crashReporterRecordError(error);
       showError('auth.googleFailed');
@@ -45,7 +46,7 @@ export function SocialButtons({ onTokens, onGoogle, row = false }: SocialButtons
 
   async function withApple() {
     const account = await appleSignIn.signIn();
-    if (account) await send(account, '/user/apple-login');
+    if (account) await send(account);
   }
 
   const isShort = row && appleSignIn.isSupported;

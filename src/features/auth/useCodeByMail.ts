@@ -1,7 +1,7 @@
 import type { ErrorBody } from '@contract/types';
 import { navigate } from '@/foundation/navigation';
 import { useCall } from '@/foundation/store/useCall';
-import { hasCode, sendEmailOtp } from './slice';
+import { hasCode, sendEmailOtp } from './calls';
 
 /** `const [sendCode, isSending] = useCodeByMail(showRefusal)`: mails a code and opens the screen that asks for it. */
 export function useCodeByMail(showRefusal: (error?: ErrorBody) => void) {

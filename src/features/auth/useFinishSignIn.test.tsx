@@ -8,9 +8,7 @@ import { setBabyDetails, setUser } from '@/foundation/app/routines';
 import { babyDetailSelector, defaultUnitsSelector, isLoginSelector, userSelector } from '@/foundation/app/selectors';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, saveToStorage } from '@/foundation/storage';
 import { createAppStore } from '@/foundation/store/createAppStore';
-import { authSlice } from './slice';
 import { useFinishSignIn } from './useFinishSignIn';
-import worker from './worker';
 
 const mockNavigation = { navigate: jest.fn(), replace: jest.fn() };
 jest.mock('@/components/navigation', () => ({
@@ -25,7 +23,7 @@ const BEN = { id: 2, email: 'ben@example.org', role: 2 };
 const tokens: Tokens = { accessToken: 'new', refreshToken: 'new refresh' };
 
 async function start() {
-  const store = createAppStore({ slices: [authSlice], workers: [worker] });
+  const store = createAppStore();
   const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
   const { result } = await renderHook(useFinishSignIn, { wrapper });
   return { store, result };

@@ -15,7 +15,7 @@ import type { Outcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { isUnlockOn, unlock, useBiometricOffer } from './biometricOffer';
-import { getCurrectUser } from './slice';
+import { getCurrectUser, getUserOfToken } from './calls';
 
 /** The server knows neither the session nor its user any more; every other failure may pass. */
 const ENDED = [400, 401, 403, 404];
@@ -39,6 +39,7 @@ export function useFinishSignIn() {
   const { setUserRole } = use(UserContext);
   const signedIn = useSelector(userSelector);
   const [loadUser, isLoading] = useCall(getCurrectUser, { quiet: true });
+  const [loadUserOf, isProving] = useCall(getUserOfToken, { quiet: true });
   const [loadBabies, isLoadingBabies] = useCall(getBabyList, { quiet: true });
   const errors = useErrorDialog({ [ERROR_CODE.USER_NOT_FOUND]: 'validation.emailNotRegistered' });
   const { offerUnlock, offer } = useBiometricOffer();
@@ -109,7 +110,7 @@ export function useFinishSignIn() {
 
   /** Before the account is deleted: the tokens only prove who is there, the session goes on. */
   async function proveWith({ accessToken }: Tokens) {
-    const loaded = await loadUser({ accessToken });
+    const loaded = await loadUserOf(accessToken);
     Api.post('/user/logout', undefined, { headers: { Authorization: `Bearer ${accessToken}` } }).catch(() => {});
     if (!loaded.ok) errors.showRefusal(loaded.error);
     else if (loaded.data.id !== signedIn.id) errors.showError('validation.incorrectUsernameEmail');
@@ -122,5 +123,5 @@ export function useFinishSignIn() {
       {offer}
     </>
   );
-  return { enter, signInWith, proveWith, isFinishing: isLoading || isLoadingBabies, dialogs };
+  return { enter, signInWith, proveWith, isFinishing: isLoading || isProving || isLoadingBabies, dialogs };
 }

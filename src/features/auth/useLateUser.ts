@@ -2,8 +2,9 @@ import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { setLogin, setUser } from '@/foundation/app/routines';
 import { getNetworkStateSelector, isLoginSelector } from '@/foundation/app/selectors';
+import { answerTo, questionOf } from '@/foundation/store/answers';
 import { useCall } from '@/foundation/store/useCall';
-import { getCurrectUser, userDataSelector } from './slice';
+import { getCurrectUser } from './calls';
 import { isSessionOver } from './useFinishSignIn';
 
 /** A start goes on with the user that the device knows; the server is asked meanwhile, or once there is a connection. */
@@ -11,7 +12,7 @@ export function useLateUser() {
   const dispatch = useDispatch();
   const isLogin = useSelector(isLoginSelector);
   const isOnline = useSelector(getNetworkStateSelector);
-  const answered = useSelector(userDataSelector);
+  const { data: answered } = useSelector(answerTo(questionOf(getCurrectUser, {})));
   const [loadUser] = useCall(getCurrectUser, { quiet: true });
 
   async function catchUp() {

@@ -5,7 +5,7 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Card } from '@/components/layout/Card';
 import { Picture } from '@/components/pictures/Picture';
 import { CustomText, type } from '@/components/words/CustomText';
-import { setUserTimeZone } from '@/features/auth/slice';
+import { setUserTimeZone } from '@/features/auth/calls';
 import { setUser } from '@/foundation/app/routines';
 import { userSelector } from '@/foundation/app/selectors';
 import { useCall } from '@/foundation/store/useCall';
@@ -22,7 +22,7 @@ export function UpdateTimeZone() {
   if (!user.id || user.timezone === timezone) return null;
 
   async function update() {
-    const saved = await save({ userId: user.id, timeZone: timezone });
+    const saved = await save({ userId: user.id, data: { timezone } });
     if (saved.ok) dispatch(setUser({ ...user, timezone }));
   }
   const zone = timezone.replace(/_/g, ' ');

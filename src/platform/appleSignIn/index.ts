@@ -8,15 +8,14 @@ export const appleSignIn: AppleSignIn = {
   isSupported: Platform.OS === 'ios',
   async signIn() {
     const account = await signInAsync({ requestedScopes }).catch(() => undefined);
-    return (
-      account && {
-        firstName: account.fullName?.givenName ?? null,
-        lastName: account.fullName?.familyName ?? null,
-        email: account.email,
-        id_token: account.identityToken,
-        code: account.authorizationCode,
-        imageUrl: '',
-      }
-    );
+    if (!account?.identityToken) return undefined;
+    return {
+      firstName: account.fullName?.givenName ?? undefined,
+      lastName: account.fullName?.familyName ?? undefined,
+      email: account.email ?? undefined,
+      id_token: account.identityToken,
+      code: account.authorizationCode ?? undefined,
+      imageUrl: '',
+    };
   },
 };

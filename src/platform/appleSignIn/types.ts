@@ -1,10 +1,10 @@
 /** Names and address come with the first sign-in only; the token always says who it is. */
-interface AppleAccount {
-  firstName: string | null;
-  lastName: string | null;
-  email: string | null;
-  id_token: string | null;
-  code: string | null;
+export interface AppleAccount {
+  firstName?: string;
+  lastName?: string;
+  email?: string;
+  id_token: string;
+  code?: string;
   imageUrl: string;
 }
 

@@ -1,9 +1,9 @@
 export interface GoogleAccount {
-  firstName: string | null;
-  lastName: string | null;
-  email: string | null;
-  googleId: string | null;
-  imageUrl: string | null;
+  firstName?: string;
+  lastName?: string;
+  email?: string;
+  googleId?: string;
+  imageUrl?: string;
   /** Google's signed word for the rest. */
   idToken: string;
 }
@@ -19,11 +19,11 @@ export function accountOf(idToken: string): GoogleAccount {
   const bytes = Uint8Array.from(atob(content), (letter) => letter.charCodeAt(0));
   const claims = JSON.parse(new TextDecoder().decode(bytes));
   return {
-    firstName: claims.given_name || null,
-    lastName: claims.family_name || null,
-    email: claims.email || null,
-    googleId: claims.sub || null,
-    imageUrl: claims.picture || null,
+    firstName: claims.given_name,
+    lastName: claims.family_name,
+    email: claims.email,
+    googleId: claims.sub,
+    imageUrl: claims.picture,
     idToken,
   };
 }
