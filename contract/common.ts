@@ -7,7 +7,11 @@ const blank = (value: unknown) => (value === '' || value === null ? undefined : 
 export const optional = <Schema extends z.ZodType>(schema: Schema) => z.preprocess(blank, schema.optional());
 
 export const id = z.string().min(1).max(200);
-export const iso = z.iso.datetime({ offset: true }).transform((text) => new Date(text).toISOString());
+/** Up to the last year whose days have four digits in every zone. */
+export const iso = z.iso
+  .datetime({ offset: true })
+  .transform((text) => new Date(text).toISOString())
+  .refine((instant) => instant >= '0' && instant < '9999');
 export const day = z.iso.date();
 export const time = z.string().regex(/^([01]\d|2[0-3]):[0-5]\d$/);
 /** "+91-" counts as none. */

@@ -3,6 +3,10 @@ import type { Page } from '@contract/types';
 
 export const PAGE_SIZE = 10;
 
+/** What a table holds under a word that somebody else chose: every object also knows words like "constructor". */
+export const entryOf = <Entry>(table: Record<string, Entry>, word: string): Entry | undefined =>
+  Object.hasOwn(table, word) ? table[word] : undefined;
+
 /** One page of a list that lies in memory, which is in the order of its ids. Without page and size it comes whole. */
 export function pageOf<T extends object>(items: readonly T[], { page, size, sortBy, sortOrder }: Paging): Page<T> {
   const key = sortBy as keyof T;
@@ -10,7 +14,8 @@ export function pageOf<T extends object>(items: readonly T[], { page, size, sort
     typeof one[key] === 'number'
       ? Number(one[key]) - Number(other[key])
       : String(one[key]).localeCompare(String(other[key]), 'en');
-  const sorted = sortBy && sortBy !== 'id' && items[0] && sortBy in items[0] ? [...items].sort(compare) : [...items];
+  const sorted =
+    sortBy && sortBy !== 'id' && items[0] && Object.hasOwn(items[0], sortBy) ? [...items].sort(compare) : [...items];
   if (sortOrder === 1) sorted.reverse();
   const whole = page === undefined && size === undefined;
   const length = whole ? items.length : (size ?? PAGE_SIZE);

@@ -47,10 +47,11 @@ test('a reminder reaches everybody who cares for the baby, at its intervals, unt
 test('a reminder that fails holds up no other and is tried again', async (context) => {
   const t = await startTest();
   const people = [await t.signUp('Ana'), await t.signUp('Ben')];
-  for (const as of people) {
+  // The second is a word that every object knows.
+  for (const [activityType, as] of [['sleep', people[0]!] as const, ['constructor', people[1]!] as const]) {
     const { id } = await t.addBaby(as, { firstName: as.user.firstName });
     const reminder = { isRepeatOn: true, interval: 1, freq: DAILY };
-    const body = { active: true, activityType: 'sleep', isReminderOn: true, reminder };
+    const body = { active: true, activityType, isReminderOn: true, reminder };
     assert.equal((await t.call(`POST ${PATH}/${id}`, { as, body })).status, 201);
     t.pass(1);
   }
@@ -63,9 +64,9 @@ test('a reminder that fails holds up no other and is tried again', async (contex
   t.pass(24 * 60);
   const logged = context.mock.method(console, 'error', () => {});
   await moveAna('Nowhere');
-  assert.deepEqual(await sent(), ['Ben: Sleep is due']);
+  assert.deepEqual(await sent(), ['Ben: constructor is due']);
   assert.equal(logged.mock.callCount(), 1);
   await moveAna('UTC');
-  assert.deepEqual(await sent(), ['Ana: Sleep is due', 'Ben: Sleep is due']);
+  assert.deepEqual(await sent(), ['Ana: Sleep is due', 'Ben: constructor is due']);
   await t.close();
 });

@@ -14,6 +14,7 @@ import { openAccesses } from '../api';
 import { json } from '../db/connection';
 import type { Feature } from '../feature';
 import { eachDue } from '../jobs';
+import { entryOf } from '../lists';
 import type { Text } from '../refusals';
 import type { Services } from '../services';
 import { instantOf, MINUTE_MS, wallClock } from '../time';
@@ -77,7 +78,7 @@ const WORDS: Record<string, Text> = {
 const TAP: Text = ['Tap to see the latest records and add a new one.', 'पिछली एंट्री देखने और नई जोड़ने के लिए टैप करें।'];
 
 function dueText(babyName: string, slug: string, ownTitle: string | null): Text {
-  const [english, hindi] = ownTitle ? [ownTitle, ownTitle] : (WORDS[slug] ?? titleOf(slug) ?? [slug, slug]);
+  const [english, hindi] = ownTitle ? [ownTitle, ownTitle] : (entryOf(WORDS, slug) ?? titleOf(slug) ?? [slug, slug]);
   return [`${babyName}: ${english} is due`, `${babyName}: ${hindi} – समय हो गया`];
 }
 

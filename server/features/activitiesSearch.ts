@@ -1,10 +1,10 @@
 import type { ActivityRange, ActivitySearchInput, ActivitySelection, activityDetailsQuery } from '@contract/activities';
-import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityTypeCode, type GrowthKind, typeOf } from '@contract/codes';
+import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityTypeCode, typeOf } from '@contract/codes';
 import type { Activity, ActivityDetails, ActivitySummary, Id, Page } from '@contract/types';
 import type { z } from 'zod';
 import type { Access, Account } from '../api';
 import { type Sql, sql } from '../db/connection';
-import { PAGE_SIZE } from '../lists';
+import { entryOf, PAGE_SIZE } from '../lists';
 import type { Services } from '../services';
 import { type ActivityRow, activitiesFrom, activityColumns, PLANNED_TYPES, touching } from './activitiesRecords';
 import { aggregatesOf, type Entry, GROWTH_FIELD, sleepSummary, summaryRows } from './activitiesSummary';
@@ -30,7 +30,7 @@ function matching(selection: ActivitySelection): Sql {
   const type = typeOf(selection.activityType);
   const { subActivityType: subType, activityTypes = [], subActivityTypes = [], feedingTypes = [] } = selection;
   if (type === ACTIVITY_TYPE.GROWTH && subType) {
-    const path = ['growth', GROWTH_FIELD[subType as GrowthKind] ?? subType];
+    const path = ['growth', entryOf(GROWTH_FIELD, subType) ?? subType];
     return sql`type = ${type} and (data #>> ${path}::text[])::float8 > 0`;
   }
   if (subType && (type === ACTIVITY_TYPE.FEEDING || type === ACTIVITY_TYPE.OTHER)) {

@@ -3,7 +3,6 @@ import {
   type Gender,
   type GrowthKind,
   type LengthUnit,
-  type TemperatureMode,
   type TemperatureUnit,
   TOOTH,
   type Tooth,
@@ -15,6 +14,7 @@ import { GROWTH_PERCENTILES, growthCurves, growthPercentile } from '@contract/gr
 import type { Day, DefaultUnit, Id, PdfLink, Teething, Temperature } from '@contract/types';
 import type { Access, Account } from '../api';
 import type { Feature } from '../feature';
+import { entryOf } from '../lists';
 import { axisFor, dateText, INK, type Line, Sheet, type Subject } from '../pdf';
 import { type Language, say, type Text } from '../refusals';
 import type { Services } from '../services';
@@ -105,7 +105,8 @@ function addGrowthPage(sheet: Sheet, baby: Baby, kind: GrowthKind, measured: Mea
 }
 
 async function growthChart(services: Services, baby: Baby): Promise<Buffer | undefined> {
-  const records = await growthOf(services, baby.id);
+  const now = services.settings.now();
+  const records = (await growthOf(services, baby.id)).filter(({ startAt }) => startAt <= now);
   const measuredOf = (kind: GrowthKind) =>
     records
       .map(({ startAt, growth }): Measurement => {
@@ -168,7 +169,7 @@ async function temperatureChart({ db, settings }: Services, baby: Baby): Promise
     },
     { points, color: COLORS.temperature, width: 1.6, dots: true },
   ]);
-  const modeOf = ({ mode }: Temperature) => words(texts.MODES[mode as TemperatureMode] ?? [mode, mode]);
+  const modeOf = ({ mode }: Temperature) => words(entryOf(texts.MODES, mode) ?? [mode, mode]);
   const rows = records.map((record) => [
     dateText(dayOf(record.startAt, baby.zone), baby.language),
     timeOf(record.startAt, baby.zone),
