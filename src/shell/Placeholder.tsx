@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
-import { Picture } from '@/components/pictures/Picture';
+import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
@@ -14,7 +14,7 @@ export function Placeholder() {
   return (
     <Screen header={!isTab && <CustomHeader titleText="" />}>
       <View style={styles.middle}>
-        <Picture image={images.comesLater} width={RfH(170)} />
+        <CustomImage image={images.comesLater} width={RfH(170)} />
         <CustomText {...type.section} role="heading" style={styles.center}>
           {localize('shell.stillToCome')}
         </CustomText>

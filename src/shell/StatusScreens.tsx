@@ -4,8 +4,8 @@ import { images } from '@/assets/images';
 import { Footer, RoundedButton, type RoundedButtonProps } from '@/components/buttons/RoundedButton';
 import { minutesAndSeconds, useCountdown } from '@/components/dates/useCountdown';
 import { Sheet } from '@/components/dialogs/Sheet';
+import { CustomImage, type ImageValue } from '@/components/pictures/CustomImage';
 import { Icon } from '@/components/pictures/Icon';
-import { type ImageValue, Picture } from '@/components/pictures/Picture';
 import { CustomText, type } from '@/components/words/CustomText';
 import { APP_UPDATE_URL } from '@/foundation/config';
 import { openExternalUrl } from '@/foundation/files';
@@ -45,7 +45,7 @@ const BlockingScreen = ({
     style={styles.page}
   >
     <View style={StyleSheet.absoluteFill}>
-      <Picture
+      <CustomImage
         image={image}
         width={SCREEN_WIDTH}
         height={SCREEN_HEIGHT}

@@ -3,8 +3,8 @@ import { BTActivityTypeEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
 import { ActivityIcon } from '../pictures/activityIcons';
+import { CustomImage, type ImageValue } from '../pictures/CustomImage';
 import { Icon } from '../pictures/Icon';
-import { type ImageValue, Picture } from '../pictures/Picture';
 import { CustomText, type } from '../words/CustomText';
 import { Touch } from './Touch';
 
@@ -58,7 +58,7 @@ export const FloatingActionButton = ({
           iconColor={colors.white}
         />
       ) : image ? (
-        <Picture image={image} width={RfH(28)} />
+        <CustomImage image={image} width={RfH(28)} />
       ) : (
         <Icon name="plus" size={28} color={colors.white} strokeWidth={2.2} />
       )}

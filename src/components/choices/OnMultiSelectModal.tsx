@@ -5,7 +5,7 @@ import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { Footer, RoundedButton } from '../buttons/RoundedButton';
 import { ModalSheet, type ModalSheetProps } from '../dialogs/ModalSheet';
-import { Picture } from '../pictures/Picture';
+import { CustomImage } from '../pictures/CustomImage';
 import { Bones } from '../waiting/Bones';
 import { ChoiceList, type ListItem } from './ChoiceList';
 
@@ -107,7 +107,7 @@ function Options({
         picture={
           tiles
             ? ({ value, image, placeHolderIcon = '' }) => (
-                <Picture
+                <CustomImage
                   image={(showRemoteImage && image) || images[value]}
                   placeholder={images[placeHolderIcon]}
                   width={RfH(35)}

@@ -7,7 +7,7 @@ import { setOpenBabyConfirmation } from '@/foundation/app/routines';
 import { babyDetailSelector } from '@/foundation/app/selectors';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
-import type { ImageValue } from '../pictures/Picture';
+import type { ImageValue } from '../pictures/CustomImage';
 import { OwnCard, ResultCard, ResultPicture } from './ResultCard';
 
 interface ActivityCommonSuccessModalProps {

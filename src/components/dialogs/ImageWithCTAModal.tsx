@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { pictureAddress, urlToBase64 } from '@/foundation/files';
 import { RfH, RfW, SCREEN_HEIGHT, SCREEN_WIDTH } from '@/foundation/theme';
-import { type ImageValue, Picture } from '../pictures/Picture';
+import { CustomImage, type ImageValue } from '../pictures/CustomImage';
 import { shareAppMessage } from '../shareAppMessage';
 import { ResultCard } from './ResultCard';
 import { CloseButton } from './Sheet';
@@ -28,7 +28,7 @@ const sharePicture = (address: string) =>
     .then((data) => shareAppMessage({ url: pictureAddress(data) }))
     .catch(() => {}); // an unreadable picture is not shared
 
-const icon = (image: ImageValue) => !!image && <Picture image={image} width={24} />;
+const icon = (image: ImageValue) => !!image && <CustomImage image={image} width={24} />;
 
 /** One large picture and what to do about it. */
 export const ImageWithCTAModal = ({
@@ -52,7 +52,7 @@ export const ImageWithCTAModal = ({
     label={primaryButtonTitle}
     extra={
       <>
-        <Picture
+        <CustomImage
           image={imageUrl}
           placeholder={images.noImage}
           width={SCREEN_WIDTH - RfW(76)}

@@ -4,8 +4,8 @@ import { animations } from '@/assets/animations';
 import { colors, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
 import LottieView from '@/platform/lottie';
 import { RoundedButton, type RoundedButtonProps } from '../buttons/RoundedButton';
+import { CustomImage, type ImageValue } from '../pictures/CustomImage';
 import { Icon, type IconName } from '../pictures/Icon';
-import { type ImageValue, Picture } from '../pictures/Picture';
 import { CustomText, type } from '../words/CustomText';
 import { Sheet, type SheetProps } from './Sheet';
 
@@ -30,7 +30,7 @@ export function ResultPicture({ badge, image, animation }: ResultPictureProps) {
   if (image) {
     return (
       <View style={[styles.ring, { backgroundColor: tones.tint }]}>
-        <Picture image={image} width={48} />
+        <CustomImage image={image} width={48} />
       </View>
     );
   }

@@ -3,8 +3,8 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { Touch } from '../buttons/Touch';
+import { CustomImage, type ImageValue } from '../pictures/CustomImage';
 import { Icon } from '../pictures/Icon';
-import { type ImageValue, Picture } from '../pictures/Picture';
 import { CustomText, type } from '../words/CustomText';
 import { TextEntry, type TextEntryProps } from './TextEntry';
 
@@ -31,7 +31,7 @@ export const CustomSearch = memo(function CustomSearch({
   ...entry
 }: CustomSearchProps) {
   const glass = leftIconImage ? (
-    <Picture image={leftIconImage} width={RfH(20)} />
+    <CustomImage image={leftIconImage} width={RfH(20)} />
   ) : (
     <Icon name="search" size={20} color={tones.quiet} />
   );
@@ -44,7 +44,7 @@ export const CustomSearch = memo(function CustomSearch({
       {rightText ? (
         <CustomText {...type.link}>{rightText}</CustomText>
       ) : rightIconImage ? (
-        <Picture image={rightIconImage} width={RfH(20)} />
+        <CustomImage image={rightIconImage} width={RfH(20)} />
       ) : (
         <Icon name="search" size={20} color={colors.primary} />
       )}

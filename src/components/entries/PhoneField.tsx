@@ -14,8 +14,8 @@ import { RfH, SCREEN_HEIGHT, tones } from '@/foundation/theme';
 import { Touch } from '../buttons/Touch';
 import { ChoiceList } from '../choices/ChoiceList';
 import { Sheet } from '../dialogs/Sheet';
+import { CustomImage, type ImageValue } from '../pictures/CustomImage';
 import { Icon } from '../pictures/Icon';
-import { type ImageValue, Picture } from '../pictures/Picture';
 import { CustomText, type } from '../words/CustomText';
 import { flagOf, type PhoneCountry, phoneCountries, wordsOf } from './countries';
 import { Field, type FieldProps } from './Field';
@@ -99,7 +99,7 @@ export function PhoneField({
             <Icon name="chevron-down" size={16} color={tones.quiet} />
           </Touch>
         }
-        right={!!rightIcon && <Picture image={rightIcon} width={RfH(22)} />}
+        right={!!rightIcon && <CustomImage image={rightIcon} width={RfH(22)} />}
       />
       <Sheet
         visible={picking}

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import type { StyleProp, TextInputProps, TextStyle, ViewStyle } from 'react-native';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { RfH } from '@/foundation/theme';
-import { type ImageValue, Picture } from '../pictures/Picture';
+import { CustomImage, type ImageValue } from '../pictures/CustomImage';
 import { Field, type FieldProps } from './Field';
 import { filterText, type TextFilter } from './filterText';
 
@@ -72,7 +72,7 @@ export function TextEntry(props: TextEntryProps) {
       revealed={showPasswordField}
       right={
         <>
-          {!!rightIcon && (showRightIconWithValue || !field.value) && <Picture image={rightIcon} width={RfH(22)} />}
+          {!!rightIcon && (showRightIconWithValue || !field.value) && <CustomImage image={rightIcon} width={RfH(22)} />}
           {rightComponent}
         </>
       }

@@ -5,8 +5,8 @@ import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { TouchIf } from '../buttons/Touch';
 import { Toggle } from '../choices/Toggle';
+import { CustomImage, type ImageValue } from '../pictures/CustomImage';
 import { Icon, type IconName, Onward } from '../pictures/Icon';
-import { type ImageValue, Picture } from '../pictures/Picture';
 import { CustomText, type } from '../words/CustomText';
 
 const EVENTS: Record<string, string | undefined> = {
@@ -68,7 +68,7 @@ export const MenuListComponent = memo(function MenuListComponent({
     <View style={[styles.row, !isHideBottomBorder && styles.line]}>
       <TouchIf onPress={onPress && press} style={styles.place}>
         {leftImageComponent}
-        {!!leftImage && <Picture image={leftImage} width={26} />}
+        {!!leftImage && <CustomImage image={leftImage} width={26} />}
         {iconName && <Icon name={iconName} size={22} color={color ?? colors.primary} />}
         <View style={styles.texts}>
           <CustomText {...type.body} color={color ?? type.body.color}>

@@ -4,8 +4,8 @@ import { colors, RfH, RfW, SCREEN_HEIGHT } from '@/foundation/theme';
 import { Touch } from '../buttons/Touch';
 import { Sheet } from '../dialogs/Sheet';
 import { useNavigationAround } from '../navigation';
+import { CustomImage, type ImageValue } from '../pictures/CustomImage';
 import { Icon, type IconName } from '../pictures/Icon';
-import { type ImageValue, Picture } from '../pictures/Picture';
 import { catchError } from '../waiting/catchError';
 import { CustomText, type } from '../words/CustomText';
 
@@ -67,7 +67,7 @@ export const MoreOptionCardWithIcon = catchError(function MoreOptionCardWithIcon
           {option.line ? (
             <Icon name={option.line} color={option.tintColor ?? option.color ?? colors.secondary} />
           ) : (
-            !!option.icon && <Picture image={option.icon} width={24} tint={option.tintColor ?? colors.secondary} />
+            !!option.icon && <CustomImage image={option.icon} width={24} tint={option.tintColor ?? colors.secondary} />
           )}
           <CustomText {...type.body} color={option.color ?? colors.secondary} style={{ flex: 1 }}>
             {option.title}

@@ -11,7 +11,7 @@ import { Sheet } from '../dialogs/Sheet';
 import { CustomHeader } from '../layout/CustomHeader';
 import { Screen } from '../layout/Screen';
 import { SectionHeading } from '../layout/SectionHeading';
-import { Picture } from '../pictures/Picture';
+import { CustomImage } from '../pictures/CustomImage';
 
 export const avatarUrl = `${CONFIG.BASE_WEB_URL}/media/avatars/`;
 
@@ -119,7 +119,7 @@ function Composer({ handleClose, onSubmit }: Omit<AvatarsModalProps, 'modalVisib
       contentStyle={{ gap: RfH(24) }}
     >
       <View ref={preview} collapsable={false} style={[styles.preview, { backgroundColor: background.color }]}>
-        <Picture image={avatar.icon} width={RfH(170)} alt={avatarName(avatar.id)} />
+        <CustomImage image={avatar.icon} width={RfH(170)} alt={avatarName(avatar.id)} />
       </View>
       <Section title={localize('profile.gender')}>
         {GENDERS.map((one) => (
@@ -131,7 +131,7 @@ function Composer({ handleClose, onSubmit }: Omit<AvatarsModalProps, 'modalVisib
             color={tint(one === gender)}
             onPress={() => setAvatar(avatarsOf(one)[0]!)}
           >
-            <Picture image={avatarsOf(one)[0]!.icon} width={RfW(54)} />
+            <CustomImage image={avatarsOf(one)[0]!.icon} width={RfW(54)} />
           </Chip>
         ))}
       </Section>
@@ -145,7 +145,7 @@ function Composer({ handleClose, onSubmit }: Omit<AvatarsModalProps, 'modalVisib
             color={tint(one.id === avatar.id)}
             onPress={() => setAvatar(one)}
           >
-            <Picture image={one.icon} width={FACE * 0.9} />
+            <CustomImage image={one.icon} width={FACE * 0.9} />
           </Chip>
         ))}
       </Section>

@@ -5,8 +5,8 @@ import type { Area, MediaFile } from '@/platform/media';
 import { RoundedButton } from '../buttons/RoundedButton';
 import { Touch } from '../buttons/Touch';
 import { Sheet } from '../dialogs/Sheet';
+import { CustomImage } from '../pictures/CustomImage';
 import { Icon } from '../pictures/Icon';
-import { Picture } from '../pictures/Picture';
 import { CustomText, type } from '../words/CustomText';
 import { useZoom } from './useZoom';
 import { ownGestures } from './ZoomImage';
@@ -46,7 +46,7 @@ function Crop({ photo, onDone }: CropProps) {
     <View style={styles.body}>
       <View ref={view} {...handlers} style={[styles.frame, ownGestures]}>
         <Animated.View style={moved}>
-          <Picture image={photo.uri} {...picture} alt={localize('media.yourPhoto')} />
+          <CustomImage image={photo.uri} {...picture} alt={localize('media.yourPhoto')} />
         </Animated.View>
         {/* what a round profile photo will show */}
         <View style={styles.circle} pointerEvents="none" />

@@ -12,8 +12,8 @@ import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { RoundedButton } from '../buttons/RoundedButton';
 import { Touch } from '../buttons/Touch';
+import { CustomImage } from '../pictures/CustomImage';
 import { Icon } from '../pictures/Icon';
-import { Picture } from '../pictures/Picture';
 import { CustomText, type } from '../words/CustomText';
 import { CustomDocumentSelectWrapper } from './CustomDocumentSelectWrapper';
 import { ImageViewer } from './ImageViewer';
@@ -212,9 +212,9 @@ interface LayoutProps {
 
 const Face = ({ item, width, height }: { item: Item; width: number; height: number }) =>
   isPdf(item) ? (
-    <Picture image={images.tempImg1} width={32} />
+    <CustomImage image={images.tempImg1} width={32} />
   ) : (
-    <Picture image={addressOf(item)} placeholder={images.noImage} width={width} height={height} fit="cover" />
+    <CustomImage image={addressOf(item)} placeholder={images.noImage} width={width} height={height} fit="cover" />
   );
 
 const nameOf = (at: number) => localize('media.attachmentNumber', { number: at + 1 });

@@ -12,9 +12,8 @@ import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity } from '@/foundation/theme';
 import { Touch } from '../buttons/Touch';
-import { CustomImage } from '../pictures/CustomImage';
+import { CustomImage, type ImageValue } from '../pictures/CustomImage';
 import { Icon } from '../pictures/Icon';
-import { type ImageValue, Picture } from '../pictures/Picture';
 import { ProfileImageViewModal } from './ProfileImageViewModal';
 import { type PickedFile, toUpload } from './pickedFile';
 import { UploadDocumentMultiple } from './UploadDocumentMultiple';
@@ -146,11 +145,11 @@ export function CustomProfileSelect({
       >
         <CustomImage
           image={defaultImageValue}
-          placeHolderImage={placeHolderImage}
-          initialText={initialText}
-          imageWidth={imageWidth}
-          imageHeight={imageHeight}
-          imageResizeMode="cover"
+          placeholder={placeHolderImage}
+          name={initialText}
+          {...size}
+          fit="cover"
+          spinner
           style={[round, imageStyle]}
         />
         {spinning && (
@@ -161,7 +160,7 @@ export function CustomProfileSelect({
       </Touch>
       {unsent && mayRetry && !busy && (
         <Touch onPress={() => send(unsent)} label={localize('media.tryAgain')} style={[styles.over, round]}>
-          <Picture image={unsent[0]?.path} {...size} fit="cover" />
+          <CustomImage image={unsent[0]?.path} {...size} fit="cover" />
           <View style={[styles.over, round, styles.retry]}>
             <Icon name="refresh" color={colors.white} />
           </View>

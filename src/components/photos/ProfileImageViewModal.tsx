@@ -6,7 +6,7 @@ import { colors, getColorWithOpacity } from '@/foundation/theme';
 import { Sheet } from '../dialogs/Sheet';
 import { CustomHeader } from '../layout/CustomHeader';
 import { Screen } from '../layout/Screen';
-import type { ImageValue } from '../pictures/Picture';
+import type { ImageValue } from '../pictures/CustomImage';
 import type { PickedFile } from './pickedFile';
 import { UploadDocumentMultiple } from './UploadDocumentMultiple';
 import { ZoomImage } from './ZoomImage';

@@ -5,8 +5,8 @@ import { colors, getColorWithOpacity, RfH, RfW, SCREEN_WIDTH } from '@/foundatio
 import { Touch } from '../buttons/Touch';
 import { Stage, StageBar } from '../layout/Stage';
 import { moveTo } from '../motion';
+import type { ImageValue } from '../pictures/CustomImage';
 import { Icon } from '../pictures/Icon';
-import type { ImageValue } from '../pictures/Picture';
 import { CustomText, type } from '../words/CustomText';
 import { ZoomImage } from './ZoomImage';
 

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { SCREEN_HEIGHT, SCREEN_WIDTH } from '@/foundation/theme';
-import { type ImageValue, Picture } from '../pictures/Picture';
+import { CustomImage, type ImageValue } from '../pictures/CustomImage';
 import { useZoom } from './useZoom';
 
 interface ZoomImageProps {
@@ -27,7 +27,7 @@ export function ZoomImage({ image, label, children, ...rules }: ZoomImageProps) 
       style={[styles.frame, ownGestures]}
     >
       <Animated.View style={[StyleSheet.absoluteFill, moved]}>
-        <Picture image={image} {...frame} alt={label} spinner />
+        <CustomImage image={image} {...frame} alt={label} spinner />
       </Animated.View>
       {children}
     </View>

@@ -1,79 +1,120 @@
-import type { ImageContentFit } from 'expo-image';
-import { memo } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
-import { images } from '@/assets/images';
+import { Image, type ImageContentFit, type ImageProps } from 'expo-image';
+import { type ReactNode, useState } from 'react';
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { getImageSource } from '@/foundation/helpers';
 import { colors, getColorWithOpacity } from '@/foundation/theme';
-import { TouchIf } from '../buttons/Touch';
-import { CustomInitialLetterComponent } from './CustomInitialLetterComponent';
-import { type ImageValue, Picture, type PictureStyle } from './Picture';
+import { CustomText, type } from '../words/CustomText';
+
+export type ImageValue = number | string | { uri: string } | null | undefined;
+
+const sourceOf = (image: ImageValue) => (image ? (getImageSource(image) as ImageProps['source']) : undefined);
+
+/** For those who can't see a picture. One without a text is decoration, and passed over. */
+export const described = (alt?: string) => ({
+  accessible: !!alt,
+  accessibilityLabel: alt ?? '', // browsers get this one, not "alt"
+  accessibilityElementsHidden: !alt,
+  'aria-hidden': !alt,
+});
+
+const isRemote = (image: ImageValue) => typeof image === 'string' && /^https?:/.test(image);
+const keyOf = (image: ImageValue) => (typeof image === 'object' ? image?.uri : image);
 
 interface CustomImageProps {
-  image?: ImageValue;
-  placeHolderImage?: ImageValue;
-  imageHeight?: number;
-  imageWidth?: number;
-  imageResizeMode?: ImageContentFit;
-  style?: StyleProp<PictureStyle>;
-  containerStyling?: StyleProp<ViewStyle>;
-  tintColor?: string;
-  submitFunction?: () => void;
-  displayLoader?: boolean;
-  activityIndicatorColor?: string;
-  /** A name: its first letters replace a photo that can't be loaded. */
-  initialText?: string;
-  initialBgColor?: string;
-  initialTextColor?: string;
+  image: ImageValue;
+  /** Shown when there is no image or it can't be loaded. */
+  placeholder?: ImageValue;
+  /** Whose photo it is: the first letters stand in for one that can't be loaded. */
+  name?: string;
+  /** Of those letters. */
+  color?: string;
+  /** Anything else to draw in place of a picture that isn't there; null for nothing. */
+  fallback?: ReactNode;
+  width?: number | `${number}%`;
+  height?: number | `${number}%`;
+  /** In place of a height: width by height, until the picture is there and says it itself. */
+  ratio?: number;
+  fit?: ImageContentFit;
+  tint?: string;
+  spinner?: boolean;
+  /** What the picture shows, for those who can't see it; decoration needs none. */
   alt?: string;
+  style?: StyleProp<ViewStyle>;
 }
 
-export const CustomImage = memo(function CustomImage({
+/** Every picture: our own, a photo on the phone, one from the server. */
+export function CustomImage({
   image,
-  placeHolderImage = images.noImage,
-  imageHeight = 50,
-  imageWidth = 50,
-  imageResizeMode = 'contain',
-  style,
-  containerStyling,
-  tintColor,
-  submitFunction,
-  displayLoader = true,
-  activityIndicatorColor = colors.blue,
-  initialText = '',
-  initialBgColor = '',
-  initialTextColor = '',
+  placeholder,
+  fallback,
+  name,
+  color = colors.primary,
+  width = 50,
+  height = width,
+  ratio,
+  fit = 'contain',
+  tint,
+  spinner = false,
   alt,
+  style,
 }: CustomImageProps) {
+  const key = keyOf(image);
+  const [state, setState] = useState<{ of?: unknown; is: 'loading' | 'failed' | 'ready' }>({ is: 'ready' });
+  const [shape, setShape] = useState<{ of?: unknown; ratio: number }>();
+  const is = state.of === key ? state.is : 'ready';
+  const set = (next: typeof is) => setState({ of: key, is: next });
+  const source = sourceOf(image);
+  const failed = is === 'failed' || !source;
+  const box = { width, ...(ratio ? { aspectRatio: shape?.of === key ? shape?.ratio : ratio } : { height }) };
+
+  function loaded(picture?: { width: number; height: number }) {
+    if (is === 'loading') set('ready');
+    if (ratio && picture?.width && picture.height) setShape({ of: key, ratio: picture.width / picture.height });
+  }
+
+  if (failed && fallback !== undefined) return <>{fallback}</>;
+  if (failed && name && (source || !placeholder)) return <Initials name={name} color={color} style={[box, style]} />;
   return (
-    <TouchIf onPress={submitFunction} label={alt || initialText} style={containerStyling}>
-      <Picture
-        image={image}
-        placeholder={placeHolderImage}
-        width={imageWidth}
-        height={imageHeight}
-        fit={imageResizeMode}
-        tint={tintColor}
-        spinner={displayLoader}
-        spinnerColor={activityIndicatorColor}
-        alt={alt}
-        style={style}
-        fallback={
-          initialText && (
-            <CustomInitialLetterComponent
-              firstName={initialText}
-              containerStyle={[
-                {
-                  height: imageHeight,
-                  width: imageWidth,
-                  borderRadius: imageWidth / 2,
-                  backgroundColor: initialBgColor || getColorWithOpacity(colors.primary, 0.05),
-                },
-                style,
-              ]}
-              customInitialLetter={{ color: initialTextColor || colors.primary }}
-            />
-          )
-        }
+    <View style={[styles.frame, box, style]}>
+      <Image
+        source={failed ? sourceOf(placeholder) : source}
+        contentFit={fit}
+        tintColor={tint}
+        {...described(alt)}
+        onLoadStart={() => isRemote(image) && !failed && set('loading')}
+        onLoad={(event) => loaded(event?.source)}
+        onError={() => !failed && set('failed')}
+        style={styles.fill}
       />
-    </TouchIf>
+      {spinner && is === 'loading' && (
+        <ActivityIndicator aria-hidden color={colors.primary} style={StyleSheet.absoluteFill} />
+      )}
+    </View>
   );
+}
+
+/** A letter with the signs that belong to it: "श्" and "रे" of श्रेया. */
+const lettersOf = (word = '') => word.match(/\p{L}\p{M}*/gu) ?? [];
+
+export function initialsOf(name: string) {
+  const [first, second] = name.trim().split(/\s+/);
+  return second ? [lettersOf(first)[0], lettersOf(second)[0]].join('') : lettersOf(first).slice(0, 2).join('');
+}
+
+const Initials = ({ name, color, style }: { name: string; color: string; style: StyleProp<ViewStyle> }) => (
+  <View style={[styles.initials, style]}>
+    <CustomText {...type.section} color={color}>
+      {initialsOf(name)}
+    </CustomText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden' },
+  fill: { width: '100%', height: '100%' },
+  initials: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: getColorWithOpacity(colors.primary, 0.05),
+  },
 });

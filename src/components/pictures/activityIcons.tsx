@@ -7,7 +7,7 @@ import { activityTypeColorCode } from '@/foundation/activity';
 import { BTActivityTypeEnum, DiaperChangeTypeEnum, FeedTypeEnum } from '@/foundation/enums';
 import { colors, getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
 import { type DrawingName, type Shape, shapes } from './activityIconsShapes';
-import { type ImageValue, Picture } from './Picture';
+import { CustomImage, type ImageValue } from './CustomImage';
 
 interface DrawingProps {
   imageWidth?: number;
@@ -151,7 +151,7 @@ export function activityIconSection({
   iconWidth = RfW(24),
 }: IconSection): ReactElement | undefined {
   if (item.activityType === BTActivityTypeEnum.ANALYTICS) {
-    return <Picture image={images.ic_analytics_header} width={RfH(36)} />;
+    return <CustomImage image={images.ic_analytics_header} width={RfH(36)} />;
   }
   const name = drawingOf(item);
   return name && <Drawing name={name} imageColor={iconColor} imageHeight={iconHeight} imageWidth={iconWidth} />;
@@ -223,7 +223,7 @@ export function ActivityIcon({
       ]}
     >
       {externalImageWithBackGround ? (
-        <Picture
+        <CustomImage
           image={externalCustomImage}
           placeholder={images.noImage}
           width={iconWidth}

@@ -4,7 +4,7 @@ import { images } from '@/assets/images';
 import { activityTypeColorCode } from '@/foundation/activity';
 import { BTActivityTypeEnum, FeedTypeEnum } from '@/foundation/enums';
 import { getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
-import { type ImageValue, Picture } from '../pictures/Picture';
+import { CustomImage, type ImageValue } from '../pictures/CustomImage';
 import { CustomText, type } from '../words/CustomText';
 
 interface ActivityPlaceholderProps {
@@ -44,12 +44,12 @@ export const ActivityPlaceholder = memo(function ActivityPlaceholder({
     <View style={[styles.block, mainContainerStyle]}>
       {renderCustomImageSection && (
         <View style={[styles.tile, { backgroundColor: getColorWithOpacity(color, 0.16) }]}>
-          <Picture image={picture} width={RfH(38)} />
+          <CustomImage image={picture} width={RfH(38)} />
         </View>
       )}
       {!!placeHolderMainImage && (
         <View style={placeHolderMainImageStyle}>
-          <Picture image={placeHolderMainImage} width={RfH(96)} />
+          <CustomImage image={placeHolderMainImage} width={RfH(96)} />
         </View>
       )}
       <CustomText {...type.section} numberOfLines={2} style={[styles.text, titleTextStyle]}>

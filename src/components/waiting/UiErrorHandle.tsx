@@ -5,7 +5,7 @@ import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
 import { RoundedButton } from '../buttons/RoundedButton';
 import { useNavigationAround, useRouteAround } from '../navigation';
-import { described } from '../pictures/Picture';
+import { described } from '../pictures/CustomImage';
 import { CustomText, type } from '../words/CustomText';
 
 /** Stands in for a screen that could not be drawn. */

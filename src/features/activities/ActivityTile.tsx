@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Picture } from '@/components/pictures/Picture';
+import { CustomImage } from '@/components/pictures/CustomImage';
 import { getColorWithOpacity, RfH } from '@/foundation/theme';
 import { activityVisual, type Shown } from './visual';
 
@@ -24,7 +24,7 @@ export function ActivityTile({ of, size = RfH(40), backgroundColor }: ActivityTi
         justifyContent: 'center',
       }}
     >
-      <Picture image={picture} width={size * 0.58} />
+      <CustomImage image={picture} width={size * 0.58} />
     </View>
   );
 }

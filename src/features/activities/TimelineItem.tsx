@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
 import { Touch, TouchIf } from '@/components/buttons/Touch';
 import { ImageViewer } from '@/components/photos/ImageViewer';
-import { Picture } from '@/components/pictures/Picture';
+import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { formatDate, is24Hours } from '@/foundation/dates';
@@ -65,9 +65,9 @@ export function TimelineItem({ item, babyDetails, onPress, full = false }: Timel
               style={styles.food}
             >
               {image ? (
-                <Picture image={image} width={RfH(48)} fit="cover" />
+                <CustomImage image={image} width={RfH(48)} fit="cover" />
               ) : (
-                <Picture image={images['activity-feeding-solids']} width={RfH(24)} />
+                <CustomImage image={images['activity-feeding-solids']} width={RfH(24)} />
               )}
             </TouchIf>
           ))}
@@ -84,7 +84,7 @@ export function TimelineItem({ item, babyDetails, onPress, full = false }: Timel
                 onPress={() => setViewed({ url, image })}
                 style={styles.picture}
               >
-                <Picture image={url} placeholder={images.noImage} width={size} fit="cover" style={styles.picture} />
+                <CustomImage image={url} placeholder={images.noImage} width={size} fit="cover" style={styles.picture} />
               </Touch>
             );
           })}

@@ -2,7 +2,7 @@ import type { Activity, ActivityDetails, Baby } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
-import { Picture } from '@/components/pictures/Picture';
+import { CustomImage } from '@/components/pictures/CustomImage';
 import { Bones } from '@/components/waiting/Bones';
 import { CustomText, type } from '@/components/words/CustomText';
 import { useActivityTimer } from '@/features/timers/useActivityTimer';
@@ -51,7 +51,7 @@ export function LastRecordCard({ baby, record, subType, details }: LastRecordCar
               )}
             </CustomText>
           )}
-          {picture && images[picture] && <Picture image={images[picture]} width={24} />}
+          {picture && images[picture] && <CustomImage image={images[picture]} width={24} />}
         </View>
         <CustomText {...type.caption}>{line}</CustomText>
       </View>

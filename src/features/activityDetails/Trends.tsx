@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
 import { SectionHeading } from '@/components/layout/SectionHeading';
-import { Picture } from '@/components/pictures/Picture';
+import { CustomImage } from '@/components/pictures/CustomImage';
 import { Bones } from '@/components/waiting/Bones';
 import { CustomText, type } from '@/components/words/CustomText';
 import { activityTypeColorCode } from '@/foundation/activity';
@@ -46,7 +46,7 @@ export function Trends({ activityType, subType, baby, about, summary }: TrendsPr
                   <Bones bones={[{ width: RfW(70), height: RfH(15), marginTop: 3 }]} />
                 )}
               </View>
-              <Picture image={images[picture]} width={24} />
+              <CustomImage image={images[picture]} width={24} />
             </View>
           ))}
         </View>

@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { Footer, RoundedButton } from '@/components/buttons/RoundedButton';
 import { Sheet } from '@/components/dialogs/Sheet';
 import { PageDots, Pager, type PagerHandle } from '@/components/layout/Pager';
-import { Picture } from '@/components/pictures/Picture';
+import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { cmsSearch } from '@/foundation/app/routines';
 import { PAGE_SIZE } from '@/foundation/config';
@@ -140,7 +140,7 @@ function Slide({ title, subTitle, image, metadata }: CmsSection) {
   return (
     <View style={styles.slide}>
       <View style={StyleSheet.absoluteFill}>
-        <Picture image={thumbnailUrl(image)} width="100%" height="100%" fit="cover" />
+        <CustomImage image={thumbnailUrl(image)} width="100%" height="100%" fit="cover" />
       </View>
       <CustomText {...type.page} color={color} role="heading" aria-level={2} style={styles.text}>
         {title}

@@ -11,7 +11,7 @@ import { Sheet } from '@/components/dialogs/Sheet';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
-import { Picture } from '@/components/pictures/Picture';
+import { CustomImage } from '@/components/pictures/CustomImage';
 import { InPlaceLoader } from '@/components/waiting/InPlaceLoader';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -136,7 +136,7 @@ const ReorderInfoModal = ({ isModalVisible, onRequestClose }: ReorderInfoModalPr
   >
     <View style={styles.info}>
       <CustomText {...type.quiet}>{localize('baby.rearrangeBabyActivitiesOrders')}</CustomText>
-      <Picture image={images.reorder_info} width={RfW(250)} height={RfW(180)} fit="cover" />
+      <CustomImage image={images.reorder_info} width={RfW(250)} height={RfW(180)} fit="cover" />
     </View>
   </Sheet>
 );

@@ -10,8 +10,8 @@ import { Card } from '@/components/layout/Card';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { useStack } from '@/components/navigation';
+import { CustomImage } from '@/components/pictures/CustomImage';
 import { Icon } from '@/components/pictures/Icon';
-import { Picture } from '@/components/pictures/Picture';
 import { CustomText, type } from '@/components/words/CustomText';
 import { deleteUser } from '@/foundation/app/routines';
 import { useCall } from '@/foundation/store/useCall';
@@ -71,8 +71,8 @@ export default function DeleteAccountInfoScreen() {
         </View>
         <View style={styles.line} />
         <View style={styles.row}>
-          {accountInfo.googleId && <Picture image={images.google} width={24} />}
-          {accountInfo.appleId && <Picture image={images.apple} width={24} />}
+          {accountInfo.googleId && <CustomImage image={images.google} width={24} />}
+          {accountInfo.appleId && <CustomImage image={images.apple} width={24} />}
           <View style={{ flex: 1 }}>
             <CustomText {...type.quiet}>{registeredWith(accountInfo)}</CustomText>
             {accountInfo.email && <CustomText {...type.value}>{accountInfo.email}</CustomText>}

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
-import { Picture } from '@/components/pictures/Picture';
+import { CustomImage } from '@/components/pictures/CustomImage';
 import { crashReporterRecordError } from '@/foundation/analytics';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
@@ -55,7 +55,7 @@ export function SocialButtons({ onTokens, onGoogle, row = false }: SocialButtons
       look="outline"
       title={localize(isShort ? `auth.${provider}` : longTitle)}
       label={localize(longTitle)}
-      left={<Picture image={images[provider]} width={RfH(20)} />}
+      left={<CustomImage image={images[provider]} width={RfH(20)} />}
       disabled={signingIn}
       onPress={onPress}
       style={row && styles.share}

@@ -6,7 +6,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { images } from '@/assets/images';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { useStack } from '@/components/navigation';
-import { Picture } from '@/components/pictures/Picture';
+import { CustomImage } from '@/components/pictures/CustomImage';
 import { Loader } from '@/components/waiting/Loader';
 import { CustomText, type } from '@/components/words/CustomText';
 import { useBanners } from '@/features/banners/useBanners';
@@ -84,7 +84,7 @@ export default function SplashScreen() {
   return (
     <View style={styles.page}>
       <View style={styles.middle}>
-        <Picture image={images.logo_image} width={SCREEN_WIDTH * 0.6} height={SCREEN_WIDTH * 0.46} />
+        <CustomImage image={images.logo_image} width={SCREEN_WIDTH * 0.6} height={SCREEN_WIDTH * 0.46} />
         {isUnreachable ? (
           <>
             <CustomText {...type.body} color={colors.white} role="alert" style={styles.text}>
@@ -96,7 +96,7 @@ export default function SplashScreen() {
           <Loader color={colors.white} />
         )}
       </View>
-      <Picture image={images.splash_footer} width={SCREEN_WIDTH} height={(SCREEN_WIDTH * 120) / 390} />
+      <CustomImage image={images.splash_footer} width={SCREEN_WIDTH} height={(SCREEN_WIDTH * 120) / 390} />
       {dialogs}
     </View>
   );

@@ -5,8 +5,8 @@ import { images } from '@/assets/images';
 import { Footer, RoundedButton } from '@/components/buttons/RoundedButton';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { useBackKey, useStack } from '@/components/navigation';
+import { CustomImage } from '@/components/pictures/CustomImage';
 import { Icon } from '@/components/pictures/Icon';
-import { Picture } from '@/components/pictures/Picture';
 import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
@@ -33,7 +33,7 @@ function Welcome({ titleKey, subtitleKey, emailKey, emailRoute }: WelcomeProps) 
       style={[styles.page, { paddingTop: insets.top, paddingBottom: insets.bottom }]}
     >
       <View style={styles.hero}>
-        <Picture image={images.welcome_img_new} width="100%" height="100%" />
+        <CustomImage image={images.welcome_img_new} width="100%" height="100%" />
       </View>
       <View style={styles.words}>
         <CustomText {...type.page} fontSize={responsiveFontSize(30)} role="heading" aria-level={1}>

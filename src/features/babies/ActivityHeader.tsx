@@ -3,8 +3,8 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
 import { type MenuOption, MoreOptionCardWithIcon } from '@/components/layout/MoreOptionCardWithIcon';
+import { CustomImage, type ImageValue } from '@/components/pictures/CustomImage';
 import { Icon, type IconName } from '@/components/pictures/Icon';
-import { type ImageValue, Picture } from '@/components/pictures/Picture';
 import { Bones } from '@/components/waiting/Bones';
 import { CustomText, type } from '@/components/words/CustomText';
 import { ActivityTile } from '@/features/activities/ActivityTile';
@@ -62,7 +62,7 @@ export function ActivityHeader({
         <Icon name="chevron-left" />
       </Touch>
       {customActivityImage ? (
-        <Picture image={customActivityImage} width={40} />
+        <CustomImage image={customActivityImage} width={40} />
       ) : (
         <ActivityTile of={activityType} size={40} />
       )}

@@ -24,14 +24,11 @@ export const BabyPhoto = ({ baby, size = 50, color, backgroundColor = BACKGROUND
   <View style={[styles.circle, { width: size, height: size, borderRadius: size / 2, backgroundColor }]}>
     <CustomImage
       image={babyPhoto(baby) ?? images.babyDefaultIcon}
-      placeHolderImage={images.babyDefaultIcon}
-      initialText={baby.firstName}
-      initialTextColor={color}
-      initialBgColor={backgroundColor}
-      imageWidth={size - 2}
-      imageHeight={size - 2}
-      imageResizeMode="cover"
-      displayLoader={false}
+      placeholder={images.babyDefaultIcon}
+      name={baby.firstName}
+      color={color}
+      width={size - 2}
+      fit="cover"
     />
   </View>
 );

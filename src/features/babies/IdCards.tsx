@@ -3,7 +3,7 @@ import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
-import { Picture } from '@/components/pictures/Picture';
+import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { CONFIG } from '@/foundation/config';
@@ -34,7 +34,7 @@ interface FaceProps {
 const Face = ({ background, children, style }: FaceProps) => (
   <View style={[styles.face, style]}>
     <View style={StyleSheet.absoluteFill}>
-      <Picture image={images[background]} width="100%" height="100%" fit="cover" />
+      <CustomImage image={images[background]} width="100%" height="100%" fit="cover" />
     </View>
     {children}
   </View>
@@ -67,7 +67,7 @@ function Photo({ baby, width, height }: { baby: Baby; width: number; height: num
   const photo = babyPhoto(baby, ThumbnailTypeEnum.MEDIUM);
   return (
     <View style={[styles.photo, { width, height }]}>
-      <Picture
+      <CustomImage
         image={photo ?? images.defaultProfile}
         placeholder={images.defaultProfile}
         width={width}

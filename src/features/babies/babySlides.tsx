@@ -7,7 +7,7 @@ import { CustomDatePickerNew } from '@/components/dates/CustomDatePickerNew';
 import { AmountBoxes, UnitSwitch } from '@/components/entries/AmountBoxes';
 import { MEASURES } from '@/components/entries/amounts';
 import { Field } from '@/components/entries/Field';
-import { Picture } from '@/components/pictures/Picture';
+import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { genderList } from '@/foundation/config';
 import { GenderEnum } from '@/foundation/enums';
@@ -40,7 +40,7 @@ const GenderSlide = ({ form, onNext }: SlideProps) => (
         }}
         style={[styles.gender, form.values.gender === value && styles.chosen]}
       >
-        <Picture image={GENDERS[value]} width={RfH(56)} />
+        <CustomImage image={GENDERS[value]} width={RfH(56)} />
         <CustomText {...type.section}>{localize(translationKey)}</CustomText>
       </Touch>
     ))}

@@ -1,7 +1,5 @@
 import type { Attachment } from '@contract/types';
-import { Image } from 'expo-image';
-import { useState } from 'react';
-import type { DimensionValue } from 'react-native';
+import { CustomImage } from '@/components/pictures/CustomImage';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
 import { thumbnailUrl } from '@/foundation/files';
 
@@ -9,21 +7,16 @@ const USUAL_SHAPE = 2.4;
 
 interface BannerPictureProps {
   image: Attachment;
-  width?: DimensionValue;
+  width?: number | '100%';
 }
 
 /** Takes its room before it is loaded, and leaves it when it can't be. */
-export function BannerPicture({ image, width = '100%' }: BannerPictureProps) {
-  const [hasFailed, setFailed] = useState(false);
-  if (hasFailed) return null;
-  const aspectRatio = image.width && image.height ? image.width / image.height : USUAL_SHAPE;
-  return (
-    <Image
-      source={{ uri: thumbnailUrl(image, ThumbnailTypeEnum.LARGE) }}
-      accessibilityLabel={image.name}
-      contentFit="contain"
-      onError={() => setFailed(true)}
-      style={{ width, aspectRatio }}
-    />
-  );
-}
+export const BannerPicture = ({ image, width = '100%' }: BannerPictureProps) => (
+  <CustomImage
+    image={thumbnailUrl(image, ThumbnailTypeEnum.LARGE)}
+    alt={image.name}
+    width={width}
+    ratio={image.width && image.height ? image.width / image.height : USUAL_SHAPE}
+    fallback={null}
+  />
+);

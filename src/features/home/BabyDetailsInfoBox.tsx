@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
+import { CustomImage } from '@/components/pictures/CustomImage';
 import { Icon } from '@/components/pictures/Icon';
-import { Picture } from '@/components/pictures/Picture';
 import { CustomText, type } from '@/components/words/CustomText';
 import { activityVisual, type Shown } from '@/features/activities/visual';
 import { localize } from '@/foundation/texts';
@@ -23,7 +23,7 @@ export function BabyDetailsInfoBox({ activity, title, lines, onPress, addOnPress
     <View style={styles.box}>
       <Touch onPress={onPress} style={[styles.face, { backgroundColor: getColorWithOpacity(color, 0.16) }]}>
         <View style={styles.header}>
-          <Picture image={picture} width={RfH(22)} />
+          <CustomImage image={picture} width={RfH(22)} />
           <CustomText {...type.value} numberOfLines={2} fontFamily={fonts.fontSemibold} style={styles.title}>
             {title}
           </CustomText>

@@ -3,8 +3,8 @@ import type { Baby, PlanItem } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
+import { CustomImage } from '@/components/pictures/CustomImage';
 import { Onward } from '@/components/pictures/Icon';
-import { Picture } from '@/components/pictures/Picture';
 import { CustomText, type } from '@/components/words/CustomText';
 import { getMilestoneCategoryBgColor } from '@/features/milestone/colors';
 import { ageCalculator, differenceInDay, formatDate } from '@/foundation/dates';
@@ -80,7 +80,7 @@ function MilestoneCard({ item, baby }: { item: PlanItem; baby: Baby }) {
         {removeHtmlTags(title)}
       </CustomText>
       <View style={styles.state}>
-        {icon && <Picture image={images[icon]} width={RfH(16)} />}
+        {icon && <CustomImage image={images[icon]} width={RfH(16)} />}
         <CustomText {...type.caption} numberOfLines={2}>
           {text ? localize(text, reached) : ageGroup?.name}
         </CustomText>

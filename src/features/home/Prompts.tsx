@@ -5,7 +5,7 @@ import { images } from '@/assets/images';
 import { PermissionDialog } from '@/components/dialogs/PermissionDialog';
 import { ResultCard } from '@/components/dialogs/ResultCard';
 import { Unasked } from '@/components/dialogs/turns';
-import { Picture } from '@/components/pictures/Picture';
+import { CustomImage } from '@/components/pictures/CustomImage';
 import { openNewBaby } from '@/features/babies/navigation';
 import { NotificationActionPopup } from '@/features/notifications/NotificationActionPopup';
 import { requestUserPermission } from '@/features/notifications/permission';
@@ -85,7 +85,7 @@ function FirstBaby() {
       visible={babies?.length === 0}
       title={localize('success.pleaseAddBaby')}
       text={localize('success.mandatoryToAddABaby')}
-      extra={<Picture image={images.add_new_baby_illustration} width={RfW(260)} height={RfH(220)} />}
+      extra={<CustomImage image={images.add_new_baby_illustration} width={RfW(260)} height={RfH(220)} />}
       buttons={[
         { title: localize('dashBoard.addNewBaby'), onPress: openNewBaby },
         { title: localize('more.myProfile'), onPress: () => navigate('Profile') },

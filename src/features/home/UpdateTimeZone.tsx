@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { images } from '@/assets/images';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Card } from '@/components/layout/Card';
-import { Picture } from '@/components/pictures/Picture';
+import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { setUserTimeZone } from '@/features/auth/calls';
 import { setUser } from '@/foundation/app/routines';
@@ -28,7 +28,7 @@ export function UpdateTimeZone() {
   const zone = timezone.replace(/_/g, ' ');
   return (
     <Card style={styles.card}>
-      <Picture image={images.timeZoneClock} width={RfH(40)} />
+      <CustomImage image={images.timeZoneClock} width={RfH(40)} />
       <View style={styles.words}>
         <CustomText {...type.value} role="heading" aria-level={2}>
           {localize('dashBoard.timeZoneChangeDetected')}

@@ -1,6 +1,6 @@
 import { images } from '@/assets/images';
 import { ResultCard } from '@/components/dialogs/ResultCard';
-import { Picture } from '@/components/pictures/Picture';
+import { CustomImage } from '@/components/pictures/CustomImage';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 
@@ -17,7 +17,7 @@ export const WelcomeDialog = ({ isWelcomeModalVisible, onRequestClose }: Welcome
     party
     title={localize('dashBoard.welcomeToTheWrenfold')}
     text={localize('dashBoard.startTrackingAllYourBabyActivities')}
-    extra={<Picture image={images.welcome_img_new} width={RfW(260)} height={RfH(220)} />}
+    extra={<CustomImage image={images.welcome_img_new} width={RfW(260)} height={RfH(220)} />}
     buttons={[{ title: localize('auth.startTrackingNow'), onPress: onRequestClose }]}
   />
 );

@@ -2,7 +2,7 @@ import { createContext, type PropsWithChildren, use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { CloseButton, Sheet } from '@/components/dialogs/Sheet';
-import { type ImageValue, Picture } from '@/components/pictures/Picture';
+import { CustomImage, type ImageValue } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { RfH, RfW } from '@/foundation/theme';
 
@@ -54,7 +54,7 @@ export function CustomNotificationModal() {
       label={headerText}
     >
       <View style={styles.row}>
-        <Picture image={image ?? images.notificationDefault} width={RfW(88)} fit="cover" />
+        <CustomImage image={image ?? images.notificationDefault} width={RfW(88)} fit="cover" />
         <View style={styles.words}>
           {!!headerText && <CustomText {...type.section}>{headerText}</CustomText>}
           {!!containText && <CustomText {...type.body}>{containText}</CustomText>}

@@ -6,8 +6,8 @@ import { Footer, RoundedButton } from '@/components/buttons/RoundedButton';
 import { Touch } from '@/components/buttons/Touch';
 import { PageDots, Pager, type PagerHandle } from '@/components/layout/Pager';
 import { useStack } from '@/components/navigation';
+import { CustomImage, type ImageValue } from '@/components/pictures/CustomImage';
 import { Icon } from '@/components/pictures/Icon';
-import { type ImageValue, Picture } from '@/components/pictures/Picture';
 import { CustomText, type } from '@/components/words/CustomText';
 import { LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
@@ -42,7 +42,7 @@ const SlideView = ({ text, subText, image }: (typeof tutorialSlides)[number]) =>
       </CustomText>
     </View>
     <View style={styles.picture}>
-      <Picture image={image} width="100%" height="100%" />
+      <CustomImage image={image} width="100%" height="100%" />
     </View>
   </View>
 );
@@ -62,7 +62,7 @@ export default function IntroScreen() {
   return (
     <View style={[styles.page, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
       <View style={StyleSheet.absoluteFill}>
-        <Picture image={images.screen_bg} width="100%" height="100%" fit="cover" />
+        <CustomImage image={images.screen_bg} width="100%" height="100%" fit="cover" />
       </View>
       <View style={styles.top}>
         {page > 0 && page < LAST && (
@@ -80,7 +80,7 @@ export default function IntroScreen() {
       <Footer style={styles.foot}>
         {page === 0 ? (
           <Touch onPress={turnOn} label={localize('common.next')} style={styles.first}>
-            <Picture image={images.next_intro} width={RfH(84)} />
+            <CustomImage image={images.next_intro} width={RfH(84)} />
           </Touch>
         ) : (
           <>

@@ -5,8 +5,8 @@ import { CustomHeader } from '@/components/layout/CustomHeader';
 import { MenuCard } from '@/components/layout/MenuCard';
 import type { MenuListProps } from '@/components/layout/MenuListComponent';
 import { Screen } from '@/components/layout/Screen';
+import { CustomImage } from '@/components/pictures/CustomImage';
 import type { IconName } from '@/components/pictures/Icon';
-import { Picture } from '@/components/pictures/Picture';
 import { shareAppMessage } from '@/components/shareAppMessage';
 import { catchError } from '@/components/waiting/catchError';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -110,7 +110,7 @@ function Myself() {
 
 const Version = () => (
   <View style={styles.middle}>
-    <Picture image={images.squareLogo} width={RfH(40)} />
+    <CustomImage image={images.squareLogo} width={RfH(40)} />
     <CustomText {...type.caption}>
       {localize('user.version_device', { device: appVersion, build: BUILD_NUMBER })}
     </CustomText>

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native';
 import { images } from '@/assets/images';
 import { onKeys } from '@/components/buttons/keys';
-import { Picture } from '@/components/pictures/Picture';
+import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
 import { colors, RfH } from '@/foundation/theme';
@@ -74,7 +74,7 @@ export function MinutesSlider({ label, value, onChange }: MinutesSliderProps) {
       >
         <LinearGradient colors={SHADES} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.rail} />
         <View style={[styles.thumb, { left: place * (width - THUMB) }]}>
-          <Picture image={images[faceOf(told)]} width={28} />
+          <CustomImage image={images[faceOf(told)]} width={28} />
         </View>
       </View>
       <View style={styles.ends} aria-hidden>

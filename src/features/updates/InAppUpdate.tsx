@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Card } from '@/components/layout/Card';
-import { Picture } from '@/components/pictures/Picture';
+import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { APP_UPDATE_URL } from '@/foundation/config';
 import { openExternalUrl } from '@/foundation/files';
@@ -19,7 +19,7 @@ export function InAppUpdate() {
   return (
     <Card style={styles.card}>
       <View style={styles.row}>
-        <Picture image={images.squareLogo} width={40} />
+        <CustomImage image={images.squareLogo} width={40} />
         <View style={styles.words}>
           <CustomText {...type.value} role="heading">
             {localize('inApp.updateAvailable')}

@@ -12,10 +12,8 @@ import { SectionHeading } from '@/components/layout/SectionHeading';
 import { TabBar } from '@/components/layout/TabBar';
 import { VirtualizedList } from '@/components/layout/VirtualizedList';
 import { CustomImage } from '@/components/pictures/CustomImage';
-import { CustomInitialLetterComponent } from '@/components/pictures/CustomInitialLetterComponent';
 import { Icon, type IconName } from '@/components/pictures/Icon';
 import { shapes } from '@/components/pictures/IconShapes';
-import { RemoteImage } from '@/components/pictures/RemoteImage';
 import { ActivityPlaceholder } from '@/components/waiting/ActivityPlaceholder';
 import { BabyLottieLoader } from '@/components/waiting/BabyLottieLoader';
 import { catchError } from '@/components/waiting/catchError';
@@ -107,13 +105,12 @@ export default function Base() {
           ))}
         </Row>
       </Specimen>
-      <Specimen name="CustomImage, CustomInitialLetterComponent, RemoteImage">
+      <Specimen name="CustomImage">
         <Row>
           <CustomImage image={images['activity-sleep']} />
-          <CustomImage />
-          <CustomImage image="http://localhost:1/no.jpg" initialText="Mia" />
-          <CustomInitialLetterComponent firstName="Ana" lastName="Roy" />
-          <RemoteImage uri={images['activity-feeding']} desiredWidth={80} />
+          <CustomImage image="" placeholder={images.noImage} />
+          <CustomImage image="http://localhost:1/no.jpg" name="Ana Roy" style={{ borderRadius: 25 }} />
+          <CustomImage image={images.happy_birthday} width={80} ratio={1} />
         </Row>
       </Specimen>
       <Specimen name="TabBar">

@@ -12,7 +12,7 @@ import { ProfileImageViewModal } from '@/components/photos/ProfileImageViewModal
 import { type PickedFile, toUpload } from '@/components/photos/pickedFile';
 import { UploadDocumentMultiple } from '@/components/photos/UploadDocumentMultiple';
 import { Viewer } from '@/components/photos/Viewer';
-import { Picture } from '@/components/pictures/Picture';
+import { CustomImage } from '@/components/pictures/CustomImage';
 import { useUpload } from '@/foundation/app/useUpload';
 import { CONFIG } from '@/foundation/config';
 import { ModuleTypeEnum } from '@/foundation/enums';
@@ -87,7 +87,7 @@ export default function Media() {
           <RoundedButton key={name} title={name} look="outline" onPress={() => setOpen(name)} />
         ))}
         {picked.map(({ path, fileName }) => (
-          <Picture key={path} image={path} alt={fileName} width={RfH(120)} />
+          <CustomImage key={path} image={path} alt={fileName} width={RfH(120)} />
         ))}
       </Specimen>
       <UploadDocumentMultiple isVisible={open === OVERLAYS[0]} {...picker} isFilePickerVisible cropping />
