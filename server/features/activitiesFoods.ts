@@ -46,22 +46,21 @@ async function foodsOf(services: Services, userId: UserId) {
 
 export const solidFoods: Feature = {
   routes(api, services) {
-    api.get('/solid-food/search', { who: 'user', query: solidFoodQuery }, async ({ user, query }) => {
-      const searched = (query.name ?? '').trim().toLowerCase();
+    api.on('GET /solid-food/search', { who: 'user', data: solidFoodQuery }, async ({ user, data }) => {
+      const searched = (data.name ?? '').trim().toLowerCase();
       const found = (await foodsOf(services, user.id)).filter(
         ({ name, solidFoodType }) =>
-          name.toLowerCase().includes(searched) &&
-          (!query.solidFoodTypeId || solidFoodType.id === query.solidFoodTypeId),
+          name.toLowerCase().includes(searched) && (!data.solidFoodTypeId || solidFoodType.id === data.solidFoodTypeId),
       );
-      return pageOf(found, query);
+      return pageOf(found, data);
     });
 
-    api.post('/solid-food', { who: 'user', body: solidFoodBody }, async ({ user, body }) => {
-      if (!kindsOf(services).some(({ id }) => id === body.solidFoodTypeId)) throw refuse(400);
+    api.on('POST /solid-food', { who: 'user', data: solidFoodBody }, async ({ user, data }) => {
+      if (!kindsOf(services).some(({ id }) => id === data.solidFoodTypeId)) throw refuse(400);
       const isSame = (food: SolidFood) =>
-        food.solidFoodType.id === body.solidFoodTypeId && food.name.toLowerCase() === body.name.toLowerCase();
+        food.solidFoodType.id === data.solidFoodTypeId && food.name.toLowerCase() === data.name.toLowerCase();
       if ((await foodsOf(services, user.id)).some(isSame)) throw refuse(409, HAS_IT);
-      return foodFrom(services, await ownFoods(services).add({ userId: user.id }, body));
+      return foodFrom(services, await ownFoods(services).add({ userId: user.id }, data));
     });
   },
 };

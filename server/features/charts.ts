@@ -252,9 +252,16 @@ export const charts: Feature = {
         const pdf = await draw(services, await babyOf(services, call));
         return pdf ? services.files.publishPdf(pdf) : { isEmpty: true };
       };
-    const path = '/patient-tracking/activity/download';
-    api.get(`${path}/growth-chart/:patientId`, { who: 'member' }, answer(growthChart));
-    api.post(`${path}/body-temperature/:patientId`, { who: 'member', reads: true }, answer(temperatureChart));
-    api.post(`${path}/generate-teething-pdf/:patientId`, { who: 'member', reads: true }, answer(teethChart));
+    api.on('GET /patient-tracking/activity/download/growth-chart/{patientId}', { who: 'member' }, answer(growthChart));
+    api.on(
+      'POST /patient-tracking/activity/download/body-temperature/{patientId}',
+      { who: 'member', reads: true },
+      answer(temperatureChart),
+    );
+    api.on(
+      'POST /patient-tracking/activity/download/generate-teething-pdf/{patientId}',
+      { who: 'member', reads: true },
+      answer(teethChart),
+    );
   },
 };

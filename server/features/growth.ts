@@ -112,13 +112,13 @@ export const growth: Feature = {
   logs: { [ACTIVITY_TYPE.GROWTH]: { check: checkHeight, saved: keepBirthMeasures } },
 
   routes(api, services) {
-    api.get(
-      '/patient-tracking/activity/:patientId/latest-growth',
-      { who: 'member', query: latestGrowthQuery },
-      ({ access, query }) =>
+    api.on(
+      'GET /patient-tracking/activity/{patientId}/latest-growth',
+      { who: 'member', data: latestGrowthQuery },
+      ({ access, data }) =>
         activitiesWhere(
           services,
-          sql`baby_id = ${access.babyId} and type = ${ACTIVITY_TYPE.GROWTH} and id <> ${query.activityId ?? ''}`,
+          sql`baby_id = ${access.babyId} and type = ${ACTIVITY_TYPE.GROWTH} and id <> ${data.activityId ?? ''}`,
         ),
     );
   },

@@ -39,11 +39,11 @@ export const medicines: Feature = {
   logs: { [ACTIVITY_TYPE.MEDICINE]: { complete: addPlans, deleted: planAgain } },
 
   routes(api, services) {
-    api.get(
-      '/patient-tracking/btmedicine/:patientId/medicine-schedule',
-      { who: 'member', query: scheduleQuery },
-      async ({ access, query }) => {
-        const results = await dosesBetween(services, access.babyId, query.startDate, query.endDate);
+    api.on(
+      'GET /patient-tracking/btmedicine/{patientId}/medicine-schedule',
+      { who: 'member', data: scheduleQuery },
+      async ({ access, data }) => {
+        const results = await dosesBetween(services, access.babyId, data.startDate, data.endDate);
         return { results, totalCount: results.length };
       },
     );

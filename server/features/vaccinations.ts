@@ -1,5 +1,4 @@
 import { TAXONOMY } from '@contract/codes';
-import type { PdfLink } from '@contract/types';
 import { resetVaccinationsBody } from '@contract/vaccinations';
 import { termsOf } from '../content/taxonomies';
 import type { Feature } from '../feature';
@@ -7,10 +6,10 @@ import { refuse } from '../refusals';
 
 export const vaccinations: Feature = {
   routes(api, services) {
-    api.post(
-      '/patient-tracking/activity/vaccination/:patientId/resetVaccinations',
-      { who: 'manager', body: resetVaccinationsBody },
-      async ({ access, body: { region } }) => {
+    api.on(
+      'POST /patient-tracking/activity/vaccination/{patientId}/resetVaccinations',
+      { who: 'manager', data: resetVaccinationsBody },
+      async ({ access, data: { region } }) => {
         const countries = termsOf(services, TAXONOMY.VACCINATION_COUNTRY) ?? [];
         if (!countries.some(({ slug }) => slug === region)) throw refuse(400);
         await services.db.rows`update babies set vaccination_region = ${region} where id = ${access.babyId}`;
@@ -19,10 +18,8 @@ export const vaccinations: Feature = {
     );
 
     // No country's schedule is stored yet, so there is nothing to draw.
-    api.get(
-      '/patient-tracking/activity/download/vaccination-schedule/:patientId',
-      { who: 'member' },
-      (): PdfLink => ({ isEmpty: true }),
-    );
+    api.on('GET /patient-tracking/activity/download/vaccination-schedule/{patientId}', { who: 'member' }, () => ({
+      isEmpty: true,
+    }));
   },
 };
