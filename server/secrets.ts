@@ -1,13 +1,15 @@
 import { createHash, randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
 import { promisify } from 'node:util';
+import { heavyWork } from './heavyWork';
 
-const derive = promisify(scrypt) as (
+const scryptOf = promisify(scrypt) as (
   password: string,
   salt: Buffer,
   length: number,
   cost: { N: number; r: number; p: number; maxmem: number },
 ) => Promise<Buffer>;
 const COST = { N: 2 ** 15, r: 8, p: 1, maxmem: 64 * 1024 * 1024 };
+const derive = (password: string, salt: Buffer) => heavyWork(() => scryptOf(password, salt, 32, COST));
 
 export const randomToken = () => randomBytes(32).toString('base64url');
 /** Long names that nobody can guess, for files that are fetched without a token. */
@@ -17,13 +19,13 @@ export const hashToken = (token: string) => createHash('sha256').update(token).d
 
 export async function hashPassword(password: string) {
   const salt = randomBytes(16);
-  return `${salt.toString('base64url')}.${(await derive(password, salt, 32, COST)).toString('base64url')}`;
+  return `${salt.toString('base64url')}.${(await derive(password, salt)).toString('base64url')}`;
 }
 
 export async function isPassword(password: string, stored: string | null) {
   const [salt = '', hash = ''] = (stored ?? '').split('.');
   const expected = Buffer.from(hash, 'base64url');
   // The same work for an account without password: the time tells nothing.
-  const given = await derive(password, Buffer.from(salt, 'base64url'), 32, COST);
+  const given = await derive(password, Buffer.from(salt, 'base64url'));
   return expected.length === given.length && timingSafeEqual(expected, given);
 }

@@ -1,0 +1,32 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { setImmediate } from 'node:timers/promises';
+import { heavyWork } from './heavyWork';
+
+test('heavy work runs two at a time, in its order, and a failure makes room like a success', async () => {
+  const begun: number[] = [];
+  const ends: ((fails: boolean) => void)[] = [];
+  const work = (index: number) => () =>
+    new Promise<number>((resolve, reject) => {
+      begun.push(index);
+      ends.push((fails) => (fails ? reject(new Error('broken')) : resolve(index)));
+    });
+  const all = Promise.allSettled([0, 1, 2, 3, 4].map((index) => heavyWork(work(index))));
+  const seen = [];
+  for (const [place, fails] of [true, false, true, false, false].entries()) {
+    await setImmediate();
+    seen.push([...begun]);
+    ends[place]!(fails);
+  }
+  assert.deepEqual(seen, [
+    [0, 1],
+    [0, 1, 2],
+    [0, 1, 2, 3],
+    [0, 1, 2, 3, 4],
+    [0, 1, 2, 3, 4],
+  ]);
+  assert.deepEqual(
+    (await all).map(({ status }) => status),
+    ['rejected', 'fulfilled', 'rejected', 'fulfilled', 'fulfilled'],
+  );
+});
