@@ -9,6 +9,7 @@ import type { StorageSource } from '@contract/codes';
 import type { Attachment, FileId, Id, Upload, UserId } from '@contract/types';
 import sharp from 'sharp';
 import { type Db, json } from './db/connection';
+import { heavyWork } from './heavyWork';
 import type { FilePart } from './multipart';
 import { refuse } from './refusals';
 import { randomName } from './secrets';
@@ -162,12 +163,12 @@ export class Files {
     try {
       const { width = 0, height = 0, orientation = 1 } = await sharp(still).metadata();
       const details: Details = orientation > 4 ? { width: height, height: width } : { width, height };
-      const { dominant } = await sharp(still).resize(32, 32, { fit: 'inside' }).stats();
+      const { dominant } = await heavyWork(() => sharp(still).resize(32, 32, { fit: 'inside' }).stats());
       details.averageColor = `#${[dominant.r, dominant.g, dominant.b].map((part) => part.toString(16).padStart(2, '0')).join('')}`;
       for (const [field, edge] of Object.entries(THUMBNAILS)) {
         const thumbnail = thumbnailName(name, edge);
         const box = { width: edge, height: edge, fit: 'inside', withoutEnlargement: true } as const;
-        await sharp(still).rotate().resize(box).webp().toFile(path.join(this.folder, thumbnail));
+        await heavyWork(() => sharp(still).rotate().resize(box).webp().toFile(path.join(this.folder, thumbnail)));
         details[field as keyof typeof THUMBNAILS] = thumbnail;
       }
       return details;
