@@ -6,7 +6,7 @@ import { RfH, RfW } from '@/foundation/theme';
 import { Footer, RoundedButton } from '../buttons/RoundedButton';
 import { ModalSheet, type ModalSheetProps } from '../dialogs/ModalSheet';
 import { CustomImage } from '../pictures/CustomImage';
-import { Bones } from '../waiting/Bones';
+import { Skeleton } from '../waiting/Skeleton';
 import { ChoiceList, type ListItem } from './ChoiceList';
 
 interface MultiSelectItem extends ListItem {
@@ -48,7 +48,7 @@ export function OnMultiSelectModal(props: OnMultiSelectModalProps) {
   const sheet = { modalVisible, modalTitle, closeModal };
   return (
     <ModalSheet {...sheet} scrolls={false} tall>
-      {isLoading ? <Bones bones={LINES} style={{ padding: RfW(16), gap: RfH(20) }} /> : <Options {...props} />}
+      {isLoading ? <Skeleton bones={LINES} style={{ padding: RfW(16), gap: RfH(20) }} /> : <Options {...props} />}
     </ModalSheet>
   );
 }

@@ -1,23 +1,11 @@
 import { memo, type ReactNode } from 'react';
-import { Platform, StyleSheet, Text, type TextProps, type TextStyle, type ViewStyle } from 'react-native';
+import { Platform, StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
 import { colors, fonts, LETTER_SCALE, responsiveFontSize, tones } from '@/foundation/theme';
-import { Bones } from '../waiting/Bones';
 
 interface CustomTextProps extends TextProps {
   fontSize?: number;
   fontFamily?: string;
-  fontWeight?: TextStyle['fontWeight'];
-  fontStyle?: TextStyle['fontStyle'];
   color?: TextStyle['color'];
-  textTransform?: TextStyle['textTransform'];
-  /** Shows bars in the text's place. */
-  loading?: boolean;
-  containerStyle?: ViewStyle;
-  skeletonItemWidth?: number;
-  skeletonItemHeight?: number;
-  layOutStyle?: ViewStyle;
-  boneColor?: string;
-  highlightColor?: string;
 }
 
 /** Our type has Latin letters only: a browser picks the weight of other scripts by this, phones by the family. */
@@ -33,33 +21,12 @@ const hasLongWord = (children: ReactNode) =>
 export const CustomText = memo(function CustomText({
   fontSize = responsiveFontSize(12),
   fontFamily = fonts.fontRegular,
-  fontWeight,
-  fontStyle,
   color = colors.primaryBlack,
-  textTransform = 'none',
   style,
   numberOfLines = 0,
-  loading = false,
-  containerStyle,
-  skeletonItemWidth = 80,
-  skeletonItemHeight = 15,
-  layOutStyle,
-  boneColor = colors.grayIconBack,
-  highlightColor = colors.iceBlue,
   ...rest
 }: CustomTextProps) {
-  if (loading) {
-    return (
-      <Bones
-        bones={[{ width: skeletonItemWidth, height: skeletonItemHeight }, layOutStyle ?? {}]}
-        style={{ paddingTop: 4, width: '70%', ...containerStyle }}
-        boneColor={boneColor}
-        highlightColor={highlightColor}
-      />
-    );
-  }
   const given = StyleSheet.flatten(style) ?? {};
-  const weight = fontWeight ?? WEIGHTS[given.fontFamily ?? fontFamily];
   return (
     <Text
       aria-live={rest.role === 'alert' ? 'assertive' : undefined} // the role alone is silent on Android
@@ -67,7 +34,7 @@ export const CustomText = memo(function CustomText({
       numberOfLines={Math.ceil(numberOfLines * LETTER_SCALE)} // larger letters need more room
       style={[
         Platform.OS === 'web' && hasLongWord(rest.children) && BREAKS,
-        { fontWeight: weight, fontStyle, fontFamily, color, textTransform },
+        { fontWeight: WEIGHTS[given.fontFamily ?? fontFamily], fontFamily, color },
         given,
         { fontSize: Number(given.fontSize) || fontSize, lineHeight: undefined },
       ]}

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Touch } from '@/components/buttons/Touch';
 import { Sheet } from '@/components/dialogs/Sheet';
-import { Bones } from '@/components/waiting/Bones';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { getActivityGroupList } from '@/foundation/activity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
@@ -100,7 +100,7 @@ export default function CustomModal() {
 
 const tile = { width: RfH(56), height: RfH(56), borderRadius: 18 };
 const Loading = () => (
-  <Bones
+  <Skeleton
     style={styles.loading}
     bones={[0, 1, 2].flatMap(() => [
       { width: 110, height: 16 },

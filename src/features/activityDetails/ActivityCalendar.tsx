@@ -1,7 +1,7 @@
 import type { Activity } from '@contract/types';
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
-import { Bones } from '@/components/waiting/Bones';
+import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { describe } from '@/features/activities/describe';
 import { TimeLineItemDetail } from '@/features/activities/TimeLineItemDetail';
@@ -30,7 +30,7 @@ export function ActivityCalendar({ review, total }: ActivityCalendarProps) {
     <PeriodCard review={review}>
       {period.mode === 'day' ? (
         <DayDial day={period.day} records={records} colorOf={colorOf}>
-          {details ? <Total {...total} /> : <Bones bones={[{ width: RfW(90), height: RfH(22) }]} />}
+          {details ? <Total {...total} /> : <Skeleton bones={[{ width: RfW(90), height: RfH(22) }]} />}
         </DayDial>
       ) : (
         <Week review={review} colorOf={colorOf} />

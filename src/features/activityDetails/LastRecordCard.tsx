@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
 import { CustomImage } from '@/components/pictures/CustomImage';
-import { Bones } from '@/components/waiting/Bones';
+import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { useActivityTimer } from '@/features/timers/useActivityTimer';
 import { activityTypeColorCode } from '@/foundation/activity';
@@ -24,7 +24,7 @@ interface LastRecordCardProps {
 export function LastRecordCard({ baby, record, subType, details }: LastRecordCardProps) {
   const units = useSelector(defaultUnitsSelector);
   const { isRunning: isAsleep } = useActivityTimer('sleep', record?.activityType === 'sleep' ? baby.id : undefined);
-  if (!record) return <Bones bones={[{ height: RfH(88), borderRadius: RfH(16) }]} />;
+  if (!record) return <Skeleton bones={[{ height: RfH(88), borderRadius: RfH(16) }]} />;
   const previous = details?.timelineData?.results[1];
   const summary = details?.summaryData;
   const view = lastRecordOf(record, { units, baby, subType, previous, summary, isAsleep, now: new Date() });

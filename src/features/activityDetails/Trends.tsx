@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
 import { SectionHeading } from '@/components/layout/SectionHeading';
 import { CustomImage } from '@/components/pictures/CustomImage';
-import { Bones } from '@/components/waiting/Bones';
+import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { activityTypeColorCode } from '@/foundation/activity';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
@@ -43,7 +43,7 @@ export function Trends({ activityType, subType, baby, about, summary }: TrendsPr
                     {value}
                   </CustomText>
                 ) : (
-                  <Bones bones={[{ width: RfW(70), height: RfH(15), marginTop: 3 }]} />
+                  <Skeleton bones={[{ width: RfW(70), height: RfH(15), marginTop: 3 }]} />
                 )}
               </View>
               <CustomImage image={images[picture]} width={24} />

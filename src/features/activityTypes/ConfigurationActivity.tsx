@@ -5,8 +5,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Footer, RoundedButton } from '@/components/buttons/RoundedButton';
 import { Card } from '@/components/layout/Card';
 import { MenuTitle } from '@/components/layout/MenuTitle';
-import { Bones } from '@/components/waiting/Bones';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { useActivityTypes } from '@/features/activities/useActivityTypes';
 import { localize } from '@/foundation/texts';
@@ -97,7 +97,7 @@ const Groups = ({ types, asChips }: { types: ActivityType[]; asChips: boolean })
   ));
 
 const Loading = () => (
-  <Bones
+  <Skeleton
     style={styles.groups}
     bones={[3, 5, 3].map((rows) => ({
       ...styles.group,

@@ -5,7 +5,7 @@ import { Touch } from '@/components/buttons/Touch';
 import { type MenuOption, MoreOptionCardWithIcon } from '@/components/layout/MoreOptionCardWithIcon';
 import { CustomImage, type ImageValue } from '@/components/pictures/CustomImage';
 import { Icon, type IconName } from '@/components/pictures/Icon';
-import { Bones } from '@/components/waiting/Bones';
+import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { ActivityTile } from '@/features/activities/ActivityTile';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
@@ -82,7 +82,7 @@ export function ActivityHeader({
           </CustomText>
         </View>
       ) : (
-        <Bones bones={TITLE_AND_LINE} style={headerTexts} />
+        <Skeleton bones={TITLE_AND_LINE} style={headerTexts} />
       )}
       {onRight && (
         <Touch label={rightLabel} onPress={onRight} style={styles.button}>

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Touch } from '@/components/buttons/Touch';
 import { Icon, type IconName } from '@/components/pictures/Icon';
-import { Bones } from '@/components/waiting/Bones';
+import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { switchBaby } from '@/features/activities/open';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
@@ -85,7 +85,7 @@ export function BabyHeader({
           </CustomText>
         </View>
       ) : (
-        <Bones bones={NAME_AND_AGE} style={headerTexts} />
+        <Skeleton bones={NAME_AND_AGE} style={headerTexts} />
       )}
       {showNotificationButton && (
         <Round

@@ -10,9 +10,9 @@ import { MenuCard } from '@/components/layout/MenuCard';
 import { Screen } from '@/components/layout/Screen';
 import { moveTo } from '@/components/motion';
 import { Icon } from '@/components/pictures/Icon';
-import { Bones } from '@/components/waiting/Bones';
 import { catchError } from '@/components/waiting/catchError';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { CONFIG } from '@/foundation/config';
 import { openExternalUrl } from '@/foundation/files';
@@ -51,7 +51,7 @@ export default catchError(function BabyIdentificationCardScreen() {
   if (!info) {
     return (
       <Screen header={header}>
-        {hasFailed ? <LoadFailed onRetry={loadInfo} /> : <Bones bones={[{ height: RfW(230), borderRadius: 18 }]} />}
+        {hasFailed ? <LoadFailed onRetry={loadInfo} /> : <Skeleton bones={[{ height: RfW(230), borderRadius: 18 }]} />}
       </Screen>
     );
   }

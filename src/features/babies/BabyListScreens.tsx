@@ -4,7 +4,7 @@ import { Card } from '@/components/layout/Card';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { useInFront } from '@/components/navigation';
-import { Bones } from '@/components/waiting/Bones';
+import { Skeleton } from '@/components/waiting/Skeleton';
 import { babyListSelector } from '@/foundation/app/selectors';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
@@ -12,10 +12,10 @@ import { BabyChooser } from './BabyChooser';
 import { openNewBaby, useOpenBabyProfile } from './navigation';
 import { getBabyListAPI } from './slice';
 
-const CardBones = () => (
+const CardSkeleton = () => (
   <Card style={styles.card}>
-    <Bones bones={[{ width: 50, height: 50, borderRadius: 25 }]} />
-    <Bones
+    <Skeleton bones={[{ width: 50, height: 50, borderRadius: 25 }]} />
+    <Skeleton
       bones={[
         { width: 120, height: 14 },
         { width: 180, height: 12, marginTop: 10 },
@@ -33,7 +33,7 @@ function BabyList({ title, grouped }: { title: string; grouped: boolean }) {
   });
   return (
     <Screen header={<CustomHeader titleText={localize(title)} />}>
-      {!babies?.length && isLoading && <CardBones />}
+      {!babies?.length && isLoading && <CardSkeleton />}
       <View>
         <BabyChooser babies={babies} grouped={grouped} onPick={openProfile} onAdd={openNewBaby} />
       </View>

@@ -4,7 +4,7 @@ import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type View
 import { useSelector } from 'react-redux';
 import { Touch } from '@/components/buttons/Touch';
 import { SnapPages } from '@/components/layout/SnapPages';
-import { Bones } from '@/components/waiting/Bones';
+import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { babyDetailSelector } from '@/foundation/app/selectors';
@@ -73,7 +73,7 @@ export function BannerComponent({
   const baby = useSelector(babyDetailSelector);
   const press = usePress(baby, slug);
   const [configured, setConfigured] = useState(configuredBabies);
-  if (!all) return <Bones bones={[styles.bone]} style={style} />;
+  if (!all) return <Skeleton bones={[styles.bone]} style={style} />;
 
   const here = selectBanners(all, screen_name, section);
   const banners =

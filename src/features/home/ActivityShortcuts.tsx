@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Touch } from '@/components/buttons/Touch';
 import { SectionHeading } from '@/components/layout/SectionHeading';
 import { Icon } from '@/components/pictures/Icon';
-import { Bones } from '@/components/waiting/Bones';
+import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { ActivityTile } from '@/features/activities/ActivityTile';
 import { openActivity } from '@/features/activities/open';
@@ -35,7 +35,7 @@ function useShortcuts() {
 /** The way to the details of every activity, in one row. */
 export function SquareActivityIcons({ itemBackgroundColor }: { itemBackgroundColor?: string }) {
   const { types, open } = useShortcuts();
-  if (!types) return <Bones style={[styles.strip, styles.waiting]} bones={Array.from({ length: 7 }, () => tile)} />;
+  if (!types) return <Skeleton style={[styles.strip, styles.waiting]} bones={Array.from({ length: 7 }, () => tile)} />;
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
       {types.map((activity) => (

@@ -7,7 +7,7 @@ import { Touch } from '@/components/buttons/Touch';
 import { Later } from '@/components/layout/Later';
 import { Icon } from '@/components/pictures/Icon';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
-import { TimeLineSkeleton } from '@/components/waiting/TimeLineSkeleton';
+import { TimeLineSkeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { withOthersAsOne } from '@/features/activities/useActivityTypes';
 import { BannerComponent } from '@/features/banners/BannerComponent';
@@ -106,7 +106,7 @@ export default function DashboardScreen() {
               <RecentActivities baby={baby} reload={refresh} />
             </>
           )}
-          {!details && mayCome && <TimeLineSkeleton isLoading />}
+          {!details && mayCome && <TimeLineSkeleton />}
           <Offers baby={baby} />
         </Later>
       </HomeFrame>

@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { SnapPages } from '@/components/layout/SnapPages';
-import { Bones } from '@/components/waiting/Bones';
+import { Skeleton } from '@/components/waiting/Skeleton';
 import { openActivity } from '@/features/activities/open';
 import { activityName } from '@/features/activities/table';
 import { isGroup } from '@/features/activities/useActivityTypes';
@@ -74,7 +74,7 @@ export function NewBabyInfoBoxList({ babyDetails, activityTypeList }: NewBabyInf
   );
 }
 
-export const BabyInfoBoxSkeleton = () => <Bones style={[styles.page, styles.aboveDots]} bones={[bones, bones]} />;
+export const BabyInfoBoxSkeleton = () => <Skeleton style={[styles.page, styles.aboveDots]} bones={[bones, bones]} />;
 
 const bone = { flex: 1, height: BOX_HEIGHT, borderRadius: RfH(16) };
 

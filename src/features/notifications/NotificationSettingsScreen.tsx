@@ -1,14 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { MenuCard } from '@/components/layout/MenuCard';
 import { Screen } from '@/components/layout/Screen';
 import { useInFront } from '@/components/navigation';
-import { ListViewSkeleton } from '@/components/waiting/ListViewSkeleton';
+import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { alertBox } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
-import { RfW, SCREEN_WIDTH } from '@/foundation/theme';
+import { RfH } from '@/foundation/theme';
 import { watchAppState } from '@/platform/appState';
 import { arePushesAllowed, openAppSettings } from '@/platform/push/settings';
 
@@ -73,17 +72,8 @@ export default function NotificationSettingsScreen() {
           ]}
         />
       ) : (
-        <ListViewSkeleton
-          loading
-          listViewLength={7}
-          containerStyle={styles.bones}
-          skeletonLayoutStyle={{ height: 80, width: SCREEN_WIDTH - RfW(32), borderRadius: 15 }}
-        />
+        <ListViewSkeleton lines={1} height={RfH(62)} />
       )}
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({
-  bones: { marginHorizontal: 0 },
-});

@@ -8,8 +8,8 @@ import { VirtualizedList } from '@/components/layout/VirtualizedList';
 import { useInFront } from '@/components/navigation';
 import type { IconName } from '@/components/pictures/Icon';
 import { catchError } from '@/components/waiting/catchError';
-import { ListViewSkeleton } from '@/components/waiting/ListViewSkeleton';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { useActivityTypes } from '@/features/activities/useActivityTypes';
 import { BabyHeader } from '@/features/babies/BabyHeader';
 import { useFreshBabies } from '@/features/babies/useBabyList';
@@ -20,7 +20,7 @@ import { babyDetailSelector } from '@/foundation/app/selectors';
 import { AppBannerTypeEnum, BannerScreenEnum, AppBannerPlacementEnum as Placement } from '@/foundation/enums';
 import { navigate, navigateInMore } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
-import { colors, RfH, RfW, SCREEN_WIDTH } from '@/foundation/theme';
+import { colors, RfH, RfW } from '@/foundation/theme';
 import { BabyActivityList } from './BabyActivityList';
 import { TopUserCard } from './TopUserCard';
 
@@ -162,14 +162,7 @@ export default catchError(function MoreScreen({ setTabBarVisible }: MoreScreenPr
   );
 });
 
-const MenuItemSkeleton = () => (
-  <ListViewSkeleton
-    loading
-    listViewLength={4}
-    containerStyle={styles.bones}
-    skeletonLayoutStyle={{ height: RfH(54), width: SCREEN_WIDTH - RfW(32), borderRadius: RfH(16) }}
-  />
-);
+const MenuItemSkeleton = () => <ListViewSkeleton lines={4} height={RfH(54)} />;
 
 const NEAR_END = 0.9;
 const PAUSE = 1000;
@@ -197,5 +190,4 @@ const styles = StyleSheet.create({
   list: { paddingBottom: RfH(28) },
   content: { paddingHorizontal: RfW(16), paddingTop: RfH(8), gap: RfH(16) },
   pair: { flexDirection: 'row', gap: RfW(12) },
-  bones: { marginHorizontal: 0 },
 });

@@ -18,10 +18,9 @@ import { ActivityPlaceholder } from '@/components/waiting/ActivityPlaceholder';
 import { BabyLottieLoader } from '@/components/waiting/BabyLottieLoader';
 import { catchError } from '@/components/waiting/catchError';
 import { InPlaceLoader } from '@/components/waiting/InPlaceLoader';
-import { ListViewSkeleton } from '@/components/waiting/ListViewSkeleton';
 import { Loader } from '@/components/waiting/Loader';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
-import { TimeLineSkeleton } from '@/components/waiting/TimeLineSkeleton';
+import { ListViewSkeleton, Skeleton, TimeLineSkeleton } from '@/components/waiting/Skeleton';
 import { CustomRenderHtml } from '@/components/words/CustomRenderHtml';
 import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
@@ -70,7 +69,6 @@ export default function Base() {
             {`${name}: ${localize('common.frequentlyAskedQuestions')}`}
           </CustomText>
         ))}
-        <CustomText loading />
       </Specimen>
       <Specimen name="CustomHeader">
         <CustomHeader titleText={say('Sleep', 'नींद')} dataForMoreOption={menu()} />
@@ -149,9 +147,10 @@ export default function Base() {
           />
         </Card>
       </Specimen>
-      <Specimen name="TimeLineSkeleton, ListViewSkeleton, Loader">
-        <TimeLineSkeleton isLoading />
-        <ListViewSkeleton loading isShowHeader listViewLength={2} containerStyle={{ marginHorizontal: 0 }} />
+      <Specimen name="Skeleton, TimeLineSkeleton, ListViewSkeleton, Loader">
+        <Skeleton bones={[{ width: 120, height: 16 }]} />
+        <TimeLineSkeleton />
+        <ListViewSkeleton lines={2} height={RfH(54)} />
         <Loader />
       </Specimen>
       <Specimen name="BabyLottieLoader, InPlaceLoader">

@@ -1,19 +1,18 @@
 import { useEffect, useState } from 'react';
 import { Animated, type StyleProp, View, type ViewStyle } from 'react-native';
-import { colors, tones } from '@/foundation/theme';
+import { colors, RfH, RfW, tones } from '@/foundation/theme';
+import { Card } from '../layout/Card';
 import { useReducedMotion } from '../motion';
 import { decorative } from '../pictures/Icon';
 
-interface BonesProps {
+interface SkeletonProps {
   /** The boxes, one below the other unless `style` lays them out. Children make a group. */
   bones: (ViewStyle & { children?: ViewStyle[] })[];
   style?: StyleProp<ViewStyle>;
-  boneColor?: string;
-  highlightColor?: string;
 }
 
 /** Grey shapes of what is about to come. */
-export function Bones({ bones, style, boneColor = tones.bone, highlightColor = colors.iceBlue }: BonesProps) {
+export function Skeleton({ bones, style }: SkeletonProps) {
   const still = useReducedMotion();
   const [glow] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -28,7 +27,7 @@ export function Bones({ bones, style, boneColor = tones.bone, highlightColor = c
     pulse.start();
     return () => pulse.stop();
   }, [glow, still]);
-  const backgroundColor = glow.interpolate({ inputRange: [0, 1], outputRange: [boneColor, highlightColor] });
+  const backgroundColor = glow.interpolate({ inputRange: [0, 1], outputRange: [tones.bone, colors.iceBlue] });
   return (
     <View style={style} {...decorative}>
       {bones.map(({ children, ...box }, index) =>
@@ -45,3 +44,34 @@ export function Bones({ bones, style, boneColor = tones.bone, highlightColor = c
     </View>
   );
 }
+
+interface ListViewSkeletonProps {
+  lines: number;
+  /** Of one line. */
+  height: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A list of cards that is about to come. */
+export const ListViewSkeleton = ({ lines, height, style }: ListViewSkeletonProps) => (
+  <Skeleton
+    bones={Array.from({ length: lines }, () => ({ height, borderRadius: RfH(16) }))}
+    style={[{ gap: RfH(14) }, style]}
+  />
+);
+
+const record = { flexDirection: 'row', alignItems: 'center', gap: RfW(12) } as const;
+const picture = { width: 40, height: 40, borderRadius: 14 };
+
+/** The records of a day that are about to come. */
+export const TimeLineSkeleton = () => (
+  <Card>
+    <Skeleton
+      style={{ gap: RfH(18) }}
+      bones={(['62%', '48%', '70%', '54%', '66%'] as const).map((width) => ({
+        ...record,
+        children: [picture, { width, height: 16 }],
+      }))}
+    />
+  </Card>
+);
