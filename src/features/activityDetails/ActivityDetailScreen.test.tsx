@@ -17,6 +17,7 @@ jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
   useIsFocused: () => true,
+  useRoute: () => ({}),
 }));
 for (const table of [activityTexts, babyTexts, componentTexts, texts]) addTexts(table);
 
@@ -69,7 +70,7 @@ async function open(answer: (ask: Ask) => FakeAnswer | Promise<FakeAnswer>, sect
   store.dispatch(setBabyDetails(mia));
   render(
     <Provider store={store}>
-      <SleepDetailScreen route={{}} />
+      <SleepDetailScreen />
     </Provider>,
   );
   await act(async () => {});

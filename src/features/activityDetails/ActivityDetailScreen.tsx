@@ -31,9 +31,6 @@ export interface DetailParams {
   babyDetails?: Baby;
   navigateFrom?: string;
 }
-export interface DetailScreenProps {
-  route: { params?: DetailParams };
-}
 
 interface ActivityDetailScreenProps {
   review: Review;

@@ -1,6 +1,4 @@
 import { ERROR_CODE } from '@contract/codes';
-import type { User } from '@contract/types';
-import { useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
@@ -11,7 +9,7 @@ import { useForm } from '@/components/entries/useForm';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { ScreenTitleHeading } from '@/components/layout/ScreenTitleHeading';
-import { useStack } from '@/components/navigation';
+import { useParams, useStack } from '@/components/navigation';
 import { userLogout } from '@/foundation/app/routines';
 import { isLoginSelector } from '@/foundation/app/selectors';
 import { alertBox } from '@/foundation/helpers';
@@ -22,15 +20,6 @@ import { changePassword, setResetPassword } from './calls';
 import { NewPassword, PasswordField } from './PasswordField';
 import { anyPasswordProblem, passwordRules } from './rules';
 
-interface Params {
-  /** The sign-in just made asks for a new password: the old one proves who is there. */
-  forceUpdatePassword?: boolean;
-  userData?: User;
-  /** Otherwise what a code by e-mail was exchanged for. */
-  tokenVal?: string;
-  email?: string;
-}
-
 const WORDING = {
   [ERROR_CODE.OLD_NEW_PASSWORD_SAME]: 'validation.oldAndNewPassCantBeSame',
   [ERROR_CODE.PASSWORD_MISMATCH]: 'validation.oldpasswordisnotcorrect',
@@ -40,7 +29,7 @@ const empty = { oldPassword: '', password: '', confirmPassword: '' };
 
 export default function ChangePasswordScreen() {
   const navigation = useStack();
-  const { forceUpdatePassword: isForced = false, userData, tokenVal = '', email } = (useRoute().params ?? {}) as Params;
+  const { forceUpdatePassword: isForced = false, userData, tokenVal = '', email } = useParams<'ChangePassword'>();
   const isLogin = useSelector(isLoginSelector);
   const [reset, isResetting] = useCall(setResetPassword, { quiet: true });
   const [change, isChanging] = useCall(changePassword, { quiet: true });

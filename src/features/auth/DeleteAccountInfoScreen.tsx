@@ -1,5 +1,4 @@
 import type { User } from '@contract/types';
-import { useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
@@ -9,7 +8,7 @@ import { Field } from '@/components/entries/Field';
 import { Card } from '@/components/layout/Card';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
-import { useStack } from '@/components/navigation';
+import { useParams, useStack } from '@/components/navigation';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -28,7 +27,7 @@ function registeredWith({ googleId, appleId }: Partial<User>) {
 }
 
 export default function DeleteAccountInfoScreen() {
-  const { accountInfo = {} } = (useRoute().params ?? {}) as { accountInfo?: Partial<User> };
+  const accountInfo: Partial<User> = useParams<'DeleteAccountInfo'>().accountInfo ?? {};
   const [reason, setReason] = useState('');
   const [isDeleting, setDeleting] = useState(false);
   const [remove] = useCall(deleteUser, { quiet: true });

@@ -1,11 +1,11 @@
 import { ERROR_CODE } from '@contract/codes';
-import { useRoute } from '@react-navigation/native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { useForm } from '@/components/entries/useForm';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { ScreenTitleHeading } from '@/components/layout/ScreenTitleHeading';
+import { useParams } from '@/components/navigation';
 import { localize } from '@/foundation/texts';
 import { Form } from '@/platform/form';
 import { EmailField } from './EmailField';
@@ -15,7 +15,7 @@ import { useCodeByMail } from './useCodeByMail';
 export default function ForgotPasswordScreen() {
   const { dialog, showRefusal } = useErrorDialog({ [ERROR_CODE.USER_NOT_FOUND]: 'validation.emailNotRegistered' });
   const [sendCode, isSending] = useCodeByMail(showRefusal);
-  const { email: typed = '' } = (useRoute().params ?? {}) as { email?: string };
+  const { email: typed = '' } = useParams<'Forgot'>();
   const form = useForm('forgot', { email: typed }, ({ email }) => ({ email: emailProblem(email) }));
 
   const submit = () => {

@@ -1,5 +1,4 @@
 import { ERROR_CODE } from '@contract/codes';
-import { useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { type TextInput, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -9,7 +8,7 @@ import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { ScreenTitleHeading } from '@/components/layout/ScreenTitleHeading';
-import { useStack } from '@/components/navigation';
+import { useParams, useStack } from '@/components/navigation';
 import { CustomText, type } from '@/components/words/CustomText';
 import { setUser, userLogout } from '@/foundation/app/routines';
 import { userSelector } from '@/foundation/app/selectors';
@@ -27,17 +26,11 @@ const PAUSE = 60;
 /** Nothing lies behind a new user's first screen, also not for the phone's back key. */
 const stay = () => {};
 
-interface Params {
-  email?: string;
-  /** A new user proves the address; otherwise the code leads to a new password, and was sent by the screen before. */
-  loginForward?: boolean;
-}
-
 export default function OtpScreen() {
   const navigation = useStack();
   const dispatch = useDispatch();
   const user = useSelector(userSelector);
-  const { loginForward = false, email: given } = (useRoute().params ?? {}) as Params;
+  const { loginForward = false, email: given } = useParams<'Otp'>();
   const email = given ?? (loginForward ? user.email : '');
   const [code, setCode] = useState('');
   const input = useRef<TextInput>(null);

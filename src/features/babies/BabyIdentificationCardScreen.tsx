@@ -1,5 +1,3 @@
-import type { Baby } from '@contract/types';
-import { useRoute } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
@@ -9,6 +7,7 @@ import { CustomHeader } from '@/components/layout/CustomHeader';
 import { MenuCard } from '@/components/layout/MenuCard';
 import { Screen } from '@/components/layout/Screen';
 import { moveTo } from '@/components/motion';
+import { useParams } from '@/components/navigation';
 import { Icon } from '@/components/pictures/Icon';
 import { catchError } from '@/components/waiting/catchError';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
@@ -30,7 +29,7 @@ const CHILD_CARD = 'baby.babyIdentificationCard.identificationCard';
 
 /** A card for emergencies that turns over, and two cards to share. */
 export default catchError(function BabyIdentificationCardScreen() {
-  const { updateData } = (useRoute().params ?? {}) as { updateData?: Baby };
+  const { updateData } = useParams<'BabyIdentificationCardScreen'>();
   const baby = useBaby(updateData);
   const [info, setInfo] = useState<EmergencyInfo>();
   const [hasFailed, setFailed] = useState(false);

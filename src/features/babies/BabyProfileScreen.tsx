@@ -1,5 +1,4 @@
-import type { Baby, Id } from '@contract/types';
-import { useRoute } from '@react-navigation/native';
+import type { Baby } from '@contract/types';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Card } from '@/components/layout/Card';
@@ -7,6 +6,7 @@ import { CustomHeader } from '@/components/layout/CustomHeader';
 import { MenuCard } from '@/components/layout/MenuCard';
 import type { MenuListProps } from '@/components/layout/MenuListComponent';
 import { Screen } from '@/components/layout/Screen';
+import { useParams } from '@/components/navigation';
 import { Icon, type IconName } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { askForRegion } from '@/features/activities/open';
@@ -25,7 +25,7 @@ import { useBaby } from './useBaby';
 
 /** The baby that was opened, not always the current one; everything here is about this one. */
 function useViewedBaby() {
-  const { babyId } = (useRoute().params ?? {}) as { babyId?: Id };
+  const { babyId } = useParams<'BabyProfile'>();
   const updated = useSelector(updatedBabySelector);
   return useBaby(babyId ? { id: babyId } : updated);
 }

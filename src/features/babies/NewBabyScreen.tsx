@@ -1,5 +1,4 @@
 import type { Baby, BabyInput } from '@contract/types';
-import { useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { animations } from '@/assets/animations';
@@ -8,7 +7,7 @@ import { ActivityCommonSuccessModal } from '@/components/dialogs/ActivityCommonS
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
-import { useNavigationAround } from '@/components/navigation';
+import { useNavigationAround, useParams } from '@/components/navigation';
 import { catchError } from '@/components/waiting/catchError';
 import { CustomText, type } from '@/components/words/CustomText';
 import { checkisPrimaryOnly } from '@/foundation/activity';
@@ -44,7 +43,7 @@ const DONE = {
 
 /** Adds a baby, or changes and deletes the one it was opened for. */
 export default catchError(function NewBabyScreen() {
-  const { updateData } = (useRoute().params ?? {}) as { updateData?: Baby };
+  const { updateData } = useParams<'NewBaby'>();
   const babies = useSelector(babyListSelector);
   const baby = updateData?.id ? (babies?.find(({ id }) => id === updateData.id) ?? updateData) : undefined;
   const navigation = useNavigationAround();

@@ -1,11 +1,10 @@
-import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { Screen } from '@/components/layout/Screen';
 import { ScreenTitleHeading } from '@/components/layout/ScreenTitleHeading';
-import { useBackKey, useStack } from '@/components/navigation';
+import { useBackKey, useParams, useStack } from '@/components/navigation';
 import { ConfigurationActivity } from '@/features/activityTypes/ConfigurationActivity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { setDefaultUnits } from '@/foundation/app/routines';
@@ -16,16 +15,11 @@ import { StepHeader } from './Steps';
 import { setShowWelcomePopup, showWelcomePopupSelector, submitDefaultUnits } from './slice';
 import { UnitChoices } from './UnitChoices';
 import { choiceOf, getDefaultUnitRecords } from './units';
-import { VaccinationRegion, type VaccinationRegionProps } from './VaccinationRegion';
-
-interface Params extends VaccinationRegionProps {
-  showDefaultUnit?: boolean;
-  showsRegionView?: boolean;
-}
+import { VaccinationRegion } from './VaccinationRegion';
 
 /** What an account or a baby needs once: units and tracked activities, or the country of its vaccinations. */
 export default function ActivityUnitsScreen() {
-  const { showsRegionView, navigateFrom, appointmentId } = (useRoute().params ?? {}) as Params;
+  const { showsRegionView, navigateFrom, appointmentId } = useParams<'ActivityUnits'>();
   if (!showsRegionView) return <Defaults />;
   return <VaccinationRegion navigateFrom={navigateFrom} appointmentId={appointmentId} />;
 }

@@ -1,13 +1,15 @@
+import { useParams } from '@/components/navigation';
 import { ActivityCalendar } from '@/features/activityDetails/ActivityCalendar';
-import { ActivityDetailScreen, type DetailScreenProps } from '@/features/activityDetails/ActivityDetailScreen';
+import { ActivityDetailScreen } from '@/features/activityDetails/ActivityDetailScreen';
 import { lasted, totalAsleep } from '@/features/activityDetails/trends';
 import { useActivityDetails } from '@/features/activityDetails/useActivityDetails';
 import { BannerScreenEnum, BTActivityTypeEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 
 /** The naps and nights of a baby. */
-export default function SleepDetailScreen({ route: { params } }: DetailScreenProps) {
-  const review = useActivityDetails({ activity: BTActivityTypeEnum.SLEEP, baby: params?.babyDetails });
+export default function SleepDetailScreen() {
+  const params = useParams<'SleepDetail'>();
+  const review = useActivityDetails({ activity: BTActivityTypeEnum.SLEEP, baby: params.babyDetails });
   const total = lasted(totalAsleep(review.details?.summaryData?.results));
   return (
     <ActivityDetailScreen

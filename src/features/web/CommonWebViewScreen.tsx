@@ -1,23 +1,17 @@
-import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
+import { useParams } from '@/components/navigation';
 import { InPlaceLoader } from '@/components/waiting/InPlaceLoader';
 import { RfH } from '@/foundation/theme';
 import { WebPage } from '@/platform/webPage';
-
-interface Params {
-  title?: string;
-  uri?: string;
-  html?: string;
-}
 
 const isWebAddress = (uri = '') => /^https?:\/\//i.test(uri);
 
 /** Shows a web page, or HTML that came with a message, inside the app. */
 export default function CommonWebViewScreen() {
-  const { title = '', uri, html } = (useRoute().params ?? {}) as Params;
+  const { title = '', uri, html } = useParams<'CommonWebView'>();
   const source = html ? { html } : isWebAddress(uri) ? { uri } : undefined;
   const [isLoading, setLoading] = useState(!!source);
   return (
