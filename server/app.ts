@@ -47,14 +47,20 @@ export async function buildApp(settings: Settings, db: Db) {
 
   const server = fastify({
     bodyLimit: MB,
-    // Only a proxy on this machine may name another sender.
-    trustProxy: 'loopback',
+    trustProxy: settings.trustedProxies.length ? settings.trustedProxies : false,
     forceCloseConnections: 'idle',
     routerOptions: { maxParamLength: 300 },
     frameworkErrors: answerError,
   });
 
   server.setErrorHandler(answerError);
+
+  let isProxyKnown = settings.trustedProxies.length > 0 || !settings.log;
+  server.addHook('onRequest', async ({ headers, ip }) => {
+    if (isProxyKnown || !headers['x-forwarded-for']) return;
+    isProxyKnown = true;
+    console.warn(`If ${ip} is your proxy, name it in TRUSTED_PROXIES: until then its users share one limit.`);
+  });
 
   // Several calls announce JSON and send nothing.
   server.addContentTypeParser('application/json', { parseAs: 'string' }, (request, body, done) =>

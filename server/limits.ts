@@ -9,6 +9,8 @@ export const LIMITS = {
   signInsOfSender: { name: 'sign-in-sender', max: 60, minutes: 15 },
   signUps: { name: 'sign-up', max: 60, minutes: 60 },
   codeRequests: { name: 'code', max: 60, minutes: 60 },
+  /** A code has four digits: at this pace every second account holds out for a year. */
+  codeTries: { name: 'code-try', max: 20, minutes: 24 * 60 },
   referralCodes: { name: 'referral', max: 30, minutes: 60 },
   uploads: { name: 'upload', max: 600, minutes: 60 },
   everything: { name: 'all', max: 6000, minutes: 1 },
@@ -19,10 +21,25 @@ const PORTION = 100;
 
 export function tooMany(wait: number) {
   const minutes = Math.max(1, Math.ceil(wait / MINUTE_MS));
+  const hours = Math.ceil(minutes / 60);
+  const [english, hindi] =
+    hours > 1
+      ? [`${hours} hours`, `${hours} घंटे`]
+      : [minutes === 1 ? 'a minute' : `${minutes} minutes`, `${minutes} मिनट`];
   return refuse(429, [
-    `That was a lot at once. Please try again in ${minutes === 1 ? 'a minute' : `${minutes} minutes`}.`,
-    `बहुत बार कोशिश हुई। कृपया ${minutes} मिनट बाद फिर कोशिश करें।`,
+    `That was a lot at once. Please try again in ${english}.`,
+    `बहुत बार कोशिश हुई। कृपया ${hindi} बाद फिर कोशिश करें।`,
   ]);
+}
+
+/** Whom the limits count by an address. Whoever has one of IPv6 has its whole network of 64 bits. */
+export function senderOf(address: string) {
+  const [ipv4] = /\d+(\.\d+){3}/.exec(address) ?? []; // also inside IPv6, and with a port behind it
+  if (ipv4 || !address.includes(':')) return ipv4 ?? address;
+  const [first = [], last = []] = address.split('::').map((part) => part.match(/[\da-f]+/gi) ?? []);
+  const zeros = Array.from({ length: 8 - first.length - last.length }, () => '0');
+  const network = [...first, ...zeros, ...last].slice(0, 4).map((group) => Number.parseInt(group, 16).toString(16));
+  return `${network.join(':')}::/64`;
 }
 
 export class Limits {
@@ -49,6 +66,11 @@ export class Limits {
   /** For limits that count failures only: the try is taken first, so that many at once can't slip through. */
   async giveBack(limit: Limit, who: string | number) {
     await this.db.rows`update limits set count = greatest(count - 1, 0) where key = ${`${limit.name}:${who}`}`;
+  }
+
+  /** Whoever has proved to be the right one starts anew. */
+  async forgive(limit: Limit, who: string | number) {
+    await this.db.rows`delete from limits where key = ${`${limit.name}:${who}`}`;
   }
 
   /** One try to sign in. Whoever succeeds calls what it returns. */

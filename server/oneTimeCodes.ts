@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto';
 import { ERROR_CODE } from '@contract/codes';
-import { tooMany } from './limits';
+import { LIMITS, tooMany } from './limits';
 import { type Language, refuse, say, type Text } from './refusals';
 import { hashToken } from './secrets';
 import type { Services } from './services';
@@ -59,15 +59,17 @@ export async function useCode(
   code: number,
   sender: string,
 ) {
-  const succeed = await limits.takeSignIn(address, sender);
+  await limits.take(LIMITS.signInsOfSender, sender);
   const tried = await db.row<{ hash: string; tries: number; expiresAt: Date }>`
     update codes set tries = tries + 1 where address = ${address} and purpose = ${purpose}
     returning hash, tries, expires_at`;
   if (tried && tried.tries > TRIES) throw refuse(429, SPENT);
   if (tried && tried.expiresAt <= settings.now()) throw refuse(400, SPENT);
+  if (tried) await limits.take(LIMITS.codeTries, address);
   if (tried?.hash !== digest(address, code)) throw refuse(400, ERROR_CODE.INVALID_OTP);
   const used = await db.row`
     delete from codes where address = ${address} and purpose = ${purpose} and hash = ${tried.hash} returning address`;
   if (!used) throw refuse(400, ERROR_CODE.INVALID_OTP);
-  await succeed();
+  await limits.giveBack(LIMITS.signInsOfSender, sender);
+  await limits.forgive(LIMITS.codeTries, address);
 }

@@ -15,6 +15,8 @@ export type Settings = {
   pushUrl?: string;
   /** Where browsers and phones reach this server; without a slash at the end. */
   publicUrl: string;
+  /** Addresses or networks of the proxies whose word on the sender of a call counts. */
+  trustedProxies: string[];
   /** The built app. */
   appDir: string;
   /** The first is the one for browsers. */
@@ -49,6 +51,7 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     mailFrom: env.MAIL_FROM || 'Wrenfold <hello@wrenfold.example>',
     pushUrl: env.PUSH_URL || undefined,
     publicUrl: (env.PUBLIC_URL || `http://${host === '0.0.0.0' ? 'localhost' : host}:${port}`).replace(/\/+$/, ''),
+    trustedProxies: list(env.TRUSTED_PROXIES),
     appDir: path.resolve(env.APP_DIR ?? path.join(import.meta.dirname, '../dist')),
     googleClientIds: list(env.GOOGLE_CLIENT_IDS),
     appleClientIds: list(env.APPLE_CLIENT_IDS),

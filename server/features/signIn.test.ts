@@ -111,12 +111,35 @@ test('five wrong tries void a code, ten refused sign-ins close an account for a 
   const spent = await validate(code);
   assert.equal(spent.status, 429);
   assert.match(spent.body.message.message, /ask for a new one/);
-  for (let tries = 0; tries < 4; tries++) await logIn('guess@example.org', 'wrong');
+  for (let tries = 0; tries < 10; tries++) await logIn('guess@example.org', 'wrong');
   const refused = await logIn('guess@example.org');
   assert.equal(refused.status, 429);
   assert.match(refused.body.message.message, /try again in 15 minutes/);
-  t.pass(16);
-  assert.equal((await logIn('guess@example.org')).status, 201);
+  // The mailed code still lets the owner in, and a new password the next time too.
+  t.pass(1);
+  await t.call('POST /user/sendEmailOtp', { body: { email: 'guess@example.org' } });
+  const { body: reset } = await validate(Number(t.code()));
+  await t.call('POST /user/resetPassword', { body: { token: reset.token, password: 'Another1!' } });
+  assert.equal((await logIn('guess@example.org', 'Another1!')).status, 201);
+});
+
+test('nobody gets through all codes with patience', async () => {
+  await signUp('patience@example.org');
+  const validate = (otp: number) =>
+    t.call('POST /user/validateEmailOtp', { body: { email: 'patience@example.org', otp } });
+  const statuses: number[] = [];
+  for (let code = 0; code < 5; code++) {
+    t.pass(20);
+    await t.call('POST /user/sendEmailOtp', { body: { email: 'patience@example.org' } });
+    for (let tries = 1; tries <= 5; tries++)
+      statuses.push((await validate((Number(t.code()) + tries) % 10_000)).status);
+  }
+  assert.deepEqual(statuses, [...Array(20).fill(400), ...Array(5).fill(429)]);
+  const refused = await validate(Number(t.code()));
+  assert.equal(refused.status, 429);
+  t.pass(24 * 60);
+  await t.call('POST /user/sendEmailOtp', { body: { email: 'patience@example.org' } });
+  assert.equal((await validate(Number(t.code()))).status, 201);
 });
 
 test('changing the password ends the other sessions and needs the old one', async () => {

@@ -231,6 +231,7 @@ export const signIn: Feature = {
           if (!used) throw refuse(400);
           await setPassword(owner, passwordHash, session?.userId === owner.id ? session.id : undefined);
         });
+        await limits.forgive(LIMITS.signInsOfAccount, owner.email); // others may have tried until nobody got in
         await mails.tell(owner.email, PASSWORD_CHANGED, say);
         return DONE;
       },
@@ -241,11 +242,11 @@ export const signIn: Feature = {
       { who: 'user', data: changePasswordBody, atomic: false },
       async ({ data, user, say }) => {
         if (data.email !== user.email.toLowerCase()) throw refuse(403);
-        await limits.take(LIMITS.signInsOfAccount, data.email);
+        await limits.take(LIMITS.signInsOfAccount, user.id);
         const stored = await userBy(data.email);
         if (stored?.id !== user.id) throw refuse(401);
         if (!(await isPassword(data.oldPassword, stored.passwordHash))) throw refuse(400, ERROR_CODE.PASSWORD_MISMATCH);
-        await limits.giveBack(LIMITS.signInsOfAccount, data.email);
+        await limits.giveBack(LIMITS.signInsOfAccount, user.id);
         if (data.oldPassword === data.newPassword) throw refuse(400, ERROR_CODE.OLD_NEW_PASSWORD_SAME);
         const passwordHash = await hashPassword(data.newPassword);
         await db.transaction(async () => {

@@ -1,0 +1,47 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { senderOf } from './limits';
+import { startTest } from './testing';
+
+test('a whole network of IPv6 is one sender', () => {
+  for (const [address, sender] of [
+    ['203.0.113.7', '203.0.113.7'],
+    ['203.0.113.7:5122', '203.0.113.7'],
+    ['::ffff:203.0.113.7', '203.0.113.7'],
+    ['2001:db8:1:2:3:4:5:6', '2001:db8:1:2::/64'],
+    ['2001:0DB8:1:2::9', '2001:db8:1:2::/64'],
+    ['2001:db8::9', '2001:db8:0:0::/64'],
+    ['[2001:db8::9]:443', '2001:db8:0:0::/64'],
+    ['::1', '0:0:0:0::/64'],
+    ['unknown', 'unknown'],
+  ] as const) {
+    assert.equal(senderOf(address), sender, address);
+  }
+});
+
+test('only a proxy that the settings name may say where a call comes from', async () => {
+  for (const [trustedProxies, remoteAddress, isLocked] of [
+    [[], '10.0.0.2', true],
+    [[], '127.0.0.1', true],
+    [['10.0.0.0/8'], '10.0.0.2', false],
+    [['10.0.0.0/8'], '192.0.2.1', true],
+  ] as const) {
+    const t = await startTest({ trustedProxies: [...trustedProxies] });
+    const logIn = (sender: string, forwarded: string) =>
+      t.server.inject({
+        method: 'POST',
+        url: '/api/user/login',
+        remoteAddress: sender,
+        headers: { 'x-api-key': 'wrenfold-app', 'x-forwarded-for': forwarded },
+        payload: { email: `${Math.random()}@example.org`, password: 'wrong' },
+      });
+    const statuses = [];
+    // What the client itself writes into the header comes first and never counts.
+    for (let tries = 0; tries <= 60; tries++) {
+      const { statusCode } = await logIn(remoteAddress, `198.51.100.${tries}, 203.0.113.${tries}`);
+      statuses.push(statusCode);
+    }
+    assert.equal(statuses.at(-1), isLocked ? 429 : 400, `${remoteAddress} behind ${trustedProxies}`);
+    await t.close();
+  }
+});
