@@ -1,3 +1,4 @@
+import '@/shell/activities';
 import { alerts } from '@/platform/alert';
 import {
   activityTypeColorCode,

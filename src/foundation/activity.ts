@@ -9,47 +9,15 @@ import { colors } from './theme';
 type TrackedType = Pick<ActivityType, 'slug' | 'category' | 'active'> & Partial<ActivityType>;
 type Access = { accessType?: string } | null | undefined;
 
-const COLORS = new Map<string, string>(
-  Object.entries({
-    [Type.FEEDING]: colors.parisGreen,
-    nursing: colors.bluishCyan,
-    bottle: colors.parisGreen,
-    solids: colors.greenishCyan,
-    [Type.SLEEP]: colors.dusk,
-    [Type.DIAPER]: colors.yellowish,
-    dry: colors.softPeriwinkle,
-    wet: colors.aquaBreeze,
-    dirty: colors.yellowish,
-    mixed: colors.pastelOlive,
-    [Type.PUMPING]: colors.tealishBlue,
-    [Type.GROWTH]: colors.cornflowerBlue,
-    weight: colors.cornflowerBlue,
-    height: colors.heightbg,
-    head: colors.cornflowerBlue,
-    [Type.MEDICINE]: colors.cyanBlue,
-    [Type.TEMPERATURE]: colors.salmonPink,
-    [Type.TEETHING]: colors.turquoiseBlue,
-    [Type.SYMPTOMS]: colors.blueKoi,
-    [Type.VACCINATION]: colors.palePurple,
-    [Type.MILESTONE]: colors.reddishOrange,
-    [Type.APPOINTMENT]: colors.cornflowerBlue,
-    [Type.MEMORIES]: colors.royalIndigo,
-    [Type.EVENT]: colors.lavenderMist3,
-    [Type.ANALYTICS]: colors.eucalyptus,
-    crawling: colors.margentaRed,
-    'bath-time': colors.tiffanyBlue,
-    'story-time': colors.greenCyan,
-    'tummy-time': colors.cloverGreen,
-    'play-time': colors.yellowGreen,
-    'screen-time': colors.moonStoneBlue,
-    'outdoor-play': colors.greenishYellow,
-    'indoor-play': colors.brandy,
-    [Type.OTHER]: colors.otherColor,
-  }),
-);
+const painted = new Map<string, string>([[Type.ANALYTICS, colors.eucalyptus]]);
+
+/** Each activity brings its own colour, and those of its kinds. */
+export function addActivityColors(ofActivity: Record<string, string>) {
+  for (const [slug, color] of Object.entries(ofActivity)) painted.set(slug, color);
+}
 
 /** The colour of an activity, of its kinds (feed, diaper, growth), and of what else stands in the calendar. */
-export const activityTypeColorCode = (slug?: string | null): string => COLORS.get(typeOf(slug)) ?? colors.royalIndigo;
+export const activityTypeColorCode = (slug?: string | null): string => painted.get(typeOf(slug)) ?? colors.royalIndigo;
 
 type Section = [titleKey: string, slugs: string[]];
 const CARE = [Type.FEEDING, Type.DIAPER, Type.PUMPING];

@@ -1,3 +1,4 @@
+import './activities';
 import type { Baby } from '@contract/types';
 import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';

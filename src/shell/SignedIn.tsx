@@ -1,3 +1,4 @@
+import './activities';
 import './store';
 import './texts';
 import { Suspense } from 'react';

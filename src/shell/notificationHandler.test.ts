@@ -1,3 +1,4 @@
+import './activities';
 import type { Baby } from '@contract/types';
 import type { WaitingAction } from '@/foundation/app/routines';
 import { openExternalUrl } from '@/foundation/files';

@@ -1,3 +1,4 @@
+import '@/shell/activities';
 import { render } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import { Path } from 'react-native-svg';

@@ -21,8 +21,8 @@ import { localize } from '@/foundation/texts';
 import { colors, LETTER_SCALE, RfH, SCREEN_HEIGHT } from '@/foundation/theme';
 import { ActivityTile } from './ActivityTile';
 import { openActivity } from './open';
-import { activityName } from './table';
 import { activeTypes, isGroup, isOther, useActivityTypes } from './useActivityTypes';
+import { activityName } from './visual';
 
 type Entry = Pick<ActivityType, 'slug' | 'title'> & Partial<ActivityType>;
 const CALENDAR = 'calendar';

@@ -8,9 +8,9 @@ import { setIsShowActivityModal } from '@/foundation/app/routines';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
 import { ActivityTile } from './ActivityTile';
+import type { Params } from './pages';
 import { TimeLineItemDetail } from './TimeLineItemDetail';
 import { TimelineItem } from './TimelineItem';
-import type { Params } from './table';
 
 /** In place of the first record of an activity: its title. */
 interface StartTracking {

@@ -12,7 +12,8 @@ import { formatDate, is24Hours } from '@/foundation/dates';
 import { thumbnailUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
-import { describe, type Piece } from './describe';
+import { describe } from './describe';
+import type { Piece } from './words';
 
 interface TimelineItemProps {
   item: Activity;

@@ -1,3 +1,4 @@
+import '@/shell/activities';
 import type { Activity, ActivityType, Baby } from '@contract/types';
 import { act, fireEvent, render, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
@@ -8,7 +9,6 @@ import { createAppStore } from '@/foundation/store/createAppStore';
 import { addTexts } from '@/foundation/texts';
 import { alerts } from '@/platform/alert';
 import CustomModal, { offerOf } from './CustomModal';
-import { editTimeOfDay, getReactionEnum } from './options';
 import { searchFor } from './SeeAllActivityList';
 import { TimeLineItemDetail } from './TimeLineItemDetail';
 import { texts } from './texts';
@@ -203,11 +203,4 @@ test('a search asks for one activity or all, in the range that is shown', () => 
     return Math.round((Date.parse(endDate!) - Date.parse(startDate!)) / 3_600_000);
   };
   expect([hours({ day: '2026-04-16', week }), hours({ week })]).toEqual([24, 7 * 24]);
-});
-
-test('the doses of a medicine come in the order of the day; reactions are known letter for letter', () => {
-  const dose = (timeOfDay: string, time: string) => ({ timeOfDay, time, amount: 1 });
-  const rows = editTimeOfDay([dose('after_dinner', '20:00'), dose('before_breakfast', '07:00'), dose('noon', '12:00')]);
-  expect(rows.map(({ time }) => time)).toEqual(['07:00', '20:00']);
-  expect([getReactionEnum('loved-it'), getReactionEnum('Loved-It')]).toEqual(['loved-it', '']);
 });

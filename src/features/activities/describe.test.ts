@@ -1,7 +1,10 @@
-import type { Activity, DefaultUnit } from '@contract/types';
+import '@/shell/activities';
+import type { Activity, Baby, DefaultUnit } from '@contract/types';
 import { addTexts } from '@/foundation/texts';
-import { describe as inWords, isAtBirth, type Piece, type Reader } from './describe';
+import { describe as inWords } from './describe';
+import { activityKind } from './register';
 import { texts } from './texts';
+import type { Piece, Reader } from './words';
 
 addTexts(texts);
 
@@ -190,7 +193,7 @@ test.each<[string, string, object, string[], Partial<Reader>?]>([
   expect(say(type, fields, reader)).toEqual(expected);
 });
 
-test('a record of the day of birth is known as such, one of the next day is not', () => {
-  const at = (startDate: string) => isAtBirth({ startDate } as Activity, baby);
-  expect([at(baby.dob), at('2026-03-02T08:00:00.000Z')]).toEqual([true, false]);
+test('what was measured at birth stays, what was measured the next day may go', () => {
+  const mayDelete = (startDate: string) => activityKind('growth')!.mayDelete!({ startDate } as Activity, baby as Baby);
+  expect([mayDelete(baby.dob), mayDelete('2026-03-02T08:00:00.000Z')]).toEqual([false, true]);
 });

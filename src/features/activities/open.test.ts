@@ -1,9 +1,10 @@
+import '@/shell/activities';
 import type { Activity, Baby } from '@contract/types';
 import { navigate, navigateInMore } from '@/foundation/navigation';
 import { LOCAL_STORAGE_DATA_KEY, saveTimerDataLocal } from '@/foundation/storage';
 import { alerts } from '@/platform/alert';
 import { openActivity } from './open';
-import type { Context } from './table';
+import type { Context } from './pages';
 
 jest.mock('@/foundation/navigation', () => ({ navigate: jest.fn(), navigateInMore: jest.fn() }));
 
@@ -34,13 +35,7 @@ test.each<[string, Mode, Context, string, object]>([
   ['event', 'add', { activity: { ...bath, slug: 'event' } }, 'OthersActivity', { activityData: { slug: 'event' } }],
   ['other', 'add', { subType: 'bath-time' }, 'OthersActivity', { activityData: { slug: 'bath-time' } }],
   ['bath-time', 'detail', { activity: bath }, 'More > OthersActivityDetails', { title: 'Bath time' }],
-  [
-    'feeding',
-    'edit',
-    { record: { ...base, feeding: { feedType: 'solids', reaction: 'loved-it', solids: { foodItems: [] } } } as any },
-    'Feeding',
-    { dataForEdit: { id: 'r1', feedType: 'solids', foodItems: [], reaction: 'loved-it', images: [{ url: 'a.jpg' }] } },
-  ],
+  ['feeding', 'edit', { record: base as Activity }, 'Feeding', { updateData: { id: 'r1' } }],
   [
     'teething',
     'edit',

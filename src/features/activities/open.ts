@@ -1,7 +1,7 @@
 import { ACTIVITY_CATEGORY } from '@contract/codes';
 import type { Baby } from '@contract/types';
 import type { Dispatch } from 'redux';
-import { timers } from '@/features/timers/kinds';
+import { type Timer, timers } from '@/features/timers/kinds';
 import { cleared } from '@/features/timers/record';
 import {
   getAccountStorage,
@@ -14,7 +14,8 @@ import { alertBox } from '@/foundation/helpers';
 import { navigate, navigateInMore, type RouteName } from '@/foundation/navigation';
 import { getLocalTimerData } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
-import { ACTIVITIES, type Context, type Row, rowOf } from './table';
+import type { Context } from './pages';
+import { activityKind } from './register';
 
 /** The one way to make another baby the current one: its timers come with it, and what others show is loaded anew. */
 export function switchBaby(dispatch: Dispatch, baby: Baby) {
@@ -36,12 +37,12 @@ type Mode = 'add' | 'detail' | 'edit';
 export function openActivity(slug: string, mode: Mode, context: Context = {}) {
   // Parents name activities of their own as they like, "Event" among them.
   const isOther = context.activity?.category === ACTIVITY_CATEGORY.OTHER;
-  const row = isOther ? ACTIVITIES[Type.OTHER] : rowOf(slug);
+  const kind = activityKind(isOther ? Type.OTHER : slug);
   const activity = { slug, activity_type: isOther ? Type.OTHER : slug, ...context.activity };
   const given = { ...context, activity };
-  const page = mode === 'edit' ? context.record && row?.edit?.(context.record, given) : row?.[mode]?.(given);
+  const page = mode === 'edit' ? context.record && kind?.edit?.(context.record, given) : kind?.[mode](given);
   if (!page) return;
-  if (row?.timer && isLocked(row.timer, mode, context)) return alertBox(localize(row.timer.refusal));
+  if (kind?.timer && isLocked(kind.timer, mode, context)) return alertBox(localize(kind.timer.lock.refusal));
   const { babyDetails, onOpen } = context;
   if (mode === 'add' && slug === Type.VACCINATION && babyDetails && !babyDetails.vaccinationRegion) {
     return askForRegion(babyDetails, onOpen);
@@ -71,11 +72,11 @@ const common = {
   edit: ({ editParams }: Context) => ({ ...editParams }),
 };
 
-function isLocked({ kind, resumes }: NonNullable<Row['timer']>, mode: Mode, { babyDetails, link, fromMenu }: Context) {
+function isLocked({ kind, storageKey, lock }: Timer, mode: Mode, { babyDetails, link, fromMenu }: Context) {
   const locksDetails = fromMenu && kind === 'other';
   if (!babyDetails || !(mode === 'add' || (mode === 'detail' && locksDetails))) return false;
-  const goesOn = link?.sleepTime !== undefined || (resumes && link?.values.isFromNotification === 'true');
-  return !goesOn && getLocalTimerData(babyDetails.id, timers[kind].storageKey)?.isRunning === true;
+  const goesOn = link?.sleepTime !== undefined || (lock.resumes && link?.values.isFromNotification === 'true');
+  return !goesOn && getLocalTimerData(babyDetails.id, storageKey)?.isRunning === true;
 }
 
 export const chooseRegion = (babyDetails: Baby) => navigate('ActivityUnits', { babyDetails, showsRegionView: true });

@@ -2,7 +2,8 @@ import type { ActivityType } from '@contract/types';
 import { images } from '@/assets/images';
 import { activityTypeColorCode } from '@/foundation/activity';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
-import { activityName } from './table';
+import { capitalizeFirstLetter, removeDash } from '@/foundation/helpers';
+import { localize } from '@/foundation/texts';
 
 /** A record, a tracked type or whatever else stands for an activity. */
 export interface Shown extends Partial<Pick<ActivityType, 'slug' | 'title' | 'icon' | 'color'>> {
@@ -17,6 +18,13 @@ interface Visual {
   name: string;
   color: string;
   picture: (typeof images)[string];
+}
+
+/** Activities that parents made up have no text: their slug says what they are. */
+export function activityName(slug = '') {
+  const key = `activity.category.${slug}`;
+  const name = localize(key);
+  return name === key ? capitalizeFirstLetter(removeDash(slug)) : name;
 }
 
 /** Name, colour and picture of an activity: `activityVisual('sleep')`, or of a record or a tracked type. */

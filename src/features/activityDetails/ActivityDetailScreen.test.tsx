@@ -1,3 +1,4 @@
+import '@/shell/activities';
 import type { Activity, ActivityDetailsQuery, Baby } from '@contract/types';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';

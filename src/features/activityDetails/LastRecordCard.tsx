@@ -1,4 +1,4 @@
-import type { Activity, ActivityDetails, Baby } from '@contract/types';
+import type { Activity } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
@@ -10,26 +10,32 @@ import { activityTypeColorCode } from '@/foundation/activity';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
-import { lastRecordOf } from './lastRecord';
-
-interface LastRecordCardProps {
-  baby: Baby;
-  /** Nothing while it loads. */
-  record?: Activity;
-  subType?: string;
-  details?: ActivityDetails;
-}
+import type { Review } from './useActivityDetails';
 
 /** What was last, and how long ago. */
-export function LastRecordCard({ baby, record, subType, details }: LastRecordCardProps) {
+export function LastRecordCard({ review }: { review: Review }) {
+  const { kind, baby, subType, details, newest: record, isEmpty, list } = review;
   const units = useSelector(defaultUnitsSelector);
   const { isRunning: isAsleep } = useActivityTimer('sleep', record?.activityType === 'sleep' ? baby.id : undefined);
+  if (isEmpty || !(record || list.isLoading)) return null;
   if (!record) return <Skeleton bones={[{ height: RfH(88), borderRadius: RfH(16) }]} />;
   const previous = details?.timelineData?.results[1];
   const summary = details?.summaryData;
-  const view = lastRecordOf(record, { units, baby, subType, previous, summary, isAsleep, now: new Date() });
-  if (!view) return null;
-  const { title, amount = '', text, picture, line, sides } = view;
+  const {
+    title,
+    amount = '',
+    text,
+    picture,
+    line,
+    sides,
+  } = kind.newest(record, {
+    units,
+    baby,
+    previous,
+    summary,
+    isAsleep,
+    now: new Date(),
+  });
   return (
     <View style={[styles.card, { backgroundColor: tintOf(record, subType) }]}>
       <View style={styles.main}>

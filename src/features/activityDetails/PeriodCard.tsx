@@ -26,10 +26,11 @@ const STEPS = {
 } as const;
 
 /** A chart with the way to other days and weeks. */
-export function PeriodCard({ review: { period, setPeriod, hasFailed }, children }: PeriodCardProps) {
+export function PeriodCard({ review: { period, setPeriod, isEmpty, hasFailed }, children }: PeriodCardProps) {
   const { mode, day } = period;
   const [back, next] = STEPS[mode];
   const today = useToday();
+  if (isEmpty) return null;
   return (
     <>
       <TabBar tabList={MODES} selectedTab={mode} onPress={(id) => setPeriod({ mode: id, day })} />

@@ -1,34 +1,30 @@
-import type { ActivitySummary, Baby } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
+import { useToday } from '@/components/dates/useToday';
 import { SectionHeading } from '@/components/layout/SectionHeading';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
+import { activityName } from '@/features/activities/visual';
 import { activityTypeColorCode } from '@/foundation/activity';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { chunk } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
-import { trendsOf } from './trends';
-
-interface TrendsProps {
-  activityType: string;
-  subType?: string;
-  baby?: Baby;
-  /** Which activity, and when. */
-  about: string;
-  /** Nothing while it loads. */
-  summary?: ActivitySummary;
-}
+import { rowsOf } from './figures';
+import { titleOf } from './period';
+import type { Review } from './useActivityDetails';
 
 /** What a period comes to, in a few figures. */
-export function Trends({ activityType, subType, baby, about, summary }: TrendsProps) {
+export function Trends({ review }: { review: Review }) {
+  const { kind, type: activity, subType, baby, period, details, isEmpty, hasFailed } = review;
   const units = useSelector(defaultUnitsSelector);
-  const trends = trendsOf(activityType, subType, summary?.results, { units, baby });
-  if (!trends.length) return null;
-  const backgroundColor = getColorWithOpacity(activityTypeColorCode(subType ?? activityType), 0.12);
+  const about = `${activityName(activity)}: ${titleOf(period, useToday())}`;
+  if (isEmpty || hasFailed || !kind.trends) return null;
+  const summary = details?.summaryData;
+  const trends = kind.trends(rowsOf(summary?.results), { units, baby });
+  const backgroundColor = getColorWithOpacity(activityTypeColorCode(subType ?? activity), 0.12);
   return (
     <View style={styles.block}>
       <SectionHeading title={localize('teething.summary')} text={about} />

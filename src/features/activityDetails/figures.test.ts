@@ -1,11 +1,18 @@
+import '@/shell/activities';
 import type { Activity, ActivitySummary, DefaultUnit } from '@contract/types';
 import { texts as activityTexts } from '@/features/activities/texts';
+import { diaperReview } from '@/features/diaper/review';
+import { feedingReviews } from '@/features/feeding/review';
+import { newestOf, ordinal } from '@/features/growth/review';
+import { pumpingReview } from '@/features/pumping/review';
+import { sleepReview } from '@/features/sleep/review';
+import { temperatureReview } from '@/features/temperature/review';
 import { addTexts } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
 import { getBackgroundColor } from './analyticsOptions';
-import { lastRecordOf, ordinal } from './lastRecord';
+import { rowsOf } from './figures';
 import { texts } from './texts';
-import { trendsOf } from './trends';
+import type { ReviewKind } from './useActivityDetails';
 
 addTexts(activityTexts);
 addTexts(texts);
@@ -30,25 +37,25 @@ const heat = (min: number, avg: number, max: number, count: number) => ({
   count,
 });
 
-test.each<[string, string, object, DefaultUnit[], string[]]>([
+test.each<[string, ReviewKind, object, DefaultUnit[], string[]]>([
   [
     'both sides',
-    'feeding nursing',
+    feedingReviews.nursing,
     [{ nursing_left_duration: 600, nursing_right_duration: 330, count: 4 }],
     metric,
     ['10 m', '5 m 30 s', '7 m 45 s', '4'],
   ],
   [
     'one side',
-    'feeding nursing',
+    feedingReviews.nursing,
     [{ nursing_left_duration: 600, nursing_right_duration: 0, count: 1 }],
     metric,
     ['10 m', '-', '10 m', '1'],
   ],
-  ['no feed', 'feeding nursing', [], metric, ['-', '-', '-', '-']],
+  ['no feed', feedingReviews.nursing, [], metric, ['-', '-', '-', '-']],
   [
     'bottles of several rows',
-    'feeding bottle',
+    feedingReviews.bottle,
     [
       { bottle_amount: 240, bottle_count: 2, min_bottle_amount: 0, max_bottle_amount: 140, count: 2 },
       { bottle_amount: 120, bottle_count: 1, min_bottle_amount: 50, max_bottle_amount: 120, count: 3 },
@@ -56,48 +63,46 @@ test.each<[string, string, object, DefaultUnit[], string[]]>([
     metric,
     ['50 ml', '140 ml', '120 ml', '5'],
   ],
-  ['no bottle, in ounces', 'feeding bottle', [], imperial, ['0 oz', '0 oz', '0 oz', '0']],
+  ['no bottle, in ounces', feedingReviews.bottle, [], imperial, ['0 oz', '0 oz', '0 oz', '0']],
   [
     'a day asleep',
-    'sleep',
+    sleepReview,
     { day: { total_duration: 10_800 }, night: { total_duration: 38_430 }, count: 3, avg_interval: 10_200 },
     metric,
     ['3 h', '10 h 40 m', '4 h 33 m', '2 h 50 m'],
   ],
   [
     'one sleep has no gap',
-    'sleep',
+    sleepReview,
     { day: { total_duration: 0 }, night: { total_duration: 60 }, count: 1, avg_interval: 0 },
     metric,
     ['0 s', '1 m', '1 m', '-'],
   ],
-  ['no sleep', 'sleep', [], metric, ['-', '-', '-', '-']],
+  ['no sleep', sleepReview, [], metric, ['-', '-', '-', '-']],
   [
     'wet diapers alone',
-    'diaper',
+    diaperReview,
     [{ diaper_type: 'wet', count: '1' }],
     metric,
     ['1 time', ...Array(3).fill('0 times')],
   ],
   [
     'readings of two rows',
-    'temperature',
+    temperatureReview,
     [heat(98.6, 99.5, 100.4, 1), heat(97.7, 101.3, 104, 3)],
     metric,
     ['36.5 °C', '40.0 °C', '38.3 °C', '4'],
   ],
   [
     'readings in Fahrenheit',
-    'temperature',
+    temperatureReview,
     [heat(98.6, 99.5, 100.4, 1)],
     imperial,
     ['98.6 °F', '100.4 °F', '99.5 °F', '1'],
   ],
-  ['solid food', 'feeding solids', [{ solids_count: 2, count: 1 }], metric, []],
-])('sums up %s', (_, activity, results, units, values) => {
-  const [type, subType] = activity.split(' ');
-  const trends = trendsOf(type!, subType, results as ActivitySummary['results'], { units });
-  expect(trends.map(({ value }) => value)).toEqual(values);
+])('sums up %s', (_, { trends }, results, units, values) => {
+  const figures = trends!(rowsOf(results as ActivitySummary['results']), { units });
+  expect(figures.map(({ value }) => value)).toEqual(values);
 });
 
 describe('the newest record', () => {
@@ -108,11 +113,12 @@ describe('the newest record', () => {
   const at = (day: number, hour: number, minute = 0) => new Date(2026, 5, day, hour, minute).toISOString();
   const record = (activityType: string, fields: object) =>
     ({ activityType, startDate: at(10, 8), endDate: at(10, 9, 20), ...fields }) as Activity;
-  const sides = (view: ReturnType<typeof lastRecordOf>) => view?.sides.map(({ value, dot }) => value ?? dot);
+  const weight = { ...sleepReview, newest: newestOf('weight') };
 
-  test.each<[string, Activity, object, object, (string | undefined)[]]>([
+  test.each<[string, ReviewKind, Activity, object, object, (string | undefined)[]]>([
     [
       'nursing',
+      feedingReviews.nursing,
       record('feeding', {
         feeding: { feedType: 'nursing', nursing: { duration: 3930, leftBreastDuration: 3930, rightBreastDuration: 0 } },
       }),
@@ -122,6 +128,7 @@ describe('the newest record', () => {
     ],
     [
       'a nap',
+      sleepReview,
       record('sleep', { sleep: { duration: 330 } }),
       { units: imperial },
       { amount: '5 min 30 sec', line: 'Today at 8:00 AM' },
@@ -129,6 +136,7 @@ describe('the newest record', () => {
     ],
     [
       'a night some days ago',
+      sleepReview,
       record('sleep', { startDate: at(5, 21), endDate: at(6, 5), sleep: { duration: 28_800 } }),
       { units: imperial },
       { amount: '8 hrs', line: 'Fri, 05-Jun-2026' },
@@ -136,6 +144,7 @@ describe('the newest record', () => {
     ],
     [
       'the sleep before this one',
+      sleepReview,
       record('sleep', { sleep: { duration: 60 } }),
       { isAsleep: true },
       { amount: '1 min' },
@@ -143,14 +152,23 @@ describe('the newest record', () => {
     ],
     [
       'a diaper with a rash',
+      diaperReview,
       record('diaper', { diaper: { type: 'wet', color: '#EEDD00', skinRash: 'Mild' } }),
       {},
       { text: 'WET', picture: 'wet', line: '3 hours ago' },
       ['Mild'],
     ],
-    ['a diaper of a colour', record('diaper', { diaper: { type: 'dirty', color: '#EEDD00' } }), {}, {}, ['#EEDD00']],
+    [
+      'a diaper of a colour',
+      diaperReview,
+      record('diaper', { diaper: { type: 'dirty', color: '#EEDD00' } }),
+      {},
+      {},
+      ['#EEDD00'],
+    ],
     [
       'pumped milk',
+      pumpingReview,
       record('pumping', {
         pumping: { amount: 120, leftBreastAmount: 120, rightBreastAmount: 0, amountUnit: 'ml' },
       }),
@@ -160,6 +178,7 @@ describe('the newest record', () => {
     ],
     [
       'fever',
+      temperatureReview,
       record('temperature', { temperature: { temperature: 38.5, unit: 'c', mode: 'ear' } }),
       { units: imperial, summary: { results: [{ max_temperature: 101.3 }] } },
       { amount: '101.3 °F' },
@@ -167,20 +186,20 @@ describe('the newest record', () => {
     ],
     [
       'weight, with the change in the same unit',
+      weight,
       record('growth', { growth: { weight: 5, weightUnit: 'kg' } }),
       {
         units: imperial,
-        subType: 'weight',
         previous: record('growth', { growth: { weight: 4, weightUnit: 'kg' } }),
         summary: { results: [], percentile: { weight: 'p50' } },
       },
       { amount: '11.02 lbs' },
       ['50th', '2.20'],
     ],
-  ])('%s', (_, newest, background, expected, values) => {
-    const view = lastRecordOf(newest, { units: metric, now, ...background });
+  ])('%s', (_, { newest }, latest, background, expected, values) => {
+    const view = newest(latest, { units: metric, now, ...background });
     expect(view).toMatchObject(expected);
-    expect(sides(view)).toEqual(values);
+    expect(view.sides.map(({ value, dot }) => value ?? dot)).toEqual(values);
   });
 
   test.each(Object.entries({ p1: '1st', p2: '2nd', p3: '3rd', p11: '11th', p21: '21st', p97: '97th', '': '-' }))(

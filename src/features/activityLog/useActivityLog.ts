@@ -4,8 +4,9 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { openActivity } from '@/features/activities/open';
-import { activityName } from '@/features/activities/table';
 import { useActivityTypes } from '@/features/activities/useActivityTypes';
+import { activityName } from '@/features/activities/visual';
+import { showOnWidget } from '@/features/activities/widgets';
 import { checkForEnableActivities } from '@/foundation/activity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { setIsBabyScheduleReFreshed, setisHomeReFreshed } from '@/foundation/app/routines';
@@ -17,7 +18,6 @@ import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { useDraft } from '@/foundation/useDraft';
 import { isShowDataLostPopup } from '@/foundation/validation';
-import { setActivityDetailsToSharedGroup } from '@/foundation/widgets';
 import type { Additions, LogKind } from './log';
 import type { LogProps } from './logRoute';
 import { useLeaving } from './useLeaving';
@@ -106,7 +106,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
   function celebrate(saved: Activity) {
     timer.clear();
     draft.drop();
-    if (kind.hasWidget) setActivityDetailsToSharedGroup(saved, baby);
+    showOnWidget(saved.activityType, baby, saved);
     if (!record) updateFirstReviewInfo({ userId: user.id, activityCount: 1 });
     dispatch(setisHomeReFreshed(false));
     dispatch(setIsBabyScheduleReFreshed(false));

@@ -1,5 +1,5 @@
 import type { DefaultUnit, Measures } from '@contract/types';
-import { grown } from '@/features/activities/describe';
+import { grown } from '@/features/activities/words';
 
 /** Height and weight in the user's units; nothing for what was not measured. */
 export const measuresOf = (growth: Measures | undefined, units: DefaultUnit[]) => ({

@@ -1,6 +1,5 @@
 import { DIAPER_TYPE } from '@contract/codes';
 import { TabBar } from '@/components/layout/TabBar';
-import { consistencyList, rashList, textureList, titleList } from '@/features/activities/options';
 import { LogForm } from '@/features/activityLog/LogForm';
 import { LogRows } from '@/features/activityLog/LogRows';
 import { type LogProps, logRoute } from '@/features/activityLog/logRoute';
@@ -9,6 +8,7 @@ import { AnalyticsEvents } from '@/foundation/analytics';
 import { isShowDataLostPopup } from '@/foundation/validation';
 import { useColorRow } from './colors';
 import { type DiaperValues, diaperLog, NO_DETAILS } from './diaperLog';
+import { consistencyList, rashList, textureList, titleList } from './options';
 
 const events = AnalyticsEvents.diaperChange;
 const TYPES = titleList.map((row) => ({ ...row, id: row.value }));

@@ -33,5 +33,4 @@ export const diaperLog: LogKind<DiaperValues> = {
     endDate: time,
     diaper: { type, color, consistency, texture, ...(skinRash && { skinRash }) },
   }),
-  hasWidget: true,
 };

@@ -3,10 +3,10 @@ import { Touch } from '@/components/buttons/Touch';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
+import type { Line } from '@/features/activities/register';
 import { activityVisual, type Shown } from '@/features/activities/visual';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, LETTER_SCALE, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
-import type { Line } from './latest';
 
 interface BabyDetailsInfoBoxProps {
   activity: Shown;

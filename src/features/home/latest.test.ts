@@ -1,7 +1,9 @@
+import '@/shell/activities';
 import type { Activity, ActivityType } from '@contract/types';
 import { texts as activityTexts } from '@/features/activities/texts';
+import { ago } from '@/features/activities/words';
 import { addTexts } from '@/foundation/texts';
-import { ago, linesOf, shortcutsOf } from './latest';
+import { linesOf, shortcutsOf } from './latest';
 import { texts } from './texts';
 
 addTexts(activityTexts);

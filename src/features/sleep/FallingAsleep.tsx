@@ -6,10 +6,10 @@ import { Choices } from '@/components/choices/Choices';
 import { Card } from '@/components/layout/Card';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
-import { fallASleepType } from '@/features/activities/options';
 import { localize } from '@/foundation/texts';
 import { RfH, responsiveFontSize, tones } from '@/foundation/theme';
 import { MinutesSlider } from './MinutesSlider';
+import { fallASleepType } from './options';
 
 interface FallingAsleepProps {
   babyName: string;

@@ -1,23 +1,26 @@
 import { useParams } from '@/components/navigation';
 import { ActivityCalendar } from '@/features/activityDetails/ActivityCalendar';
 import { ActivityDetailScreen } from '@/features/activityDetails/ActivityDetailScreen';
-import { lasted, totalAsleep } from '@/features/activityDetails/trends';
+import { lasted } from '@/features/activityDetails/figures';
+import { LastRecordCard } from '@/features/activityDetails/LastRecordCard';
+import { Trends } from '@/features/activityDetails/Trends';
 import { useActivityDetails } from '@/features/activityDetails/useActivityDetails';
-import { BannerScreenEnum, BTActivityTypeEnum } from '@/foundation/enums';
+import { LiveTimerCard } from '@/features/timers/LiveTimerCard';
+import { BannerScreenEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
+import { sleepReview, totalAsleep } from './review';
 
 /** The naps and nights of a baby. */
 export default function SleepDetailScreen() {
   const params = useParams<'SleepDetail'>();
-  const review = useActivityDetails({ activity: BTActivityTypeEnum.SLEEP, baby: params.babyDetails });
+  const review = useActivityDetails(sleepReview, params.babyDetails);
   const total = lasted(totalAsleep(review.details?.summaryData?.results));
   return (
-    <ActivityDetailScreen
-      review={review}
-      params={params}
-      banners={BannerScreenEnum.SLEEP_DASHBOARD}
-      timer="sleep"
-      chart={<ActivityCalendar review={review} total={{ value: total, caption: localize('sleep.asleep') }} />}
-    />
+    <ActivityDetailScreen review={review} params={params} banners={BannerScreenEnum.SLEEP_DASHBOARD}>
+      <LiveTimerCard kind="sleep" baby={review.baby} />
+      <LastRecordCard review={review} />
+      <ActivityCalendar review={review} total={{ value: total, caption: localize('sleep.asleep') }} />
+      <Trends review={review} />
+    </ActivityDetailScreen>
   );
 }

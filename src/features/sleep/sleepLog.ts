@@ -49,5 +49,4 @@ export const sleepLog: LogKind<SleepValues> = {
     sleep: { duration, timeTakenToSleep, place },
   }),
   timer: { kind: 'sleep', take: (timer, end) => endingAt(end, timer.seconds()) },
-  hasWidget: true,
 };

@@ -2,53 +2,36 @@ import type { Baby } from '@contract/types';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
-import { Icon, type IconName } from '@/components/pictures/Icon';
+import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { openActivity } from '@/features/activities/open';
 import { secondsToMinuteshr } from '@/foundation/dates';
-import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
+import { type TimerKind, timers } from './kinds';
 import { useActivityTimer } from './useActivityTimer';
 
-interface Card {
-  activity: string;
-  titleKey: string;
-  icon: IconName;
-  shades: readonly [string, string];
-}
-
-/** The timers that home screen and reviews show: one row each. */
-const CARDS = {
-  sleep: {
-    activity: Type.SLEEP,
-    titleKey: 'dashBoard.sleeping',
-    icon: 'moon',
-    shades: [colors.dusk, '#6A67B5'],
-  },
-} satisfies Record<string, Card>;
-
 export interface LiveTimerCardProps {
-  kind: keyof typeof CARDS;
+  kind: TimerKind;
   baby: Baby;
 }
 
 /** What runs now. Stopping it opens the form, filled in; nothing shows while nothing runs. */
 export function LiveTimerCard({ kind, baby }: LiveTimerCardProps) {
   const timer = useActivityTimer(kind, baby.id);
-  if (!timer.isRunning) return null;
-  const { activity, titleKey, icon, shades } = CARDS[kind];
+  const { activity, card } = timers[kind];
+  if (!timer.isRunning || !card) return null;
   const { totalHours, totalMinutes, totalSeconds } = secondsToMinuteshr(timer.seconds());
   const stop = () =>
     openActivity(activity, 'add', { babyDetails: baby, link: { values: {}, sleepTime: timer.handOver() } });
   return (
-    <LinearGradient colors={shades} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.card}>
+    <LinearGradient colors={card.shades} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.card}>
       <View style={styles.icon}>
-        <Icon name={icon} size={22} color={colors.white} fill={colors.white} />
+        <Icon name={card.icon} size={22} color={colors.white} fill={colors.white} />
       </View>
       <View style={styles.words}>
         <CustomText {...type.quiet} color={colors.white} numberOfLines={1}>
-          {localize(titleKey, { babyName: baby.firstName })}
+          {localize(card.title, { babyName: baby.firstName })}
         </CustomText>
         <CustomText role="timer" {...figures} maxFontSizeMultiplier={1.2} style={styles.figures}>
           {`${totalHours} : ${totalMinutes} : ${totalSeconds}`}

@@ -1,0 +1,59 @@
+import { type ActivityTypeCode, typeOf } from '@contract/codes';
+import type { Activity, Baby } from '@contract/types';
+import { type Timer, timers } from '@/features/timers/kinds';
+import { addActivityColors } from '@/foundation/activity';
+import type { BTActivityTypeEnum as Type } from '@/foundation/enums';
+import type { Context, Page } from './pages';
+import type { Describe, Reader } from './words';
+
+/** The key of a label, and what is known of it. */
+export type Line = [label: string, value: string];
+
+/** All that the app knows of an activity before one of its screens is opened. */
+export interface ActivityKind {
+  type: ActivityTypeCode | typeof Type.MEMORIES | typeof Type.APPOINTMENT | typeof Type.EVENT;
+  /** Its own under its type, and those of its kinds: feeds at the breast, with a bottle. */
+  colors: Record<string, string>;
+  timer?: Timer;
+
+  // The screens that open for it
+  add: (context: Context) => Page;
+  detail: (context: Context) => Page;
+  edit?: (record: Activity, context: Context) => Page;
+
+  /** What a record says in lists. */
+  describe?: Describe;
+  /** What the tile on the home screen tells of the newest record. */
+  atHome?: {
+    /** Of a baby that has no such record. */
+    labels: [string, string];
+    /** In hours: what is older says nothing about now. */
+    staleAfter?: number;
+    lines: (record: Activity, reader: Reader, now: Date) => [Line, Line];
+  };
+  /** What the widgets of the phone show, under this key of their store. */
+  widget?: {
+    key: string;
+    latest: (record: Activity, baby?: Pick<Baby, 'firstName'> | null) => object;
+    none?: (baby: Pick<Baby, 'firstName'>) => object;
+  };
+  /** What nobody may do to a record, whoever made it: that a baby was born stays. */
+  mayEdit?: (record: Activity) => boolean;
+  mayDelete?: (record: Activity, baby: Baby) => boolean;
+}
+
+const kinds = new Map<string, ActivityKind>();
+
+/** The shell registers every activity, the frames look up what they need. */
+export function registerActivities(all: ActivityKind[]) {
+  for (const kind of all) {
+    kinds.set(kind.type, kind);
+    addActivityColors(kind.colors);
+    if (kind.timer) timers[kind.timer.kind] = kind.timer;
+  }
+}
+
+/** By the type of a record or of a tracked type. Messages and links may ask for what doesn't exist. */
+export const activityKind = (slug?: string | null) => kinds.get(typeOf(slug));
+
+export const activityKinds = () => [...kinds.values()];

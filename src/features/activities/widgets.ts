@@ -1,0 +1,26 @@
+import type { Activity, Baby } from '@contract/types';
+import { setSharedGroupItem } from '@/foundation/widgets';
+import { activityKind, activityKinds } from './register';
+
+type Named = Pick<Baby, 'id' | 'firstName'>;
+
+/** Tells the widgets on the home screen of the phone what was last; without a record, that there is none. */
+export function showOnWidget(activityType: string, baby: Named, newest?: Activity) {
+  const widget = activityKind(activityType)?.widget;
+  if (!widget) return;
+  const summary = newest ? widget.latest(newest, baby) : widget.none?.(baby);
+  return setSharedGroupItem(baby.id + widget.key, { isActivityPresent: !!newest, ...summary });
+}
+
+/** The same for all of them. Records of another baby are left alone. */
+export async function showAllOnWidgets(records: Activity[] | null | undefined, baby: Named) {
+  const babyId = records?.[0]?.babyId;
+  if (!records || !babyId || babyId !== baby?.id) return;
+  for (const { type } of activityKinds()) {
+    await showOnWidget(
+      type,
+      baby,
+      records.find(({ activityType }) => activityType === type),
+    );
+  }
+}

@@ -1,0 +1,99 @@
+import { ACTIVITY_STATUS, ACTIVITY_TYPE } from '@contract/codes';
+import type { Activity, Baby, DefaultUnit, FoodItem, Growth, Measures, Temperature } from '@contract/types';
+import { differenceInDay, differenceInTime, formatDate, secondsConvertToMinutes } from '@/foundation/dates';
+import { DefaultUnitEnum, GrowthTypeEnum } from '@/foundation/enums';
+import { decodeHtmlEntities, titleCaseIfExists } from '@/foundation/helpers';
+import { localize } from '@/foundation/texts';
+import { getDataBasedonDefaultUnits, getDefaultUnits, unitOf } from '@/foundation/units';
+import { optionText } from './options';
+import type { Line } from './register';
+import { termText } from './terms';
+
+// What the activities put their records into words with.
+
+/** A text, a letter in a circle (the breast that came last is filled), or a small label of its own. */
+export type Piece = string | { mark: string; on?: boolean } | { chip: string };
+
+export interface Description {
+  title: string;
+  lines: Piece[][];
+  /** Solid food, to be shown as pictures. */
+  foods?: FoodItem[];
+}
+
+export interface Reader {
+  /** The units that the user chose. */
+  units?: DefaultUnit[] | null;
+  baby?: Partial<Pick<Baby, 'firstName' | 'dob'>>;
+  /** Everything there is to say, where a row says only the beginning. */
+  full?: boolean;
+}
+export type Describe = (record: Activity, reader: Reader) => Description;
+
+export const joined = (...words: (string | undefined)[]) => words.filter(Boolean).join(' ');
+
+/** Leaves out what a record doesn't hold. */
+export function linesOf(...all: (Piece | Piece[])[]): Piece[][] {
+  return all.map((line) => [line].flat().filter(Boolean)).filter((line) => line.length > 0);
+}
+
+export const chosen = (options: { title: string }[], value?: string) =>
+  optionText(options, value) ?? titleCaseIfExists(value);
+
+export const symptomWords = (slugs: string[] = []) => slugs.map(termText).join(', ');
+
+// Amounts, in the reader's units
+
+/** Nothing for an amount that was not measured. */
+export function measure(
+  type: string,
+  amount: number | string | undefined,
+  unit: string,
+  { units }: Reader,
+  kind?: string,
+) {
+  if (!(Number(amount) > 0)) return '';
+  const value = Number(getDataBasedonDefaultUnits(type, units, amount, unit, kind));
+  return `${value} ${localize(getDefaultUnits(type, units, unit, kind, unit) ?? '')}`.trim();
+}
+
+const growthKinds = { weight: 'weight', height: 'height', headCircumference: GrowthTypeEnum.HEAD } as const;
+export const grown = (growth: Growth | Measures | undefined, field: keyof typeof growthKinds, reader: Reader) =>
+  growth ? measure(ACTIVITY_TYPE.GROWTH, growth[field], growth[`${field}Unit`], reader, growthKinds[field]) : '';
+
+export function degrees(record: Temperature | undefined, { units }: Reader) {
+  if (!record?.temperature) return '';
+  const { temperature, unit } = record;
+  const value = Number(getDataBasedonDefaultUnits(ACTIVITY_TYPE.TEMPERATURE, units, temperature, unit));
+  return `${value.toFixed(1)} °${(unitOf(units, DefaultUnitEnum.TEMPERATURE) ?? unit ?? '').toUpperCase()}`;
+}
+
+// Times
+
+const MINUTE = 60;
+
+/** "2 h 10 m"; seconds only where there are no minutes. */
+export const lasted = (seconds = 0) => secondsConvertToMinutes(seconds, seconds < MINUTE, false).trim();
+
+/** "35 m ago", "2 h 10 m ago": exact enough to tell when the next feed is due. */
+export function ago(date: string, now: Date) {
+  const days = differenceInDay(date, now);
+  if (days > 30) return formatDate(date);
+  if (days > 0) return localize('dashBoard.daysAgo', { count: days });
+  const seconds = differenceInTime(date, now);
+  return seconds < MINUTE ? localize('dashBoard.justNow') : localize('dashBoard.ago', { time: lasted(seconds) });
+}
+
+// Records that were planned
+
+export const isCompleted = ({ status }: Activity) => status === ACTIVITY_STATUS.COMPLETED;
+
+/** What is still to come was neither taken nor skipped. */
+export const taken = ({ status }: Activity, isTaken?: boolean) =>
+  localize(status === ACTIVITY_STATUS.PENDING ? 'activity.planned' : isTaken ? 'common.taken' : 'common.skipped');
+
+/** Given or reached; or only looked at and changed since. */
+export const doneOrChanged = (record: Activity, label: string, title: string | undefined, now: Date): [Line, Line] => [
+  [isCompleted(record) ? label : 'babySchedule.updated', decodeHtmlEntities(title)],
+  ['babySchedule.on', ago(isCompleted(record) ? record.startDate : record.updatedDate, now)],
+];

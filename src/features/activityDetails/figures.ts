@@ -1,0 +1,92 @@
+import type { ACTIVITY_TYPE } from '@contract/codes';
+import type { Activity, ActivitySummary } from '@contract/types';
+import { degrees, measure, type Reader } from '@/features/activities/words';
+import { lastRecordTodayDate, secondsConvertToMinutes } from '@/foundation/dates';
+import { localize } from '@/foundation/texts';
+import { getDefaultUnits } from '@/foundation/units';
+
+// What the reviews of the activities are worded with.
+
+/** A figure of a period: the key of its label, and that of its picture. */
+export interface Trend {
+  label: string;
+  picture: string;
+  value: string;
+}
+
+/** A row of the server's sums; figures may come as texts. */
+export type Row = Record<string, any>;
+export type Trends = (rows: Row[], reader: Reader) => Trend[];
+
+/** The newest record of an activity, as its card says it. */
+export interface LastRecord {
+  /** Key of what was done. */
+  title: string;
+  /** Amounts with their units: "1 hrs 5 min". */
+  amount?: string;
+  /** What is no amount. */
+  text?: string;
+  /** A key of `images`, beside the text. */
+  picture?: string;
+  line: string;
+  sides: { value?: string; label: string /** A dot of this colour. */; dot?: string }[];
+}
+
+interface Background extends Reader {
+  now: Date;
+  /** The timer of a new sleep runs. */
+  isAsleep?: boolean;
+  summary?: ActivitySummary;
+  /** The record before it. */
+  previous?: Activity;
+}
+export type Newest = (record: Activity, background: Background) => LastRecord;
+
+export const NONE = '-';
+export const HOUR = 3600;
+
+export const title = (name: string) => `activity.title.${name}`;
+export const common = (name: string) => `activity.activityCommon.${name}`;
+export const when = (date: string, { units }: Reader) => lastRecordTodayDate(date, 'ddd, DD-MMM-YYYY', units, false);
+
+/** "3 h 20 m"; seconds only where there are no hours. Nothing for what is no number. */
+export function lasted(seconds?: number | string) {
+  const duration = Math.floor(Number(seconds ?? Number.NaN));
+  return Number.isFinite(duration) ? secondsConvertToMinutes(duration, duration < HOUR, false).trim() : NONE;
+}
+
+/** The same in full: "3 hrs 20 min". */
+export const duration = (seconds = 0) => secondsConvertToMinutes(seconds, seconds < HOUR).trim();
+
+/** In the user's unit, also when it is nothing. */
+export const volume = (type: string, amount: number | undefined, unit: string, reader: Reader) =>
+  measure(type, Number.isFinite(amount) ? amount : 0, unit, reader) ||
+  `0 ${localize(getDefaultUnits(type, reader.units, unit) ?? unit)}`.trim();
+
+/** The server's sums come in Fahrenheit. */
+export const meanDegrees = (temperature: number, reader: Reader) =>
+  (Number.isFinite(temperature) && degrees({ temperature, unit: 'f', mode: '', symptoms: [] }, reader)) || NONE;
+
+// Sums
+
+/** One sum in a reply of its own, or a row among others. */
+export const rowsOf = (results?: ActivitySummary['results']): Row[] => [results ?? []].flat();
+
+export const sum = (rows: Row[], field: string) => rows.reduce((total, row) => total + (Number(row[field]) || 0), 0);
+const all = (rows: Row[], field: string) => rows.map((row) => Number(row[field])).filter((value) => value > 0);
+export const least = (rows: Row[], field: string) => Math.min(...all(rows, field));
+export const most = (rows: Row[], field: string) => Math.max(...all(rows, field));
+
+export const trend = (name: string, picture: string, value: string | number): Trend => ({
+  label: common(name),
+  picture,
+  value: String(value),
+});
+
+/** How many records a period has. */
+export const totalCount = (results?: ActivitySummary['results']) => sum(rowsOf(results), 'count');
+
+/** Volumes of both breasts, or of bottles, in millilitres. */
+export const milk =
+  (type: typeof ACTIVITY_TYPE.FEEDING | typeof ACTIVITY_TYPE.PUMPING, reader: Reader) => (ml: number) =>
+    volume(type, ml, 'ml', reader);

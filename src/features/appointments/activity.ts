@@ -1,0 +1,12 @@
+import { page, pageInMore } from '@/features/activities/pages';
+import type { ActivityKind } from '@/features/activities/register';
+import { BTActivityTypeEnum as Type } from '@/foundation/enums';
+import { colors } from '@/foundation/theme';
+
+/** Not logged as an activity, but opened from the same places. */
+export const appointments: ActivityKind = {
+  type: Type.APPOINTMENT,
+  colors: { [Type.APPOINTMENT]: colors.cornflowerBlue },
+  add: () => page('APPOINTMENTS_ADD_EDIT'),
+  detail: () => pageInMore('Appointments'),
+};

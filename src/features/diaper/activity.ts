@@ -1,0 +1,46 @@
+import { ACTIVITY_TYPE } from '@contract/codes';
+import { page, pageInMore, pageToEdit } from '@/features/activities/pages';
+import type { ActivityKind } from '@/features/activities/register';
+import { ago, chosen, joined, linesOf } from '@/features/activities/words';
+import { sharedDataKey } from '@/foundation/config';
+import { localize } from '@/foundation/texts';
+import { colors } from '@/foundation/theme';
+import { latestOnWidget } from '@/foundation/widgets';
+import { consistencyList, rashList, textureList, titleList } from './options';
+
+const DAY = 24;
+
+export const diaper: ActivityKind = {
+  type: ACTIVITY_TYPE.DIAPER,
+  colors: {
+    diaper: colors.yellowish,
+    dry: colors.softPeriwinkle,
+    wet: colors.aquaBreeze,
+    dirty: colors.yellowish,
+    mixed: colors.pastelOlive,
+  },
+
+  add: () => page('DiaperChange'),
+  detail: () => pageInMore('DiaperChangeDetails'),
+  edit: (record) => pageToEdit('DiaperChange', record),
+
+  describe: ({ diaper }) => ({
+    title: joined(localize('activity.diaperChange'), chosen(titleList, diaper?.type)),
+    lines: linesOf(
+      [chosen(consistencyList, diaper?.consistency), chosen(textureList, diaper?.texture)].filter(Boolean).join(' & '),
+      diaper?.skinRash ? joined(chosen(rashList, diaper.skinRash), localize('label.rash')) : '',
+    ),
+  }),
+  atHome: {
+    labels: ['babySchedule.lastChanged', 'label.type'],
+    staleAfter: 7 * DAY,
+    lines: ({ diaper, endDate }, _, now) => [
+      ['babySchedule.lastChanged', ago(endDate, now)],
+      ['label.type', chosen(titleList, diaper?.type)],
+    ],
+  },
+  widget: {
+    key: sharedDataKey.DIAPER_ACTIVITY_DETAILS,
+    latest: ({ diaper, endDate }) => latestOnWidget(endDate, diaper?.type?.toUpperCase() ?? 'WET'),
+  },
+};

@@ -1,0 +1,29 @@
+import { DIAPER_TYPE } from '@contract/codes';
+import { chosen } from '@/features/activities/words';
+import { type Newest, type Trends, title } from '@/features/activityDetails/figures';
+import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
+import { timeAgoFromNow } from '@/foundation/dates';
+import { BTActivityTypeEnum } from '@/foundation/enums';
+import { localize } from '@/foundation/texts';
+import { rashList, titleList } from './options';
+
+const newest: Newest = ({ diaper, endDate }) => {
+  const { type, color: dot, skinRash } = diaper ?? {};
+  const rash = skinRash && { value: chosen(rashList, skinRash), label: 'label.rash', dot };
+  return {
+    title: title('diaperChanged'),
+    text: chosen(titleList, type).toUpperCase(),
+    picture: type,
+    line: timeAgoFromNow(endDate),
+    sides: rash ? [rash] : dot ? [{ label: 'label.color', dot }] : [],
+  };
+};
+
+const trends: Trends = (rows) =>
+  [DIAPER_TYPE.WET, DIAPER_TYPE.DRY, DIAPER_TYPE.MIXED, DIAPER_TYPE.DIRTY].map((kind) => {
+    const count = Number(rows.findLast(({ diaper_type }) => diaper_type === kind)?.count ?? 0);
+    const value = localize('activity.activityCommon.times', { count });
+    return { label: `enum.diaperTitleList.${kind}`, picture: kind, value };
+  });
+
+export const diaperReview: ReviewKind = { activity: BTActivityTypeEnum.DIAPERCHANGE, newest, trends };

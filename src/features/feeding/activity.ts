@@ -1,0 +1,124 @@
+import { ACTIVITY_TYPE, FEED_TYPE } from '@contract/codes';
+import type { Nursing } from '@contract/types';
+import { page, pageInMore, pageToEdit } from '@/features/activities/pages';
+import type { ActivityKind, Line } from '@/features/activities/register';
+import { termText } from '@/features/activities/terms';
+import { ago, chosen, type Description, lasted, linesOf, measure, type Reader } from '@/features/activities/words';
+import { setAllBabyNursingTimerData, setNursingTimerData } from '@/foundation/app/routines';
+import { allBabyNursingTimerDataSelector } from '@/foundation/app/selectors';
+import { sharedDataKey } from '@/foundation/config';
+import { secondsConvertToMinutes, secondsToTime } from '@/foundation/dates';
+import { LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
+import { localize } from '@/foundation/texts';
+import { colors } from '@/foundation/theme';
+import { latestOnWidget } from '@/foundation/widgets';
+import { bottleTypes, milkKept } from './options';
+
+const FEEDS: string[] = [FEED_TYPE.NURSING, FEED_TYPE.BOTTLE, FEED_TYPE.SOLIDS];
+const DAY = 24;
+
+const volumeOf = (amount: number, unit: string, reader: Reader, kind?: string) =>
+  measure(ACTIVITY_TYPE.FEEDING, amount, unit, reader, kind);
+
+/** To the second: feeds at the breast are short. */
+const exactly = (seconds = 0) => secondsConvertToMinutes(seconds, true, false).trim();
+
+const LEFT = 'activity.letter.left';
+const RIGHT = 'activity.letter.right';
+
+function nursed({ leftBreastDuration = 0, rightBreastDuration = 0, lastBreast }: Nursing): Description {
+  return {
+    title: localize('activity.nursed', { duration: exactly(leftBreastDuration + rightBreastDuration) }),
+    lines: [
+      [
+        { mark: localize(LEFT), on: lastBreast === 'left' },
+        exactly(leftBreastDuration),
+        { mark: localize(RIGHT), on: lastBreast === 'right' },
+        exactly(rightBreastDuration),
+      ],
+    ],
+  };
+}
+
+export const feeding: ActivityKind = {
+  type: ACTIVITY_TYPE.FEEDING,
+  colors: {
+    feeding: colors.parisGreen,
+    nursing: colors.bluishCyan,
+    bottle: colors.parisGreen,
+    solids: colors.greenishCyan,
+  },
+  timer: {
+    kind: 'nursing',
+    activity: ACTIVITY_TYPE.FEEDING,
+    storageKey: LOCAL_STORAGE_DATA_KEY.NURSING_TIMER_DATA,
+    setRecord: setNursingTimerData,
+    setRecords: setAllBabyNursingTimerData,
+    recordsSelector: allBabyNursingTimerDataSelector,
+    hasSides: true,
+    excludes: { kind: 'pumping', refusal: 'alert.pumpingAndNurusingCantbeSimultaneously' },
+    display: ACTIVITY_TYPE.FEEDING,
+    resumeWindow: 300,
+    color: colors.bluishCyan,
+    ink: colors.secondary,
+    lock: { refusal: 'error.nursingtimerErrormsg', resumes: true },
+  },
+
+  add: ({ subType, routineId, activity }) =>
+    page('Feeding', {
+      passedSelectedTitle: subType,
+      passedTab: subType && FEEDS.includes(subType) ? FEEDS.indexOf(subType) + 1 : undefined,
+      scheduleItem: routineId ? { ...activity, otherActivityType: subType } : undefined,
+    }),
+  detail: () => pageInMore('FeedingDetail'),
+  edit: (record) => pageToEdit('Feeding', record),
+
+  describe({ feeding }, reader) {
+    if (feeding?.feedType === FEED_TYPE.NURSING) return nursed(feeding.nursing ?? {});
+    if (feeding?.feedType === FEED_TYPE.SOLIDS) {
+      const foods = feeding.solids?.foodItems ?? [];
+      const eaten = foods.map(({ name, amount, unit }) => `${name} (${volumeOf(amount, unit, reader, 'solid')})`);
+      const reaction =
+        feeding.reaction &&
+        localize('activity.reaction', { name: reader.baby?.firstName, reaction: termText(feeding.reaction) }).trim();
+      return { title: localize('activity.solidFed'), lines: linesOf(eaten, reaction ?? ''), foods };
+    }
+    const bottle = feeding?.bottle;
+    return {
+      title: localize('activity.bottleFed'),
+      lines: bottle
+        ? linesOf(
+            `${chosen(bottleTypes, bottle.type)}: ${volumeOf(bottle.amount, bottle.amountUnit, reader)}`,
+            milkKept(bottle),
+          )
+        : [],
+    };
+  },
+  atHome: {
+    labels: ['babySchedule.lastFed', 'enum.feedingOptionList.nursing'],
+    staleAfter: DAY + 1,
+    lines({ feeding, startDate }, reader, now) {
+      const fed: Line = ['babySchedule.lastFed', ago(startDate, now)];
+      if (feeding?.feedType === FEED_TYPE.BOTTLE) {
+        const { amount, amountUnit, type } = feeding.bottle;
+        return [
+          fed,
+          ['enum.feedingOptionList.bottle', volumeOf(amount, amountUnit, reader) || chosen(bottleTypes, type)],
+        ];
+      }
+      if (feeding?.feedType === FEED_TYPE.SOLIDS) {
+        const count = feeding.solids?.foodItems?.length ?? 0;
+        return [fed, ['enum.feedingOptionList.solids', localize('dashBoard.foods', { count })]];
+      }
+      return [fed, ['enum.feedingOptionList.nursing', lasted(feeding?.nursing?.duration)]];
+    },
+  },
+  widget: {
+    key: sharedDataKey.NURSING_ACTIVITY_DETAILS,
+    latest({ feeding, endDate }) {
+      const isNursing = feeding?.feedType === FEED_TYPE.NURSING;
+      const seconds = isNursing && feeding.nursing?.duration;
+      return latestOnWidget(endDate, isNursing ? (seconds ? secondsToTime(seconds) : '0') : '');
+    },
+  },
+};

@@ -1,0 +1,41 @@
+import type { Bottle } from '@contract/types';
+import { chosen, type Piece } from '@/features/activities/words';
+import { FeedBottleStashEnum, FeedBottleTypeEnum, FeedTypeEnum } from '@/foundation/enums';
+import { localize } from '@/foundation/texts';
+
+export const feedingOptionList = [
+  { id: 1, title: FeedTypeEnum.NURSING, translationKey: 'enum.feedingOptionList.nursing' },
+  { id: 2, title: FeedTypeEnum.BOTTLE, translationKey: 'enum.feedingOptionList.bottle' },
+  { id: 3, title: FeedTypeEnum.SOLIDS, translationKey: 'enum.feedingOptionList.solids' },
+];
+
+export const bottleTypes = [
+  {
+    id: 1,
+    title: 'Breast Milk',
+    translationKey: 'enum.bottleTypes.breastMilk',
+    value: FeedBottleTypeEnum.BREAST_MILK,
+  },
+  { id: 2, title: 'Formula', translationKey: 'enum.bottleTypes.formula', value: FeedBottleTypeEnum.FORMULA },
+  { id: 3, title: 'Cow Milk', translationKey: 'enum.bottleTypes.cowMilk', value: FeedBottleTypeEnum.COW_MILK },
+  { id: 4, title: 'Goat Milk', translationKey: 'enum.bottleTypes.goatMilk', value: FeedBottleTypeEnum.GOAT_MILK },
+  { id: 5, title: 'Soy Milk', translationKey: 'enum.bottleTypes.soyMilk', value: FeedBottleTypeEnum.SOY_MILK },
+  { id: 6, title: 'Other', translationKey: 'enum.bottleTypes.other', value: FeedBottleTypeEnum.OTHER },
+];
+
+export const bottleStashList = [
+  {
+    id: 1,
+    title: 'Deep Freezer',
+    translationKey: 'enum.bottleStashList.deepFreezer',
+    value: FeedBottleStashEnum.DEEP_FREEZER,
+  },
+  { id: 2, title: 'Freezer', translationKey: 'enum.bottleStashList.freezer', value: FeedBottleStashEnum.FREEZER },
+  { id: 3, title: 'Fridge', translationKey: 'enum.bottleStashList.fridge', value: FeedBottleStashEnum.FRIDGE },
+];
+
+/** Which bottle the milk is in, and where it is kept. */
+export const milkKept = ({ bottleLabel, stash }: Pick<Bottle, 'bottleLabel' | 'stash'>): Piece[] => [
+  bottleLabel ? `${localize('label.label')} ${bottleLabel}` : '',
+  stash ? { chip: chosen(bottleStashList, stash) } : '',
+];

@@ -1,0 +1,83 @@
+import { ACTIVITY_TYPE, FEED_TYPE, type FeedType } from '@contract/codes';
+import {
+  common,
+  duration,
+  lasted,
+  least,
+  milk,
+  most,
+  type Newest,
+  NONE,
+  sum,
+  type Trends,
+  title,
+  trend,
+  volume,
+  when,
+} from '@/features/activityDetails/figures';
+import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
+import { secondsToMinutesOnly } from '@/foundation/dates';
+import { BTActivityTypeEnum } from '@/foundation/enums';
+
+// Each kind of feed has a review of its own.
+
+const nursed: Newest = ({ feeding, endDate }, reader) => {
+  const feed = feeding?.feedType === FEED_TYPE.NURSING ? feeding.nursing : undefined;
+  const side = (seconds?: number) => (seconds ? secondsToMinutesOnly(seconds) : NONE);
+  return {
+    title: title('nursed'),
+    amount: duration(feed?.duration),
+    line: when(endDate, reader),
+    sides: [
+      { value: side(feed?.leftBreastDuration), label: common('left') },
+      { value: side(feed?.rightBreastDuration), label: common('right') },
+    ],
+  };
+};
+
+const nursingTrends: Trends = ([row = {}]) => {
+  const [left, right] = [row.nursing_left_duration, row.nursing_right_duration].map(Number);
+  const average = (left! + right!) / (left && right ? 2 : 1);
+  return [
+    trend('left', 'left', left ? lasted(left) : NONE),
+    trend('right', 'right', right ? lasted(right) : NONE),
+    trend('average', 'avgDuration', average ? lasted(average) : NONE),
+    trend('sessions', 'avg', row.count || NONE),
+  ];
+};
+
+const bottleFed: Newest = ({ feeding, endDate }, reader) => {
+  const { amount = 0, amountUnit = '' } = feeding?.feedType === FEED_TYPE.BOTTLE ? feeding.bottle : {};
+  return {
+    title: title('bottleFed'),
+    amount: volume(ACTIVITY_TYPE.FEEDING, amount, amountUnit, reader),
+    line: when(endDate, reader),
+    sides: [],
+  };
+};
+
+const bottleTrends: Trends = (rows, reader) => {
+  const amount = milk(ACTIVITY_TYPE.FEEDING, reader);
+  return [
+    trend('min', 'min', amount(least(rows, 'min_bottle_amount'))),
+    trend('max', 'max', amount(most(rows, 'max_bottle_amount'))),
+    trend('average', 'avgDuration', amount(sum(rows, 'bottle_amount') / sum(rows, 'bottle_count'))),
+    trend('sessions', 'bottle_session', sum(rows, 'count')),
+  ];
+};
+
+const solidsFed: Newest = ({ feeding, endDate }, reader) => ({
+  title: title('solidsFed'),
+  text: feeding?.feedType === FEED_TYPE.SOLIDS ? feeding.solids.foodItems[0]?.name : undefined,
+  line: when(endDate, reader),
+  sides: [],
+});
+
+const activity = BTActivityTypeEnum.FEEDING;
+
+/** By kind: the tabs of the review. */
+export const feedingReviews: Record<FeedType, ReviewKind> = {
+  nursing: { activity, subType: FEED_TYPE.NURSING, newest: nursed, trends: nursingTrends },
+  bottle: { activity, subType: FEED_TYPE.BOTTLE, newest: bottleFed, trends: bottleTrends },
+  solids: { activity, subType: FEED_TYPE.SOLIDS, newest: solidsFed },
+};

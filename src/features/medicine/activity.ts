@@ -1,0 +1,57 @@
+import { ACTIVITY_STATUS, ACTIVITY_TYPE, MEDICINE_FREQUENCY } from '@contract/codes';
+import type { Activity } from '@contract/types';
+import { optionText } from '@/features/activities/options';
+import { page, pageInMore } from '@/features/activities/pages';
+import type { ActivityKind } from '@/features/activities/register';
+import { ago, joined, linesOf, taken } from '@/features/activities/words';
+import { formatDate } from '@/foundation/dates';
+import { removeUnderScore } from '@/foundation/helpers';
+import { localize } from '@/foundation/texts';
+import { colors } from '@/foundation/theme';
+import { timeOfDayList } from './options';
+
+const DAY = 24;
+
+const isPending = ({ status }: Activity) => !status || status === ACTIVITY_STATUS.PENDING;
+const isAsNeeded = ({ medicine }: Activity) => medicine?.btMedicine?.frequency === MEDICINE_FREQUENCY.AS_NEEDED;
+const timeOfDay = (slug: string) => (optionText(timeOfDayList, slug) ?? removeUnderScore(slug)).toUpperCase();
+
+export const medicine: ActivityKind = {
+  type: ACTIVITY_TYPE.MEDICINE,
+  colors: { medicine: colors.cyanBlue },
+
+  add: () => page('Medicine', { navigateFrom: 'babyDetails' }),
+  detail: () => pageInMore('MedicineDetails'),
+  edit: (record) =>
+    page('MedicationEditLog', {
+      modalTitle: localize(isPending(record) ? 'activity.logMedication' : 'activity.editMedicationLog'),
+      selectedMedication: record,
+      selectedDate: record.startDate,
+      medicinePlanDate: formatDate(record.startDate, 'YYYY-MM-DD'),
+      isNeededMedicine: isAsNeeded(record),
+    }),
+  mayEdit: (record) => !isAsNeeded(record),
+
+  describe(record) {
+    const { medicine } = record;
+    return {
+      title: joined(localize('activity.medicine'), taken(record, medicine?.taken)),
+      lines: linesOf(
+        medicine?.btMedicine?.medicine?.name ?? '',
+        medicine?.timeOfDay?.timeOfDay ? { chip: timeOfDay(medicine.timeOfDay.timeOfDay) } : '',
+        medicine?.symptoms ?? '',
+      ),
+    };
+  },
+  atHome: {
+    labels: ['babySchedule.lastTaken', 'babySchedule.at'],
+    staleAfter: 7 * DAY,
+    lines: ({ medicine, startDate, status }, _, now) => [
+      [
+        status === ACTIVITY_STATUS.NOT_COMPLETE ? 'common.skipped' : 'babySchedule.lastTaken',
+        medicine?.btMedicine?.medicine?.name ?? medicine?.btMedicine?.medicineName ?? '',
+      ],
+      ['babySchedule.at', ago(startDate, now)],
+    ],
+  },
+};

@@ -1,0 +1,77 @@
+import type { DoseTime } from '@contract/types';
+import { MedicineTimeOfDayEnum as Dose, MedicineFrequencyEnum } from '@/foundation/enums';
+
+/** The ids of the first two are also the frequencies of their repeats. */
+export const frequencyArray = [
+  {
+    id: 3,
+    title: 'At Regular Intervals',
+    translationKey: 'medicine.frequencyArray.atRegularIntervals',
+    value: MedicineFrequencyEnum.AT_REGULAR_INTERVALS,
+  },
+  {
+    id: 2,
+    title: 'On Specific Days Of The Week',
+    translationKey: 'medicine.frequencyArray.onSpecificDaysOfTheWeek',
+    value: MedicineFrequencyEnum.ON_SPECIFIC_DAYS_OF_THE_WEEK,
+  },
+  {
+    id: 4,
+    title: 'As Needed',
+    translationKey: 'medicine.frequencyArray.asNeeded',
+    value: MedicineFrequencyEnum.AS_NEEDED,
+  },
+];
+
+const slot = (id: number, title: string, value: string, minTime: string, maxTime: string) => ({
+  id,
+  title,
+  translationKey: `medicine.timeOfDayList.${title.charAt(0).toLowerCase()}${title.slice(1).replace(/ /g, '')}`,
+  value,
+  minTime,
+  maxTime,
+});
+
+export const timeOfDayList = [
+  slot(1, 'Before Breakfast', Dose.BEFORE_BREAKFAST, '05:00', '11:00'),
+  slot(2, 'After Breakfast', Dose.AFTER_BREAKFAST, '08:00', '12:00'),
+  slot(3, 'Before Lunch', Dose.BEFORE_LUNCH, '11:00', '15:00'),
+  slot(4, 'After Lunch', Dose.AFTER_LUNCH, '12:00', '16:00'),
+  slot(5, 'Before Dinner', Dose.BEFORE_DINNER, '16:00', '20:00'),
+  slot(6, 'After Dinner', Dose.AFTER_DINNER, '19:00', '22:00'),
+  slot(7, 'In Morning', Dose.IN_MORNING, '05:00', '11:00'),
+  slot(8, 'At Bedtime', Dose.AT_BEDTIME, '19:00', '21:00'),
+  slot(9, 'Before Food', Dose.BEFORE_FOOD, '00:00', '23:59'),
+  slot(10, 'After Food', Dose.AFTER_FOOD, '00:00', '23:59'),
+  slot(11, 'At Specific Time', Dose.AT_SPECIFIC_TIME, '00:00', '23:59'),
+];
+
+/** The dose slots of a medicine for its form, in the order of the day. */
+export const editTimeOfDay = (doses: DoseTime[] = []) =>
+  timeOfDayList.flatMap((row) =>
+    doses
+      .filter(({ timeOfDay }) => timeOfDay === row.value)
+      .map(({ time, amount }) => ({ ...row, time, selectedAmount: amount })),
+  );
+
+export const listDays = [
+  { title: 'S', value: 'SU', translationKey: 'medicine.listDays.sundayAbbreviation', checked: false },
+  { title: 'M', value: 'MO', translationKey: 'medicine.listDays.mondayAbbreviation', checked: false },
+  { title: 'T', value: 'TU', translationKey: 'medicine.listDays.tuesdayAbbreviation', checked: false },
+  { title: 'W', value: 'WE', translationKey: 'medicine.listDays.wednesdayAbbreviation', checked: false },
+  { title: 'T', value: 'TH', translationKey: 'medicine.listDays.thursdayAbbreviation', checked: false },
+  { title: 'F', value: 'FR', translationKey: 'medicine.listDays.fridayAbbreviation', checked: false },
+  { title: 'S', value: 'SA', translationKey: 'medicine.listDays.saturdayAbbreviation', checked: false },
+];
+
+export const medicinesSelectList = [
+  { id: 1, title: 'g', value: 'g', translationKey: 'medicine.medicinesSelectList.g' },
+  { id: 2, title: 'mg', value: 'mg' },
+  { id: 3, title: 'oz', value: 'oz', translationKey: 'medicine.medicinesSelectList.oz' },
+  { id: 4, title: 'ml', value: 'ml', translationKey: 'medicine.medicinesSelectList.ml' },
+  { id: 5, title: 'fl oz', value: 'fl oz', translationKey: 'medicine.medicinesSelectList.floz' },
+  { id: 6, title: 'drops', value: 'drops', translationKey: 'medicine.medicinesSelectList.drops' },
+  { id: 7, title: 'pcs', value: 'pcs', translationKey: 'medicine.medicinesSelectList.pcs' },
+  { id: 8, title: 'tsp', value: 'tsp', translationKey: 'medicine.medicinesSelectList.tsp' },
+  { id: 9, title: 'tbsp', value: 'tbsp', translationKey: 'medicine.medicinesSelectList.tbsp' },
+];

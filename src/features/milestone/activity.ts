@@ -1,0 +1,44 @@
+import { ACTIVITY_TYPE } from '@contract/codes';
+import type { Activity, Milestone } from '@contract/types';
+import { page } from '@/features/activities/pages';
+import type { ActivityKind } from '@/features/activities/register';
+import { doneOrChanged, isCompleted, joined, linesOf } from '@/features/activities/words';
+import { decodeHtmlEntities } from '@/foundation/helpers';
+import { localize } from '@/foundation/texts';
+import { colors } from '@/foundation/theme';
+
+/** The first milestone of all; its title names the baby itself. */
+const isBirth = ({ details }: Activity) => (details as Milestone | undefined)?.bornMilestone === true;
+const titleOf = (record: Activity) =>
+  isBirth(record) ? localize('activity.babyIsBorn') : record.milestone?.milestone?.title;
+
+export const milestone: ActivityKind = {
+  type: ACTIVITY_TYPE.MILESTONE,
+  colors: { milestone: colors.reddishOrange },
+
+  add: () => page('MilestoneDetailsEdit'),
+  detail: () => page('MilestoneDetails'),
+  edit: (record) =>
+    page('MilestoneDetailsEdit', {
+      headerTitle: localize('activity.editMilestoneLog'),
+      data: record,
+      key: record.id,
+      editId: record.id,
+      milestoneIdUpdate: record.milestone?.milestoneId,
+    }),
+  // That the baby was born is not for anybody to change.
+  mayEdit: (record) => !isBirth(record),
+  mayDelete: (record) => !isBirth(record),
+
+  describe(record, { baby }) {
+    const title = titleOf(record);
+    return {
+      title: joined(localize('common.milestone'), localize(isCompleted(record) ? 'label.reached' : 'label.notReached')),
+      lines: title ? linesOf(joined(isBirth(record) ? '' : baby?.firstName, decodeHtmlEntities(title))) : [],
+    };
+  },
+  atHome: {
+    labels: ['babySchedule.lastReached', 'babySchedule.on'],
+    lines: (record, _, now) => doneOrChanged(record, 'babySchedule.lastReached', titleOf(record), now),
+  },
+};

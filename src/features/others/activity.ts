@@ -1,0 +1,78 @@
+import { ACTIVITY_TYPE } from '@contract/codes';
+import type { OtherDetails } from '@contract/types';
+import { page, pageInMore, pageToEdit } from '@/features/activities/pages';
+import type { ActivityKind } from '@/features/activities/register';
+import { termText } from '@/features/activities/terms';
+import { activityName, activityVisual } from '@/features/activities/visual';
+import { ago, joined, lasted, linesOf } from '@/features/activities/words';
+import { setAllBabyOtherTimerData, setOtherTimerData } from '@/foundation/app/routines';
+import { allBabyOtherTimerDataSelector } from '@/foundation/app/selectors';
+import { differenceInTime, secondsToMinutes } from '@/foundation/dates';
+import { LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
+import { localize } from '@/foundation/texts';
+import { colors } from '@/foundation/theme';
+
+/** All activities without forms of their own, those that parents made up included. */
+export const others: ActivityKind = {
+  type: ACTIVITY_TYPE.OTHER,
+  colors: {
+    other: colors.otherColor,
+    crawling: colors.margentaRed,
+    'bath-time': colors.tiffanyBlue,
+    'story-time': colors.greenCyan,
+    'tummy-time': colors.cloverGreen,
+    'play-time': colors.yellowGreen,
+    'screen-time': colors.moonStoneBlue,
+    'outdoor-play': colors.greenishYellow,
+    'indoor-play': colors.brandy,
+  },
+  timer: {
+    kind: 'other',
+    activity: ACTIVITY_TYPE.OTHER,
+    storageKey: LOCAL_STORAGE_DATA_KEY.OTHER_TIMER_DATA,
+    setRecord: setOtherTimerData,
+    setRecords: setAllBabyOtherTimerData,
+    recordsSelector: allBabyOtherTimerDataSelector,
+    pauseCounts: true,
+    resumeWindow: 600,
+    color: colors.otherColor,
+    ink: colors.secondary,
+    lock: { refusal: 'activity.addOtherErrormsg' },
+  },
+
+  add: ({ activity, subType }) =>
+    page('OthersActivity', { activityData: { ...activity, slug: subType || activity?.slug } }),
+  detail({ activity, subType }) {
+    const slug = subType || activity?.slug;
+    return pageInMore('OthersActivityDetails', {
+      activityData: { ...activity, slug: slug === ACTIVITY_TYPE.OTHER ? '' : slug },
+      title: activity?.title ?? localize('activity.othersActivities'),
+    });
+  },
+  edit: (record) => pageToEdit('OthersActivity', record, { activityData: { slug: record.otherActivityType } }),
+
+  describe(record) {
+    const duration = record.other?.duration || record.duration;
+    const amount = record.other?.amount;
+    const { reaction, trackReaction } = (record.details ?? {}) as OtherDetails;
+    const reacted = termText(trackReaction?.title ?? reaction);
+    return {
+      title: activityName(record.otherActivityType || record.activityType),
+      lines: linesOf(
+        duration ? `${localize('label.duration')}: ${secondsToMinutes(duration).trim()}` : '',
+        amount ? joined(localize('label.amountColon'), String(amount), localize(record.other?.amountUnit ?? '')) : '',
+        reacted ? joined(localize('label.reactionColon'), reacted) : '',
+      ),
+    };
+  },
+  atHome: {
+    labels: ['label.totalDuration', 'babySchedule.on'],
+    lines(record, _, now) {
+      const seconds = differenceInTime(record.startDate, record.endDate || now);
+      return [
+        seconds ? ['label.totalDuration', lasted(seconds)] : ['label.type', activityVisual(record).name],
+        ['babySchedule.on', ago(record.startDate, now)],
+      ];
+    },
+  },
+};

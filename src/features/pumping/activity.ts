@@ -1,0 +1,63 @@
+import { ACTIVITY_TYPE } from '@contract/codes';
+import { page, pageInMore, pageToEdit } from '@/features/activities/pages';
+import type { ActivityKind } from '@/features/activities/register';
+import { ago, joined, linesOf, measure } from '@/features/activities/words';
+import { milkKept } from '@/features/feeding/options';
+import { setAllBabyPumpingTimerData, setPumpingTimerData } from '@/foundation/app/routines';
+import { allBabyPumpingTimerDataSelector } from '@/foundation/app/selectors';
+import { sharedDataKey } from '@/foundation/config';
+import { LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
+import { localize } from '@/foundation/texts';
+import { colors } from '@/foundation/theme';
+import { getDefaultUnits } from '@/foundation/units';
+import { latestOnWidget } from '@/foundation/widgets';
+
+export const pumping: ActivityKind = {
+  type: ACTIVITY_TYPE.PUMPING,
+  colors: { pumping: colors.tealishBlue },
+  timer: {
+    kind: 'pumping',
+    activity: ACTIVITY_TYPE.PUMPING,
+    storageKey: LOCAL_STORAGE_DATA_KEY.PUMPING_TIMER_DATA,
+    setRecord: setPumpingTimerData,
+    setRecords: setAllBabyPumpingTimerData,
+    recordsSelector: allBabyPumpingTimerDataSelector,
+    hasSides: true,
+    excludes: { kind: 'nursing', refusal: 'activity.pumping_and_nursing_simultaneously' },
+    display: ACTIVITY_TYPE.PUMPING,
+    resumeWindow: 300,
+    color: colors.tealishBlue,
+    ink: colors.secondary,
+    lock: { refusal: 'error.pumpingtimerErrormsg', resumes: true },
+  },
+
+  add: () => page('Pumping'),
+  detail: () => pageInMore('PumpingDetail'),
+  edit: (record) => pageToEdit('Pumping', record),
+
+  describe({ pumping }, reader) {
+    const { amount, leftBreastAmount, rightBreastAmount, amountUnit = '' } = pumping ?? {};
+    const volume = (value?: number) => measure(ACTIVITY_TYPE.PUMPING, value, amountUnit, reader);
+    const side = (mark: string, value?: number) => (volume(value) ? [{ mark: localize(mark) }, volume(value)] : []);
+    const unit = localize(getDefaultUnits(ACTIVITY_TYPE.PUMPING, reader.units, amountUnit) ?? '');
+    return {
+      title: joined(localize('activity.pumped'), volume(amount) || `0 ${unit}`.trim()),
+      lines: linesOf(
+        [...side('activity.letter.left', leftBreastAmount), ...side('activity.letter.right', rightBreastAmount)],
+        milkKept(pumping ?? {}),
+      ),
+    };
+  },
+  atHome: {
+    labels: ['babySchedule.lastPumped', 'babySchedule.total'],
+    lines: ({ pumping, endDate }, reader, now) => [
+      ['babySchedule.lastPumped', ago(endDate, now)],
+      ['babySchedule.total', measure(ACTIVITY_TYPE.PUMPING, pumping?.amount, pumping?.amountUnit ?? '', reader)],
+    ],
+  },
+  widget: {
+    key: sharedDataKey.PUMPING_ACTIVITY_DETAILS,
+    latest: ({ pumping, endDate }) =>
+      latestOnWidget(endDate, pumping?.amount ? `${Math.round(Number(pumping.amount))} ${pumping.amountUnit}` : '0 ml'),
+  },
+};

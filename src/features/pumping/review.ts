@@ -1,0 +1,30 @@
+import { ACTIVITY_TYPE } from '@contract/codes';
+import { common, milk, type Newest, sum, type Trends, title, trend, volume } from '@/features/activityDetails/figures';
+import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
+import { timeAgoFromNow } from '@/foundation/dates';
+import { BTActivityTypeEnum } from '@/foundation/enums';
+
+const newest: Newest = ({ pumping, endDate }, reader) => {
+  const amount = (value?: number) => volume(ACTIVITY_TYPE.PUMPING, value, pumping?.amountUnit ?? '', reader);
+  return {
+    title: title('pumped'),
+    amount: amount(pumping?.amount),
+    line: timeAgoFromNow(endDate),
+    sides: [
+      { value: amount(pumping?.leftBreastAmount), label: common('left') },
+      { value: amount(pumping?.rightBreastAmount), label: common('right') },
+    ],
+  };
+};
+
+const trends: Trends = (rows, reader) => {
+  const amount = milk(ACTIVITY_TYPE.PUMPING, reader);
+  return [
+    trend('left', 'left', amount(sum(rows, 'left_amount'))),
+    trend('right', 'right', amount(sum(rows, 'right_amount'))),
+    trend('average', 'avgDuration', amount(sum(rows, 'amount') / sum(rows, 'count'))),
+    trend('sessions', 'avg', sum(rows, 'count')),
+  ];
+};
+
+export const pumpingReview: ReviewKind = { activity: BTActivityTypeEnum.PUMPING, newest, trends };

@@ -1,0 +1,64 @@
+import { ACTIVITY_TYPE } from '@contract/codes';
+import { page, pageInMore, pageToEdit } from '@/features/activities/pages';
+import type { ActivityKind } from '@/features/activities/register';
+import { ago, joined, lasted } from '@/features/activities/words';
+import { setAllBabySleepTimerData, setTimerData } from '@/foundation/app/routines';
+import { allBabySleepTimerDataSelector } from '@/foundation/app/selectors';
+import { sharedDataKey } from '@/foundation/config';
+import { differenceInDay, secondsToMinutes, timeAgoFromNow } from '@/foundation/dates';
+import { LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
+import { localize } from '@/foundation/texts';
+import { colors } from '@/foundation/theme';
+import { hoursMinutesSeconds } from '@/foundation/widgets';
+
+const DAY = 24;
+
+export const sleep: ActivityKind = {
+  type: ACTIVITY_TYPE.SLEEP,
+  colors: { sleep: colors.dusk },
+  timer: {
+    kind: 'sleep',
+    activity: ACTIVITY_TYPE.SLEEP,
+    storageKey: LOCAL_STORAGE_DATA_KEY.TIMER_DATA,
+    setRecord: setTimerData,
+    setRecords: setAllBabySleepTimerData,
+    recordsSelector: allBabySleepTimerDataSelector,
+    pauseCounts: true,
+    display: ACTIVITY_TYPE.SLEEP,
+    hasWidget: true,
+    resumeWindow: 600,
+    color: colors.dusk,
+    ink: colors.white,
+    lock: { refusal: 'error.addsleepErrormsg' },
+    card: { title: 'dashBoard.sleeping', icon: 'moon', shades: [colors.dusk, '#6A67B5'] },
+  },
+
+  add: () => page('Sleep'),
+  detail: () => pageInMore('SleepDetail'),
+  edit: (record) => pageToEdit('Sleep', record),
+
+  describe: ({ sleep }) => ({
+    title: joined(localize('activity.timeSlept'), secondsToMinutes(sleep?.duration ?? 0, true)),
+    lines: [],
+  }),
+  atHome: {
+    labels: ['babySchedule.awoke', 'label.duration'],
+    staleAfter: 8 * DAY,
+    lines: ({ sleep, endDate }, _, now) => [
+      ['babySchedule.awoke', ago(endDate, now)],
+      ['label.duration', lasted(sleep?.duration)],
+    ],
+  },
+  widget: {
+    key: sharedDataKey.SLEEP_ACTIVITY_DETAILS,
+    latest: ({ activityType, sleep, startDate, endDate }, baby) => ({
+      activityType,
+      babyName: baby?.firstName ?? '',
+      diffInDay: differenceInDay(startDate),
+      timeAgo: timeAgoFromNow(endDate),
+      timeAgoInDate: endDate,
+      sleepDuration: hoursMinutesSeconds(sleep?.duration),
+    }),
+    none: ({ firstName: babyName = '' }) => ({ babyName }),
+  },
+};

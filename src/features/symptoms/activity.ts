@@ -1,0 +1,39 @@
+import { ACTIVITY_TYPE } from '@contract/codes';
+import { page, pageInMore, pageToEdit } from '@/features/activities/pages';
+import type { ActivityKind } from '@/features/activities/register';
+import { termText } from '@/features/activities/terms';
+import { ago, degrees, grown, linesOf, symptomWords } from '@/features/activities/words';
+import { localize } from '@/foundation/texts';
+import { colors } from '@/foundation/theme';
+
+export const symptoms: ActivityKind = {
+  type: ACTIVITY_TYPE.SYMPTOMS,
+  colors: { symptoms: colors.blueKoi },
+
+  add: () => page('AddSymptoms'),
+  detail: () => pageInMore('SymptomsDetail'),
+  edit: (record) => pageToEdit('AddSymptoms', record),
+
+  describe({ symptoms }, reader) {
+    const measures = [
+      [localize('activity.letter.height'), grown(symptoms?.growth?.growth, 'height', reader)],
+      [localize('activity.letter.weight'), grown(symptoms?.growth?.growth, 'weight', reader)],
+    ];
+    const heat = degrees(symptoms?.temperature?.temperature, reader);
+    return {
+      title: localize('label.symptoms'),
+      lines: linesOf(
+        symptomWords(symptoms?.symptoms),
+        measures.flatMap(([letter, value]) => (value ? `${letter} - ${value}` : [])).join(', '),
+        heat && `${localize('activity.letter.temperature')} - ${heat}`,
+      ),
+    };
+  },
+  atHome: {
+    labels: ['babySchedule.lastRecorded', 'babySchedule.on'],
+    lines: ({ symptoms, startDate }, _, now) => [
+      ['babySchedule.lastRecorded', termText(symptoms?.symptoms?.[0])],
+      ['babySchedule.on', ago(startDate, now)],
+    ],
+  },
+};

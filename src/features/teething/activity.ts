@@ -1,0 +1,40 @@
+import { ACTIVITY_TYPE } from '@contract/codes';
+import type { Teething } from '@contract/types';
+import { page, pageInMore } from '@/features/activities/pages';
+import type { ActivityKind } from '@/features/activities/register';
+import { termText } from '@/features/activities/terms';
+import { ago, linesOf, symptomWords } from '@/features/activities/words';
+import { capitalizeFirstLetter } from '@/foundation/helpers';
+import { localize } from '@/foundation/texts';
+import { colors } from '@/foundation/theme';
+import { listTeeths, teethKeyOf } from './teeth';
+
+export function toothName(teething?: Partial<Teething>) {
+  const { tooth = '', position = '', direction = '' } = teething ?? {};
+  return localize(listTeeths[teethKeyOf(tooth, position, direction)]?.display_name ?? '');
+}
+
+export const teething: ActivityKind = {
+  type: ACTIVITY_TYPE.TEETHING,
+  colors: { teething: colors.turquoiseBlue },
+
+  // A tooth is chosen on the chart first.
+  add: ({ activity }) => pageInMore('TeethingDetails', { activity, navigateFrom: 'timelines' }),
+  detail: () => pageInMore('TeethingDetails', { navigateFrom: 'timelines' }),
+  edit: (record, { editParams }) =>
+    editParams?.formMainDashBoard
+      ? page('Teething', { activity: record, navigateFrom: 'timeline' })
+      : pageInMore('TeethingDetails', { activity: record, navigateFrom: 'timeline' }),
+
+  describe: ({ teething }) => ({
+    title: termText(teething?.tooth),
+    lines: linesOf(symptomWords(teething?.symptoms)),
+  }),
+  atHome: {
+    labels: ['babySchedule.eruption', 'babySchedule.on'],
+    lines: ({ teething, startDate }, _, now) => [
+      ['babySchedule.eruption', capitalizeFirstLetter(toothName(teething))],
+      ['babySchedule.on', ago(startDate, now)],
+    ],
+  },
+};

@@ -1,0 +1,33 @@
+import { ACTIVITY_TYPE } from '@contract/codes';
+import { page, pageInMore, pageToEdit } from '@/features/activities/pages';
+import type { ActivityKind } from '@/features/activities/register';
+import { ago, chosen, degrees, joined, linesOf, symptomWords } from '@/features/activities/words';
+import { colors } from '@/foundation/theme';
+import { modeListData } from './options';
+
+const DAY = 24;
+
+export const temperature: ActivityKind = {
+  type: ACTIVITY_TYPE.TEMPERATURE,
+  colors: { temperature: colors.salmonPink },
+
+  add: () => page('Temperature'),
+  detail: () => pageInMore('TemperatureDetails'),
+  edit: (record) => pageToEdit('Temperature', record),
+
+  describe: ({ temperature }, reader) => ({
+    title: joined(degrees(temperature, reader), chosen(modeListData, temperature?.mode)),
+    lines: linesOf(symptomWords(temperature?.symptoms)),
+  }),
+  atHome: {
+    labels: ['babySchedule.lastReading', 'babySchedule.on'],
+    staleAfter: 2 * DAY + 1,
+    lines({ temperature, startDate }, reader, now) {
+      const place = temperature?.mode && chosen(modeListData, temperature.mode);
+      return [
+        [place || 'babySchedule.lastReading', degrees(temperature, reader)],
+        ['babySchedule.on', ago(startDate, now)],
+      ];
+    },
+  },
+};

@@ -1,0 +1,35 @@
+import { ACTIVITY_TYPE } from '@contract/codes';
+import { page, pageInMore } from '@/features/activities/pages';
+import type { ActivityKind } from '@/features/activities/register';
+import { doneOrChanged, isCompleted, joined, linesOf, symptomWords, taken } from '@/features/activities/words';
+import { decodeHtmlEntities } from '@/foundation/helpers';
+import { localize } from '@/foundation/texts';
+import { colors } from '@/foundation/theme';
+
+const DAY = 24;
+
+export const vaccination: ActivityKind = {
+  type: ACTIVITY_TYPE.VACCINATION,
+  colors: { vaccination: colors.palePurple },
+
+  add: () => page('SelectedVaccinationAgainstScreen', { data: {} }),
+  detail: () => pageInMore('Vaccination', { navigateFrom: 'timelines' }),
+  edit: (record) => page('RecordVaccination', { data: record, editId: record.id }),
+
+  describe(record, { full }) {
+    const { vaccination, postVaccineSymptoms = [] } = { ...record.vaccination };
+    return {
+      title: joined(localize('activity.vaccination'), taken(record, isCompleted(record))),
+      lines: linesOf(
+        decodeHtmlEntities(vaccination?.title),
+        symptomWords(full ? postVaccineSymptoms : postVaccineSymptoms.slice(0, 1)),
+      ),
+    };
+  },
+  atHome: {
+    labels: ['babySchedule.lastGiven', 'babySchedule.on'],
+    staleAfter: 8 * DAY,
+    lines: (record, _, now) =>
+      doneOrChanged(record, 'babySchedule.lastGiven', record.vaccination?.vaccination?.title, now),
+  },
+};
