@@ -11,7 +11,7 @@ import { Files } from './files';
 import { serveGoogleSignIn } from './googlePages';
 import { everyMinute } from './jobs';
 import { Limits } from './limits';
-import { Mails } from './mails';
+import { Mails, serveMails } from './mails';
 import { servePictures } from './pictures';
 import { languageOf, refusalFor, refuse } from './refusals';
 import type { Services } from './services';
@@ -106,7 +106,7 @@ export async function buildApp(settings: Settings, db: Db) {
     { prefix: '/api' },
   );
   server.get('/healthz', () => ({ ok: true }));
-  if (settings.demo) server.get('/dev/mails', () => services.mails.sent);
+  serveMails(server, services.mails);
   serveGoogleSignIn(server, settings);
   await serveApp(server, settings.appDir);
 

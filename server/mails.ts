@@ -1,5 +1,6 @@
+import type { FastifyInstance } from 'fastify';
 import nodemailer from 'nodemailer';
-import type { Say, Text } from './refusals';
+import { refuse, type Say, type Text } from './refusals';
 import type { Settings } from './settings';
 
 type Mail = { to: string; subject: string; text: string };
@@ -10,6 +11,11 @@ export class Mails {
   readonly sent: (Mail & { date: string })[] = [];
   private transport;
 
+  /** Codes for people who have a mailbox are nobody else's business. */
+  get areShown() {
+    return this.settings.demo && !this.transport;
+  }
+
   constructor(private settings: Settings) {
     this.transport = settings.smtpUrl ? nodemailer.createTransport(settings.smtpUrl) : undefined;
   }
@@ -17,7 +23,7 @@ export class Mails {
   async send(mail: Mail) {
     if (this.transport) await this.transport.sendMail({ from: this.settings.mailFrom, ...mail });
     else if (this.settings.log) console.log(`Mail to ${mail.to}: ${mail.subject}\n${mail.text}\n`);
-    if (!this.settings.demo) return;
+    if (!this.areShown) return;
     this.sent.unshift({ ...mail, date: this.settings.now().toISOString() });
     this.sent.length = Math.min(this.sent.length, 200);
   }
@@ -25,4 +31,18 @@ export class Mails {
   /** Of something that has happened already, whether the mail arrives or not. */
   tell = (to: string, { subject, text }: Words, say: Say) =>
     this.send({ to, subject: say(subject), text: say(text) }).catch(() => {});
+}
+
+const THIS_COMPUTER = /^(::1|(::ffff:)?127\..*)$/;
+const ITS_NAMES = /^(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/;
+
+/** Shows the mails of the demonstration to whoever sits at this computer, and to no page of another site. */
+export function serveMails(server: FastifyInstance, mails: Mails) {
+  if (!mails.areShown) return;
+  server.get('/dev/mails', ({ headers, socket }, reply) => {
+    const isNear = THIS_COMPUTER.test(socket.remoteAddress ?? '') && !headers['x-forwarded-for'];
+    // Under another name the page of another site may hide behind our address.
+    if (!isNear || !ITS_NAMES.test(headers.host ?? '')) throw refuse(404);
+    return reply.removeHeader('access-control-allow-origin').send(mails.sent);
+  });
 }
