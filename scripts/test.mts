@@ -1,5 +1,4 @@
 import { spawn } from 'node:child_process';
-import { build } from './build';
 import { chromium } from './chromium';
 
 interface Step {
@@ -9,16 +8,21 @@ interface Step {
 }
 interface Result {
   passed: number;
-  failed: number;
+  failures: string[];
 }
 
-/** Jest and node's runner close with counts of their own; a step without them is one check. */
-function count(output: string, ok: boolean): Result {
-  const jest = /^Tests:\s+(?:(\d+) failed, )?(?:\d+ skipped, )?(?:(\d+) passed, )?/m.exec(output);
-  const node = { passed: /^[#ℹ] pass (\d+)/m.exec(output), failed: /^[#ℹ] fail (\d+)/m.exec(output) };
-  const passed = Number(jest?.[2] ?? node.passed?.[1] ?? (ok ? 1 : 0));
-  const failed = Number(jest?.[1] ?? node.failed?.[1] ?? 0);
-  return { passed, failed: ok ? failed : Math.max(failed, 1) };
+/** Jest and `report.mjs` tell failures and counts alike; a step without them is one check. */
+function resultOf(name: string, output: string, ok: boolean): Result {
+  const count = /^Tests:.* (\d+) passed/m.exec(output);
+  const passed = Number(count?.[1] ?? (ok ? 1 : 0));
+  if (ok) return { passed, failures: [] };
+  const failures = new Set<string>();
+  let file = '';
+  for (const [, path, test] of output.matchAll(/^(?:FAIL (\S+)| {2}● (?!Console$)(.+))/gm)) {
+    file = path ?? file;
+    if (test) failures.add(`${name}: ${file}: ${test}`);
+  }
+  return { passed, failures: failures.size ? [...failures] : [name] };
 }
 
 function run({ name, command, env }: Step): Promise<Result> {
@@ -32,11 +36,12 @@ function run({ name, command, env }: Step): Promise<Result> {
       });
     }
     child.on('close', (code) => {
-      const result = count(output, code === 0);
+      const { passed, failures } = resultOf(name, output, code === 0);
       const seconds = ((Date.now() - started) / 1000).toFixed(0);
-      console.log(`${code === 0 ? '✓' : '✗'} ${name}: ${result.passed} passed, ${result.failed} failed (${seconds} s)`);
-      if (code !== 0) console.log(output);
-      settle(result);
+      console.log(`${code === 0 ? '✓' : '✗'} ${name}: ${passed} passed, ${failures.length} failed (${seconds} s)`);
+      // Jest ends by telling everything once more.
+      if (code !== 0) console.log(output.replace(/^PASS .*\n/gm, '').split('\nSummary of all failing tests\n')[0]);
+      settle({ passed, failures });
     });
   });
 }
@@ -56,9 +61,11 @@ const results = await Promise.all(
 );
 results.push(await run({ name: 'server tests', command: 'npm run -s test:server', env: { TEST_DATABASE_URL: '' } }));
 if (postgres) results.push(await run({ name: 'server tests on PostgreSQL', command: 'npm run -s test:server' }));
-build();
+results.push(await run({ name: 'build', command: 'npm run -s build' }));
 results.push(await run({ name: 'browser tests', command: 'npm run -s test:e2e', env: { CHROMIUM: chromium() } }));
 
-const sum = (key: keyof Result) => results.reduce((total, result) => total + result[key], 0);
-console.log(`${sum('passed')} passed, ${sum('failed')} failed`);
-process.exit(sum('failed') ? 1 : 0);
+const failures = results.flatMap((result) => result.failures);
+if (failures.length) console.log(`\nFailed:\n${failures.join('\n')}\n`);
+const passed = results.reduce((total, result) => total + result.passed, 0);
+console.log(`${passed} passed, ${failures.length} failed`);
+process.exit(failures.length ? 1 : 0);
