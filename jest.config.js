@@ -16,6 +16,7 @@ module.exports = {
   preset: 'jest-expo',
   roots: ['<rootDir>/src'],
   testTimeout: 20_000, // a busy machine is no fault of the code
+  testEnvironment: '<rootDir>/scripts/jest-environment.js',
   setupFiles: ['<rootDir>/scripts/jest-setup.ts'],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1', '^@contract/(.*)$': '<rootDir>/contract/$1' },
   transformIgnorePatterns: [`node_modules/(?!(${letThrough}))`],

@@ -1,21 +1,21 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { startApp } from './support';
+import { addDays, at, dayOf } from '../server/time';
+import { startApp, ZONE } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const FINISHED = { SLEEP_INTRO_SHOWN: 'true', DIAPER_INTRO_SHOWN: 'true' };
-const DAY = 24 * 3_600_000;
 
 /** A day of last week, by its place in it, on the phone of the tests. */
 function lastWeek(weekday: number) {
-  const now = new Date(Date.now() + 5.5 * 3_600_000);
-  const date = new Date(now.valueOf() - (now.getUTCDay() + 7 - weekday) * DAY);
+  const today = dayOf(new Date(), ZONE);
+  const day = addDays(today, weekday - 7 - new Date(today).getUTCDay());
   const format = { timeZone: 'UTC', day: 'numeric', month: 'long', year: 'numeric', weekday: 'long' } as const;
   return {
-    at: (time: string) => new Date(`${date.toISOString().slice(0, 10)}T${time}+05:30`).toISOString(),
-    name: new Intl.DateTimeFormat('en-GB', format).format(date).replace(/^(\w+),? /, '$1, '),
+    at: (time: string) => at(day, time, ZONE).toISOString(),
+    name: new Intl.DateTimeFormat('en-GB', format).format(new Date(day)).replace(/^(\w+),? /, '$1, '),
   };
 }
 

@@ -5,16 +5,19 @@ import { after, afterEach, before } from 'node:test';
 import type { Activity, Baby, Page as Found, Tokens } from '@contract/types';
 import { type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import { chromium as chromiumPath } from '../scripts/chromium';
+import { clockOffset, moveClock } from '../scripts/clock';
 import { buildApp } from '../server/app';
 import { openDatabase } from '../server/db/open';
 import { createDemo, PASSWORD } from '../server/demo';
 import { readSettings } from '../server/settings';
 
+/** Where the phone is. The server, and the family in its demonstration, live in the zone of this process. */
+export const ZONE = process.env.TZ || 'Asia/Kolkata';
 const PHONE: BrowserContextOptions = {
   viewport: { width: 390, height: 844 },
   reducedMotion: 'reduce',
   locale: 'en-GB',
-  timezoneId: 'Asia/Kolkata',
+  timezoneId: ZONE,
   permissions: ['notifications'],
 };
 const PATIENCE = 10_000;
@@ -81,6 +84,7 @@ export async function start() {
       storageState: { cookies: [], origins: [{ origin: url, localStorage }] },
     });
     context.setDefaultTimeout(PATIENCE);
+    if (clockOffset) await context.addInitScript(moveClock, clockOffset);
     const page = await context.newPage();
     page.on('pageerror', (error) => errors.push(String(error.stack ?? error)));
     page.on('console', (message) => {

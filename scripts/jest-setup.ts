@@ -1,3 +1,5 @@
+import './clock';
+
 jest.mock('react-native-mmkv', () => {
   const stores: Record<string, Map<string, string>> = {};
   return {

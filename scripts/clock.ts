@@ -1,0 +1,20 @@
+/**
+ * `CLOCK=2028-02-29T23:30 npm run test:unit` starts the tests at that time of that day, in the zone of TZ; so do the
+ * browser tests, whose server and pages follow. Tests that set a time of their own keep it.
+ */
+const { CLOCK } = process.env;
+export const clockOffset = CLOCK ? Date.parse(CLOCK) - Date.now() : 0;
+
+/** Runs in pages too, and so uses nothing from around it: also no named function, which the compiler would mark. */
+export function moveClock(by: number) {
+  globalThis.Date = new Proxy(Date, {
+    construct(Real, values, as) {
+      return Reflect.construct(Real, values.length ? values : [Real.now() + by], as);
+    },
+    get(Real, key) {
+      return key === 'now' ? () => Real.now() + by : Reflect.get(Real, key);
+    },
+  });
+}
+
+if (clockOffset) moveClock(clockOffset);
