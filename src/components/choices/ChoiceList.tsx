@@ -71,7 +71,7 @@ export function ChoiceList<Item extends ListItem>({
   return (
     <View style={[styles.frame, style]}>
       {search !== undefined && (
-        <CustomSearch value={query} onChangeHandler={setQuery} placeholder={search} style={styles.search} />
+        <CustomSearch value={query} onChangeText={setQuery} placeholder={search} style={styles.search} />
       )}
       <FlatList
         key={layout}

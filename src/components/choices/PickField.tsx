@@ -1,13 +1,16 @@
 import { useEffect, useState } from 'react';
 import { localize } from '@/foundation/texts';
 import { tones } from '@/foundation/theme';
-import { Field, type FieldProps } from '../entries/Field';
+import { CustomTextInput, type CustomTextInputProps } from '../entries/CustomTextInput';
 import { Icon } from '../pictures/Icon';
 import { type ListItem, titleOf } from './ChoiceList';
 import { OnSelectModal, type OnSelectModalProps } from './OnSelectModal';
 
 export interface PickFieldProps
-  extends Pick<FieldProps, 'label' | 'placeholder' | 'value' | 'error' | 'caption' | 'style' | 'boxStyle' | 'right'>,
+  extends Pick<
+      CustomTextInputProps,
+      'label' | 'placeholder' | 'value' | 'error' | 'caption' | 'style' | 'boxStyle' | 'right'
+    >,
     Pick<OnSelectModalProps, 'selectKey' | 'searchShow'> {
   data?: readonly ListItem[];
   /** Title of the list. */
@@ -41,7 +44,7 @@ export function PickField({
   useEffect(() => setPicking(open), [open]);
   return (
     <>
-      <Field
+      <CustomTextInput
         right={<Icon name="chevron-down" size={20} color={tones.quiet} />}
         {...field}
         value={chosen && field.value ? titleOf(chosen) : field.value}

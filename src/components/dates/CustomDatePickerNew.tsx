@@ -6,7 +6,7 @@ import { babyDetailSelector } from '@/foundation/app/selectors';
 import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { tones } from '@/foundation/theme';
-import { Field } from '../entries/Field';
+import { CustomTextInput } from '../entries/CustomTextInput';
 import { Icon } from '../pictures/Icon';
 import { DateTimePicker } from './DateTimePicker';
 import { DobRefusal } from './DobRefusal';
@@ -73,7 +73,7 @@ export const CustomDatePickerNew = memo(function CustomDatePickerNew({
 
   return (
     <>
-      <Field
+      <CustomTextInput
         label={placeholder}
         placeholder={localize('common.selectDate')}
         value={value && formatDate(value, format || 'DD MMMM YYYY')}

@@ -2,7 +2,7 @@ import { localize } from '@/foundation/texts';
 import { tones } from '@/foundation/theme';
 import { ChoiceList, titleOf } from '../choices/ChoiceList';
 import { Sheet } from '../dialogs/Sheet';
-import { Field } from '../entries/Field';
+import { CustomTextInput } from '../entries/CustomTextInput';
 import { FormLine, Separator } from '../layout/FormRows';
 import { Icon } from '../pictures/Icon';
 import type { OptionEntry } from './repeatTables';
@@ -43,7 +43,7 @@ export function DayDateTimeAndMonthDropDown<Entry extends OptionEntry>({
         <FormLine label={title} value={value} placeholder={localize('common.select')} onPress={toggleDropDownModal} />
       )}
       {viewType === 2 && (
-        <Field
+        <CustomTextInput
           caption="hidden"
           label={title}
           value={value}

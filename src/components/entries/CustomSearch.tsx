@@ -1,102 +1,31 @@
-import { memo } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { localize } from '@/foundation/texts';
-import { colors, RfH, RfW, tones } from '@/foundation/theme';
-import { Touch } from '../buttons/Touch';
-import { CustomImage, type ImageValue } from '../pictures/CustomImage';
+import { RfH, tones } from '@/foundation/theme';
 import { Icon } from '../pictures/Icon';
-import { CustomText, type } from '../words/CustomText';
-import { TextEntry, type TextEntryProps } from './TextEntry';
+import { CustomTextInput, type CustomTextInputProps } from './CustomTextInput';
 
-interface CustomSearchProps extends TextEntryProps {
-  containerStyle?: StyleProp<ViewStyle>;
-  leftIconImage?: ImageValue;
-  isRightButtonVisible?: boolean;
-  onRightButtonClickHandler?: () => void;
-  rightText?: string;
-  rightIconImage?: ImageValue;
-}
+type CustomSearchProps = Pick<
+  CustomTextInputProps,
+  'value' | 'onChangeText' | 'placeholder' | 'onSubmitEditing' | 'autoFocus' | 'onPress' | 'style'
+>;
 
-/** The pill of every search. One that can't be edited is the way to a search screen. */
-export const CustomSearch = memo(function CustomSearch({
-  containerStyle,
-  leftIconImage,
-  isRightButtonVisible = false,
-  onRightButtonClickHandler,
-  rightText,
-  rightIconImage,
-  editable = true,
-  placeholder = localize('common.search'),
-  onPress,
-  ...entry
-}: CustomSearchProps) {
-  const glass = leftIconImage ? (
-    <CustomImage image={leftIconImage} width={RfH(20)} />
-  ) : (
-    <Icon name="search" size={20} color={tones.quiet} />
-  );
-  const button = isRightButtonVisible && (
-    <Touch
-      onPress={onRightButtonClickHandler}
-      label={rightText ?? localize(entry.value ? 'common.clear' : 'common.search')}
-      hitSlop={12}
-    >
-      {rightText ? (
-        <CustomText {...type.link}>{rightText}</CustomText>
-      ) : rightIconImage ? (
-        <CustomImage image={rightIconImage} width={RfH(20)} />
-      ) : (
-        <Icon name="search" size={20} color={colors.primary} />
-      )}
-    </Touch>
-  );
-  if (editable)
-    return (
-      <TextEntry
-        caption="hidden"
-        placeholder={placeholder}
-        placeholderTextColor={tones.quiet}
-        returnKeyType="search"
-        role="searchbox"
-        {...entry}
-        left={glass}
-        showClearButton={!isRightButtonVisible}
-        rightComponent={button}
-        textInputInnerContainer={[styles.pill, containerStyle]}
-      />
-    );
-  const words = (
-    <>
-      {glass}
-      <CustomText {...type.body} color={tones.quiet} numberOfLines={1} style={styles.words}>
-        {placeholder}
-      </CustomText>
-    </>
-  );
-  return (
-    <View style={[styles.pill, styles.row, containerStyle]}>
-      {onPress ? (
-        <Touch onPress={onPress} label={placeholder} style={styles.way}>
-          {words}
-        </Touch>
-      ) : (
-        <View style={styles.way}>{words}</View>
-      )}
-      {button}
-    </View>
-  );
-});
+/** The pill of every search. With `onPress` it is the way to a search screen. */
+export const CustomSearch = ({ placeholder = localize('common.search'), ...search }: CustomSearchProps) => (
+  <CustomTextInput
+    caption="hidden"
+    placeholder={placeholder}
+    left={<Icon name="search" size={20} color={tones.quiet} />}
+    role={search.onPress ? undefined : 'searchbox'}
+    returnKeyType="search"
+    autoCapitalize="none"
+    autoCorrect={false}
+    autoComplete="off"
+    clearable
+    {...search}
+    boxStyle={styles.pill}
+  />
+);
 
 const styles = StyleSheet.create({
-  pill: { minHeight: RfH(46), borderRadius: RfH(23), paddingVertical: RfH(6), paddingHorizontal: RfW(16) },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: RfW(10),
-    borderWidth: 1,
-    borderColor: tones.fieldEdge,
-    backgroundColor: colors.white,
-  },
-  way: { flex: 1, minHeight: RfH(32), flexDirection: 'row', alignItems: 'center', gap: RfW(10) },
-  words: { flex: 1 },
+  pill: { minHeight: RfH(46), borderRadius: RfH(23), paddingVertical: RfH(6) },
 });

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { localize } from '@/foundation/texts';
 import { RoundedButton } from '../buttons/RoundedButton';
 import type { ModalSheetProps } from '../dialogs/ModalSheet';
+import { CustomTextInput } from './CustomTextInput';
 import { EntryFoot, EntrySheet } from './EntrySheet';
-import { Field } from './Field';
 
 interface CustomTextInputModalProps extends ModalSheetProps {
   saveClicked?: (answer: { title: string }) => void;
@@ -51,7 +51,7 @@ function Entry({
 
   return (
     <>
-      <Field
+      <CustomTextInput
         autoFocus
         label={label}
         placeholder={placeholderText}

@@ -17,11 +17,14 @@ import { Sheet } from '../dialogs/Sheet';
 import { CustomImage, type ImageValue } from '../pictures/CustomImage';
 import { Icon } from '../pictures/Icon';
 import { CustomText, type } from '../words/CustomText';
+import { CustomTextInput, type CustomTextInputProps } from './CustomTextInput';
 import { flagOf, type PhoneCountry, phoneCountries, wordsOf } from './countries';
-import { Field, type FieldProps } from './Field';
 
 export interface PhoneFieldProps
-  extends Pick<FieldProps, 'label' | 'placeholder' | 'error' | 'editable' | 'caption' | 'style' | 'refKey' | 'next'> {
+  extends Pick<
+    CustomTextInputProps,
+    'label' | 'placeholder' | 'error' | 'editable' | 'caption' | 'style' | 'refKey' | 'next'
+  > {
   /** The number to start with. */
   defaultValue?: string;
   /** Two letters. */
@@ -77,7 +80,7 @@ export function PhoneField({
 
   return (
     <>
-      <Field
+      <CustomTextInput
         {...field}
         placeholder={placeholder}
         value={number}

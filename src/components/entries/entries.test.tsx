@@ -5,8 +5,8 @@ import { createAppStore } from '@/foundation/store/createAppStore';
 import { addTexts } from '@/foundation/texts';
 import { fakeClock } from '../dates/clockFake';
 import { texts } from '../texts';
+import { CustomTextInput } from './CustomTextInput';
 import { CustomTextInputBoxModal } from './CustomTextInputBoxModal';
-import { CustomTextInputNew } from './CustomTextInputNew';
 import { PhoneField } from './PhoneField';
 import { SelectAmountModal } from './SelectAmountModal';
 
@@ -63,8 +63,8 @@ test('a pair opens with its two parts and gives them back, the first unit first'
 test('a field is found by its key while it is there, and the return key goes on to the next', () => {
   const { unmount } = render(
     <>
-      <CustomTextInputNew label="Name" refKey="name" next="email" />
-      <CustomTextInputNew label="E-mail" refKey="email" />
+      <CustomTextInput label="Name" refKey="name" next="email" />
+      <CustomTextInput label="E-mail" refKey="email" />
     </>,
   );
   const focus = jest.spyOn(inputs.email!, 'focus');

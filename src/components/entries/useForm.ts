@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, Platform } from 'react-native';
 import { localize } from '@/foundation/texts';
-import { focusField } from './Field';
+import { focusField } from './CustomTextInput';
 
 /** The key of the sentence that says what is wrong with a field. */
 type Problems<Name extends string> = Partial<Record<Name, string>>;
@@ -23,7 +23,7 @@ export function useForm<Name extends string>(
   return {
     values,
     set,
-    /** The properties of its `Field`; the return key goes on to the next one. */
+    /** The properties of its `CustomTextInput`; the return key goes on to the next one. */
     field: (name: Name, next?: Name) => ({
       refKey: keyOf(name),
       next: next && keyOf(next),

@@ -95,11 +95,10 @@ function Additions({ log: { record, values, set, setUploading, setUploadFailed }
       <CustomTextInput
         placeholder={localize('label.addNoteHere')}
         value={values.notes}
-        onChangeHandler={(notes) => set({ notes })}
+        onChangeText={(notes) => set({ notes })}
+        caption="hidden"
         multiline
         numberOfLines={3}
-        showClearButton={false}
-        topMargin={0}
       />
       <CustomDocumentSelect
         viewType="square"

@@ -7,7 +7,7 @@ import { Touch } from '@/components/buttons/Touch';
 import { Choices } from '@/components/choices/Choices';
 import { Sheet } from '@/components/dialogs/Sheet';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
-import { Field } from '@/components/entries/Field';
+import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { filterText } from '@/components/entries/filterText';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -78,7 +78,7 @@ function Form({ patientId, onDone }: { patientId: Id; onDone: () => void }) {
 
   return (
     <View style={styles.form}>
-      <Field
+      <CustomTextInput
         label={localize('common.title')}
         value={title}
         maxLength={100}

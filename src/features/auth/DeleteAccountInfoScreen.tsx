@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
-import { Field } from '@/components/entries/Field';
+import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { Card } from '@/components/layout/Card';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
@@ -94,7 +94,7 @@ export default function DeleteAccountInfoScreen() {
           </View>
         ))}
       </Card>
-      <Field
+      <CustomTextInput
         label={localize('auth.reasonForDelete')}
         value={reason}
         onChangeText={setReason}

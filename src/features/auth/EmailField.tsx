@@ -1,12 +1,12 @@
-import { Field, type FieldProps } from '@/components/entries/Field';
+import { CustomTextInput, type CustomTextInputProps } from '@/components/entries/CustomTextInput';
 import { localize } from '@/foundation/texts';
 
-interface EmailFieldProps extends FieldProps {
+interface EmailFieldProps extends CustomTextInputProps {
   onChangeText: (text: string) => void;
 }
 
 export const EmailField = ({ onChangeText, ...field }: EmailFieldProps) => (
-  <Field
+  <CustomTextInput
     label={localize('auth.emailAddress')}
     keyboardType="email-address"
     autoComplete="username"

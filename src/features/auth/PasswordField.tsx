@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Field, type FieldProps } from '@/components/entries/Field';
+import { CustomTextInput, type CustomTextInputProps } from '@/components/entries/CustomTextInput';
 import type { FormState } from '@/components/entries/useForm';
 import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, tones } from '@/foundation/theme';
 import { isStrictEnough, LEVELS, type Level, passwordStrength } from './rules';
 
-interface PasswordFieldProps extends FieldProps {
+interface PasswordFieldProps extends CustomTextInputProps {
   /** Lets password managers offer a fresh password in place of the stored one. */
   isNew?: boolean;
 }
@@ -15,7 +15,7 @@ interface PasswordFieldProps extends FieldProps {
 export function PasswordField({ isNew = false, ...field }: PasswordFieldProps) {
   const [revealed, setRevealed] = useState(false);
   return (
-    <Field
+    <CustomTextInput
       secureTextEntry={!revealed}
       revealed={revealed}
       onReveal={setRevealed}

@@ -2,7 +2,7 @@ import { ERROR_CODE } from '@contract/codes';
 import { View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
-import { Field } from '@/components/entries/Field';
+import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { useForm } from '@/components/entries/useForm';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
@@ -57,7 +57,7 @@ export default function SignUpScreen() {
         description={localize('auth.createAnAccountToLogin')}
       />
       <Form>
-        <Field
+        <CustomTextInput
           {...form.field('firstName', 'email')}
           onChangeText={(text) => form.set('firstName', text.replace(NOT_IN_NAMES, ''))}
           label={localize('auth.fullName')}

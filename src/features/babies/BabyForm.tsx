@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Choices } from '@/components/choices/Choices';
 import { OnSelectModal } from '@/components/choices/OnSelectModal';
 import { DateTimePicker } from '@/components/dates/DateTimePicker';
+import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { CustomTextInputBoxModal } from '@/components/entries/CustomTextInputBoxModal';
-import { Field } from '@/components/entries/Field';
 import { FormHeading, type FormRow, FormRows } from '@/components/layout/FormRows';
 import { genderList } from '@/foundation/config';
 import { formatDate } from '@/foundation/dates';
@@ -93,7 +93,7 @@ export function BabyForm({ form, onChangeDob }: BabyFormProps) {
           size={RfH(96)}
         />
       </View>
-      <Field
+      <CustomTextInput
         label={localize('onBoarding.babyName')}
         value={values.firstName}
         onChangeText={(firstName) => set({ firstName })}

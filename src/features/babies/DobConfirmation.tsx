@@ -6,7 +6,7 @@ import { DateTimePicker } from '@/components/dates/DateTimePicker';
 import { DobRefusal } from '@/components/dates/DobRefusal';
 import { ResultCard } from '@/components/dialogs/ResultCard';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
-import { Field } from '@/components/entries/Field';
+import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { setPatientDob } from '@/foundation/app/routines';
@@ -114,7 +114,7 @@ export function UpdateDobModal({ show, baby, onClose, onChanged }: UpdateDobModa
         onClose={onClose}
         title={localize('profile.updateBabyDob', { babyName: baby.firstName })}
         extra={
-          <Field
+          <CustomTextInput
             label={localize('user.Dob')}
             value={formatDate(dob, 'DD MMMM YYYY, hh:mm a')}
             onPress={() => setPicking(true)}

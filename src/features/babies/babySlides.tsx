@@ -6,7 +6,7 @@ import { ListCardWithRadioButtonComponent } from '@/components/choices/ListCardW
 import { CustomDatePickerNew } from '@/components/dates/CustomDatePickerNew';
 import { AmountBoxes, UnitSwitch } from '@/components/entries/AmountBoxes';
 import { MEASURES } from '@/components/entries/amounts';
-import { Field } from '@/components/entries/Field';
+import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { genderList } from '@/foundation/config';
@@ -48,7 +48,7 @@ const GenderSlide = ({ form, onNext }: SlideProps) => (
 );
 
 const NameSlide = ({ form, isCurrent, onNext }: SlideProps) => (
-  <Field
+  <CustomTextInput
     label={localize('label.enterName')}
     value={form.values.firstName}
     onChangeText={(firstName) => form.set({ firstName })}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Choices } from '@/components/choices/Choices';
-import { Field } from '@/components/entries/Field';
+import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { PhoneField } from '@/components/entries/PhoneField';
 import { CustomText, type } from '@/components/words/CustomText';
 import { EmailField } from '@/features/auth/EmailField';
@@ -66,7 +66,7 @@ export const PersonForm = ({ form, hasRelation = true, locked = {} }: PersonForm
         options={RELATIONS.map((value) => ({ value, translationKey: `baby.relation.${value}` }))}
       />
     )}
-    <Field
+    <CustomTextInput
       {...form.field('firstName', 'email')}
       label={localize('onBoarding.fullName')}
       autoCapitalize="words"

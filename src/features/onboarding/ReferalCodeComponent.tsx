@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
-import { Field } from '@/components/entries/Field';
+import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { Icon } from '@/components/pictures/Icon';
 import { Loader } from '@/components/waiting/Loader';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -45,7 +45,7 @@ export function ReferalCodeComponent({ referral }: { referral: ReferralCode }) {
   };
   return (
     <View>
-      <Field
+      <CustomTextInput
         label={localize('onBoarding.referalCode')}
         value={code}
         onChangeText={referral.type}

@@ -18,7 +18,6 @@ import { CustomSearch } from '@/components/entries/CustomSearch';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { CustomTextInputBoxModal } from '@/components/entries/CustomTextInputBoxModal';
 import { CustomTextInputModal } from '@/components/entries/CustomTextInputModal';
-import { CustomTextInputNew } from '@/components/entries/CustomTextInputNew';
 import { PhoneField } from '@/components/entries/PhoneField';
 import { SelectAmountModal } from '@/components/entries/SelectAmountModal';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -52,32 +51,29 @@ function Fields() {
   const at = (key: string) => ({
     refKey: key,
     value: text[key] ?? '',
-    onChangeHandler: (value: string) => setText((before) => ({ ...before, [key]: value })),
+    onChangeText: (value: string) => setText((before) => ({ ...before, [key]: value })),
   });
   return (
     <>
-      <Specimen name="CustomTextInputNew">
-        <CustomTextInputNew {...at('name')} label="Full name" next="email" autoComplete="name" isOnlyAlphabetsAllowed />
-        <CustomTextInputNew {...at('email')} placeholder="E-mail" next="password" keyboardType="email-address" />
-        <CustomTextInputNew
+      <Specimen name="CustomTextInput">
+        <CustomTextInput {...at('name')} label="Full name" next="email" autoComplete="name" clearable />
+        <CustomTextInput {...at('email')} label="E-mail" next="password" inputMode="email" />
+        <CustomTextInput
           {...at('password')}
           label="Password"
           secureTextEntry={!shown}
-          handleShowPassword={setShown}
-          showPasswordField={shown}
+          onReveal={setShown}
+          revealed={shown}
         />
-        <CustomTextInputNew {...at('wrong')} label="E-mail" error="this is not an e-mail address" />
-        <CustomTextInputNew label="Address" value="4 Elm Street" editable={false} />
-        <CustomTextInputNew label="Clinic" textModeOnly />
-        <CustomTextInputNew {...at('notes')} label="Notes" multiline />
-      </Specimen>
-      <Specimen name="CustomTextInput">
-        <CustomTextInput {...at('allergy')} label="Allergy" placeholder="Such as peanuts" />
-        <CustomTextInput {...at('none')} label="Reason" error="please say why" />
+        <CustomTextInput {...at('wrong')} label="E-mail" error="This is not an e-mail address." />
+        <CustomTextInput label="Address" value="4 Elm Street" editable={false} />
+        <CustomTextInput label="Clinic" onPress={() => {}} />
+        <CustomTextInput {...at('notes')} label="Notes" multiline hint="Only you see them." />
+        <CustomTextInput {...at('allergy')} label="Allergy" placeholder="Such as peanuts" caption="above" />
       </Specimen>
       <Specimen name="CustomSearch">
         <CustomSearch {...at('search')} />
-        <CustomSearch editable={false} placeholder="Search for a doctor" onPress={() => {}} />
+        <CustomSearch placeholder="Search for a doctor" onPress={() => {}} />
       </Specimen>
       <Specimen name="PhoneField">
         <PhoneField label="Mobile number" defaultValue="9876543210" />

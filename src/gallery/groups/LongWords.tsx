@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Choices } from '@/components/choices/Choices';
-import { Field } from '@/components/entries/Field';
+import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { FormRows } from '@/components/layout/FormRows';
 import { MenuCard } from '@/components/layout/MenuCard';
@@ -39,7 +39,7 @@ export default function LongWords() {
       />
       <Choices items={[{ value: LONG, title: `${LONG}${LONG}` }]} isOn={() => false} onPress={press} />
       <TabBar tabList={WORDS.map((title) => ({ id: title, title }))} selectedTab={WORDS[0]} onPress={press} />
-      <Field label={`${LONG}${LONG}`} value={LONG} onPress={press} error={`${LONG}${LONG}`} />
+      <CustomTextInput label={`${LONG}${LONG}`} value={LONG} onPress={press} error={`${LONG}${LONG}`} />
       <FormRows
         rows={[
           { key: 'one', label: LONG, value: LONG, onPress: press },

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { ChoiceList } from '@/components/choices/ChoiceList';
 import { DateTimePicker } from '@/components/dates/DateTimePicker';
-import { Field } from '@/components/entries/Field';
+import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { Card } from '@/components/layout/Card';
 import { CustomText, type } from '@/components/words/CustomText';
 import { RfH, tones } from '@/foundation/theme';
@@ -52,7 +52,7 @@ export default function Smoothness() {
   return (
     <Specimen name="Type, scroll, open: the line below tells of the last two seconds">
       <Meter />
-      <Field label="Note" value={text} onChangeText={setText} clearable />
+      <CustomTextInput label="Note" value={text} onChangeText={setText} clearable />
       <RoundedButton look="outline" title="Open a sheet" onPress={() => setOpen(true)} />
       <DateTimePicker modalOpen={open} setOpen={setOpen} />
       <Card style={{ padding: 0, paddingTop: RfH(12) }}>
