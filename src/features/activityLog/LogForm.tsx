@@ -113,12 +113,16 @@ function Additions({ log: { record, values, set, setUploading, setUploadFailed }
   );
 }
 
-function Dialogs({ log: { leaving, result, isResultShown, closeResult } }: { log: ActivityLog<any> }) {
+function Dialogs({ log: { kind, leaving, result, isResultShown, closeResult } }: { log: ActivityLog<any> }) {
+  const afterwards = result?.saved && kind.afterwards?.(result.saved);
   return (
     <>
       <ActivityCommonSuccessModal
         show={isResultShown}
-        {...result}
+        title={result?.title}
+        subTitle={afterwards ? undefined : result?.subTitle}
+        isError={!result?.saved}
+        titleSection={() => afterwards}
         buttonTitle={localize('common.continue')}
         onPress={closeResult}
         onClose={closeResult}

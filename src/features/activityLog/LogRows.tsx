@@ -1,10 +1,12 @@
 import type { Iso } from '@contract/types';
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
+import { OnMultiSelectModal } from '@/components/choices/OnMultiSelectModal';
 import { OnSelectModal } from '@/components/choices/OnSelectModal';
 import { DateTimePicker } from '@/components/dates/DateTimePicker';
 import { FormHeading, type FormRow, FormRows } from '@/components/layout/FormRows';
 import { optionText } from '@/features/activities/options';
+import { termText } from '@/features/activities/terms';
 import { CustomWheelPicker } from '@/features/timers/CustomWheelPicker';
 import { trackEvent } from '@/foundation/analytics';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
@@ -13,7 +15,7 @@ import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import type { ActivityLog } from './useActivityLog';
 
-type Option = { title: string; value: string; translationKey: string };
+type Option = { title: string; value: string; translationKey?: string; image?: string };
 
 interface Field<Values, Value> {
   field: keyof Values & string;
@@ -28,6 +30,8 @@ type LogRow<Values> =
   | (Field<Values, Iso> & { asks: 'time'; from?: Iso })
   | (Field<Values, number> & { asks: 'duration' })
   | (Field<Values, string> & { asks: 'choice'; options: Option[]; event?: string })
+  /** Several: they stand below the row. */
+  | (Field<Values, string[]> & { asks: 'choices'; options: Option[]; isLoading?: boolean; event?: string })
   /** A row that answers itself. */
   | (FormRow & { asks?: undefined });
 
@@ -37,6 +41,9 @@ interface LogRowsProps<Values extends object> {
   title?: string;
   rows: LogRow<Values>[];
 }
+
+const chipsOf = (options: Option[], chosen: string[]) =>
+  chosen.map((value) => optionText(options, value) ?? termText(value));
 
 const nameOf = ({ label }: { label: string }) => capitalizeFirstLetter(localize(label));
 
@@ -61,6 +68,7 @@ export function LogRows<Values extends object>({ log, title, rows }: LogRowsProp
                 key: row.field,
                 label: nameOf(row),
                 value: answer(row),
+                chips: row.asks === 'choices' ? chipsOf(row.options, values[row.field]) : undefined,
                 placeholder: localize('label.tapToSelect'),
                 onPress: () => setOpen(row.field),
               }
@@ -78,6 +86,7 @@ export function LogRows<Values extends object>({ log, title, rows }: LogRowsProp
               isOpen={open === row.field}
               close={() => setOpen(undefined)}
               dob={log.baby.dob}
+              latest={log.latest}
             />
           ),
       )}
@@ -88,13 +97,14 @@ export function LogRows<Values extends object>({ log, title, rows }: LogRowsProp
 interface PickerProps {
   row: Exclude<LogRow<any>, { asks?: undefined }>;
   value: any;
-  onPick: (value: string | number) => void;
+  onPick: (value: string | number | string[]) => void;
   isOpen: boolean;
   close: () => void;
   dob: string;
+  latest?: Iso;
 }
 
-function Picker({ row, value, onPick, isOpen, close, dob }: PickerProps) {
+function Picker({ row, value, onPick, isOpen, close, dob, latest }: PickerProps) {
   if (row.asks === 'time') {
     return (
       <DateTimePicker
@@ -103,7 +113,7 @@ function Picker({ row, value, onPick, isOpen, close, dob }: PickerProps) {
         title={nameOf(row)}
         date={value}
         minimumDate={row.from ?? startOfDay(dob)}
-        maximumDate={new Date()}
+        maximumDate={latest ? new Date(latest) : new Date()}
         setDate={(date) => onPick(date.toISOString())}
       />
     );
@@ -122,6 +132,26 @@ function Picker({ row, value, onPick, isOpen, close, dob }: PickerProps) {
     );
   }
   const { options, event } = row;
+  if (row.asks === 'choices') {
+    return (
+      <OnMultiSelectModal
+        modalVisible={isOpen}
+        closeModal={close}
+        modalTitle={nameOf(row)}
+        list={options}
+        isLoading={row.isLoading}
+        selectedvalues={value}
+        multiSelect
+        headerRightVisible
+        showTextwithImage={options.some(({ image }) => image)}
+        showRemoteImage
+        onSelect={(chosen: string[]) => {
+          if (event) trackEvent(event, { value: chosen });
+          onPick(chosen);
+        }}
+      />
+    );
+  }
   return (
     <OnSelectModal
       modalVisible={isOpen}

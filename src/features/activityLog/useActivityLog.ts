@@ -1,6 +1,6 @@
 import type { ActivityInput } from '@contract/activities';
 import type { Activity } from '@contract/types';
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { openActivity } from '@/features/activities/open';
@@ -24,9 +24,10 @@ import { useLeaving } from './useLeaving';
 import { useTiming } from './useTiming';
 
 interface Result {
-  isError: boolean;
   title: string;
   subTitle?: string;
+  /** Nothing where the save was refused. */
+  saved?: Activity;
 }
 
 export type ActivityLog<Values extends object> = ReturnType<typeof useActivityLog<Values>>;
@@ -45,7 +46,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
   const [send, saving] = useCall(kind.save, { quiet: true });
 
   const [initial] = useState<Values & Additions>(() => ({
-    ...kind.start(params.selectedDate ?? new Date().toISOString(), record),
+    ...kind.start(params.appointmentStartDate ?? params.selectedDate ?? new Date().toISOString(), record),
     notes: record?.notes ?? '',
     images: record?.images ?? [],
   }));
@@ -61,7 +62,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
   const fill = (changes: Changes) => setValues((before) => ({ ...before, ...changes }));
   const timing = useTiming(kind, props, fill, draft.hasTimes);
   const { timer } = timing;
-  const isSaved = result?.isError === false;
+  const isSaved = !!result?.saved;
   const isTrifle = ([field]: [string, unknown]) => !record && kind.trifles.includes(field as keyof Values);
   const changeable = Object.fromEntries(Object.entries(values).filter((entry) => !isTrifle(entry)));
   const hasChanges = isShowDataLostPopup(changeable, initial);
@@ -99,8 +100,8 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     const answer = await send({ patientId: baby.id, data, editId: record?.id ?? '' });
     const outcome = saveOutcome(answer);
     if (answer.ok && outcome === 'saved') celebrate(answer.data);
-    else if (outcome === 'overlap') show({ isError: true, title: overlapText(kind.slug) });
-    else if (outcome === 'refused') show({ isError: true, ...refusalTexts(answer) });
+    else if (outcome === 'overlap') show({ title: overlapText(kind.slug) });
+    else if (outcome === 'refused') show(refusalTexts(answer));
   }
 
   function celebrate(saved: Activity) {
@@ -110,14 +111,18 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     if (!record) updateFirstReviewInfo({ userId: user.id, activityCount: 1 });
     dispatch(setisHomeReFreshed(false));
     dispatch(setIsBabyScheduleReFreshed(false));
-    show({ isError: false, title: localize(kind.texts.saved), subTitle: localize(kind.texts.savedText) });
+    show({ saved, title: localize(kind.texts.saved), subTitle: localize(kind.texts.savedText) });
   }
 
   /** Back to the form, or on from a record that is stored. */
   function closeResult() {
     setResultShown(false);
-    if (!isSaved) return;
-    if (link?.action) openActivity(kind.slug, 'detail', { babyDetails: baby });
+    if (!result?.saved) return;
+    const { navigateFrom, appointmentId, selectedDoctor, location } = params;
+    if (kind.visit && appointmentId && navigateFrom) {
+      const visit = { appointmentId, selectedDoctor, location, [kind.visit]: result.saved };
+      navigation.dispatch(StackActions.popTo(navigateFrom, visit, { merge: true }));
+    } else if (link?.action) openActivity(kind.slug, 'detail', { babyDetails: baby });
     else navigation.goBack();
   }
 
@@ -125,6 +130,8 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     kind,
     baby,
     record,
+    /** Nothing is logged for later: now, unless a visit ended it. */
+    latest: params.appointmentStartDate,
     values,
     /** Takes what the parent changes. */
     set(changes: Changes) {

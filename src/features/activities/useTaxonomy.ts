@@ -1,0 +1,21 @@
+import { TAXONOMY } from '@contract/codes';
+import { GLOBAL_SYMPTOMS_URL } from '@/foundation/config';
+import { useQuery } from '@/foundation/store/useQuery';
+import { getTaxonomyByType } from './calls';
+import { termText } from './terms';
+
+/** The terms that the server has of a kind, in its order. */
+export const useTaxonomy = (name: string) =>
+  useQuery(getTaxonomyByType, { name, data: { page: 1, size: 30, sortBy: 'id', sortOrder: 0 } });
+
+/** What a form offers as symptoms: `{ asks: 'choices', field: 'symptoms', label: 'label.symptoms', ...useSymptoms() }`. */
+export function useSymptoms(kind: 'medical' | 'teething' = 'medical') {
+  const isTeething = kind === 'teething';
+  const { data, isLoading } = useTaxonomy(isTeething ? TAXONOMY.TEETHING_SYMPTOM : TAXONOMY.MEDICAL_SYMPTOM);
+  const options = (data?.results ?? []).map(({ slug }) => ({
+    title: termText(slug),
+    value: slug,
+    image: `${GLOBAL_SYMPTOMS_URL}/${isTeething ? 'teething-' : ''}${slug}.png`,
+  }));
+  return { options, isLoading: isLoading && !data };
+}
