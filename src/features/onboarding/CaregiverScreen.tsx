@@ -20,8 +20,8 @@ import { shareMessage } from '@/foundation/share';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
+import { addCareGiveApiCall, updateCareGiveApiCall } from './calls';
 import { PersonForm } from './PersonForm';
-import { addCareGiveApiCall, updateCareGiveApiCall } from './slice';
 import { usePersonForm } from './usePersonForm';
 
 const { GUARDIAN, CAREGIVER } = BabyAccessTypeEnum;
@@ -48,12 +48,11 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
     const { phoneNumber } = form;
     const given = { relation, accessType: isGuardian ? GUARDIAN : CAREGIVER };
     if (access) {
-      const userDTO = { id: access.user.id, referralCode: '', phoneNumber };
-      const answer = await update({ id: access.id, data: { ...given, userDTO } });
+      const answer = await update({ accessId: access.id, data: { ...given, userDTO: { phoneNumber } } });
       if (answer.ok) setUpdated(true);
       else if (!answer.superseded) showRefusal(answer.error);
     } else {
-      const userDTO = { name: firstName.trim(), email, gender, phoneNumber, referralCode: '' };
+      const userDTO = { name: firstName.trim(), email, gender, phoneNumber };
       const answer = await add({ data: { ...given, patientId: baby.id, userDTO } });
       if (answer.ok) setAdded(answer.data);
       else if (!answer.superseded) showRefusal(answer.error);

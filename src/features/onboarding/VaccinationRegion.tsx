@@ -21,7 +21,7 @@ import { navigateInMore } from '@/foundation/navigation';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfW } from '@/foundation/theme';
-import { resetVaccination } from './slice';
+import { resetVaccination } from './calls';
 
 const ALL = { page: 1, size: 20, sortBy: 'id', sortOrder: 0 };
 const APPOINTMENTS: string[] = ['APPOINTMENTS_DETAILS', 'APPOINTMENTS_ADD_EDIT'];
@@ -68,7 +68,7 @@ export function VaccinationRegion({ navigateFrom = '', appointmentId = '' }: Vac
     if (!region || region === baby.vaccinationRegion) {
       return alertBox(localize('activity.pleaseChoose'), localize('user.countryMustBeSelected'));
     }
-    const saved = await reset({ id: baby.id, data: { region: region.toLowerCase(), deleteRecorded: false } });
+    const saved = await reset({ patientId: baby.id, data: { region: region.toLowerCase(), deleteRecorded: false } });
     if (!saved.ok) return saved.superseded ? undefined : showRefusal(saved.error);
     const babyDetails = { ...baby, vaccinationRegion: region.toLowerCase() };
     changed(babyDetails);

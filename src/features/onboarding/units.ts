@@ -1,3 +1,4 @@
+import type { Input } from '@contract/calls';
 import { LENGTH_UNIT, UNIT_KIND, VOLUME_UNIT, WEIGHT_UNIT } from '@contract/codes';
 import type { DefaultUnit } from '@contract/types';
 import { measureUnitList, temperatureUnitList, timeFormatUnitList } from '@/foundation/config';
@@ -12,8 +13,10 @@ export interface UnitChoice {
 
 const IMPERIAL = measureUnitList[1]!.value;
 
+type Records = Input<'PUT /user/updateDefaultUnits'>['data']['defaultUnits'];
+
 /** What is saved: one record of each kind. */
-export function getDefaultUnitRecords({ measures, temperature, timeFormat }: UnitChoice): DefaultUnit[] {
+export function getDefaultUnitRecords({ measures, temperature, timeFormat }: UnitChoice): Records {
   const isImperial = measures === IMPERIAL;
   return [
     { type: UNIT_KIND.LENGTH, unit: isImperial ? LENGTH_UNIT.INCH : LENGTH_UNIT.CM },
@@ -21,7 +24,7 @@ export function getDefaultUnitRecords({ measures, temperature, timeFormat }: Uni
     { type: UNIT_KIND.VOLUME, unit: isImperial ? VOLUME_UNIT.OZ : VOLUME_UNIT.ML },
     { type: UNIT_KIND.TEMPERATURE, unit: temperature },
     { type: UNIT_KIND.HOUR_FORMAT, unit: timeFormat },
-  ] as DefaultUnit[];
+  ] as Records;
 }
 
 const first = (list: { value: string }[]) => list[0]!.value;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useCall } from '@/foundation/store/useCall';
-import { validateReferalCode } from './slice';
+import { validateReferalCode } from './calls';
 
 const UNKNOWN = 404;
 
@@ -23,7 +23,7 @@ export function useReferralCode() {
     },
     /** Answers what went wrong when there is no verdict. */
     async apply() {
-      const checked = await validate({ code });
+      const checked = await validate({ data: { code } });
       if (checked.ok) setVerdict('applied');
       else if (checked.error?.status === UNKNOWN) setVerdict('invalid');
       else return checked;

@@ -9,7 +9,7 @@ import { userSelector } from '@/foundation/app/selectors';
 import type { Outcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { forgetAnswers } from './answers';
-import { editOnBoardingProfile, markOnBoarded, resetData, updateCareGiveApiCall } from './slice';
+import { editOnBoardingProfile, markOnBoarded, updateCareGiveApiCall } from './calls';
 
 interface Profile {
   relation: string;
@@ -32,17 +32,16 @@ export function useStart(baby: Baby) {
   async function save(profile: Profile, referralCode: string): Promise<Outcome> {
     const { relation, phoneNumber } = profile;
     const access = await updateAccess({
-      id: baby.babyAccessId,
+      accessId: baby.babyAccessId,
       // Whoever was invited stays what they were invited as.
-      data: { relation, accessType: baby.accessType, userDTO: { id: userId, referralCode, phoneNumber } },
+      data: { relation, accessType: baby.accessType, userDTO: { referralCode, phoneNumber } },
     });
     if (!access.ok) return access;
     const edited = await editProfile({ userId, data: profile });
     if (!edited.ok) return edited;
-    const marked = await mark({ os: Platform.OS as PlatformCode });
+    const marked = await mark({ data: { os: Platform.OS as PlatformCode } });
     if (marked.ok) {
       forgetAnswers();
-      dispatch(resetData());
       dispatch(setUser({ ...edited.data, onBoarded: true }));
     }
     return marked;

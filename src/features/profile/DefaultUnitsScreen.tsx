@@ -8,7 +8,7 @@ import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { useStack } from '@/components/navigation';
 import { CustomText, type } from '@/components/words/CustomText';
-import { submitDefaultUnits } from '@/features/onboarding/slice';
+import { submitDefaultUnits } from '@/features/onboarding/calls';
 import { UnitChoices } from '@/features/onboarding/UnitChoices';
 import { choiceOf, getDefaultUnitRecords } from '@/features/onboarding/units';
 import { setDefaultUnits, setisHomeReFreshed } from '@/foundation/app/routines';
