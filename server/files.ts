@@ -9,9 +9,9 @@ import type { StorageSource } from '@contract/codes';
 import type { Attachment, FileId, Id, Upload, UserId } from '@contract/types';
 import sharp from 'sharp';
 import { type Db, json } from './db/connection';
-import { heavyWork } from './heavyWork';
+import { filmWork, pictureWork } from './heavyWork';
 import type { FilePart } from './multipart';
-import { refuse } from './refusals';
+import { Refusal, refuse } from './refusals';
 import { randomName } from './secrets';
 import type { Settings } from './settings';
 import { DAY_MS, MINUTE_MS } from './time';
@@ -19,6 +19,8 @@ import { DAY_MS, MINUTE_MS } from './time';
 const MB = 1024 * 1024;
 export const MAX_VIDEO = 100 * MB;
 const MAX_FILE = 25 * MB;
+/** A small file can hold a picture that fills the memory. Phones take up to 50 million points, unless asked for more. */
+const MAX_POINTS = 70_000_000;
 const LINK_MINUTES = 15;
 
 const THUMBNAILS = { thumbnailSmall: 160, thumbnailMedium: 480, thumbnailLarge: 960, thumbnailXLarge: 1600 } as const;
@@ -49,6 +51,8 @@ export function typeOf(head: Buffer): string | undefined {
   if (/^(hei[cxms]|hev[cx]|mif1|msf1)$/.test(brand)) return 'image/heic';
   return brand === 'qt  ' ? 'video/quicktime' : 'video/mp4';
 }
+
+const within = (edge: number) => ({ width: edge, height: edge, fit: 'inside', withoutEnlargement: true }) as const;
 
 /** A file and its thumbnails share their stem. */
 const thumbnailName = (stem: string, edge: number) => `${stem}-${edge}.webp`;
@@ -159,21 +163,30 @@ export class Files {
 
   private async illustrate(file: string, name: string, type: string): Promise<Details> {
     if (type === 'application/pdf') return {};
-    const still = type.startsWith('video/') ? await stillOf(file) : file;
+    const still = type.startsWith('video/') ? await filmWork(() => stillOf(file)) : file;
     try {
       const { width = 0, height = 0, orientation = 1 } = await sharp(still).metadata();
+      if (width * height > MAX_POINTS) throw refuse(413);
       const details: Details = orientation > 4 ? { width: height, height: width } : { width, height };
-      const { dominant } = await heavyWork(() => sharp(still).resize(32, 32, { fit: 'inside' }).stats());
-      details.averageColor = `#${[dominant.r, dominant.g, dominant.b].map((part) => part.toString(16).padStart(2, '0')).join('')}`;
-      for (const [field, edge] of Object.entries(THUMBNAILS)) {
-        const thumbnail = thumbnailName(name, edge);
-        const box = { width: edge, height: edge, fit: 'inside', withoutEnlargement: true } as const;
-        await heavyWork(() => sharp(still).rotate().resize(box).webp().toFile(path.join(this.folder, thumbnail)));
-        details[field as keyof typeof THUMBNAILS] = thumbnail;
-      }
+      await pictureWork(async () => {
+        // The whole picture is read once; the rest is made from the largest thumbnail.
+        const { data, info } = await sharp(still)
+          .rotate()
+          .resize(within(THUMBNAILS.thumbnailXLarge))
+          .raw()
+          .toBuffer({ resolveWithObject: true });
+        const picture = sharp(data, { raw: info });
+        const { dominant } = await picture.stats();
+        details.averageColor = `#${[dominant.r, dominant.g, dominant.b].map((part) => part.toString(16).padStart(2, '0')).join('')}`;
+        for (const [field, edge] of Object.entries(THUMBNAILS)) {
+          const thumbnail = thumbnailName(name, edge);
+          await picture.clone().resize(within(edge)).webp().toFile(path.join(this.folder, thumbnail));
+          details[field as keyof typeof THUMBNAILS] = thumbnail;
+        }
+      });
       return details;
     } catch (error) {
-      if ((error as NodeJS.ErrnoException).code === 'ENOSPC') throw error;
+      if (error instanceof Refusal || (error as NodeJS.ErrnoException).code === 'ENOSPC') throw error;
       // Phones can show their own format even where this machine can't read it; any other picture is broken.
       if (type === 'image/heic') return {};
       throw refuse(415);
@@ -291,6 +304,8 @@ async function stillOf(video: string): Promise<Buffer> {
     'error',
     '-protocol_whitelist',
     'file,pipe',
+    '-max_pixels',
+    String(MAX_POINTS),
     '-i',
     video,
     '-frames:v',

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { setImmediate } from 'node:timers/promises';
-import { heavyWork } from './heavyWork';
+import { passwordWork } from './heavyWork';
 
 test('heavy work runs two at a time, in its order, and a failure makes room like a success', async () => {
   const begun: number[] = [];
@@ -11,7 +11,7 @@ test('heavy work runs two at a time, in its order, and a failure makes room like
       begun.push(index);
       ends.push((fails) => (fails ? reject(new Error('broken')) : resolve(index)));
     });
-  const all = Promise.allSettled([0, 1, 2, 3, 4].map((index) => heavyWork(work(index))));
+  const all = Promise.allSettled([0, 1, 2, 3, 4].map((index) => passwordWork(work(index))));
   const seen = [];
   for (const [place, fails] of [true, false, true, false, false].entries()) {
     await setImmediate();

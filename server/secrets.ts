@@ -1,6 +1,6 @@
 import { createHash, randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
 import { promisify } from 'node:util';
-import { heavyWork } from './heavyWork';
+import { passwordWork } from './heavyWork';
 
 const scryptOf = promisify(scrypt) as (
   password: string,
@@ -9,7 +9,7 @@ const scryptOf = promisify(scrypt) as (
   cost: { N: number; r: number; p: number; maxmem: number },
 ) => Promise<Buffer>;
 const COST = { N: 2 ** 15, r: 8, p: 1, maxmem: 64 * 1024 * 1024 };
-const derive = (password: string, salt: Buffer) => heavyWork(() => scryptOf(password, salt, 32, COST));
+const derive = (password: string, salt: Buffer) => passwordWork(() => scryptOf(password, salt, 32, COST));
 
 export const randomToken = () => randomBytes(32).toString('base64url');
 /** Long names that nobody can guess, for files that are fetched without a token. */

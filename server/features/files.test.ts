@@ -60,6 +60,12 @@ test('pictures and videos come with thumbnails that everybody can fetch', async 
   assert.deepEqual([body.width, body.height, body.averageColor], [2000, 1000, '#f88808']);
 });
 
+test('a small file with a huge picture in it is refused', async () => {
+  const create = { width: 10_000, height: 8000, channels: 3, background: '#ff8800' } as const;
+  const { status, body } = await upload(await sharp({ create }).jpeg().toBuffer());
+  assert.deepEqual([status, body.status], [413, 413]);
+});
+
 test('only the uploader registers a file, and what nobody registers is gone after a day', async () => {
   const { body: kept } = await upload(photo);
   const { body: left } = await upload(photo);
