@@ -1,3 +1,9 @@
+const { transform } = require('jest-expo/jest-preset');
+
+/** Our code is compiled as in the app, see app.config.ts: what the React compiler remembers, the tests shall meet. */
+const [babel, options] = transform['\\.[jt]sx?$'];
+const caller = { ...options.caller, supportsReactCompiler: true };
+
 const letThrough = [
   '(jest-)?react-native',
   '@react-native(-community)?',
@@ -19,5 +25,6 @@ module.exports = {
   testEnvironment: '<rootDir>/scripts/jest-environment.js',
   setupFiles: ['<rootDir>/scripts/jest-setup.ts'],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1', '^@contract/(.*)$': '<rootDir>/contract/$1' },
+  transform: { '^(?!.*/node_modules/).+\\.[jt]sx?$': [babel, { ...options, caller }] },
   transformIgnorePatterns: [`node_modules/(?!(${letThrough}))`],
 };

@@ -3,9 +3,8 @@ import { Text } from 'react-native';
 import { crashReporter } from '@/platform/crashReporter';
 import { catchError } from './catchError';
 
-const failure = new Error('no record');
 const Chart = catchError(function Chart(): null {
-  throw failure;
+  throw new Error('no record');
 });
 
 test('a broken part shows the error screen, reports itself and leaves the rest alone', () => {
@@ -20,6 +19,6 @@ test('a broken part shows the error screen, reports itself and leaves the rest a
   );
   expect(screen.getByText('We are sorry')).toBeTruthy();
   expect(screen.getByText('Timeline')).toBeTruthy();
-  expect(recordError).toHaveBeenCalledWith(failure);
+  expect(recordError).toHaveBeenCalledWith(new Error('no record'));
   expect(log).toHaveBeenCalledWith(expect.stringContaining('Chart'));
 });
