@@ -21,7 +21,7 @@ interface CustomDatePickerNewProps {
   getDateOfBirth?: (date: Date) => void;
   mode?: 'date' | 'datetime';
   minimumDate?: Date;
-  maximumDate?: Date;
+  maximumDate?: Date | 'now';
   /** Where the picker starts while there is no value. */
   initialValue?: Date;
   topLabelText?: string;

@@ -23,6 +23,7 @@ interface DateTimePickerProps {
   setDate?: (date: Date) => void;
   mode?: 'date' | 'time' | 'datetime';
   minimumDate?: Date | string;
+  /** "now" moves on while the form is open. */
   maximumDate?: Date | string;
   minuteInterval?: number;
   /** Opens on the month: for a moment that may be long ago, such as a birth. */
@@ -52,14 +53,16 @@ function Picker({
   minuteInterval = 1,
   daysFirst = false,
 }: DateTimePickerProps) {
-  const bounds = { from: minimumDate, to: maximumDate };
+  // "now" is another moment at every drawing.
+  'use no memo';
+  const bounds = { from: minimumDate, to: maximumDate === 'now' ? new Date() : maximumDate };
   const unit = mode === 'date' ? 'day' : 'minute';
   const units = useSelector(defaultUnitsSelector);
   const nearest = (moment?: Date | string | null) => {
     const at = clamped(moment || undefined, bounds);
     const steps = at.minute() / minuteInterval;
     const rounded = at.minute(Math.round(steps) * minuteInterval);
-    return isWithin(rounded, { to: maximumDate }, unit) ? rounded : at.minute(Math.floor(steps) * minuteInterval);
+    return isWithin(rounded, { to: bounds.to }, unit) ? rounded : at.minute(Math.floor(steps) * minuteInterval);
   };
   const [value, setValue] = useState(() => nearest(date));
   const [days, setDays] = useState(daysFirst || mode === 'date');

@@ -113,7 +113,7 @@ function Picker({ row, value, onPick, isOpen, close, dob, latest }: PickerProps)
         title={nameOf(row)}
         date={value}
         minimumDate={row.from ?? startOfDay(dob)}
-        maximumDate={latest ? new Date(latest) : new Date()}
+        maximumDate={latest ?? 'now'}
         setDate={(date) => onPick(date.toISOString())}
       />
     );

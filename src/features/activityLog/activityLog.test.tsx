@@ -340,3 +340,14 @@ test('an activity that is switched off can be switched on', async () => {
   await open('DiaperChange', { babyDetails: mia }, [], off);
   await waitFor(() => expect(alerts.current()?.buttons.map(({ text }) => text)).toEqual(['Switch on', 'Cancel']));
 });
+
+test('what happens while a form is open can be logged in it', async () => {
+  const { saved } = await open('DiaperChange', { babyDetails: mia });
+  jest.setSystemTime(NOW.getTime() + 1_200_000);
+  await press(/^Time, /);
+  await press('Now');
+  await press('Done');
+  await press('Save');
+  await screen.findByText('Diaper change saved');
+  expect(saved()[0]!.body).toMatchObject({ startDate: ago(-20) });
+});

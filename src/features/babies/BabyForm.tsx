@@ -147,7 +147,7 @@ export function BabyForm({ form, onChangeDob }: BabyFormProps) {
         setOpen={close}
         date={values.dob}
         setDate={(date) => set({ dob: date.toISOString() })}
-        maximumDate={new Date()}
+        maximumDate="now"
         title={localize('onBoarding.dateOfBirth')}
         daysFirst
       />

@@ -133,7 +133,7 @@ export function UpdateDobModal({ show, baby, onClose, onChanged }: UpdateDobModa
         date={dob}
         setDate={(date) => setPicked(date.toISOString())}
         minimumDate={EARLIEST}
-        maximumDate={new Date()}
+        maximumDate="now"
         title={localize('user.Dob')}
         daysFirst
       />

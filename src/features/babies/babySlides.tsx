@@ -68,7 +68,7 @@ const BirthSlide = ({ form, isCurrent }: SlideProps) => (
     onChangeHandler={(date: Date) => form.set({ dob: date.toISOString() })}
     format="DD-MMM-YYYY, hh:mm A"
     mode="datetime"
-    maximumDate={new Date()}
+    maximumDate="now"
     showDatePicker={isCurrent && !form.values.dob}
   />
 );

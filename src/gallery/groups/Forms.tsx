@@ -82,7 +82,7 @@ function Fields() {
       <Specimen name="CustomPickerNew, CustomDatePickerNew">
         <CustomPickerNew {...at('place')} label="Where" data={PLACES} />
         <CustomPickerNew {...at('place')} placeholder="Where" data={PLACES} />
-        <CustomDatePickerNew {...at('dob')} placeholder="Date of birth" maximumDate={new Date()} />
+        <CustomDatePickerNew {...at('dob')} placeholder="Date of birth" maximumDate="now" />
       </Specimen>
     </>
   );
@@ -218,7 +218,7 @@ function Sheets() {
         setDate(picked);
         setAnswer(picked);
       }}
-      maximumDate={new Date()}
+      maximumDate="now"
     />
   );
   const modals: Modals = {
