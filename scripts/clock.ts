@@ -7,12 +7,11 @@ export const clockOffset = CLOCK ? Date.parse(CLOCK) - Date.now() : 0;
 
 /** Runs in pages too, and so uses nothing from around it: also no named function, which the compiler would mark. */
 export function moveClock(by: number) {
+  const { now } = Date;
+  Date.now = () => now() + by;
   globalThis.Date = new Proxy(Date, {
     construct(Real, values, as) {
-      return Reflect.construct(Real, values.length ? values : [Real.now() + by], as);
-    },
-    get(Real, key) {
-      return key === 'now' ? () => Real.now() + by : Reflect.get(Real, key);
+      return Reflect.construct(Real, values.length ? values : [now() + by], as);
     },
   });
 }
