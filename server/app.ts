@@ -3,6 +3,7 @@ import files from '@fastify/static';
 import fastify, { type FastifyReply, type FastifyRequest } from 'fastify';
 import { ZodError } from 'zod';
 import { createApi } from './api';
+import { limitPatience } from './connections';
 import { symptomGlyph } from './content/taxonomies';
 import type { Db } from './db/connection';
 import { Events } from './events';
@@ -54,6 +55,7 @@ export async function buildApp(settings: Settings, db: Db) {
   });
 
   server.setErrorHandler(answerError);
+  limitPatience(server, settings);
 
   let isProxyKnown = settings.trustedProxies.length > 0 || !settings.log;
   server.addHook('onRequest', async ({ headers, ip }) => {
@@ -116,15 +118,11 @@ export async function buildApp(settings: Settings, db: Db) {
   }, MINUTE_MS);
   clock.unref();
 
-  // A browser keeps its connection after the last answer: it must not hold up the end.
-  let hangUp: NodeJS.Timeout;
   server.addHook('preClose', async () => {
     clearInterval(clock);
     services.events.close();
-    hangUp = setInterval(() => server.server.closeIdleConnections(), 50);
   });
   server.addHook('onClose', async () => {
-    clearInterval(hangUp);
     await turn;
     await db.close();
     await services.files.close();

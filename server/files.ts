@@ -135,16 +135,16 @@ export class Files {
 
   /** Nothing is stored under its final name before it is whole. */
   async receive(part: FilePart, userId: UserId): Promise<Upload> {
-    await this.ensureRoom();
     const name = randomName();
     const draft = path.join(this.incoming, name);
     let filename = '';
     try {
+      await this.ensureRoom();
       await pipeline(part.file, createWriteStream(draft));
       const { size } = await stat(draft);
       const type = typeOf(await headOf(draft));
       if (!type) throw refuse(415);
-      if (part.file.truncated || (size > MAX_FILE && !type.startsWith('video/'))) throw refuse(413);
+      if (size > (type.startsWith('video/') ? MAX_VIDEO : MAX_FILE)) throw refuse(413);
       filename = `${name}.${EXTENSIONS[type]}`;
       const data = await this.illustrate(draft, name, type);
       await rename(draft, path.join(this.folder, filename));
@@ -157,6 +157,7 @@ export class Files {
       if (filename) await this.remove(namesOf(filename));
       throw error;
     } finally {
+      part.file.destroy();
       await rm(draft, { force: true });
     }
   }

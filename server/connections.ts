@@ -1,0 +1,25 @@
+import type { FastifyInstance } from 'fastify';
+import type { Settings } from './settings';
+
+const isFile = (type = '') => type.startsWith('multipart/');
+
+/** Whoever sends without coming to an end holds a connection neither for ever nor when the server is to stop. */
+export function limitPatience(server: FastifyInstance, { patience }: Pick<Settings, 'patience'>) {
+  server.addHook('onRequest', async ({ raw, headers }) => {
+    if (!headers['content-length'] && !headers['transfer-encoding']) return;
+    const hangUp = () => raw.complete || raw.destroy();
+    const timer = setTimeout(hangUp, isFile(headers['content-type']) ? patience.file : patience.body).unref();
+    raw.on('close', () => clearTimeout(timer));
+  });
+
+  const { server: connections } = server;
+  let timers: NodeJS.Timeout[] = [];
+  server.addHook('preClose', async () => {
+    timers = [
+      // A browser keeps its connection after the last answer.
+      setInterval(() => connections.closeIdleConnections(), 50),
+      setTimeout(() => connections.closeAllConnections(), patience.end),
+    ];
+  });
+  server.addHook('onClose', async () => timers.forEach(clearInterval));
+}
