@@ -115,7 +115,7 @@ test('maintenance covers the app until it is over', async () => {
   const { db } = app.services;
   const tell = async (maintenance: object) => {
     await db.rows`update app_status set data = ${JSON.stringify({ maintenance })}::jsonb`;
-    await db.notify('app_status', '');
+    await db.rows`select pg_notify('app_status', '')`;
   };
   const page = await app.signIn('ana');
   await atHome(page);

@@ -60,6 +60,16 @@ test('a push reaches the streams of its user alone and stays in the inbox', asyn
   assert.deepEqual([name, status.android.app_build_version], ['app-status', 7]);
 });
 
+test('an instance asks the database only for messages that it can show', async (context) => {
+  const [eva, finn] = [await t.signUp('Eva'), await t.signUp('Finn')];
+  const toEva = await listen(eva);
+  const asked = context.mock.method(t.db, 'row');
+  for (let index = 0; index < 5; index++) await push(finn, 'Nobody listens');
+  await push(eva, 'For Eva');
+  await toEva();
+  assert.equal(asked.mock.callCount(), 1);
+});
+
 test('a push token belongs to its last user and falls with the session', async () => {
   const [cleo, dan] = [await t.signUp('Cleo'), await t.signUp('Dan')];
   const device = { uniqueId: 'phone', deviceType: 'android', deviceToken: 'push-1', apiLevel: 34 };

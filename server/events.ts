@@ -1,9 +1,10 @@
-import { randomUUID } from 'node:crypto';
 import type { ServerResponse } from 'node:http';
+import { PUSH_ACTION, PUSH_MODULE } from '@contract/codes';
 import type { AppStatus, Id, Popup, PushAction, PushMessage, PushPayload, ServerEvents, UserId } from '@contract/types';
-import { type Db, json } from './db/connection';
+import { type Db, json, type Sql, sql } from './db/connection';
 import { type Language, say, type Text } from './refusals';
 import type { Settings } from './settings';
+import { DAY_MS } from './time';
 
 export type Push = { title: string; body?: string; action: PushAction; payload: PushPayload | Popup };
 /** As it is kept: in English, or as users wrote it, with what differs in Hindi. */
@@ -19,6 +20,10 @@ const worded = (text: string | Text, language: Language) => (typeof text === 'st
 
 export const pushIn = <Stored extends StoredPush>(language: Language, { hindi, ...push }: Stored) =>
   language === 'hi' ? { ...push, ...hindi } : push;
+
+/** That of the device which the user held last. */
+const languageOf = (userId: Sql) => sql`coalesce(
+  (select data ->> 'language' from devices l where l.user_id = ${userId} order by seen_at desc limit 1), 'en')`;
 
 const messageOf = ({ title, body, action, payload }: Push): PushMessage => ({
   notification: { title, body },
@@ -53,26 +58,27 @@ export class Events {
       ...(texts.body && { body: worded(texts.body, language) }),
     });
     const push: StoredPush = { ...wordsIn('en'), action, payload, hindi: wordsIn('hi') };
-    for (const userId of new Set(userIds)) {
-      const id = randomUUID();
-      await this.keep(id, userId, push, this.settings.now());
-      await this.db.notify('push', id);
-      await this.db.afterCommit(() => this.sendToPhones(userId, push));
-    }
+    const people = [...new Set(userIds)];
+    await this.keep(people, push, this.settings.now());
+    await this.db.afterCommit(() => this.sendToPhones(people, push));
   }
 
-  /** Lays a message into the inbox. */
-  keep(id: Id, userId: UserId, { title, body, action, payload, hindi }: StoredPush, at: Date, isRead = false) {
+  /** Lays a message into the inbox of each user, and tells all instances: one of them may be connected to the user. */
+  keep(userIds: UserId[], { title, body, action, payload, hindi }: StoredPush, at: Date, isRead = false) {
     return this.db.rows`
       insert into notifications (id, user_id, title, body, action, payload, hindi, at, is_read)
-      values (${id}, ${userId}, ${title}, ${body}, ${action}, ${json(payload)}, ${json(hindi)}, ${at}, ${isRead})`;
+      select gen_random_uuid(), user_id, ${title}, ${body}, ${action}, ${json(payload)}::jsonb, ${json(hindi)}::jsonb,
+        ${at}::timestamptz, ${isRead}::boolean
+      from unnest(${userIds}::int[]) as user_id
+      returning pg_notify('push', user_id || ' ' || id)`;
   }
 
-  /** That of the device which the user held last. */
-  private async languageOf(userId: UserId): Promise<Language> {
-    const device = await this.db.row<{ language: Language | null }>`
-      select data ->> 'language' as language from devices where user_id = ${userId} order by seen_at desc limit 1`;
-    return device?.language ?? 'en';
+  /** What was due a month ago is of use to nobody. */
+  async sweep() {
+    const monthAgo = new Date(this.settings.now().getTime() - 30 * DAY_MS);
+    await this.db.rows`
+      delete from notifications where at < ${monthAgo} and action = ${PUSH_ACTION.OPEN_MODULE_DETAILS}
+        and payload ->> 'module' = any(${[PUSH_MODULE.ACTIVITY, PUSH_MODULE.ROUTINE]}::text[])`;
   }
 
   open(stream: Stream) {
@@ -102,31 +108,42 @@ export class Events {
     for (const stream of this.streams) this.send(stream, 'app-status', this.appStatus);
   }
 
-  private async deliver(id: Id) {
-    if (![...this.streams].some(({ userId }) => userId)) return;
-    const push = await this.db.row<StoredPush & { userId: UserId }>`select * from notifications where id = ${id}`;
-    if (!push) return;
+  /** Every instance hears of every message: only the one that can show it may ask further. */
+  private async deliver(notice: string) {
+    const [userId, id] = notice.split(' ');
+    const streams = [...this.streams].filter((stream) => stream.userId === Number(userId));
+    if (!streams.length) return;
     // A stream outlives its session when the user signs out elsewhere: whoever sits there now must not read on.
-    const live = await this.db.rows<{ id: Id }>`select id from sessions where user_id = ${push.userId}`;
-    const sessions = new Set(live.map((session) => session.id));
-    const message = messageOf(pushIn(await this.languageOf(push.userId), push));
-    for (const stream of this.streams) if (sessions.has(stream.sessionId ?? '')) this.send(stream, 'push', message);
+    const push = await this.db.row<StoredPush & { sessions: Id[]; language: Language }>`
+      select n.*, array(select id from sessions s where s.user_id = n.user_id) as sessions,
+        ${languageOf(sql`n.user_id`)} as language
+      from notifications n where id = ${id}`;
+    if (!push) return;
+    const message = messageOf(pushIn(push.language, push));
+    for (const stream of streams)
+      if (push.sessions.includes(stream.sessionId ?? '')) this.send(stream, 'push', message);
   }
 
   /** Phones sleep most of the time: only their makers' services can wake them, behind the gateway that the settings name. */
-  private async sendToPhones(userId: UserId, push: StoredPush) {
-    const { pushUrl } = this.settings;
-    if (!pushUrl) return;
-    const devices = await this.db.rows<{ token: string; platform: string }>`
-      select push_token as token, data ->> 'deviceType' as platform from devices
-      where user_id = ${userId} and push_token is not null`;
-    if (!devices.length) return;
-    const message = messageOf(pushIn(await this.languageOf(userId), push));
+  private async sendToPhones(userIds: UserId[], push: StoredPush) {
+    if (!this.settings.pushUrl) return;
+    const phones = await this.db.rows<{ token: string; platform: string; language: Language }>`
+      select push_token as token, data ->> 'deviceType' as platform, ${languageOf(sql`d.user_id`)} as language
+      from devices d where user_id = any(${userIds}::int[]) and push_token is not null`;
+    for (const language of ['en', 'hi'] as const) {
+      const devices = phones
+        .filter((phone) => phone.language === language)
+        .map(({ token, platform }) => ({ token, platform }));
+      if (devices.length) this.post(this.settings.pushUrl, { devices, ...messageOf(pushIn(language, push)) });
+    }
+  }
+
+  private post(url: string, message: object) {
     // Nobody waits for it: the message lies in the inbox already.
-    fetch(pushUrl, {
+    fetch(url, {
       method: 'POST',
       headers: { 'content-type': 'application/json' },
-      body: JSON.stringify({ devices, ...message }),
+      body: JSON.stringify(message),
       signal: AbortSignal.timeout(PATIENCE),
     }).then(
       ({ ok, status }) => ok || console.error('The push gateway answered', status),

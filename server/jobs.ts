@@ -24,13 +24,13 @@ async function isToTidy({ db, settings }: Services) {
 
 /** Reminders and housekeeping, on every instance. */
 export async function everyMinute(services: Services) {
-  const { features, files, limits } = services;
+  const { events, features, files, limits } = services;
   limits.forget();
   await runAll([
     ...features.map((feature) => () => feature.everyMinute?.(services)),
     async () => {
       if (!(await isToTidy(services))) return;
-      await runAll([() => sweepSessions(services), () => limits.sweep(), () => files.sweep()]);
+      await runAll([() => sweepSessions(services), () => limits.sweep(), () => files.sweep(), () => events.sweep()]);
     },
   ]);
 }

@@ -73,7 +73,7 @@ test('while the database is away one try follows another, and then messages arri
   isOpen = true;
   await back;
   const message = next();
-  await db.notify(channel, 'hello');
+  await db.rows`select pg_notify(${channel}, 'hello')`;
   await message;
   assert.deepEqual(heard, ['', 'hello']);
 });

@@ -183,11 +183,7 @@ export class Db {
     else await act();
   }
 
-  /** Reaches every instance of the server, once the running transaction is committed. At most 8,000 bytes. */
-  notify(channel: string, payload: string) {
-    return this.rows`select pg_notify(${channel}, ${payload})`;
-  }
-
+  /** Hears what `pg_notify` says on any instance of the server, once its transaction is committed. At most 8,000 bytes. */
   listen(channel: string, heard: (payload: string) => Promise<void>) {
     return this.driver.listen(channel, (payload) => {
       heard(payload).catch((error) => console.error('A message was not heard', channel, error));

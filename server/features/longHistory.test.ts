@@ -16,23 +16,32 @@ test('what a parent looks at is found without reading all that was ever stored',
     from babies b, generate_series(1, 2000) n, lateral (
       select ${t.services.settings.now()}::timestamptz - n * interval '9 hours' as at) moment
     order by at`;
+  await t.db.rows`insert into users (first_name, display_name) select 'Ben', 'Ben' from generate_series(1, 9)`;
+  await t.db.rows`
+    insert into notifications (id, user_id, title, action, payload, at, is_read)
+    select gen_random_uuid(), u.id, 'Sleep is due', 'open_module_details', '{}', now() - n * interval '1 hour', n > 5
+    from users u, generate_series(1, 2000) n order by n`;
   await t.db.script('vacuum analyze');
 
   const week = { startDate: '2026-03-01T00:00:00.000Z', endDate: '2026-03-08T00:00:00.000Z' };
   const looks: [line: string, body?: object][] = [
+    ['GET /notification'],
     [`POST /patient-tracking/activity/${id}/search`, { activityType: '' }],
     [`POST /patient-tracking/activity/${id}/search`, { activityType: 'sleep', ...week }],
     [`POST /patient-tracking/activity/${id}/summary-data`, { activityType: 'sleep', ...week }],
   ];
-  for (const [line, body] of looks) {
-    const read = await t.db.transaction(async () => {
+  const rowsRead = async () =>
+    (await t.db.row<{ rows: number }>`
+      select sum(coalesce(idx_tup_fetch, 0) + seq_tup_read)::int as rows from pg_stat_xact_user_tables
+      where relname in ('activities', 'notifications')`)!.rows;
+  await t.db.transaction(async () => {
+    for (const [line, body] of looks) {
+      const before = await rowsRead();
       const { status, text } = await t.call(line, { as: ana, body });
       assert.ok(status < 300, text);
-      return t.db.row`
-        select sum(coalesce(idx_tup_fetch, 0) + seq_tup_read)::int as rows from pg_stat_xact_user_tables
-        where relname in ('activities', 'notifications')`;
-    });
-    assert.ok(read!.rows > 0 && read!.rows < 100, `${line} ${JSON.stringify(body)} read ${read!.rows} rows`);
-  }
+      const rows = (await rowsRead()) - before;
+      assert.ok(rows > 0 && rows <= 30, `${line} ${JSON.stringify(body)} read ${rows} rows`);
+    }
+  });
   await t.close();
 });

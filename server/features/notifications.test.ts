@@ -83,6 +83,22 @@ test('rows are read and deleted by their owner alone', async () => {
   }
 });
 
+test('reminders leave the inbox after a month, everything else stays', async () => {
+  const gina = await t.signUp('Gina');
+  await push(gina, 'Reminder of last month');
+  await popup(gina);
+  const payload = { module: 'consultation', consultationId: 'one' };
+  await t.services.events.push([gina.user.id], { title: 'Answer', action: 'open_module_details', payload });
+  t.pass(30 * 24 * 60);
+  await push(gina, 'Reminder of today');
+  await t.everyMinute();
+  const kept = await t.db.rows`select title from notifications where user_id = ${gina.user.id} order by title`;
+  assert.deepEqual(
+    kept.map(({ title }) => title),
+    ['Answer', 'Popup', 'Reminder of today'],
+  );
+});
+
 test('phones are reached through the gateway, only those of the user, until they sign out', async () => {
   const [eva, finn] = [await t.signUp('Eva'), await t.signUp('Finn')];
   const register = (as: Person, deviceToken: string, language = 'en') =>

@@ -1,4 +1,3 @@
-import { randomUUID } from 'node:crypto';
 import { ARTICLE_CATEGORY, BABY_SCREEN, CLOSE_POPUP, POPUP_SCREEN, PUSH_ACTION, PUSH_MODULE } from '@contract/codes';
 import type { Popup, PushPayload } from '@contract/types';
 import { opens } from '../content/banners';
@@ -201,8 +200,7 @@ function popupsIn(language: Language): Popup[] {
 export async function fillInbox(family: Family) {
   const { services, people, ago } = family;
   const now = services.settings.now();
-  const add = (push: StoredPush, at: Date, isRead = false) =>
-    services.events.keep(randomUUID(), people.ana.id, push, at, isRead);
+  const add = (push: StoredPush, at: Date, isRead = false) => services.events.keep([people.ana.id], push, at, isRead);
 
   for (const [day, messages] of messagesOf(family).entries()) {
     const end = day ? ago(day, '21:00') : now;
