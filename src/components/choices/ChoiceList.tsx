@@ -5,6 +5,7 @@ import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
 import { Touch } from '../buttons/Touch';
 import { CustomSearch } from '../entries/CustomSearch';
+import { CustomImage, type ImageValue } from '../pictures/CustomImage';
 import { Icon } from '../pictures/Icon';
 import { CustomText, type } from '../words/CustomText';
 import { columnWidth } from './Choices';
@@ -12,16 +13,15 @@ import { columnWidth } from './Choices';
 export interface ListItem {
   title?: string;
   translationKey?: string;
-  /** What the search looks in, unless there are `words`. */
   value?: string | number | boolean | null;
+  /** What the search looks in, where the title is not enough. */
   words?: string;
-  /** A colour, drawn as a bar beside the text. */
-  placeHolder?: string;
   /** At the end of the line, quietly. */
   note?: string;
+  image?: ImageValue;
 }
 
-interface ChoiceListProps<Item extends ListItem> {
+export interface ChoiceListProps<Item extends ListItem> {
   items: readonly Item[];
   isOn?: (item: Item) => boolean;
   onPress: (item: Item) => void;
@@ -45,11 +45,7 @@ export const titleOf = ({ translationKey, title }: ListItem) =>
 function found<Item extends ListItem>(items: readonly Item[], query: string): readonly Item[] {
   if (query.length < 2) return items;
   const wanted = query.toLowerCase();
-  return items.filter((item) =>
-    String(item.words ?? item.value ?? '')
-      .toLowerCase()
-      .includes(wanted),
-  );
+  return items.filter((item) => (item.words ?? titleOf(item)).toLowerCase().includes(wanted));
 }
 
 /** Any number of options to pick from, with a search where there are many. */
@@ -134,11 +130,12 @@ const Option = memo(function Option({ item, on, onPress, multiple, layout, pictu
     label: [titleOf(item), item.note].filter(Boolean).join(', '),
     onPress: () => onPress(item),
   } as const;
+  const face = picture?.(item) ?? (!!item.image && <CustomImage image={item.image} width={RfH(35)} />);
   const fontFamily = on ? fonts.fontMedium : fonts.fontRegular;
   if (layout === 'lines')
     return (
       <Touch {...choice} style={styles.line}>
-        {picture?.(item)}
+        {face}
         <CustomText
           {...type.body}
           fontFamily={fontFamily}
@@ -147,7 +144,6 @@ const Option = memo(function Option({ item, on, onPress, multiple, layout, pictu
         >
           {titleOf(item)}
         </CustomText>
-        {!!item.placeHolder && <View style={[styles.color, { backgroundColor: item.placeHolder }]} />}
         {!!item.note && <CustomText {...type.quiet}>{item.note}</CustomText>}
         <View style={styles.tick}>{on && <Icon name="check" size={20} color={colors.primary} />}</View>
       </Touch>
@@ -155,7 +151,7 @@ const Option = memo(function Option({ item, on, onPress, multiple, layout, pictu
   const width = { width: columnWidth(COLUMNS[layout], 2.4) };
   return (
     <Touch {...choice} style={[styles.tile, styles[layout], width, on && styles.on]}>
-      {picture?.(item)}
+      {face}
       <CustomText
         {...(layout === 'grid' ? type.value : type.quiet)}
         fontFamily={fontFamily}
@@ -192,7 +188,6 @@ const styles = StyleSheet.create({
   },
   separator: { height: 1, backgroundColor: tones.separator },
   title: { flex: 1 },
-  color: { width: RfW(72), height: 18, borderRadius: 9 },
   tick: { width: 20 },
   plus: {
     width: 32,

@@ -1,100 +1,37 @@
-import { useState } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
-import { localize } from '@/foundation/texts';
-import { Footer, RoundedButton } from '../buttons/RoundedButton';
-import { ModalSheet, type ModalSheetProps } from '../dialogs/ModalSheet';
-import { ChoiceList, type ListItem } from './ChoiceList';
+import { SCREEN_HEIGHT } from '@/foundation/theme';
+import { Sheet, type SheetProps } from '../dialogs/Sheet';
+import { ChoiceList, type ChoiceListProps, type ListItem } from './ChoiceList';
 
-export interface OnSelectModalProps<Item extends ListItem = any> extends ModalSheetProps {
-  list?: readonly Item[];
-  /** When set, a pick is the whole item; otherwise its title. */
-  selectKey?: string;
-  /** Title of the item that is chosen now. */
-  selectedValue?: string;
-  onSelect?: (pick: any) => void;
-  searchShow?: boolean;
-  customShow?: boolean;
-  customTitle?: string;
-  onCustomPress?: () => void;
-  /** A grid of short titles; a tap marks one, the button at the foot takes it. */
-  isBloodGroup?: boolean;
-  isRightButtonVisible?: boolean;
-  rightText?: string;
-  onRightButtonClickHandler?: (pick: any) => void;
-  onSelectModalStyle?: StyleProp<ViewStyle>;
+export interface OnSelectModalProps<Item extends ListItem>
+  extends Pick<SheetProps, 'visible' | 'title'>,
+    Pick<ChoiceListProps<Item>, 'items' | 'layout' | 'picture' | 'search' | 'more'> {
+  onClose: () => void;
+  /** Of the one that is chosen now. */
+  value?: Item['value'];
+  onSelect: (item: Item) => void;
 }
 
-/** One of a list. */
-export function OnSelectModal(props: OnSelectModalProps) {
-  const { modalVisible = true, modalTitle, closeModal, searchShow } = props;
-  const sheet = { modalVisible, modalTitle, closeModal };
-  return (
-    <ModalSheet {...sheet} scrolls={false} tall={searchShow}>
-      <Options {...props} />
-    </ModalSheet>
-  );
-}
-
-function Options({
-  modalTitle,
-  list = [],
-  selectKey,
-  selectedValue,
+/** One of a list. The tap that chooses closes it. */
+export const OnSelectModal = <Item extends ListItem>({
+  visible,
+  title,
+  onClose,
+  value,
   onSelect,
-  closeModal,
-  searchShow = false,
-  customShow = false,
-  customTitle = localize('label.custom'),
-  onCustomPress,
-  isBloodGroup = false,
-  isRightButtonVisible = false,
-  rightText,
-  onRightButtonClickHandler,
-  onSelectModalStyle,
-}: OnSelectModalProps) {
-  const [pick, setPick] = useState<any>('');
-  const close = () => closeModal?.(false);
-  const chosen = (pick?.title ?? pick) || selectedValue;
-  return (
-    <>
-      <ChoiceList<ListItem>
-        label={modalTitle && localize(modalTitle)}
-        items={list}
-        isOn={(item) => !!chosen && item.title === chosen}
-        onPress={(item) => {
-          const next = selectKey ? item : item.title;
-          setPick(next);
-          if (isBloodGroup) return;
-          onSelect?.(next);
-          close();
-        }}
-        layout={isBloodGroup ? 'grid' : 'lines'}
-        search={searchShow ? localize('common.search') : undefined}
-        more={[
-          customShow && {
-            title: customTitle,
-            onPress: () => {
-              close();
-              onCustomPress?.();
-            },
-          },
-        ]}
-        style={onSelectModalStyle}
-      />
-      {isRightButtonVisible && (
-        <Footer>
-          <RoundedButton
-            title={rightText}
-            onPress={
-              onRightButtonClickHandler &&
-              (() => {
-                close();
-                onRightButtonClickHandler(pick);
-              })
-            }
-          />
-        </Footer>
-      )}
-    </>
-  );
-}
+  ...list
+}: OnSelectModalProps<Item>) => (
+  <Sheet visible={visible} onClose={onClose} title={title} scrolls={false} style={list.search ? tall : undefined}>
+    <ChoiceList
+      {...list}
+      label={title}
+      isOn={(item) => value !== undefined && item.value === value}
+      onPress={(item) => {
+        onSelect(item);
+        onClose();
+      }}
+    />
+  </Sheet>
+);
+
+/** Stays put while its list grows and shrinks. */
+export const tall = { height: SCREEN_HEIGHT * 0.88 };

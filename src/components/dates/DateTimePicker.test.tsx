@@ -2,11 +2,11 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { setBabyDetails, setDefaultUnits } from '@/foundation/app/routines';
+import { setDefaultUnits } from '@/foundation/app/routines';
 import { createAppStore } from '@/foundation/store/createAppStore';
 import { addTexts } from '@/foundation/texts';
 import { texts } from '../texts';
-import { CustomDatePickerNew } from './CustomDatePickerNew';
+import { CustomDatePicker } from './CustomDatePicker';
 import { fakeClock } from './clockFake';
 import { DateTimePicker } from './DateTimePicker';
 
@@ -65,27 +65,11 @@ test('the clock follows the time format of the user', () => {
   act(() => void store.dispatch(setDefaultUnits([])));
 });
 
-test.each([
-  ['2024-03-09', true],
-  ['2024-03-11', true],
-  ['2024-03-08', false],
-  ['2024-03-12', false],
-])('a date of birth of 10 March may become %s: %s', (day, allowed) => {
-  act(() => void store.dispatch(setBabyDetails({ id: '7', dob: '2024-03-10T10:00:00.000Z' } as never)));
-  const onChangeHandler = jest.fn();
-  within(
-    <CustomDatePickerNew
-      placeholder="Born"
-      value="2024-03-10"
-      onChangeHandler={onChangeHandler}
-      showConfirmationPopup
-    />,
-  );
-  press(/^Born/);
-  fireEvent.press(screen.getByRole('radio', { name: dayjs(day).format('dddd, D MMMM YYYY') }));
+test('a field shows its date and takes another', () => {
+  const onChange = jest.fn();
+  within(<CustomDatePicker label="Born" value="2024-03-10" onChange={onChange} />);
+  press('Born, 10 March 2024');
+  fireEvent.press(screen.getByRole('radio', { name: 'Monday, 11 March 2024' }));
   press('Done');
-  act(() => jest.advanceTimersByTime(1000));
-  if (allowed) expect(onChangeHandler).toHaveBeenCalledWith(day);
-  else expect(onChangeHandler).not.toHaveBeenCalled();
-  expect(!!screen.queryByRole('button', { name: 'Contact support' })).toBe(!allowed);
+  expect(dayjs(onChange.mock.lastCall[0]).format('YYYY-MM-DD')).toBe('2024-03-11');
 });

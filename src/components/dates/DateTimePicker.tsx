@@ -15,7 +15,7 @@ import { type Bounds, clamped, isWithin } from './calendarDays';
 import { MonthGrid } from './MonthGrid';
 import { Wheel, Wheels } from './Wheel';
 
-interface DateTimePickerProps {
+export interface DateTimePickerProps {
   modalOpen?: boolean;
   setOpen?: (open: boolean) => void;
   /** What it opens on; the present when there is none. */

@@ -1,13 +1,13 @@
-import { type TextInputProps, View } from 'react-native';
-import { RfW } from '@/foundation/theme';
-import { SelectionBar } from '../choices/SelectionBar';
+import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { localize } from '@/foundation/texts';
+import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { Choices } from '../choices/Choices';
+import { CustomText, type } from '../words/CustomText';
 import { filterAmount, PAIRS, type PairKind, type UnitValue } from './amounts';
-import { AmountInput } from './EntrySheet';
 
 type Typed = Pick<UnitValue, 'first' | 'second'>;
 
-interface AmountBoxesProps
-  extends Pick<TextInputProps, 'placeholder' | 'maxLength' | 'keyboardType' | 'onSubmitEditing'> {
+export interface AmountBoxesProps extends Pick<TextInputProps, 'placeholder' | 'maxLength' | 'onSubmitEditing'> {
   value: Typed;
   onChange: (value: Typed) => void;
   /** Two boxes for a pair, one for a number alone. */
@@ -35,7 +35,7 @@ export function AmountBoxes({
   ...input
 }: AmountBoxesProps) {
   const box = (part: keyof Typed, name: string | undefined, most: number | undefined, leads: boolean) => (
-    <AmountInput
+    <AmountBox
       key={part}
       unit={name}
       autoFocus={autoFocus && leads}
@@ -57,16 +57,59 @@ export function AmountBoxes({
   return <View style={{ flexDirection: 'row', gap: RfW(10) }}>{boxes}</View>;
 }
 
+/** A number large enough to read without glasses. */
+const AmountBox = ({ unit = '', ...input }: TextInputProps & { unit?: string }) => (
+  <View style={styles.box}>
+    <TextInput
+      selectTextOnFocus
+      placeholderTextColor={tones.quiet}
+      selectionColor={colors.primary}
+      underlineColorAndroid="transparent"
+      autoComplete="off"
+      aria-label={localize(unit || 'label.amount')}
+      {...input}
+      style={styles.number}
+    />
+    {!!unit && <CustomText {...type.body}>{localize(unit)}</CustomText>}
+  </View>
+);
+
 interface UnitSwitchProps {
   units: readonly string[];
   unitIndex: number;
   onChange: (unitIndex: number) => void;
 }
 
+const MOST_IN_A_ROW = 3;
+
 export const UnitSwitch = ({ units, unitIndex, onChange }: UnitSwitchProps) => (
-  <SelectionBar
-    titleList={units.map((title, id) => ({ id, title }))}
-    selectedTab={unitIndex}
-    onPress={(id) => id !== unitIndex && onChange(id)}
+  <Choices
+    look={units.length > MOST_IN_A_ROW ? 'pills' : 'segments'}
+    label={localize('label.unit')}
+    items={units.map((unit, index) => ({ value: index, title: localize(unit) }))}
+    isOn={(index) => index === unitIndex}
+    onPress={(index) => index !== unitIndex && onChange(index)}
   />
 );
+
+const styles = StyleSheet.create({
+  box: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: RfH(96),
+    padding: RfW(12),
+    borderRadius: RfH(16),
+    backgroundColor: tones.tint,
+  },
+  number: {
+    width: '100%',
+    padding: 0,
+    textAlign: 'center',
+    fontFamily: fonts.fontSemibold,
+    fontSize: responsiveFontSize(36),
+    color: colors.secondary,
+    fontVariant: ['tabular-nums'],
+    outlineWidth: 0,
+  },
+});

@@ -1,78 +1,51 @@
 import { useState } from 'react';
 import { localize } from '@/foundation/texts';
+import { RfH } from '@/foundation/theme';
 import { RoundedButton } from '../buttons/RoundedButton';
-import type { ModalSheetProps } from '../dialogs/ModalSheet';
+import { Sheet, type SheetProps } from '../dialogs/Sheet';
 import { CustomTextInput } from './CustomTextInput';
-import { EntryFoot, EntrySheet } from './EntrySheet';
 
-interface CustomTextInputModalProps extends ModalSheetProps {
-  saveClicked?: (answer: { title: string }) => void;
-  selectedTitle?: string | null;
-  errorText?: string;
-  label?: string;
-  placeholderText?: string;
-  maxTextLength?: number;
-  leftButtonText?: string;
-  rightButtonText?: string;
-  /** Offers a way out beside the cross. */
-  onPressCancel?: () => void;
+interface EntryProps {
+  title?: string;
+  placeholder?: string;
+  /** What it starts with. */
+  value?: string;
+  maxLength?: number;
+  onSave: (text: string) => void;
 }
 
-/** A short text. */
+/** Asks for a short text: the name of something that isn't in a list. A tap outside doesn't lose it. */
 export const CustomTextInputModal = ({
-  modalVisible,
-  modalTitle = 'Modal_Title_Text',
-  closeModal,
+  visible,
+  onClose,
   ...entry
-}: CustomTextInputModalProps) => (
-  <EntrySheet modalVisible={modalVisible} modalTitle={modalTitle} closeModal={closeModal}>
-    <Entry key={entry.selectedTitle} label={localize(modalTitle)} {...entry} />
-  </EntrySheet>
+}: EntryProps & Pick<SheetProps, 'visible' | 'onClose'>) => (
+  <Sheet visible={visible} onClose={onClose} title={entry.title} closes={{ outside: false }}>
+    <Entry {...entry} />
+  </Sheet>
 );
 
-function Entry({
-  saveClicked,
-  selectedTitle,
-  errorText,
-  label,
-  placeholderText,
-  maxTextLength = 40,
-  leftButtonText = localize('common.cancel'),
-  rightButtonText = localize('common.save'),
-  onPressCancel,
-}: CustomTextInputModalProps) {
-  const [title, setTitle] = useState(selectedTitle ?? '');
-  const [tried, setTried] = useState(false);
-
-  function save() {
-    setTried(true);
-    if (title) saveClicked?.({ title });
-  }
-
+function Entry({ title, placeholder, value = '', maxLength = 100, onSave }: EntryProps) {
+  const [text, setText] = useState(value);
+  const save = () => text.trim() && onSave(text.trim());
   return (
     <>
       <CustomTextInput
         autoFocus
-        label={label}
-        placeholder={placeholderText}
-        maxLength={maxTextLength}
-        value={title}
-        onChangeText={setTitle}
+        label={title}
+        placeholder={placeholder}
+        maxLength={maxLength}
+        value={text}
+        onChangeText={setText}
         onSubmitEditing={save}
-        hint={`${title.length}/${maxTextLength}`}
-        error={tried && !title ? errorText || localize('label.plzProvideTitle') : undefined}
+        hint={`${text.length}/${maxLength}`}
       />
-      <EntryFoot title={rightButtonText} onSave={save} />
-      {onPressCancel && (
-        <RoundedButton
-          look="text"
-          title={leftButtonText}
-          onPress={() => {
-            setTitle('');
-            onPressCancel();
-          }}
-        />
-      )}
+      <RoundedButton
+        title={localize('common.save')}
+        disabled={!text.trim()}
+        onPress={save}
+        style={{ marginTop: RfH(14) }}
+      />
     </>
   );
 }

@@ -1,87 +1,62 @@
 import { useState } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { View } from 'react-native';
 import { localize } from '@/foundation/texts';
-import { SelectionBar, type UnitEntry } from '../choices/SelectionBar';
-import type { ModalSheetProps } from '../dialogs/ModalSheet';
-import { filterAmount, toNumber } from './amounts';
-import { AmountInput, EntryFoot, EntrySheet } from './EntrySheet';
+import { RfH } from '@/foundation/theme';
+import { RoundedButton } from '../buttons/RoundedButton';
+import { Sheet, type SheetProps } from '../dialogs/Sheet';
+import { AmountBoxes, type AmountBoxesProps, UnitSwitch } from './AmountBoxes';
+import { isMissing, type MeasureUnit, type UnitValue } from './amounts';
 
-interface SelectAmountModalProps extends ModalSheetProps {
-  /** The amount as typed for decimals, a number for whole ones. */
-  saveClicked?: (answer: { amount: string | number; type?: string }) => void;
-  modalSelectList?: readonly UnitEntry[];
-  selectedAmount?: number | string | null;
-  selectedType?: string;
-  valType?: 'int' | 'float';
-  errorText?: string;
-  /** Asks for the unit alone. */
-  isChangeUnit?: boolean;
-  hideSelectionBar?: boolean;
-  /** The unit still shows beside the amount. */
-  hideSelctionBarOnly?: boolean;
-  selectionBarWrapper?: StyleProp<ViewStyle>;
+interface EntryProps extends Pick<AmountBoxesProps, 'secondLeads' | 'decimals'> {
+  value: UnitValue;
+  /** Number and unit are taken over together, or not at all. */
+  onSave: (value: UnitValue) => void;
+  /** What it can be given in. */
+  units: readonly MeasureUnit[];
+  /** Stays with the unit of the value. */
+  isUnitFixed?: boolean;
 }
 
-/** An amount with its unit. */
-export const SelectAmountModal = ({ modalVisible, modalTitle = '', closeModal, ...entry }: SelectAmountModalProps) => (
-  <EntrySheet modalVisible={modalVisible} modalTitle={modalTitle} closeModal={closeModal}>
-    <Entry key={`${entry.selectedAmount} ${entry.selectedType}`} {...entry} />
-  </EntrySheet>
+/** An amount with its unit. A tap outside doesn't lose it. */
+export const SelectAmountModal = ({
+  visible,
+  onClose,
+  title,
+  ...entry
+}: EntryProps & Pick<SheetProps, 'visible' | 'onClose' | 'title'>) => (
+  <Sheet visible={visible} onClose={onClose} title={title} closes={{ outside: false }}>
+    <Entry {...entry} />
+  </Sheet>
 );
 
-function Entry({
-  saveClicked,
-  modalSelectList = [],
-  selectedAmount,
-  selectedType,
-  valType = 'int',
-  errorText,
-  isChangeUnit = false,
-  hideSelectionBar = false,
-  hideSelctionBarOnly = false,
-  selectionBarWrapper,
-}: SelectAmountModalProps) {
-  const [amount, setAmount] = useState(selectedAmount ? String(selectedAmount) : '');
-  const [unit, setUnit] = useState(
-    selectedType ? modalSelectList.find(({ title }) => title === selectedType) : modalSelectList[0],
-  );
-  const [tried, setTried] = useState(false);
-  const decimals = valType === 'float';
-  const missing = !isChangeUnit && toNumber({ first: amount, second: '' }) === undefined;
+function Entry({ value, onSave, units, isUnitFixed = false, ...boxes }: EntryProps) {
+  const [start] = useState(value);
+  const [typed, setTyped] = useState(start);
+  const { unit, pair, below } = units[typed.unitIndex]!;
+  const save = () => !isMissing(typed) && onSave(typed);
 
-  function save() {
-    setTried(true);
-    if (missing) return;
-    saveClicked?.({ amount: decimals || !amount ? amount : Number(amount), type: unit?.title ?? selectedType });
-  }
+  /** Somebody who has typed a number may correct its unit; one that was there before would become another amount. */
+  const switchTo = (unitIndex: number) =>
+    setTyped({ first: typed === start ? '' : typed.first, second: '', unitIndex });
 
   return (
-    <>
-      {!hideSelectionBar && !hideSelctionBarOnly && (
-        <SelectionBar
-          titleList={modalSelectList}
-          selectedTab={unit?.id}
-          onPress={(id) => setUnit(modalSelectList.find((entry) => entry.id === id))}
-          containerStyle={selectionBarWrapper}
-        />
+    <View style={{ gap: RfH(18), paddingTop: RfH(6) }}>
+      {!isUnitFixed && units.length > 1 && (
+        <UnitSwitch units={units.map((each) => each.unit)} unitIndex={typed.unitIndex} onChange={switchTo} />
       )}
-      {!isChangeUnit && (
-        <AmountInput
-          autoFocus
-          inputMode={decimals ? 'decimal' : 'numeric'}
-          placeholder="--.--"
-          maxLength={10}
-          value={amount}
-          onChangeText={(text) => setAmount(filterAmount(text, { decimals }) ?? amount)}
-          onSubmitEditing={save}
-          aria-label={localize('label.amount')}
-          unit={hideSelectionBar ? undefined : unit?.title}
-        />
-      )}
-      <EntryFoot
-        error={tried && missing ? errorText || localize('error.plzProvideAmtUsed') : undefined}
-        onSave={save}
+      <AmountBoxes
+        key={unit}
+        {...boxes}
+        value={typed}
+        onChange={(amount) => setTyped({ ...typed, ...amount })}
+        pair={pair}
+        unit={unit}
+        below={below}
+        placeholder="0"
+        maxLength={7}
+        onSubmitEditing={save}
       />
-    </>
+      <RoundedButton title={localize('common.save')} disabled={isMissing(typed)} onPress={save} />
+    </View>
   );
 }

@@ -29,11 +29,12 @@ export const PAIRS = {
   weeks: { second: 'weeks', worth: 7 },
 } as const;
 
-interface MeasureUnit {
+export interface MeasureUnit {
+  /** A key. */
   unit: string;
-  pair: PairKind;
-  /** Every field stays below its own. */
-  below: [first: number, second?: number];
+  pair?: PairKind;
+  /** Each number stays below its own. */
+  below?: readonly [first: number, second?: number];
 }
 
 export const MEASURES = {

@@ -5,9 +5,9 @@ import { createAppStore } from '@/foundation/store/createAppStore';
 import { addTexts } from '@/foundation/texts';
 import { fakeClock } from '../dates/clockFake';
 import { texts } from '../texts';
+import { fromNumber } from './amounts';
 import { CustomTextInput } from './CustomTextInput';
-import { CustomTextInputBoxModal } from './CustomTextInputBoxModal';
-import { PhoneField } from './PhoneField';
+import { PhoneNumberInput } from './PhoneNumberInput';
 import { SelectAmountModal } from './SelectAmountModal';
 
 addTexts(texts);
@@ -15,49 +15,43 @@ addTexts(texts);
 const press = (role: 'button' | 'radio', name: string) => fireEvent.press(screen.getByRole(role, { name }));
 fakeClock();
 
-const units = [
-  { id: 1, title: 'ml' },
-  { id: 2, title: 'oz' },
-];
+const save = jest.fn();
+beforeEach(() => save.mockClear());
 
-test.each([
-  ['float', '7.50', { amount: '7.50', type: 'oz' }],
-  ['int', '7', { amount: 7, type: 'oz' }],
-] as const)('an amount in mode %s', (valType, text, answer) => {
-  const saveClicked = jest.fn();
-  render(<SelectAmountModal modalVisible valType={valType} modalSelectList={units} saveClicked={saveClicked} />);
-  const field = screen.getByPlaceholderText('--.--');
-  fireEvent.changeText(field, '-5');
-  press('button', 'Save');
-  expect(saveClicked).not.toHaveBeenCalled();
-  expect(screen.getByRole('alert')).toBeTruthy();
-  fireEvent.changeText(field, text);
-  press('radio', 'oz');
-  press('button', 'Save');
-  expect(saveClicked).toHaveBeenCalledWith(answer);
-});
+const drinks = [{ unit: 'ml' }, { unit: 'oz' }];
 
-test('a pair opens with its two parts and gives them back, the first unit first', () => {
-  const saveClicked = jest.fn();
-  const onTogglePress = jest.fn();
+test('an amount is saved with its unit once there is one', () => {
   render(
-    <CustomTextInputBoxModal
-      modalVisible
-      valType="float"
-      showDoubleInput="inch"
-      showView1OrView2First={2}
-      selectedTitle={30}
-      toggleValues={[{ key: 'cm' }, { key: 'inch' }]}
-      selectedToggleValue={1}
-      onTogglePress={onTogglePress}
-      saveClicked={saveClicked}
+    <SelectAmountModal
+      visible
+      decimals
+      units={drinks}
+      value={{ ...fromNumber(undefined), unitIndex: 0 }}
+      onSave={save}
     />,
   );
+  fireEvent.changeText(screen.getByPlaceholderText('0'), '-5');
+  press('button', 'Save');
+  expect(save).not.toHaveBeenCalled();
+  fireEvent.changeText(screen.getByPlaceholderText('0'), '7.50');
+  press('radio', 'oz');
+  press('button', 'Save');
+  expect(save).toHaveBeenCalledWith({ first: '7.50', second: '', unitIndex: 1 });
+});
+
+test('a stored amount never changes its unit alone', () => {
+  render(<SelectAmountModal visible units={drinks} value={{ ...fromNumber(120), unitIndex: 0 }} onSave={save} />);
+  press('radio', 'oz');
+  expect(screen.getByPlaceholderText('0').props.value).toBe('');
+});
+
+test('a pair opens with its two parts and gives them back', () => {
+  const inches = [{ unit: 'inch', pair: 'inch' }] as const;
+  const value = { ...fromNumber(30, 'inch'), unitIndex: 0 };
+  render(<SelectAmountModal visible units={inches} value={value} onSave={save} secondLeads />);
   expect(screen.getByLabelText('feet').props.value).toBe('2');
   press('button', 'Save');
-  expect(saveClicked).toHaveBeenCalledWith('6', '2');
-  press('radio', 'cm');
-  expect(onTogglePress).toHaveBeenCalledWith(0);
+  expect(save).toHaveBeenCalledWith({ first: '6', second: '2', unitIndex: 0 });
 });
 
 test('a field is found by its key while it is there, and the return key goes on to the next', () => {
@@ -80,7 +74,7 @@ test('a phone number reports its validity and its country', () => {
   const number = jest.fn();
   render(
     <Provider store={createAppStore()}>
-      <PhoneField label="Phone" phoneIsValid={valid} onChangeCountry={country} inputValue={number} />
+      <PhoneNumberInput label="Phone" phoneIsValid={valid} onChangeCountry={country} inputValue={number} />
     </Provider>,
   );
   expect(valid).toHaveBeenLastCalledWith(true);

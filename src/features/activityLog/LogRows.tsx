@@ -1,10 +1,9 @@
 import type { Iso } from '@contract/types';
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
-import { OnMultiSelectModal } from '@/components/choices/OnMultiSelectModal';
-import { OnSelectModal } from '@/components/choices/OnSelectModal';
+import { TimeList, type TimeListRow } from '@/components/choices/TimeList';
 import { DateTimePicker } from '@/components/dates/DateTimePicker';
-import { FormHeading, type FormRow, FormRows } from '@/components/layout/FormRows';
+import { FormHeading, type FormRow } from '@/components/layout/FormRows';
 import { optionText } from '@/features/activities/options';
 import { termText } from '@/features/activities/terms';
 import { CustomWheelPicker } from '@/features/timers/CustomWheelPicker';
@@ -25,15 +24,21 @@ interface Field<Values, Value> {
   change?: (value: Value) => Partial<Values>;
 }
 
+interface Choice {
+  options: Option[];
+  event?: string;
+}
+
 /** One field of a log: what it asks for decides how it is answered. */
-type LogRow<Values> =
+type Asked<Values> =
   | (Field<Values, Iso> & { asks: 'time'; from?: Iso })
   | (Field<Values, number> & { asks: 'duration' })
-  | (Field<Values, string> & { asks: 'choice'; options: Option[]; event?: string })
+  | (Field<Values, string> & Choice & { asks: 'choice' })
   /** Several: they stand below the row. */
-  | (Field<Values, string[]> & { asks: 'choices'; options: Option[]; isLoading?: boolean; event?: string })
-  /** A row that answers itself. */
-  | (FormRow & { asks?: undefined });
+  | (Field<Values, string[]> & Choice & { asks: 'choices'; isLoading?: boolean });
+
+/** Without a question it is a row that answers itself. */
+type LogRow<Values> = Asked<Values> | (FormRow & { asks?: undefined });
 
 interface LogRowsProps<Values extends object> {
   log: ActivityLog<Values>;
@@ -41,9 +46,6 @@ interface LogRowsProps<Values extends object> {
   title?: string;
   rows: LogRow<Values>[];
 }
-
-const chipsOf = (options: Option[], chosen: string[]) =>
-  chosen.map((value) => optionText(options, value) ?? termText(value));
 
 const nameOf = ({ label }: { label: string }) => capitalizeFirstLetter(localize(label));
 
@@ -53,36 +55,35 @@ export function LogRows<Values extends object>({ log, title, rows }: LogRowsProp
   const [open, setOpen] = useState<string>();
   const values = log.values as Record<string, any>;
 
-  const answer = (row: LogRow<Values>) => {
-    if (row.asks === 'time') return todayDate(values[row.field], 'DD-MMM', units);
-    if (row.asks === 'duration') return values[row.field] > 0 ? secondsToMinutes(values[row.field], true) : '';
-    if (row.asks === 'choice') return optionText(row.options, values[row.field]);
-  };
+  const take = (row: Asked<Values>, value: string | number | string[]) =>
+    log.set(row.change?.(value as never) ?? ({ [row.field]: value } as Partial<Values>));
+
+  function rowOf(row: LogRow<Values>): TimeListRow {
+    if (!row.asks) return row;
+    const value = values[row.field];
+    const question = { key: row.field, label: nameOf(row), placeholder: localize('label.tapToSelect') };
+    if (row.asks === 'choice' || row.asks === 'choices') {
+      const onPick = (picked: string | string[]) => {
+        if (row.event) trackEvent(row.event, { value: picked });
+        take(row, picked);
+      };
+      if (row.asks === 'choices') return { ...question, ...severalOf(row, value, onPick) };
+      return { ...question, one: { items: row.options, value, onSelect: (option: Option) => onPick(option.value) } };
+    }
+    const text = row.asks === 'time' ? todayDate(value, 'DD-MMM', units) : value > 0 && secondsToMinutes(value, true);
+    return { ...question, value: text || '', onPress: () => setOpen(row.field) };
+  }
   return (
     <>
-      <FormRows
-        heading={title && <FormHeading title={localize(title)} />}
-        rows={rows.map((row) =>
-          row.asks
-            ? {
-                key: row.field,
-                label: nameOf(row),
-                value: answer(row),
-                chips: row.asks === 'choices' ? chipsOf(row.options, values[row.field]) : undefined,
-                placeholder: localize('label.tapToSelect'),
-                onPress: () => setOpen(row.field),
-              }
-            : row,
-        )}
-      />
+      <TimeList heading={title && <FormHeading title={localize(title)} />} rows={rows.map(rowOf)} />
       {rows.map(
         (row) =>
-          row.asks && (
+          (row.asks === 'time' || row.asks === 'duration') && (
             <Picker
               key={row.field}
               row={row}
               value={values[row.field]}
-              onPick={(value) => log.set(row.change?.(value as never) ?? ({ [row.field]: value } as Partial<Values>))}
+              onPick={(value) => take(row, value)}
               isOpen={open === row.field}
               close={() => setOpen(undefined)}
               dob={log.baby.dob}
@@ -94,10 +95,24 @@ export function LogRows<Values extends object>({ log, title, rows }: LogRowsProp
   );
 }
 
+const severalOf = (
+  { options, isLoading }: Choice & { isLoading?: boolean },
+  values: string[],
+  onChange: (values: string[]) => void,
+): Partial<TimeListRow> => ({
+  chips: values.map((value) => optionText(options, value) ?? termText(value)),
+  several: {
+    items: isLoading ? undefined : options,
+    values,
+    onChange,
+    layout: options.some(({ image }) => image) ? 'tiles' : 'lines',
+  },
+});
+
 interface PickerProps {
-  row: Exclude<LogRow<any>, { asks?: undefined }>;
+  row: Exclude<Asked<any>, Choice>;
   value: any;
-  onPick: (value: string | number | string[]) => void;
+  onPick: (value: string | number) => void;
   isOpen: boolean;
   close: () => void;
   dob: string;
@@ -118,51 +133,14 @@ function Picker({ row, value, onPick, isOpen, close, dob, latest }: PickerProps)
       />
     );
   }
-  if (row.asks === 'duration') {
-    return (
-      <CustomWheelPicker
-        show={isOpen}
-        onClose={close}
-        selectedValue={Math.round(value / 60) || undefined}
-        onSaveClicked={(seconds) => {
-          close();
-          onPick(seconds);
-        }}
-      />
-    );
-  }
-  const { options, event } = row;
-  if (row.asks === 'choices') {
-    return (
-      <OnMultiSelectModal
-        modalVisible={isOpen}
-        closeModal={close}
-        modalTitle={nameOf(row)}
-        list={options}
-        isLoading={row.isLoading}
-        selectedvalues={value}
-        multiSelect
-        headerRightVisible
-        showTextwithImage={options.some(({ image }) => image)}
-        showRemoteImage
-        onSelect={(chosen: string[]) => {
-          if (event) trackEvent(event, { value: chosen });
-          onPick(chosen);
-        }}
-      />
-    );
-  }
   return (
-    <OnSelectModal
-      modalVisible={isOpen}
-      closeModal={close}
-      modalTitle={nameOf(row)}
-      list={options}
-      selectKey="value"
-      selectedValue={options.find((option) => option.value === value)?.title}
-      onSelect={(option: Option) => {
-        if (event) trackEvent(event, { value: option.value });
-        onPick(option.value);
+    <CustomWheelPicker
+      show={isOpen}
+      onClose={close}
+      selectedValue={Math.round(value / 60) || undefined}
+      onSaveClicked={(seconds) => {
+        close();
+        onPick(seconds);
       }}
     />
   );

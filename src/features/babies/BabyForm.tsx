@@ -4,7 +4,7 @@ import { Choices } from '@/components/choices/Choices';
 import { OnSelectModal } from '@/components/choices/OnSelectModal';
 import { DateTimePicker } from '@/components/dates/DateTimePicker';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
-import { CustomTextInputBoxModal } from '@/components/entries/CustomTextInputBoxModal';
+import { SelectAmountModal } from '@/components/entries/SelectAmountModal';
 import { FormHeading, type FormRow, FormRows } from '@/components/layout/FormRows';
 import { genderList } from '@/foundation/config';
 import { formatDate } from '@/foundation/dates';
@@ -12,8 +12,7 @@ import { BabyRelationEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { BabyProfileSelect } from './BabyProfileSelect';
-import { type BirthValues, measured, measureUnit } from './birth';
-import { MeasureSheet } from './MeasureSheet';
+import { BIRTH_UNITS, type BirthValues, measured, measureUnit } from './birth';
 import type { BabyFormState } from './useBabyForm';
 
 const RELATIONS = [BabyRelationEnum.MOTHER, BabyRelationEnum.FATHER, BabyRelationEnum.CAREGIVER];
@@ -152,39 +151,42 @@ export function BabyForm({ form, onChangeDob }: BabyFormProps) {
         daysFirst
       />
       {(['weight', 'height'] as const).map((measure) => (
-        <MeasureSheet
+        <SelectAmountModal
           key={measure}
-          measure={measure}
           visible={asked === measure}
           onClose={close}
+          title={localize(`activity.${measure}`)}
+          units={BIRTH_UNITS[measure]}
+          isUnitFixed={mode !== 'first'}
+          secondLeads={measure === 'height'}
+          decimals
           value={values[measure]}
-          onChange={(value) => set({ [measure]: value })}
-          hasUnits={mode === 'first'}
+          onSave={(value) => {
+            set({ [measure]: value });
+            close();
+          }}
         />
       ))}
-      <CustomTextInputBoxModal
-        modalVisible={asked === 'weeks'}
-        modalTitle="onBoarding.weeksPregnantAtDelivery"
-        closeModal={close}
-        showDoubleInput="weeks"
-        showView1OrView2First={2}
-        toggleValues={[{ key: localize('baby.days') }]}
-        selectedTitle={{ weeks: values.weeks, days: values.days }}
-        saveClicked={(days, weeks = '') => {
-          set({ weeks, days });
+      <SelectAmountModal
+        visible={asked === 'weeks'}
+        onClose={close}
+        title={localize('onBoarding.weeksPregnantAtDelivery')}
+        units={[{ unit: 'baby.days', pair: 'weeks' }]}
+        secondLeads
+        value={{ first: values.days, second: values.weeks, unitIndex: 0 }}
+        onSave={({ first, second }) => {
+          set({ weeks: second, days: first });
           close();
         }}
       />
       <OnSelectModal
-        modalVisible={asked === 'bloodGroup'}
-        modalTitle="baby.BloodGroup"
-        closeModal={close}
-        isBloodGroup
-        list={BLOOD_GROUPS.map((title) => ({ title }))}
-        selectedValue={values.bloodGroup}
-        isRightButtonVisible
-        rightText={localize('common.save')}
-        onRightButtonClickHandler={(group) => set({ bloodGroup: group || values.bloodGroup })}
+        visible={asked === 'bloodGroup'}
+        onClose={close}
+        title={localize('baby.BloodGroup')}
+        layout="grid"
+        items={BLOOD_GROUPS.map((value) => ({ value, title: value }))}
+        value={values.bloodGroup || undefined}
+        onSelect={({ value }) => set({ bloodGroup: value })}
       />
     </>
   );

@@ -3,9 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { Touch } from '@/components/buttons/Touch';
 import { ListCardWithRadioButtonComponent } from '@/components/choices/ListCardWithRadioButtonComponent';
-import { CustomDatePickerNew } from '@/components/dates/CustomDatePickerNew';
+import { CustomDatePicker } from '@/components/dates/CustomDatePicker';
 import { AmountBoxes, UnitSwitch } from '@/components/entries/AmountBoxes';
-import { MEASURES } from '@/components/entries/amounts';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -14,7 +13,7 @@ import { GenderEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { BabyProfileSelect } from './BabyProfileSelect';
-import { type BirthField, LIMITS } from './birth';
+import { BIRTH_UNITS, type BirthField, measureUnit } from './birth';
 import type { BabyFormState } from './useBabyForm';
 
 interface SlideProps {
@@ -62,14 +61,13 @@ const NameSlide = ({ form, isCurrent, onNext }: SlideProps) => (
 );
 
 const BirthSlide = ({ form, isCurrent }: SlideProps) => (
-  <CustomDatePickerNew
-    placeholder={localize('onBoarding.selectDateAndTime')}
+  <CustomDatePicker
+    label={localize('onBoarding.selectDateAndTime')}
     value={form.values.dob}
-    onChangeHandler={(date: Date) => form.set({ dob: date.toISOString() })}
-    format="DD-MMM-YYYY, hh:mm A"
+    onChange={(date) => form.set({ dob: date.toISOString() })}
     mode="datetime"
     maximumDate="now"
-    showDatePicker={isCurrent && !form.values.dob}
+    isAsked={isCurrent && !form.values.dob}
   />
 );
 
@@ -136,7 +134,7 @@ interface MeasureSlideProps extends SlideProps {
 
 function MeasureSlide({ measure, form: { values, set }, isCurrent, onNext }: MeasureSlideProps) {
   const value = values[measure];
-  const { unit, pair } = MEASURES[measure][value.unitIndex]!;
+  const { unit, pair, below } = measureUnit(measure, value);
   return (
     <View style={styles.answers}>
       <AmountBoxes
@@ -147,14 +145,14 @@ function MeasureSlide({ measure, form: { values, set }, isCurrent, onNext }: Mea
         unit={unit}
         secondLeads={measure === 'height'}
         decimals
-        below={LIMITS[measure][value.unitIndex]}
+        below={below}
         autoFocus={isCurrent}
         onSubmitEditing={onNext}
         placeholder="0"
         maxLength={7}
       />
       <UnitSwitch
-        units={MEASURES[measure].map((known) => known.unit)}
+        units={BIRTH_UNITS[measure].map((known) => known.unit)}
         unitIndex={value.unitIndex}
         onChange={(unitIndex) => set({ [measure]: { first: '', second: '', unitIndex } })}
       />

@@ -1,6 +1,6 @@
 import type { BloodGroup, Gender } from '@contract/codes';
 import type { Baby, BabyInput, DefaultUnit, Measures } from '@contract/types';
-import { fromNumber, MEASURES, toNumber, type UnitValue } from '@/components/entries/amounts';
+import { fromNumber, type MeasureUnit, toNumber, type UnitValue } from '@/components/entries/amounts';
 import { DefaultUnitEnum, GrowthTypeEnum, LengthUnitEnum, BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { precisionRound, getDataBasedonDefaultUnits as toUserUnit, unitOf } from '@/foundation/units';
 
@@ -42,14 +42,20 @@ export const gestation = {
 
 type Measure = 'weight' | 'height';
 
-/** What each box stays below, by unit: kilograms, pounds and ounces; centimetres, inches and feet. */
-export const LIMITS = {
-  weight: [[450], [992, 16]],
-  height: [[301], [12, 12]],
-} as const satisfies Record<Measure, [first: number, second?: number][]>;
+/** Kilograms, or pounds and ounces; centimetres, or inches and feet. */
+export const BIRTH_UNITS: Record<Measure, MeasureUnit[]> = {
+  weight: [
+    { unit: 'kg', below: [450] },
+    { unit: 'lbs', pair: 'lbs', below: [992, 16] },
+  ],
+  height: [
+    { unit: 'cm', below: [301] },
+    { unit: 'inch', pair: 'inch', below: [12, 12] },
+  ],
+};
 
 /** The unit that the amount is typed in. */
-export const measureUnit = (measure: Measure, { unitIndex }: UnitValue) => MEASURES[measure][unitIndex]!;
+export const measureUnit = (measure: Measure, { unitIndex }: UnitValue) => BIRTH_UNITS[measure][unitIndex]!;
 
 /** The whole amount in that unit: ounces and feet are part of it. */
 export const measured = (measure: Measure, value: UnitValue) => toNumber(value, measureUnit(measure, value).pair) ?? 0;
@@ -59,7 +65,7 @@ function storedMeasure(measure: Measure, units: DefaultUnit[], baby?: Baby): Uni
   const unit = unitOf(units, kind);
   const unitIndex = Math.max(
     0,
-    MEASURES[measure].findIndex((known) => known.unit === unit),
+    BIRTH_UNITS[measure].findIndex((known) => known.unit === unit),
   );
   const { [measure]: amount, [`${measure}Unit` as const]: storedUnit } = baby?.atBirthGrowthDetails ?? {};
   const shown =
@@ -67,7 +73,7 @@ function storedMeasure(measure: Measure, units: DefaultUnit[], baby?: Baby): Uni
     Number(
       toUserUnit(Type.GROWTH, units, amount, storedUnit, GrowthTypeEnum[measure === 'weight' ? 'WEIGHT' : 'HEIGHT']),
     );
-  return { ...fromNumber(shown || undefined, MEASURES[measure][unitIndex]!.pair), unitIndex };
+  return { ...fromNumber(shown || undefined, BIRTH_UNITS[measure][unitIndex]!.pair), unitIndex };
 }
 
 /** What the form starts with. */

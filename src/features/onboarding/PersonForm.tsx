@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Choices } from '@/components/choices/Choices';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
-import { PhoneField } from '@/components/entries/PhoneField';
+import { PhoneNumberInput } from '@/components/entries/PhoneNumberInput';
 import { CustomText, type } from '@/components/words/CustomText';
 import { EmailField } from '@/features/auth/EmailField';
 import { genderParentList } from '@/foundation/config';
@@ -82,7 +82,7 @@ export const PersonForm = ({ form, hasRelation = true, locked = {} }: PersonForm
       locked={locked.gender}
     />
     <EmailField {...form.field('email', 'phone')} autoComplete="email" editable={!locked.name} />
-    <PhoneField
+    <PhoneNumberInput
       refKey="person-phone"
       label={localize('auth.mobileNumber')}
       defaultValue={form.values.phone}

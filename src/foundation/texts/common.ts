@@ -147,6 +147,7 @@ export const common: Texts = {
   'common.update': ['Update', 'बदलाव सेव करें'],
   'common.updateMyTimezone': ['Use this time zone', 'यही टाइम ज़ोन रखें'],
   'common.updateNow': ['Update now', 'अभी अपडेट करें'],
+  'common.upTo': ['Choose up to {count}.', 'ज़्यादा से ज़्यादा {count} चुनें।'],
   'common.uploadTitleAndMaxSize': ['A photo or PDF of up to 25 MB', '25 MB तक की फ़ोटो या PDF'],
   'common.videos': ['Videos', 'वीडियो'],
   'common.view': ['View', 'देखें'],

@@ -141,6 +141,7 @@ export const labels: Texts = {
     'साँस लेने या निगलने में दिक्कत हो, चेहरा सूज जाए, या बच्चा जगाने पर भी न जागे: तुरंत फ़ोन करें।',
   ],
   'label.type': ['Type', 'कैसा'],
+  'label.unit': ['Unit', 'यूनिट'],
   'label.updatedOn': ['Updated on', 'बदला गया'],
   'label.updatedon': ['Updated on', 'बदला गया'],
   'label.vaccinationAgainst': ['Protects against', 'इनसे बचाता है'],

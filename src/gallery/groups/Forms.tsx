@@ -2,24 +2,25 @@ import { Fragment, type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { ChoiceList } from '@/components/choices/ChoiceList';
-import { CustomPickerNew } from '@/components/choices/CustomPickerNew';
+import { Choices } from '@/components/choices/Choices';
+import { CustomPicker } from '@/components/choices/CustomPicker';
+import { OnMultiSelectModal } from '@/components/choices/OnMultiSelectModal';
 import { OnSelectModal } from '@/components/choices/OnSelectModal';
-import { SelectionBar } from '@/components/choices/SelectionBar';
-import { CustomDatePickerNew } from '@/components/dates/CustomDatePickerNew';
-import { CustomTimeList } from '@/components/dates/CustomTimeList';
+import { TimeList } from '@/components/choices/TimeList';
+import { Toggle } from '@/components/choices/Toggle';
+import { CustomDatePicker } from '@/components/dates/CustomDatePicker';
 import { CustomWeekAndMonthCalender } from '@/components/dates/CustomWeekAndMonthCalender';
 import { DateTimePicker } from '@/components/dates/DateTimePicker';
 import { RepeatContainer, type RepeatEditor } from '@/components/dates/RepeatContainer';
 import { appointmentFrequency } from '@/components/dates/repeatTables';
-import { TimeList } from '@/components/dates/TimeList';
-import { TimeListWithMultiSelect } from '@/components/dates/TimeListWithMultiSelect';
 import { Sheet } from '@/components/dialogs/Sheet';
+import { MEASURES, type UnitValue } from '@/components/entries/amounts';
 import { CustomSearch } from '@/components/entries/CustomSearch';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
-import { CustomTextInputBoxModal } from '@/components/entries/CustomTextInputBoxModal';
 import { CustomTextInputModal } from '@/components/entries/CustomTextInputModal';
-import { PhoneField } from '@/components/entries/PhoneField';
+import { PhoneNumberInput } from '@/components/entries/PhoneNumberInput';
 import { SelectAmountModal } from '@/components/entries/SelectAmountModal';
+import { FormHeading, FormRows } from '@/components/layout/FormRows';
 import { CustomText, type } from '@/components/words/CustomText';
 import { formatDate } from '@/foundation/dates';
 import { RfH, RfW } from '@/foundation/theme';
@@ -29,25 +30,15 @@ const Row = ({ children }: { children: ReactNode }) => (
   <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: RfW(10) }}>{children}</View>
 );
 
-const UNITS = [
-  { id: 1, title: 'ml' },
-  { id: 2, title: 'oz' },
-];
-const PLACES = ['on_own_bed', 'in_arms', 'nursing', 'next_to_carer'].map((title) => ({ title, value: title }));
-const SYMPTOMS = ['cough', 'fever', 'rash', 'runny-nose', 'vomiting', 'diarrhea', 'headache'].map((value) => ({
-  value,
-  title: value,
-  placeHolderIcon: 'generic-symptoms',
-}));
-const COLOURS = [
-  { title: 'yellow', value: 'yellow', placeHolder: '#DCB958' },
-  { title: 'brown', value: 'brown', placeHolder: '#945100' },
-];
-const BLOOD = ['A+', 'A-', 'B+', 'B-', 'AB+', 'AB-', 'O+', 'O-'].map((title) => ({ title, value: title }));
+const listed = (titles: string[]) => titles.map((title) => ({ title, value: title }));
+const PLACES = listed(['on_own_bed', 'in_arms', 'nursing', 'next_to_carer']);
+const SYMPTOMS = listed(['cough', 'fever', 'rash', 'runny-nose', 'vomiting', 'diarrhea', 'headache']);
+const BLOOD = listed(['A+', 'A-', 'B+', 'B-', 'AB+', 'AB-', 'O+', 'O-']);
 
 function Fields() {
   const [text, setText] = useState<Record<string, string>>({ name: 'Ana Roy', wrong: 'ana@', password: 'secret' });
   const [shown, setShown] = useState(false);
+  const [place, setPlace] = useState('in_arms');
   const at = (key: string) => ({
     refKey: key,
     value: text[key] ?? '',
@@ -67,22 +58,25 @@ function Fields() {
         />
         <CustomTextInput {...at('wrong')} label="E-mail" error="This is not an e-mail address." />
         <CustomTextInput label="Address" value="4 Elm Street" editable={false} />
-        <CustomTextInput label="Clinic" onPress={() => {}} />
         <CustomTextInput {...at('notes')} label="Notes" multiline hint="Only you see them." />
-        <CustomTextInput {...at('allergy')} label="Allergy" placeholder="Such as peanuts" caption="above" />
       </Specimen>
       <Specimen name="CustomSearch">
         <CustomSearch {...at('search')} />
         <CustomSearch placeholder="Search for a doctor" onPress={() => {}} />
       </Specimen>
-      <Specimen name="PhoneField">
-        <PhoneField label="Mobile number" defaultValue="9876543210" />
-        <PhoneField label="Phone number" error="This number is too short." />
+      <Specimen name="PhoneNumberInput">
+        <PhoneNumberInput label="Mobile number" defaultValue="9876543210" />
+        <PhoneNumberInput label="Phone number" error="This number is too short." />
       </Specimen>
-      <Specimen name="CustomPickerNew, CustomDatePickerNew">
-        <CustomPickerNew {...at('place')} label="Where" data={PLACES} />
-        <CustomPickerNew {...at('place')} placeholder="Where" data={PLACES} />
-        <CustomDatePickerNew {...at('dob')} placeholder="Date of birth" maximumDate="now" />
+      <Specimen name="CustomPicker, CustomDatePicker">
+        <CustomPicker label="Where" items={PLACES} value={place} onSelect={({ value }) => setPlace(value)} />
+        <CustomPicker label="Document type" items={PLACES} onSelect={() => {}} error="Choose a type." />
+        <CustomDatePicker
+          label="Date of birth"
+          value={text.dob}
+          onChange={(date) => at('dob').onChangeText(date.toISOString())}
+          maximumDate="now"
+        />
       </Specimen>
     </>
   );
@@ -91,70 +85,66 @@ function Fields() {
 function Cards() {
   const [place, setPlace] = useState('in_arms');
   const [symptoms, setSymptoms] = useState(['cough', 'runny-nose']);
-  const [title, setTitle] = useState('Swimming');
+  const [isAllDay, setAllDay] = useState(false);
   return (
     <>
+      <Specimen name="FormRows">
+        <FormRows
+          heading={<FormHeading title="Medicine" onInfo={() => {}} />}
+          rows={[
+            {
+              key: 'from',
+              label: 'Start',
+              value: '8:17 AM',
+              onPress: () => {},
+              beside: { label: 'End', value: '9:41 AM', onPress: () => {} },
+            },
+            { key: 'amount', label: 'Amount', placeholder: 'Select', onPress: () => {}, error: 'Enter the amount.' },
+            { key: 'one', label: 'Paracetamol', value: '5 ml', onPress: () => {}, onDelete: () => {} },
+            {
+              key: 'day',
+              label: 'All day',
+              control: <Toggle label="All day" value={isAllDay} onValueChange={setAllDay} />,
+            },
+          ]}
+        />
+      </Specimen>
       <Specimen name="TimeList">
         <TimeList
-          label="Sleep"
-          onPressLabelRightIconExtra={() => {}}
-          data={[
+          rows={[
             {
-              leftTitle: 'Start',
-              leftValue: '8:17 AM',
-              rightTitle: 'End',
-              rightValue: '9:41 AM',
-              onPressLeft: () => {},
+              key: 'place',
+              label: 'Place',
+              one: { items: PLACES, value: place, onSelect: ({ value }) => setPlace(value) },
             },
-            { title: 'Place', value: place, showSelect: true, modalTitle: 'Place', list: PLACES, onSelect: setPlace },
-            { title: 'Colour', value: '#DCB958', colorInput: true, onPress: () => {} },
-            { title: 'Colour', placeHolder: 'Select', colorInput: true, onPress: () => {} },
-            { title: 'Amount', placeHolder: 'Tap to select', onPress: () => {}, error: 'Enter the amount.' },
-            { title: 'Medicine', value: '5 ml', deleteIcon: true, onDeletePressed: () => {}, onPress: () => {} },
+            {
+              key: 'symptoms',
+              label: 'Symptoms',
+              several: {
+                items: SYMPTOMS,
+                values: symptoms,
+                onChange: setSymptoms,
+                search: 'Search',
+                most: 3,
+                addTitle: 'Another symptom',
+              },
+            },
           ]}
         />
       </Specimen>
-      <Specimen name="CustomTimeList">
-        <CustomTimeList
-          label="Event"
-          data={[
-            {
-              title: 'Title',
-              value: title,
-              placeHolder: 'What is it?',
-              inputField: true,
-              viewType: 2,
-              hideRightSection: true,
-              limitText: `${title.length}/250`,
-              onChangeTextHandler: setTitle,
-            },
-            { title: 'All day', value: 'no', onPress: () => {} },
-            { title: 'Clinic', value: 'Elm Street 4', viewType: 2, hideValueSection: true, onPress: () => {} },
-          ]}
-        />
-      </Specimen>
-      <Specimen name="TimeListWithMultiSelect">
-        <TimeListWithMultiSelect
-          showTextwithImage
-          isShowAddNew
-          data={[
-            {
-              title: 'Symptoms',
-              placeHolder: 'Select',
-              value: symptoms,
-              showSelect: true,
-              multiSelect: true,
-              headerRightVisible: true,
-              searchShow: true,
-              maxItemSelect: 3,
-              maxItemErrorMsg: 'Choose up to 3.',
-              modalTitle: 'Symptoms',
-              list: SYMPTOMS,
-              onSelect: setSymptoms,
-              addNewclick: (names) => setSymptoms([...symptoms, ...names]),
-            },
-          ]}
-        />
+      <Specimen name="Choices">
+        {(['pills', 'segments', 'tiles', 'days'] as const).map((look) => (
+          <Choices
+            key={look}
+            look={look}
+            items={PLACES.map(({ value }, at) => ({
+              value,
+              title: look === 'days' ? String(at + 1) : `Place ${at + 1}`,
+            }))}
+            isOn={(value) => value === place}
+            onPress={setPlace}
+          />
+        ))}
       </Specimen>
       <Specimen name="RepeatContainer">
         <Repeats />
@@ -199,11 +189,13 @@ function Calendars() {
 
 type Modals = Record<string, (visible: boolean, close: () => void) => ReactNode>;
 
+const NOTHING: UnitValue = { first: '', second: '', unitIndex: 0 };
+
 function Sheets() {
   const [open, setOpen] = useState('');
   const [answer, setAnswer] = useState<unknown>();
   const [date, setDate] = useState(new Date());
-  const [unit, setUnit] = useState(1);
+  const [symptoms, setSymptoms] = useState(['cough']);
   const take = (value: unknown) => {
     setAnswer(value);
     setOpen('');
@@ -225,61 +217,62 @@ function Sheets() {
     'Date and time': picker('datetime'),
     Date: picker('date'),
     Time: picker('time'),
-    Amount: (modalVisible, closeModal) => (
+    Amount: (visible, onClose) => (
       <SelectAmountModal
-        modalVisible={modalVisible}
-        closeModal={closeModal}
-        modalTitle="Amount"
-        valType="float"
-        modalSelectList={UNITS}
-        saveClicked={take}
+        {...{ visible, onClose }}
+        title="Amount"
+        decimals
+        units={['ml', 'oz', 'tsp', 'tbsp', 'drops'].map((unit) => ({ unit }))}
+        value={{ ...NOTHING, first: '120' }}
+        onSave={take}
       />
     ),
-    Weight: (modalVisible, closeModal) => (
-      <CustomTextInputBoxModal
-        modalVisible={modalVisible}
-        closeModal={closeModal}
-        modalTitle="Weight"
-        valType="float"
-        selectedTitle={7.5}
-        showDoubleInput={unit ? 'lbs' : ''}
-        toggleValues={[{ key: 'kg' }, { key: 'lbs' }]}
-        selectedToggleValue={unit}
-        onTogglePress={setUnit}
-        saveClicked={(...parts) => take(parts)}
+    Weight: (visible, onClose) => (
+      <SelectAmountModal
+        {...{ visible, onClose }}
+        title="Weight"
+        decimals
+        units={MEASURES.weight}
+        value={{ first: '16', second: '8', unitIndex: 1 }}
+        onSave={take}
       />
     ),
-    Text: (modalVisible, closeModal) => (
+    Text: (visible, onClose) => (
       <CustomTextInputModal
-        modalVisible={modalVisible}
-        closeModal={closeModal}
-        modalTitle="Milestone"
-        placeholderText="Such as first steps"
-        saveClicked={take}
+        {...{ visible, onClose }}
+        title="Milestone"
+        placeholder="Such as first steps"
+        onSave={take}
       />
     ),
-    List: (modalVisible, closeModal) => (
+    'One of a list': (visible, onClose) => (
       <OnSelectModal
-        modalVisible={modalVisible}
-        closeModal={closeModal}
-        modalTitle="Colour"
-        list={COLOURS}
-        selectedValue="brown"
-        customShow
-        onSelect={setAnswer}
+        {...{ visible, onClose }}
+        title="Where"
+        items={PLACES}
+        value="in_arms"
+        onSelect={take}
+        more={[{ title: 'Somewhere else', onPress: onClose }]}
       />
     ),
-    'Blood group': (modalVisible, closeModal) => (
+    'One of a grid': (visible, onClose) => (
       <OnSelectModal
-        isBloodGroup
-        modalVisible={modalVisible}
-        closeModal={closeModal}
-        modalTitle="Blood group"
-        list={BLOOD}
-        selectedValue="A-"
-        isRightButtonVisible
-        rightText="Save"
-        onRightButtonClickHandler={setAnswer}
+        {...{ visible, onClose }}
+        title="Blood group"
+        layout="grid"
+        items={BLOOD}
+        value="A-"
+        onSelect={take}
+      />
+    ),
+    'Several of a list': (visible, onClose) => (
+      <OnMultiSelectModal
+        {...{ visible, onClose }}
+        title="Symptoms"
+        items={SYMPTOMS}
+        values={symptoms}
+        onChange={setSymptoms}
+        layout="tiles"
       />
     ),
     '1,000 lines': (visible, close) => (
@@ -289,7 +282,7 @@ function Sheets() {
     ),
   };
   return (
-    <Specimen name="DateTimePicker, SelectAmountModal, CustomTextInputBoxModal, CustomTextInputModal, OnSelectModal">
+    <Specimen name="DateTimePicker, SelectAmountModal, CustomTextInputModal, OnSelectModal, OnMultiSelectModal">
       <Row>
         {Object.keys(modals).map((name) => (
           <RoundedButton key={name} look="outline" title={name} onPress={() => setOpen(name)} />
@@ -304,16 +297,12 @@ function Sheets() {
 }
 
 export default function Forms() {
-  const [tab, setTab] = useState(1);
   return (
     <View style={{ gap: RfH(24) }}>
       <Sheets />
       <Fields />
       <Cards />
       <Calendars />
-      <Specimen name="SelectionBar">
-        <SelectionBar titleList={UNITS} selectedTab={tab} onPress={setTab} />
-      </Specimen>
     </View>
   );
 }

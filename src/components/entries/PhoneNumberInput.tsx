@@ -10,21 +10,16 @@ import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { countryCodeSelector } from '@/foundation/app/selectors';
 import { localize, useLanguage } from '@/foundation/texts';
-import { RfH, SCREEN_HEIGHT, tones } from '@/foundation/theme';
+import { RfH, tones } from '@/foundation/theme';
 import { Touch } from '../buttons/Touch';
-import { ChoiceList } from '../choices/ChoiceList';
-import { Sheet } from '../dialogs/Sheet';
-import { CustomImage, type ImageValue } from '../pictures/CustomImage';
+import { OnSelectModal } from '../choices/OnSelectModal';
 import { Icon } from '../pictures/Icon';
 import { CustomText, type } from '../words/CustomText';
 import { CustomTextInput, type CustomTextInputProps } from './CustomTextInput';
 import { flagOf, type PhoneCountry, phoneCountries, wordsOf } from './countries';
 
-export interface PhoneFieldProps
-  extends Pick<
-    CustomTextInputProps,
-    'label' | 'placeholder' | 'error' | 'editable' | 'caption' | 'style' | 'refKey' | 'next'
-  > {
+interface PhoneNumberInputProps
+  extends Pick<CustomTextInputProps, 'label' | 'error' | 'editable' | 'style' | 'refKey' | 'next'> {
   /** The number to start with. */
   defaultValue?: string;
   /** Two letters. */
@@ -35,32 +30,27 @@ export interface PhoneFieldProps
   phoneIsValid?: (valid: boolean) => void;
   /** The country that was picked; the calling code alone when it comes from elsewhere. */
   onChangeCountry?: (country: PhoneCountry | { calling_code: string }) => void;
-  searchPlaceHolder?: string;
-  rightIcon?: ImageValue;
-  onSubmitEditing?: () => void;
 }
 
 const isValid = (number: string, country: CountryCode) => !number || isValidPhoneNumber(number, country);
 
 /** A phone number with its country. */
-export function PhoneField({
+export function PhoneNumberInput({
   defaultValue = '',
   defaultCode,
   inputValue,
   phoneIsValid,
   onChangeCountry,
-  placeholder = localize('common.phoneNumber'),
-  searchPlaceHolder = localize('common.enterCountryName'),
-  rightIcon,
   editable = true,
   ...field
-}: PhoneFieldProps) {
+}: PhoneNumberInputProps) {
+  const language = useLanguage();
   const home = useSelector(countryCodeSelector);
   const wanted = (defaultCode || home).toUpperCase();
   const start = isSupportedCountry(wanted) ? wanted : 'IN';
   const [country, setCountry] = useState<CountryCode>(start);
   const [number, setNumber] = useState(defaultValue);
-  const [picking, setPicking] = useState(false);
+  const [isPicking, setPicking] = useState(false);
   const code = getCountryCallingCode(country);
 
   useEffect(() => setCountry(start), [start]);
@@ -82,7 +72,7 @@ export function PhoneField({
     <>
       <CustomTextInput
         {...field}
-        placeholder={placeholder}
+        placeholder={localize('common.phoneNumber')}
         value={number}
         onChangeText={change}
         editable={editable}
@@ -102,57 +92,31 @@ export function PhoneField({
             <Icon name="chevron-down" size={16} color={tones.quiet} />
           </Touch>
         }
-        right={!!rightIcon && <CustomImage image={rightIcon} width={RfH(22)} />}
       />
-      <Sheet
-        visible={picking}
+      <OnSelectModal
+        visible={isPicking}
         onClose={() => setPicking(false)}
         title={localize('common.country')}
-        scrolls={false}
-        style={{ height: SCREEN_HEIGHT * 0.88 }}
-      >
-        <Countries
-          country={country}
-          search={searchPlaceHolder}
-          onPick={(picked) => {
-            setPicking(false);
-            setCountry(picked.cca2);
-            onChangeCountry?.(picked);
-          }}
-        />
-      </Sheet>
+        search={localize('common.enterCountryName')}
+        items={isPicking ? phoneCountries(language).map(asItem) : []}
+        value={country}
+        onSelect={(item) => {
+          setCountry(item.value);
+          onChangeCountry?.(item.country);
+        }}
+        picture={({ value }) => <CustomText {...type.section}>{flagOf(value)}</CustomText>}
+      />
     </>
   );
 }
 
-interface CountriesProps {
-  country: CountryCode;
-  search: string;
-  onPick: (country: PhoneCountry) => void;
-}
-
-function Countries({ country, search, onPick }: CountriesProps) {
-  const language = useLanguage();
-  const [countries] = useState(() =>
-    phoneCountries(language).map((each) => ({
-      ...each,
-      title: each.name,
-      value: each.cca2,
-      words: wordsOf(each),
-      note: `+${each.callingCode[0]}`,
-    })),
-  );
-  return (
-    <ChoiceList
-      items={countries}
-      isOn={({ cca2 }) => cca2 === country}
-      onPress={({ cca2, name, callingCode }) => onPick({ cca2, name, callingCode })}
-      picture={({ cca2 }) => <CustomText {...type.section}>{flagOf(cca2)}</CustomText>}
-      search={search}
-      style={{ flex: 1 }}
-    />
-  );
-}
+const asItem = (country: PhoneCountry) => ({
+  country,
+  value: country.cca2,
+  title: country.name,
+  words: wordsOf(country),
+  note: `+${country.callingCode[0]}`,
+});
 
 const styles = StyleSheet.create({
   country: { minHeight: RfH(40), flexDirection: 'row', alignItems: 'center', gap: 6 },
