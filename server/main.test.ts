@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { type ChildProcess, spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtemp, rm } from 'node:fs/promises';
+import { mkdtemp, rm, symlink } from 'node:fs/promises';
 import net from 'node:net';
 import os from 'node:os';
 import path from 'node:path';
@@ -21,9 +21,17 @@ async function freePort() {
   return port;
 }
 
-const launch = (at = port) =>
+const launch = (changes = {}) =>
   spawn(process.execPath, ['--import', 'tsx', path.join(import.meta.dirname, 'main.ts')], {
-    env: { ...process.env, PORT: String(at), HOST: '127.0.0.1', DATA_DIR: folder, DATABASE_URL: '', DEMO: '1' },
+    env: {
+      ...process.env,
+      PORT: String(port),
+      HOST: '127.0.0.1',
+      DATA_DIR: folder,
+      DATABASE_URL: '',
+      DEMO: '1',
+      ...changes,
+    },
     stdio: ['ignore', 'pipe', 'pipe'],
   });
 
@@ -112,13 +120,17 @@ test('nonsense and floods are refused, and the server goes on', async () => {
   assert.equal((await call('GET /user/me', { token })).status, 200);
 });
 
-test('a second server on the same data gives way', async () => {
-  const second = launch(0); // a port of its own: only the data are the same
+test('a second server on the same data gives way, whatever way it takes there', async () => {
+  const other = await mkdtemp(path.join(os.tmpdir(), 'wrenfold-test-'));
+  await symlink(folder, path.join(other, 'data'));
+  // A port of its own: only the data are the same.
+  const second = launch({ PORT: '0', DATA_DIR: path.join(other, 'data'), TMPDIR: other });
   try {
     const [code] = await once(second, 'exit', { signal: AbortSignal.timeout(20_000) });
     assert.equal(code, 1);
   } finally {
     second.kill('SIGKILL');
+    await rm(other, { recursive: true });
   }
   assert.equal((await call('GET /app-status')).status, 200);
 });
