@@ -1,4 +1,4 @@
-import type { DefaultUnit } from '@contract/types';
+import type { DefaultUnit, Iso } from '@contract/types';
 import dayjs, { type ConfigType, type Dayjs, type ManipulateType, type QUnitType } from 'dayjs';
 import hi from 'dayjs/locale/hi';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
@@ -348,3 +348,6 @@ export const secondsToMinutesOnly = (duration: number) =>
   written(duration, () => onClock(Math.floor(duration / 60), 'min'));
 
 export const minutesToSeconds = (minutes: number) => minutes * 60;
+
+/** What is entered by the minute counts by the minute. Now, unless told. */
+export const toMinute = (date?: ConfigType): Iso => dayjs(date).startOf('minute').toISOString();

@@ -50,8 +50,10 @@ export function useDraft<Values>(name: string, sleepTime?: number) {
         // The device is full. The form itself has everything still.
       }
     },
+    /** What another form has entered since stays. */
     drop() {
-      const others = drafts().filter((draft) => !isSame(draft));
+      const own = [id, found?.id];
+      const others = drafts().filter((draft) => !(isSame(draft) && own.includes(draft.id)));
       saveToStorage(KEY, others.length ? others : undefined);
     },
   };

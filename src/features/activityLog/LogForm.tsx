@@ -3,18 +3,20 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { ActivityCommonSuccessModal } from '@/components/dialogs/ActivityCommonSuccessModal';
-import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { CustomDocumentSelect } from '@/components/photos/CustomDocumentSelect';
 import { CustomText, type } from '@/components/words/CustomText';
+import { activityName } from '@/features/activities/visual';
+import { BabyTag } from '@/features/babies/BabyTag';
 import { ShowStartTimerText } from '@/features/timers/ShowStartTimerText';
 import { TimerView } from '@/features/timers/TimerView';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { formatDate, timePattern } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
+import { LeavingQuestion } from './LeavingQuestion';
 import type { ActivityLog } from './useActivityLog';
 
 interface LogFormProps<Values extends object> {
@@ -39,27 +41,49 @@ const header = ({ kind: { texts }, record }: ActivityLog<any>) => (
   <CustomHeader titleText={localize(record ? texts.edit : texts.add)} />
 );
 
+/** "Save sleep". */
+const saving = ({ kind: { slug }, record }: ActivityLog<any>) =>
+  record ? localize('log.saveChanges') : localize('log.save', { activityName: activityName(slug).toLowerCase() });
+
 function Timing({ log }: { log: ActivityLog<any> }) {
-  const { timer, enterByHand } = log.timing;
-  const next = <RoundedButton title={localize('common.next')} onPress={enterByHand} />;
+  const { timer, take } = log.timing;
   return (
-    <Screen header={header(log)} footer={timer.seconds() > 0 ? next : <View style={styles.noButton} />}>
-      <TimerView timer={timer} baby={log.baby} screen={log.kind.slug} onManualEntry={enterByHand} />
+    <Screen
+      header={header(log)}
+      footer={
+        timer.seconds() > 0 ? (
+          <>
+            <RoundedButton look="text" title={localize('log.toForm')} onPress={take} />
+            <RoundedButton title={saving(log)} onPress={log.saveTimed} />
+          </>
+        ) : (
+          <View style={styles.noButtons} />
+        )
+      }
+    >
+      <TimerView timer={timer} baby={log.baby} screen={log.kind.slug} onManualEntry={take} />
     </Screen>
   );
 }
 
 function Form({ log, children }: LogFormProps<any>) {
-  const { record, isBusy, save, timing } = log;
-  const { kind, isRunning } = timing.timer;
+  const { isBusy, isSaving, isSlow, save, timing } = log;
+  const { kind, isWaiting } = timing.timer;
   return (
     <Screen
       header={header(log)}
       footer={
         <>
-          {timing.resume && <ShowStartTimerText kind={kind} isRunning={isRunning} reStartButtonPress={timing.resume} />}
+          {timing.resume && !isSaving && (
+            <ShowStartTimerText kind={kind} hasTime={isWaiting} reStartButtonPress={timing.resume} />
+          )}
+          {isSlow && (
+            <CustomText {...type.quiet} role="alert" style={styles.center}>
+              {localize('log.noAnswer')}
+            </CustomText>
+          )}
           <RoundedButton
-            title={localize(record ? 'common.update' : 'common.save')}
+            title={isSlow ? localize('log.sendAgain') : saving(log)}
             loader={isBusy}
             disabled={isBusy}
             onPress={save}
@@ -67,9 +91,12 @@ function Form({ log, children }: LogFormProps<any>) {
         </>
       }
     >
-      <Kept log={log} />
-      {children}
-      <Additions log={log} />
+      <View style={[styles.fields, isSaving && styles.held]} aria-busy={isSaving}>
+        <BabyTag baby={log.baby} />
+        <Kept log={log} />
+        {children}
+        <Additions log={log} />
+      </View>
     </Screen>
   );
 }
@@ -127,23 +154,17 @@ function Dialogs({ log: { kind, leaving, result, isResultShown, closeResult } }:
         onPress={closeResult}
         onClose={closeResult}
       />
-      <ConfirmationModal
-        confirmModal={leaving.isAsking}
-        modalText={localize(leaving.question ?? '')}
-        buttonTextNo={localize('common.stay')}
-        onPressNo={leaving.stay}
-        noButtonTransparent={false}
-        buttonTextYes={localize('common.leave')}
-        onPressYes={leaving.leave}
-        yesButtonTransparent
-      />
+      <LeavingQuestion leaving={leaving} />
     </>
   );
 }
 
 const styles = StyleSheet.create({
   // The large button of the timer must not move under the finger when the one at the foot appears.
-  noButton: { height: RfH(52) },
+  noButtons: { height: RfH(52 + 10) + 44 },
+  fields: { gap: RfH(14) },
+  held: { pointerEvents: 'none', opacity: 0.6 },
+  center: { textAlign: 'center' },
   kept: { flexDirection: 'row', alignItems: 'center' },
   keptText: { flex: 1 },
 });

@@ -9,7 +9,7 @@ import { termText } from '@/features/activities/terms';
 import { CustomWheelPicker } from '@/features/timers/CustomWheelPicker';
 import { trackEvent } from '@/foundation/analytics';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { secondsToMinutes, startOfDay, todayDate } from '@/foundation/dates';
+import { secondsToMinutes, startOfDay, todayDate, toMinute } from '@/foundation/dates';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import type { ActivityLog } from './useActivityLog';
@@ -129,7 +129,7 @@ function Picker({ row, value, onPick, isOpen, close, dob, latest }: PickerProps)
         date={value}
         minimumDate={row.from ?? startOfDay(dob)}
         maximumDate={latest ?? 'now'}
-        setDate={(date) => onPick(date.toISOString())}
+        setDate={(date) => onPick(toMinute(date))}
       />
     );
   }

@@ -2,6 +2,12 @@ import type { Texts } from '@/foundation/texts';
 
 export const texts: Texts = {
   'log.kept': ['Entered at {time}, not saved yet', '{time} पर भरा गया, अभी सेव नहीं हुआ'],
+  'log.deleteTime': ['Delete this time', 'यह समय हटाएँ'],
+  'log.letRunOn': ['Let it run on', 'टाइमर चलने दें'],
+  'log.noAnswer': [
+    'No answer yet. You can send it again: nothing is saved twice.',
+    'अभी तक जवाब नहीं आया। फिर भेज सकते हैं: कुछ भी दो बार सेव नहीं होगा।',
+  ],
   'log.notSaved': ['Not saved yet', 'अभी सेव नहीं हुआ'],
   'log.nothingLost': [
     'We could not reach the server. Everything you entered is still here: please try again in a moment.',
@@ -11,5 +17,16 @@ export const texts: Texts = {
     'A photo is not uploaded yet. Try again there, or remove it.',
     'एक फ़ोटो अभी अपलोड नहीं हुई है। वहाँ फिर कोशिश करें, या उसे हटा दें।',
   ],
+  'log.save': ['Save {activityName}', '{activityName} सेव करें'],
+  'log.saveChanges': ['Save changes', 'बदलाव सेव करें'],
+  'log.saveLater': ['Save it later', 'बाद में सेव करें'],
+  'log.sendAgain': ['Send again', 'फिर भेजें'],
   'log.startOver': ['Start over', 'नए सिरे से भरें'],
+  'log.stillSaving': [
+    'This is still being saved. You can leave: we tell you if it fails.',
+    'यह अभी सेव हो रहा है। आप जा सकते हैं: कुछ गड़बड़ हुई तो हम बताएँगे।',
+  ],
+  'log.timedSince': ['{babyName}, since {time}', '{babyName}, {time} से'],
+  'log.timeNotSaved': ['The time is not saved yet', 'समय अभी सेव नहीं हुआ है'],
+  'log.toForm': ['Change times or add a note', 'समय बदलें या नोट जोड़ें'],
 };

@@ -1,47 +1,52 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useState } from 'react';
 
-interface Question {
+/** What may be done with what isn't saved. */
+interface Way {
   /** Its key. */
-  text: string;
-  leave: () => void;
+  title: string;
+  look?: 'filled' | 'outline' | 'danger';
+  /** Before the screen is left. */
+  first?: () => void;
+}
+
+export interface Question {
+  title: string;
+  text?: string;
+  /** The one that most people want comes first. Staying is always possible. */
+  ways: Way[];
 }
 
 /**
- * Asks before anything typed is lost, whichever way the screen is left: by its header, the back key, a gesture, the
- * browser or a link.
+ * Asks before anything is lost, whichever way the screen is left: by its header, the back key, a gesture, the browser or
+ * a link. Without a question it is left at once.
  */
-export function useLeaving(losesInput: boolean, onLeave: () => void) {
+export function useLeaving(question: Question | undefined) {
   const navigation = useNavigation();
-  const [question, setQuestion] = useState<Question>();
+  const [asked, setAsked] = useState<Question & { goOn: () => void }>();
   const [isAsking, setAsking] = useState(false);
 
-  function ask(next: Question) {
-    setQuestion(next);
+  function ask(next: Question, goOn: () => void) {
+    setAsked({ ...next, goOn });
     setAsking(true);
   }
-  usePreventRemove(losesInput, ({ data }) =>
-    ask({
-      text: 'constantMessages.DATALOST_MSG',
-      leave() {
-        onLeave();
-        navigation.dispatch(data.action);
-      },
-    }),
-  );
+  usePreventRemove(!!question, ({ data }) => ask(question!, () => navigation.dispatch(data.action)));
 
   return {
     isAsking,
-    question: question?.text,
+    asked,
     stay: () => setAsking(false),
-    leave() {
+    go(way: Way) {
       setAsking(false);
-      question?.leave();
+      way.first?.();
+      asked?.goOn();
     },
     /** For tabs inside the form: goes on at once, or after a yes when something would be lost. */
     askFirst(loses: boolean, goOn: () => void) {
-      if (loses) ask({ text: 'constantMessages.DATALOST_TAB_MSG', leave: goOn });
+      if (loses) ask({ title: 'constantMessages.DATALOST_TAB_MSG', ways: [{ title: 'common.leave' }] }, goOn);
       else goOn();
     },
   };
 }
+
+export type Leaving = ReturnType<typeof useLeaving>;

@@ -1,4 +1,3 @@
-import type { Iso } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { timers } from '@/features/timers/kinds';
 import { useActivityTimer } from '@/features/timers/useActivityTimer';
@@ -18,35 +17,36 @@ export function useTiming<Values extends object>(
   const timer = useActivityTimer(timed?.kind ?? 'other', isNew ? baby.id : undefined, { routineId });
   const [restored] = useState(isRestored && link?.action !== 'start' && params);
   const [isTiming, setTiming] = useState(isNew && !sleepTime && !restored);
-  const [mayResume, setMayResume] = useState(false);
+  const [resumes, setResumes] = useState<'start' | 'goOn'>();
 
-  function take(end: Iso) {
-    if (!timed) return;
-    timer.handOver();
-    fill(timed.take(timer, end));
+  /** Stops the timer and hands its time to the form. */
+  function take(): Partial<Values> {
+    if (!timed) return {};
+    const stoppedAt = (!timer.isRunning && timer.record?.endDate) || new Date().toISOString();
+    timer.stop();
+    const values = timed.take(timer, selectedDate ?? stoppedAt);
+    fill(values);
     setTiming(false);
-    setMayResume(true);
+    setResumes(timer.isRunning || sleepTime ? 'goOn' : 'start');
+    return values;
   }
   function resume() {
-    timer.start();
+    if (resumes === 'goOn') timer.goOn();
+    else if (!timers[timer.kind].hasSides) timer.start();
     setTiming(true);
   }
   useEffect(() => {
     if (!isNew || params === restored) return;
-    if (sleepTime) take(new Date().toISOString());
-    else if (link?.action === 'start' && !timers[timer.kind].hasSides) resume();
+    if (sleepTime) take();
+    else if (link?.action === 'start' && !timers[timer.kind].hasSides && !timer.isWaiting) resume();
   }, [sleepTime, link]);
 
-  const endOfTimer = () => (!timer.isRunning && timer.record?.endDate) || new Date().toISOString();
   return {
     timer,
     isTiming,
-    /** Stopped and not saved: were it left so, the next start would count all the time in between. */
-    isPaused: !!timers[timer.kind].pauseCounts && !timer.isRunning && timer.seconds() > 0,
-    /** From the timer to the form, which gets the time counted so far. */
-    enterByHand: () => take(selectedDate ?? endOfTimer()),
+    take,
     /** The way back, until something is changed by hand. */
-    resume: mayResume ? resume : undefined,
-    forgetResume: () => setMayResume(false),
+    resume: resumes && resume,
+    forgetResume: () => setResumes(undefined),
   };
 }

@@ -16,28 +16,40 @@ export interface LiveTimerCardProps {
   baby: Baby;
 }
 
-/** What runs now. Stopping it opens the form, filled in; nothing shows while nothing runs. */
+/**
+ * What runs now, or was stopped and isn't saved yet: its button opens the form, filled in. Nothing shows where there is
+ * neither.
+ */
 export function LiveTimerCard({ kind, baby }: LiveTimerCardProps) {
   const timer = useActivityTimer(kind, baby.id);
   const { activity, card } = timers[kind];
-  if (!timer.isRunning || !card) return null;
-  const { totalHours, totalMinutes, totalSeconds } = secondsToMinuteshr(timer.seconds());
-  const stop = () =>
-    openActivity(activity, 'add', { babyDetails: baby, link: { values: {}, sleepTime: timer.handOver() } });
+  const { isRunning, isWaiting } = timer;
+  if (!card || !(isRunning || isWaiting)) return null;
+  const seconds = timer.seconds();
+  const { totalHours, totalMinutes, totalSeconds } = secondsToMinuteshr(seconds);
+  function save() {
+    timer.stop();
+    openActivity(activity, 'add', { babyDetails: baby, link: { values: {}, sleepTime: seconds } });
+  }
   return (
     <LinearGradient colors={card.shades} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.card}>
       <View style={styles.icon}>
         <Icon name={card.icon} size={22} color={colors.white} fill={colors.white} />
       </View>
       <View style={styles.words}>
-        <CustomText {...type.quiet} color={colors.white} numberOfLines={1}>
-          {localize(card.title, { babyName: baby.firstName })}
+        <CustomText {...type.quiet} color={colors.white} numberOfLines={isRunning ? 1 : 2}>
+          {localize(isRunning ? card.title : 'timer.notSaved', { babyName: baby.firstName })}
         </CustomText>
         <CustomText role="timer" {...figures} maxFontSizeMultiplier={1.2} style={styles.figures}>
           {`${totalHours} : ${totalMinutes} : ${totalSeconds}`}
         </CustomText>
       </View>
-      <RoundedButton look="outline" title={localize('timer.stop')} onPress={stop} style={styles.stop} />
+      <RoundedButton
+        look="outline"
+        title={localize(isRunning ? 'timer.stop' : 'common.save')}
+        onPress={save}
+        style={styles.stop}
+      />
     </LinearGradient>
   );
 }

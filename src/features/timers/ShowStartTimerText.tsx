@@ -7,13 +7,13 @@ import { type TimerKind, timers } from './kinds';
 
 interface ShowStartTimerTextProps {
   kind: TimerKind;
-  /** It was not stopped, only left. */
-  isRunning?: boolean;
+  /** It has counted something. */
+  hasTime?: boolean;
   reStartButtonPress: () => void;
 }
 
 /** Above the save button of a form that a timer was handed over to: the way to go on with it, open for some minutes. */
-export function ShowStartTimerText({ kind, isRunning, reStartButtonPress }: ShowStartTimerTextProps) {
+export function ShowStartTimerText({ kind, hasTime, reStartButtonPress }: ShowStartTimerTextProps) {
   const [isOpen, setOpen] = useState(true);
   useEffect(() => {
     const closing = setTimeout(() => setOpen(false), timers[kind].resumeWindow * 1000);
@@ -23,7 +23,7 @@ export function ShowStartTimerText({ kind, isRunning, reStartButtonPress }: Show
     isOpen && (
       <RoundedButton
         look="text"
-        title={localize(isRunning ? 'timer.back' : 'activity.orStartTimer')}
+        title={localize(hasTime ? 'timer.back' : 'activity.orStartTimer')}
         left={<Icon name="timer" size={20} color={colors.primary} />}
         onPress={reStartButtonPress}
       />

@@ -1,16 +1,24 @@
-import type { Baby } from '@contract/types';
+import type { Baby, Iso } from '@contract/types';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Touch } from '@/components/buttons/Touch';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
-import { BabyPhoto } from '@/features/babies/BabyPhoto';
+import { BabyTag } from '@/features/babies/BabyTag';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { formatTimeText, is24Hours, secondsToMinutesNew } from '@/foundation/dates';
+import {
+  differenceInTime,
+  formatDate,
+  formatTimeText,
+  is24Hours,
+  secondsToMinutesNew,
+  timePattern,
+} from '@/foundation/dates';
+import { alertBox } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
-import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
 import { Figures } from './Figures';
 import { IconWithText } from './IconWithText';
 import { timers } from './kinds';
@@ -33,21 +41,29 @@ const SIDE_LETTERS = { left: 'L', right: 'R' };
 /** The face of a timer: whose it is, the time, and one large button, or one for each side. */
 export function TimerView({ timer, baby, screen, onManualEntry, children }: TimerViewProps) {
   const { kind, isRunning, start, stop } = timer;
+  const units = useSelector(defaultUnitsSelector);
+  const timeOf = (at: Iso | '') => formatDate(at, timePattern(units));
   const sideRuns = (side: Side) => timer.record?.[`${side}Timer`]?.isRunning === true;
 
   function press(runs: boolean, side?: Side) {
     if (runs) return stop(side);
     const usedFor = side ? SIDE_LETTERS[side] : 'Start';
     trackEvent(screen + AnalyticsEvents.activities.timer_start_button_pressed, { usedFor });
-    start(side);
+    const { startDate = '', endDate = '' } = timer.record ?? {};
+    const isOld = timer.isWaiting && differenceInTime(endDate, new Date()) > timers[kind].resumeWindow;
+    if (!isOld) return start(side);
+    alertBox(localize('timer.orNew', { from: timeOf(startDate), to: timeOf(endDate) }), '', {
+      positiveText: localize('timer.saveFirst'),
+      onPositiveClick: onManualEntry,
+      negativeText: localize('timer.goesOn'),
+      onNegativeClick: () => start(side),
+      cancelable: true,
+    });
   }
 
   return (
     <View style={styles.page}>
-      <View style={styles.baby}>
-        <BabyPhoto baby={baby} size={28} />
-        <CustomText {...type.value}>{baby.firstName}</CustomText>
-      </View>
+      <BabyTag baby={baby} />
       <Figures seconds={timer.seconds()} />
       {timers[kind].hasSides ? (
         <View style={styles.sides}>
@@ -66,7 +82,9 @@ export function TimerView({ timer, baby, screen, onManualEntry, children }: Time
       )}
       <View style={styles.foot}>
         <Hint timer={timer} />
-        <IconWithText text={localize('common.manualEntry')} screen={screen} onPress={onManualEntry} />
+        {!timer.seconds() && (
+          <IconWithText text={localize('common.manualEntry')} screen={screen} onPress={onManualEntry} />
+        )}
       </View>
     </View>
   );
@@ -142,7 +160,7 @@ function RoundButton({ kind, runs, size, label, name, onPress }: RoundButtonProp
           label={name}
           style={[styles.center, styles.button, circle(1, runs ? color : colors.white)]}
         >
-          <Icon name={runs ? 'pause' : 'play'} size={size * 0.26} color={face} fill={face} />
+          <Icon name={runs ? 'stop' : 'play'} size={size * 0.26} color={face} fill={face} />
           <CustomText {...type.section} fontSize={responsiveFontSize(size > 120 ? 19 : 15)} color={face}>
             {label}
           </CustomText>
@@ -154,18 +172,6 @@ function RoundButton({ kind, runs, size, label, name, onPress }: RoundButtonProp
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: 'center', justifyContent: 'space-evenly', gap: RfH(20), paddingVertical: RfH(8) },
-  baby: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: RfW(8),
-    paddingVertical: RfH(4),
-    paddingLeft: RfW(5),
-    paddingRight: RfW(16),
-    borderRadius: 24,
-    borderWidth: 1,
-    borderColor: tones.edge,
-    backgroundColor: colors.white,
-  },
   sides: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: RfW(24) },
   side: { alignItems: 'center', gap: RfH(8) },
   figures: { fontVariant: ['tabular-nums'], fontFamily: fonts.fontMedium },

@@ -45,9 +45,9 @@ function withSides(record: TimerRecord, now: Date, change: (timer: SideTimer, si
   return { ...whole, leftTimer, rightTimer, totalDuration: record.isEnableLink ? right : left + right };
 }
 
-/** Longer than any activity lasts: this one was stopped and forgotten. */
-const isForgotten = ({ isRunning, startDate }: TimerRecord, now: Date) =>
-  !isRunning && differenceInTime(startDate, now) > maxHourForActivity;
+/** Stopped longer ago than any activity lasts. */
+export const isForgotten = ({ isRunning, endDate }: TimerRecord, now: Date) =>
+  !isRunning && differenceInTime(endDate, now) > maxHourForActivity;
 
 export function startedRecord(kind: TimerKind, record: TimerRecord = cleared, now: Date, side?: Side): TimerRecord {
   const { hasSides, pauseCounts } = timers[kind];
@@ -63,4 +63,13 @@ export function stoppedRecord(record: TimerRecord, now: Date, side?: Side): Time
   if (side && !record[`${side}Timer`]?.isRunning) return record;
   const stops = (own: Side) => record.isEnableLink || !side || own === side;
   return withSides(record, now, (timer, own) => (stops(own) ? stopped(timer, now) : timer));
+}
+
+/** A stop by mistake: the time since then counts as if there had been none. */
+export function unstoppedRecord(record: TimerRecord): TimerRecord {
+  const at = record.endDate;
+  if (record.isRunning || !at) return record;
+  const goOn = <Timer extends SideTimer | undefined>(timer: Timer): Timer =>
+    timer?.endDate === at ? { ...timer, isRunning: true, isAddTime: true, timerStartDate: at, endDate: '' } : timer;
+  return { ...goOn(record), leftTimer: goOn(record.leftTimer), rightTimer: goOn(record.rightTimer) };
 }

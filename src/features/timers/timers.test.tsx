@@ -39,6 +39,7 @@ beforeEach(() => {
   jest.useFakeTimers({ now: NIGHT });
   jest.clearAllMocks();
   for (const { storageKey } of Object.values(timers)) saveToStorage(storageKey, []);
+  for (let alert = alerts.current(); alert; alert = alerts.current()) alerts.close(alert);
   saveToStorage(KEY.BABY_LIST_DETAILS, [mia, leo]);
 });
 afterEach(() => jest.useRealTimers());
@@ -239,13 +240,31 @@ test('a parent starts and stops the timer, and gives it to the form from the hom
   screen.getByText('01 : 02 : 05');
   const setItem = jest.spyOn(widgetStore, 'setItem');
   fireEvent.press(screen.getAllByRole('button', { name: 'Stop' })[1]!);
-  expect(ActivityTracker!.endActivity).toHaveBeenLastCalledWith('sleep', 'm1');
   expect(setItem).toHaveBeenLastCalledWith(
     'm1widgetTimerData',
     expect.objectContaining({ isRunning: false, babyName: 'Mia' }),
   );
-  // until the form is saved or given up
-  expect(getLocalTimerData('m1', KEY.TIMER_DATA)).toMatchObject({ isRunning: true, routineId: 'r1' });
+  // A phone that closes the app now adds nothing to the sleep, and loses nothing of it.
+  await pass(1800);
+  expect(getLocalTimerData('m1', KEY.TIMER_DATA)).toMatchObject({ isRunning: false, routineId: 'r1' });
+  screen.getByText('Mia: not saved yet');
+  screen.getByText('01 : 02 : 05');
+});
+
+test('a start long after a stop asks whether it goes on', async () => {
+  saveToStorage(KEY.TIMER_DATA, [
+    {
+      ...pressed('sleep', [
+        ['start', -9000],
+        ['stop', -5400],
+      ])!,
+      babyId: 'm1',
+    },
+  ]);
+  const screen = open(<Log />);
+  fireEvent.press(screen.getByRole('button', { name: 'Start' }));
+  expect(alerts.current()?.buttons.map(({ text }) => text)).toEqual(['Save it first', 'It goes on']);
+  expect(getLocalTimerData('m1', KEY.TIMER_DATA)?.isRunning).toBe(false);
 });
 
 test('lock screen and notification show each running timer once, and lose it with the timer', async () => {

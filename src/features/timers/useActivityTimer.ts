@@ -5,9 +5,9 @@ import { babyDetailSelector } from '@/foundation/app/selectors';
 import { alertBox } from '@/foundation/helpers';
 import { deleteLocalTimerData, getLocalTimerData, saveTimerDataLocal, type TimerRecord } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
-import { endDisplay, showOnWidget } from './displays';
+import { showOnWidget } from './displays';
 import { type TimerKind, timers } from './kinds';
-import { cleared, type Side, secondsOf, startedRecord, stoppedRecord } from './record';
+import { cleared, isForgotten, type Side, secondsOf, startedRecord, stoppedRecord, unstoppedRecord } from './record';
 import { useTicks } from './useTicks';
 
 /** What the finished record will need to know: it is kept with the time. */
@@ -45,6 +45,8 @@ export function useActivityTimer(kind: TimerKind, babyId: Id | undefined, subjec
     kind,
     record,
     isRunning: record?.isRunning === true,
+    /** Stopped, and neither saved nor given up. */
+    isWaiting: !!record && !record.isRunning && record.totalDuration > 0 && !isForgotten(record, new Date()),
     /** Whole seconds up to now; without a side those of the whole activity. */
     seconds: (side?: Side) => secondsOf(side ? record?.[`${side}Timer`] : record, new Date()),
 
@@ -63,20 +65,21 @@ export function useActivityTimer(kind: TimerKind, babyId: Id | undefined, subjec
       if (running?.isRunning) save(stoppedRecord(running, new Date(), side));
     },
 
-    /** Back to nothing: when its record is stored, when the parent gives it up, or to start again. */
+    /** As if the last stop had not been. */
+    goOn() {
+      const stopped = read();
+      if (stopped) save(unstoppedRecord(stopped));
+    },
+
+    /** Back to nothing: when the parent gives it up, or to start again. */
     clear: () => save(undefined),
+
+    /** Its time is stored. A timer that was started since goes on. */
+    clearStored(stored: TimerRecord | undefined) {
+      if (stored && read()?.startDate === stored.startDate) save(undefined);
+    },
 
     /** Both sides at once or one after the other; either way the time starts again. */
     setLinked: (isEnableLink: boolean) => save({ ...cleared, isEnableLink }),
-
-    /**
-     * Ends what shows outside the app and answers the seconds, for the form to take over. The timer itself runs on
-     * until the form is saved or given up: the parent may still go back to it.
-     */
-    handOver() {
-      if (babyId) endDisplay(kind, babyId);
-      if (babyId && hasWidget) showOnWidget(babyId);
-      return secondsOf(read(), new Date());
-    },
   };
 }
