@@ -1,4 +1,5 @@
 // The pieces from which the schemas of bodies and queries are made. Unknown fields are dropped everywhere.
+import { parsePhoneNumberFromString } from 'libphonenumber-js';
 import { z } from 'zod';
 
 const blank = (value: unknown) => (value === '' || value === null ? undefined : value);
@@ -14,11 +15,15 @@ export const iso = z.iso
   .refine((instant) => instant >= '0' && instant < '9999');
 export const day = z.iso.date();
 export const time = z.string().regex(/^([01]\d|2[0-3]):[0-5]\d$/);
-/** "+91-" counts as none. */
+/** "+91-" counts as none. "+49-0171…" loses the 0 that is dialled inside the country alone. */
 export const phone = z
   .string()
   .regex(/^(\+\d{1,4}-\d{0,15})?$/)
-  .transform((text) => (text.endsWith('-') ? '' : text));
+  .transform((text) => {
+    if (text.endsWith('-')) return '';
+    const number = parsePhoneNumberFromString(text);
+    return number?.isValid() ? `+${number.countryCallingCode}-${number.nationalNumber}` : text;
+  });
 /** Amounts arrive as numbers or as numeric texts. */
 export const amount = z.preprocess(
   (value) => (typeof value === 'string' ? Number(value || 0) : value),

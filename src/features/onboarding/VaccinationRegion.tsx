@@ -68,7 +68,7 @@ export function VaccinationRegion({ navigateFrom = '', appointmentId = '' }: Vac
     if (!region || region === baby.vaccinationRegion) {
       return alertBox(localize('activity.pleaseChoose'), localize('user.countryMustBeSelected'));
     }
-    const saved = await reset({ patientId: baby.id, data: { region: region.toLowerCase(), deleteRecorded: false } });
+    const saved = await reset({ patientId: baby.id, data: { region: region.toLowerCase() } });
     if (!saved.ok) return saved.superseded ? undefined : showRefusal(saved.error);
     const babyDetails = { ...baby, vaccinationRegion: region.toLowerCase() };
     changed(babyDetails);
