@@ -6,6 +6,7 @@ import { Screen } from '@/components/layout/Screen';
 import { ScreenTitleHeading } from '@/components/layout/ScreenTitleHeading';
 import { useBackKey, useParams, useStack } from '@/components/navigation';
 import { ConfigurationActivity } from '@/features/activityTypes/ConfigurationActivity';
+import { checkisPrimaryOnly } from '@/foundation/activity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { setDefaultUnits } from '@/foundation/app/routines';
 import { babyDetailSelector, defaultUnitsSelector } from '@/foundation/app/selectors';
@@ -32,7 +33,9 @@ function Defaults() {
   const units = useSelector(defaultUnitsSelector);
   const isWelcomed = useSelector(showWelcomePopupSelector);
   const [choice, setChoice] = useState(() => choiceOf(units));
-  const [hasUnits, setHasUnits] = useState(units.length > 0); // after a reload in the middle
+  /** The activities are those of the whole family: whoever was invited finds them chosen. */
+  const mayConfigure = checkisPrimaryOnly(baby);
+  const [isConfiguring, setConfiguring] = useState(mayConfigure && units.length > 0); // after a reload in the middle
   const [save, isSaving] = useCall(submitDefaultUnits, { quiet: true });
   const { dialog, showRefusal } = useErrorDialog();
   useBackKey(() => {}); // the home screen needs the answers
@@ -41,7 +44,8 @@ function Defaults() {
     const saved = await save({ data: { defaultUnits: getDefaultUnitRecords(choice) } });
     if (saved.ok) {
       dispatch(setDefaultUnits(saved.data.defaultUnits));
-      setHasUnits(true);
+      if (mayConfigure) setConfiguring(true);
+      else finish();
     } else if (!saved.superseded) showRefusal(saved.error);
   }
   function finish() {
@@ -56,12 +60,12 @@ function Defaults() {
     <StepHeader
       parts={[
         [localize('user.measurement'), 1],
-        [localize('baby.configureActivities'), hasUnits ? 1 : 0],
+        ...(mayConfigure ? [[localize('baby.configureActivities'), isConfiguring ? 1 : 0] as const] : []),
       ]}
-      onBack={hasUnits ? () => setHasUnits(false) : undefined}
+      onBack={isConfiguring ? () => setConfiguring(false) : undefined}
     />
   );
-  if (hasUnits) {
+  if (isConfiguring) {
     return (
       <Screen scrolls={false} header={header}>
         <ConfigurationActivity
