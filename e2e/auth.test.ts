@@ -18,6 +18,9 @@ async function dismiss(page: Page, answer = 'Continue') {
   return said;
 }
 
+/** What stands under a field that was refused. */
+const under = (page: Page, sentence: RegExp) => page.getByRole('alert').filter({ hasText: sentence }).waitFor();
+
 test('a new parent signs up by keyboard alone, and is in once the code is entered', async () => {
   const page = await app.open();
   await button(page, 'Continue with e-mail').focus();
@@ -59,16 +62,28 @@ test('password managers find name and password in a form', async () => {
   ]);
 });
 
-test('each refusal is one sentence, and what was typed stays', async () => {
+test('each refusal stands under its field with the next step, and what was typed stays', async () => {
   const page = await app.open();
-  await enterAddress(page, 'nobody@example.org');
-  assert.match(await dismiss(page), /do not know this e-mail address/);
+  await enterAddress(page, 'anna@example.org');
+  await under(page, /do not know this e-mail address/);
+  await button(page, 'Create an account').click();
+  assert.equal(await field(page, 'E-mail').inputValue(), 'anna@example.org');
   await field(page, 'E-mail').fill('ana@example.org');
+  await field(page, 'Full name').fill('Ana Roy');
+  await field(page, 'Password').fill('Xk3!moonBear');
+  await field(page, 'Confirm password').fill('Xk3!moonbear');
+  await page.getByText('The two passwords differ.').waitFor();
+  await field(page, 'Confirm password').fill('Xk3!moonBear');
+  await page.keyboard.press('Enter');
+  await under(page, /already an account/);
+  await button(page, 'Sign in').click();
+  await heading(page, 'Welcome back').waitFor();
+  await field(page, 'E-mail').focus();
   await page.keyboard.press('Enter');
   await heading(page, 'Hi, Ana Roy').waitFor();
   await field(page, 'Password').fill('Wrong1!!');
   await page.keyboard.press('Enter');
-  assert.equal(await dismiss(page), 'This password is not right.');
+  await under(page, /This password is not right/);
   assert.equal(await field(page, 'Password').inputValue(), 'Wrong1!!');
   await field(page, 'Password').fill(PASSWORD);
   await page.keyboard.press('Enter');
@@ -148,18 +163,27 @@ test('a forgotten password is replaced with a code, also by somebody who was onl
   await page.keyboard.press('Enter'); // the code of a moment ago still counts
   await field(page, 'Enter the code').waitFor();
   await page.keyboard.type(code === '1234' ? '4321' : '1234');
-  assert.equal(await dismiss(page), 'This code is not right');
+  await under(page, /This code is not right/);
   await field(page, 'Enter the code').focus();
   await page.keyboard.type(code);
   await field(page, 'New password').fill('Xk3!moonBear');
   await field(page, 'Confirm new password').fill('Xk3!moonBear');
   await page.keyboard.press('Enter');
   assert.equal(await dismiss(page, 'Sign in'), 'Your new password is set');
-  await field(page, 'E-mail').fill('ravi@example.org');
-  await page.keyboard.press('Enter');
-  await field(page, 'Password').fill('Xk3!moonBear');
-  await page.keyboard.press('Enter');
-  await page.waitForURL('**/on-boarding');
+  await heading(page, 'Who are you to Leo?').waitFor(); // nobody types it a third time
+  assert.doesNotMatch(await everythingKept(page), /moonBear/);
+
+  await button(page, 'Caregiver').click();
+  await page.getByRole('radio', { name: 'Male', exact: true }).click();
+  await field(page, 'Mobile number').fill('09876543210');
+  await button(page, 'Next').click();
+  await button(page, 'Start tracking').click();
+  await button(page, 'Save').click();
+  await button(page, 'Start tracking now').click();
+  await page.getByRole('heading', { name: 'Leo' }).waitFor();
+  assert.equal(await page.getByText(/time zone/i).count(), 0);
+  const [user] = await app.services.db.rows`select timezone, phone_number from users where email = 'ravi@example.org'`;
+  assert.deepEqual(user, { timezone: 'Asia/Kolkata', phoneNumber: '+91-9876543210' });
 });
 
 test('who has to change the password does it before anything else', async () => {
@@ -226,7 +250,7 @@ test('an account is deleted by its owner alone, and nothing of it stays on the d
   await field(page, 'E-mail').fill('ana@example.org');
   await field(page, 'Password').fill(PASSWORD);
   await page.keyboard.press('Enter');
-  assert.match(await dismiss(page), /not the e-mail address of your account/);
+  await under(page, /not the e-mail address of your account/);
   const prove = async () => {
     await field(page, 'E-mail').fill('Zara@example.org');
     await field(page, 'Password').fill(PASSWORD);
@@ -240,12 +264,10 @@ test('an account is deleted by its owner alone, and nothing of it stays on the d
 
   await page.route('**/api/user', (route) => route.abort(), { times: 1 });
   await button(page, 'Delete account').click();
-  assert.match(await dismiss(page), /could not reach the server/);
+  assert.match(await dismiss(page, 'Try again'), /could not reach the server/);
   app.errors.splice(0);
-
-  await button(page, 'Delete account').click();
   await button(page, 'Continue with e-mail').waitFor();
   assert.doesNotMatch(await everythingKept(page), /zara|khan|zoe|_TOKEN/i);
   await enterAddress(page, 'zara@example.org');
-  assert.match(await dismiss(page), /do not know this e-mail address/);
+  await under(page, /do not know this e-mail address/);
 });

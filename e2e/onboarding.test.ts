@@ -54,6 +54,7 @@ async function choosePhoto(page: Page, whose: string) {
   await page.getByRole('dialog').waitFor({ state: 'hidden' });
 }
 
+/** Up to the first screen after it. */
 async function tellAboutOneself(page: Page, relation: string) {
   await button(page, relation).click();
   await field(page, 'Mobile number').fill('9876543210');
@@ -150,7 +151,7 @@ test('an answer that gets lost costs nothing that was typed, and makes no second
   await page.context().setOffline(true);
   await button(page, 'Go on without a connection').click();
   await button(page, 'Done').click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Continue' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Not now' }).click();
   await page.context().setOffline(false);
   await choosePhoto(page, "Baby's photo");
   await page.route('**/api/patient-tracking/patient', async (route) => {
@@ -159,10 +160,8 @@ test('an answer that gets lost costs nothing that was typed, and makes no second
     await route.abort();
   });
   await button(page, 'Done').click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Continue' }).click();
-  await heading(page, 'What does Ida look like?').waitFor();
   const photoStored = page.waitForResponse('**/patient/*/profileImage');
-  await button(page, 'Done').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Try again' }).click();
   await heading(page, 'Who are you to Ida?').waitFor();
   await photoStored;
   assert.equal((await app.call('/patient-tracking/patient', { as: tokens })).length, 1);
@@ -205,6 +204,9 @@ test('whoever was invited begins with that baby, and stays what they were invite
   assert.equal((await sent).postDataJSON().accessType, 'caregiver');
   const [baby] = await app.call('/patient-tracking/patient', { as: tokens });
   assert.equal(baby.accessType, 'caregiver');
+  await button(page, 'Save').click(); // the activities are for the family to choose
+  await button(page, 'Start tracking now').click();
+  await atHome(page);
 });
 
 test('a code that nobody gave out is refused, and may be left out', async () => {
@@ -250,13 +252,10 @@ test('parents let others join in, each of them once and never themselves', async
   await field(page, 'Mobile number').fill('9876543212');
   await field(page, 'E-mail').fill('ana@example.org');
   await button(page, 'Save').click();
-  const dialog = page.getByRole('dialog');
-  await dialog.getByText('Self email is not allowed.').waitFor();
-  await dialog.getByRole('button', { name: 'Continue' }).click();
-  await dialog.waitFor({ state: 'hidden' });
-
+  await page.getByText('Self email is not allowed.').waitFor();
   await field(page, 'E-mail').fill('uma@example.org');
   await button(page, 'Save').click();
+  const dialog = page.getByRole('dialog');
   await dialog.getByText(/Send Uma an invitation .* care for Mia/).waitFor();
   await dialog.getByRole('button', { name: 'Not now' }).click();
   await atHome(page);

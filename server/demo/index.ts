@@ -27,6 +27,7 @@ type Person = {
   emailVerified?: false;
   onBoarded?: false;
   passwordChangeRequired?: true;
+  /** Only invited so far: there is no time zone either. */
   password?: null;
 };
 
@@ -52,9 +53,9 @@ async function addPeople({ db, settings }: Services, zone: string) {
         last_name, display_name, gender, relation, timezone, default_units, created_at)
       values (${`${key}@example.org`}, ${person.emailVerified ?? true}, ${person.password === null ? null : hash},
         ${person.passwordChangeRequired ?? false}, ${person.role ?? ROLE.PARENT}, ${person.onBoarded ?? true},
-        ${words.join(' ')}, ${lastName}, ${person.name}, ${person.gender}, ${person.relation}, ${zone},
+        ${words.join(' ')}, ${lastName}, ${person.name}, ${person.gender}, ${person.relation}, ${person.password === null ? null : zone},
         ${json(person.onBoarded === false ? [] : UNITS)}, ${settings.now()})
-      returning id, email, display_name, timezone as zone, '' as session_id`;
+      returning id, email, display_name, ${zone} as zone, '' as session_id`;
   }
   return people as Family['people'];
 }

@@ -23,11 +23,12 @@ export function useErrorDialog(wording: Wording = {}) {
   };
   const close = () => setOpen(false);
 
-  /** `error` is what the server answered; without one no answer came. */
+  /** `error` is what the server answered; without one no answer came. What may pass is offered to be tried again. */
   function showRefusal(error?: ErrorBody, retry?: () => void) {
     const said = refusalMessage(error);
     if (!said && error?.status === 401) return; // the session has ended, which was just told
-    show({ title: localize(wording[said] ?? (said || 'common.couldNotReachUs')), retry });
+    const mayPass = !error || error.status >= 500;
+    show({ title: localize(wording[said] ?? (said || 'common.couldNotReachUs')), retry: mayPass ? retry : undefined });
   }
 
   const buttons = shown?.retry

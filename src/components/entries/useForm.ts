@@ -16,6 +16,8 @@ export function useForm<Name extends string>(
 ) {
   const [values, setValues] = useState(initial);
   const [submitted, setSubmitted] = useState(false);
+  const [refusal, setRefusal] = useState<{ name: Name; value: string; text: string }>();
+  const refused = refusal && refusal.value === values[refusal.name] ? refusal : undefined;
   const problems = problemsOf(values);
   const keyOf = (name: string) => `${form}-${name}`;
 
@@ -24,18 +26,28 @@ export function useForm<Name extends string>(
     values,
     set,
     /** The properties of its `CustomTextInput`; the return key goes on to the next one. */
-    field: (name: Name, next?: Name) => ({
-      refKey: keyOf(name),
-      next: next && keyOf(next),
-      value: values[name],
-      onChangeText: (text: string) => set(name, text),
-      error: submitted && problems[name] ? localize(problems[name]) : undefined,
-      blurOnSubmit: false, // a wrong field keeps the focus
-    }),
+    field(name: Name, next?: Name) {
+      const problem = refused?.name === name ? refused.text : submitted ? problems[name] : undefined;
+      return {
+        refKey: keyOf(name),
+        next: next && keyOf(next),
+        value: values[name],
+        onChangeText: (text: string) => set(name, text),
+        error: problem && localize(problem),
+        blurOnSubmit: false, // a wrong field keeps the focus
+      };
+    },
+    /** What the server has against a field, a key or a sentence of its own, stands there until the field is changed. */
+    refuse(name: Name, text: string) {
+      setRefusal({ name, value: values[name], text });
+      focusField(keyOf(name));
+    },
+    refused: refused?.name,
     focus: (name: Name) => focusField(keyOf(name)),
     /** True when it may be sent; otherwise the first wrong field has the focus. */
     submit() {
       const wrong = Object.keys(values).find((name) => problems[name as Name]);
+      setRefusal(undefined);
       setSubmitted(!!wrong); // a field that comes next begins without a reproach
       if (wrong) focusField(keyOf(wrong));
       else if (Platform.OS !== 'web') Keyboard.dismiss(); // a browser keeps the focus for whoever is refused

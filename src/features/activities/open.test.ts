@@ -8,7 +8,7 @@ import type { Context } from './pages';
 
 jest.mock('@/foundation/navigation', () => ({ navigate: jest.fn(), navigateInMore: jest.fn() }));
 
-const mia = { id: 'mia', firstName: 'Mia', vaccinationRegion: 'IN' } as Baby;
+const mia = { id: 'mia', firstName: 'Mia', accessType: 'primary', vaccinationRegion: 'IN' } as Baby;
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -75,6 +75,12 @@ test('a baby without a country chooses it before its first vaccination', () => {
   alerts.current()?.buttons[0]?.onPress?.();
   expect(opened()).toEqual([['ActivityUnits', expect.objectContaining({ showsRegionView: true })]]);
   expect(onOpen).toHaveBeenCalled();
+});
+
+test('a caregiver is not asked for a country that others choose', () => {
+  openActivity('vaccination', 'add', { babyDetails: { ...mia, accessType: 'caregiver', vaccinationRegion: '' } });
+  expect(alerts.current()?.message).toMatch(/^Only parents and guardians/);
+  expect(alerts.current()?.buttons).toHaveLength(1);
 });
 
 test('what nobody knows opens nothing', () => {

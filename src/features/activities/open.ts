@@ -3,6 +3,7 @@ import type { Baby } from '@contract/types';
 import type { Dispatch } from 'redux';
 import { type Timer, timers } from '@/features/timers/kinds';
 import { cleared } from '@/features/timers/record';
+import { checkPrimaryOrGuardian } from '@/foundation/activity';
 import {
   getAccountStorage,
   setBabyDetails,
@@ -82,7 +83,8 @@ function isLocked({ kind, storageKey, lock }: Timer, mode: Mode, { babyDetails, 
 export const chooseRegion = (babyDetails: Baby) => navigate('ActivityUnits', { babyDetails, showsRegionView: true });
 
 /** Which vaccines a baby gets depends on where it lives. */
-export const askForRegion = (baby: Baby, onOpen?: () => void) =>
+export function askForRegion(baby: Baby, onOpen?: () => void) {
+  if (!checkPrimaryOrGuardian(baby)) return alertBox('', localize('error.caregiverCantChangeCountry'));
   alertBox(localize('activity.selectRegionForVaccinationSchedule'), '', {
     positiveText: localize('common.yes'),
     onPositiveClick() {
@@ -92,3 +94,4 @@ export const askForRegion = (baby: Baby, onOpen?: () => void) =>
     negativeText: localize('common.no'),
     cancelable: true,
   });
+}

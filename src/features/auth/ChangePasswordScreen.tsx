@@ -4,8 +4,8 @@ import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { ResultCard } from '@/components/dialogs/ResultCard';
-import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { useForm } from '@/components/entries/useForm';
+import { type FieldWording, useRefusals } from '@/components/entries/useRefusals';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { ScreenTitleHeading } from '@/components/layout/ScreenTitleHeading';
@@ -17,12 +17,13 @@ import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { Form } from '@/platform/form';
 import { changePassword, setResetPassword } from './calls';
+import { freshPassword } from './freshPassword';
 import { NewPassword, PasswordField } from './PasswordField';
-import { anyPasswordProblem, passwordRules } from './rules';
+import { anyPasswordProblem, PASSWORD_RULES, passwordRules } from './rules';
 
-const WORDING = {
-  [ERROR_CODE.OLD_NEW_PASSWORD_SAME]: 'validation.oldAndNewPassCantBeSame',
-  [ERROR_CODE.PASSWORD_MISMATCH]: 'validation.oldpasswordisnotcorrect',
+const WORDING: FieldWording<keyof typeof empty> = {
+  [ERROR_CODE.OLD_NEW_PASSWORD_SAME]: ['password', 'validation.oldAndNewPassCantBeSame'],
+  [ERROR_CODE.PASSWORD_MISMATCH]: ['oldPassword', 'validation.oldpasswordisnotcorrect'],
 };
 
 const empty = { oldPassword: '', password: '', confirmPassword: '' };
@@ -34,7 +35,6 @@ export default function ChangePasswordScreen() {
   const [reset, isResetting] = useCall(setResetPassword, { quiet: true });
   const [change, isChanging] = useCall(changePassword, { quiet: true });
   const [signOut, isSigningOut] = useCall(userLogout, { quiet: true });
-  const { dialog, showRefusal } = useErrorDialog(WORDING);
   const [isDone, setDone] = useState(false);
   const isBusy = isResetting || isChanging || isSigningOut;
 
@@ -42,6 +42,7 @@ export default function ChangePasswordScreen() {
     oldPassword: isForced ? anyPasswordProblem(values.oldPassword) : undefined,
     ...passwordRules(values),
   }));
+  const { dialog, showRefusal } = useRefusals(form, WORDING);
 
   useEffect(() => {
     // Opened by its address, or anew: the code that leads here is good for one visit.
@@ -61,7 +62,7 @@ export default function ChangePasswordScreen() {
     const changed = isForced
       ? await change({ data: { email: userData!.email, oldPassword, newPassword: password } })
       : await reset({ data: { token: tokenVal, password } });
-    if (!changed.ok) return showRefusal(changed.error);
+    if (!changed.ok) return showRefusal(changed.error, submit);
     if (!isForced) return setDone(true);
     await toLogin();
     alertBox(localize('common.success'), localize('success.passwordChangedSuccessfully'));
@@ -70,7 +71,10 @@ export default function ChangePasswordScreen() {
   const goOn = () => {
     setDone(false);
     if (isLogin) navigation.navigate('HomeTab', { screen: 'Home' });
-    else navigation.popTo('Login');
+    else {
+      freshPassword.keep(form.values.password);
+      navigation.popTo('Login', { email });
+    }
   };
 
   return (
@@ -79,7 +83,7 @@ export default function ChangePasswordScreen() {
       footer={<RoundedButton title={localize('auth.setPassword')} loader={isBusy} onPress={submit} />}
     >
       <ScreenTitleHeading title={localize('auth.resetPassword')} />
-      <Form username={userData?.email ?? email}>
+      <Form username={userData?.email ?? email} passwordRules={PASSWORD_RULES}>
         {isForced && (
           <PasswordField {...form.field('oldPassword', 'password')} label={localize('auth.oldPassword')} autoFocus />
         )}

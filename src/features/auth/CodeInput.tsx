@@ -1,6 +1,6 @@
 import { type Ref, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
-import { CustomText } from '@/components/words/CustomText';
+import { CustomText, type } from '@/components/words/CustomText';
 import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 
 export const CODE_LENGTH = 4;
@@ -9,11 +9,13 @@ interface CodeInputProps {
   value: string;
   onChange: (code: string) => void;
   label: string;
+  /** Under the boxes. */
+  error?: string;
   ref?: Ref<TextInput>;
 }
 
 /** One field drawn as boxes, so that pasting and the code from the message work as everywhere. */
-export function CodeInput({ value, onChange, label, ref }: CodeInputProps) {
+export function CodeInput({ value, onChange, label, error, ref }: CodeInputProps) {
   const [focused, setFocused] = useState(false);
   return (
     <View>
@@ -31,6 +33,7 @@ export function CodeInput({ value, onChange, label, ref }: CodeInputProps) {
         value={value}
         onChangeText={(text) => onChange(text.replace(/\D/g, '').slice(0, CODE_LENGTH))}
         aria-label={label}
+        aria-invalid={!!error}
         autoFocus
         inputMode="numeric"
         autoComplete="one-time-code"
@@ -40,6 +43,11 @@ export function CodeInput({ value, onChange, label, ref }: CodeInputProps) {
         onBlur={() => setFocused(false)}
         style={styles.input}
       />
+      {!!error && (
+        <CustomText {...type.caption} color={tones.danger} role="alert" style={styles.error}>
+          {error}
+        </CustomText>
+      )}
     </View>
   );
 }
@@ -57,5 +65,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   next: { borderColor: colors.primary, boxShadow: `0 0 0 3px ${tones.ring}` },
+  error: { marginTop: RfH(10) },
   input: { ...StyleSheet.absoluteFill, opacity: 0, outlineWidth: 0 },
 });

@@ -44,7 +44,7 @@ export default function DeleteAccountInfoScreen() {
     const deleted = await remove({ form: { reasonForDelete: reason } });
     if (deleted.ok) return; // the signed-out screens take over
     setDeleting(false);
-    showRefusal(deleted.error);
+    showRefusal(deleted.error, deleteAccount);
   }
 
   return (

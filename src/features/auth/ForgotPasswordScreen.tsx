@@ -1,22 +1,26 @@
 import { ERROR_CODE } from '@contract/codes';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
-import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { useForm } from '@/components/entries/useForm';
+import { useRefusals } from '@/components/entries/useRefusals';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { ScreenTitleHeading } from '@/components/layout/ScreenTitleHeading';
-import { useParams } from '@/components/navigation';
+import { useParams, useStack } from '@/components/navigation';
 import { localize } from '@/foundation/texts';
 import { Form } from '@/platform/form';
 import { EmailField } from './EmailField';
+import { NextStep } from './lines';
 import { emailProblem } from './rules';
 import { useCodeByMail } from './useCodeByMail';
 
 export default function ForgotPasswordScreen() {
-  const { dialog, showRefusal } = useErrorDialog({ [ERROR_CODE.USER_NOT_FOUND]: 'validation.emailNotRegistered' });
-  const [sendCode, isSending] = useCodeByMail(showRefusal);
+  const navigation = useStack();
   const { email: typed = '' } = useParams<'Forgot'>();
   const form = useForm('forgot', { email: typed }, ({ email }) => ({ email: emailProblem(email) }));
+  const { dialog, showRefusal } = useRefusals(form, {
+    [ERROR_CODE.USER_NOT_FOUND]: ['email', 'validation.emailNotRegistered'],
+  });
+  const [sendCode, isSending] = useCodeByMail(showRefusal);
 
   const submit = () => {
     if (!isSending && form.submit()) sendCode(form.values.email);
@@ -34,6 +38,12 @@ export default function ForgotPasswordScreen() {
       <Form>
         <EmailField {...form.field('email')} onSubmitEditing={submit} autoFocus />
       </Form>
+      {form.refused && (
+        <NextStep
+          title={localize('auth.signUp')}
+          onPress={() => navigation.navigate('SignUp', { email: form.values.email })}
+        />
+      )}
       {dialog}
     </Screen>
   );

@@ -2,17 +2,15 @@ import type { KnownAddress } from '@contract/account';
 import { ERROR_CODE } from '@contract/codes';
 import { useIsFocused, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
-import { Touch } from '@/components/buttons/Touch';
-import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { useForm } from '@/components/entries/useForm';
+import { type FieldWording, useRefusals } from '@/components/entries/useRefusals';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { ScreenTitleHeading } from '@/components/layout/ScreenTitleHeading';
-import { useInFront, useStack } from '@/components/navigation';
-import { CustomText, type } from '@/components/words/CustomText';
+import { useInFront, useParams, useStack } from '@/components/navigation';
 import { userSelector } from '@/foundation/app/selectors';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
@@ -20,24 +18,26 @@ import { onBackOver } from '@/platform/back';
 import { Form } from '@/platform/form';
 import { checkUser, DEVICE, makeLogin } from './calls';
 import { EmailField } from './EmailField';
-import { SignUpAccount, TermsAndPrivacy } from './lines';
+import { freshPassword } from './freshPassword';
+import { NextStep, SignUpAccount, TermsAndPrivacy } from './lines';
 import { PasswordField } from './PasswordField';
 import { anyPasswordProblem, emailProblem } from './rules';
 import { SocialButtons } from './SocialButtons';
 import { useCodeByMail } from './useCodeByMail';
 import { useFinishSignIn } from './useFinishSignIn';
 
-const WORDING = {
-  [ERROR_CODE.INCORRECT_USERNAME]: 'validation.incorrectUsernameEmail',
-  [ERROR_CODE.USER_DELETED]: 'validation.incorrectUsernameEmail',
-  [ERROR_CODE.INCORRECT_USERNAME_PASSWORD]: 'validation.incorrectPassword',
-  [ERROR_CODE.USER_NOT_FOUND]: 'validation.emailNotRegistered',
+const WORDING: FieldWording<'email' | 'password'> = {
+  [ERROR_CODE.INCORRECT_USERNAME]: ['email', 'validation.emailNotRegistered'],
+  [ERROR_CODE.USER_DELETED]: ['email', 'validation.emailNotRegistered'],
+  [ERROR_CODE.USER_NOT_FOUND]: ['email', 'validation.emailNotRegistered'],
+  [ERROR_CODE.INCORRECT_USERNAME_PASSWORD]: ['password', 'validation.incorrectPassword'],
 };
 
 /** First the address, then the password. Before an account is deleted its owner proves both at once. */
 export default function LoginScreen() {
   const navigation = useStack();
   const isProof = useRoute().name === 'AuthoriseLogin';
+  const { email: given = '' } = useParams<'Login'>();
   const user = useSelector(userSelector);
   const [known, setKnown] = useState<KnownAddress>();
   const asksPassword = isProof || !!known;
@@ -45,21 +45,28 @@ export default function LoginScreen() {
   const [check, isChecking] = useCall(checkUser, { quiet: true });
   const [login, isLoggingIn] = useCall(makeLogin, { quiet: true });
   const { signInWith, proveWith, isFinishing, dialogs } = useFinishSignIn();
-  const { dialog, showRefusal, showError } = useErrorDialog(WORDING);
-  const [sendCode, isSending] = useCodeByMail(showRefusal);
-  const isBusy = isChecking || isLoggingIn || isSending || isFinishing;
-
-  const form = useForm('login', { email: '', password: '' }, ({ email, password }) => ({
+  const form = useForm('login', { email: given, password: '' }, ({ email, password }) => ({
     email: emailProblem(email),
     password: asksPassword ? anyPasswordProblem(password) : undefined,
   }));
-  const { email, password } = form.values;
+  const { email } = form.values;
+  const isUnknown = form.refused === 'email' && !isProof;
+  const { dialog, showRefusal, showError } = useRefusals(form, WORDING);
+  const [sendCode, isSending] = useCodeByMail(showRefusal);
+  const isBusy = isChecking || isLoggingIn || isSending || isFinishing;
 
   function startAnew() {
     setKnown(undefined);
     form.set('password', '');
   }
-  useInFront(startAnew);
+  useEffect(() => {
+    if (given) form.set('email', given);
+  }, [given]);
+  useInFront(() => {
+    startAnew();
+    const password = freshPassword.take();
+    if (password) signIn({ email: given, password });
+  });
   const isInFront = useIsFocused();
   useEffect(() => (known && isInFront ? onBackOver(startAnew) : undefined), [known, isInFront]);
   useEffect(() => {
@@ -68,27 +75,28 @@ export default function LoginScreen() {
 
   async function checkAddress() {
     const checked = await check({ data: { email } });
-    if (!checked.ok) showRefusal(checked.error);
+    if (!checked.ok) showRefusal(checked.error, checkAddress);
     else if (checked.data.otpRequired) sendCode(email);
     else setKnown(checked.data);
   }
 
-  async function signIn() {
-    const signedIn = await login({ data: { email, password, device: DEVICE } });
-    if (!signedIn.ok) showRefusal(signedIn.error);
+  async function signIn(credentials: typeof form.values) {
+    const signedIn = await login({ data: { ...credentials, device: DEVICE } });
+    if (!signedIn.ok) showRefusal(signedIn.error, () => signIn(credentials));
     else if (isProof) proveWith(signedIn.data);
     else signInWith(signedIn.data);
   }
 
   const isOwn = (address?: string) => address?.toLowerCase() === user.email.toLowerCase();
-  const refuseAccount = () => showError('validation.incorrectUsernameEmail');
   const confirmDeletion = () => navigation.navigate('DeleteAccountInfo', { accountInfo: user });
   function submit() {
     if (isBusy || !form.submit()) return;
-    if (isProof && !isOwn(email)) refuseAccount();
-    else if (asksPassword) signIn();
+    if (isProof && !isOwn(email)) form.refuse('email', 'validation.incorrectUsernameEmail');
+    else if (asksPassword) signIn(form.values);
     else checkAddress();
   }
+
+  const createAccount = () => navigation.navigate('SignUp', { email });
 
   const goBack = () => {
     if (known) startAnew();
@@ -114,7 +122,7 @@ export default function LoginScreen() {
           <RoundedButton title={localize(buttonTitle)} loader={isBusy} onPress={submit} />
           {!isProof && (
             <View>
-              <SignUpAccount onPress={() => navigation.navigate('SignUp')} />
+              {!isUnknown && <SignUpAccount onPress={createAccount} />}
               <TermsAndPrivacy />
             </View>
           )}
@@ -132,21 +140,25 @@ export default function LoginScreen() {
           <PasswordField {...form.field('password')} label={localize('auth.password')} onSubmitEditing={submit} />
         )}
       </Form>
-      {!isProof && (
-        <Touch onPress={() => navigation.navigate('Forgot', { email })} hitSlop={12} style={styles.forgot}>
-          <CustomText {...type.link}>{localize('auth.forgotYourPassword')}</CustomText>
-        </Touch>
+      {isUnknown && <NextStep title={localize('auth.signUp')} onPress={createAccount} />}
+      {!isProof && !isUnknown && (
+        <NextStep
+          title={localize('auth.forgotYourPassword')}
+          onPress={() => navigation.navigate('Forgot', { email })}
+        />
       )}
       <View style={{ flex: 1 }} />
       <SocialButtons
         row
         onTokens={isProof ? proveWith : signInWith}
-        onGoogle={isProof ? ({ email }) => (isOwn(email) ? confirmDeletion() : refuseAccount()) : undefined}
+        onGoogle={
+          isProof
+            ? ({ email }) => (isOwn(email) ? confirmDeletion() : showError('validation.incorrectUsernameEmail'))
+            : undefined
+        }
       />
       {dialog}
       {dialogs}
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ forgot: { alignSelf: 'flex-start' } });

@@ -13,6 +13,7 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { setUser, userLogout } from '@/foundation/app/routines';
 import { userSelector } from '@/foundation/app/selectors';
 import { navigate } from '@/foundation/navigation';
+import { refusalMessage } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
@@ -33,29 +34,31 @@ export default function OtpScreen() {
   const { loginForward = false, email: given } = useParams<'Otp'>();
   const email = given ?? (loginForward ? user.email : '');
   const [code, setCode] = useState('');
+  const [isWrong, setWrong] = useState(false);
   const input = useRef<TextInput>(null);
   const { left, restart } = useCountdown(PAUSE);
   const [send] = useCall(sendEmailOtp, { quiet: true });
   const [validate, isValidating] = useCall(validateEmailOtp, { quiet: true });
   const [loadUser, isLoadingUser] = useCall(getCurrectUser, { quiet: true });
   const [signOut, isSigningOut] = useCall(userLogout, { quiet: true });
-  const { dialog, showRefusal, showError } = useErrorDialog();
+  const { dialog, showRefusal } = useErrorDialog();
   const isBusy = isValidating || isLoadingUser;
 
   useEffect(() => {
     if (!email) navigation.replace('Profile'); // opened by its address: no code was sent
     if (!loginForward || !email) return;
-    send({ data: { email } }).then((sent) => {
-      if (!sent.ok && !hasCode(sent.error)) showRefusal(sent.error);
-    });
+    sendCode();
   }, [loginForward, email]);
 
-  async function resend() {
+  async function sendCode() {
+    const sent = await send({ data: { email } });
+    if (!sent.ok && !sent.superseded && !hasCode(sent.error)) showRefusal(sent.error, sendCode);
+  }
+  function resend() {
     setCode('');
     input.current?.focus();
     restart();
-    const sent = await send({ data: { email } });
-    if (!sent.ok) showRefusal(sent.error);
+    sendCode();
   }
 
   /** The answer to an earlier try may have got lost. */
@@ -74,10 +77,8 @@ export default function OtpScreen() {
     if (validated.ok) return navigation.replace('ChangePassword', { tokenVal: validated.data.token, email });
     setCode('');
     input.current?.focus();
-    const wrong = validated.error?.message;
-    if (typeof wrong === 'object' && wrong.message === ERROR_CODE.INVALID_OTP) {
-      showError('validation.invalidOtp', localize('validation.pleaseCheckyourEmailForOtp'));
-    } else showRefusal(validated.error);
+    if (refusalMessage(validated.error) === ERROR_CODE.INVALID_OTP) setWrong(true);
+    else showRefusal(validated.error, () => submit(entered));
   }
 
   async function changeAddress() {
@@ -105,8 +106,14 @@ export default function OtpScreen() {
           ref={input}
           label={localize('auth.enterOTP')}
           value={code}
+          error={
+            isWrong
+              ? `${localize('validation.invalidOtp')}\n${localize('validation.pleaseCheckyourEmailForOtp')}`
+              : undefined
+          }
           onChange={(entered) => {
             setCode(entered);
+            setWrong(false);
             submit(entered);
           }}
         />

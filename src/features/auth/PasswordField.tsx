@@ -5,7 +5,7 @@ import type { FormState } from '@/components/entries/useForm';
 import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, tones } from '@/foundation/theme';
-import { isStrictEnough, LEVELS, type Level, passwordStrength } from './rules';
+import { isStrictEnough, LEVELS, type Level, PASSWORD_RULES, passwordStrength } from './rules';
 
 interface PasswordFieldProps extends CustomTextInputProps {
   /** Lets password managers offer a fresh password in place of the stored one. */
@@ -21,16 +21,13 @@ export function PasswordField({ isNew = false, ...field }: PasswordFieldProps) {
       onReveal={setRevealed}
       autoComplete={isNew ? 'new-password' : 'current-password'}
       textContentType={isNew ? 'newPassword' : 'password'}
+      passwordRules={isNew ? PASSWORD_RULES : undefined}
       autoCapitalize="none"
       autoCorrect={false}
       {...field}
     />
   );
 }
-
-/** What is still missing while somebody chooses a new password. */
-const passwordHint = (password: string) =>
-  password && !isStrictEnough(password) ? localize('validation.mustContainEightCharacter') : undefined;
 
 const COLORS: Record<Level, [bar: string, text: string]> = {
   'Too weak': [tones.danger, tones.danger],
@@ -64,20 +61,33 @@ interface NewPasswordProps {
   onSubmit: () => void;
 }
 
-/** Typed twice, with what is known of its strength between. */
-export const NewPassword = ({ form, labels: [label, repetition], autoFocus, onSubmit }: NewPasswordProps) => (
-  <>
-    <PasswordField
-      isNew
-      autoFocus={autoFocus}
-      {...form.field('password', 'confirmPassword')}
-      label={localize(label)}
-      hint={passwordHint(form.values.password)}
-    />
-    <PasswordStrength password={form.values.password} />
-    <PasswordField isNew {...form.field('confirmPassword')} label={localize(repetition)} onSubmitEditing={onSubmit} />
-  </>
-);
+/** Typed twice, with what is known of its strength between. The rules stand there from the start. */
+export function NewPassword({ form, labels: [label, repetition], autoFocus, onSubmit }: NewPasswordProps) {
+  const { password, confirmPassword } = form.values;
+  const { error, ...repeated } = form.field('confirmPassword');
+  const difference = localize('validation.passwordsMustMatch');
+  const isOther = !!confirmPassword && confirmPassword !== password && error !== difference;
+  return (
+    <>
+      <PasswordField
+        isNew
+        autoFocus={autoFocus}
+        {...form.field('password', 'confirmPassword')}
+        label={localize(label)}
+        hint={isStrictEnough(password) ? undefined : localize('validation.mustContainEightCharacter')}
+      />
+      <PasswordStrength password={password} />
+      <PasswordField
+        isNew
+        {...repeated}
+        label={localize(repetition)}
+        error={error && isOther ? `${difference} ${error}` : error}
+        hint={password.startsWith(confirmPassword) ? undefined : difference}
+        onSubmitEditing={onSubmit}
+      />
+    </>
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: RfW(6), marginTop: RfH(-5), paddingHorizontal: RfW(2) },

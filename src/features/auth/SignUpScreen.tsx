@@ -1,20 +1,21 @@
 import { ERROR_CODE } from '@contract/codes';
 import { View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
-import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { useForm } from '@/components/entries/useForm';
+import { useRefusals } from '@/components/entries/useRefusals';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { ScreenTitleHeading } from '@/components/layout/ScreenTitleHeading';
+import { useParams, useStack } from '@/components/navigation';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { Form } from '@/platform/form';
 import { makeSignup, signUpSource } from './calls';
 import { EmailField } from './EmailField';
-import { TermsAndPrivacy } from './lines';
+import { NextStep, TermsAndPrivacy } from './lines';
 import { NewPassword } from './PasswordField';
-import { emailProblem, passwordRules } from './rules';
+import { emailProblem, PASSWORD_RULES, passwordRules } from './rules';
 import { SocialButtons } from './SocialButtons';
 import { useFinishSignIn } from './useFinishSignIn';
 
@@ -24,14 +25,18 @@ const NOT_IN_NAMES = /[^\p{L}\p{M}\s.'’\-\u200c\u200d]/gu;
 const empty = { firstName: '', email: '', password: '', confirmPassword: '' };
 
 export default function SignUpScreen() {
+  const navigation = useStack();
+  const { email: given = '' } = useParams<'SignUp'>();
   const [signUp, isSigningUp] = useCall(makeSignup, { quiet: true });
   const { signInWith, isFinishing, dialogs } = useFinishSignIn();
-  const { dialog, showRefusal } = useErrorDialog({ [ERROR_CODE.DUPLICATE_USER]: 'validation.userAlreadyExist' });
-  const form = useForm('sign-up', empty, (values) => ({
+  const form = useForm('sign-up', { ...empty, email: given }, (values) => ({
     firstName: values.firstName.trim() ? undefined : 'validation.provideFullName',
     email: emailProblem(values.email),
     ...passwordRules(values, 'validation.pleaseConfirmYourPassword'),
   }));
+  const { dialog, showRefusal } = useRefusals(form, {
+    [ERROR_CODE.DUPLICATE_USER]: ['email', 'validation.userAlreadyExist'],
+  });
   const isBusy = isSigningUp || isFinishing;
 
   async function submit() {
@@ -39,7 +44,7 @@ export default function SignUpScreen() {
     const { firstName, email, password } = form.values;
     const signedUp = await signUp({ data: { firstName: firstName.trim(), email, password, ...signUpSource() } });
     if (signedUp.ok) signInWith(signedUp.data);
-    else showRefusal(signedUp.error);
+    else showRefusal(signedUp.error, submit);
   }
 
   return (
@@ -56,7 +61,7 @@ export default function SignUpScreen() {
         title={localize('auth.createYourAccount')}
         description={localize('auth.createAnAccountToLogin')}
       />
-      <Form>
+      <Form passwordRules={PASSWORD_RULES}>
         <CustomTextInput
           {...form.field('firstName', 'email')}
           onChangeText={(text) => form.set('firstName', text.replace(NOT_IN_NAMES, ''))}
@@ -68,6 +73,12 @@ export default function SignUpScreen() {
           autoFocus
         />
         <EmailField {...form.field('email', 'password')} />
+        {form.refused === 'email' && (
+          <NextStep
+            title={localize('auth.signIn')}
+            onPress={() => navigation.popTo('Login', { email: form.values.email })}
+          />
+        )}
         <NewPassword form={form} labels={['auth.password', 'auth.confirmYourPassword']} onSubmit={submit} />
       </Form>
       <View style={{ flex: 1 }} />

@@ -36,6 +36,13 @@ export const SignUpAccount = ({
   </Touch>
 );
 
+/** What can be done about the sentence above it. */
+export const NextStep = ({ title, onPress }: { title: string; onPress: () => void }) => (
+  <Touch onPress={onPress} style={styles.next}>
+    <CustomText {...type.link}>{title}</CustomText>
+  </Touch>
+);
+
 /** What is agreed to by signing in, with both pages to read. */
 export function TermsAndPrivacy() {
   const navigation = useStack();
@@ -62,6 +69,7 @@ export function TermsAndPrivacy() {
 
 const styles = StyleSheet.create({
   line: { minHeight: 44, justifyContent: 'center' },
+  next: { minHeight: 44, justifyContent: 'center', alignSelf: 'flex-start', marginVertical: RfH(-8) },
   center: { textAlign: 'center' },
   terms: {
     flexDirection: 'row',

@@ -10,6 +10,8 @@ export function emailProblem(email: string) {
 
 export const anyPasswordProblem = (password: string) => (password ? undefined : 'validation.pleaseProvidePassword');
 
+/** The same for password managers, in the words that they know. */
+export const PASSWORD_RULES = 'minlength: 8; required: lower; required: upper; required: digit; required: [!@#$%^&*.];';
 export const isStrictEnough = (password: string) => REGEX.password.test(password);
 
 /** A new password and its repetition. */

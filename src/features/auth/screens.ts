@@ -3,7 +3,7 @@ import { screen, screenAtOnce } from '@/components/screen';
 import SplashScreen from './SplashScreen';
 
 const welcome = () => import('./WelcomeScreen');
-const login = screen(() => import('./LoginScreen'));
+const login = screen<{ email?: string }>(() => import('./LoginScreen'));
 const otp = screen<OtpParams>(() => import('./OtpScreen'));
 
 interface OtpParams {
@@ -27,7 +27,7 @@ export const screens = {
   SocialSignUp: screen(async () => ({ default: (await welcome()).SocialSignUpScreen })),
   Login: login,
   AuthoriseLogin: login,
-  SignUp: screen(() => import('./SignUpScreen')),
+  SignUp: screen<{ email?: string }>(() => import('./SignUpScreen')),
   Otp: otp,
   EmailVerification: otp,
   Forgot: screen<{ email?: string }>(() => import('./ForgotPasswordScreen')),

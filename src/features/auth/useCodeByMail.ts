@@ -4,12 +4,12 @@ import { useCall } from '@/foundation/store/useCall';
 import { hasCode, sendEmailOtp } from './calls';
 
 /** `const [sendCode, isSending] = useCodeByMail(showRefusal)`: mails a code and opens the screen that asks for it. */
-export function useCodeByMail(showRefusal: (error?: ErrorBody) => void) {
+export function useCodeByMail(showRefusal: (error?: ErrorBody, retry?: () => void) => void) {
   const [send, isSending] = useCall(sendEmailOtp, { quiet: true });
   async function sendCode(email: string) {
     const sent = await send({ data: { email } });
     if (sent.ok || hasCode(sent.error)) navigate('Otp', { email });
-    else if (!sent.superseded) showRefusal(sent.error);
+    else if (!sent.superseded) showRefusal(sent.error, () => sendCode(email));
   }
   return [sendCode, isSending] as const;
 }

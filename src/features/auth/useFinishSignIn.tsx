@@ -81,7 +81,7 @@ export function useFinishSignIn() {
       const error = loaded.ok ? undefined : loaded.error;
       const isOver = isSessionOver(error);
       if (isOver) dispatch(signedOut());
-      if (!isStart) errors.showRefusal(error, isOver ? undefined : () => enter());
+      if (!isStart) errors.showRefusal(error, () => enter());
       else if (isOver && error?.status !== 401) alertBox(localize('auth.signInAgain')); // a 401 was told already
       return isOver ? 'ended' : 'unreachable';
     }

@@ -14,7 +14,7 @@ import { checkisPrimaryOnly, checkPrimaryOrGuardian } from '@/foundation/activit
 import { defaultUnitsSelector, updatedBabySelector } from '@/foundation/app/selectors';
 import { genderList } from '@/foundation/config';
 import { ageCalculator, formatDate } from '@/foundation/dates';
-import { alertBox, getTranslationKeyByValue } from '@/foundation/helpers';
+import { getTranslationKeyByValue } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
@@ -107,7 +107,6 @@ function useExportItems(baby: Baby) {
 
   function vaccinations() {
     if (baby.vaccinationRegion) return openVaccinations(baby);
-    if (!checkPrimaryOrGuardian(baby)) return alertBox('', localize('error.caregiverCantChangeCountry'));
     askForRegion(baby);
   }
   const item = (title: string, icon: IconName, onPress: () => void, isBusy: boolean) => ({

@@ -6,6 +6,7 @@ import { ActivityTile } from '@/features/activities/ActivityTile';
 import { chooseRegion, openActivity } from '@/features/activities/open';
 import { AdhocBanners } from '@/features/banners/AdhocBanners';
 import { useAdhocBanner } from '@/features/banners/useBanners';
+import { checkPrimaryOrGuardian } from '@/foundation/activity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { adhocBannerSlug } from '@/foundation/config';
 import { formatDate } from '@/foundation/dates';
@@ -38,13 +39,14 @@ export function Vaccinations({ baby }: { baby: Baby }) {
   );
 }
 
-/** What comes next depends on the country. */
+/** What comes next depends on the country, which parents and guardians choose. */
 function NoRegion({ baby }: { baby: Baby }) {
+  const banner = useAdhocBanner(adhocBannerSlug.NO_VACCINATION_BANNER);
   function choose() {
     trackEvent(Type.VACCINATION + AnalyticsEvents.baby_dashboard.empty_banner_click);
     chooseRegion(baby);
   }
-  return <AdhocBanners banner={useAdhocBanner(adhocBannerSlug.NO_VACCINATION_BANNER)} onPress={choose} />;
+  return checkPrimaryOrGuardian(baby) && <AdhocBanners banner={banner} onPress={choose} />;
 }
 
 function VaccinationCard({ record, baby }: { record: Vaccination; baby: Baby }) {

@@ -46,7 +46,7 @@ function Defaults() {
       dispatch(setDefaultUnits(saved.data.defaultUnits));
       if (mayConfigure) setConfiguring(true);
       else finish();
-    } else if (!saved.superseded) showRefusal(saved.error);
+    } else if (!saved.superseded) showRefusal(saved.error, saveUnits);
   }
   function finish() {
     if (!isWelcomed) {

@@ -58,13 +58,13 @@ export function BabySteps({ findBaby }: { findBaby: () => Promise<Outcome<Baby[]
     // The answer to an earlier try may have got lost: nobody should end up with the same baby twice.
     const known = await findBaby();
     let [baby] = known.ok ? known.data : [];
-    if (!known.ok) showRefusal(known.error);
+    if (!known.ok) showRefusal(known.error, store);
     else if (!baby) {
       const created = await create({ ...toBabyRecord(form.values), relation: BabyRelationEnum.CAREGIVER });
       if (created.ok) {
         baby = created.data;
         added(baby);
-      } else showRefusal(created.error);
+      } else showRefusal(created.error, store);
     }
     if (baby && checkisPrimaryOnly(baby) && form.photo) storePhoto(baby.id, form.photo);
     setBusy(false);

@@ -6,7 +6,7 @@ import { useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Toggle } from '@/components/choices/Toggle';
 import { ResultCard } from '@/components/dialogs/ResultCard';
-import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
+import { useRefusals } from '@/components/entries/useRefusals';
 import { Card } from '@/components/layout/Card';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
@@ -37,9 +37,9 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
   const [add, isAdding] = useCall(addCareGiveApiCall, { quiet: true });
   const [isUpdated, setUpdated] = useState(false);
   const [added, setAdded] = useState<BabyAccess>();
-  const { dialog, showRefusal } = useErrorDialog({
-    [ERROR_CODE.SELF_NOT_ALLOWED]: 'onBoarding.selfEmail',
-    [ERROR_CODE.DUPLICATE_BABY_ACCESS]: 'onBoarding.caregiverAdded',
+  const { dialog, showRefusal } = useRefusals(form, {
+    [ERROR_CODE.SELF_NOT_ALLOWED]: ['email', 'onBoarding.selfEmail'],
+    [ERROR_CODE.DUPLICATE_BABY_ACCESS]: ['email', 'onBoarding.caregiverAdded'],
   });
 
   async function save() {
@@ -50,12 +50,12 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
     if (access) {
       const answer = await update({ accessId: access.id, data: { ...given, userDTO: { phoneNumber } } });
       if (answer.ok) setUpdated(true);
-      else if (!answer.superseded) showRefusal(answer.error);
+      else if (!answer.superseded) showRefusal(answer.error, save);
     } else {
       const userDTO = { name: firstName.trim(), email, gender, phoneNumber };
       const answer = await add({ data: { ...given, patientId: baby.id, userDTO } });
       if (answer.ok) setAdded(answer.data);
-      else if (!answer.superseded) showRefusal(answer.error);
+      else if (!answer.superseded) showRefusal(answer.error, save);
     }
   }
 

@@ -38,10 +38,13 @@ export function OwnSteps({ baby }: { baby: Baby }) {
   const before = useAnswersSoFar<Answers>('own');
   const form = usePersonForm({ ...user, ...before.person });
   const referral = useReferralCode();
-  const { start, isStarting, dialog } = useStart(baby);
   const [at, setAt] = useState(before.at ?? RELATION);
   const isSettled = useSettled(at);
   const [isOnePage, setOnePage] = useState(before.isOnePage ?? false);
+  const { start, isStarting, dialog } = useStart(baby, (sentence) => {
+    setAt(PERSON);
+    form.refuse('email', sentence);
+  });
   const [isUploading, setUploading] = useState(false);
   useKeptAnswers('own', { person: form.person, at, isOnePage } satisfies Answers);
 

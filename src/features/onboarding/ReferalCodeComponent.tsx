@@ -25,7 +25,7 @@ export function ReferalCodeComponent({ referral }: { referral: ReferralCode }) {
 
   async function apply() {
     const unanswered = await referral.apply();
-    if (unanswered && !unanswered.superseded) showRefusal(unanswered.error);
+    if (unanswered && !unanswered.superseded) showRefusal(unanswered.error, apply);
   }
   const action = () => {
     if (!code) return null;

@@ -69,7 +69,7 @@ export function VaccinationRegion({ navigateFrom = '', appointmentId = '' }: Vac
       return alertBox(localize('activity.pleaseChoose'), localize('user.countryMustBeSelected'));
     }
     const saved = await reset({ patientId: baby.id, data: { region: region.toLowerCase() } });
-    if (!saved.ok) return saved.superseded ? undefined : showRefusal(saved.error);
+    if (!saved.ok) return saved.superseded ? undefined : showRefusal(saved.error, save);
     const babyDetails = { ...baby, vaccinationRegion: region.toLowerCase() };
     changed(babyDetails);
     if (APPOINTMENTS.includes(navigateFrom)) {

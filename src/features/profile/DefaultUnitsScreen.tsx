@@ -34,7 +34,7 @@ export default function DefaultUnitsScreen() {
       dispatch(setDefaultUnits(saved.data.defaultUnits));
       dispatch(setisHomeReFreshed(false));
       setSaved(true);
-    } else if (!saved.superseded) showRefusal(saved.error);
+    } else if (!saved.superseded) showRefusal(saved.error, save);
   }
   return (
     <Screen

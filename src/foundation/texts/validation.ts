@@ -150,8 +150,8 @@ export const validation: Texts = {
   'validation.titleRequired': ['Please enter a title.', 'कृपया टाइटल लिखें।'],
   'validation.typeAtLeast3ForVaccination': ['Type at least 3 letters', 'कम से कम 3 अक्षर लिखें'],
   'validation.userAlreadyExist': [
-    'There is already an account with this e-mail address. Please go back and sign in.',
-    'इस ईमेल पते से पहले से एक अकाउंट है। कृपया वापस जाकर साइन इन करें।',
+    'There is already an account with this e-mail address.',
+    'इस ईमेल पते से पहले से एक अकाउंट है।',
   ],
   'validation.youCanSetUpdFaceId': [
     'You can switch on unlocking by face or fingerprint at any time in your profile.',
