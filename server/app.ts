@@ -112,14 +112,16 @@ export async function buildApp(settings: Settings, db: Db) {
   serveGoogleSignIn(server, settings);
   await serveApp(server, settings.appDir);
 
+  const ending = new AbortController();
   let turn = Promise.resolve();
   const clock = setInterval(() => {
-    turn = turn.then(() => everyMinute(services));
+    turn = turn.then(() => everyMinute(services, ending.signal));
   }, MINUTE_MS);
   clock.unref();
 
   server.addHook('preClose', async () => {
     clearInterval(clock);
+    ending.abort();
     services.events.close();
   });
   server.addHook('onClose', async () => {

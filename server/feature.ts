@@ -38,7 +38,7 @@ export type Feature = {
   /** This area's share of the GraphQL schema. */
   graphql?: GraphqlPart;
   /** Due work, such as reminders. Runs on every instance: `eachDue` shares it out. */
-  everyMinute?(services: Services): Promise<void>;
+  everyMinute?(services: Services, ending?: AbortSignal): Promise<void>;
   /** This area's part of the demonstration. */
   demo?(family: Family): Promise<void>;
 };

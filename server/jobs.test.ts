@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { everyMinute } from './jobs';
+import { eachDue, everyMinute } from './jobs';
 import { LIMITS, Limits } from './limits';
 import { startTest } from './testing';
 
@@ -20,5 +20,18 @@ test('one instance tidies up each hour, and every one forgets whom it counted', 
   }
   assert.deepEqual(tidied, [1, 1, 1, 2, 2]);
   assert.deepEqual(await db.rows`select key from limits where key like 'all:%'`, []);
+  await t.close();
+});
+
+test('an instance that is ending leaves what is due to the others', async () => {
+  const t = await startTest();
+  const ending = new AbortController();
+  let handled = 0;
+  const handle = async () => {
+    handled += 1;
+    if (handled === 3) ending.abort();
+  };
+  await eachDue(t.db, async () => ({ id: 'always another' }), handle, ending.signal);
+  assert.equal(handled, 3);
   await t.close();
 });

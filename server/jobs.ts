@@ -5,8 +5,9 @@ import { sweepSessions } from './sessions';
 import { MINUTE_MS } from './time';
 
 /** No job stops the next one. */
-async function runAll(jobs: (() => Promise<void> | undefined)[]) {
+async function runAll(jobs: (() => Promise<void> | undefined)[], ending?: AbortSignal) {
   for (const job of jobs) {
+    if (ending?.aborted) return;
     try {
       await job();
     } catch (error) {
@@ -22,17 +23,15 @@ async function isToTidy({ db, settings }: Services) {
   return !!(await db.row`update housekeeping set next_at = ${next} where next_at <= ${now} returning next_at`);
 }
 
-/** Reminders and housekeeping, on every instance. */
-export async function everyMinute(services: Services) {
+/** Reminders and housekeeping, on every instance. One that is ending leaves the rest to the others. */
+export async function everyMinute(services: Services, ending?: AbortSignal) {
   const { events, features, files, limits } = services;
   limits.forget();
-  await runAll([
-    ...features.map((feature) => () => feature.everyMinute?.(services)),
-    async () => {
-      if (!(await isToTidy(services))) return;
-      await runAll([() => sweepSessions(services), () => limits.sweep(), () => files.sweep(), () => events.sweep()]);
-    },
-  ]);
+  const tidying = [() => sweepSessions(services), () => limits.sweep(), () => files.sweep(), () => events.sweep()];
+  const tidy = async () => {
+    if (await isToTidy(services)) await runAll(tidying, ending);
+  };
+  await runAll([...features.map((feature) => () => feature.everyMinute?.(services, ending)), tidy], ending);
 }
 
 /**
@@ -43,9 +42,10 @@ export async function eachDue<Due extends { id: Id }>(
   db: Db,
   next: (failed: Id[]) => Promise<Due | undefined>,
   handle: (due: Due) => Promise<unknown>,
+  ending?: AbortSignal,
 ) {
   const failed: Id[] = [];
-  for (;;) {
+  while (!ending?.aborted) {
     const turn: { due?: Due } = {};
     try {
       await db.transaction(async () => {

@@ -84,7 +84,7 @@ function dueText(babyName: string, slug: string, ownTitle: string | null): Text 
 
 type Due = Row & { babyName: string; zone: string; ownTitle: string | null; people: UserId[] };
 
-async function remind({ db, events, settings }: Services) {
+async function remind({ db, events, settings }: Services, ending?: AbortSignal) {
   const now = settings.now();
   const next = (failed: Id[]) => db.row<Due>`
     select r.*, b.first_name as baby_name, coalesce(u.timezone, 'UTC') as zone, k.title as own_title,
@@ -93,7 +93,7 @@ async function remind({ db, events, settings }: Services) {
       left join tracked_types k on k.baby_id = r.baby_id and k.slug = r.sub_activity_type
     where r.next_at <= ${now} and r.id <> all(${failed}::text[])
     order by r.next_at limit 1 for update of r skip locked`;
-  await eachDue(db, next, async (row) => {
+  const send = async (row: Due) => {
     await events.push(row.people, {
       title: dueText(row.babyName, row.subActivityType || row.activityType, row.ownTitle),
       body: TAP,
@@ -108,7 +108,8 @@ async function remind({ db, events, settings }: Services) {
     await db.rows`
       update activity_reminders set next_at = ${nextTurn(row.reminder, row.startedAt, now, row.zone)}
       where id = ${row.id}`;
-  });
+  };
+  await eachDue(db, next, send, ending);
 }
 
 export const activityReminders: Feature = {
