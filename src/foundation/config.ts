@@ -87,22 +87,6 @@ export const USER_BASE_API_URL = '/user';
 
 // Choices
 
-const letters = ['S', 'M', 'T', 'W', 'TH', 'F', 'S'];
-export const listDays = codes.WEEKDAYS.map((value, at) => ({
-  title: letters[at]!,
-  translationKey: `weekday.${value}`,
-  value,
-  checked: false,
-}));
-export const listDates = Array.from({ length: 31 }, (_, at) => String(at + 1)).map((day) => ({
-  title: day,
-  value: day,
-  checked: false,
-}));
-export const listMonths = 'Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec'
-  .split(' ')
-  .map((title, at) => ({ title, value: at + 1, checked: false }));
-
 export const genderList = [
   { title: 'Girl', value: GenderEnum.FEMALE, id: 0, translationKey: 'baby.genderList.girl' },
   { title: 'Boy', value: GenderEnum.MALE, id: 1, translationKey: 'baby.genderList.boy' },

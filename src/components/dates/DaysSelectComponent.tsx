@@ -1,15 +1,27 @@
-import type { StyleProp, ViewStyle } from 'react-native';
-import { DayTiles, type TickEntry } from './DayTiles';
-import { weekDaysSeriesNumber } from './repeatTables';
+import { WEEKDAYS, type Weekday } from '@contract/codes';
+import { formatDate } from '@/foundation/dates';
+import { toggled } from '@/foundation/helpers';
+import { localize } from '@/foundation/texts';
+import { Choices } from '../choices/Choices';
 
 interface DaysSelectComponentProps {
-  daySelected: readonly TickEntry[];
-  onPress?: (entry: TickEntry, index: number) => void;
-  containerStyle?: StyleProp<ViewStyle>;
+  selected: readonly Weekday[];
+  onChange: (days: Weekday[]) => void;
 }
 
-const nameOf = ({ value }: TickEntry) => weekDaysSeriesNumber.find((day) => day.value === value)?.translationKey;
+const A_SUNDAY = '2023-01-01';
+const nameOf = (at: number, pattern: string) => formatDate(new Date(`${A_SUNDAY}T12:00`).getTime() + at * DAY, pattern);
+const DAY = 24 * 3600 * 1000;
 
-export const DaysSelectComponent = ({ daySelected, ...tiles }: DaysSelectComponentProps) => (
-  <DayTiles {...tiles} entries={daySelected} columns={7} nameOf={nameOf} />
+/** Some days of the week. */
+export const DaysSelectComponent = ({ selected, onChange }: DaysSelectComponentProps) => (
+  <Choices
+    look="days"
+    multiple
+    columns={7}
+    label={localize('repeat.weekday')}
+    items={WEEKDAYS.map((value, at) => ({ value, title: nameOf(at, 'dd'), label: nameOf(at, 'dddd') }))}
+    isOn={(day) => selected.includes(day)}
+    onPress={(day) => onChange(toggled([...selected], day))}
+  />
 );

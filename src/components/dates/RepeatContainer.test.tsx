@@ -1,13 +1,16 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { createRef } from 'react';
+import { useState } from 'react';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/foundation/store/createAppStore';
 import { addTexts } from '@/foundation/texts';
 import { texts } from '../texts';
-import { RepeatContainer, type RepeatEditor } from './RepeatContainer';
+import { fakeClock } from './clockFake';
+import { RepeatContainer } from './RepeatContainer';
+import { getRepeatConfig, missingIn, noRepeat } from './repeatChoice';
 import { appointmentFrequency } from './repeatTables';
 
 addTexts(texts);
+fakeClock();
 
 const choose = (name: string | RegExp, option: string) => {
   fireEvent.press(screen.getByRole('button', { name }));
@@ -15,60 +18,39 @@ const choose = (name: string | RegExp, option: string) => {
   act(() => jest.runAllTimers());
 };
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
+let answer = noRepeat;
 
-function editor(initialValue?: object) {
-  const ref = createRef<RepeatEditor>();
-  render(
-    <Provider store={createAppStore()}>
-      <RepeatContainer
-        ref={ref}
-        title="Repeat"
-        repeatFrequencyArray={appointmentFrequency}
-        initialValue={initialValue}
-      />
-    </Provider>,
+function Form() {
+  const [value, setValue] = useState(noRepeat);
+  answer = value;
+  return (
+    <RepeatContainer title="Repeat" value={value} onChange={setValue} frequencies={appointmentFrequency} isTried />
   );
-  return () => {
-    let answer!: ReturnType<RepeatEditor['getRepeatConfig']>;
-    act(() => {
-      answer = ref.current!.getRepeatConfig();
-    });
-    return answer;
-  };
 }
 
 test('a series takes shape step by step, and says what is missing', () => {
-  const answer = editor();
-  expect(answer()).toEqual({ isRepeatOn: false, isValid: true, repeatConfigObject: { isRepeatOn: false } });
+  render(
+    <Provider store={createAppStore()}>
+      <Form />
+    </Provider>,
+  );
   fireEvent(screen.getByLabelText('Repeat'), 'valueChange', true);
   expect(screen.getByText('Choose how often it repeats')).toBeTruthy();
   choose(/^Frequency/, 'Weekly');
-  expect(answer().isValid).toBe(false);
+  expect(screen.getByText('Choose at least one day')).toBeTruthy();
   fireEvent.press(screen.getByRole('checkbox', { name: 'Saturday' }));
   fireEvent.press(screen.getByRole('checkbox', { name: 'Sunday' }));
-  fireEvent.changeText(screen.getByLabelText('Every'), '2');
-  expect(answer()).toMatchObject({ isValid: true, repeatConfigObject: { freq: 2, interval: 2, byweekday: 'SU,SA' } });
+  choose('Every, 1 week', '2 weeks');
+  fireEvent.press(screen.getByRole('button', { name: /^End date/ }));
+  fireEvent.press(screen.getByRole('button', { name: 'Done' }));
+  act(() => jest.runAllTimers());
+  expect(missingIn(answer)).toBeUndefined();
+  expect(getRepeatConfig(answer, new Date())).toMatchObject({ freq: 2, interval: 2, byweekday: 'SU,SA' });
+
   choose(/^Frequency/, 'Monthly');
   fireEvent.press(screen.getByRole('radio', { name: 'On a weekday' }));
   choose(/^Which one/, 'Last');
   choose(/^Weekday/, 'Weekend day');
-  expect(answer()).toMatchObject({
-    isValid: true,
-    repeatConfigObject: { freq: 1, interval: 1, byweekday: 'SA,SU', ontheday: -1, bymonthday: '' },
-  });
-});
-
-test('a stored series fills the editor', () => {
-  const repeatConfig = {
-    isRepeatOn: true,
-    freq: 2,
-    interval: 3,
-    until: '2030-01-05T05:00:00.000Z',
-    byweekday: 'MO,WE',
-  };
-  const answer = editor({ repeatConfig });
-  expect(screen.getByText('05-Jan-2030')).toBeTruthy();
-  expect(answer()).toMatchObject({ isValid: true, repeatConfigObject: { freq: 2, interval: 3, byweekday: 'MO,WE' } });
+  const monthly = { freq: 1, interval: 1, byweekday: 'SA,SU', ontheday: -1, bymonthday: '' };
+  expect(getRepeatConfig(answer, new Date())).toMatchObject(monthly);
 });

@@ -2,7 +2,7 @@ import { REPEAT_FREQUENCY, type RepeatFrequency } from '@contract/codes';
 import { VisitTypeEnum } from '@/foundation/enums';
 import { WEEKEND_DAYS, WORKING_DAYS } from './repeatChoice';
 
-export interface OptionEntry {
+interface OptionEntry {
   id: number;
   title: string;
   translationKey?: string;
@@ -56,9 +56,3 @@ export const weekDaysSeriesNumber = entries('weekDaysSeriesNumber', [
   [8, 'Weekdays', WORKING_DAYS, 'weekdays'],
   [9, 'Weekend days', WEEKEND_DAYS, 'weekendDays'],
 ]);
-
-const counts = (numbers: number[]): OptionEntry[] =>
-  numbers.map((count, at) => ({ id: at + 1, title: String(count), value: String(count) }));
-
-export const createHoursArray = () => counts([...Array.from({ length: 24 }, (_, at) => at + 1), 36, 48, 72]);
-export const createMinuteArray = () => counts([5, 10, 15, 30, 45, 90]);

@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode, useRef, useState } from 'react';
+import { Fragment, type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { ChoiceList } from '@/components/choices/ChoiceList';
@@ -11,7 +11,8 @@ import { Toggle } from '@/components/choices/Toggle';
 import { CustomDatePicker } from '@/components/dates/CustomDatePicker';
 import { CustomWeekAndMonthCalender } from '@/components/dates/CustomWeekAndMonthCalender';
 import { DateTimePicker } from '@/components/dates/DateTimePicker';
-import { RepeatContainer, type RepeatEditor } from '@/components/dates/RepeatContainer';
+import { RepeatContainer } from '@/components/dates/RepeatContainer';
+import { getRepeatConfig, noRepeat } from '@/components/dates/repeatChoice';
 import { appointmentFrequency } from '@/components/dates/repeatTables';
 import { Sheet } from '@/components/dialogs/Sheet';
 import { MEASURES, type UnitValue } from '@/components/entries/amounts';
@@ -160,17 +161,11 @@ const FREQUENCIES = [
 ] as typeof appointmentFrequency;
 
 function Repeats() {
-  const editor = useRef<RepeatEditor>(null);
-  const [record, setRecord] = useState('');
+  const [value, setValue] = useState(noRepeat);
   return (
     <>
-      <RepeatContainer ref={editor} title="Repeat" repeatFrequencyArray={FREQUENCIES} />
-      <RoundedButton
-        look="text"
-        title="Show the record"
-        onPress={() => setRecord(JSON.stringify(editor.current?.getRepeatConfig()))}
-      />
-      <CustomText {...type.caption}>{record}</CustomText>
+      <RepeatContainer title="Repeat" value={value} onChange={setValue} frequencies={FREQUENCIES} isTried />
+      <CustomText {...type.caption}>{JSON.stringify(getRepeatConfig(value, new Date()))}</CustomText>
     </>
   );
 }
