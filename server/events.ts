@@ -97,6 +97,7 @@ export class Events {
   close() {
     clearInterval(this.heartbeat);
     for (const { response } of this.streams) response.end();
+    this.streams.clear();
   }
 
   private send<Name extends keyof ServerEvents>({ response }: Stream, name: Name, data: ServerEvents[Name]) {
