@@ -3,6 +3,7 @@ import { randomUUID } from 'node:crypto';
 import { once } from 'node:events';
 import net from 'node:net';
 import { after, before, test } from 'node:test';
+import { startTest } from '../testing';
 import { Db, openServer } from './connection';
 
 const { TEST_DATABASE_URL } = process.env;
@@ -76,4 +77,17 @@ test('while the database is away one try follows another, and then messages arri
   await db.rows`select pg_notify(${channel}, 'hello')`;
   await message;
   assert.deepEqual(heard, ['', 'hello']);
+});
+
+test('a change that is stored succeeds, whatever fails after it', async (context) => {
+  const t = await startTest();
+  const logged = context.mock.method(console, 'error', () => {});
+  const done: string[] = [];
+  const result = await t.db.transaction(async () => {
+    await t.db.afterCommit(() => Promise.reject(new Error('No phone can be reached')));
+    await t.db.afterCommit(() => done.push('files deleted'));
+    return 'stored';
+  });
+  assert.deepEqual([result, done, logged.mock.callCount()], ['stored', ['files deleted'], 1]);
+  await t.close();
 });

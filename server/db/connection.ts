@@ -172,7 +172,14 @@ export class Db {
       }
       throw error;
     }
-    for (const act of afterCommit) await act();
+    for (const act of afterCommit) {
+      try {
+        await act();
+      } catch (error) {
+        // The change is stored, and nobody may hear otherwise.
+        console.error('What follows a change failed', error);
+      }
+    }
     return result;
   }
 
