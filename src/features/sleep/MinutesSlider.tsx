@@ -6,7 +6,7 @@ import { onKeys } from '@/components/buttons/keys';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
-import { colors, RfH } from '@/foundation/theme';
+import { colors, RfH, tones } from '@/foundation/theme';
 
 interface MinutesSliderProps {
   label: string;
@@ -34,6 +34,7 @@ export function MinutesSlider({ label, value, onChange }: MinutesSliderProps) {
   const [dragged, setDragged] = useState<number>();
   const left = useRef(0);
   const told = dragged ?? value;
+  const isTold = told > 0;
   const place = (dragged ?? (value || RESTING)) / MOST;
 
   const minutesAt = ({ nativeEvent }: GestureResponderEvent) =>
@@ -49,7 +50,7 @@ export function MinutesSlider({ label, value, onChange }: MinutesSliderProps) {
         aria-valuemin={0}
         aria-valuemax={MOST}
         aria-valuenow={told}
-        aria-valuetext={localize('sleep.minutes', { minutes: told })}
+        aria-valuetext={isTold ? localize('sleep.minutes', { minutes: told }) : localize('sleep.notTold')}
         accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
         onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === 'increment' ? STEP : -STEP)}
         {...onKeys({
@@ -72,14 +73,21 @@ export function MinutesSlider({ label, value, onChange }: MinutesSliderProps) {
         onResponderTerminate={() => setDragged(undefined)} // it was the page that was scrolled
         style={styles.slider}
       >
-        <LinearGradient colors={SHADES} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.rail} />
-        <View style={[styles.thumb, { left: place * (width - THUMB) }]}>
-          <CustomImage image={images[faceOf(told)]} width={28} />
+        <LinearGradient
+          colors={SHADES}
+          start={{ x: 0, y: 0 }}
+          end={{ x: 1, y: 0 }}
+          style={[styles.rail, !isTold && styles.faint]}
+        />
+        <View style={[styles.thumb, !isTold && styles.waiting, { left: place * (width - THUMB) }]}>
+          {isTold && <CustomImage image={images[faceOf(told)]} width={28} />}
         </View>
       </View>
       <View style={styles.ends} aria-hidden>
         <CustomText {...type.caption}>{localize('sleep.minutes', { minutes: 0 })}</CustomText>
-        {told > 0 && <CustomText {...type.value}>{localize('sleep.minutes', { minutes: told })}</CustomText>}
+        <CustomText {...(isTold ? type.value : type.caption)}>
+          {isTold ? localize('sleep.minutes', { minutes: told }) : localize('sleep.notTold')}
+        </CustomText>
         <CustomText {...type.caption}>{localize('sleep.minutes', { minutes: MOST })}</CustomText>
       </View>
     </View>
@@ -104,5 +112,7 @@ const styles = StyleSheet.create({
     boxShadow: '0 2px 8px rgba(48, 49, 54, 0.2)',
     pointerEvents: 'none',
   },
+  faint: { opacity: 0.35 },
+  waiting: { borderWidth: 2, borderColor: tones.fieldEdge, boxShadow: 'none' },
   ends: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: RfH(22) },
 });

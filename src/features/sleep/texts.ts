@@ -9,6 +9,7 @@ export const texts: Texts = {
   ],
   'sleep.howDidFallAsleep_babyName': ['Where did {BabyName} fall asleep?', '{BabyName} को नींद कहाँ आई?'],
   'sleep.minutes': ['{minutes} min', '{minutes} मिनट'],
+  'sleep.notTold': ['Drag to tell', 'बताने के लिए खिसकाएँ'],
   'sleep.provideDurationBySelectingTime': [
     'How long was the sleep? Please choose when it started and ended.',
     'नींद कितनी देर की थी? कृपया शुरू और खत्म होने का समय चुनें।',
