@@ -31,7 +31,6 @@ export function PermissionDialog({
     <ResultCard
       visible={isPermissionModalVisible}
       onClose={onRequestClose}
-      closes={{ inside: true }}
       image={images[about?.image ?? 'camera']}
       title={about && localize(about.title)}
       text={about && localize(`${about.title}Desc`)}

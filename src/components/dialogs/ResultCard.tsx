@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { animations } from '@/assets/animations';
 import { colors, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
 import LottieView from '@/platform/lottie';
@@ -25,7 +25,7 @@ interface ResultPictureProps {
   animation?: object;
 }
 
-export function ResultPicture({ badge, image, animation }: ResultPictureProps) {
+function ResultPicture({ badge, image, animation }: ResultPictureProps) {
   if (animation) return <LottieView source={animation} loop={false} style={styles.art} />;
   if (image) {
     return (
@@ -56,11 +56,9 @@ type ResultButton = Pick<
 
 interface ResultCardProps
   extends ResultPictureProps,
-    Pick<SheetProps, 'visible' | 'onClose' | 'closes' | 'onTap' | 'onGone' | 'label'> {
+    Pick<SheetProps, 'visible' | 'onClose' | 'closes' | 'onGone' | 'label'> {
   title?: string;
   text?: string;
-  titleStyle?: StyleProp<TextStyle>;
-  textStyle?: StyleProp<TextStyle>;
   extra?: ReactNode;
   /** The first is the one most people want. */
   buttons?: (ResultButton | false)[];
@@ -77,8 +75,6 @@ export function ResultCard({
   animation,
   title,
   text,
-  titleStyle,
-  textStyle,
   extra,
   buttons = [],
   row = false,
@@ -91,12 +87,12 @@ export function ResultCard({
       <View style={styles.body}>
         <ResultPicture badge={badge} image={image} animation={animation} />
         {!!title && (
-          <CustomText {...type.section} role="heading" aria-level={2} style={[styles.center, titleStyle]}>
+          <CustomText {...type.section} role="heading" aria-level={2} style={styles.center}>
             {title}
           </CustomText>
         )}
         {!!text && (
-          <CustomText {...type.quiet} style={[styles.center, textStyle]}>
+          <CustomText {...type.quiet} style={styles.center}>
             {text}
           </CustomText>
         )}
@@ -118,19 +114,7 @@ export function ResultCard({
   );
 }
 
-type OwnCardProps = Pick<ResultCardProps, 'visible' | 'onClose' | 'closes' | 'onTap' | 'party'> & {
-  children: ReactNode;
-};
-
-/** The same frame around a card that the caller draws. */
-export const OwnCard = ({ party = false, children, ...sheet }: OwnCardProps) => (
-  <Sheet {...sheet} at="center" scrolls={false} behind={party && <Confetti />} style={styles.bare}>
-    {children}
-  </Sheet>
-);
-
 const styles = StyleSheet.create({
-  bare: { backgroundColor: 'transparent' },
   body: { alignItems: 'center', gap: RfH(10), paddingTop: RfH(26) },
   center: { textAlign: 'center', maxWidth: RfW(290) },
   ring: {

@@ -4,9 +4,7 @@ import {
   KeyboardAvoidingView,
   Platform,
   ScrollView,
-  type StyleProp,
   StyleSheet,
-  type TextStyle,
   useWindowDimensions,
   View,
   type ViewStyle,
@@ -29,17 +27,10 @@ export interface SheetProps {
   onClose?: () => void;
   at?: 'bottom' | 'center' | 'full';
   title?: string;
-  titleStyle?: StyleProp<TextStyle>;
-  titleLines?: number;
-  headerStyle?: StyleProp<ViewStyle>;
-  /** Above the title, over the whole width. */
-  above?: ReactNode;
   /** What stands beside the title in place of the cross; null for nothing. */
   action?: ReactNode;
-  /** What closes: the back key and Escape, a tap beside the sheet (both do unless said otherwise), a tap on its face. */
-  closes?: { back?: boolean; outside?: boolean; inside?: boolean };
-  /** A tap beside the sheet (or on its face) does this in place of `onClose`. */
-  onTap?: () => void;
+  /** The back key and Escape, and a tap beside the sheet, unless said otherwise. */
+  closes?: { back?: boolean; outside?: boolean };
   /** Drawn over the whole screen, under the sheet. */
   behind?: ReactNode;
   maxHeight?: number;
@@ -69,13 +60,8 @@ export function Sheet({
   onClose,
   at = 'bottom',
   title,
-  titleStyle,
-  titleLines,
-  headerStyle,
-  above,
   action,
-  closes: { back = true, outside = true, inside = false } = {},
-  onTap = onClose,
+  closes: { back = true, outside = true } = {},
   behind,
   maxHeight,
   dim = tones.dim,
@@ -144,12 +130,10 @@ export function Sheet({
         <View
           style={StyleSheet.absoluteFill}
           onStartShouldSetResponder={() => true}
-          onResponderRelease={() => outside && onTap?.()}
+          onResponderRelease={() => outside && onClose?.()}
         />
         <Animated.View
           accessibilityViewIsModal
-          onStartShouldSetResponder={() => inside}
-          onResponderRelease={() => onTap?.()}
           style={[
             styles.sheet,
             sheets[at],
@@ -165,16 +149,9 @@ export function Sheet({
         >
           <Kept live={open}>
             {at === 'bottom' && <View style={styles.grip} />}
-            {above}
             {(title !== undefined || action !== undefined) && (
-              <View style={[styles.header, headerStyle]}>
-                <CustomText
-                  {...type.title}
-                  role="heading"
-                  aria-level={2}
-                  numberOfLines={titleLines}
-                  style={[styles.title, titleStyle]}
-                >
+              <View style={styles.header}>
+                <CustomText {...type.title} role="heading" aria-level={2} style={styles.title}>
                   {title}
                 </CustomText>
                 {action === undefined ? <CloseButton onPress={onClose} /> : action}

@@ -52,7 +52,6 @@ export const MoreOptionCardWithIcon = catchError(function MoreOptionCardWithIcon
     <Sheet
       visible={modalVisible}
       onClose={closeModal}
-      closes={{ inside: true }}
       title={showHeader ? modalTitle : undefined}
       action={showHeader && !isRightButtonVisible ? null : undefined}
       maxHeight={SCREEN_HEIGHT - RfH(70)}

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { animations } from '@/assets/animations';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
-import { ActivityCommonSuccessModal } from '@/components/dialogs/ActivityCommonSuccessModal';
+import { ResultCard } from '@/components/dialogs/ResultCard';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
@@ -14,10 +15,12 @@ import { ShowStartTimerText } from '@/features/timers/ShowStartTimerText';
 import { TimerView } from '@/features/timers/TimerView';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { formatDate, timePattern } from '@/foundation/dates';
+import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { LeavingQuestion } from './LeavingQuestion';
 import type { ActivityLog } from './useActivityLog';
+import { useFirstActivityCheck } from './useFirstActivityCheck';
 
 interface LogFormProps<Values extends object> {
   log: ActivityLog<Values>;
@@ -141,18 +144,24 @@ function Additions({ log: { record, values, set, setUploading, setUploadFailed }
 }
 
 function Dialogs({ log: { kind, leaving, result, isResultShown, closeResult } }: { log: ActivityLog<any> }) {
+  const checkForFirstActivity = useFirstActivityCheck();
   const afterwards = result?.saved && kind.afterwards?.(result.saved);
   return (
     <>
-      <ActivityCommonSuccessModal
-        show={isResultShown}
-        title={result?.title}
-        subTitle={afterwards ? undefined : result?.subTitle}
-        isError={!result?.saved}
-        titleSection={() => afterwards}
-        buttonTitle={localize('common.continue')}
-        onPress={closeResult}
+      <ResultCard
+        visible={isResultShown}
         onClose={closeResult}
+        closes={{ outside: false }}
+        {...(result?.saved ? { animation: animations['activity-lottie-success'] } : { badge: 'warning' })}
+        title={capitalizeFirstLetter(result?.title)}
+        text={afterwards ? undefined : result?.subTitle}
+        extra={afterwards}
+        buttons={[
+          {
+            title: localize('common.continue'),
+            onPress: () => (result?.saved ? checkForFirstActivity(closeResult) : closeResult()),
+          },
+        ]}
       />
       <LeavingQuestion leaving={leaving} />
     </>

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { animations } from '@/assets/animations';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
-import { ActivityCommonSuccessModal } from '@/components/dialogs/ActivityCommonSuccessModal';
+import { ResultCard } from '@/components/dialogs/ResultCard';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
@@ -160,15 +160,14 @@ export default catchError(function NewBabyScreen() {
           setChangingDob(false);
         }}
       />
-      <ActivityCommonSuccessModal
-        show={!!result}
+      <ResultCard
+        visible={!!result}
         onClose={goHome}
+        party={done === 'added'}
+        animation={result?.animation}
         title={result && localize(result.title)}
-        subTitle={result && localize(result.subTitle)}
-        buttonTitle={result && localize(result.button)}
-        lottiefile={result?.animation}
-        backgroundAnimatedLottie={done === 'added'}
-        onPress={goHome}
+        text={result && localize(result.subTitle)}
+        buttons={[{ title: result && localize(result.button), onPress: goHome }]}
       />
       {dialog}
     </Screen>

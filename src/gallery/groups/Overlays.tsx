@@ -1,9 +1,7 @@
 import { type ComponentType, useState } from 'react';
 import { View } from 'react-native';
+import { animations } from '@/assets/animations';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
-import { ActivityCommonSuccessModal } from '@/components/dialogs/ActivityCommonSuccessModal';
-import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
-import { ImageWithCTAModal } from '@/components/dialogs/ImageWithCTAModal';
 import { PermissionDialog } from '@/components/dialogs/PermissionDialog';
 import { ResultCard } from '@/components/dialogs/ResultCard';
 import { Sheet } from '@/components/dialogs/Sheet';
@@ -15,47 +13,37 @@ import { Specimen, say } from '../Specimen';
 
 type Overlay = ComponentType<{ open: boolean; close: () => void }>;
 const OVERLAYS: Record<string, Overlay> = {
-  ActivityCommonSuccessModal: ({ open, close }) => (
-    <ActivityCommonSuccessModal
-      show={open}
+  'ResultCard, how it went': ({ open, close }) => (
+    <ResultCard
+      visible={open}
       onClose={close}
-      title={say('sleep saved', 'नींद सेव हो गई')}
-      subTitle={say('1 hr 24 min for Mia. Sweet dreams.', 'मिया 1 घंटा 24 मिनट सोई। मीठे सपने।')}
-      buttonTitle={localize('common.continue')}
-      onPress={close}
+      badge="done"
+      title={say('Sleep saved', 'नींद सेव हो गई')}
+      text={say('1 hr 24 min for Mia. Sweet dreams.', 'मिया की नींद 1 घंटा 24 मिनट की रही।')}
+      buttons={[{ title: localize('common.continue'), onPress: close }]}
     />
   ),
-  'ActivityCommonSuccessModal, isError': ({ open, close }) => (
-    <ActivityCommonSuccessModal
-      show={open}
+  'ResultCard, party': ({ open, close }) => (
+    <ResultCard
+      visible={open}
       onClose={close}
-      isError
-      title={say('This overlaps another sleep', 'इस समय की नींद पहले से दर्ज है')}
-      subTitle={say('From 8:10 to 9:20 AM Mia was already asleep.', 'सुबह 8:10 से 9:20 तक मिया पहले से सो रही थी।')}
-      buttonTitle={localize('common.okay')}
-      onPress={close}
-    />
-  ),
-  'ActivityCommonSuccessModal, party': ({ open, close }) => (
-    <ActivityCommonSuccessModal
-      show={open}
-      onClose={close}
-      backgroundAnimatedLottie
+      party
+      animation={animations['activity-lottie-success']}
       title={say('First steps!', 'पहले कदम!')}
-      buttonTitle={localize('common.continue')}
-      onPress={close}
+      buttons={[{ title: localize('common.continue'), onPress: close }]}
     />
   ),
-  ConfirmationModal: ({ open, close }) => (
-    <ConfirmationModal
-      confirmModal={open}
-      modalText={say('Leave this page? What you entered will be lost.', 'क्या यह पेज छोड़ दें? आपने जो भरा है वह मिट जाएगा।')}
-      buttonTextNo={say('Stay', 'यहीं रहें')}
-      buttonTextYes={say('Leave', 'छोड़ें')}
-      noButtonTransparent={false}
-      yesButtonTransparent
-      onPressNo={close}
-      onPressYes={close}
+  'ResultCard, short answers': ({ open, close }) => (
+    <ResultCard
+      visible={open}
+      onClose={close}
+      badge="question"
+      title={say('Record her weight as well?', 'वज़न भी दर्ज करें?')}
+      row
+      buttons={[
+        { title: localize('common.yes'), onPress: close },
+        { title: localize('common.notnow'), onPress: close, look: 'outline' },
+      ]}
     />
   ),
   'ResultCard, something to know': ({ open, close }) => (
@@ -86,15 +74,6 @@ const OVERLAYS: Record<string, Overlay> = {
       isPermissionModalVisible={open}
       permissionType={permissionTypeList.camera}
       onRequestClose={close}
-    />
-  ),
-  ImageWithCTAModal: ({ open, close }) => (
-    <ImageWithCTAModal
-      isModalVisible={open}
-      onRequestClose={close}
-      isShowCrossIcon
-      primaryButtonTitle={say('Share', 'शेयर करें')}
-      isShareOption
     />
   ),
   alertBox: ({ open, close }) => {
