@@ -3,11 +3,20 @@ import { PLATFORM } from './codes';
 import { optional } from './common';
 import type { AppStatus, Done } from './types';
 
-const word = z.preprocess((value) => (value === null || value === undefined ? '' : String(value)), z.string().max(300));
+/** Numbers count as words, "" as unknown. */
+const word = z.preprocess(
+  (value) => (typeof value === 'object' && value ? value : String(value ?? '')),
+  z.string().max(300),
+);
 const flag = z.preprocess((value) => value === true, z.boolean());
 
 export const deviceBody = z.object({
-  deviceToken: optional(z.string().max(4000)),
+  deviceToken: optional(
+    z
+      .string()
+      .max(2000)
+      .regex(/^[!-~]*$/),
+  ),
   uniqueId: z.string().min(1).max(300),
   deviceType: z.enum(PLATFORM),
   buildId: word,
@@ -22,7 +31,7 @@ export const deviceBody = z.object({
   locationEnabled: flag,
   systemName: word,
   systemVersion: word,
-  apiLevel: z.preprocess((value) => Number(value) || 0, z.number()),
+  apiLevel: z.preprocess((value) => (typeof value === 'object' ? 0 : Number(value) || 0), z.number()),
 });
 export type Device = z.infer<typeof deviceBody>;
 

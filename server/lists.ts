@@ -7,6 +7,10 @@ export const PAGE_SIZE = 10;
 export const entryOf = <Entry>(table: Record<string, Entry>, word: string): Entry | undefined =>
   Object.hasOwn(table, word) ? table[word] : undefined;
 
+/** Without the fields that were left out. */
+export const sentFields = <Fields extends object>(fields: Fields) =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined)) as Fields;
+
 /** One page of a list that lies in memory, which is in the order of its ids. Without page and size it comes whole. */
 export function pageOf<T extends object>(items: readonly T[], { page, size, sortBy, sortOrder }: Paging): Page<T> {
   const key = sortBy as keyof T;

@@ -55,7 +55,7 @@ export function refusalFor(error: unknown): Refusal {
   if (error instanceof Refusal) return error;
   const { code = '', statusCode = 500 } = error as { code?: string; statusCode?: number };
   if (code === 'ENOSPC' || code === '53100') return refuse(507);
-  if (/^22/.test(code)) return refuse(400); // the database can't hold the value
+  if (/^(22|54)/.test(code)) return refuse(400); // the database can't hold the value
   if (statusCode >= 400 && statusCode < 500) return refuse(SENTENCES[statusCode] ? statusCode : 400);
   return refuse(500);
 }

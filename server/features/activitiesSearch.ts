@@ -4,7 +4,7 @@ import type { Activity, ActivityDetails, ActivitySummary, Id, Page } from '@cont
 import type { z } from 'zod';
 import type { Access, Account } from '../api';
 import { type Sql, sql } from '../db/connection';
-import { entryOf, PAGE_SIZE } from '../lists';
+import { entryOf, PAGE_SIZE, sentFields } from '../lists';
 import type { Services } from '../services';
 import { type ActivityRow, activitiesFrom, activityColumns, PLANNED_TYPES, touching } from './activitiesRecords';
 import { aggregatesOf, type Entry, GROWTH_FIELD, sleepSummary, summaryRows } from './activitiesSummary';
@@ -114,8 +114,7 @@ export async function summaryOf(
 /** What a part of the query leaves out it takes from the whole. */
 function partOf<Part extends ActivitySelection>(whole: ActivitySelection, part: Part): Part {
   const { activityType, subActivityType, activityTypes, subActivityTypes, feedingTypes } = whole;
-  const own = Object.fromEntries(Object.entries(part).filter(([, value]) => value !== undefined)) as Part;
-  return { activityType, subActivityType, activityTypes, subActivityTypes, feedingTypes, ...own };
+  return { activityType, subActivityType, activityTypes, subActivityTypes, feedingTypes, ...sentFields(part) };
 }
 
 /** Everything that a detail screen shows; only the parts that were asked for. */

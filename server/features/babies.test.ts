@@ -95,6 +95,25 @@ test('an edit leaves alone what it does not name', async () => {
   });
 });
 
+test('weeks of pregnancy and “born early” agree, whichever of the two a parent tells', async () => {
+  const { body: baby } = await create({ gaAtDelivery: 36, isBornPreTerm: true, draftId: 'term' });
+  for (const [told, status, gaAtDelivery, isBornPreTerm] of [
+    [{ gaAtDelivery: 39 }, 200, 39, false],
+    [{ gaAtDelivery: 36.143 }, 200, 36.143, true],
+    [{ isBornPreTerm: true }, 200, 36.143, true],
+    [{ isBornPreTerm: false }, 200, 0, false],
+    [{ gaAtDelivery: 30, isBornPreTerm: false }, 400, 0, false],
+    [{ gaAtDelivery: 30, isBornPreTerm: true }, 200, 30, true],
+  ] as const) {
+    const saved = await t.call(`PUT /patient-tracking/patient/${baby.id}`, { as: ana, body: told });
+    const { body } = await t.call(`GET /patient-tracking/patient/${baby.id}`, { as: ana });
+    const result = [saved.status, body.gaAtDelivery, body.isBornPreTerm];
+    assert.deepEqual(result, [status, gaAtDelivery, isBornPreTerm], JSON.stringify(told));
+  }
+  const again = await create({ draftId: 'term', gaAtDelivery: null, isBornPreTerm: '' });
+  assert.deepEqual([again.status, again.body.gaAtDelivery], [201, 30]);
+});
+
 test('a birth moves by one day at most, counted where the parent lives, and takes its growth record along', async () => {
   const { body: baby } = await create({ dob: '2026-01-05T22:00:00.000Z', atBirthGrowthDetails: AT_BIRTH });
   const { body: user } = await t.call('GET /user/me', { as: ana });

@@ -7,6 +7,7 @@ import type { z } from 'zod';
 import { type Account, openAccesses } from '../api';
 import { json, sql } from '../db/connection';
 import type { Feature, NewBaby } from '../feature';
+import { sentFields } from '../lists';
 import { refuse, type Text } from '../refusals';
 import type { Services } from '../services';
 import { dayOf, daysBetween } from '../time';
@@ -59,10 +60,20 @@ async function tellFeatures(
   for (const feature of services.features) await feature[event]?.(services, baby, user);
 }
 
-function checkBirth(services: Services, baby: { dob: Iso; gaAtDelivery: number; isBornPreTerm: boolean }) {
+type Term = Pick<Baby, 'gaAtDelivery' | 'isBornPreTerm'>;
+const fits = ({ gaAtDelivery, isBornPreTerm }: Term) =>
+  gaAtDelivery === 0 || gaAtDelivery < FULL_TERM_WEEKS === isBornPreTerm;
+
+/** Each says whether the baby came early. One that is told alone stands for both: the other may be another parent's word. */
+function termOf(stored: Term, told: Partial<Term>): Term {
+  const term = { ...stored, ...told };
+  if (fits(term) || ('gaAtDelivery' in told && 'isBornPreTerm' in told)) return term;
+  return 'gaAtDelivery' in told ? { ...term, isBornPreTerm: !term.isBornPreTerm } : { ...term, gaAtDelivery: 0 };
+}
+
+function checkBirth(services: Services, baby: Term & { dob: Iso }) {
   if (new Date(baby.dob) > services.settings.now()) throw refuse(400, NOT_BORN_YET);
-  const isEarly = baby.gaAtDelivery < FULL_TERM_WEEKS;
-  if (baby.gaAtDelivery > 0 && isEarly !== baby.isBornPreTerm) throw refuse(400, PRETERM);
+  if (!fits(baby)) throw refuse(400, PRETERM);
 }
 
 export async function createBaby(services: Services, user: Account, input: z.infer<typeof newBabyBody>): Promise<Baby> {
@@ -88,14 +99,14 @@ export async function createBaby(services: Services, user: Account, input: z.inf
 async function updateBaby(services: Services, user: Account, id: Id, changes: z.infer<typeof babyBody>): Promise<Baby> {
   const { db } = services;
   const stored = (await babiesOf(services, user, id))[0]!;
-  const { atBirthGrowthDetails: sent, ...fields } = changes;
+  const { atBirthGrowthDetails: sent, ...fields } = sentFields(changes);
   const atBirthGrowthDetails = measures.parse({ ...stored.atBirthGrowthDetails, ...sent });
   // The form has no field for the head and sends 0.
   if (!atBirthGrowthDetails.headCircumference) {
     atBirthGrowthDetails.headCircumference = stored.atBirthGrowthDetails.headCircumference;
     atBirthGrowthDetails.headCircumferenceUnit = stored.atBirthGrowthDetails.headCircumferenceUnit;
   }
-  const baby = { ...stored, ...fields, atBirthGrowthDetails };
+  const baby = { ...stored, ...fields, ...termOf(stored, fields), atBirthGrowthDetails };
   checkBirth(services, baby);
   const moved = daysBetween(dayOf(new Date(stored.dob), user.zone), dayOf(new Date(baby.dob), user.zone));
   if (Math.abs(moved) > 1) throw refuse(400, ERROR_CODE.PATIENT_DOB_UPDATE_NOT_POSSIBLE);
