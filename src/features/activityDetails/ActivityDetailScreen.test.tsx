@@ -80,6 +80,7 @@ async function open(answer: (ask: Ask) => FakeAnswer | Promise<FakeAnswer>, sect
 const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })));
 
 beforeEach(() => saveToStorage(SLEEP_INTRO_SHOWN, 'true'));
+afterEach(() => jest.useRealTimers());
 
 test('asks for the days of the period at once, and for the newest record of all', async () => {
   const { sent } = await open(() => details([], [older]));
@@ -132,6 +133,24 @@ test.each<[string, boolean, string]>([
   await waitFor(() => screen.getByText(new RegExp(title)));
   expect(screen.queryByText('SLEPT') !== null).toBe(hasOlder);
   expect(screen.queryByRole('tab', { name: 'Week' }) !== null).toBe(hasOlder);
+});
+
+test('the time awake goes on while the screen is open', async () => {
+  const timers = [
+    'setTimeout',
+    'clearTimeout',
+    'setImmediate',
+    'clearImmediate',
+    'nextTick',
+    'queueMicrotask',
+  ] as const;
+  jest.useFakeTimers({ doNotFake: [...timers] });
+  const slept = nap('mia', dayjs().subtract(35, 'minute').toISOString(), 30);
+  await open(() => details([slept]));
+  await waitFor(() => screen.getByText('5 m'));
+  jest.setSystemTime(dayjs().add(3, 'hour').toDate()); // the phone lay on the table
+  act(() => jest.advanceTimersByTime(20_000));
+  screen.getByText('3 h 5 m');
 });
 
 describe('the introduction', () => {

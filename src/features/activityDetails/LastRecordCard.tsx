@@ -2,6 +2,7 @@ import type { Activity } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
+import { useNow } from '@/components/dates/useNow';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -17,6 +18,7 @@ export function LastRecordCard({ review }: { review: Review }) {
   const { kind, baby, subType, details, newest: record, isEmpty, list } = review;
   const units = useSelector(defaultUnitsSelector);
   const { isRunning: isAsleep } = useActivityTimer('sleep', record?.activityType === 'sleep' ? baby.id : undefined);
+  const now = useNow(record);
   if (isEmpty || !(record || list.isLoading)) return null;
   if (!record) return <Skeleton bones={[{ height: RfH(88), borderRadius: RfH(16) }]} />;
   const previous = details?.timelineData?.results[1];
@@ -34,7 +36,7 @@ export function LastRecordCard({ review }: { review: Review }) {
     previous,
     summary,
     isAsleep,
-    now: new Date(),
+    now,
   });
   return (
     <View style={[styles.card, { backgroundColor: tintOf(record, subType) }]}>

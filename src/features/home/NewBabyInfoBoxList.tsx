@@ -1,8 +1,8 @@
 import { typeOf } from '@contract/codes';
 import type { ActivityType, Baby } from '@contract/types';
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { useNow } from '@/components/dates/useNow';
 import { SnapPages } from '@/components/layout/SnapPages';
 import { Skeleton } from '@/components/waiting/Skeleton';
 import { openActivity } from '@/features/activities/open';
@@ -19,19 +19,6 @@ import { linesOf } from './latest';
 
 const { activity_block_pressed, activity_add_pressed } = AnalyticsEvents.baby_dashboard;
 const A_PAGE = 4;
-const A_WHILE = 20_000;
-
-/** The time, often enough for texts that count minutes, and whenever there is something new. */
-function useNow(news: unknown) {
-  const [now, setNow] = useState(() => new Date());
-  useEffect(() => {
-    const tick = () => setNow(new Date());
-    tick();
-    const timer = setInterval(tick, A_WHILE);
-    return () => clearInterval(timer);
-  }, [news]);
-  return now;
-}
 
 interface NewBabyInfoBoxListProps {
   babyDetails: Baby;
