@@ -95,7 +95,7 @@ test('what is changed for one baby leaves the current one alone', async () => {
   await button(page, 'Confirm').click();
   await page.getByRole('radio', { name: 'India' }).click();
   await button(page, 'Save').click();
-  await page.waitForURL('**/more-vaccination');
+  await page.waitForURL('**/vaccination');
 
   await page.goto('/baby-list');
   await openProfile(page, 'Leo');

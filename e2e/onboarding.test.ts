@@ -318,7 +318,7 @@ test('the country of the vaccinations is for parents and guardians to choose', a
   await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click();
   await page.getByText('Canada').click();
   await button(page, 'Save').click();
-  await page.waitForURL('**/more-vaccination');
+  await page.waitForURL('**/vaccination');
   const ana = await app.tokensOf('ana');
   const babies = await app.call('/patient-tracking/patient', { as: ana });
   assert.ok(babies.some(({ vaccinationRegion }: { vaccinationRegion?: string }) => vaccinationRegion === 'canada'));

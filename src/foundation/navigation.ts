@@ -3,8 +3,6 @@ import { CommonActions, createNavigationContainerRef } from '@react-navigation/n
 /** The parameters of every route, by its name. Features say them beside their screens. */
 type Routes = ReactNavigation.RootParamList;
 export type RouteName = keyof Routes;
-/** In the last tab's own stack: the details of activities, the community, the diet plan. */
-type NameInMore = NonNullable<Routes['MoreStack']>['screen'];
 
 export type ParamsOfRoute<Name extends RouteName> = Routes[Name];
 /** The rest of a call after the name, for those who hand it on. */
@@ -18,10 +16,6 @@ export const navigationRef = createNavigationContainerRef<Routes>();
 /** Opens a screen from anywhere. Before the first screen stands, the request is dropped. */
 export function navigate<Name extends RouteName>(name: Name, ...[params]: Given<Name>) {
   if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(name, params));
-}
-
-export function navigateInMore<Name extends NameInMore>(screen: Name, ...[params]: Given<Name>) {
-  navigate('MoreStack', { screen, params });
 }
 
 export const getCurrentRouteName = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined);

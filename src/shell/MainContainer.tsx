@@ -62,7 +62,6 @@ export function MainContainer() {
             theme={theme}
             linking={Platform.OS === 'web' ? linking : undefined}
             documentTitle={{ formatter: () => 'Wrenfold' }}
-            navigationInChildEnabled
             onReady={onReady}
             onStateChange={onStateChange}
           >

@@ -11,13 +11,15 @@ export const ScreenFrame = catchError(({ children }: { children: ReactElement })
 const screenOptions: NativeStackNavigationOptions = { headerShown: false, orientation: 'portrait' };
 
 /** Opening a screen that is already below the current one goes back to it. */
+function back(action: any) {
+  if (action.type !== 'NAVIGATE') return action;
+  const { payload } = action;
+  const home = payload.name === 'Home' && { name: 'HomeTab', params: { screen: 'Home' } }; // also before the tabs are there
+  return { ...action, payload: { ...payload, ...home, pop: true } };
+}
 const returning = (router: any) => ({
-  getStateForAction: (state: object, action: any, options: object) =>
-    router.getStateForAction(
-      state,
-      action.type === 'NAVIGATE' ? { ...action, payload: { ...action.payload, pop: true } } : action,
-      options,
-    ),
+  getStateForAction: (state: object, action: object, options: object) =>
+    router.getStateForAction(state, back(action), options),
 });
 
 /** What both stacks have in common. */

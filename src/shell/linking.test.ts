@@ -60,15 +60,23 @@ test('before the sign-in the first page lies behind the others', () => {
 });
 
 test('an address names records; what else a screen was given stays in the tab, and passwords nowhere', () => {
-  const params = { slug: 'first-foods', title: 'First foods', babyDetails: { id: 'mia', firstName: 'Mia' } };
-  const address = addressOf(overTabs('ArticleDetail', params));
-  expect(address).toBe('/article-detail?slug=first-foods');
+  const params = { babyId: 'mia', title: 'Mia', babyDetails: { id: 'mia', firstName: 'Mia' } };
+  const address = addressOf(overTabs('BabyProfile', params));
+  expect(address).toBe('/baby-profile?babyId=mia');
   expect(focusedAt(address)?.params).toEqual(params);
   mockTab.clear();
-  expect(focusedAt(address)?.params).toEqual({ slug: 'first-foods' });
+  expect(focusedAt(address)?.params).toEqual({ babyId: 'mia' });
 
   addressOf(overTabs('Otp', { email: 'ana@example.org', form: { password: 'Abcdef1!' } }));
   expect([...mockTab.values()]).toEqual(['{"email":"ana@example.org","form":{}}']);
+});
+
+test.each([
+  ['/common-web-view?title=Sign%20in%20again&uri=https://elsewhere.example', {}],
+  ['/otp?loginForward=true&email=ana@example.org', {}],
+  ['/baby-profile?babyId=mia&babyDetails=leo&constructor=1', { babyId: 'mia' }],
+])('whoever writes %s sets what the screen lets through', (address, params) => {
+  expect(focusedAt(address)?.params).toEqual(params);
 });
 
 test.each([

@@ -11,8 +11,9 @@ import {
 import { emptyAtSignOut } from '@/foundation/api';
 import { navigationRef, type RouteName } from '@/foundation/navigation';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY } from '@/foundation/storage';
-import { pageAddress, tabStorage } from '@/platform/links/address';
-import { ACCOUNT_ROUTES, MORE_ROUTES, SIGNED_IN_ROUTES, SIGNED_OUT_ROUTES, TAB_ROUTES } from './routes';
+import { layBeneath, pageAddress, tabStorage } from '@/platform/links/address';
+import { ACCOUNT_ROUTES, LASTING, MORE_ROUTES, SIGNED_IN_ROUTES, SIGNED_OUT_ROUTES, TAB_ROUTES } from './routes';
+import { mayCarry } from './screens';
 
 const START = 'DynamicSplash';
 const HOME = '/';
@@ -27,9 +28,9 @@ const addresses = (routes: readonly string[], address: (route: string) => string
   Object.fromEntries(routes.map((route) => [route, address(route)]));
 
 const inMoreTab = (route: string) => (route === 'More' ? 'more' : `more-${addressOf(route)}`);
-/** Some screens open in a tab as well as over the tabs. */
+/** Tabs can lie over other screens too. */
 const overTabs = (route: string) =>
-  ['More', 'Memories'].includes(route) ? `all-${addressOf(route)}` : addressOf(route);
+  ['More', ...TAB_ROUTES].includes(route) ? `all-${addressOf(route)}` : addressOf(route);
 
 const config: { initialRouteName: RouteName; screens: PathConfigMap<object> } = {
   initialRouteName: 'HomeTab',
@@ -45,10 +46,12 @@ const config: { initialRouteName: RouteName; screens: PathConfigMap<object> } = 
   },
 };
 
-// Addresses show which record is open. Everything else that a screen was given stays in this tab: addresses end up in
-// the history and in the logs of servers.
+// Anybody can write an address, and addresses end up in the history and in the logs of servers. So they carry what the
+// screen names for it, which record is open above all. Everything else that a screen was given stays in this tab.
 
-const SHOWN = /^(id|slug|\w+Id)$/;
+const carried = (route: string, params: object = {}) =>
+  Object.entries(params).filter(([name, value]) => value && typeof value === 'string' && mayCarry(route, name));
+
 /** Secrets, and who has just proved to own the account. */
 const NEVER_KEPT = /password|otp|token|accountInfo/i;
 
@@ -73,10 +76,8 @@ function addressOfState(state: NavigationState | PartialState<NavigationState>):
   }
   const [path = '/'] = getPathFromState(state, config).split('?');
   const { screen: _, params: __, ...params } = (focused?.params ?? {}) as Record<string, unknown>;
-  const shown = Object.entries(params).filter(
-    ([name, value]) => SHOWN.test(name) && typeof value === 'string' && value,
-  );
-  const address = shown.length ? `${path}?${new URLSearchParams(shown as [string, string][])}` : path;
+  const shown = new URLSearchParams(carried(focused?.name ?? '', params)).toString();
+  const address = shown ? `${path}?${shown}` : path;
   keepParams(address, params); // also none: those of an earlier visit may be another baby's
   return address;
 }
@@ -84,37 +85,44 @@ function addressOfState(state: NavigationState | PartialState<NavigationState>):
 function stateOfAddress(address: string) {
   const state = getStateFromPath(address, config);
   const focused = state && findFocusedRoute(state);
+  if (!focused) return state;
   const kept = tabStorage.getItem(address);
-  if (focused && kept) Object.assign(focused, { params: JSON.parse(kept) });
+  const params = kept ? JSON.parse(kept) : Object.fromEntries(carried(focused.name, focused.params));
+  Object.assign(focused, { params });
   return state;
 }
+
+const isOneOf = (routes: readonly string[], route: string) => routes.includes(route);
+const isEmpty = ({ name, params = {} }: { name: string; params?: object }) =>
+  isOneOf(LASTING, name) && !Object.keys(params).length;
 
 let startAddress: string | undefined = pageAddress();
 
 /** Where the page stood when it was loaded, asked for once the user is known. */
 export function takeStartState() {
   if (!startAddress) return undefined;
-  const asked = stateOfAddress(startAddress);
-  const isOpen = hasBaby() || ACCOUNT_ROUTES.some((route) => route === (asked && findFocusedRoute(asked)?.name));
+  const state = stateOfAddress(startAddress);
+  const asked = state && findFocusedRoute(state);
   startAddress = undefined;
-  return asked && isOpen ? asked : stateOfAddress(HOME);
+  const isOpen = asked && !isEmpty(asked) && (hasBaby() || isOneOf(ACCOUNT_ROUTES, asked.name));
+  if (!isOpen) return stateOfAddress(HOME);
+  if (asked.name !== 'Home') layBeneath(HOME);
+  return state;
 }
 
 /** The home screen asks for the first baby. */
 const hasBaby = () => !!getFromStorage<{ id?: Id }>(KEY.BABY_DETAILS)?.id;
 
 /** The code comes by mail, and phones forget pages that aren't in front: who is signing in finds their page again. */
-const SIGNING_IN = ['Login', 'SignUp', 'Forgot'];
-/** These are nothing without what they were given. */
-const GOING_ON = ['Otp', 'ChangePassword', 'CommonWebView'];
+const SIGNING_IN = ['Login', 'SignUp', 'Forgot', ...LASTING];
 
 function stateBeforeSignIn(address: string) {
   if (getFromStorage(KEY.JWT_TOKEN) || !getFromStorage(KEY.TUTORIAL_SHOWN)) return undefined;
   const state = stateOfAddress(address);
-  const { name, params } = (state && findFocusedRoute(state)) ?? { name: '' };
-  if (!SIGNING_IN.includes(name) && !(params && GOING_ON.includes(name))) return undefined;
+  const asked = state && findFocusedRoute(state);
+  if (!asked || !isOneOf(SIGNING_IN, asked.name) || isEmpty(asked)) return undefined;
   startAddress = undefined;
-  return { index: 1, routes: [{ name: START }, { name, params }] };
+  return { index: 1, routes: [{ name: START }, { name: asked.name, params: asked.params }] };
 }
 
 /** After a reload the browser knows the pages before it by their addresses alone. */

@@ -2,12 +2,12 @@ import './activities';
 import type { Baby } from '@contract/types';
 import type { WaitingAction } from '@/foundation/app/routines';
 import { openExternalUrl } from '@/foundation/files';
-import { navigate, navigateInMore } from '@/foundation/navigation';
+import { navigate } from '@/foundation/navigation';
 import { saveToStorage } from '@/foundation/storage';
 import { alerts } from '@/platform/alert';
 import { notificationHandler } from './notificationHandler';
 
-jest.mock('@/foundation/navigation', () => ({ navigate: jest.fn(), navigateInMore: jest.fn() }));
+jest.mock('@/foundation/navigation', () => ({ navigate: jest.fn() }));
 jest.mock('@/foundation/files', () => ({ openExternalUrl: jest.fn() }));
 
 const mia = { id: 'mia', firstName: 'Mia' } as Baby;
@@ -22,10 +22,9 @@ const ACTIVITY = 'patient-tracking-activity';
 function opened(from: WaitingAction) {
   jest.clearAllMocks();
   notificationHandler(from, [mia, leo]);
-  const [inRoot] = jest.mocked(navigate).mock.calls;
-  const [inMore] = jest.mocked(navigateInMore).mock.calls;
+  const [inside] = jest.mocked(navigate).mock.calls;
   const [outside] = jest.mocked(openExternalUrl).mock.calls;
-  return inRoot ?? (inMore ? [`More/${inMore[0]}`, inMore[1]] : outside) ?? [];
+  return inside ?? outside ?? [];
 }
 
 afterEach(() => {
@@ -42,7 +41,7 @@ test.each<[string, WaitingAction, ...unknown[]]>([
   [
     'details',
     details({ module: ACTIVITY, activityType: 'diaper', patientId: 'mia' }),
-    'More/DiaperChangeDetails',
+    'DiaperChangeDetails',
     { babyDetails: mia },
   ],
   [
@@ -64,7 +63,7 @@ test.each<[string, WaitingAction, ...unknown[]]>([
     { data: { module: 'article', slug: 'sleep', parentCategory: 'sleep', childCategory: 'all' } },
   ],
   ['articles', details({ module: 'article', childCategory: 'all' }), 'ArticleHomeScreen'],
-  ['the trends', details({ module: 'baby', screen: 'see_all_trends' }), 'More/Analytics'],
+  ['the trends', details({ module: 'baby', screen: 'see_all_trends' }), 'Analytics'],
   [
     'a request without a baby',
     message('open_module_edit', { module: 'app-inquiry', appInquiryId: '4' }),

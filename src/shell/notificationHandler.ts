@@ -6,7 +6,7 @@ import type { WaitingAction } from '@/foundation/app/routines';
 import { ContactInquirySourceEnum } from '@/foundation/enums';
 import { openExternalUrl } from '@/foundation/files';
 import { alertBox, decodeHtmlEntities } from '@/foundation/helpers';
-import { navigate, navigateInMore, type RouteName } from '@/foundation/navigation';
+import { navigate, type RouteName } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 
 export const actionOf = (message: WaitingAction) => message.data?.action ?? message.action;
@@ -34,7 +34,7 @@ const to =
 
 const openBaby: Open = ({ screen, babyDetails }) => {
   if (screen === BABY_SCREEN.ACTIVITY_CONFIGURATION) navigate('Tracking');
-  if (screen === BABY_SCREEN.SEE_ALL_TRENDS) navigateInMore('Analytics');
+  if (screen === BABY_SCREEN.SEE_ALL_TRENDS) navigate('Analytics');
   if (screen === BABY_SCREEN.FAMILY_CAREGIVER) {
     trackEvent(AnalyticsEvents.babyProfile.item_pressed, { item: 'Family & Caregiver' });
     navigate('FamilyCareGiver', { babyDetails });

@@ -1,30 +1,22 @@
 import type { ParamsOf } from '@/components/screen';
 import { screens } from './screens';
 
-/** Screens before the sign-in; the first is where the app starts. */
-export const SIGNED_OUT_ROUTES = [
-  'DynamicSplash',
-  'Intro',
-  'Login',
-  'Landing',
-  'SignUp',
-  'SocialSignUp',
-  'Forgot',
-  'ChangePassword',
-  'Otp',
-  'CommonWebView',
-] as const;
+/** Where the app starts, and what leads to the sign-in. */
+const ENTRANCE = ['DynamicSplash', 'Intro', 'Login', 'Landing', 'SignUp', 'SocialSignUp', 'Forgot'] as const;
+
+/** They stay open when somebody signs in or out, and are nothing without what they were given. */
+export const LASTING = ['CommonWebView', 'Otp', 'ChangePassword'] as const;
+
+export const SIGNED_OUT_ROUTES = [...ENTRANCE, ...LASTING] as const;
 
 const FIRST_ROUTES = ['EmailVerification', 'OnBoarding', 'HomeTab'] as const;
 
 /** What a user has before there is a baby. */
 export const ACCOUNT_ROUTES = [
+  ...LASTING,
   // notifications, account security
   'Notification_settings',
   'Notification_list',
-  'CommonWebView',
-  'Otp',
-  'ChangePassword',
   'DeleteAccountInfo',
   'AuthoriseLogin',
   'NewBaby',
@@ -45,24 +37,12 @@ export const ACCOUNT_ROUTES = [
   'RaiseRequest',
 ] as const;
 
-/** The names by which messages and links open screens over the tabs. */
-const KNOWN_ROUTES = [
-  'More',
+/** Messages, links and other screens open them already, before they are built. */
+const STILL_TO_COME = [
   // babies and their activities
-  'BabyProfile',
-  'BabyList',
-  'BabiesList',
-  'BabyIdentificationCardScreen',
   'TimeLineInfoDetail',
-  'Tracking',
-  'Reorder_activity',
-  'SeeAllActivityList',
-  'ActivityUnits',
-  'BabyDetails',
   'Feeding',
   'Pumping',
-  'Sleep',
-  'DiaperChange',
   'OthersActivity',
   'Growth',
   'Teething',
@@ -75,7 +55,6 @@ const KNOWN_ROUTES = [
   'MedicineReview',
   'MedicationEditLog',
   'MedicationDetail',
-  'Vaccination',
   'RecordVaccination',
   'ScheduleNextCustomVaccinationDoseScreen',
   'AddCustomVaccination',
@@ -84,7 +63,6 @@ const KNOWN_ROUTES = [
   // milestones and memories
   'MilestoneDetailsEdit',
   'AddCustomMilestone',
-  'Memories',
   'Memories_Add_Edit',
   'MemoryDetailScreen',
   'MemoryImageSlideShow',
@@ -94,7 +72,6 @@ const KNOWN_ROUTES = [
   'Baby_Schedule',
   'Edit_Baby_Schedule',
   'Add_Activity_Baby_Schedule',
-  'EVENTS_HOME',
   'EVENTS_DETAILS',
   'EVENT_ADD_EDIT',
   // appointments, documents, family and health
@@ -111,7 +88,6 @@ const KNOWN_ROUTES = [
   'DocumentDetail',
   'Allergies',
   'EmergencyInformation',
-  'FamilyCareGiver',
   'ParentInfo',
   'MedicalRecord',
   // consultations, the assistant, community
@@ -187,27 +163,22 @@ export const MORE_ROUTES = [
 
 export const TAB_ROUTES = ['Home', 'MilestoneDetails', 'Calendar', 'Memories', 'MoreStack'] as const;
 
-const elsewhere = new Set<string>([...SIGNED_OUT_ROUTES, ...FIRST_ROUTES, ...TAB_ROUTES, ...MORE_ROUTES]);
+const BELOW: string[] = [...ENTRANCE, ...FIRST_ROUTES, 'Home', 'MoreStack'];
 
-/** Screens over the tabs: where every screen goes that has no other place. */
+/** Screens over all others, from where the way back leads to where one came from. Every new screen is one of them. */
 export const SIGNED_IN_ROUTES = [
-  ...new Set([...ACCOUNT_ROUTES, ...KNOWN_ROUTES, ...Object.keys(screens).filter((route) => !elsewhere.has(route))]),
-];
+  ...new Set([...ACCOUNT_ROUTES, ...MORE_ROUTES, ...TAB_ROUTES, ...STILL_TO_COME, ...Object.keys(screens)]),
+].filter((route) => !BELOW.includes(route));
 
-type Listed =
-  typeof SIGNED_OUT_ROUTES | typeof ACCOUNT_ROUTES | typeof KNOWN_ROUTES | typeof MORE_ROUTES | typeof TAB_ROUTES;
-type Built = keyof typeof screens | 'MoreStack';
+type Listed = typeof ACCOUNT_ROUTES | typeof MORE_ROUTES | typeof TAB_ROUTES | typeof STILL_TO_COME;
 /** Their callers say what they know, until there is a screen that says what it needs. */
-type StillToCome = Record<Exclude<Listed[number], Built>, any>;
-
-interface Navigators {
-  HomeTab: { screen: Exclude<(typeof TAB_ROUTES)[number], 'MoreStack'> } | undefined;
-  MoreStack: { screen: (typeof MORE_ROUTES)[number]; params?: object } | undefined;
-}
+type StillToCome = Record<Exclude<Listed[number], keyof typeof screens | 'MoreStack'>, any>;
 
 declare global {
   namespace ReactNavigation {
-    interface RootParamList extends ParamsOf<typeof screens>, StillToCome, Navigators {}
+    interface RootParamList extends ParamsOf<typeof screens>, StillToCome {
+      HomeTab: { screen: 'Home' } | undefined;
+    }
   }
 }
 

@@ -37,5 +37,8 @@ const SAME_SCREEN: Record<string, string> = {
 
 const known: Record<string, RouteScreen<unknown>> = screens;
 
+/** Whether an address may set the parameter. */
+export const mayCarry = (route: string, param: string) => !!known[route]?.fromAddress.includes(param);
+
 export const screenOf = (route: string): ComponentType<any> =>
   (known[route] ?? known[SAME_SCREEN[route] ?? ''])?.Component ?? Placeholder;

@@ -1,12 +1,12 @@
 import '@/shell/activities';
 import type { Activity, Baby } from '@contract/types';
-import { navigate, navigateInMore } from '@/foundation/navigation';
+import { navigate } from '@/foundation/navigation';
 import { LOCAL_STORAGE_DATA_KEY, saveTimerDataLocal } from '@/foundation/storage';
 import { alerts } from '@/platform/alert';
 import { openActivity } from './open';
 import type { Context } from './pages';
 
-jest.mock('@/foundation/navigation', () => ({ navigate: jest.fn(), navigateInMore: jest.fn() }));
+jest.mock('@/foundation/navigation', () => ({ navigate: jest.fn() }));
 
 const mia = { id: 'mia', firstName: 'Mia', accessType: 'primary', vaccinationRegion: 'IN' } as Baby;
 
@@ -15,10 +15,7 @@ beforeEach(() => {
   for (let alert = alerts.current(); alert; alert = alerts.current()) alerts.close(alert);
 });
 
-const opened = () => [
-  ...jest.mocked(navigate).mock.calls,
-  ...jest.mocked(navigateInMore).mock.calls.map(([route, params]) => [`More > ${route}`, params]),
-];
+const opened = () => jest.mocked(navigate).mock.calls;
 const base = { id: 'r1', startDate: '2026-04-16T08:00:00.000Z', images: [{ original: 'a.jpg' }] };
 const bath = { slug: 'bath-time', category: 'other', title: 'Bath time' };
 
@@ -28,13 +25,13 @@ test.each<[string, Mode, Context, string, object]>([
   ['feeding', 'add', { subType: 'bottle' }, 'Feeding', { passedTab: 2, passedSelectedTitle: 'bottle' }],
   ['diaper', 'add', {}, 'DiaperChange', {}],
   ['diaper-change', 'add', { routineId: 'r' }, 'DiaperChange', { routineId: 'r', navigateFrom: 'Baby_Schedule' }],
-  ['diaper-change', 'detail', {}, 'More > DiaperChangeDetails', { navigateFrom: 'timeline' }],
-  ['teething', 'detail', {}, 'More > TeethingDetails', { navigateFrom: 'timelines' }],
+  ['diaper-change', 'detail', {}, 'DiaperChangeDetails', {}],
+  ['teething', 'detail', {}, 'TeethingDetails', { navigateFrom: 'timelines' }],
   ['milestone', 'detail', {}, 'MilestoneDetails', {}],
   ['bath-time', 'add', { activity: bath }, 'OthersActivity', { activityData: { slug: 'bath-time' } }],
   ['event', 'add', { activity: { ...bath, slug: 'event' } }, 'OthersActivity', { activityData: { slug: 'event' } }],
   ['other', 'add', { subType: 'bath-time' }, 'OthersActivity', { activityData: { slug: 'bath-time' } }],
-  ['bath-time', 'detail', { activity: bath }, 'More > OthersActivityDetails', { title: 'Bath time' }],
+  ['bath-time', 'detail', { activity: bath }, 'OthersActivityDetails', { title: 'Bath time' }],
   ['feeding', 'edit', { record: base as Activity }, 'Feeding', { updateData: { id: 'r1' } }],
   [
     'teething',
@@ -64,7 +61,7 @@ test('a running timer refuses a second one of its kind, for that baby alone', ()
   expect([opened(), onOpen.mock.calls]).toEqual([[], []]);
   openActivity('feeding', 'add', { babyDetails: { ...mia, id: 'leo' }, onOpen });
   openActivity('feeding', 'detail', { babyDetails: mia });
-  expect(opened().map(([route]) => route)).toEqual(['Feeding', 'More > FeedingDetail']);
+  expect(opened().map(([route]) => route)).toEqual(['Feeding', 'FeedingDetail']);
   expect(onOpen).toHaveBeenCalledTimes(1);
 });
 

@@ -12,7 +12,7 @@ import {
 } from '@/foundation/app/routines';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { alertBox } from '@/foundation/helpers';
-import { navigate, navigateInMore, type RouteName } from '@/foundation/navigation';
+import { navigate } from '@/foundation/navigation';
 import { getLocalTimerData } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import type { Context } from './pages';
@@ -49,8 +49,7 @@ export function openActivity(slug: string, mode: Mode, context: Context = {}) {
     return askForRegion(babyDetails, onOpen);
   }
   onOpen?.();
-  const open = (page.inMore ? navigateInMore : navigate) as (route: RouteName, params: object) => void;
-  open(page.route, { babyDetails, ...common[mode](given), ...page.params });
+  navigate<any>(page.route, { babyDetails, ...common[mode](given), ...page.params });
 }
 
 /** The parameters that all screens of a mode get. */
@@ -68,7 +67,6 @@ const common = {
     activity,
     activityData: activity,
     title: activity?.title,
-    navigateFrom: 'timeline',
   }),
   edit: ({ editParams }: Context) => ({ ...editParams }),
 };

@@ -27,8 +27,6 @@ export type Params = Record<string, unknown>;
 
 export interface Page {
   route: RouteName;
-  /** In the stack of the last tab. */
-  inMore?: boolean;
   /** Beside those that all screens of the mode get. */
   params?: Params;
 }
@@ -36,11 +34,6 @@ export interface Page {
 type Own<Name extends RouteName> = Partial<ParamsOfRoute<Name>>;
 
 export const page = <Name extends RouteName>(route: Name, params?: Own<Name>): Page => ({ route, params });
-export const pageInMore = <Name extends RouteName>(route: Name, params?: Own<Name>): Page => ({
-  route,
-  inMore: true,
-  params,
-});
 
 /** The form that logs an activity changes its records too. */
 export const pageToEdit = <Name extends RouteName>(route: Name, record: Activity, params?: Own<Name>): Page => ({

@@ -27,12 +27,10 @@ import type { Review } from './useActivityDetails';
 /** What openers hand to the screens of details. */
 export interface DetailParams {
   babyDetails?: Baby;
-  navigateFrom?: string;
 }
 
 interface ActivityDetailScreenProps {
   review: Review;
-  params?: DetailParams;
   /** The baby's word for the activity where it has one of its own. */
   title?: string;
   /** A `BannerScreenEnum` value. */
@@ -48,7 +46,6 @@ interface ActivityDetailScreenProps {
  */
 export function ActivityDetailScreen({
   review,
-  params = {},
   title: ownTitle,
   banners,
   menu = [],
@@ -85,7 +82,6 @@ export function ActivityDetailScreen({
           babyDetails={baby}
           activityType={activity}
           subHeaderTitle={title}
-          navigateFrom={params.navigateFrom}
           dataForMoreOption={[
             ...menu,
             {

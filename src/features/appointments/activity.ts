@@ -1,4 +1,4 @@
-import { page, pageInMore } from '@/features/activities/pages';
+import { page } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { colors } from '@/foundation/theme';
@@ -8,5 +8,5 @@ export const appointments: ActivityKind = {
   type: Type.APPOINTMENT,
   colors: { [Type.APPOINTMENT]: colors.cornflowerBlue },
   add: () => page('APPOINTMENTS_ADD_EDIT'),
-  detail: () => pageInMore('Appointments'),
+  detail: () => page('Appointments'),
 };

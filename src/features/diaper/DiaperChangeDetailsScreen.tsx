@@ -11,11 +11,11 @@ import { diaperReview } from './review';
 
 /** The diaper changes of a baby. */
 export default function DiaperChangeDetailsScreen() {
-  const params = useParams<'DiaperChangeDetails'>();
-  const review = useActivityDetails(diaperReview, params.babyDetails);
+  const { babyDetails } = useParams<'DiaperChangeDetails'>();
+  const review = useActivityDetails(diaperReview, babyDetails);
   const count = totalCount(review.details?.summaryData?.results);
   return (
-    <ActivityDetailScreen review={review} params={params} banners={BannerScreenEnum.DIAPER_DASHBOARD}>
+    <ActivityDetailScreen review={review} banners={BannerScreenEnum.DIAPER_DASHBOARD}>
       <LastRecordCard review={review} />
       <ActivityCalendar
         review={review}

@@ -1,5 +1,5 @@
 import { ACTIVITY_TYPE } from '@contract/codes';
-import { page, pageInMore, pageToEdit } from '@/features/activities/pages';
+import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { ago, chosen, joined, linesOf } from '@/features/activities/words';
 import { sharedDataKey } from '@/foundation/config';
@@ -21,7 +21,7 @@ export const diaper: ActivityKind = {
   },
 
   add: () => page('DiaperChange'),
-  detail: () => pageInMore('DiaperChangeDetails'),
+  detail: () => page('DiaperChangeDetails'),
   edit: (record) => pageToEdit('DiaperChange', record),
 
   describe: ({ diaper }) => ({

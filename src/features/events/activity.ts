@@ -1,4 +1,4 @@
-import { page, pageInMore } from '@/features/activities/pages';
+import { page } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { colors } from '@/foundation/theme';
@@ -8,5 +8,5 @@ export const events: ActivityKind = {
   type: Type.EVENT,
   colors: { [Type.EVENT]: colors.lavenderMist3 },
   add: () => page('EVENT_ADD_EDIT'),
-  detail: () => pageInMore('EVENTS_HOME'),
+  detail: () => page('EVENTS_HOME'),
 };

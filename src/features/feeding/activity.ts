@@ -1,6 +1,6 @@
 import { ACTIVITY_TYPE, FEED_TYPE } from '@contract/codes';
 import type { Nursing } from '@contract/types';
-import { page, pageInMore, pageToEdit } from '@/features/activities/pages';
+import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind, Line } from '@/features/activities/register';
 import { termText } from '@/features/activities/terms';
 import { ago, chosen, type Description, lasted, linesOf, measure, type Reader } from '@/features/activities/words';
@@ -70,7 +70,7 @@ export const feeding: ActivityKind = {
       passedTab: subType && FEEDS.includes(subType) ? FEEDS.indexOf(subType) + 1 : undefined,
       scheduleItem: routineId ? { ...activity, otherActivityType: subType } : undefined,
     }),
-  detail: () => pageInMore('FeedingDetail'),
+  detail: () => page('FeedingDetail'),
   edit: (record) => pageToEdit('Feeding', record),
 
   describe({ feeding }, reader) {

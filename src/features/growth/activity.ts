@@ -1,5 +1,5 @@
 import { ACTIVITY_TYPE } from '@contract/codes';
-import { page, pageInMore, pageToEdit } from '@/features/activities/pages';
+import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { ago, grown, joined, linesOf } from '@/features/activities/words';
 import { ageCalculator, isDayOfBirth } from '@/foundation/dates';
@@ -20,7 +20,7 @@ export const growth: ActivityKind = {
   },
 
   add: ({ selectedDate }) => page('Growth', { data: {}, vaccinationDateTime: selectedDate }),
-  detail: () => pageInMore('GrowthDetails'),
+  detail: () => page('GrowthDetails'),
   edit: (record) => pageToEdit('Growth', record),
   // What a baby measured at its birth belongs to the baby.
   mayDelete: ({ startDate }, { dob }) => !isDayOfBirth(dob, startDate),

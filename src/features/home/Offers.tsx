@@ -8,7 +8,7 @@ import { useAdhocBanner } from '@/features/banners/useBanners';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { adhocBannerSlug as SLUG } from '@/foundation/config';
 import { AppBannerPlacementEnum, BannerScreenEnum, BTActivityTypeEnum as Type } from '@/foundation/enums';
-import { navigateInMore } from '@/foundation/navigation';
+import { navigate } from '@/foundation/navigation';
 import { RfW } from '@/foundation/theme';
 import { countryOfTimezone } from '@/foundation/timezones';
 import { deviceTimezone } from '@/platform/deviceInfo';
@@ -35,7 +35,7 @@ export function Offers({ baby }: { baby: Baby }) {
   }
   return (
     <>
-      <AdhocBanners banner={trends} onPress={() => navigateInMore('Analytics')} />
+      <AdhocBanners banner={trends} onPress={() => navigate('Analytics')} />
       {medicines && !medicines.medicinesExists && <AdhocBanners banner={noMedicines} onPress={addMedicine} />}
       <View style={styles.row}>
         {row.map((banner, at) => (

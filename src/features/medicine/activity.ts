@@ -1,7 +1,7 @@
 import { ACTIVITY_STATUS, ACTIVITY_TYPE, MEDICINE_FREQUENCY } from '@contract/codes';
 import type { Activity } from '@contract/types';
 import { optionText } from '@/features/activities/options';
-import { page, pageInMore } from '@/features/activities/pages';
+import { page } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { ago, joined, linesOf, taken } from '@/features/activities/words';
 import { formatDate } from '@/foundation/dates';
@@ -21,7 +21,7 @@ export const medicine: ActivityKind = {
   colors: { medicine: colors.cyanBlue },
 
   add: () => page('Medicine', { navigateFrom: 'babyDetails' }),
-  detail: () => pageInMore('MedicineDetails'),
+  detail: () => page('MedicineDetails'),
   edit: (record) =>
     page('MedicationEditLog', {
       modalTitle: localize(isPending(record) ? 'activity.logMedication' : 'activity.editMedicationLog'),

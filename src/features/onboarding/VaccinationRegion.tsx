@@ -17,7 +17,7 @@ import { useBabyChanges } from '@/features/babies/useBabyChanges';
 import { checkPrimaryOrGuardian } from '@/foundation/activity';
 import { TaxonomyTypeEnum } from '@/foundation/enums';
 import { alertBox } from '@/foundation/helpers';
-import { navigateInMore } from '@/foundation/navigation';
+import { navigate } from '@/foundation/navigation';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfW } from '@/foundation/theme';
@@ -75,7 +75,7 @@ export function VaccinationRegion({ navigateFrom = '', appointmentId = '' }: Vac
     if (APPOINTMENTS.includes(navigateFrom)) {
       const params = { babyDetails, appointmentId, data: {}, navigateFrom };
       navigation.replace('SelectedVaccinationAgainstScreen', params);
-    } else navigateInMore('Vaccination', { babyDetails, navigateFrom: 'timelines' });
+    } else navigate('Vaccination', { babyDetails, navigateFrom: 'timelines' });
   }
 
   return (

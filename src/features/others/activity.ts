@@ -1,6 +1,6 @@
 import { ACTIVITY_TYPE } from '@contract/codes';
 import type { OtherDetails } from '@contract/types';
-import { page, pageInMore, pageToEdit } from '@/features/activities/pages';
+import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { termText } from '@/features/activities/terms';
 import { activityName, activityVisual } from '@/features/activities/visual';
@@ -44,7 +44,7 @@ export const others: ActivityKind = {
     page('OthersActivity', { activityData: { ...activity, slug: subType || activity?.slug } }),
   detail({ activity, subType }) {
     const slug = subType || activity?.slug;
-    return pageInMore('OthersActivityDetails', {
+    return page('OthersActivityDetails', {
       activityData: { ...activity, slug: slug === ACTIVITY_TYPE.OTHER ? '' : slug },
       title: activity?.title ?? localize('activity.othersActivities'),
     });

@@ -18,7 +18,7 @@ import { NotificationActionPopup } from '@/features/notifications/NotificationAc
 import { AppUpdateAvailableCard } from '@/features/updates/AppUpdateAvailableCard';
 import { babyDetailSelector } from '@/foundation/app/selectors';
 import { AppBannerTypeEnum, BannerScreenEnum, AppBannerPlacementEnum as Placement } from '@/foundation/enums';
-import { navigate, navigateInMore } from '@/foundation/navigation';
+import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
 import { BabyActivityList } from './BabyActivityList';
@@ -39,19 +39,19 @@ const FEATURES: Feature[][] = [
       title: 'more.appointments',
       text: 'more.subTitleAppointment',
       icon: 'calendar-check',
-      open: () => navigateInMore('Appointments'),
+      open: () => navigate('Appointments'),
     },
     {
       title: 'more.events',
       text: 'more.subTitleEvents',
       icon: 'party-popper',
-      open: () => navigateInMore('EVENTS_HOME'),
+      open: () => navigate('EVENTS_HOME'),
     },
     {
       title: 'more.analytics',
       text: 'more.subTitleAnalytics',
       icon: 'chart-line',
-      open: () => navigateInMore('Analytics'),
+      open: () => navigate('Analytics'),
     },
     {
       title: 'more.documents',
@@ -117,7 +117,7 @@ export default catchError(function MoreScreen({ setTabBarVisible }: MoreScreenPr
   };
   return (
     <View style={[styles.page, { paddingTop: insets.top }]}>
-      <BabyHeader screen="more" isBacknavigationNeeded={false} scrollY={scrollY} />
+      <BabyHeader screen="more" scrollY={scrollY} />
       <VirtualizedList onScroll={follow} contentContainerStyle={styles.list}>
         <View style={styles.content}>
           <AppUpdateAvailableCard />

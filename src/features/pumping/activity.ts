@@ -1,5 +1,5 @@
 import { ACTIVITY_TYPE } from '@contract/codes';
-import { page, pageInMore, pageToEdit } from '@/features/activities/pages';
+import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { ago, joined, linesOf, measure } from '@/features/activities/words';
 import { milkKept } from '@/features/feeding/options';
@@ -32,7 +32,7 @@ export const pumping: ActivityKind = {
   },
 
   add: () => page('Pumping'),
-  detail: () => pageInMore('PumpingDetail'),
+  detail: () => page('PumpingDetail'),
   edit: (record) => pageToEdit('Pumping', record),
 
   describe({ pumping }, reader) {

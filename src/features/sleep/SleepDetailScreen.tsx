@@ -12,11 +12,11 @@ import { sleepReview, totalAsleep } from './review';
 
 /** The naps and nights of a baby. */
 export default function SleepDetailScreen() {
-  const params = useParams<'SleepDetail'>();
-  const review = useActivityDetails(sleepReview, params.babyDetails);
+  const { babyDetails } = useParams<'SleepDetail'>();
+  const review = useActivityDetails(sleepReview, babyDetails);
   const total = lasted(totalAsleep(review.details?.summaryData?.results));
   return (
-    <ActivityDetailScreen review={review} params={params} banners={BannerScreenEnum.SLEEP_DASHBOARD}>
+    <ActivityDetailScreen review={review} banners={BannerScreenEnum.SLEEP_DASHBOARD}>
       <LiveTimerCard kind="sleep" baby={review.baby} />
       <LastRecordCard review={review} />
       <ActivityCalendar review={review} total={{ value: total, caption: localize('sleep.asleep') }} />

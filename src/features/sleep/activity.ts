@@ -1,5 +1,5 @@
 import { ACTIVITY_TYPE } from '@contract/codes';
-import { page, pageInMore, pageToEdit } from '@/features/activities/pages';
+import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { ago, joined, lasted } from '@/features/activities/words';
 import { setAllBabySleepTimerData, setTimerData } from '@/foundation/app/routines';
@@ -34,7 +34,7 @@ export const sleep: ActivityKind = {
   },
 
   add: () => page('Sleep'),
-  detail: () => pageInMore('SleepDetail'),
+  detail: () => page('SleepDetail'),
   edit: (record) => pageToEdit('Sleep', record),
 
   describe: ({ sleep }) => ({

@@ -1,5 +1,5 @@
 import { ACTIVITY_TYPE } from '@contract/codes';
-import { page, pageInMore, pageToEdit } from '@/features/activities/pages';
+import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { termText } from '@/features/activities/terms';
 import { ago, degrees, grown, linesOf, symptomWords } from '@/features/activities/words';
@@ -11,7 +11,7 @@ export const symptoms: ActivityKind = {
   colors: { symptoms: colors.blueKoi },
 
   add: () => page('AddSymptoms'),
-  detail: () => pageInMore('SymptomsDetail'),
+  detail: () => page('SymptomsDetail'),
   edit: (record) => pageToEdit('AddSymptoms', record),
 
   describe({ symptoms }, reader) {

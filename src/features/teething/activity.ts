@@ -1,6 +1,6 @@
 import { ACTIVITY_TYPE } from '@contract/codes';
 import type { Teething } from '@contract/types';
-import { page, pageInMore } from '@/features/activities/pages';
+import { page } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { termText } from '@/features/activities/terms';
 import { ago, linesOf, symptomWords } from '@/features/activities/words';
@@ -19,12 +19,12 @@ export const teething: ActivityKind = {
   colors: { teething: colors.turquoiseBlue },
 
   // A tooth is chosen on the chart first.
-  add: ({ activity }) => pageInMore('TeethingDetails', { activity, navigateFrom: 'timelines' }),
-  detail: () => pageInMore('TeethingDetails', { navigateFrom: 'timelines' }),
+  add: ({ activity }) => page('TeethingDetails', { activity, navigateFrom: 'timelines' }),
+  detail: () => page('TeethingDetails', { navigateFrom: 'timelines' }),
   edit: (record, { editParams }) =>
     editParams?.formMainDashBoard
       ? page('Teething', { activity: record, navigateFrom: 'timeline' })
-      : pageInMore('TeethingDetails', { activity: record, navigateFrom: 'timeline' }),
+      : page('TeethingDetails', { activity: record, navigateFrom: 'timeline' }),
 
   describe: ({ teething }) => ({
     title: termText(teething?.tooth),

@@ -1,5 +1,5 @@
 import { ACTIVITY_TYPE } from '@contract/codes';
-import { page, pageInMore, pageToEdit } from '@/features/activities/pages';
+import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { ago, chosen, degrees, joined, linesOf, symptomWords } from '@/features/activities/words';
 import { colors } from '@/foundation/theme';
@@ -12,7 +12,7 @@ export const temperature: ActivityKind = {
   colors: { temperature: colors.salmonPink },
 
   add: () => page('Temperature'),
-  detail: () => pageInMore('TemperatureDetails'),
+  detail: () => page('TemperatureDetails'),
   edit: (record) => pageToEdit('Temperature', record),
 
   describe: ({ temperature }, reader) => ({

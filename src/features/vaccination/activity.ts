@@ -1,5 +1,5 @@
 import { ACTIVITY_TYPE } from '@contract/codes';
-import { page, pageInMore } from '@/features/activities/pages';
+import { page } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { doneOrChanged, isCompleted, joined, linesOf, symptomWords, taken } from '@/features/activities/words';
 import { decodeHtmlEntities } from '@/foundation/helpers';
@@ -13,7 +13,7 @@ export const vaccination: ActivityKind = {
   colors: { vaccination: colors.palePurple },
 
   add: () => page('SelectedVaccinationAgainstScreen', { data: {} }),
-  detail: () => pageInMore('Vaccination', { navigateFrom: 'timelines' }),
+  detail: () => page('Vaccination', { navigateFrom: 'timelines' }),
   edit: (record) => page('RecordVaccination', { data: record, editId: record.id }),
 
   describe(record, { full }) {

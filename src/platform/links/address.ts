@@ -1,5 +1,6 @@
 /** Only a browser has an address bar. */
 export const pageAddress = () => '';
+export const layBeneath = (_address: string) => {};
 export const tabStorage: Pick<Storage, 'getItem' | 'setItem' | 'clear'> = {
   getItem: () => null,
   setItem: () => {},

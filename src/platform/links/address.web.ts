@@ -1,4 +1,16 @@
 /** The address of the page, without its origin. */
 export const pageAddress = () => window.location.pathname + window.location.search;
+
+/** A reload finds the pages of before. */
+const isFirstVisit = !window.history.state;
+/** For the browser's way back from a page that was opened by its address. */
+export function layBeneath(address: string) {
+  if (!isFirstVisit) return;
+  const { state } = window.history;
+  const opened = pageAddress();
+  window.history.replaceState(null, '', address);
+  window.history.pushState(state, '', opened);
+}
+
 /** Lives as long as the tab, across reloads. */
 export const tabStorage: Pick<Storage, 'getItem' | 'setItem' | 'clear'> = window.sessionStorage;
