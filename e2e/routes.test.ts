@@ -1,0 +1,90 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { UserId } from '@contract/types';
+import type { Page } from 'playwright-core';
+import { atHome, startApp } from './support';
+
+const app = startApp(async ({ services: { db, events }, babiesOf }) => {
+  const ana = await db.row<{ id: UserId }>`select id from users where email = 'ana@example.org'`;
+  const payload = {
+    module: 'patient-tracking-activity',
+    activityType: 'sleep',
+    patientId: (await babiesOf('ana')).Mia!.id,
+  };
+  await events.push([ana!.id], { title: 'How Mia slept', action: 'open_module_details', payload });
+});
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).waitFor();
+
+/** Whatever leads away again has done so by then. */
+const LATE = 700;
+
+/** The app was used before and closed since: its device remembers the babies and what was shown of them. */
+async function closedApp() {
+  const page = await app.signIn('ana');
+  await page.getByRole('heading', { name: 'Mia', exact: true }).waitFor();
+  await page
+    .getByRole('button', { name: /^Sleep/ })
+    .first()
+    .waitFor();
+  return page;
+}
+
+test('links open what they name from a closed app, with the home screen behind it', async () => {
+  const page = await closedApp();
+  const babies = await app.babiesOf('ana');
+  for (const [who, link, opens] of [
+    ['Mia', 'isFromWidget=true&activityType=sleep&action=show', '/sleep-detail'],
+    ['Leo', 'isFromNotification=true&activityType=sleep&action=show', '/sleep-detail'],
+    ['Mia', 'isFromWidget=true&activityType=sleep&action=start', '/sleep'],
+    ['Leo', 'isFromWidget=true&activityType=diaper&action=show', '/diaper-change-details'],
+    ['Mia', 'action=open_module_details&module=patient-tracking-activity&activityType=sleep', '/sleep-detail'],
+  ] as const) {
+    await page.goto(`/open?${link}&babyId=${babies[who]!.id}&patientId=${babies[who]!.id}`);
+    await page.waitForURL(`**${opens}`);
+    await page.waitForTimeout(LATE);
+    assert.equal(new URL(page.url()).pathname, opens, link);
+    await page.goBack();
+    await atHome(page);
+    await heading(page, who);
+  }
+});
+
+test('back leads from what a message opened to the inbox, and on to the home screen', async () => {
+  const page = await closedApp();
+  await page.getByRole('button', { name: 'Notifications' }).click();
+  const message = page.getByRole('button', { name: 'How Mia slept' });
+  for (const back of [() => page.goBack(), () => page.getByRole('button', { name: 'Back' }).click()]) {
+    await message.click();
+    await heading(page, 'Sleep');
+    await back();
+    await message.waitFor();
+  }
+  await page.goBack();
+  await atHome(page);
+});
+
+test('the home screen lies behind a page that was opened by its address, also after a reload', async () => {
+  const page = await app.signIn('ana', '/baby-profile');
+  await heading(page, 'Baby details');
+  await page.reload();
+  await heading(page, 'Baby details');
+  await page.goBack();
+  await atHome(page);
+});
+
+test('an address shows no foreign page under our header, and sends nothing', async () => {
+  const page = await closedApp();
+  const sent = app.services.mails.sent.length;
+  const foreign = encodeURIComponent(`${app.url}/api/foreign`);
+  for (const address of [
+    `/common-web-view?title=Sign%20in%20again&uri=${foreign}`,
+    '/common-web-view?title=Sign%20in%20again&html=%3Cinput%3E',
+    '/otp?loginForward=true&email=ana@example.org',
+    '/email-verification?loginForward=true&email=ana@example.org',
+  ]) {
+    await page.goto(address);
+    await atHome(page);
+    assert.equal(await page.locator('iframe').count(), 0);
+  }
+  assert.equal(app.services.mails.sent.length, sent);
+});
