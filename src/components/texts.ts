@@ -90,8 +90,6 @@ export const texts: Texts = {
   'common.timeOfDay': ['Before or after noon', 'दोपहर से पहले या बाद'],
   'document.addUptoImages': ['Up to {maxNumberOfDocument} photos', 'ज़्यादा से ज़्यादा {maxNumberOfDocument} फ़ोटो'],
   'document.attachment': ['Attachment', 'अटैचमेंट'],
-  'document.pdfOrImageFormat': ['A PDF or a photo', 'PDF या फ़ोटो'],
-  'document.uploadDocument': ['Upload a document', 'डॉक्यूमेंट अपलोड करें'],
   'loading.takesLong': [
     'This is taking longer than it should. Please check your connection.',
     'इसमें ज़्यादा समय लग रहा है। कृपया अपना इंटरनेट देखें।',
@@ -120,7 +118,6 @@ export const texts: Texts = {
   'profile.chooseFromGallery': ['Choose from your photos', 'अपनी फ़ोटो में से चुनें'],
   'profile.editProfilePhoto': ['Edit profile photo', 'प्रोफ़ाइल फ़ोटो बदलें'],
   'profile.gender': ['Gender', 'जेंडर'],
-  'profile.selectFromGallery': ['Choose from your photos', 'अपनी फ़ोटो में से चुनें'],
   'profile.takePhoto': ['Take a photo', 'फ़ोटो लें'],
   'profile.useAvatar': ['Use an avatar', 'अवतार लगाएँ'],
   'repeat.days': ['On these days', 'किन दिनों'],

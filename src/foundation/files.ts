@@ -81,21 +81,16 @@ export function getArticleImageUrl(record: Record<string, any> | null | undefine
   return /^https?:\/\//.test(value) ? value : below(CONFIG.BASE_IMAGE_URL, value);
 }
 
-export const urlToBase64 = base64Of;
-
 export async function convertToLocalFile(url: string, media: Media): Promise<string> {
   const subtype = media?.type?.split('/')[1] ?? 'mp4';
   return files.cache(url, `${randomName()}.${subtype}`).catch(() => url);
 }
 
-/** A picture's content as an address. What shows it looks at the content, whatever the type says. */
-export const pictureAddress = (base64: string) => `data:image/png;base64,${base64}`;
-
 /** The media as an address that the share sheet takes. */
 export async function fetchImage(media: Upload, baseUrl: string): Promise<string> {
   const url = below(baseUrl, media.original);
   if (Platform.OS === 'ios' && media.type.startsWith('video')) return convertToLocalFile(url, media);
-  return `data:${media.type};base64,${await urlToBase64(url)}`;
+  return `data:${media.type};base64,${await base64Of(url)}`;
 }
 
 export const fetchAndConvertImagesAndVideoToBase64 = (media: Upload[]) =>

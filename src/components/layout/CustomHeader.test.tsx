@@ -64,8 +64,8 @@ test('the menu closes, then runs the option or opens its questions', () => {
       <CustomHeader
         titleText="Sleep"
         dataForMoreOption={[
-          { title: 'Edit', onPress: edit, isOpenFaqPage: true },
-          { title: 'Help', isOpenFaqPage: true, module: 'activity' },
+          { title: 'Edit', icon: 'pencil', onPress: edit },
+          { title: 'Help', icon: 'help', faq: { module: 'activity' } },
         ]}
       />
     </NavigationContext>,

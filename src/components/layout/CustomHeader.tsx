@@ -4,10 +4,10 @@ import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
 import { Touch } from '../buttons/Touch';
+import { type MenuOption, MoreOptionCardWithIcon } from '../dialogs/MoreOptionCardWithIcon';
 import { useBackKey, useNavigationAround } from '../navigation';
 import { Icon, type IconName } from '../pictures/Icon';
 import { CustomText, type } from '../words/CustomText';
-import { type MenuOption, MoreOptionCardWithIcon } from './MoreOptionCardWithIcon';
 
 interface CustomHeaderProps {
   titleText: string;
@@ -95,11 +95,7 @@ export const CustomHeader = memo(function CustomHeader({
         </View>
       </View>
       {hasMenu && (
-        <MoreOptionCardWithIcon
-          modalVisible={menuOpen}
-          closeModal={() => setMenuOpen(false)}
-          data={dataForMoreOption}
-        />
+        <MoreOptionCardWithIcon visible={menuOpen} onClose={() => setMenuOpen(false)} options={dataForMoreOption} />
       )}
     </>
   );

@@ -36,7 +36,6 @@ function Form({ first, lists, running, unsent }: FormProps) {
   };
   return (
     <CustomDocumentSelect
-      viewType="square"
       snapCount={3}
       defaultImage={list}
       onUploadData={take}

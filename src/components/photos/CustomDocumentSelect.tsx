@@ -1,63 +1,51 @@
 import type { FileFor } from '@contract/codes';
 import type { Attachment, Upload } from '@contract/types';
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
 import { getNetworkStateSelector } from '@/foundation/app/selectors';
 import { useUpload } from '@/foundation/app/useUpload';
 import { ModuleTypeEnum } from '@/foundation/enums';
-import { pictureAddress, thumbnailUrl } from '@/foundation/files';
+import { thumbnailUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { RoundedButton } from '../buttons/RoundedButton';
 import { Touch } from '../buttons/Touch';
+import { Card } from '../layout/Card';
 import { CustomImage } from '../pictures/CustomImage';
 import { Icon } from '../pictures/Icon';
 import { CustomText, type } from '../words/CustomText';
-import { CustomDocumentSelectWrapper } from './CustomDocumentSelectWrapper';
 import { ImageViewer } from './ImageViewer';
 import { type PickedFile, toUpload } from './pickedFile';
-import { UploadDocumentMultiple } from './UploadDocumentMultiple';
+import { type PickerSheetProps, UploadDocumentMultiple } from './UploadDocumentMultiple';
 
-/** A stored file; records of all features refer to it by its `id`. */
-export type AttachmentRecord = Attachment;
 /** Stored, or picked and still on its way. Only a stored file has a `filename`, only a picked one a `path`. */
-type Item = Partial<Upload & PickedFile> & { url?: string };
+type Item = Partial<Upload & PickedFile>;
 
-interface DocumentSelectProps {
-  /** The caller's list; the field follows it. */
-  defaultImage?: AttachmentRecord[] | null;
+interface CustomDocumentSelectProps {
+  /** The caller's list; the field follows it. Records refer to these files by their `id`. */
+  defaultImage?: Attachment[] | null;
   /** Receives the whole new list after an upload or a removal. */
-  onUploadData: (list: AttachmentRecord[]) => void;
+  onUploadData: (list: Attachment[]) => void;
   uploadRunning: (running: boolean) => void;
   /** True while there are files that found no way to the server: saved now, the record would lack them. */
   uploadFailed?: (waiting: boolean) => void;
   /** The most files that the list may hold. */
   snapCount?: number;
-  /** "square" for tiles; otherwise rows. */
-  viewType?: string;
+  /** Takes documents as well. */
+  documents?: PickerSheetProps['documents'];
   title?: string;
-  isShowSubtext?: boolean;
   forType?: FileFor;
-  /** The field stands in a sheet over a screen. */
-  isForModal?: boolean;
-  deleteEnable?: boolean;
-  isHiddenAddButton?: boolean;
-  /** In place of opening the picker sheet. */
-  onPressPlus?: () => void;
+  /** When the photos were taken. */
   uploadDate?: string;
-  showMediaInfo?: boolean;
-  containerStyle?: StyleProp<ViewStyle>;
-  squareWrapperStyle?: StyleProp<ViewStyle>;
 }
 
 const isPdf = (item: Item) => (item.type ?? item.mime) === 'application/pdf';
 const isSame = (one: Item, other: Item) => one.fileName === other.fileName && one.filename === other.filename;
 
 function addressOf(item: Item) {
-  if (item.path && !item.filename) return item.path;
-  return item.base64 ? pictureAddress(item.base64) : thumbnailUrl(item);
+  return item.path && !item.filename ? item.path : thumbnailUrl(item);
 }
 
 /** The attachments of a record: uploads what is picked, and hands the form the list of stored files. */
@@ -67,19 +55,11 @@ export function CustomDocumentSelect({
   uploadRunning,
   uploadFailed,
   snapCount = 1,
-  viewType,
+  documents,
   title = localize('common.addAPhoto'),
-  isShowSubtext = true,
   forType = ModuleTypeEnum.BABY_TRACKING,
-  isForModal = false,
-  deleteEnable = true,
-  isHiddenAddButton = false,
-  onPressPlus,
-  uploadDate = '',
-  showMediaInfo = true,
-  containerStyle,
-  squareWrapperStyle,
-}: DocumentSelectProps) {
+  uploadDate,
+}: CustomDocumentSelectProps) {
   const [stored, setStored] = useState(defaultImage ?? []);
   const latest = useRef(stored); // files may be removed while others go up
   const going = useRef<PickedFile[]>([]);
@@ -92,7 +72,7 @@ export function CustomDocumentSelect({
   const waiting = busy || mayRetry ? picked : [];
   const isUnsent = !busy && waiting.length > 0;
 
-  function keep(list: AttachmentRecord[]) {
+  function keep(list: Attachment[]) {
     latest.current = list;
     setStored(list);
   }
@@ -141,45 +121,51 @@ export function CustomDocumentSelect({
   const shown: Item[] = [...stored, ...waiting];
   const room = snapCount - shown.length;
   const open = () => setPicking(true);
-  const layout = { items: shown, view: (item: Item) => !isPdf(item) && setViewed(item), remove };
 
   return (
-    <CustomDocumentSelectWrapper
-      title={title}
-      showAddButton={!shown.length && !isHiddenAddButton}
-      onPress={onPressPlus ?? open}
-      count={shown.length}
-      maxNumberOfDocument={snapCount}
-      isShowSubtext={isShowSubtext}
-      wrapperStyle={squareWrapperStyle}
-    >
-      {shown.length > 0 && (
-        <View style={[styles.content, containerStyle]}>
-          {viewType === 'square' ? (
-            <Tiles
-              {...layout}
-              wide={snapCount === 1}
-              deletable={deleteEnable}
-              onAdd={room > 0 && !isHiddenAddButton ? open : undefined}
-              busy={busy}
-            />
-          ) : (
-            <Rows {...layout} />
+    <View style={styles.frame}>
+      <Card style={styles.card}>
+        <View style={styles.line}>
+          <CustomText {...type.value} style={styles.fill}>
+            {title}
+          </CustomText>
+          {!shown.length && (
+            <Touch onPress={open} label={title} hitSlop={4} style={styles.plus}>
+              <Icon name="plus" size={20} color={colors.primary} />
+            </Touch>
           )}
-          {busy && (
-            <View style={styles.line} aria-live="polite">
-              <CustomText {...type.quiet}>{localize('common.documentUpload')}</CustomText>
-              {!isForModal && <ActivityIndicator size="small" color={colors.primary} />}
-            </View>
-          )}
-          {isUnsent && (
-            <View style={styles.line} aria-live="polite">
-              <CustomText {...type.quiet} color={tones.danger} style={styles.fill}>
-                {localize('media.notUploaded')}
-              </CustomText>
-              <RoundedButton title={localize('media.tryAgain')} look="text" onPress={() => send(waiting)} />
-            </View>
-          )}
+        </View>
+        {shown.length > 0 && (
+          <Tiles
+            items={shown}
+            view={(item) => !isPdf(item) && setViewed(item)}
+            remove={remove}
+            wide={snapCount === 1}
+            onAdd={room > 0 ? open : undefined}
+            busy={busy}
+          />
+        )}
+        {busy && (
+          <View style={styles.line} aria-live="polite">
+            <CustomText {...type.quiet}>{localize('common.documentUpload')}</CustomText>
+            <ActivityIndicator size="small" color={colors.primary} />
+          </View>
+        )}
+        {isUnsent && (
+          <View style={styles.line} aria-live="polite">
+            <CustomText {...type.quiet} color={tones.danger} style={styles.fill}>
+              {localize('media.notUploaded')}
+            </CustomText>
+            <RoundedButton title={localize('media.tryAgain')} look="text" onPress={() => send(waiting)} />
+          </View>
+        )}
+      </Card>
+      {snapCount > 1 && (
+        <View style={styles.count}>
+          <CustomText {...type.caption}>
+            {localize('document.addUptoImages', { maxNumberOfDocument: snapCount })}
+          </CustomText>
+          <CustomText {...type.caption}>{`${shown.length}/${snapCount}`}</CustomText>
         </View>
       )}
       {picking && (
@@ -188,26 +174,18 @@ export function CustomDocumentSelect({
           handleClose={() => setPicking(false)}
           handleUpload={(files) => send([...waiting, ...files])}
           snapCount={room}
-          isCompress={false}
-          isBase64={false}
+          documents={documents}
         />
       )}
       <ImageViewer
-        modalVisible={Boolean(viewed)}
-        backButtonHandler={() => setViewed(undefined)}
-        dataImageUrl={viewed && addressOf(viewed)}
-        imageInfo={viewed}
-        imageUploadDate={uploadDate}
-        showMediaInfo={showMediaInfo}
+        visible={Boolean(viewed)}
+        onClose={() => setViewed(undefined)}
+        title={localize('document.attachment')}
+        media={viewed ? [{ ...viewed, url: addressOf(viewed) }] : []}
+        date={uploadDate}
       />
-    </CustomDocumentSelectWrapper>
+    </View>
   );
-}
-
-interface LayoutProps {
-  items: Item[];
-  view: (item: Item) => void;
-  remove: (item: Item) => void;
 }
 
 const Face = ({ item, width, height }: { item: Item; width: number; height: number }) =>
@@ -219,14 +197,16 @@ const Face = ({ item, width, height }: { item: Item; width: number; height: numb
 
 const nameOf = (at: number) => localize('media.attachmentNumber', { number: at + 1 });
 
-interface TilesProps extends LayoutProps {
+interface TilesProps {
+  items: Item[];
+  view: (item: Item) => void;
+  remove: (item: Item) => void;
   wide: boolean;
-  deletable: boolean;
   onAdd?: () => void;
   busy: boolean;
 }
 
-function Tiles({ items, view, remove, wide, deletable, onAdd, busy }: TilesProps) {
+function Tiles({ items, view, remove, wide, onAdd, busy }: TilesProps) {
   const size = { width: wide ? WIDE : TILE, height: TILE };
   return (
     <View style={styles.tiles}>
@@ -239,16 +219,14 @@ function Tiles({ items, view, remove, wide, deletable, onAdd, busy }: TilesProps
           >
             <Face item={item} {...size} />
           </Touch>
-          {deletable && (
-            <Touch
-              onPress={() => remove(item)}
-              label={localize('media.remove', { name: nameOf(at) })}
-              hitSlop={8}
-              style={styles.delete}
-            >
-              <Icon name="trash" size={16} color={tones.danger} />
-            </Touch>
-          )}
+          <Touch
+            onPress={() => remove(item)}
+            label={localize('media.remove', { name: nameOf(at) })}
+            hitSlop={8}
+            style={styles.delete}
+          >
+            <Icon name="trash" size={16} color={tones.danger} />
+          </Touch>
         </View>
       ))}
       {onAdd && (
@@ -265,30 +243,22 @@ function Tiles({ items, view, remove, wide, deletable, onAdd, busy }: TilesProps
   );
 }
 
-const Rows = ({ items, view, remove }: LayoutProps) => (
-  <View>
-    <CustomText {...type.caption}>{localize('common.attachments')}</CustomText>
-    {items.map((item, at) => (
-      <View key={item.filename ?? item.fileName ?? at} style={styles.line}>
-        <Touch onPress={() => view(item)} label={nameOf(at)} style={[styles.line, styles.fill]}>
-          <Face item={item} width={32} height={32} />
-          <CustomText {...type.body}>{isPdf(item) ? 'attachment.pdf' : 'attachment.png'}</CustomText>
-        </Touch>
-        <Touch onPress={() => remove(item)} label={localize('media.remove', { name: nameOf(at) })} hitSlop={12}>
-          <Icon name="trash" size={20} color={tones.danger} />
-        </Touch>
-      </View>
-    ))}
-    <CustomText {...type.caption}>{localize('common.uploadTitleAndMaxSize')}</CustomText>
-  </View>
-);
-
 const GAP = RfW(10);
 const WIDE = SCREEN_WIDTH - 4 * RfW(16) - 2;
 const TILE = (WIDE - 2 * GAP) / 3;
 
 const styles = StyleSheet.create({
-  content: { gap: RfH(10) },
+  frame: { marginTop: RfH(14) },
+  card: { gap: RfH(12) },
+  plus: {
+    width: 44,
+    height: 44,
+    borderRadius: 14,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: tones.tint,
+  },
+  count: { flexDirection: 'row', justifyContent: 'space-between', gap: RfW(12), padding: RfH(8) },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   tile: {
     borderRadius: RfH(14),

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { images } from '@/assets/images';
 import { fakeServer } from '@/foundation/apiFake';
@@ -6,12 +6,13 @@ import { setUser } from '@/foundation/app/routines';
 import { userSelector } from '@/foundation/app/selectors';
 import { createAppStore } from '@/foundation/store/createAppStore';
 import { addTexts } from '@/foundation/texts';
+import { alerts } from '@/platform/alert';
 import { media } from '@/platform/media';
 import { texts } from '../texts';
 import { CustomProfileSelect } from './CustomProfileSelect';
 
 jest.mock('@/foundation/permissions', () => ({ checkPermission: async () => true }));
-jest.mock('@/platform/media', () => ({ media: { library: jest.fn(), base64: async () => 'content' } }));
+jest.mock('@/platform/media', () => ({ media: { library: jest.fn() } }));
 
 addTexts(texts);
 
@@ -20,14 +21,13 @@ const press = async (name: string) => fireEvent.press(await screen.findByRole('b
 function showPhoto(props: Partial<Parameters<typeof CustomProfileSelect>[0]>) {
   const store = createAppStore();
   store.dispatch(setUser({ id: 5, firstName: 'Ana', profileImage: { id: 1 } } as any));
-  const photo = 'https://example.org/a.jpg';
   render(
     <Provider store={store}>
       <CustomProfileSelect
-        defaultImageValue={photo}
-        largeDefaultImageValue={photo}
-        isViewOption
-        attchmentRespons={() => {}}
+        photo="https://example.org/a.jpg"
+        placeholder={images.userDefaultIcon}
+        isOwn
+        onPhoto={() => {}}
         uploadRunning={() => {}}
         {...props}
       />
@@ -42,14 +42,14 @@ test('users can delete their own photo', async () => {
   await press('Profile photo');
   await press('Edit profile photo');
   await press('Delete');
-  await press('Yes');
+  act(() => alerts.current()?.buttons.at(-1)?.onPress?.());
   await waitFor(() => expect(userSelector(store.getState())).toEqual({ id: 5, firstName: 'Ana', profileImage: {} }));
   expect(sent.map(({ method, path }) => `${method} ${path}`)).toEqual(['DELETE /user/5/profileImage']);
 });
 
 test.each([
-  ["a baby's photo", { isUsedForBaby: true, isHideAvatarOption: true }, ['Profile photo', 'Edit profile photo']],
-  ['a photo that is not there yet', { largeDefaultImageValue: images.cameraIcon }, ['Profile photo']],
+  ["a baby's photo", { isOwn: false }, ['Profile photo', 'Edit profile photo']],
+  ['a photo that is not there yet', { photo: undefined }, ['Profile photo']],
 ])('nobody can delete %s', async (_, props, way) => {
   showPhoto(props);
   for (const name of way) await press(name);
@@ -67,11 +67,11 @@ test('a form can wait for its photo from the moment that the library opens', asy
   );
   const told: unknown[] = [];
   showPhoto({
-    largeDefaultImageValue: images.cameraIcon,
+    photo: undefined,
     uploadRunning(isRunning) {
       told.push(isRunning);
     },
-    attchmentRespons: ({ filename }) => told.push(filename),
+    onPhoto: ({ filename }) => told.push(filename),
   });
   await press('Profile photo');
   await press('Choose from your photos');

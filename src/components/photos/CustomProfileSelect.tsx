@@ -1,16 +1,14 @@
 import type { FileFor } from '@contract/codes';
-import type { Attachment } from '@contract/types';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { images } from '@/assets/images';
-import { type FileRecord, setUser, userProfileImageDeleteFromDatabase } from '@/foundation/app/routines';
+import { setUser, userProfileImageDeleteFromDatabase } from '@/foundation/app/routines';
 import { userSelector } from '@/foundation/app/selectors';
 import { useUpload } from '@/foundation/app/useUpload';
 import { ModuleTypeEnum } from '@/foundation/enums';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
-import { colors, getColorWithOpacity } from '@/foundation/theme';
+import { colors, getColorWithOpacity, tones } from '@/foundation/theme';
 import { Touch } from '../buttons/Touch';
 import { CustomImage, type ImageValue } from '../pictures/CustomImage';
 import { Icon } from '../pictures/Icon';
@@ -18,37 +16,23 @@ import { ProfileImageViewModal } from './ProfileImageViewModal';
 import { type PickedFile, toUpload } from './pickedFile';
 import { UploadDocumentMultiple } from './UploadDocumentMultiple';
 
-interface ProfileSelectProps {
-  defaultImageValue?: ImageValue;
-  /** For the full screen; `images.cameraIcon` means that there is no photo yet. */
-  largeDefaultImageValue?: ImageValue;
-  placeHolderImage?: ImageValue;
-  initialText?: string;
-  imageHeight?: number;
-  imageWidth?: number;
-  imageStyle?: StyleProp<ViewStyle>;
-  imageContainerStyle?: StyleProp<ViewStyle>;
-  containerStyle?: StyleProp<ViewStyle>;
+interface CustomProfileSelectProps {
+  /** Nothing while there is none. */
+  photo?: string;
+  /** The same for the full screen. */
+  largePhoto?: string;
+  placeholder: ImageValue;
+  size?: number;
+  /** Whose photo it is. */
+  title?: string;
   isLoading?: boolean;
-  disable?: boolean;
-  /** The photo itself takes no taps. */
-  showEditButton?: boolean;
-  /** In place of all that a tap does. */
-  onPress?: () => void;
-  /** A tap shows an existing photo first. */
-  isViewOption?: boolean;
-  /** Neither offers drawn faces nor deletes the photo. */
-  isUsedForBaby?: boolean;
-  isHideAvatarOption?: boolean;
-  imageViewTitle?: string;
-  /** Registers the file before it is handed over. */
-  addUploadedFile?: boolean;
+  disabled?: boolean;
+  /** Users may take a drawn face, and delete their photo. */
+  isOwn?: boolean;
   forType?: FileFor;
-  attchmentRespons: (record: any) => void;
+  /** Receives the file once it is on the server, to store it with the user or baby. */
+  onPhoto: (record: any) => void;
   uploadRunning: (running: boolean) => void;
-  uploadModalVisible?: (visible: boolean) => void;
-  /** Told of the picked files before they go up, for a preview. */
-  onUploadData?: (files: PickedFile[]) => void;
 }
 
 const LINGER = 1500;
@@ -64,36 +48,24 @@ function useLingering(on: boolean) {
   return on || shown;
 }
 
-/** The round photo of a user or baby; a tap replaces it. Shows what its owner passes in, always. */
+/** The round photo of a user or baby; a tap shows it, or picks one. Shows what its owner passes in, always. */
 export function CustomProfileSelect({
-  defaultImageValue,
-  largeDefaultImageValue,
-  placeHolderImage,
-  initialText = '',
-  imageHeight = 100,
-  imageWidth = 100,
-  imageStyle,
-  imageContainerStyle,
-  containerStyle,
+  photo,
+  largePhoto = photo,
+  placeholder,
+  size = 100,
+  title = localize('user.profilePhoto'),
   isLoading = false,
-  disable = false,
-  showEditButton = false,
-  onPress,
-  isViewOption = false,
-  isUsedForBaby = false,
-  isHideAvatarOption = false,
-  imageViewTitle = '',
-  addUploadedFile = false,
+  disabled = false,
+  isOwn = false,
   forType = ModuleTypeEnum.PROFILE,
-  attchmentRespons,
+  onPhoto,
   uploadRunning,
-  uploadModalVisible,
-  onUploadData,
-}: ProfileSelectProps) {
+}: CustomProfileSelectProps) {
   const [picking, setPicking] = useState(false);
   const [viewing, setViewing] = useState(false);
   const [unsent, setUnsent] = useState<PickedFile[]>();
-  const { upload, busy: isUploading, mayRetry } = useUpload({ forType, register: addUploadedFile });
+  const { upload, busy: isUploading, mayRetry } = useUpload({ forType });
   /** From the open library on: drawing what was cut out takes a while. */
   const [isTaking, setTaking] = useState(false);
   const busy = isUploading || isTaking;
@@ -108,11 +80,9 @@ export function CustomProfileSelect({
   async function send(files: PickedFile[]) {
     setTaking(false);
     setUnsent(undefined);
-    onUploadData?.(files);
-    const records: (FileRecord | Attachment)[] | undefined = await upload(files.map(toUpload));
+    const records = await upload(files.map(toUpload));
     if (!records) return setUnsent(files);
-    if (addUploadedFile) setViewing(false);
-    if (records[0]) attchmentRespons(records[0]);
+    if (records[0]) onPhoto(records[0]);
   }
 
   async function removeOwnPhoto() {
@@ -121,36 +91,22 @@ export function CustomProfileSelect({
     if (ok) dispatch(setUser({ ...user, profileImage: {} }));
   }
 
-  function showPicker(visible: boolean) {
-    uploadModalVisible?.(visible);
-    setPicking(visible);
-  }
-
-  function tap() {
-    if (onPress) onPress();
-    else if (isViewOption && largeDefaultImageValue !== images.cameraIcon) setViewing(true);
-    else showPicker(true);
-  }
-
-  const size = { width: imageWidth, height: imageHeight };
-  const round = { ...size, borderRadius: Math.max(imageWidth, imageHeight) / 2 };
+  const round = { width: size, height: size, borderRadius: size / 2 };
   return (
-    <View style={containerStyle}>
+    <View>
       <Touch
-        onPress={tap}
-        disabled={disable || showEditButton}
-        label={imageViewTitle || localize('user.profilePhoto')}
+        onPress={() => (photo ? setViewing(true) : setPicking(true))}
+        disabled={disabled}
+        label={title}
         aria-busy={spinning}
-        style={[size, imageContainerStyle]}
       >
         <CustomImage
-          image={defaultImageValue}
-          placeholder={placeHolderImage}
-          name={initialText}
-          {...size}
+          image={photo || placeholder}
+          placeholder={placeholder}
+          width={size}
           fit="cover"
           spinner
-          style={[round, imageStyle]}
+          style={[round, styles.photo]}
         />
         {spinning && (
           <View style={[styles.over, round, styles.busy]}>
@@ -160,7 +116,7 @@ export function CustomProfileSelect({
       </Touch>
       {unsent && mayRetry && !busy && (
         <Touch onPress={() => send(unsent)} label={localize('media.tryAgain')} style={[styles.over, round]}>
-          <CustomImage image={unsent[0]?.path} {...size} fit="cover" />
+          <CustomImage image={unsent[0]?.path} width={size} fit="cover" />
           <View style={[styles.over, round, styles.retry]}>
             <Icon name="refresh" color={colors.white} />
           </View>
@@ -169,34 +125,29 @@ export function CustomProfileSelect({
       {picking && (
         <UploadDocumentMultiple
           isVisible
-          handleClose={() => showPicker(false)}
+          handleClose={() => setPicking(false)}
           handleUpload={send}
           setLoading={setTaking}
-          isCompress={false}
           cropping
-          viewType={isViewOption ? 3 : 1}
-          isHideAvatarOption={isUsedForBaby}
-          isHideDeleteOption
+          hasAvatars={isOwn}
         />
       )}
-      {isViewOption && (
-        <ProfileImageViewModal
-          modalVisible={viewing}
-          image={largeDefaultImageValue ?? ''}
-          handleClose={() => setViewing(false)}
-          title={imageViewTitle}
-          handleUpload={send}
-          onPressDelete={isUsedForBaby ? undefined : removeOwnPhoto}
-          isViewOption
-          isHideAvatarOption={isHideAvatarOption}
-          loader={spinning}
-        />
-      )}
+      <ProfileImageViewModal
+        visible={viewing}
+        onClose={() => setViewing(false)}
+        image={largePhoto}
+        title={title}
+        isBusy={spinning}
+        handleUpload={send}
+        onPressDelete={isOwn ? removeOwnPhoto : undefined}
+        hasAvatars={isOwn}
+      />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
+  photo: { backgroundColor: tones.tint },
   over: { position: 'absolute', alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   busy: { backgroundColor: getColorWithOpacity(colors.ButtonGrey, 0.5) },
   retry: { backgroundColor: getColorWithOpacity(colors.secondary, 0.6) },

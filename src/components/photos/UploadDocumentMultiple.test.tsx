@@ -8,7 +8,7 @@ import { UploadDocumentMultiple } from './UploadDocumentMultiple';
 
 jest.mock('@/foundation/permissions', () => ({ checkPermission: jest.fn(async () => true) }));
 jest.mock('@/platform/media', () => ({
-  media: { camera: jest.fn(), library: jest.fn(), document: jest.fn(), base64: async () => 'content' },
+  media: { camera: jest.fn(), library: jest.fn(), document: jest.fn() },
 }));
 
 addTexts(texts);
@@ -64,22 +64,7 @@ test.each<[string, string, Props, MediaFile[], string[], unknown]>([
   ['a short camera video', TAKE, { mediaType: 'any' }, [video('v', 1)], ['v'], undefined],
   ['nothing of a longer camera video', TAKE, { mediaType: 'any' }, [video('v', 31)], [], expect.stringContaining('30')],
   ['nothing when nothing was picked', CHOOSE, {}, [], [], undefined],
-  [
-    'a document of another type',
-    DOCUMENT,
-    { isFilePickerVisible: true, showAllDoc: true },
-    [photo('t', 'text/plain')],
-    ['t'],
-    undefined,
-  ],
-  [
-    'no document of a type that the caller refuses',
-    DOCUMENT,
-    { isFilePickerVisible: true, showAllDoc: true, allowSpecificFileType: true },
-    [photo('t', 'text/plain')],
-    [],
-    expect.stringContaining('pdf'),
-  ],
+  ['a document of another type', DOCUMENT, { documents: 'any' }, [photo('t', 'text/plain')], ['t'], undefined],
 ])('hands over %s', async (_, row, props, picked, paths, alert) => {
   for (const source of [device.camera, device.library, device.document]) source.mockResolvedValue(picked);
   expect(await pick(row, props)).toMatchObject({ paths, alert });
@@ -91,18 +76,16 @@ test('files get fresh names by their type, a single photo of the library always 
   expect(single).toMatchObject({
     fileName: expect.stringMatching(/^[-0-9a-f]{35}\.jpg$/),
     mime: 'image/png',
-    base64: 'content',
   });
   device.camera.mockResolvedValue([photo('a')]);
-  expect((await pick(TAKE, { isBase64: false })).files).toEqual([
+  expect((await pick(TAKE, {})).files).toEqual([
     { path: 'a', fileName: expect.stringMatching(/\.jpeg$/), mime: 'image/jpeg', size: 10 },
   ]);
 });
 
 test.each<[string, Props, object]>([
-  ['light photos', {}, { longest: 600, quality: 0.2, crop: undefined }],
-  ['photos at full quality', { isCompress: false }, { longest: 1200, quality: 1 }],
-  ['a square', { isCompress: false, cropping: true }, { longest: 800, crop: expect.any(Function) }],
+  ['whole photos', {}, { longest: 1200, crop: undefined }],
+  ['a square', { cropping: true }, { longest: 800, crop: expect.any(Function) }],
 ])('asks the device for %s', async (_, props, rules) => {
   device.library.mockResolvedValue([]);
   await pick(CHOOSE, props);

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { crashReporterRecordError } from '@/foundation/analytics';
+import { AnalyticsEvents, crashReporterRecordError, trackEvent } from '@/foundation/analytics';
 import { isAndroid, permissionTypeList } from '@/foundation/config';
 import { alertBox } from '@/foundation/helpers';
 import { checkPermission, requestMultiplePermission } from '@/foundation/permissions';
@@ -7,40 +7,31 @@ import { LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import { uuid } from '@/foundation/uuid';
 import { type Area, type MediaFile, type MediaKind, media, type PickRules } from '@/platform/media';
-import { OptionSheet, type SheetOption } from '../dialogs/OptionSheet';
+import { type MenuOption, MoreOptionCardWithIcon } from '../dialogs/MoreOptionCardWithIcon';
 import { PermissionDialog } from '../dialogs/PermissionDialog';
 import { AvatarsModal } from './AvatarsModal';
 import { CropSheet } from './CropSheet';
-import { FilePickerWithAvatarOption } from './FilePickerWithAvatarOption';
 import type { PickedFile } from './pickedFile';
 
-interface PickerSheetProps {
+export interface PickerSheetProps {
   isVisible?: boolean;
   /** Asks the caller to hide the sheet. */
   handleClose?: () => void;
   /** Called at most once a pick, with one file or more. */
   handleUpload?: (files: PickedFile[]) => void;
-  onPressDelete?: () => void;
-  isPhotoPickerVisible?: boolean;
-  isFilePickerVisible?: boolean;
-  /** 1: photos and documents, 2: camera and library alone, 3: what can be done with a profile photo. */
-  viewType?: number;
   /** How many files one pick may return. */
   snapCount?: number;
-  /** Small and light; otherwise photos come at full quality, up to 1200 pixels. */
-  isCompress?: boolean;
-  cropping?: boolean;
   mediaType?: MediaKind;
-  isBase64?: boolean;
-  /** Documents of any type instead of PDF alone. */
-  showAllDoc?: boolean;
-  allowSpecificFileType?: boolean;
-  /** The part of the MIME type after the slash. */
-  allowedFileType?: string;
+  /** Offers documents as well. */
+  documents?: 'pdf' | 'any';
+  /** Lets the user choose the square part that is kept. */
+  cropping?: boolean;
+  /** For the photo of a person: offers drawn faces too. */
+  hasAvatars?: boolean;
+  /** Offers to delete the photo that there is, after a question. */
+  onPressDelete?: () => void;
   /** True while the camera or library is open, and until the caller has dealt with what was picked. */
   setLoading?: (loading: boolean) => void;
-  isHideAvatarOption?: boolean;
-  isHideDeleteOption?: boolean;
 }
 
 type Source = 'camera' | 'library' | 'document';
@@ -73,21 +64,13 @@ export function UploadDocumentMultiple({
   isVisible = false,
   handleClose,
   handleUpload,
-  onPressDelete,
-  isPhotoPickerVisible = true,
-  isFilePickerVisible = false,
-  viewType = 1,
   snapCount = 1,
-  isCompress = true,
-  cropping = false,
   mediaType = 'photo',
-  isBase64 = true,
-  showAllDoc = false,
-  allowSpecificFileType = false,
-  allowedFileType = 'pdf',
+  documents,
+  cropping = false,
+  hasAvatars = false,
+  onPressDelete,
   setLoading,
-  isHideAvatarOption,
-  isHideDeleteOption,
 }: PickerSheetProps) {
   const [picking, setPicking] = useState(false);
   const [askingFor, setAskingFor] = useState<Source>();
@@ -111,8 +94,7 @@ export function UploadDocumentMultiple({
   const rules: PickRules = {
     kind: mediaType,
     limit: Math.max(1, snapCount),
-    longest: Math.min(cropping ? 800 : 1200, isCompress ? 600 : 1200),
-    quality: isCompress ? 0.2 : 1,
+    longest: cropping ? 800 : 1200,
     crop: cropping ? askForArea : undefined,
   };
 
@@ -129,12 +111,12 @@ export function UploadDocumentMultiple({
     return accepted;
   }
 
-  async function named(file: MediaFile, extension?: string): Promise<PickedFile> {
-    const { uri, mime, size } = file;
-    // A video's content as text would not fit into a phone's memory.
-    const base64 = isBase64 && !isVideo(file) ? await media.base64(uri) : undefined;
-    return { path: uri, fileName: `${uuid()}.${extension ?? subtypeOf(mime)}`, mime, size, ...(base64 && { base64 }) };
-  }
+  const named = ({ uri, mime, size }: MediaFile, extension = subtypeOf(mime)): PickedFile => ({
+    path: uri,
+    fileName: `${uuid()}.${extension}`,
+    mime,
+    size,
+  });
 
   const take: Record<Source, () => Promise<PickedFile[]>> = {
     async camera() {
@@ -142,7 +124,7 @@ export function UploadDocumentMultiple({
       const taken = await media.camera(rules);
       if (taken.length) rememberPermission(LOCAL_STORAGE_DATA_KEY.PERMISSION_CAMERA);
       const files = withoutRefused(taken, 0, 'alert.cannotUploadVideoMoreThan30Sec');
-      return Promise.all(files.map((file) => named(file)));
+      return files.map((file) => named(file));
     },
     async library() {
       setLoading?.(true);
@@ -151,18 +133,11 @@ export function UploadDocumentMultiple({
       const message = 'alert.cannotUploadVideoMoreThan30SecAndLessThan5Sec';
       const files = withoutRefused(picked.slice(0, rules.limit), SHORTEST_VIDEO, message);
       const extension = (file: MediaFile) => (rules.limit === 1 && !isVideo(file) ? 'jpg' : undefined);
-      return Promise.all(files.map((file) => named(file, extension(file))));
+      return files.map((file) => named(file, extension(file)));
     },
     async document() {
-      const [file] = await media.document(showAllDoc ? '*/*' : PDF);
-      if (!file) return [];
-      const { uri, mime, size, name } = file;
-      if (allowSpecificFileType && subtypeOf(mime) !== allowedFileType) {
-        alertBox(localize('common.alert'), localize('alert.fileTypeAlert', { fileType: allowedFileType }));
-        return [];
-      }
-      const document = { path: uri, file: uri, fileName: name || uuid(), mime, type: mime, size };
-      return [showAllDoc ? document : { ...document, fileCopyUri: uri }];
+      const [file] = await media.document(documents === 'any' ? '*/*' : PDF);
+      return file ? [{ path: file.uri, fileName: file.name || uuid(), mime: file.mime, size: file.size }] : [];
     },
   };
 
@@ -188,55 +163,48 @@ export function UploadDocumentMultiple({
     if (!asksFirst || (await requestMultiplePermission(permissionTypeList.file))) await pick(source);
   }
 
-  const open = (source: Source) => () => {
-    setPicking(true);
-    later(200, () => start(source));
-  };
-  const row = (key: string, icon: SheetOption['icon'], source: Source) => ({
-    title: localize(key),
+  const row = (title: string, icon: MenuOption['icon'], source: Source): MenuOption => ({
+    title: localize(title),
     icon,
-    onPress: open(source),
+    onPress: () => later(200, () => start(source)),
   });
-  const photoRows = [
-    row(viewType === 2 ? 'common.camera' : 'profile.takePhoto', 'camera', 'camera'),
-    row(viewType === 2 ? 'common.photoAndVideoLibrary' : 'profile.selectFromGallery', 'image', 'library'),
+  const askToDelete = () =>
+    alertBox(localize('profile.areYouWantToDeleteThisPhoto'), '', {
+      positiveText: localize('common.cancel'),
+      onPositiveClick: close,
+      negativeText: localize('common.delete'),
+      onNegativeClick() {
+        onPressDelete?.();
+        close();
+      },
+    });
+  const options = [
+    hasAvatars && { title: localize('profile.useAvatar'), icon: 'smile' as const, onPress: () => setAvatars(true) },
+    row('profile.takePhoto', 'camera', 'camera'),
+    row('profile.chooseFromGallery', 'image', 'library'),
+    !!documents && row('more.document', 'file-text', 'document'),
+    !!onPressDelete && { title: localize('common.delete'), icon: 'trash' as const, danger: true, onPress: askToDelete },
   ];
-  const offersFiles = isFilePickerVisible && viewType !== 2;
-  const showsOptions = isVisible && !picking;
+  const title = documents ? 'media.addFile' : hasAvatars ? 'profile.editProfilePhoto' : 'common.addAPhoto';
 
   return (
     <>
-      {viewType === 3 ? (
-        <FilePickerWithAvatarOption
-          visible={showsOptions}
-          handleClose={close}
-          onPressAvatar={() => {
-            setPicking(true);
-            setAvatars(true);
-          }}
-          onPressCamera={open('camera')}
-          onPressGallery={open('library')}
-          onPressDelete={
-            onPressDelete &&
-            (() => {
-              onPressDelete();
-              close();
-            })
-          }
-          isHideAvatarOption={isHideAvatarOption}
-          isHideDeleteOption={isHideDeleteOption}
-        />
-      ) : (
-        <OptionSheet
-          visible={showsOptions}
-          onClose={close}
-          title={localize(offersFiles ? 'media.addFile' : 'common.addAPhoto')}
-          options={[
-            ...(isPhotoPickerVisible ? photoRows : []),
-            offersFiles && row('more.document', 'file-text', 'document'),
-          ]}
-        />
-      )}
+      <MoreOptionCardWithIcon
+        visible={isVisible && !picking}
+        onClose={close}
+        title={localize(title)}
+        options={options.map(
+          (option) =>
+            option && {
+              ...option,
+              onPress() {
+                trackEvent(AnalyticsEvents.filePicker.item_pressed, { title: option.title });
+                option.onPress?.();
+              },
+            },
+        )}
+        onChoose={() => setPicking(true)}
+      />
       <CropSheet visible={Boolean(crop?.open)} photo={crop?.photo} onDone={(area) => crop?.answer(area)} />
       <AvatarsModal
         modalVisible={avatars}

@@ -8,7 +8,6 @@ interface ZoomImageProps {
   image: ImageValue;
   /** What the picture shows. */
   label?: string;
-  springsBack?: boolean;
   onSwipe?: (distance: number, released: boolean) => void;
   /** False for a page that isn't the one on the screen. */
   active?: boolean;

@@ -7,8 +7,6 @@ export interface PickedFile {
   /** A fresh name: a random id and the type. Documents keep their own. */
   fileName: string;
   mime: string;
-  /** The content of a photo, when the caller asked for it. */
-  base64?: string;
   size?: number;
 }
 

@@ -9,8 +9,6 @@ interface ZoomRules {
   /** The picture at its normal size. */
   picture: Size;
   most?: number;
-  /** The picture returns to its normal size when the fingers leave. */
-  springsBack?: boolean;
   /** A finger drags the picture also at its normal size. */
   alwaysMoves?: boolean;
   /** Told of a finger that crosses a picture of normal size; at its end with `released`. */
@@ -43,15 +41,7 @@ function fingersOf({ nativeEvent }: GestureResponderEvent): Fingers {
 }
 
 /** Pinch, drag, double tap, wheel and keys on a picture. Moves animated values alone: nothing is rendered meanwhile. */
-export function useZoom({
-  frame,
-  picture,
-  most = 5,
-  springsBack = false,
-  alwaysMoves = false,
-  onSwipe,
-  active = true,
-}: ZoomRules) {
+export function useZoom({ frame, picture, most = 5, alwaysMoves = false, onSwipe, active = true }: ZoomRules) {
   const view = useRef<View>(null);
   const now = useRef(AT_REST);
   const gesture = useRef({ ...NO_GESTURE });
@@ -102,7 +92,6 @@ export function useZoom({
   function release({ nativeEvent }: GestureResponderEvent) {
     const { pinched, travelled, swiped } = gesture.current;
     if (swiped) onSwipe?.(swiped, true);
-    if (springsBack) return pinched && glide(AT_REST);
     const tapped = !pinched && travelled < 8;
     const tappedTwice = tapped && nativeEvent.timestamp - lastTap.current < DOUBLE_TAP;
     lastTap.current = tapped && !tappedTwice ? nativeEvent.timestamp : 0;

@@ -1,10 +1,10 @@
-import type { Activity, Attachment, Baby } from '@contract/types';
+import type { Activity, Baby } from '@contract/types';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
 import { Touch, TouchIf } from '@/components/buttons/Touch';
-import { ImageViewer } from '@/components/photos/ImageViewer';
+import { ImageViewer, type ViewerMedia } from '@/components/photos/ImageViewer';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
@@ -26,7 +26,7 @@ interface TimelineItemProps {
 /** A record in words and pictures. */
 export function TimelineItem({ item, babyDetails, onPress, full = false }: TimelineItemProps) {
   const units = useSelector(defaultUnitsSelector);
-  const [viewed, setViewed] = useState<{ url?: string; image?: Attachment }>();
+  const [viewed, setViewed] = useState<{ media: readonly ViewerMedia[]; start?: number }>();
   const { title, lines, foods = [] } = describe(item, { units, baby: babyDetails, full });
   const userName = item.updatedBy?.displayName || item.createdBy?.displayName;
   const size = RfH(full ? 64 : 48);
@@ -62,7 +62,7 @@ export function TimelineItem({ item, babyDetails, onPress, full = false }: Timel
             <TouchIf
               key={place}
               label={name}
-              onPress={image ? () => setViewed({ url: image }) : undefined}
+              onPress={image ? () => setViewed({ media: [{ url: image }] }) : undefined}
               style={styles.food}
             >
               {image ? (
@@ -76,28 +76,31 @@ export function TimelineItem({ item, babyDetails, onPress, full = false }: Timel
       )}
       {!!item.images?.length && (
         <View style={styles.pictures}>
-          {item.images.map((image) => {
-            const url = thumbnailUrl(image);
-            return (
-              <Touch
-                key={image.id}
-                label={localize('document.attachment')}
-                onPress={() => setViewed({ url, image })}
+          {item.images.map((image, start) => (
+            <Touch
+              key={image.id}
+              label={localize('document.attachment')}
+              onPress={() => setViewed({ media: item.images ?? [], start })}
+              style={styles.picture}
+            >
+              <CustomImage
+                image={thumbnailUrl(image)}
+                placeholder={images.noImage}
+                width={size}
+                fit="cover"
                 style={styles.picture}
-              >
-                <CustomImage image={url} placeholder={images.noImage} width={size} fit="cover" style={styles.picture} />
-              </Touch>
-            );
-          })}
+              />
+            </Touch>
+          ))}
         </View>
       )}
       {viewed && (
         <ImageViewer
-          modalVisible
-          dataImageUrl={viewed.url}
-          imageInfo={viewed.image}
-          imageUploadDate={item.updatedDate ?? item.startDate}
-          backButtonHandler={() => setViewed(undefined)}
+          visible
+          {...viewed}
+          title={localize('document.attachment')}
+          date={item.startDate}
+          onClose={() => setViewed(undefined)}
         />
       )}
     </View>

@@ -1,11 +1,10 @@
 import type { Baby } from '@contract/types';
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { images } from '@/assets/images';
 import { FloatingActionButton } from '@/components/buttons/FloatingActionButton';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { useToday } from '@/components/dates/useToday';
-import type { MenuOption } from '@/components/layout/MoreOptionCardWithIcon';
+import type { MenuOption } from '@/components/dialogs/MoreOptionCardWithIcon';
 import { Screen } from '@/components/layout/Screen';
 import { SectionHeading } from '@/components/layout/SectionHeading';
 import { ActivityPlaceholder } from '@/components/waiting/ActivityPlaceholder';
@@ -19,7 +18,7 @@ import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { FaqModules } from '@/foundation/config';
 import { AppBannerPlacementEnum as Placement } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
-import { colors, RfH } from '@/foundation/theme';
+import { RfH } from '@/foundation/theme';
 import { type Introduced, useIntro } from './intro';
 import { titleOf } from './period';
 import type { Review } from './useActivityDetails';
@@ -86,15 +85,12 @@ export function ActivityDetailScreen({
             ...menu,
             {
               title: localize('common.gethelp'),
-              icon: images.get_help,
-              isOpenFaqPage: true,
-              module: FaqModules.ACTIVITY_TRACKING,
-              subModule: activity,
+              icon: 'help',
+              faq: { module: FaqModules.ACTIVITY_TRACKING, subModule: activity },
             },
             {
               title: localize('common.getModuleInfo', { activityType: title }),
-              icon: images.module_info,
-              tintColor: colors.secondary,
+              icon: 'info',
               onPress: intro.show,
             },
           ]}

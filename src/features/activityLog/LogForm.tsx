@@ -131,7 +131,6 @@ function Additions({ log: { record, values, set, setUploading, setUploadFailed }
         numberOfLines={3}
       />
       <CustomDocumentSelect
-        viewType="square"
         snapCount={MOST_PHOTOS}
         defaultImage={values.images}
         uploadDate={record?.updatedDate}

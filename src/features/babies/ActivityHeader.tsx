@@ -2,7 +2,7 @@ import type { Baby } from '@contract/types';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
-import { type MenuOption, MoreOptionCardWithIcon } from '@/components/layout/MoreOptionCardWithIcon';
+import { type MenuOption, MoreOptionCardWithIcon } from '@/components/dialogs/MoreOptionCardWithIcon';
 import { CustomImage, type ImageValue } from '@/components/pictures/CustomImage';
 import { Icon, type IconName } from '@/components/pictures/Icon';
 import { Skeleton } from '@/components/waiting/Skeleton';
@@ -89,11 +89,7 @@ export function ActivityHeader({
           <Icon name={rightIcon} />
         </Touch>
       )}
-      <MoreOptionCardWithIcon
-        modalVisible={isMenuOpen}
-        closeModal={() => setMenuOpen(false)}
-        data={dataForMoreOption}
-      />
+      <MoreOptionCardWithIcon visible={isMenuOpen} onClose={() => setMenuOpen(false)} options={dataForMoreOption} />
     </HeaderBar>
   );
 }

@@ -10,7 +10,7 @@ import type { FileRecord } from '@/foundation/app/routines';
 import { CONFIG } from '@/foundation/config';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
-import { colors, tones } from '@/foundation/theme';
+import { colors } from '@/foundation/theme';
 import { babyPhoto } from './BabyPhoto';
 import { useBabyPhoto } from './useBabyPhoto';
 
@@ -56,20 +56,15 @@ export function BabyProfileSelect({
   return (
     <View>
       <CustomProfileSelect
-        defaultImageValue={shown(ThumbnailTypeEnum.MEDIUM) ?? placeholder}
-        largeDefaultImageValue={shown(ThumbnailTypeEnum.LARGE) ?? images.cameraIcon}
-        placeHolderImage={placeholder}
-        imageStyle={{ backgroundColor: tones.tint }}
-        imageWidth={size}
-        imageHeight={size}
+        photo={shown(ThumbnailTypeEnum.MEDIUM)}
+        largePhoto={shown(ThumbnailTypeEnum.LARGE)}
+        placeholder={placeholder}
+        size={size}
+        title={localize('profile.babyProfilePhoto')}
         isLoading={isStoring}
-        disable={disable}
-        isViewOption
-        isUsedForBaby
-        isHideAvatarOption
-        imageViewTitle={localize('profile.babyProfilePhoto')}
+        disabled={disable}
         forType={forType}
-        attchmentRespons={take}
+        onPhoto={take}
         uploadRunning={(isRunning) => uploadRunning?.(isRunning)}
       />
       {!disable && (

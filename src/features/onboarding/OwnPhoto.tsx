@@ -11,7 +11,7 @@ import { ThumbnailTypeEnum } from '@/foundation/enums';
 import { thumbnailUrl } from '@/foundation/files';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
-import { RfH, tones } from '@/foundation/theme';
+import { RfH } from '@/foundation/theme';
 
 interface OwnPhotoProps {
   onBusy?: (isBusy: boolean) => void;
@@ -29,16 +29,14 @@ export function OwnPhoto({ onBusy = () => {}, size = RfH(140), children }: OwnPh
   return (
     <View style={styles.photo}>
       <CustomProfileSelect
-        defaultImageValue={photo(ThumbnailTypeEnum.MEDIUM) ?? images.userDefaultIcon}
-        largeDefaultImageValue={photo(ThumbnailTypeEnum.LARGE) ?? images.cameraIcon}
-        placeHolderImage={images.userDefaultIcon}
-        imageWidth={size}
-        imageHeight={size}
-        imageStyle={{ backgroundColor: tones.tint }}
-        isViewOption
+        photo={photo(ThumbnailTypeEnum.MEDIUM)}
+        largePhoto={photo(ThumbnailTypeEnum.LARGE)}
+        placeholder={images.userDefaultIcon}
+        size={size}
+        isOwn
         isLoading={isStoring}
         uploadRunning={onBusy}
-        attchmentRespons={async (data: Upload) => {
+        onPhoto={async (data: Upload) => {
           const stored = await storePhoto({ userId: user.id, data });
           if (stored.ok) dispatch(setUser({ ...user, ...stored.data }));
         }}

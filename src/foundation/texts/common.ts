@@ -16,12 +16,10 @@ export const common: Texts = {
   'common.and': ['and', 'और'],
   'common.applied': ['Applied', 'लागू हो गया'],
   'common.apply': ['Apply', 'लागू करें'],
-  'common.attachments': ['Attachments', 'अटैचमेंट'],
   'common.awesomeContents': ['Caring for a baby, together', 'बच्चे की देखभाल, साथ मिलकर'],
   'common.boy': ['Boy', 'लड़का'],
   'common.by': ['By', 'लेखक:'],
   'common.calendar': ['Calendar', 'कैलेंडर'],
-  'common.camera': ['Camera', 'कैमरा'],
   'common.cancel': ['Cancel', 'रहने दें'],
   'common.cannotUpdateDOBConnectSupport': [
     'This date of birth is too far from the one you gave before. Our support team can change it for you.',
@@ -100,7 +98,6 @@ export const common: Texts = {
   'common.optional': ['(optional)', '(ज़रूरी नहीं)'],
   'common.overdue': ['Overdue', 'समय निकल गया'],
   'common.phoneNumber': ['Phone number', 'फ़ोन नंबर'],
-  'common.photoAndVideoLibrary': ['Photos and videos', 'फ़ोटो और वीडियो'],
   'common.pickDate': ['Choose a date', 'तारीख चुनें'],
   'common.pleaseWait': ['Please wait…', 'कृपया रुकें…'],
   'common.pleasechoose': ['Please choose', 'कृपया चुनें'],
@@ -148,7 +145,6 @@ export const common: Texts = {
   'common.updateMyTimezone': ['Use this time zone', 'यही टाइम ज़ोन रखें'],
   'common.updateNow': ['Update now', 'अभी अपडेट करें'],
   'common.upTo': ['Choose up to {count}.', 'ज़्यादा से ज़्यादा {count} चुनें।'],
-  'common.uploadTitleAndMaxSize': ['A photo or PDF of up to 25 MB', '25 MB तक की फ़ोटो या PDF'],
   'common.videos': ['Videos', 'वीडियो'],
   'common.view': ['View', 'देखें'],
   'common.weHaveLotsofNewFeatureMsg': [

@@ -29,7 +29,6 @@ export const messages: Texts = {
     'कृपया 5 से 30 सेकंड का वीडियो चुनें।',
   ],
   'alert.cannotselectthefuturetime': ['This time is still to come', 'यह समय अभी आया नहीं है'],
-  'alert.fileTypeAlert': ['Please choose a {fileType} file.', 'कृपया {fileType} फ़ाइल चुनें।'],
   'alert.havingSameCountryPlzSelectOther': [
     "{babyFirstName} already follows this country's schedule. Please choose another one.",
     '{babyFirstName} के लिए इसी देश की सूची चल रही है। कृपया कोई दूसरा देश चुनें।',

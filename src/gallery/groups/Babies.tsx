@@ -32,7 +32,11 @@ export default function Babies() {
         <BabyHeader showNotificationButton />
       </Specimen>
       <Specimen name="ActivityHeader">
-        <ActivityHeader activityType="sleep" subHeaderTitle="Sleep" dataForMoreOption={[{ title: 'Get help' }]} />
+        <ActivityHeader
+          activityType="sleep"
+          subHeaderTitle="Sleep"
+          dataForMoreOption={[{ icon: 'pencil', title: 'Get help' }]}
+        />
       </Specimen>
       <Specimen name="BabyChooser">
         <BabyChooser babies={[MIA, ZOE]} onPick={() => {}} onAdd={() => {}} />

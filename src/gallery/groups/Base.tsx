@@ -40,9 +40,9 @@ const HTML = `<h2>When to call the doctor</h2>
 <p>More at <a href="https://example.org">example.org</a>.<script>document.title = 'broken'</script></p>`;
 
 const menu = () => [
-  { title: localize('common.edit'), line: 'pencil' as const, onPress: () => {} },
-  { title: localize('common.gethelp'), line: 'help' as const, isOpenFaqPage: true },
-  { title: localize('common.delete'), line: 'trash' as const, color: colors.red, onPress: () => {} },
+  { title: localize('common.edit'), icon: 'pencil' as const, onPress: () => {} },
+  { title: localize('common.gethelp'), icon: 'help' as const, faq: { module: 'activity' } },
+  { title: localize('common.delete'), icon: 'trash' as const, danger: true, onPress: () => {} },
 ];
 
 const Broken = catchError(function Broken(): ReactNode {

@@ -5,13 +5,11 @@ import { images } from '@/assets/images';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { AvatarsModal, avatarUrl } from '@/components/photos/AvatarsModal';
 import { CustomDocumentSelect } from '@/components/photos/CustomDocumentSelect';
-import { CustomDocumentSelectWrapper } from '@/components/photos/CustomDocumentSelectWrapper';
 import { CustomProfileSelect } from '@/components/photos/CustomProfileSelect';
-import { ImageSlideShowViewer } from '@/components/photos/ImageSlideShowViewer';
+import { ImageViewer } from '@/components/photos/ImageViewer';
 import { ProfileImageViewModal } from '@/components/photos/ProfileImageViewModal';
 import { type PickedFile, toUpload } from '@/components/photos/pickedFile';
 import { UploadDocumentMultiple } from '@/components/photos/UploadDocumentMultiple';
-import { Viewer } from '@/components/photos/Viewer';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { useUpload } from '@/foundation/app/useUpload';
 import { CONFIG } from '@/foundation/config';
@@ -21,30 +19,23 @@ import { Specimen } from '../Specimen';
 
 const PHOTOS = ['male_002.png', 'female_004.png', 'female_007.png'].map((name) => avatarUrl + name);
 
-function Attachments({ snapCount, viewType }: { snapCount: number; viewType?: string }) {
+function Attachments({ snapCount }: { snapCount: number }) {
   const [list, setList] = useState<Attachment[]>([]);
   return (
-    <CustomDocumentSelect
-      defaultImage={list}
-      onUploadData={setList}
-      uploadRunning={() => {}}
-      snapCount={snapCount}
-      viewType={viewType}
-    />
+    <CustomDocumentSelect defaultImage={list} onUploadData={setList} uploadRunning={() => {}} snapCount={snapCount} />
   );
 }
 
-function ProfilePhoto({ isUsedForBaby = false }) {
-  const [photo, setPhoto] = useState('');
+function ProfilePhoto({ isOwn = false }) {
+  const [photo, setPhoto] = useState<string>();
   const [busy, setBusy] = useState(false);
   return (
     <CustomProfileSelect
-      defaultImageValue={photo || images.cameraIcon}
-      largeDefaultImageValue={photo || images.cameraIcon}
+      photo={photo}
+      placeholder={images.userDefaultIcon}
       isLoading={busy}
-      isViewOption
-      isUsedForBaby={isUsedForBaby}
-      attchmentRespons={({ filename }) => setPhoto(CONFIG.BASE_UPLOAD_URL + filename)}
+      isOwn={isOwn}
+      onPhoto={({ filename }) => setPhoto(CONFIG.BASE_UPLOAD_URL + filename)}
       uploadRunning={setBusy}
     />
   );
@@ -69,17 +60,13 @@ export default function Media() {
   return (
     <>
       <Specimen name="CustomDocumentSelect">
-        <Attachments snapCount={1} viewType="square" />
-        <Attachments snapCount={4} viewType="square" />
-        <Attachments snapCount={2} />
-      </Specimen>
-      <Specimen name="CustomDocumentSelectWrapper">
-        <CustomDocumentSelectWrapper viewType={2} height={RfH(160)} />
+        <Attachments snapCount={1} />
+        <Attachments snapCount={4} />
       </Specimen>
       <Specimen name="CustomProfileSelect">
         <View style={{ flexDirection: 'row', gap: RfH(20) }}>
           <ProfilePhoto />
-          <ProfilePhoto isUsedForBaby />
+          <ProfilePhoto isOwn />
         </View>
       </Specimen>
       <Specimen name="Pickers and viewers">
@@ -90,8 +77,8 @@ export default function Media() {
           <CustomImage key={path} image={path} alt={fileName} width={RfH(120)} />
         ))}
       </Specimen>
-      <UploadDocumentMultiple isVisible={open === OVERLAYS[0]} {...picker} isFilePickerVisible cropping />
-      <UploadDocumentMultiple isVisible={open === OVERLAYS[1]} {...picker} viewType={2} />
+      <UploadDocumentMultiple isVisible={open === OVERLAYS[0]} {...picker} documents="pdf" cropping />
+      <UploadDocumentMultiple isVisible={open === OVERLAYS[1]} {...picker} mediaType="any" />
       <UploadDocumentMultiple
         isVisible={open === OVERLAYS[2]}
         handleClose={close}
@@ -99,11 +86,12 @@ export default function Media() {
         mediaType="any"
         snapCount={3}
       />
-      <ImageSlideShowViewer
-        modalVisible={Boolean(stored)}
-        backButtonHandler={() => setStored(undefined)}
-        dataImageUrls={stored}
-        itemDetail={{ startDate: new Date() }}
+      <ImageViewer
+        visible={Boolean(stored)}
+        onClose={() => setStored(undefined)}
+        media={stored ?? []}
+        date={new Date().toISOString()}
+        canShare
       />
       <AvatarsModal
         modalVisible={open === OVERLAYS[3]}
@@ -113,8 +101,8 @@ export default function Media() {
           close();
         }}
       />
-      <Viewer visible={open === OVERLAYS[4]} onClose={close} start={1} pages={PHOTOS.map((image) => ({ image }))} />
-      <ProfileImageViewModal modalVisible={open === OVERLAYS[5]} image={PHOTOS[0]} handleClose={close} isViewOption />
+      <ImageViewer visible={open === OVERLAYS[4]} onClose={close} start={1} media={PHOTOS.map((url) => ({ url }))} />
+      <ProfileImageViewModal visible={open === OVERLAYS[5]} onClose={close} image={PHOTOS[0]} title="Ana" hasAvatars />
     </>
   );
 }

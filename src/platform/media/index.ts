@@ -16,6 +16,7 @@ export type { Area, Media, MediaFile, MediaKind, PickRules } from './types';
 
 const KINDS: Record<MediaKind, MediaType[]> = { photo: ['images'], video: ['videos'], any: ['images', 'videos'] };
 const LONGEST_VIDEO = 30; // seconds
+const QUALITY = 0.9;
 
 const optionsOf = ({ kind, crop }: PickRules): ImagePickerOptions => ({
   mediaTypes: KINDS[kind],
@@ -30,7 +31,7 @@ async function shrink({ uri, width, height, mimeType }: ImagePickerAsset, rules:
   const photo = ImageManipulator.manipulate(uri).resize({ width: Math.round(width * scale) });
   const isPng = mimeType === 'image/png';
   const saved = await (await photo.renderAsync()).saveAsync({
-    compress: rules.quality,
+    compress: QUALITY,
     format: isPng ? SaveFormat.PNG : SaveFormat.JPEG,
   });
   return {
@@ -74,6 +75,4 @@ export const media: Media = {
     const { assets } = await getDocumentAsync({ type });
     return (assets ?? []).map(({ uri, name, size = 0, mimeType = '' }) => ({ uri, name, size, mime: mimeType }));
   },
-
-  base64: (uri) => new File(uri).base64(),
 };

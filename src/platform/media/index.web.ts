@@ -1,4 +1,3 @@
-import { base64Of } from '@/platform/content';
 import type { Area, Media, MediaFile, MediaKind, PickRules } from './types';
 
 export type { Area, Media, MediaFile, MediaKind, PickRules } from './types';
@@ -48,7 +47,9 @@ async function load(uri: string): Promise<HTMLImageElement | undefined> {
   );
 }
 
-function draw(image: HTMLImageElement, area: Area, { longest, quality }: PickRules, mime: string) {
+const QUALITY = 0.9;
+
+function draw(image: HTMLImageElement, area: Area, { longest }: PickRules, mime: string) {
   const scale = Math.min(1, longest / Math.max(area.width, area.height));
   const canvas = document.createElement('canvas');
   canvas.width = Math.round(area.width * scale);
@@ -61,7 +62,7 @@ function draw(image: HTMLImageElement, area: Area, { longest, quality }: PickRul
       blob
         ? resolve({ ...describe(blob), width: canvas.width, height: canvas.height })
         : reject(new Error('The picture is too large for this browser'));
-    canvas.toBlob(take, mime, quality);
+    canvas.toBlob(take, mime, QUALITY);
   });
 }
 
@@ -91,5 +92,4 @@ export const media: Media = {
   camera: (rules) => pick(rules, { capture: true }),
   library: (rules) => pick(rules, { multiple: rules.limit > 1 }),
   document: async (type) => (await choose(type)).map(describe),
-  base64: base64Of,
 };

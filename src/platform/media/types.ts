@@ -27,8 +27,6 @@ export interface PickRules {
   limit: number;
   /** Photos come with no side longer than this, in pixels. */
   longest: number;
-  /** From 0 to 1. */
-  quality: number;
   /**
    * Photos are cut to a square. A phone has a screen of its own for that; a browser asks here which part to keep, and
    * gives up the pick when there is none.
@@ -42,6 +40,4 @@ export interface Media {
   library(rules: PickRules): Promise<MediaFile[]>;
   /** `type` is a MIME type, or all of them. */
   document(type: string): Promise<MediaFile[]>;
-  /** The content without a prefix. */
-  base64(uri: string): Promise<string>;
 }

@@ -5,22 +5,17 @@ import { colors } from '@/foundation/theme';
 import { leaveVideo, Video } from '@/platform/video';
 import { Stage, StageBar } from '../layout/Stage';
 
-interface VideoPlayerProps {
-  isVisible?: boolean;
-  documentInfo?: { url?: string } | null;
-  onRequestClose?: () => void;
-}
-
-export function VideoPlayerModalVisible({ isVisible = false, documentInfo, onRequestClose }: VideoPlayerProps) {
+/** A video full screen; phones may be turned meanwhile. */
+export default function VideoPlayer({ uri, onClose }: { uri: string; onClose: () => void }) {
   const [busy, setBusy] = useState(true);
-  const close = () => leaveVideo().then(onRequestClose);
+  const close = () => leaveVideo().then(onClose);
   const label = localize('media.video');
   return (
-    <Stage visible={isVisible} onClose={close} label={label}>
+    <Stage visible onClose={close} label={label}>
       <View style={styles.fill}>
         <StageBar onClose={close} />
-        {!!documentInfo?.url && <Video uri={documentInfo.url} onBusy={setBusy} label={label} style={styles.video} />}
-        {busy && !!documentInfo?.url && (
+        <Video uri={uri} onBusy={setBusy} label={label} style={styles.video} />
+        {busy && (
           <View style={styles.busy} pointerEvents="none">
             <ActivityIndicator size="large" color={colors.white} />
           </View>
