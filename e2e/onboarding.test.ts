@@ -139,7 +139,11 @@ test('a double tap goes on by one question, on the screen and on the keyboard', 
   await heading(page, 'How was your baby born?').waitFor();
   await next(page);
   await heading(page, 'What did Ada weigh at birth?').waitFor();
-  await page.keyboard.type('3.2');
+  await page.keyboard.type('3245'); // grams
+  await next(page);
+  await page.getByRole('dialog').getByText('324 kg at birth?').waitFor();
+  await page.getByRole('dialog').getByRole('button', { name: 'Correct it' }).click();
+  await field(page, 'kg').fill('3.25');
   await settled();
   for (let tap = 0; tap < 2; tap++) await page.keyboard.press('Enter');
   await heading(page, 'How long was Ada at birth?').waitFor();
@@ -177,7 +181,10 @@ test('everything fits on one page for those who like it so', async () => {
   await page.getByRole('radio', { name: 'Boy' }).click();
   await page.getByRole('button', { name: /^Date and time of birth|^Date of birth/ }).click();
   await confirmNow(page);
-  await page.getByRole('button', { name: /^Weeks of pregnancy/ }).click();
+  await next(page);
+  const weeks = page.getByRole('button', { name: /^Weeks of pregnancy/ });
+  await page.waitForFunction((row) => row!.getBoundingClientRect().bottom < 600, await weeks.elementHandle());
+  await weeks.click();
   await page.getByRole('dialog').getByRole('textbox', { name: 'weeks' }).fill('40');
   await page.getByRole('dialog').getByRole('button', { name: 'Save' }).click();
   await next(page);

@@ -43,7 +43,7 @@ export const SLIDERITEM_WIDTH = 17;
 export const visibleItem = Math.round(Math.round((SCREEN_WIDTH - 48) / SLIDERITEM_WIDTH) / 2) - 1;
 
 /** Text fields by their `refKey`, for moving the focus from one to the next. */
-export const inputs: Record<string, TextInput | undefined> = {};
+export const inputs: Record<string, Pick<TextInput, 'focus'> | undefined> = {};
 
 // Limits
 

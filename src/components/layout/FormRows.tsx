@@ -6,6 +6,7 @@ import { Touch } from '../buttons/Touch';
 import { Icon, type IconName, Onward } from '../pictures/Icon';
 import { CustomText, type } from '../words/CustomText';
 import { Card } from './Card';
+import { useSpot } from './useSpot';
 
 interface Answer {
   label: string;
@@ -34,6 +35,8 @@ export interface FormRow extends Answer {
   onDelete?: () => void;
   error?: string;
   disabled?: boolean;
+  /** By it `focusField` scrolls here. */
+  refKey?: string;
 }
 
 interface FormRowsProps {
@@ -83,9 +86,10 @@ const Small = ({ icon, label, onPress }: { icon: IconName; label: string; onPres
 );
 
 /** One row, for cards that hold other things as well. */
-export function FormLine({ chips = [], below, beside, onInfo, onDelete, error, ...row }: Omit<FormRow, 'key'>) {
+export function FormLine({ chips = [], below, beside, onInfo, onDelete, error, refKey, ...row }: Omit<FormRow, 'key'>) {
+  const spot = useSpot(refKey);
   return (
-    <View style={styles.block}>
+    <View ref={spot} style={styles.block}>
       <View style={styles.row}>
         {onInfo && <Small icon="info" label={localize('common.moreAbout', { title: row.label })} onPress={onInfo} />}
         <Question {...row} wrong={!!error} half={!!beside} />

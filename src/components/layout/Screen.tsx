@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useCallback, useRef } from 'react';
 import {
   KeyboardAvoidingView,
   Platform,
@@ -11,6 +11,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors, RfH, RfW } from '@/foundation/theme';
 import { Footer } from '../buttons/RoundedButton';
+import { useReducedMotion } from '../motion';
 
 interface ScreenProps {
   header?: ReactNode;
@@ -24,8 +25,13 @@ interface ScreenProps {
   contentStyle?: ViewStyle;
 }
 
+import { ScrollTo } from './useSpot';
+
 /** A browser scrolls to the field that takes the focus: that must not take it away again. */
 export const dismissMode = Platform.OS === 'web' ? 'none' : 'on-drag';
+
+/** What is scrolled to keeps a little of what stands before it. */
+const ABOVE = RfH(80);
 
 /** Header, content, foot: the frame of a page. */
 export function Screen({
@@ -38,6 +44,15 @@ export function Screen({
   contentStyle,
 }: ScreenProps) {
   const insets = useSafeAreaInsets();
+  const list = useRef<ScrollView>(null);
+  const isStill = useReducedMotion();
+  const scrollTo = useCallback(
+    (view: View) => {
+      const content = (list.current as unknown as { getInnerViewRef: () => View } | null)?.getInnerViewRef();
+      if (content) view.measureLayout(content, (_, y) => list.current?.scrollTo({ y: y - ABOVE, animated: !isStill }));
+    },
+    [isStill],
+  );
   return (
     <KeyboardAvoidingView
       behavior={Platform.OS === 'ios' ? 'padding' : undefined}
@@ -46,6 +61,7 @@ export function Screen({
       {header}
       {scrolls ? (
         <ScrollView
+          ref={list}
           style={styles.fill}
           contentContainerStyle={[styles.content, contentStyle]}
           keyboardShouldPersistTaps="handled"
@@ -53,7 +69,7 @@ export function Screen({
           showsVerticalScrollIndicator={false}
           refreshControl={refreshControl}
         >
-          {children}
+          <ScrollTo value={scrollTo}>{children}</ScrollTo>
         </ScrollView>
       ) : (
         <View style={styles.fill}>{children}</View>

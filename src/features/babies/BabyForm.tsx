@@ -12,7 +12,7 @@ import { BabyRelationEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { BabyProfileSelect } from './BabyProfileSelect';
-import { BIRTH_UNITS, type BirthValues, measured, measureUnit } from './birth';
+import { BIRTH_UNITS, type BirthValues, measureText } from './birth';
 import type { BabyFormState } from './useBabyForm';
 
 const RELATIONS = [BabyRelationEnum.MOTHER, BabyRelationEnum.FATHER, BabyRelationEnum.CAREGIVER];
@@ -26,11 +26,6 @@ function gestationText({ weeks, days }: BirthValues) {
   return parts.filter(Boolean).join(' ');
 }
 
-function measureText(measure: 'weight' | 'height', values: BirthValues) {
-  const amount = measured(measure, values[measure]);
-  return amount ? `${Math.round(amount * 100) / 100} ${localize(measureUnit(measure, values[measure]).unit)}` : '';
-}
-
 interface BabyFormProps {
   form: BabyFormState;
   /** Asks the server to move the date of birth of a baby that is stored already. */
@@ -39,7 +34,7 @@ interface BabyFormProps {
 
 /** Everything about a baby on one page. */
 export function BabyForm({ form, onChangeDob }: BabyFormProps) {
-  const { mode, baby, values, set, errorOf, asked, ask } = form;
+  const { mode, baby, values, set, errorOf, keyOf, asked, ask } = form;
   const close = () => ask(undefined);
   const isStored = mode === 'edit';
   const atBirth = baby?.atBirthGrowthDetails;
@@ -61,6 +56,7 @@ export function BabyForm({ form, onChangeDob }: BabyFormProps) {
     );
     return {
       key: name,
+      refKey: keyOf(name),
       label: localize(label),
       error: errorOf(name),
       control: fits ? answers : null,
@@ -69,6 +65,7 @@ export function BabyForm({ form, onChangeDob }: BabyFormProps) {
   };
   const question = (name: 'dob' | 'weight' | 'height' | 'weeks' | 'bloodGroup', label: string, value: string) => ({
     key: name,
+    refKey: keyOf(name),
     label: localize(label),
     value,
     placeholder: localize('common.select'),
@@ -77,7 +74,7 @@ export function BabyForm({ form, onChangeDob }: BabyFormProps) {
   });
   /** What was measured at the birth doesn't change any more. */
   const measureRow = (name: 'weight' | 'height', label: string): FormRow => ({
-    ...question(name, label, measureText(name, values)),
+    ...question(name, label, measureText(name, values[name])),
     ...(isStored && Number(atBirth?.[name]) > 0 && { onPress: undefined }),
   });
 
@@ -93,6 +90,7 @@ export function BabyForm({ form, onChangeDob }: BabyFormProps) {
         />
       </View>
       <CustomTextInput
+        refKey={keyOf('firstName')}
         label={localize('onBoarding.babyName')}
         value={values.firstName}
         onChangeText={(firstName) => set({ firstName })}

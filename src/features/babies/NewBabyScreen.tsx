@@ -72,7 +72,7 @@ export default catchError(function NewBabyScreen() {
   }, [values, photo, isSent]);
 
   async function save() {
-    if (!form.submit()) return;
+    if (!form.submit(save)) return;
     if (!opened) return setPending(toBabyRecord(values));
     const updated = await update({ patientId: opened.id, data: babyChanges(values, opened) });
     if (updated.ok) {

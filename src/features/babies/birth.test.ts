@@ -69,6 +69,15 @@ describe('an edit by somebody who uses other units', () => {
     expect(babyChanges({ ...shown, firstName: 'Mira' }, stored)).toEqual({ firstName: 'Mira' });
   });
 
+  test('sends weeks and "born early" together, as another parent may have changed one of them', () => {
+    expect(babyChanges({ ...shown, weeks: '38', days: '' }, stored)).toEqual({
+      gaAtDelivery: 38,
+      isBornPreTerm: false,
+    });
+    const early = { ...shown, isBornPreTerm: true };
+    expect(babyChanges(early, stored)).toEqual({ gaAtDelivery: 40.143, isBornPreTerm: true });
+  });
+
   test('adds what was not measured before', () => {
     const withoutWeight = { ...stored, atBirthGrowthDetails: { ...measures, weight: 0 } } as Baby;
     const changes = babyChanges({ ...shown, weight: amount('7', '', 1) }, withoutWeight);

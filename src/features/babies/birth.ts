@@ -2,6 +2,7 @@ import type { BloodGroup, Gender } from '@contract/codes';
 import type { Baby, BabyInput, DefaultUnit, Measures } from '@contract/types';
 import { fromNumber, type MeasureUnit, toNumber, type UnitValue } from '@/components/entries/amounts';
 import { DefaultUnitEnum, GrowthTypeEnum, LengthUnitEnum, BTActivityTypeEnum as Type } from '@/foundation/enums';
+import { localize } from '@/foundation/texts';
 import { precisionRound, getDataBasedonDefaultUnits as toUserUnit, unitOf } from '@/foundation/units';
 
 /** What a parent tells about a baby, as it is typed. */
@@ -40,7 +41,7 @@ export const gestation = {
   },
 };
 
-type Measure = 'weight' | 'height';
+export type Measure = 'weight' | 'height';
 
 /** Kilograms, or pounds and ounces; centimetres, or inches and feet. */
 export const BIRTH_UNITS: Record<Measure, MeasureUnit[]> = {
@@ -59,6 +60,12 @@ export const measureUnit = (measure: Measure, { unitIndex }: UnitValue) => BIRTH
 
 /** The whole amount in that unit: ounces and feet are part of it. */
 export const measured = (measure: Measure, value: UnitValue) => toNumber(value, measureUnit(measure, value).pair) ?? 0;
+
+/** "3.2 kg" */
+export function measureText(measure: Measure, value: UnitValue) {
+  const amount = measured(measure, value);
+  return amount ? `${Math.round(amount * 100) / 100} ${localize(measureUnit(measure, value).unit)}` : '';
+}
 
 function storedMeasure(measure: Measure, units: DefaultUnit[], baby?: Baby): UnitValue {
   const kind = measure === 'weight' ? DefaultUnitEnum.WEIGHT : DefaultUnitEnum.LENGTH;
@@ -165,6 +172,12 @@ const DOUBTS: (Doubt & { isSo: (values: BirthValues) => boolean })[] = [
   },
 ];
 
+/** More than newborns weigh and measure, by unit: a point is missing, or grams stand in the box for kilograms. */
+const UNUSUAL = { weight: [7, 15], height: [65, 26] };
+
+export const isUnusual = (measure: Measure, value: UnitValue) =>
+  measured(measure, value) > UNUSUAL[measure][value.unitIndex]!;
+
 /** The first thing that can't be, in the whole form or in one field. */
 export const checkBirth = (values: BirthValues, field?: BirthField): Doubt | undefined =>
   DOUBTS.find((doubt) => (!field || doubt.field === field) && doubt.isSo(values));
@@ -203,10 +216,16 @@ function addedMeasures(values: BirthValues, stored: Measures) {
   };
 }
 
+/** Each is only right beside the other, which somebody else may have changed. */
+const TOGETHER = ['gaAtDelivery', 'isBornPreTerm'];
+
 /** What an edit changes. The rest is left out: another parent may be changing it. */
 export function babyChanges(values: BirthValues, stored: Baby): Partial<BabyInput> {
   const { atBirthGrowthDetails: _, growthDetails: __, ...record } = toBabyRecord(values);
-  const changes = Object.entries(record).filter(([field, value]) => value !== (stored[field as keyof Baby] ?? ''));
+  const isChanged = (field: string) => record[field as keyof typeof record] !== (stored[field as keyof Baby] ?? '');
+  const changes = Object.entries(record).filter(([field]) =>
+    TOGETHER.includes(field) ? TOGETHER.some(isChanged) : isChanged(field),
+  );
   const added = addedMeasures(values, stored.atBirthGrowthDetails);
   return {
     ...Object.fromEntries(changes),

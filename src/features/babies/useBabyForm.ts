@@ -2,8 +2,10 @@ import type { Baby } from '@contract/types';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useSelector } from 'react-redux';
+import { focusField } from '@/components/entries/CustomTextInput';
 import type { FileRecord } from '@/foundation/app/routines';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
+import { WeightUnitEnum } from '@/foundation/enums';
 import { alertBox } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import {
@@ -12,9 +14,17 @@ import {
   type BirthValues,
   birthValues,
   checkBirth,
+  isUnusual,
+  type Measure,
+  measureText,
+  measureUnit,
   missingIn,
   PRETERM_QUESTION,
 } from './birth';
+
+const MEASURED: Measure[] = ['weight', 'height'];
+
+const keyOf = (field: BirthField) => `baby-${field}`;
 
 export type BabyFormState = ReturnType<typeof useBabyForm>;
 
@@ -33,12 +43,34 @@ export function useBabyForm(mode: BabyFormMode, baby?: Baby, told: BabyAnswers =
   const [isSubmitted, setSubmitted] = useState(false);
   /** The question whose sheet is open. */
   const [asked, ask] = useState<BirthField>();
+  /** What is stored, or was asked about. */
+  const [believed] = useState(() => {
+    const stored = birthValues(units, baby);
+    return new Set(MEASURED.map((measure) => measureText(measure, stored[measure])));
+  });
   const missing = missingIn(values, mode);
   const set = (changes: Partial<BirthValues>) => setValues((current) => ({ ...current, ...changes }));
 
-  function isPossible(field?: BirthField) {
+  /** Asks about an amount that is hardly right, once. */
+  function isBelieved(measure: Measure, goOn: () => void, field?: BirthField) {
+    const amount = measureText(measure, values[measure]);
+    if (!isUnusual(measure, values[measure]) || believed.has(amount)) return true;
+    const isInKilograms = measureUnit(measure, values[measure]).unit === WeightUnitEnum.KG;
+    alertBox(localize('baby.amountAtBirth', { amount }), isInKilograms ? localize('baby.gramsAndKilograms') : '', {
+      positiveText: localize('baby.correctAmount'),
+      onPositiveClick: () => !field && ask(measure),
+      negativeText: localize('baby.amountIsRight', { amount }),
+      onNegativeClick() {
+        believed.add(amount);
+        goOn();
+      },
+    });
+    return false;
+  }
+
+  function isPossible(goOn: () => void, field?: BirthField) {
     const doubt = checkBirth(values, field);
-    if (!doubt) return true;
+    if (!doubt) return MEASURED.every((measure) => (field && field !== measure) || isBelieved(measure, goOn, field));
     const text = localize(doubt.text, doubt.values);
     if (doubt.text !== PRETERM_QUESTION) alertBox(localize('common.alert'), text);
     else if (mode === 'first') {
@@ -70,17 +102,20 @@ export function useBabyForm(mode: BabyFormMode, baby?: Baby, told: BabyAnswers =
     /** Nothing is called missing before the first try to send it. */
     errorOf: (field: BirthField) => (isSubmitted && missing[field] ? localize(missing[field]) : undefined),
     isIncomplete: isSubmitted && Object.keys(missing).length > 0,
-    /** Whether one question is answered; says what is wrong. */
-    check(field: BirthField) {
+    keyOf,
+    /** Whether one question is answered; says what is wrong. Whoever insists on an answer goes on. */
+    check(field: BirthField, goOn: () => void) {
       const text = missing[field];
       if (text) alertBox(localize('common.alert'), localize(text));
-      return !text && isPossible(field);
+      return !text && isPossible(goOn, field);
     },
-    /** True when the values may be sent; otherwise the form says why not. */
-    submit() {
+    /** True when the values may be sent; otherwise the form goes to what is missing, or says what can't be. */
+    submit(goOn: () => void) {
       Keyboard.dismiss();
       setSubmitted(true);
-      return !Object.keys(missing).length && isPossible();
+      const [first] = Object.keys(missing) as BirthField[];
+      if (first) focusField(keyOf(first));
+      return !first && isPossible(goOn);
     },
   };
 }

@@ -73,12 +73,14 @@ export function BabySteps({ findBaby }: { findBaby: () => Promise<Outcome<Baby[]
   function next() {
     if (!isSettled) return; // the return key takes double presses too
     const { field } = babySlides[at]!;
-    if (field && !form.check(field)) return;
+    if (field && !form.check(field, next)) return;
     if (at < LAST) return setAt(at + 1);
-    const doubtful = babySlides.findIndex((slide) => slide.field && !form.check(slide.field));
+    const doubtful = babySlides.findIndex((slide) => slide.field && !form.check(slide.field, next));
     if (doubtful >= 0) setAt(doubtful);
-    else if (form.submit()) store();
+    else if (form.submit(next)) store();
   }
+
+  const confirm = () => setConfirming(form.submit(confirm));
 
   function skip() {
     trackEvent(AnalyticsEvents.onboarding.skip_pressed, { value: 'baby-intro' });
@@ -93,7 +95,7 @@ export function BabySteps({ findBaby }: { findBaby: () => Promise<Outcome<Baby[]
         onBack={() => setOnePage(false)}
         button={{
           title: localize('common.next'),
-          onPress: () => setConfirming(form.submit()),
+          onPress: confirm,
           loader: isBusy,
           disabled: form.isUploading,
         }}

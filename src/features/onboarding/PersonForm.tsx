@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Choices } from '@/components/choices/Choices';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { PhoneNumberInput } from '@/components/entries/PhoneNumberInput';
+import { useSpot } from '@/components/layout/useSpot';
 import { CustomText, type } from '@/components/words/CustomText';
 import { EmailField } from '@/features/auth/EmailField';
 import { genderParentList } from '@/foundation/config';
@@ -22,9 +23,10 @@ interface QuestionProps {
 }
 
 function Question({ form, name, label, options, locked }: QuestionProps) {
-  const { value: chosen, error } = form.field(name);
+  const { value: chosen, error, refKey } = form.field(name);
+  const spot = useSpot(refKey);
   return (
-    <View style={styles.question}>
+    <View ref={spot} style={styles.question}>
       <CustomText {...type.quiet} color={error ? tones.danger : tones.quiet}>
         {label}
       </CustomText>
