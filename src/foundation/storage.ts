@@ -186,6 +186,12 @@ export function updateFirstReviewInfo({ userId = '' as UserId | '', activityCoun
   if (babyId) count(KEY.FIRST_TIME_ACTIVITY_LOG, babyId);
 }
 
+/** Whoever has just made sure of a date of birth isn't asked again after a few activities. */
+export function dobWasConfirmed(babyId: Id) {
+  const entries = getFromStorage(KEY.FIRST_TIME_ACTIVITY_LOG) ?? {};
+  saveToStorage(KEY.FIRST_TIME_ACTIVITY_LOG, { ...entries, [babyId]: { ...entries[babyId], isOpenedModal: true } });
+}
+
 export function galleryOpenOnce(mode: 'isOpen' | 'reset' | 'save' = 'isOpen') {
   try {
     if (mode === 'reset') return removeFromStorage(KEY.GALLERY_OPENED);

@@ -2,7 +2,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { crashReporterRecordError } from '@/foundation/analytics';
 import { setOpenBabyConfirmation } from '@/foundation/app/routines';
 import { babyDetailSelector } from '@/foundation/app/selectors';
-import { getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
+import { dobWasConfirmed, getFromStorage, LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
 
 /** So many logs show that the parent stays: time to make sure of the date of birth. */
 const LOGS_BEFORE_QUESTION = 3;
@@ -16,10 +16,7 @@ export function useFirstActivityCheck() {
     const record = records[id];
     if (record?.isOpenedModal || record?.activityCount !== LOGS_BEFORE_QUESTION) return goOn();
     try {
-      saveToStorage(LOCAL_STORAGE_DATA_KEY.FIRST_TIME_ACTIVITY_LOG, {
-        ...records,
-        [id]: { ...record, isOpenedModal: true },
-      });
+      dobWasConfirmed(id);
     } catch (error) {
       crashReporterRecordError(error); // a full store: the question comes again, the button goes on
     }

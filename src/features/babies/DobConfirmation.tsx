@@ -11,6 +11,7 @@ import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { setPatientDob } from '@/foundation/app/routines';
 import { ageCalculator, formatDate } from '@/foundation/dates';
+import { dobWasConfirmed } from '@/foundation/storage';
 import { refusalMessage } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
@@ -48,6 +49,10 @@ interface BabyDobConfirmationModalProps {
 export function BabyDobConfirmationModal({ show, baby, onConfirm, onClose }: BabyDobConfirmationModalProps) {
   const [isChanging, setChanging] = useState(false);
   const { id, firstName, dob } = baby;
+  function confirm(date: string) {
+    if (id) dobWasConfirmed(id);
+    onConfirm(date);
+  }
   const leave = (next: () => void) => {
     setChanging(false);
     next();
@@ -62,7 +67,7 @@ export function BabyDobConfirmationModal({ show, baby, onConfirm, onClose }: Bab
         title={localize('common.plzConfirmThatBabyAge', { babyFirstName: firstName })}
         extra={<BabyAgeConfirmationText dob={dob} />}
         buttons={[
-          { title: localize('common.confirm'), onPress: () => onConfirm(dob) },
+          { title: localize('common.confirm'), onPress: () => confirm(dob) },
           { title: localize('common.iWantToChange'), onPress: id ? () => setChanging(true) : onClose, look: 'outline' },
         ]}
       />
@@ -71,7 +76,7 @@ export function BabyDobConfirmationModal({ show, baby, onConfirm, onClose }: Bab
           show={show && isChanging}
           baby={{ ...baby, id }}
           onClose={() => leave(onClose)}
-          onChanged={(changed) => leave(() => onConfirm(changed))}
+          onChanged={(changed) => leave(() => confirm(changed))}
         />
       )}
     </>

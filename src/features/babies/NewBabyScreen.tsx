@@ -14,6 +14,7 @@ import { checkisPrimaryOnly } from '@/foundation/activity';
 import { babyListSelector } from '@/foundation/app/selectors';
 import { alertBox } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
+import { dobWasConfirmed } from '@/foundation/storage';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { tones } from '@/foundation/theme';
@@ -91,6 +92,7 @@ export default catchError(function NewBabyScreen() {
     }
     draft.drop();
     changes.added(added.data);
+    dobWasConfirmed(added.data.id);
     if (photo) storePhoto(added.data.id, photo);
     setDone('added');
   }

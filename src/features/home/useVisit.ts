@@ -65,7 +65,7 @@ function useFirstActivities() {
   useEffect(() => {
     if (!id || !activityCount) return;
     const known = getFromStorage(KEY.FIRST_TIME_ACTIVITY_LOG) ?? {};
-    const entry = { ...known[id], activityCount, isOpenedModal: activityCount > FEW };
+    const entry = { ...known[id], activityCount, isOpenedModal: known[id]?.isOpenedModal || activityCount > FEW };
     saveToStorage(KEY.FIRST_TIME_ACTIVITY_LOG, { ...known, [id]: entry });
   }, [id, activityCount]);
 }

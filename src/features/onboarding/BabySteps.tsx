@@ -12,6 +12,7 @@ import { checkisPrimaryOnly } from '@/foundation/activity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { createBaby } from '@/foundation/app/routines';
 import { BabyRelationEnum } from '@/foundation/enums';
+import { dobWasConfirmed } from '@/foundation/storage';
 import type { Outcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
@@ -66,6 +67,7 @@ export function BabySteps({ findBaby }: { findBaby: () => Promise<Outcome<Baby[]
         added(baby);
       } else showRefusal(created.error, store);
     }
+    if (baby && isOnePage) dobWasConfirmed(baby.id);
     if (baby && checkisPrimaryOnly(baby) && form.photo) storePhoto(baby.id, form.photo);
     setBusy(false);
   }
