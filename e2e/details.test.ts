@@ -41,7 +41,7 @@ test('a night shows on both of its days, in the week and in the list, until it i
   const page = await app.signIn('zara', '/more-sleep-detail', FINISHED);
   await page.getByRole('tab', { name: 'Week' }).click();
   await button(page, 'Previous week').click();
-  const blocks = button(page, /^Tuesday .*Slept 7 hr 54 m/);
+  const blocks = button(page, /^Tuesday .*Slept 7 h 54 m/);
   await blocks.nth(1).waitFor();
 
   await page.getByRole('tab', { name: 'Day' }).click();
@@ -51,7 +51,7 @@ test('a night shows on both of its days, in the week and in the list, until it i
   ] as const) {
     await page.getByRole('radio', { name }).click();
     await page.getByText(asleep).first().waitFor();
-    await page.getByText(/Slept 7 hr 54 m/).waitFor();
+    await page.getByText(/Slept 7 h 54 m/).waitFor();
   }
   await page.getByRole('radio', { name: lastWeek(4).name }).click();
   await page.getByText(/^No sleep logged: /).waitFor();

@@ -89,7 +89,7 @@ test('a sleep that was stopped at home keeps its photo until its times fit', asy
   await button(page, /^Total time/).click();
   await page.getByRole('slider', { name: 'min' }).press('9');
   await button(page, 'Save').last().click();
-  await button(page, 'Total time, 9 m 0 s').waitFor();
+  await button(page, 'Total time, 9 m').waitFor();
   await button(page, 'Save').click();
   await page.getByRole('heading', { name: 'Sleep saved' }).waitFor();
   const saved = await leo.latest('sleep');

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { formatDate, timePattern } from '@/foundation/dates';
+import { timePatternSelector } from '@/foundation/app/selectors';
+import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { tones } from '@/foundation/theme';
 import { CustomTextInput, type CustomTextInputProps } from '../entries/CustomTextInput';
@@ -28,12 +28,12 @@ export function CustomDatePicker({
   isAsked = false,
   ...field
 }: CustomDatePickerProps) {
-  const units = useSelector(defaultUnitsSelector);
+  const time = useSelector(timePatternSelector);
   const [isOpen, setOpen] = useState(false);
   useEffect(() => {
     if (isAsked) setOpen(true);
   }, [isAsked]);
-  const pattern = mode === 'date' ? 'D MMMM YYYY' : `D MMMM YYYY, ${timePattern(units)}`;
+  const pattern = mode === 'date' ? 'D MMM YYYY' : `D MMM YYYY, ${time}`;
   return (
     <>
       <CustomTextInput

@@ -49,7 +49,7 @@ test('closing hands nothing over', () => {
 test('a time that has not come yet is explained, and the present is one press away', () => {
   const { setDate, picked } = open({ date: new Date('2026-12-22T08:50'), maximumDate: new Date() });
   fireEvent.press(screen.getByRole('radio', { name: 'PM' }));
-  expect(screen.getByText('Choose 22 Dec, 09:41 am or earlier')).toBeTruthy();
+  expect(screen.getByText('Choose 22 Dec, 9:41 AM or earlier')).toBeTruthy();
   press('Done');
   expect(setDate).not.toHaveBeenCalled();
   press('Now');
@@ -68,7 +68,7 @@ test('the clock follows the time format of the user', () => {
 test('a field shows its date and takes another', () => {
   const onChange = jest.fn();
   within(<CustomDatePicker label="Born" value="2024-03-10" onChange={onChange} />);
-  press('Born, 10 March 2024');
+  press('Born, 10 Mar 2024');
   fireEvent.press(screen.getByRole('radio', { name: 'Monday, 11 March 2024' }));
   press('Done');
   expect(dayjs(onChange.mock.lastCall[0]).format('YYYY-MM-DD')).toBe('2024-03-11');

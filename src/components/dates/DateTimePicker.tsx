@@ -3,7 +3,7 @@ import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { formatDate, is24Hours, timePattern } from '@/foundation/dates';
+import { formatDate, is24Hours, timePattern, todayDay } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW, tones } from '@/foundation/theme';
 import { RoundedButton } from '../buttons/RoundedButton';
@@ -77,7 +77,7 @@ function Picker({
     <View style={styles.picker}>
       {mode === 'datetime' && (
         <Stepper
-          title={dayTitle(value)}
+          title={todayDay(value, undefined, true)}
           names={[localize('common.previousDay'), localize('common.nextDay')]}
           back={isWithin(value.subtract(1, 'day'), bounds)}
           forward={isWithin(value.add(1, 'day'), bounds)}
@@ -108,13 +108,6 @@ function Picker({
       </View>
     </View>
   );
-}
-
-function dayTitle(value: Dayjs) {
-  if (value.isSame(dayjs(), 'day')) return `${localize('common.today')}, ${formatDate(value, 'D MMM')}`;
-  if (value.isSame(dayjs().subtract(1, 'day'), 'day'))
-    return `${localize('common.yesterday')}, ${formatDate(value, 'D MMM')}`;
-  return formatDate(value, value.isSame(undefined, 'year') ? 'ddd, D MMM' : 'D MMM YYYY');
 }
 
 const outside = (value: Dayjs, { from, to }: Bounds, pattern: string) =>

@@ -19,21 +19,10 @@ interface MonthGridProps extends Bounds {
   /** 0 for Sunday. */
   firstDay?: number;
   isMarked?: (day: string) => boolean;
-  weekdays?: boolean;
 }
 
 /** The days of a month. The arrow keys walk through them, into the months around as well. */
-export function MonthGrid({
-  month,
-  onMonth,
-  selected,
-  onDay,
-  firstDay = 1,
-  isMarked,
-  weekdays = true,
-  from,
-  to,
-}: MonthGridProps) {
+export function MonthGrid({ month, onMonth, selected, onDay, firstDay = 1, isMarked, from, to }: MonthGridProps) {
   const today = useToday();
   const chosen = selected ? keyOf(selected) : undefined;
   const inMonth = (date: ConfigType) => !!date && dayjs(date).isSame(month, 'month');
@@ -66,15 +55,13 @@ export function MonthGrid({
         PageDown: () => walk(1, 'month'),
       })}
     >
-      {weekdays && (
-        <View style={styles.week} aria-hidden>
-          {daysFrom(weekStart(undefined, firstDay), 7).map((day) => (
-            <CustomText key={day.day()} {...type.caption} style={styles.weekday}>
-              {formatDate(day, 'dd')}
-            </CustomText>
-          ))}
-        </View>
-      )}
+      <View style={styles.week} aria-hidden>
+        {daysFrom(weekStart(undefined, firstDay), 7).map((day) => (
+          <CustomText key={day.day()} {...type.caption} style={styles.weekday}>
+            {formatDate(day, 'dd')}
+          </CustomText>
+        ))}
+      </View>
       {monthWeeks(month, firstDay).map((week, index) => (
         <View key={index} style={styles.week}>
           {week.map((day, at) => {

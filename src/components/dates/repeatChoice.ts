@@ -1,6 +1,6 @@
 import { REPEAT_FREQUENCY, type RepeatFrequency, WEEKDAYS, type Weekday } from '@contract/codes';
 import type { Iso, Repeat } from '@contract/types';
-import { endOfDay } from '@/foundation/dates';
+import { getEndOfday } from '@/foundation/dates';
 
 const { YEARLY, MONTHLY, WEEKLY } = REPEAT_FREQUENCY;
 
@@ -64,7 +64,7 @@ export function getRepeatConfig(choice: RepeatChoice, now: Date): Repeat {
     dtstart: now.toISOString(),
     interval: choice.interval,
     count: 0,
-    until: endOfDay(choice.until || now),
+    until: getEndOfday(choice.until || now),
     byweekday: choice.positionDays ?? WEEKDAYS.filter((day) => choice.weekdays.includes(day)).join(','),
     bymonthday: rising(choice.monthdays),
     bymonth: rising(choice.months),

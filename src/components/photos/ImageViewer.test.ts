@@ -1,8 +1,8 @@
 import { infoOf } from './ImageViewer';
 
 test.each([
-  ['2024-03-05T10:00:00', 1_260_000, '05 Mar 2024 | 1.2 MB'],
-  ['2024-03-05T10:00:00', undefined, '05 Mar 2024'],
+  ['2024-03-05T10:00:00', 1_260_000, '5 Mar 2024 | 1.2 MB'],
+  ['2024-03-05T10:00:00', undefined, '5 Mar 2024'],
   [undefined, 500_000, '0.5 MB'],
   [null, undefined, ''],
 ])('%s with %s bytes', (date, size, line) => {

@@ -1,8 +1,7 @@
 import dayjs from 'dayjs';
-import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
-import { type CalendarOperations, CustomWeekAndMonthCalender } from '@/components/dates/CustomWeekAndMonthCalender';
+import { CustomWeekAndMonthCalender } from '@/components/dates/CustomWeekAndMonthCalender';
 import { keyOf } from '@/components/dates/calendarDays';
 import { useToday } from '@/components/dates/useToday';
 import { Icon } from '@/components/pictures/Icon';
@@ -11,10 +10,10 @@ import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
 
-/** One day, or the whole week while none is chosen. */
+/** A day, or the whole week around it. */
 export interface Days {
-  day?: string;
-  week: [first: string, last: string];
+  day: string;
+  isWeek?: boolean;
 }
 
 interface DayStripProps {
@@ -24,22 +23,18 @@ interface DayStripProps {
 
 /** A week to choose a day from; a second tap on the day takes the choice back. */
 export function DayStrip({ days, onChange }: DayStripProps) {
-  const today = useToday();
-  const strip = useRef<CalendarOperations>(null);
-  const { day, week } = days;
-  const turn = (by: 1 | -1) => {
-    if (day) onChange({ ...days, day: keyOf(dayjs(day).add(by, 'week')) });
-    else if (by > 0) strip.current?.handleNextWeek();
-    else strip.current?.handlePreviousWeek();
-  };
+  const { day, isWeek } = days;
+  const isToday = day === useToday() && !isWeek;
+  const show = (next: string) => onChange({ ...days, day: next });
+  const turn = (by: 1 | -1) => show(keyOf(dayjs(day).add(by, 'week')));
   return (
     <View>
       <View style={styles.header}>
         <CustomText {...type.value} style={styles.month}>
-          {formatDate(day ?? week[0], 'MMMM YYYY')}
+          {formatDate(day, 'MMMM YYYY')}
         </CustomText>
-        {day !== today && (
-          <Touch onPress={() => onChange({ ...days, day: today })} style={styles.button}>
+        {!isToday && (
+          <Touch onPress={() => onChange({ day: keyOf() })} style={styles.button}>
             <CustomText {...type.link}>{localize('common.today')}</CustomText>
           </Touch>
         )}
@@ -51,12 +46,10 @@ export function DayStrip({ days, onChange }: DayStripProps) {
         </Touch>
       </View>
       <CustomWeekAndMonthCalender
-        ref={strip}
-        calenderViewType="date"
-        isWeekMode
-        selectedDate={day ?? ''}
-        onPressDate={({ dateString }) => onChange({ ...days, day: dateString === day ? undefined : dateString })}
-        onWeekChangedInCalender={(first, last) => onChange({ ...days, week: [first, last] })}
+        shown={day}
+        onShow={show}
+        selectedDate={isWeek ? undefined : day}
+        onPressDate={(next) => onChange({ day: next, isWeek: next === day && !isWeek })}
       />
     </View>
   );

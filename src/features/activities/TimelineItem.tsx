@@ -8,7 +8,7 @@ import { ImageViewer, type ViewerMedia } from '@/components/photos/ImageViewer';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { formatDate, is24Hours } from '@/foundation/dates';
+import { formatDate, timePattern } from '@/foundation/dates';
 import { thumbnailUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
@@ -37,14 +37,14 @@ export function TimelineItem({ item, babyDetails, onPress, full = false }: Timel
           <CustomText {...type.value} style={styles.title}>
             {title}
           </CustomText>
-          <CustomText {...type.caption}>{formatDate(item.startDate, 'MMM DD, YYYY')}</CustomText>
+          <CustomText {...type.caption}>{formatDate(item.startDate)}</CustomText>
         </View>
         <View style={styles.header}>
           <CustomText {...type.caption} style={styles.title}>
             {userName ? localize('activity.byUserName', { userName }) : ''}
           </CustomText>
           <CustomText {...type.caption} style={styles.time}>
-            {formatDate(item.startDate, is24Hours(units) ? 'HH:mm' : 'hh:mm:a')}
+            {formatDate(item.startDate, timePattern(units))}
           </CustomText>
         </View>
         {lines.map((line, at) => (

@@ -186,7 +186,6 @@ test('records stand under their day or month, each once, whatever other lists ha
 });
 
 test('a search asks for one activity or all, in the range that is shown', () => {
-  const week: [string, string] = ['2026-04-13', '2026-04-19'];
   expect(searchFor()).toMatchObject({ activityType: '' });
   expect(searchFor()).not.toHaveProperty('startDate');
   expect(searchFor({ slug: 'diaper-change', category: 'care' })).toMatchObject({ activityType: 'diaper' });
@@ -202,5 +201,6 @@ test('a search asks for one activity or all, in the range that is shown', () => 
     const { startDate, endDate } = searchFor(undefined, days);
     return Math.round((Date.parse(endDate!) - Date.parse(startDate!)) / 3_600_000);
   };
-  expect([hours({ day: '2026-04-16', week }), hours({ week })]).toEqual([24, 7 * 24]);
+  const day = '2026-04-16';
+  expect([hours({ day }), hours({ day, isWeek: true })]).toEqual([24, 7 * 24]);
 });

@@ -98,7 +98,7 @@ test.each<[string, string, object, string[], Partial<Reader>?]>([
   ],
   ['a total alone', 'pumping', { pumping: { amount: 80, amountUnit: 'ml' } }, ['Pumped 80 ml']],
   ['nothing came', 'pumping', { pumping: { amount: 0, amountUnit: 'ml' } }, ['Pumped 0 ml']],
-  ['sleep', 'sleep', { sleep: { duration: 5040 } }, ['Slept 1 hr 24 m 0 s']],
+  ['sleep', 'sleep', { sleep: { duration: 5040 } }, ['Slept 1 h 24 m']],
   [
     'a diaper',
     'diaper',

@@ -20,8 +20,8 @@ export function timelineDataNew(
   for (const record of records) {
     if (known.has(record.id)) continue;
     known.add(record.id);
-    const title = todayDay(record.startDate);
-    if (!sections.some((section) => section.title === title)) sections.push({ title, data: [], userName });
+    const title = todayDay(record.startDate, 'MMM YYYY');
+    if (sections.at(-1)?.title !== title) sections.push({ title, data: [], userName });
     sections.at(-1)!.data.push(record);
   }
   return sections;

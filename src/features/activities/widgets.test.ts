@@ -17,7 +17,7 @@ test.each([
   [
     { activityType: 'feeding', feeding: { feedType: 'nursing', nursing: { duration: 300 } } },
     'mianursingActivityDetails',
-    '5 mins',
+    '5 m',
   ],
   [{ activityType: 'feeding', feeding: { feedType: 'bottle' } }, 'mianursingActivityDetails', ''],
 ])('a widget shows the latest record: %#', (body, key, typeOrAmount) => {
@@ -38,7 +38,7 @@ test('kinds without a record are reset, records of another baby left alone', asy
   await showAllOnWidgets([record({ activityType: 'sleep', sleep: { duration: 3725 } })], mia);
   expect(Object.fromEntries(written.mock.calls)).toEqual({
     miasleepActivityDetails: expect.objectContaining({
-      timeAgo: '2 hours ago',
+      timeAgo: '2 h ago',
       sleepDuration: { totalHours: '1', totalMinutes: '2', totalSeconds: '5' },
     }),
     miadiaperActivityDetails: { isActivityPresent: false },

@@ -1,6 +1,6 @@
 import { ACTIVITY_STATUS, ACTIVITY_TYPE } from '@contract/codes';
 import type { Activity, Baby, DefaultUnit, FoodItem, Growth, Measures, Temperature } from '@contract/types';
-import { differenceInDay, differenceInTime, formatDate, secondsConvertToMinutes } from '@/foundation/dates';
+import { timeAgoFromNow } from '@/foundation/dates';
 import { DefaultUnitEnum, GrowthTypeEnum } from '@/foundation/enums';
 import { decodeHtmlEntities, titleCaseIfExists } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
@@ -68,22 +68,6 @@ export function degrees(record: Temperature | undefined, { units }: Reader) {
   return `${value.toFixed(1)} °${(unitOf(units, DefaultUnitEnum.TEMPERATURE) ?? unit ?? '').toUpperCase()}`;
 }
 
-// Times
-
-const MINUTE = 60;
-
-/** "2 h 10 m"; seconds only where there are no minutes. */
-export const lasted = (seconds = 0) => secondsConvertToMinutes(seconds, seconds < MINUTE, false).trim();
-
-/** "35 m ago", "2 h 10 m ago": exact enough to tell when the next feed is due. */
-export function ago(date: string, now: Date) {
-  const days = differenceInDay(date, now);
-  if (days > 30) return formatDate(date);
-  if (days > 0) return localize('dashBoard.daysAgo', { count: days });
-  const seconds = differenceInTime(date, now);
-  return seconds < MINUTE ? localize('dashBoard.justNow') : localize('dashBoard.ago', { time: lasted(seconds) });
-}
-
 // Records that were planned
 
 export const isCompleted = ({ status }: Activity) => status === ACTIVITY_STATUS.COMPLETED;
@@ -95,5 +79,5 @@ export const taken = ({ status }: Activity, isTaken?: boolean) =>
 /** Given or reached; or only looked at and changed since. */
 export const doneOrChanged = (record: Activity, label: string, title: string | undefined, now: Date): [Line, Line] => [
   [isCompleted(record) ? label : 'babySchedule.updated', decodeHtmlEntities(title)],
-  ['babySchedule.on', ago(isCompleted(record) ? record.startDate : record.updatedDate, now)],
+  ['babySchedule.on', timeAgoFromNow(isCompleted(record) ? record.startDate : record.updatedDate, now)],
 ];

@@ -6,7 +6,7 @@ import { useToday } from '@/components/dates/useToday';
 import { Card } from '@/components/layout/Card';
 import { TabBar } from '@/components/layout/TabBar';
 import { localize } from '@/foundation/texts';
-import { colors, RfH, RfW } from '@/foundation/theme';
+import { RfH, RfW } from '@/foundation/theme';
 import { type Period, stepped, titleOf } from './period';
 import type { Review } from './useActivityDetails';
 
@@ -43,12 +43,11 @@ export function PeriodCard({ review: { period, setPeriod, isEmpty, hasFailed }, 
         {!hasFailed && children}
         {mode === 'day' && (
           <CustomWeekAndMonthCalender
-            calenderViewType="date"
-            isWeekMode
             firstDay={0}
+            shown={day}
+            onShow={(day) => setPeriod({ mode, day })}
             selectedDate={day}
-            onPressDate={({ dateString }) => setPeriod({ mode, day: dateString })}
-            weekViewCalenderStyle={styles.strip}
+            onPressDate={(day) => setPeriod({ mode, day })}
           />
         )}
       </Card>
@@ -58,5 +57,4 @@ export function PeriodCard({ review: { period, setPeriod, isEmpty, hasFailed }, 
 
 const styles = StyleSheet.create({
   card: { gap: RfH(8), paddingTop: RfH(4), paddingBottom: RfH(10), paddingHorizontal: RfW(12) },
-  strip: { backgroundColor: colors.white },
 });

@@ -1,6 +1,5 @@
 import type { Activity } from '@contract/types';
 import dayjs from 'dayjs';
-import { SLOTINTERVAL } from '@/foundation/dates';
 
 // Where records lie on the clock of a day. Everything follows the clock on the wall: what lasts from half past one to
 // half past three ends at half past three, also in the night in which the hour between them is left out.
@@ -8,14 +7,15 @@ import { SLOTINTERVAL } from '@/foundation/dates';
 export type Timed = Pick<Activity, 'startDate' | 'endDate'>;
 
 const MINUTES_A_DAY = 24 * 60;
-const SLOTS = MINUTES_A_DAY / SLOTINTERVAL;
-const STEP = SLOTINTERVAL * 60_000;
+const A_SLOT = 6;
+const SLOTS = MINUTES_A_DAY / A_SLOT;
+const STEP = A_SLOT * 60_000;
 
 const minuteOf = (time: Date) => time.getHours() * 60 + time.getMinutes();
 
 /** A moment between two slots belongs to both. */
 function slotsAt(time: Date) {
-  const place = minuteOf(time) / SLOTINTERVAL;
+  const place = minuteOf(time) / A_SLOT;
   return Number.isInteger(place) && place > 0 ? [place - 1, place] : [Math.floor(place)];
 }
 

@@ -123,8 +123,8 @@ describe('the newest record', () => {
         feeding: { feedType: 'nursing', nursing: { duration: 3930, leftBreastDuration: 3930, rightBreastDuration: 0 } },
       }),
       {},
-      { amount: '1 hrs 5 min', line: 'Today at 09:20' },
-      ['65 min', '-'],
+      { amount: '1 hr 5 min', line: 'Today at 09:20' },
+      ['1 h 5 m', '-'],
     ],
     [
       'a nap',
@@ -139,7 +139,7 @@ describe('the newest record', () => {
       sleepReview,
       record('sleep', { startDate: at(5, 21), endDate: at(6, 5), sleep: { duration: 28_800 } }),
       { units: imperial },
-      { amount: '8 hrs', line: 'Fri, 05-Jun-2026' },
+      { amount: '8 hr', line: 'Fri, 5 Jun at 9:00 PM' },
       ['4 days'],
     ],
     [
@@ -155,7 +155,7 @@ describe('the newest record', () => {
       diaperReview,
       record('diaper', { diaper: { type: 'wet', color: '#EEDD00', skinRash: 'Mild' } }),
       {},
-      { text: 'WET', picture: 'wet', line: '3 hours ago' },
+      { text: 'WET', picture: 'wet', line: '2 h 40 m ago' },
       ['Mild'],
     ],
     [

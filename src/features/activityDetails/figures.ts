@@ -1,7 +1,7 @@
 import type { ACTIVITY_TYPE } from '@contract/codes';
 import type { Activity, ActivitySummary } from '@contract/types';
 import { degrees, measure, type Reader } from '@/features/activities/words';
-import { lastRecordTodayDate, secondsConvertToMinutes } from '@/foundation/dates';
+import { todayDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { getDefaultUnits } from '@/foundation/units';
 
@@ -22,7 +22,7 @@ export type Trends = (rows: Row[], reader: Reader) => Trend[];
 export interface LastRecord {
   /** Key of what was done. */
   title: string;
-  /** Amounts with their units: "1 hrs 5 min". */
+  /** Amounts with their units: "1 hr 5 min". */
   amount?: string;
   /** What is no amount. */
   text?: string;
@@ -43,20 +43,10 @@ interface Background extends Reader {
 export type Newest = (record: Activity, background: Background) => LastRecord;
 
 export const NONE = '-';
-export const HOUR = 3600;
 
 export const title = (name: string) => `activity.title.${name}`;
 export const common = (name: string) => `activity.activityCommon.${name}`;
-export const when = (date: string, { units }: Reader) => lastRecordTodayDate(date, 'ddd, DD-MMM-YYYY', units, false);
-
-/** "3 h 20 m"; seconds only where there are no hours. Nothing for what is no number. */
-export function lasted(seconds?: number | string) {
-  const duration = Math.floor(Number(seconds ?? Number.NaN));
-  return Number.isFinite(duration) ? secondsConvertToMinutes(duration, duration < HOUR, false).trim() : NONE;
-}
-
-/** The same in full: "3 hrs 20 min". */
-export const duration = (seconds = 0) => secondsConvertToMinutes(seconds, seconds < HOUR).trim();
+export const when = (date: string, { units }: Reader) => todayDate(date, units);
 
 /** In the user's unit, also when it is nothing. */
 export const volume = (type: string, amount: number | undefined, unit: string, reader: Reader) =>
@@ -80,7 +70,7 @@ export const most = (rows: Row[], field: string) => Math.max(...all(rows, field)
 export const trend = (name: string, picture: string, value: string | number): Trend => ({
   label: common(name),
   picture,
-  value: String(value),
+  value: value === '' ? NONE : String(value),
 });
 
 /** How many records a period has. */

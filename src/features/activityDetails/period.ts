@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { keyOf, weekStart } from '@/components/dates/calendarDays';
-import { formatDate, getSummaryformatDate } from '@/foundation/dates';
+import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 
 /** What a review screen shows: a day, or the week around it. Days are those of the phone: "2026-12-22". */
@@ -27,7 +27,8 @@ export function rangeOf({ mode, day }: Period): [first: string, last: string] {
 }
 
 export function titleOf(period: Period, now: string) {
-  if (period.mode === 'week') return getSummaryformatDate(rangeOf(period), '').trim();
+  const [first, last] = rangeOf(period);
+  if (period.mode === 'week') return `${formatDate(first, 'D MMM')} - ${formatDate(last)}`;
   const isToday = period.day === now;
   return isToday ? `${localize('common.today')}, ${formatDate(period.day, 'D MMM')}` : formatDate(period.day);
 }

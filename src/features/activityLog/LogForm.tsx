@@ -13,8 +13,8 @@ import { activityName } from '@/features/activities/visual';
 import { BabyTag } from '@/features/babies/BabyTag';
 import { ShowStartTimerText } from '@/features/timers/ShowStartTimerText';
 import { TimerView } from '@/features/timers/TimerView';
-import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { formatDate, timePattern } from '@/foundation/dates';
+import { timePatternSelector } from '@/foundation/app/selectors';
+import { formatDate } from '@/foundation/dates';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
@@ -106,9 +106,9 @@ function Form({ log, children }: LogFormProps<any>) {
 
 /** Says that the form isn't new: its time may be that of an earlier diaper. */
 function Kept({ log: { keptSince, startOver } }: { log: ActivityLog<any> }) {
-  const units = useSelector(defaultUnitsSelector);
+  const pattern = useSelector(timePatternSelector);
   if (!keptSince) return null;
-  const time = formatDate(keptSince, timePattern(units));
+  const time = formatDate(keptSince, pattern);
   return (
     <View style={styles.kept}>
       <CustomText {...type.quiet} style={styles.keptText}>

@@ -9,7 +9,7 @@ import { termText } from '@/features/activities/terms';
 import { CustomWheelPicker } from '@/features/timers/CustomWheelPicker';
 import { trackEvent } from '@/foundation/analytics';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { secondsToMinutes, startOfDay, todayDate, toMinute } from '@/foundation/dates';
+import { getStartOfday, secondsToMinutes, todayDate, toMinute } from '@/foundation/dates';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import type { ActivityLog } from './useActivityLog';
@@ -70,7 +70,7 @@ export function LogRows<Values extends object>({ log, title, rows }: LogRowsProp
       if (row.asks === 'choices') return { ...question, ...severalOf(row, value, onPick) };
       return { ...question, one: { items: row.options, value, onSelect: (option: Option) => onPick(option.value) } };
     }
-    const text = row.asks === 'time' ? todayDate(value, 'DD-MMM', units) : value > 0 && secondsToMinutes(value, true);
+    const text = row.asks === 'time' ? todayDate(value, units) : value > 0 && secondsToMinutes(value);
     return { ...question, value: text || '', onPress: () => setOpen(row.field) };
   }
   return (
@@ -127,7 +127,7 @@ function Picker({ row, value, onPick, isOpen, close, dob, latest }: PickerProps)
         setOpen={close}
         title={nameOf(row)}
         date={value}
-        minimumDate={row.from ?? startOfDay(dob)}
+        minimumDate={row.from ?? getStartOfday(dob)}
         maximumDate={latest ?? 'now'}
         setDate={(date) => onPick(toMinute(date))}
       />

@@ -378,7 +378,7 @@ test('a widget starts the timer, and the log leads to the details', async () => 
   expect(timerOf(leo)).toMatchObject({ isRunning: true, startDate: ago(0) });
   jest.setSystemTime(NOW.getTime() + 300_000);
   await press('Change times or add a note');
-  await screen.findByText('5 m 0 s');
+  await screen.findByText('5 m');
   await press('Back to the timer');
   await press('Change times or add a note');
   await press(SAVE);

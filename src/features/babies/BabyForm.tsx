@@ -1,11 +1,13 @@
 import { BLOOD_GROUPS } from '@contract/codes';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { Choices } from '@/components/choices/Choices';
 import { OnSelectModal } from '@/components/choices/OnSelectModal';
 import { DateTimePicker } from '@/components/dates/DateTimePicker';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { SelectAmountModal } from '@/components/entries/SelectAmountModal';
 import { FormHeading, type FormRow, FormRows } from '@/components/layout/FormRows';
+import { timePatternSelector } from '@/foundation/app/selectors';
 import { genderList } from '@/foundation/config';
 import { formatDate } from '@/foundation/dates';
 import { BabyRelationEnum } from '@/foundation/enums';
@@ -38,6 +40,7 @@ export function BabyForm({ form, onChangeDob }: BabyFormProps) {
   const close = () => ask(undefined);
   const isStored = mode === 'edit';
   const atBirth = baby?.atBirthGrowthDetails;
+  const time = useSelector(timePatternSelector);
 
   const choice = <Name extends keyof BirthValues>(
     name: Name,
@@ -116,7 +119,7 @@ export function BabyForm({ form, onChangeDob }: BabyFormProps) {
               ]
             : []),
           {
-            ...question('dob', 'onBoarding.dateOfBirth', values.dob && formatDate(values.dob, 'DD-MMM-YYYY, hh:mm a')),
+            ...question('dob', 'onBoarding.dateOfBirth', values.dob && formatDate(values.dob, `D MMM YYYY, ${time}`)),
             ...(isStored && { onPress: onChangeDob }),
           },
           question('bloodGroup', 'baby.BloodGroup', values.bloodGroup),

@@ -136,13 +136,13 @@ function About({ baby }: { baby: Baby }) {
         <CustomText {...type.quiet} color={colors.primary}>
           {baby.dob && ageCalculator(baby.dob)}
         </CustomText>
-        <Fact icon="gift" text={baby.dob && formatDate(baby.dob, 'DD MMMM')} />
+        <Fact icon="gift" text={baby.dob && formatDate(baby.dob, 'D MMMM')} />
         <Fact icon="baby" text={gender && localize(gender)} />
         <Fact icon="ruler" text={height} />
         <Fact icon="scale" text={weight} />
         {(height || weight) && (
           <CustomText {...type.caption}>
-            {localize('baby.asOnDate', { date: formatDate(baby.growthDetails?.startDate ?? baby.dob, 'DD-MM-YYYY') })}
+            {localize('baby.asOnDate', { date: formatDate(baby.growthDetails?.startDate ?? baby.dob) })}
           </CustomText>
         )}
       </View>

@@ -2,6 +2,7 @@ import { ERROR_CODE } from '@contract/codes';
 import type { Baby } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { DateTimePicker } from '@/components/dates/DateTimePicker';
 import { DobRefusal } from '@/components/dates/DobRefusal';
 import { ResultCard } from '@/components/dialogs/ResultCard';
@@ -10,6 +11,7 @@ import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { setPatientDob } from '@/foundation/app/routines';
+import { timePatternSelector } from '@/foundation/app/selectors';
 import { ageCalculator, formatDate } from '@/foundation/dates';
 import { dobWasConfirmed } from '@/foundation/storage';
 import { refusalMessage } from '@/foundation/store/outcome';
@@ -21,13 +23,16 @@ import { useBabyChanges } from './useBabyChanges';
 /** A baby that is not stored yet has no id. */
 type Born = Pick<Baby, 'firstName' | 'dob'> & { id?: Baby['id'] };
 
-export const BabyAgeConfirmationText = ({ dob }: Pick<Baby, 'dob'>) => (
-  <View style={styles.lines}>
-    <Line label={localize('common.dobColon')} value={formatDate(dob, 'DD-MM-YYYY hh:mm a')} />
-    <Line label={localize('common.ageColon')} value={ageCalculator(dob)} />
-    <CustomText {...type.quiet}>{localize('common.isThisCorrect')}</CustomText>
-  </View>
-);
+export const BabyAgeConfirmationText = ({ dob }: Pick<Baby, 'dob'>) => {
+  const time = useSelector(timePatternSelector);
+  return (
+    <View style={styles.lines}>
+      <Line label={localize('common.dobColon')} value={formatDate(dob, `D MMM YYYY, ${time}`)} />
+      <Line label={localize('common.ageColon')} value={ageCalculator(dob)} />
+      <CustomText {...type.quiet}>{localize('common.isThisCorrect')}</CustomText>
+    </View>
+  );
+};
 
 const Line = ({ label, value }: { label: string; value: string }) => (
   <View style={styles.line}>
@@ -99,6 +104,7 @@ export function UpdateDobModal({ show, baby, onClose, onChanged }: UpdateDobModa
   const [save, isSaving] = useCall(setPatientDob, { quiet: true });
   const { changed } = useBabyChanges();
   const { dialog, showRefusal } = useErrorDialog();
+  const time = useSelector(timePatternSelector);
   const dob = picked ?? baby.dob;
   useEffect(() => {
     if (show) setPicked(undefined); // a date that was refused before
@@ -121,7 +127,7 @@ export function UpdateDobModal({ show, baby, onClose, onChanged }: UpdateDobModa
         extra={
           <CustomTextInput
             label={localize('user.Dob')}
-            value={formatDate(dob, 'DD MMMM YYYY, hh:mm a')}
+            value={formatDate(dob, `D MMM YYYY, ${time}`)}
             onPress={() => setPicking(true)}
             right={<Icon name="calendar" size={20} color={tones.quiet} />}
             style={styles.field}

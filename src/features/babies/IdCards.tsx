@@ -100,7 +100,7 @@ export function FrontFace({ baby, info: { parents }, turn }: IdCardProps & { tur
           <CaptionValue caption="parentsCaps" values={parents.map(({ name }) => name)} />
         </View>
         <View style={styles.column}>
-          <CaptionValue caption="dateOfBirthCaps" values={[formatDate(baby.dob, 'DD/MM/YYYY')]} />
+          <CaptionValue caption="dateOfBirthCaps" values={[formatDate(baby.dob)]} />
           <View style={styles.pair}>
             <CaptionValue caption="heightCaps" values={[height]} />
             <CaptionValue caption="weightCaps" values={[weight]} />

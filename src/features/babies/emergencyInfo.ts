@@ -2,7 +2,7 @@ import { CONTACT_TYPE, type ContactType, HEALTH_INFO_TYPE, type HealthInfoType }
 import type { Dose, Id, Phone } from '@contract/types';
 import dayjs from 'dayjs';
 import { Api } from '@/foundation/api';
-import { endOfDay, startOfDay } from '@/foundation/dates';
+import { getEndOfday, getStartOfday } from '@/foundation/dates';
 import { buildQueryParamsUrl, replaceVariables } from '@/foundation/helpers';
 import { routine } from '@/foundation/store/routine';
 import { serve } from '@/foundation/store/worker';
@@ -55,8 +55,8 @@ async function getEmergencyInfoRequestApiCall({ patientId }: { patientId: Id }) 
     get('/patient-tracking/patient/contact-info/{patientId}'),
     get('/patient-tracking/patient/health-info/{patientId}'),
     get('/patient-tracking/btmedicine/{patientId}/medicine-schedule', {
-      startDate: startOfDay(undefined),
-      endDate: endOfDay(dayjs().add(DAYS_AHEAD, 'day')),
+      startDate: getStartOfday(),
+      endDate: getEndOfday(dayjs().add(DAYS_AHEAD, 'day')),
     }),
   ]);
   return { status: 200, data: toEmergencyInfo({ contacts, health, doses: schedule.results }) };

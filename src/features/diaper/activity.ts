@@ -1,8 +1,9 @@
 import { ACTIVITY_TYPE } from '@contract/codes';
 import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
-import { ago, chosen, joined, linesOf } from '@/features/activities/words';
+import { chosen, joined, linesOf } from '@/features/activities/words';
 import { sharedDataKey } from '@/foundation/config';
+import { timeAgoFromNow } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
 import { latestOnWidget } from '@/foundation/widgets';
@@ -35,7 +36,7 @@ export const diaper: ActivityKind = {
     labels: ['babySchedule.lastChanged', 'label.type'],
     staleAfter: 7 * DAY,
     lines: ({ diaper, endDate }, _, now) => [
-      ['babySchedule.lastChanged', ago(endDate, now)],
+      ['babySchedule.lastChanged', timeAgoFromNow(endDate, now)],
       ['label.type', chosen(titleList, diaper?.type)],
     ],
   },

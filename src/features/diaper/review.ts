@@ -7,14 +7,14 @@ import { BTActivityTypeEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { rashList, titleList } from './options';
 
-const newest: Newest = ({ diaper, endDate }) => {
+const newest: Newest = ({ diaper, endDate }, { now }) => {
   const { type, color: dot, skinRash } = diaper ?? {};
   const rash = skinRash && { value: chosen(rashList, skinRash), label: 'label.rash', dot };
   return {
     title: title('diaperChanged'),
     text: chosen(titleList, type).toUpperCase(),
     picture: type,
-    line: timeAgoFromNow(endDate),
+    line: timeAgoFromNow(endDate, now),
     sides: rash ? [rash] : dot ? [{ label: 'label.color', dot }] : [],
   };
 };

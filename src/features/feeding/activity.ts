@@ -3,11 +3,11 @@ import type { Nursing } from '@contract/types';
 import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind, Line } from '@/features/activities/register';
 import { termText } from '@/features/activities/terms';
-import { ago, chosen, type Description, lasted, linesOf, measure, type Reader } from '@/features/activities/words';
+import { chosen, type Description, linesOf, measure, type Reader } from '@/features/activities/words';
 import { setAllBabyNursingTimerData, setNursingTimerData } from '@/foundation/app/routines';
 import { allBabyNursingTimerDataSelector } from '@/foundation/app/selectors';
 import { sharedDataKey } from '@/foundation/config';
-import { secondsConvertToMinutes, secondsToTime } from '@/foundation/dates';
+import { secondsToMinutes, timeAgoFromNow } from '@/foundation/dates';
 import { LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
@@ -20,21 +20,18 @@ const DAY = 24;
 const volumeOf = (amount: number, unit: string, reader: Reader, kind?: string) =>
   measure(ACTIVITY_TYPE.FEEDING, amount, unit, reader, kind);
 
-/** To the second: feeds at the breast are short. */
-const exactly = (seconds = 0) => secondsConvertToMinutes(seconds, true, false).trim();
-
 const LEFT = 'activity.letter.left';
 const RIGHT = 'activity.letter.right';
 
 function nursed({ leftBreastDuration = 0, rightBreastDuration = 0, lastBreast }: Nursing): Description {
   return {
-    title: localize('activity.nursed', { duration: exactly(leftBreastDuration + rightBreastDuration) }),
+    title: localize('activity.nursed', { duration: secondsToMinutes(leftBreastDuration + rightBreastDuration) }),
     lines: [
       [
         { mark: localize(LEFT), on: lastBreast === 'left' },
-        exactly(leftBreastDuration),
+        secondsToMinutes(leftBreastDuration),
         { mark: localize(RIGHT), on: lastBreast === 'right' },
-        exactly(rightBreastDuration),
+        secondsToMinutes(rightBreastDuration),
       ],
     ],
   };
@@ -98,7 +95,7 @@ export const feeding: ActivityKind = {
     labels: ['babySchedule.lastFed', 'enum.feedingOptionList.nursing'],
     staleAfter: DAY + 1,
     lines({ feeding, startDate }, reader, now) {
-      const fed: Line = ['babySchedule.lastFed', ago(startDate, now)];
+      const fed: Line = ['babySchedule.lastFed', timeAgoFromNow(startDate, now)];
       if (feeding?.feedType === FEED_TYPE.BOTTLE) {
         const { amount, amountUnit, type } = feeding.bottle;
         return [
@@ -110,7 +107,7 @@ export const feeding: ActivityKind = {
         const count = feeding.solids?.foodItems?.length ?? 0;
         return [fed, ['enum.feedingOptionList.solids', localize('dashBoard.foods', { count })]];
       }
-      return [fed, ['enum.feedingOptionList.nursing', lasted(feeding?.nursing?.duration)]];
+      return [fed, ['enum.feedingOptionList.nursing', secondsToMinutes(feeding?.nursing?.duration)]];
     },
   },
   widget: {
@@ -118,7 +115,7 @@ export const feeding: ActivityKind = {
     latest({ feeding, endDate }) {
       const isNursing = feeding?.feedType === FEED_TYPE.NURSING;
       const seconds = isNursing && feeding.nursing?.duration;
-      return latestOnWidget(endDate, isNursing ? (seconds ? secondsToTime(seconds) : '0') : '');
+      return latestOnWidget(endDate, isNursing ? (seconds ? secondsToMinutes(seconds) : '0') : '');
     },
   },
 };

@@ -1,8 +1,6 @@
 import { ACTIVITY_TYPE, FEED_TYPE, type FeedType } from '@contract/codes';
 import {
   common,
-  duration,
-  lasted,
   least,
   milk,
   most,
@@ -16,17 +14,17 @@ import {
   when,
 } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
-import { secondsToMinutesOnly } from '@/foundation/dates';
+import { secondsToMinutes } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 
 // Each kind of feed has a review of its own.
 
 const nursed: Newest = ({ feeding, endDate }, reader) => {
   const feed = feeding?.feedType === FEED_TYPE.NURSING ? feeding.nursing : undefined;
-  const side = (seconds?: number) => (seconds ? secondsToMinutesOnly(seconds) : NONE);
+  const side = (seconds?: number) => (seconds ? secondsToMinutes(seconds) : NONE);
   return {
     title: title('nursed'),
-    amount: duration(feed?.duration),
+    amount: secondsToMinutes(feed?.duration, true),
     line: when(endDate, reader),
     sides: [
       { value: side(feed?.leftBreastDuration), label: common('left') },
@@ -39,9 +37,9 @@ const nursingTrends: Trends = ([row = {}]) => {
   const [left, right] = [row.nursing_left_duration, row.nursing_right_duration].map(Number);
   const average = (left! + right!) / (left && right ? 2 : 1);
   return [
-    trend('left', 'left', left ? lasted(left) : NONE),
-    trend('right', 'right', right ? lasted(right) : NONE),
-    trend('average', 'avgDuration', average ? lasted(average) : NONE),
+    trend('left', 'left', left ? secondsToMinutes(left) : NONE),
+    trend('right', 'right', right ? secondsToMinutes(right) : NONE),
+    trend('average', 'avgDuration', average ? secondsToMinutes(average) : NONE),
     trend('sessions', 'avg', row.count || NONE),
   ];
 };

@@ -1,8 +1,8 @@
 import { ACTIVITY_TYPE } from '@contract/codes';
 import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
-import { ago, grown, joined, linesOf } from '@/features/activities/words';
-import { ageCalculator, isDayOfBirth } from '@/foundation/dates';
+import { grown, joined, linesOf } from '@/features/activities/words';
+import { ageCalculator, isDayOfBirth, timeAgoFromNow } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
 
@@ -44,7 +44,7 @@ export const growth: ActivityKind = {
         .filter(Boolean);
       return [
         ['dashBoard.size', measured.slice(0, 2).join(', ')],
-        ['babySchedule.on', measured.length ? ago(startDate, now) : ''],
+        ['babySchedule.on', measured.length ? timeAgoFromNow(startDate, now) : ''],
       ];
     },
   },

@@ -8,8 +8,8 @@ import { Card } from '@/components/layout/Card';
 import { CustomText, type } from '@/components/words/CustomText';
 import { ActivityTile } from '@/features/activities/ActivityTile';
 import { openActivity } from '@/features/activities/open';
-import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { formatDate, timePattern } from '@/foundation/dates';
+import { timePatternSelector } from '@/foundation/app/selectors';
+import { formatDate } from '@/foundation/dates';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
@@ -44,7 +44,7 @@ export function Medicines({ baby }: { baby: Baby }) {
 }
 
 function Row({ dose, baby }: { dose: Dose; baby: Baby }) {
-  const units = useSelector(defaultUnitsSelector);
+  const time = useSelector(timePatternSelector);
   const { medicine, medicineName } = dose.medicine.btMedicine;
   const state = STATES[dose.status];
   return (
@@ -57,7 +57,7 @@ function Row({ dose, baby }: { dose: Dose; baby: Baby }) {
         {medicine?.name ?? medicineName}
       </CustomText>
       <View style={styles.state}>
-        <CustomText {...type.quiet}>{formatDate(dose.startDate, timePattern(units))}</CustomText>
+        <CustomText {...type.quiet}>{formatDate(dose.startDate, time)}</CustomText>
         {state && <CustomText {...type.caption}>{localize(state)}</CustomText>}
       </View>
     </Touch>

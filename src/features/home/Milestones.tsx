@@ -52,7 +52,7 @@ function MilestoneCard({ item, baby }: { item: PlanItem; baby: Baby }) {
   const { title, category, ageGroup } = item.details;
   const [icon, text] = STATES[item.milestone?.status as MilestoneStatus] ?? [];
   const reached = {
-    reachedDate: formatDate(item.startDate, 'DD-MMM-YYYY'),
+    reachedDate: formatDate(item.startDate),
     dobAtReached: ageCalculator(baby.dob, item.startDate, true),
   };
   const open = () =>

@@ -1,7 +1,7 @@
 import '@/shell/activities';
 import type { Activity, ActivityType } from '@contract/types';
 import { texts as activityTexts } from '@/features/activities/texts';
-import { ago } from '@/features/activities/words';
+import { timeAgoFromNow } from '@/foundation/dates';
 import { addTexts } from '@/foundation/texts';
 import { linesOf, shortcutsOf } from './latest';
 import { texts } from './texts';
@@ -68,7 +68,7 @@ test.each([
 });
 
 test('a clock that runs ahead makes no future', () => {
-  expect(ago(before(-3), now)).toBe('Just now');
+  expect(timeAgoFromNow(before(-3), now)).toBe('Just now');
 });
 
 const type = (slug: string, category = 'care') => ({ slug, category }) as ActivityType;

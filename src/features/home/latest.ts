@@ -3,7 +3,7 @@ import type { Activity, ActivityType } from '@contract/types';
 import { activityKind, type Line } from '@/features/activities/register';
 import { isGroup } from '@/features/activities/useActivityTypes';
 import type { Reader } from '@/features/activities/words';
-import { differenceInHour } from '@/foundation/dates';
+import { differenceInTime } from '@/foundation/dates';
 
 /** What the home screen tells of an activity: when it was last, and the one thing worth knowing about it. */
 export function linesOf(slug: string, latest: Activity[] = [], reader: Reader, now: Date): Line[] {
@@ -13,7 +13,7 @@ export function linesOf(slug: string, latest: Activity[] = [], reader: Reader, n
     lines,
   } = (activityKind(slug)?.atHome ?? activityKind(ACTIVITY_TYPE.OTHER)!.atHome)!;
   const record = latest.find((one) => typeOf(one.activityType) === typeOf(slug));
-  const isRecent = record && differenceInHour(record.startDate, now) < staleAfter;
+  const isRecent = record && differenceInTime(record.startDate, now) < staleAfter * 3600;
   return isRecent ? lines(record, reader, now) : labels.map((label) => [label, '']);
 }
 

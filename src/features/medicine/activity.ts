@@ -3,8 +3,8 @@ import type { Activity } from '@contract/types';
 import { optionText } from '@/features/activities/options';
 import { page } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
-import { ago, joined, linesOf, taken } from '@/features/activities/words';
-import { formatDate } from '@/foundation/dates';
+import { joined, linesOf, taken } from '@/features/activities/words';
+import { formatDate, timeAgoFromNow } from '@/foundation/dates';
 import { removeUnderScore } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
@@ -51,7 +51,7 @@ export const medicine: ActivityKind = {
         status === ACTIVITY_STATUS.NOT_COMPLETE ? 'common.skipped' : 'babySchedule.lastTaken',
         medicine?.btMedicine?.medicine?.name ?? medicine?.btMedicine?.medicineName ?? '',
       ],
-      ['babySchedule.at', ago(startDate, now)],
+      ['babySchedule.at', timeAgoFromNow(startDate, now)],
     ],
   },
 };

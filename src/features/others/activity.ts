@@ -4,10 +4,10 @@ import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { termText } from '@/features/activities/terms';
 import { activityName, activityVisual } from '@/features/activities/visual';
-import { ago, joined, lasted, linesOf } from '@/features/activities/words';
+import { joined, linesOf } from '@/features/activities/words';
 import { setAllBabyOtherTimerData, setOtherTimerData } from '@/foundation/app/routines';
 import { allBabyOtherTimerDataSelector } from '@/foundation/app/selectors';
-import { differenceInTime, secondsToMinutes } from '@/foundation/dates';
+import { differenceInTime, secondsToMinutes, timeAgoFromNow } from '@/foundation/dates';
 import { LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
@@ -59,7 +59,7 @@ export const others: ActivityKind = {
     return {
       title: activityName(record.otherActivityType || record.activityType),
       lines: linesOf(
-        duration ? `${localize('label.duration')}: ${secondsToMinutes(duration).trim()}` : '',
+        duration ? `${localize('label.duration')}: ${secondsToMinutes(duration)}` : '',
         amount ? joined(localize('label.amountColon'), String(amount), localize(record.other?.amountUnit ?? '')) : '',
         reacted ? joined(localize('label.reactionColon'), reacted) : '',
       ),
@@ -70,8 +70,8 @@ export const others: ActivityKind = {
     lines(record, _, now) {
       const seconds = differenceInTime(record.startDate, record.endDate || now);
       return [
-        seconds ? ['label.totalDuration', lasted(seconds)] : ['label.type', activityVisual(record).name],
-        ['babySchedule.on', ago(record.startDate, now)],
+        seconds ? ['label.totalDuration', secondsToMinutes(seconds)] : ['label.type', activityVisual(record).name],
+        ['babySchedule.on', timeAgoFromNow(record.startDate, now)],
       ];
     },
   },

@@ -1,11 +1,12 @@
 import { ACTIVITY_TYPE } from '@contract/codes';
 import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
-import { ago, joined, linesOf, measure } from '@/features/activities/words';
+import { joined, linesOf, measure } from '@/features/activities/words';
 import { milkKept } from '@/features/feeding/options';
 import { setAllBabyPumpingTimerData, setPumpingTimerData } from '@/foundation/app/routines';
 import { allBabyPumpingTimerDataSelector } from '@/foundation/app/selectors';
 import { sharedDataKey } from '@/foundation/config';
+import { timeAgoFromNow } from '@/foundation/dates';
 import { LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
@@ -51,7 +52,7 @@ export const pumping: ActivityKind = {
   atHome: {
     labels: ['babySchedule.lastPumped', 'babySchedule.total'],
     lines: ({ pumping, endDate }, reader, now) => [
-      ['babySchedule.lastPumped', ago(endDate, now)],
+      ['babySchedule.lastPumped', timeAgoFromNow(endDate, now)],
       ['babySchedule.total', measure(ACTIVITY_TYPE.PUMPING, pumping?.amount, pumping?.amountUnit ?? '', reader)],
     ],
   },

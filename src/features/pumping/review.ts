@@ -9,7 +9,7 @@ const newest: Newest = ({ pumping, endDate }, reader) => {
   return {
     title: title('pumped'),
     amount: amount(pumping?.amount),
-    line: timeAgoFromNow(endDate),
+    line: timeAgoFromNow(endDate, reader.now),
     sides: [
       { value: amount(pumping?.leftBreastAmount), label: common('left') },
       { value: amount(pumping?.rightBreastAmount), label: common('right') },

@@ -1,11 +1,11 @@
 import { useParams } from '@/components/navigation';
 import { ActivityCalendar } from '@/features/activityDetails/ActivityCalendar';
 import { ActivityDetailScreen } from '@/features/activityDetails/ActivityDetailScreen';
-import { lasted } from '@/features/activityDetails/figures';
 import { LastRecordCard } from '@/features/activityDetails/LastRecordCard';
 import { Trends } from '@/features/activityDetails/Trends';
 import { useActivityDetails } from '@/features/activityDetails/useActivityDetails';
 import { LiveTimerCard } from '@/features/timers/LiveTimerCard';
+import { secondsToMinutes } from '@/foundation/dates';
 import { BannerScreenEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { sleepReview, totalAsleep } from './review';
@@ -14,7 +14,7 @@ import { sleepReview, totalAsleep } from './review';
 export default function SleepDetailScreen() {
   const { babyDetails } = useParams<'SleepDetail'>();
   const review = useActivityDetails(sleepReview, babyDetails);
-  const total = lasted(totalAsleep(review.details?.summaryData?.results));
+  const total = secondsToMinutes(totalAsleep(review.details?.summaryData?.results));
   return (
     <ActivityDetailScreen review={review} banners={BannerScreenEnum.SLEEP_DASHBOARD}>
       <LiveTimerCard kind="sleep" baby={review.baby} />

@@ -1,7 +1,7 @@
 import { ACTIVITY_TYPE } from '@contract/codes';
 import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
-import { ago, joined, lasted } from '@/features/activities/words';
+import { joined } from '@/features/activities/words';
 import { setAllBabySleepTimerData, setTimerData } from '@/foundation/app/routines';
 import { allBabySleepTimerDataSelector } from '@/foundation/app/selectors';
 import { sharedDataKey } from '@/foundation/config';
@@ -38,15 +38,15 @@ export const sleep: ActivityKind = {
   edit: (record) => pageToEdit('Sleep', record),
 
   describe: ({ sleep }) => ({
-    title: joined(localize('activity.timeSlept'), secondsToMinutes(sleep?.duration ?? 0, true)),
+    title: joined(localize('activity.timeSlept'), secondsToMinutes(sleep?.duration)),
     lines: [],
   }),
   atHome: {
     labels: ['babySchedule.awoke', 'label.duration'],
     staleAfter: 8 * DAY,
     lines: ({ sleep, endDate }, _, now) => [
-      ['babySchedule.awoke', ago(endDate, now)],
-      ['label.duration', lasted(sleep?.duration)],
+      ['babySchedule.awoke', timeAgoFromNow(endDate, now)],
+      ['label.duration', secondsToMinutes(sleep?.duration)],
     ],
   },
   widget: {

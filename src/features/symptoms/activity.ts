@@ -2,7 +2,8 @@ import { ACTIVITY_TYPE } from '@contract/codes';
 import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { termText } from '@/features/activities/terms';
-import { ago, degrees, grown, linesOf, symptomWords } from '@/features/activities/words';
+import { degrees, grown, linesOf, symptomWords } from '@/features/activities/words';
+import { timeAgoFromNow } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
 
@@ -33,7 +34,7 @@ export const symptoms: ActivityKind = {
     labels: ['babySchedule.lastRecorded', 'babySchedule.on'],
     lines: ({ symptoms, startDate }, _, now) => [
       ['babySchedule.lastRecorded', termText(symptoms?.symptoms?.[0])],
-      ['babySchedule.on', ago(startDate, now)],
+      ['babySchedule.on', timeAgoFromNow(startDate, now)],
     ],
   },
 };

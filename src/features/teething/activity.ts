@@ -3,7 +3,8 @@ import type { Teething } from '@contract/types';
 import { page } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { termText } from '@/features/activities/terms';
-import { ago, linesOf, symptomWords } from '@/features/activities/words';
+import { linesOf, symptomWords } from '@/features/activities/words';
+import { timeAgoFromNow } from '@/foundation/dates';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
@@ -34,7 +35,7 @@ export const teething: ActivityKind = {
     labels: ['babySchedule.eruption', 'babySchedule.on'],
     lines: ({ teething, startDate }, _, now) => [
       ['babySchedule.eruption', capitalizeFirstLetter(toothName(teething))],
-      ['babySchedule.on', ago(startDate, now)],
+      ['babySchedule.on', timeAgoFromNow(startDate, now)],
     ],
   },
 };

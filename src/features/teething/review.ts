@@ -4,10 +4,10 @@ import { timeAgoFromNow } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 import { toothName } from './activity';
 
-const newest: Newest = ({ teething, endDate }) => ({
+const newest: Newest = ({ teething, endDate }, { now }) => ({
   title: title('teethed'),
   text: toothName(teething),
-  line: timeAgoFromNow(endDate),
+  line: timeAgoFromNow(endDate, now),
   sides: [],
 });
 

@@ -1,7 +1,8 @@
 import { ACTIVITY_TYPE } from '@contract/codes';
 import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
-import { ago, chosen, degrees, joined, linesOf, symptomWords } from '@/features/activities/words';
+import { chosen, degrees, joined, linesOf, symptomWords } from '@/features/activities/words';
+import { timeAgoFromNow } from '@/foundation/dates';
 import { colors } from '@/foundation/theme';
 import { modeListData } from './options';
 
@@ -26,7 +27,7 @@ export const temperature: ActivityKind = {
       const place = temperature?.mode && chosen(modeListData, temperature.mode);
       return [
         [place || 'babySchedule.lastReading', degrees(temperature, reader)],
-        ['babySchedule.on', ago(startDate, now)],
+        ['babySchedule.on', timeAgoFromNow(startDate, now)],
       ];
     },
   },

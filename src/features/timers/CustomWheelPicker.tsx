@@ -4,7 +4,6 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Wheel, Wheels } from '@/components/dates/Wheel';
 import { Sheet } from '@/components/dialogs/Sheet';
 import { CustomText, type } from '@/components/words/CustomText';
-import { minutesToSeconds } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 
@@ -39,7 +38,7 @@ export function CustomWheelPicker({
   useEffect(() => {
     if (show) setIndex(place);
   }, [show]);
-  const save = () => onSaveClicked(minutesToSeconds(values[index] ?? selectedValue));
+  const save = () => onSaveClicked((values[index] ?? selectedValue) * 60);
   return (
     <Sheet visible={show} onClose={onClose} title={title}>
       <Wheels>

@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { CustomText, type } from '@/components/words/CustomText';
-import { secondsToMinuteshr } from '@/foundation/dates';
+import { clockFigures } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfW, responsiveFontSize, SCREEN_WIDTH, tones } from '@/foundation/theme';
 
 /** Hours, minutes and seconds, large enough to read across a dark room. */
 export function Figures({ seconds }: { seconds: number }) {
-  const { totalHours, totalMinutes, totalSeconds } = secondsToMinuteshr(seconds);
+  const [hours, minutes, rest] = clockFigures(seconds);
   const figures = [
-    [totalHours, 'sleep.hr'],
-    [totalMinutes, 'pumping.min'],
-    [totalSeconds, 'pumping.sec'],
+    [hours, 'sleep.hr'],
+    [minutes, 'pumping.min'],
+    [rest, 'pumping.sec'],
   ] as const;
   return (
     <View role="timer" accessible style={styles.row}>

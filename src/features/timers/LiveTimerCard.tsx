@@ -5,7 +5,7 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { openActivity } from '@/features/activities/open';
-import { secondsToMinuteshr } from '@/foundation/dates';
+import { clockFigures } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
 import { type TimerKind, timers } from './kinds';
@@ -26,7 +26,6 @@ export function LiveTimerCard({ kind, baby }: LiveTimerCardProps) {
   const { isRunning, isWaiting } = timer;
   if (!card || !(isRunning || isWaiting)) return null;
   const seconds = timer.seconds();
-  const { totalHours, totalMinutes, totalSeconds } = secondsToMinuteshr(seconds);
   function save() {
     timer.stop();
     openActivity(activity, 'add', { babyDetails: baby, link: { values: {}, sleepTime: seconds } });
@@ -41,7 +40,7 @@ export function LiveTimerCard({ kind, baby }: LiveTimerCardProps) {
           {localize(isRunning ? card.title : 'timer.notSaved', { babyName: baby.firstName })}
         </CustomText>
         <CustomText role="timer" {...figures} maxFontSizeMultiplier={1.2} style={styles.figures}>
-          {`${totalHours} : ${totalMinutes} : ${totalSeconds}`}
+          {clockFigures(seconds).join(' : ')}
         </CustomText>
       </View>
       <RoundedButton

@@ -7,15 +7,8 @@ import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { BabyTag } from '@/features/babies/BabyTag';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
-import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import {
-  differenceInTime,
-  formatDate,
-  formatTimeText,
-  is24Hours,
-  secondsToMinutesNew,
-  timePattern,
-} from '@/foundation/dates';
+import { timePatternSelector } from '@/foundation/app/selectors';
+import { clockFigures, differenceInTime, formatDate } from '@/foundation/dates';
 import { alertBox } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
@@ -41,8 +34,8 @@ const SIDE_LETTERS = { left: 'L', right: 'R' };
 /** The face of a timer: whose it is, the time, and one large button, or one for each side. */
 export function TimerView({ timer, baby, screen, onManualEntry, children }: TimerViewProps) {
   const { kind, isRunning, start, stop } = timer;
-  const units = useSelector(defaultUnitsSelector);
-  const timeOf = (at: Iso | '') => formatDate(at, timePattern(units));
+  const time = useSelector(timePatternSelector);
+  const timeOf = (at: Iso | '') => formatDate(at, time);
   const sideRuns = (side: Side) => timer.record?.[`${side}Timer`]?.isRunning === true;
 
   function press(runs: boolean, side?: Side) {
@@ -91,11 +84,10 @@ export function TimerView({ timer, baby, screen, onManualEntry, children }: Time
 }
 
 function Hint({ timer: { isRunning, record, seconds } }: { timer: ActivityTimer }) {
-  const units = useSelector(defaultUnitsSelector);
+  const time = useSelector(timePatternSelector);
   const words = () => {
     if (isRunning && record?.startDate) {
-      const time = formatTimeText(record.startDate, is24Hours(units) ? 'HH:mm' : 'LT');
-      return localize('timer.runsSince', { time });
+      return localize('timer.runsSince', { time: formatDate(record.startDate, time) });
     }
     return localize(seconds() ? 'timer.stopped' : 'sleep.clickToStartTracking');
   };
@@ -126,7 +118,7 @@ function SideButton({ timer, side, runs, onPress }: SideButtonProps) {
         onPress={() => onPress(runs, side)}
       />
       <CustomText {...type.value} style={styles.figures}>
-        {secondsToMinutesNew(timer.seconds(side))}
+        {clockFigures(timer.seconds(side)).join(' : ')}
       </CustomText>
     </View>
   );

@@ -151,7 +151,8 @@ test('a baby that the server tells again unchanged draws nothing anew', () => {
 });
 
 test('every field has its selector', () => {
-  const fields = Object.values(selectors).map((select) => {
+  const { timePatternSelector: _, ...ofFields } = selectors;
+  const fields = Object.values(ofFields).map((select) => {
     const marked = Object.fromEntries(Object.keys(initialState).map((field) => [field, field]));
     return select({ app_reducer: marked });
   });

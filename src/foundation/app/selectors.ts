@@ -1,3 +1,4 @@
+import { timePattern } from '../dates';
 import { appSlice } from './slice';
 
 const { selectors } = appSlice;
@@ -74,3 +75,6 @@ export const {
   userLoggedOutSelector,
   userSelector,
 } = selectors;
+
+/** For `formatDate`: how the user reads times of day. */
+export const timePatternSelector = (root: unknown) => timePattern(selectors.defaultUnitsSelector(root));

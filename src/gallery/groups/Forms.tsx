@@ -10,6 +10,7 @@ import { TimeList } from '@/components/choices/TimeList';
 import { Toggle } from '@/components/choices/Toggle';
 import { CustomDatePicker } from '@/components/dates/CustomDatePicker';
 import { CustomWeekAndMonthCalender } from '@/components/dates/CustomWeekAndMonthCalender';
+import { keyOf } from '@/components/dates/calendarDays';
 import { DateTimePicker } from '@/components/dates/DateTimePicker';
 import { RepeatContainer } from '@/components/dates/RepeatContainer';
 import { getRepeatConfig, noRepeat } from '@/components/dates/repeatChoice';
@@ -23,7 +24,6 @@ import { PhoneNumberInput } from '@/components/entries/PhoneNumberInput';
 import { SelectAmountModal } from '@/components/entries/SelectAmountModal';
 import { FormHeading, FormRows } from '@/components/layout/FormRows';
 import { CustomText, type } from '@/components/words/CustomText';
-import { formatDate } from '@/foundation/dates';
 import { RfH, RfW } from '@/foundation/theme';
 import { Specimen, thousandLines } from '../Specimen';
 
@@ -171,13 +171,12 @@ function Repeats() {
 }
 
 function Calendars() {
-  const [day, setDay] = useState('');
-  const today = formatDate(undefined, 'YYYY-MM-DD');
-  const marks = { selectedDate: day || today, markedDates: { [today]: { marked: true } } };
+  const [day, setDay] = useState(() => keyOf());
+  const days = { shown: day, onShow: setDay, selectedDate: day, onPressDate: setDay, markedDates: [keyOf()] };
   return (
     <Specimen name="CustomWeekAndMonthCalender">
-      <CustomWeekAndMonthCalender {...marks} calenderViewType="week" onPressDate={(date) => setDay(date.dateString)} />
-      <CustomWeekAndMonthCalender {...marks} onPressDate={(date) => setDay(date.dateString)} />
+      <CustomWeekAndMonthCalender {...days} />
+      <CustomWeekAndMonthCalender {...days} calenderViewType="month" />
     </Specimen>
   );
 }
