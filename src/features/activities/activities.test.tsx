@@ -182,6 +182,8 @@ test('records stand under their day or month, each once, whatever other lists ha
     ['Mar 2026', 'cd'],
     ['Feb 2026', 'e'],
   ]);
+  const planned = timelineDataNew([at('f', 3, 28), at('a', 3, 16), at('b', 3, 15), at('g', 3, 9)]);
+  expect(planned.map(({ title }) => title)).toEqual(['Apr 2026', 'Today', 'Yesterday', 'Apr 2026']);
   jest.useRealTimers();
 });
 

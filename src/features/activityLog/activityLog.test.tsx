@@ -77,7 +77,7 @@ async function open(
       <NavigationContainer ref={navigationRef}>
         <Stack.Navigator screenOptions={{ headerShown: false }}>
           <Stack.Screen name="Home" component={Home} />
-          <Stack.Screen name="MoreStack" component={Home} />
+          <Stack.Screen name="SleepDetail" component={Home} />
           <Stack.Screen name="Sleep" component={SleepScreen} />
           <Stack.Screen name="DiaperChange" component={DiaperChangeScreen} />
         </Stack.Navigator>
@@ -383,11 +383,9 @@ test('a widget starts the timer, and the log leads to the details', async () => 
   await press('Change times or add a note');
   await press(SAVE);
   await press('Continue');
-  await waitFor(() => expect(navigationRef.getCurrentRoute()).toMatchObject({ name: 'MoreStack' }));
-  expect(navigationRef.getCurrentRoute()?.params).toMatchObject({
-    screen: 'SleepDetail',
-    params: { babyDetails: leo },
-  });
+  await waitFor(() =>
+    expect(navigationRef.getCurrentRoute()).toMatchObject({ name: 'SleepDetail', params: { babyDetails: leo } }),
+  );
 });
 
 test('an activity that is switched off can be switched on', async () => {
