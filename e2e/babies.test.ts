@@ -15,7 +15,7 @@ async function openProfile(page: Page, name: string) {
 async function enter(page: Page, question: RegExp, ...amounts: string[]) {
   await button(page, question).click();
   for (const [at, amount] of amounts.entries()) await page.getByPlaceholder('0').nth(at).fill(amount);
-  await button(page, 'Save').last().click();
+  await button(page, /^Set \d/).click();
   await page.getByPlaceholder('0').first().waitFor({ state: 'detached' });
 }
 

@@ -186,7 +186,7 @@ test('everything fits on one page for those who like it so', async () => {
   await page.waitForFunction((row) => row!.getBoundingClientRect().bottom < 600, await weeks.elementHandle());
   await weeks.click();
   await page.getByRole('dialog').getByRole('textbox', { name: 'weeks' }).fill('40');
-  await page.getByRole('dialog').getByRole('button', { name: 'Save' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Set 40 weeks' }).click();
   await next(page);
   await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click();
   await heading(page, 'Who are you to Tom?').waitFor();

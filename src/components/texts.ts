@@ -21,6 +21,8 @@ const units: Texts = {
 
 export const texts: Texts = {
   ...units,
+  'amount.set': ['Set {amount}', '{amount} चुनें'],
+  'amount.type': ['Type it instead', 'लिखकर भरें'],
   'appointment.appointmentFrequency.daily': ['Daily', 'रोज़'],
   'appointment.appointmentFrequency.monthly': ['Monthly', 'हर महीने'],
   'appointment.appointmentFrequency.weekly': ['Weekly', 'हर हफ़्ते'],

@@ -1,11 +1,13 @@
-import { useState } from 'react';
-import { View } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { localize } from '@/foundation/texts';
-import { RfH } from '@/foundation/theme';
+import { colors, fonts, RfH, responsiveFontSize } from '@/foundation/theme';
 import { RoundedButton } from '../buttons/RoundedButton';
 import { Sheet, type SheetProps } from '../dialogs/Sheet';
+import { Icon } from '../pictures/Icon';
+import { CustomText, type } from '../words/CustomText';
 import { AmountBoxes, type AmountBoxesProps, UnitSwitch } from './AmountBoxes';
-import { isMissing, type MeasureUnit, type UnitValue } from './amounts';
+import { fromNumber, isMissing, type MeasureUnit, partsOf, toNumber, type UnitValue } from './amounts';
 
 interface EntryProps extends Pick<AmountBoxesProps, 'secondLeads' | 'decimals'> {
   value: UnitValue;
@@ -15,6 +17,8 @@ interface EntryProps extends Pick<AmountBoxesProps, 'secondLeads' | 'decimals'> 
   units: readonly MeasureUnit[];
   /** Stays with the unit of the value. */
   isUnitFixed?: boolean;
+  /** A ruler to set the amount with, in the first unit. It can be typed all the same. */
+  scale?: (amount: number, onChange: (amount: number) => void) => ReactNode;
 }
 
 /** An amount with its unit. A tap outside doesn't lose it. */
@@ -29,34 +33,75 @@ export const SelectAmountModal = ({
   </Sheet>
 );
 
-function Entry({ value, onSave, units, isUnitFixed = false, ...boxes }: EntryProps) {
+function Entry({ value, onSave, units, isUnitFixed = false, scale, ...boxes }: EntryProps) {
   const [start] = useState(value);
   const [typed, setTyped] = useState(start);
-  const { unit, pair, below } = units[typed.unitIndex]!;
-  const save = () => !isMissing(typed) && onSave(typed);
+  const [isTyping, setTyping] = useState(!scale);
+  const [isTried, setTried] = useState(false);
+  const { unit, pair, below, atLeast = 0 } = units[typed.unitIndex]!;
+  const amount = toNumber(typed, pair) ?? 0;
+  const parts = partsOf(typed, unit, pair, boxes.secondLeads).map(([number, name]) => [number, localize(name)]);
+  const words = parts.flat().join(' ');
+
+  function save() {
+    setTried(true);
+    if (!isMissing(typed) && amount >= atLeast) onSave(typed);
+  }
 
   /** Somebody who has typed a number may correct its unit; one that was there before would become another amount. */
   const switchTo = (unitIndex: number) =>
     setTyped({ first: typed === start ? '' : typed.first, second: '', unitIndex });
 
   return (
-    <View style={{ gap: RfH(18), paddingTop: RfH(6) }}>
+    <View style={styles.entry}>
       {!isUnitFixed && units.length > 1 && (
         <UnitSwitch units={units.map((each) => each.unit)} unitIndex={typed.unitIndex} onChange={switchTo} />
       )}
-      <AmountBoxes
-        key={unit}
-        {...boxes}
-        value={typed}
-        onChange={(amount) => setTyped({ ...typed, ...amount })}
-        pair={pair}
-        unit={unit}
-        below={below}
-        placeholder="0"
-        maxLength={7}
-        onSubmitEditing={save}
-      />
-      <RoundedButton title={localize('common.save')} disabled={isMissing(typed)} onPress={save} />
+      {isTyping ? (
+        <AmountBoxes
+          key={unit}
+          {...boxes}
+          value={typed}
+          onChange={(amount) => setTyped({ ...typed, ...amount })}
+          pair={pair}
+          unit={unit}
+          below={below}
+          placeholder="0"
+          maxLength={7}
+          onSubmitEditing={save}
+        />
+      ) : (
+        <>
+          <CustomText {...figure}>
+            {parts.map(([number, name]) => (
+              <CustomText key={name} {...figure}>
+                {number}
+                <CustomText {...type.section} color={colors.primary}>{` ${name} `}</CustomText>
+              </CustomText>
+            ))}
+          </CustomText>
+          {scale?.(amount, (next) => setTyped({ ...typed, ...fromNumber(next, pair) }))}
+          <RoundedButton
+            look="outline"
+            left={<Icon name="keyboard" color={colors.primary} />}
+            title={localize('amount.type')}
+            onPress={() => setTyping(true)}
+          />
+        </>
+      )}
+      {isTried && amount < atLeast && (
+        <CustomText {...type.quiet} color={colors.red} role="alert" style={styles.refusal}>
+          {localize('alert.plzSelectGreaterthan', { minValue: `${atLeast} ${localize(unit)}` })}
+        </CustomText>
+      )}
+      <RoundedButton title={localize('amount.set', { amount: words })} disabled={isMissing(typed)} onPress={save} />
     </View>
   );
 }
+
+const figure = { fontSize: responsiveFontSize(56), fontFamily: fonts.fontSemibold, color: colors.primary };
+
+const styles = StyleSheet.create({
+  entry: { gap: RfH(18), paddingTop: RfH(6) },
+  refusal: { textAlign: 'center' },
+});

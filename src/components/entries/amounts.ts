@@ -35,6 +35,8 @@ export interface MeasureUnit {
   pair?: PairKind;
   /** Each number stays below its own. */
   below?: readonly [first: number, second?: number];
+  /** The least amount that makes sense. */
+  atLeast?: number;
 }
 
 export const MEASURES = {
@@ -56,6 +58,13 @@ export const MEASURES = {
 const numberOf = (text: string) => (/\d/.test(text) ? Number(text) : undefined);
 
 export const isMissing = ({ first, second }: Typed) => !numberOf(first) && !numberOf(second);
+
+/** Each number that is there with the key of its unit, as people say it: 7 lbs 5 oz. */
+export function partsOf({ first, second }: Typed, unit: string, pair: PairKind = '', secondLeads = false) {
+  const parts: [number: string, unit: string][] = [[first, unit]];
+  if (pair) parts[secondLeads ? 'unshift' : 'push']([second, PAIRS[pair].second]);
+  return parts.filter(([number]) => numberOf(number));
+}
 
 /** The amount in the first unit; nothing while nothing is typed. */
 export function toNumber({ first, second }: Typed, pair: PairKind = ''): number | undefined {

@@ -31,11 +31,11 @@ test('an amount is saved with its unit once there is one', () => {
     />,
   );
   fireEvent.changeText(screen.getByPlaceholderText('0'), '-5');
-  press('button', 'Save');
+  press('button', 'Set');
   expect(save).not.toHaveBeenCalled();
   fireEvent.changeText(screen.getByPlaceholderText('0'), '7.50');
   press('radio', 'oz');
-  press('button', 'Save');
+  press('button', 'Set 7.50 oz');
   expect(save).toHaveBeenCalledWith({ first: '7.50', second: '', unitIndex: 1 });
 });
 
@@ -50,7 +50,7 @@ test('a pair opens with its two parts and gives them back', () => {
   const value = { ...fromNumber(30, 'inch'), unitIndex: 0 };
   render(<SelectAmountModal visible units={inches} value={value} onSave={save} secondLeads />);
   expect(screen.getByLabelText('feet').props.value).toBe('2');
-  press('button', 'Save');
+  press('button', 'Set 2 feet 6 inch');
   expect(save).toHaveBeenCalledWith({ first: '6', second: '2', unitIndex: 0 });
 });
 
