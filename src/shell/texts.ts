@@ -11,6 +11,7 @@ import { texts as onboarding } from '@/features/onboarding/texts';
 import { texts as profile } from '@/features/profile/texts';
 import { texts as sleep } from '@/features/sleep/texts';
 import { texts as teething } from '@/features/teething/texts';
+import { texts as temperature } from '@/features/temperature/texts';
 import { texts as timers } from '@/features/timers/texts';
 import { texts as updates } from '@/features/updates/texts';
 import { addTexts, type Texts } from '@/foundation/texts';
@@ -32,6 +33,7 @@ export const tables: Texts[] = [
   profile,
   sleep,
   teething,
+  temperature,
   timers,
   updates,
 ];

@@ -23,10 +23,6 @@ export const labels: Texts = {
   'label.amountColon': ['Amount:', 'मात्रा:'],
   'label.babyRoutine': ["{babyName}'s routine", '{babyName} की दिनचर्या'],
   'label.babyRoutineTitle': ['routine', 'दिनचर्या'],
-  'label.babyTempHighConsultDoctor': [
-    'Your baby has a high fever. Please talk to a doctor.',
-    'आपके बच्चे को तेज़ बुखार है। कृपया डॉक्टर से बात करें।',
-  ],
   'label.babyVaccinatedAgainst': ['What was your baby vaccinated against?', 'आपके बच्चे को किससे बचाव का टीका लगा?'],
   'label.bottleLabel': ['Bottle label', 'बोतल का नाम'],
   'label.callMobileNow': ['Call {mobile} now', 'अभी {mobile} पर फ़ोन करें'],
@@ -128,7 +124,6 @@ export const labels: Texts = {
   'label.symptoms': ['Symptoms', 'लक्षण'],
   'label.tapToSelect': ['Tap to select', 'चुनें'],
   'label.tapToSet': ['Tap to set', 'भरें'],
-  'label.temperatureIsHigh': ['The temperature is high', 'तापमान ज़्यादा है'],
   'label.textureAndMore': ['Texture', 'बनावट'],
   'label.time': ['Time', 'समय'],
   'label.title': ['Title', 'टाइटल'],

@@ -1,0 +1,92 @@
+import type { TemperatureUnit } from '@contract/codes';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Touch } from '@/components/buttons/Touch';
+import { SelectAmountModal } from '@/components/entries/SelectAmountModal';
+import { Card } from '@/components/layout/Card';
+import { Icon } from '@/components/pictures/Icon';
+import { CustomText, type } from '@/components/words/CustomText';
+import { localize } from '@/foundation/texts';
+import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { precisionRound } from '@/foundation/units';
+import { degreesIn, isHighFever, type Reading, SCALES } from './reading';
+import { ScaleTempSlider } from './ScaleTempSlider';
+
+interface ReadingCardProps {
+  /** Whose temperature it is. */
+  title: string;
+  reading: Reading;
+  /** In which it is shown and changed. */
+  unit: TemperatureUnit;
+  onChange: (reading: Reading) => void;
+}
+
+/** What the thermometer shows: to be dragged, or typed. */
+export function ReadingCard({ title, reading, unit, onChange }: ReadingCardProps) {
+  const value = degreesIn(unit, reading);
+  const [sliding, setSliding] = useState<number>();
+  const [isTyping, setTyping] = useState(false);
+  const { sign, atLeast, below } = SCALES[unit];
+  const shown = sliding ?? value;
+  const isHigh = isHighFever({ temperature: shown, unit });
+  const color = isHigh ? tones.danger : colors.secondary;
+
+  function take(temperature: number) {
+    setSliding(undefined);
+    if (temperature !== value) onChange({ temperature, unit });
+  }
+  return (
+    <Card style={styles.card}>
+      <View style={styles.reading}>
+        <CustomText
+          color={color}
+          fontFamily={fonts.fontSemibold}
+          fontSize={responsiveFontSize(60)}
+          style={styles.value}
+        >
+          {shown.toFixed(1)}
+          <CustomText {...type.section} fontSize={responsiveFontSize(24)} color={color}>{` ${sign}`}</CustomText>
+        </CustomText>
+        <View style={styles.state}>
+          {isHigh && (
+            <CustomText {...type.value} color={tones.danger} style={styles.chip}>
+              {localize('common.highFiver')}
+            </CustomText>
+          )}
+        </View>
+        <Touch onPress={() => setTyping(true)} style={styles.type}>
+          <Icon name="keyboard" size={20} color={colors.primary} />
+          <CustomText {...type.link}>{localize('temperature.type')}</CustomText>
+        </Touch>
+      </View>
+      <ScaleTempSlider value={value} unit={unit} onSlide={setSliding} onChange={take} />
+      <SelectAmountModal
+        visible={isTyping}
+        onClose={() => setTyping(false)}
+        title={title}
+        units={[{ unit: sign, below: [below], atLeast }]}
+        decimals
+        value={{ first: value.toFixed(1), second: '', unitIndex: 0 }}
+        onSave={({ first }) => {
+          setTyping(false);
+          take(precisionRound(first, 1));
+        }}
+      />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: RfH(10) },
+  reading: { flex: 1, alignItems: 'flex-start', justifyContent: 'center' },
+  value: { fontVariant: ['tabular-nums'] },
+  state: { height: RfH(40), justifyContent: 'center' },
+  chip: {
+    paddingHorizontal: RfW(12),
+    paddingVertical: RfH(5),
+    borderRadius: RfH(14),
+    overflow: 'hidden',
+    backgroundColor: getColorWithOpacity(tones.danger, 0.1),
+  },
+  type: { flexDirection: 'row', alignItems: 'center', gap: RfW(8), minHeight: 44 },
+});

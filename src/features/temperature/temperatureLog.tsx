@@ -1,0 +1,44 @@
+import { ACTIVITY_TYPE, type TemperatureUnit } from '@contract/codes';
+import type { Iso, Temperature } from '@contract/types';
+import type { LogKind } from '@/features/activityLog/log';
+import { BTActivityTypeEnum } from '@/foundation/enums';
+import { localize } from '@/foundation/texts';
+import { submitTemperatureRecord } from './calls';
+import { modeListData } from './options';
+import { isHighFever, SCALES } from './reading';
+import { TemperatureAlertCard } from './TemperatureAlertCard';
+
+interface TemperatureValues extends Temperature {
+  time: Iso;
+}
+
+/** A stored reading stays in the unit in which it was read until somebody moves it. */
+export const temperatureLog = (unit: TemperatureUnit, babyName: string): LogKind<TemperatureValues> => ({
+  slug: BTActivityTypeEnum.TEMPERATURE,
+  save: submitTemperatureRecord,
+  texts: {
+    add: 'label.logTemp',
+    edit: 'label.editTempLog',
+    saved: 'success.temperatueActivityAdded',
+    savedText: 'success.YourtemperatueActivityAdded',
+  },
+  start: (at, record) => ({
+    time: record?.startDate ?? at,
+    temperature: SCALES[unit].normal,
+    unit,
+    mode: modeListData[0]!.value,
+    symptoms: [],
+    ...record?.temperature,
+  }),
+  trifles: ['time'],
+  refuse: ({ mode }) => !modeListData.some(({ value }) => value === mode) && localize('validation.pleaseSelectMode'),
+  toRecord: ({ time, temperature, unit, mode, symptoms }) => ({
+    activityType: ACTIVITY_TYPE.TEMPERATURE,
+    startDate: time,
+    endDate: time,
+    temperature: { temperature, unit, mode, symptoms },
+  }),
+  afterwards: ({ temperature }) =>
+    temperature && isHighFever(temperature) && <TemperatureAlertCard babyName={babyName} />,
+  visit: 'temperatureParamData',
+});
