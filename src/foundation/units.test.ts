@@ -47,10 +47,6 @@ test.each<
   ['growth', imperial, 60.96, 'inch', 'head', '60.96'],
   ['growth', metric, 10, 'lbs', 'weight', 4.54],
   ['growth', metric, 10, 'lbs', undefined, '10.00'],
-  ['temperature', metric, 100.4, undefined, undefined, 38],
-  ['temperature', imperial, 38, 'c', undefined, 100.4],
-  ['temperature', imperial, 100.4, undefined, undefined, '100.40'],
-  ['temperature', [], 100.4, 'f', undefined, '100.40'],
   ['sleep', metric, 3, undefined, undefined, '3.00'],
 ])('%s %#: an amount in the unit of the user', (type, units, amount, stored, subType, shown) => {
   expect(convert(type, units, amount, stored, subType)).toBe(shown);
@@ -64,7 +60,6 @@ test('the unit beside the amount', () => {
   expect(getDefaultUnits('feeding', imperial, 'ml', 'solid', 'ml')).toBe('oz');
   expect(getDefaultUnits('growth', [], undefined, 'height', 'inch')).toBe('inch');
   expect(getDefaultUnits('growth', metric, undefined, 'head', 'inch')).toBe('cm');
-  expect(getDefaultUnits('temperature', [], 'F')).toBe('°F');
 });
 
 test('a dialog offers the unit of the user alone', () => {

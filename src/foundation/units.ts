@@ -1,5 +1,5 @@
-import { ACTIVITY_TYPE, type GrowthKind, type UnitKind } from '@contract/codes';
-import type { DefaultUnit, Growth } from '@contract/types';
+import { ACTIVITY_TYPE, type GrowthKind, type TemperatureUnit, type UnitKind } from '@contract/codes';
+import type { DefaultUnit, Growth, Temperature } from '@contract/types';
 import { GrowthTypeEnum, LengthUnitEnum, TemperatureUnitEnum, WeightUnitEnum } from './enums';
 
 type Amount = number | string | null | undefined;
@@ -31,16 +31,19 @@ export const lbsToKg = by(KG_A_POUND);
 export const celsiusToFahrenheit = (value: Amount) => precisionRound((Number(value) * 9) / 5 + 32, 2);
 export const fahrenheitToCelsius = (value: Amount) => precisionRound(((Number(value) - 32) * 5) / 9, 2);
 
+/** What a thermometer showed, in the unit in which it was read. */
+export type Reading = Pick<Temperature, 'temperature' | 'unit'>;
+
+/** To a tenth, as thermometers have it: 38.9 °C stays 38.9 °C on its way there and back. */
+export function degreesIn(wanted: TemperatureUnit, { temperature, unit }: Reading) {
+  const convert = wanted === TemperatureUnitEnum.C ? fahrenheitToCelsius : celsiusToFahrenheit;
+  return precisionRound(unit === wanted ? temperature : convert(temperature), 1);
+}
+
 const KINDS = {
   volume: { base: 'ml', other: 'oz', toOther: mlToOz, toBase: ozToMl },
   length: { base: LengthUnitEnum.CM, other: LengthUnitEnum.INCH, toOther: cmToInch, toBase: inchToCm },
   weight: { base: WeightUnitEnum.KG, other: WeightUnitEnum.LBS, toOther: kgToLbs, toBase: lbsToKg },
-  temperature: {
-    base: TemperatureUnitEnum.F,
-    other: TemperatureUnitEnum.C,
-    toOther: fahrenheitToCelsius,
-    toBase: celsiusToFahrenheit,
-  },
 } as const;
 type Kind = keyof typeof KINDS;
 
@@ -48,10 +51,9 @@ type Kind = keyof typeof KINDS;
 export const unitOf = (units: DefaultUnit[] | null | undefined, kind: UnitKind): string | undefined =>
   units?.find(({ type }) => type === kind)?.unit;
 
-/** What an activity measures. A feeding and a pumping are volumes, growth depends on what was measured. */
+/** What an activity measures: a feeding and a pumping volumes, growth what was measured. */
 function kindOf(activityType: string, subType?: string): Kind | undefined {
   if (activityType === ACTIVITY_TYPE.PUMPING || activityType === ACTIVITY_TYPE.FEEDING) return 'volume';
-  if (activityType === ACTIVITY_TYPE.TEMPERATURE) return 'temperature';
   if (activityType !== ACTIVITY_TYPE.GROWTH) return undefined;
   if (subType === GrowthTypeEnum.WEIGHT) return 'weight';
   return subType === GrowthTypeEnum.HEIGHT || subType === GrowthTypeEnum.HEAD ? 'length' : undefined;
@@ -68,8 +70,7 @@ export function getDataBasedonDefaultUnits(
   subType?: string,
 ): string | number {
   const kind = kindOf(activityType, subType);
-  const convertible = units?.length && (Number(amount) > 0 || kind === 'temperature');
-  if (!convertible && kind !== 'temperature') return amount ? plain(amount) : 0;
+  if (!units?.length || !(Number(amount) > 0)) return amount ? plain(amount) : 0;
 
   const wanted = kind && unitOf(units, kind);
   if (!kind || wanted === storedUnit) return plain(amount);
@@ -100,8 +101,6 @@ export function getDefaultUnits(
     }
     case ACTIVITY_TYPE.GROWTH:
       return units?.length && kind ? chosen : recordUnit;
-    case ACTIVITY_TYPE.TEMPERATURE:
-      return units?.length ? chosen : `°${fallback}`;
     default:
       return undefined;
   }

@@ -1,10 +1,10 @@
-import { ACTIVITY_STATUS, ACTIVITY_TYPE } from '@contract/codes';
+import { ACTIVITY_STATUS, ACTIVITY_TYPE, type TemperatureUnit } from '@contract/codes';
 import type { Activity, Baby, DefaultUnit, FoodItem, Growth, Measures, Temperature } from '@contract/types';
 import { timeAgoFromNow } from '@/foundation/dates';
 import { DefaultUnitEnum, GrowthTypeEnum } from '@/foundation/enums';
 import { decodeHtmlEntities, titleCaseIfExists } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
-import { getDataBasedonDefaultUnits, getDefaultUnits, unitOf } from '@/foundation/units';
+import { degreesIn, getDataBasedonDefaultUnits, getDefaultUnits, unitOf } from '@/foundation/units';
 import { optionText } from './options';
 import type { Line } from './register';
 import { termText } from './terms';
@@ -63,9 +63,8 @@ export const grown = (growth: Growth | Measures | undefined, field: keyof typeof
 
 export function degrees(record: Temperature | undefined, { units }: Reader) {
   if (!record?.temperature) return '';
-  const { temperature, unit } = record;
-  const value = Number(getDataBasedonDefaultUnits(ACTIVITY_TYPE.TEMPERATURE, units, temperature, unit));
-  return `${value.toFixed(1)} °${(unitOf(units, DefaultUnitEnum.TEMPERATURE) ?? unit ?? '').toUpperCase()}`;
+  const unit = (unitOf(units, DefaultUnitEnum.TEMPERATURE) ?? record.unit) as TemperatureUnit;
+  return `${degreesIn(unit, record).toFixed(1)} °${unit.toUpperCase()}`;
 }
 
 // Records that were planned

@@ -9,7 +9,7 @@ export interface Period {
   day: string;
 }
 
-export const today = (): Period => ({ mode: 'day', day: keyOf() });
+export const today = (mode: Period['mode'] = 'day'): Period => ({ mode, day: keyOf() });
 
 export const stepped = ({ mode, day }: Period, by: 1 | -1): Period => ({ mode, day: keyOf(dayjs(day).add(by, mode)) });
 

@@ -24,6 +24,8 @@ export interface ReviewKind {
   trends?: Trends;
   /** For charts that show means in place of records: `{ aggregateOn: 'day' }`. */
   chart?: (period: Period) => Partial<ActivitySearch>;
+  /** For what isn't logged every day. */
+  opensOn?: Period['mode'];
   /** Growth and teeth are looked at from birth on, not by day or week. */
   isOfAllTime?: boolean;
 }
@@ -37,10 +39,10 @@ const NEWEST_FIRST = { sortBy: 'startDate', sortOrder: 1 } as const;
  * the newest record of all. For the current baby, unless the screen was opened for another.
  */
 export function useActivityDetails(kind: ReviewKind, given?: Baby) {
-  const { activity, subType, chart, isOfAllTime } = kind;
+  const { activity, subType, chart, opensOn, isOfAllTime } = kind;
   const current: Baby = useSelector(babyDetailSelector);
   const baby = given?.id ? given : current;
-  const [period, setPeriod] = useState(today);
+  const [period, setPeriod] = useState(() => today(opensOn));
   useMidnight(period, setPeriod);
   const [loadAll] = useCall(getActivityDetailsData, { quiet: true });
   const [loadPage] = useCall(getBabyTrackingActivitiesTimeline, { quiet: true });

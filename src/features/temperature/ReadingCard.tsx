@@ -8,8 +8,8 @@ import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
-import { precisionRound } from '@/foundation/units';
-import { degreesIn, isHighFever, type Reading, SCALES } from './reading';
+import { degreesIn, precisionRound, type Reading } from '@/foundation/units';
+import { isHighFever, SCALES } from './reading';
 import { ScaleTempSlider } from './ScaleTempSlider';
 
 interface ReadingCardProps {

@@ -1,6 +1,7 @@
 import type { TemperatureUnit } from '@contract/codes';
 import type { Activity } from '@contract/types';
-import { degreesIn, isHighFever, type Reading } from './reading';
+import { degreesIn, type Reading } from '@/foundation/units';
+import { isHighFever } from './reading';
 import { temperatureLog } from './temperatureLog';
 
 const other = { c: 'f', f: 'c' } as const;

@@ -37,4 +37,10 @@ const trends: Trends = (rows, reader) => {
   ];
 };
 
-export const temperatureReview: ReviewKind = { activity: BTActivityTypeEnum.TEMPERATURE, newest, trends };
+export const temperatureReview: ReviewKind = {
+  activity: BTActivityTypeEnum.TEMPERATURE,
+  newest,
+  trends,
+  chart: ({ mode }) => ({ aggregateOn: mode === 'week' ? 'day' : '' }),
+  opensOn: 'week', // on most days nobody takes it
+};

@@ -1,0 +1,203 @@
+import { useState } from 'react';
+import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native';
+import Svg, { Circle, G, Line, Path, Text, type TextProps } from 'react-native-svg';
+import { colors, fonts, RfH, RfW, responsiveFontSize, SCREEN_WIDTH, tones } from '@/foundation/theme';
+import { onKeys } from '../buttons/keys';
+import { CustomText, type } from '../words/CustomText';
+import { type Place, pathThrough } from './curve';
+
+export interface ChartPoint extends Place {
+  /** What a touch says of it: the value with its unit, and when it was. */
+  value?: string;
+  text?: string;
+}
+
+export interface ChartSeries {
+  points: ChartPoint[];
+  color: string;
+  /** The baby's own: in front, with a dot for each value, and each can be touched. */
+  dots?: boolean;
+  spline?: boolean;
+  /** At its right end. */
+  label?: string;
+}
+
+interface Axis {
+  name: string;
+  /** From the first to the last. */
+  ticks: number[];
+  format: (tick: number) => string;
+}
+
+interface LineChartProps {
+  series: ChartSeries[];
+  x: Axis;
+  y: Axis;
+}
+
+const HEIGHT = RfH(210);
+const TOP = RfH(10);
+const FOOT = RfH(24);
+const LEFT = RfW(30);
+const BUBBLE = { width: RfW(132), height: RfH(48), gap: 14 };
+const LETTER = 6.5;
+
+const nearest = (points: ChartPoint[], x: number) =>
+  points.reduce<number | undefined>(
+    (best, point, at) => (best === undefined || Math.abs(point.x - x) < Math.abs(points[best]!.x - x) ? at : best),
+    undefined,
+  );
+
+/** Values over time. Fingers, arrow keys and screen readers go from one to the next. */
+export function LineChart({ series, x, y }: LineChartProps) {
+  const [width, setWidth] = useState(SCREEN_WIDTH - RfW(58));
+  const [touched, setTouched] = useState<ChartPoint>();
+  const own = series.find(({ dots }) => dots);
+  const points = own?.points ?? [];
+  const chosen = points.findIndex((point) => point.x === touched?.x && point.y === touched?.y);
+
+  const right = LETTER * Math.max(1, ...series.map(({ label = '' }) => label.length)) + 8;
+  const scaled = ({ ticks }: Axis, value: number) => (value - ticks[0]!) / (ticks.at(-1)! - ticks[0]!);
+  const acrossOf = (value: number) => LEFT + scaled(x, value) * (width - LEFT - right);
+  const downOf = (value: number) => TOP + (1 - scaled(y, value)) * (HEIGHT - TOP - FOOT);
+  const placed = (all: ChartPoint[]) => all.map((point) => ({ x: acrossOf(point.x), y: downOf(point.y) }));
+
+  const choose = (at = -1) => points[at] && setTouched(points[at]);
+  function follow({ nativeEvent }: GestureResponderEvent) {
+    const share = (nativeEvent.locationX - LEFT) / (width - LEFT - right);
+    choose(nearest(points, x.ticks[0]! + share * (x.ticks.at(-1)! - x.ticks[0]!)));
+  }
+  const step = (by: number) => choose(chosen < 0 ? points.length - 1 : chosen + by);
+  const said = points[chosen] ?? points.at(-1);
+  const [marked] = placed(points.slice(chosen, chosen + 1));
+
+  return (
+    <View style={styles.named}>
+      <CustomText {...type.caption}>{y.name}</CustomText>
+      <View
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        {...(said && {
+          accessible: true,
+          role: 'slider',
+          tabIndex: 0,
+          'aria-label': `${y.name}, ${x.name}`,
+          'aria-valuemin': 1,
+          'aria-valuemax': points.length,
+          'aria-valuenow': points.indexOf(said) + 1,
+          'aria-valuetext': [said.value, said.text].filter(Boolean).join(', '),
+          accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
+          onAccessibilityAction: ({ nativeEvent }) => step(nativeEvent.actionName === 'increment' ? 1 : -1),
+          ...onKeys({ ArrowRight: () => step(1), ArrowLeft: () => step(-1) }),
+          onStartShouldSetResponder: () => true,
+          onResponderGrant: follow,
+          onResponderMove: follow,
+        })}
+        style={styles.chart}
+      >
+        <Svg width={width} height={HEIGHT} style={styles.drawing} aria-hidden>
+          {y.ticks.map((tick) => (
+            <Text key={tick} {...word} x={LEFT - 8} y={downOf(tick) + 4} textAnchor="end">
+              {y.format(tick)}
+            </Text>
+          ))}
+          {x.ticks.map((tick) => (
+            <Text key={tick} {...word} x={acrossOf(tick)} y={HEIGHT - 4} textAnchor="middle">
+              {x.format(tick)}
+            </Text>
+          ))}
+          {[...series.filter(({ dots }) => !dots), ...series.filter(({ dots }) => dots)].map(
+            ({ points: all, color, dots, spline, label }, at) => (
+              <G key={at}>
+                <Path
+                  d={pathThrough(placed(all), spline)}
+                  fill="none"
+                  stroke={color}
+                  strokeWidth={dots ? 3 : 1.4}
+                  strokeDasharray={dots ? undefined : '4 4'}
+                  strokeLinejoin="round"
+                  strokeLinecap="round"
+                />
+                {!!label && all.length > 0 && (
+                  <Text {...word} x={width - right + 6} y={downOf(all.at(-1)!.y) + 4}>
+                    {label}
+                  </Text>
+                )}
+                {dots &&
+                  placed(all).map((place, index) => (
+                    <Circle
+                      key={index}
+                      cx={place.x}
+                      cy={place.y}
+                      r={4}
+                      fill={colors.white}
+                      stroke={color}
+                      strokeWidth={2.4}
+                    />
+                  ))}
+              </G>
+            ),
+          )}
+          {marked && (
+            <>
+              <Line
+                x1={marked.x}
+                x2={marked.x}
+                y1={marked.y}
+                y2={HEIGHT - FOOT}
+                stroke={own?.color}
+                strokeDasharray="2 3"
+              />
+              <Circle cx={marked.x} cy={marked.y} r={12} fill={own?.color} fillOpacity={0.2} />
+              <Circle cx={marked.x} cy={marked.y} r={6} fill={own?.color} stroke={colors.white} strokeWidth={2} />
+            </>
+          )}
+        </Svg>
+        {marked && <Bubble {...points[chosen]} at={marked} width={width} />}
+      </View>
+      <CustomText {...type.caption} style={styles.center}>
+        {x.name}
+      </CustomText>
+    </View>
+  );
+}
+
+/** Above the point, or below where there is no room. */
+function Bubble({ value, text, at, width }: Pick<ChartPoint, 'value' | 'text'> & { at: Place; width: number }) {
+  const above = at.y - BUBBLE.gap - BUBBLE.height;
+  const place = {
+    left: Math.min(width - BUBBLE.width, Math.max(0, at.x - BUBBLE.width / 2)),
+    top: above < 0 ? at.y + BUBBLE.gap : above,
+  };
+  return (
+    <View style={[styles.bubble, place]} aria-hidden>
+      <CustomText {...type.value} color={colors.white}>
+        {value}
+      </CustomText>
+      <CustomText {...type.caption} color={colors.white}>
+        {text}
+      </CustomText>
+    </View>
+  );
+}
+
+const word: TextProps = { fontSize: responsiveFontSize(11.5), fontFamily: fonts.fontRegular, fill: tones.quiet };
+
+/** In a browser, sideways is ours and up and down is the page's. */
+const sideways = { touchAction: 'pan-y', cursor: 'pointer' } as ViewStyle;
+
+const styles = StyleSheet.create({
+  named: { gap: RfH(4) }, // room for the ring of the focus
+  chart: { height: HEIGHT, borderRadius: 8, ...sideways },
+  drawing: { pointerEvents: 'none' },
+  center: { textAlign: 'center' },
+  bubble: {
+    position: 'absolute',
+    width: BUBBLE.width,
+    height: BUBBLE.height,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.secondary,
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,29 @@
+export interface Place {
+  x: number;
+  y: number;
+}
+
+/** The path from point to point, straight or in soft bends that go nowhere where no point is. */
+export function pathThrough(points: Place[], isSoft = false): string {
+  const [first, ...rest] = points;
+  if (!first) return '';
+  const slopes = isSoft ? slopesOf(points) : [];
+  const steps = rest.map((to, at) => {
+    if (!isSoft) return `L${to.x} ${to.y}`;
+    const from = points[at]!;
+    const third = (to.x - from.x) / 3;
+    const [leave, arrive] = [from.y + slopes[at]! * third, to.y - slopes[at + 1]! * third];
+    return `C${from.x + third} ${leave} ${to.x - third} ${arrive} ${to.x} ${to.y}`;
+  });
+  return `M${first.x} ${first.y}${steps.join('')}`;
+}
+
+/** Level at every peak and dip, and never so steep that the curve would leave the space between two points. */
+function slopesOf(points: Place[]): number[] {
+  const between = points.slice(1).map(({ x, y }, at) => (y - points[at]!.y) / (x - points[at]!.x || 1));
+  return points.map((_, at) => {
+    const [before = 0, after = 0] = [between[at - 1] ?? between[at], between[at] ?? between[at - 1]];
+    if (before * after <= 0) return 0;
+    return Math.sign(before) * Math.min(Math.abs(before + after) / 2, 3 * Math.min(Math.abs(before), Math.abs(after)));
+  });
+}

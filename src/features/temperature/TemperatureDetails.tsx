@@ -1,0 +1,21 @@
+import { useParams } from '@/components/navigation';
+import { ActivityDetailScreen } from '@/features/activityDetails/ActivityDetailScreen';
+import { LastRecordCard } from '@/features/activityDetails/LastRecordCard';
+import { Trends } from '@/features/activityDetails/Trends';
+import { useActivityDetails } from '@/features/activityDetails/useActivityDetails';
+import { BannerScreenEnum } from '@/foundation/enums';
+import { temperatureReview } from './review';
+import { TemperatureLineChart } from './TemperatureLineChart';
+
+/** How the temperature of a baby went. */
+export default function TemperatureDetails() {
+  const { babyDetails } = useParams<'TemperatureDetails'>();
+  const review = useActivityDetails(temperatureReview, babyDetails);
+  return (
+    <ActivityDetailScreen review={review} banners={BannerScreenEnum.TEMPERATURE_DASHBOARD}>
+      <LastRecordCard review={review} />
+      <TemperatureLineChart review={review} />
+      <Trends review={review} />
+    </ActivityDetailScreen>
+  );
+}

@@ -1,0 +1,29 @@
+import type { Activity } from '@contract/types';
+import { marksOf } from './chart';
+
+const read = (startDate: string, temperature: number, unit = 'c') =>
+  ({ startDate, temperature: { temperature, unit } }) as unknown as Activity;
+
+test('a day has its readings by the hour, in the unit of the parent', () => {
+  const day = '2026-12-31';
+  const rows = [read(`${day}T23:30:00`, 102, 'f'), read(`${day}T00:00:00`, 37.2), read(`${day}T12:00:00`, 0)];
+  const marks = marksOf(rows, { mode: 'day', day }, 'c');
+  expect(marks.map(({ x, y }) => [x, y])).toEqual([
+    [0, 37.2],
+    [23.5, 38.9],
+  ]);
+});
+
+test('a week has the means of its days, which come in Fahrenheit, also over the turn of the year', () => {
+  const means = [
+    { date: '2027-01-02', avg_temperature: 98.6 },
+    { date: '2026-12-27', avg_temperature: 101.21 },
+    { date: '2026-12-29', avg_temperature: 0 },
+    { date: '2026-12-26', avg_temperature: 100 }, // the week began there before it did here
+  ];
+  const marks = marksOf(means, { mode: 'week', day: '2026-12-31' }, 'c');
+  expect(marks.map(({ x, y }) => [x, y])).toEqual([
+    [0, 38.5],
+    [6, 37],
+  ]);
+});
