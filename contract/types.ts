@@ -276,7 +276,10 @@ export type Measures = {
   /** Day of the measurement, in replies only. */
   startDate?: Iso;
 };
-export type BabyInput = {
+export type Baby = {
+  id: Id;
+  active: boolean;
+  createdDate: Iso;
   firstName: string;
   lastName: string;
   /** Date and time of birth. */
@@ -289,20 +292,8 @@ export type BabyInput = {
   /** Weeks, plus 0.143 for each further day. */
   gaAtDelivery: number;
   atBirthGrowthDetails: Measures;
-  growthDetails?: Measures;
-  weight?: string;
-  weightUnit?: string;
-  height?: string;
-  heightUnit?: string;
-  /** Made by the form of a new baby. Sent again, because the answer was lost, it is the same baby. */
-  draftId?: string;
-};
-export type Baby = Omit<BabyInput, 'weight' | 'weightUnit' | 'height' | 'heightUnit' | 'draftId'> & {
-  id: Id;
-  active: boolean;
-  createdDate: Iso;
-  profileImage?: Attachment;
   growthDetails: Measures;
+  profileImage?: Attachment;
   vaccinationRegion?: string;
   /** Both of the caller's access to this baby. */
   accessType: AccessType;

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { atHome, startApp } from './support';
+import { atHome, comeBack, everythingKept, runningTimer, startApp } from './support';
 
 const app = startApp();
 const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name });
@@ -172,13 +172,31 @@ test('a chart is saved under its name, and a chart that fails says so', async ()
   await page.getByText("We couldn't create the document").waitFor();
 });
 
+test('of a baby that is no longer shared nothing stays, on the screen or the device', async () => {
+  const { Zoe } = await app.babiesOf('ana');
+  const timer = runningTimer(Zoe!.id, Date.now() - 3_600_000);
+  const page = await app.signIn('ana', '/', { BABY_DETAILS: Zoe, TIMER_DATA: [timer] });
+  await page.getByRole('timer').waitFor();
+  await button(page, 'Profile of Zoe').click();
+  await button(page, 'Emergency information').waitFor();
+
+  await app.services.db.rows`update accesses set active = false where id = ${Zoe!.babyAccessId}`;
+  await comeBack(page);
+  await page.getByRole('dialog', { name: "Zoe's records are no longer here" }).getByRole('button').click();
+  await atHome(page);
+  await heading(page, 'Mia').waitFor();
+  assert.equal(await page.getByText(/Zoe/).or(page.getByRole('timer')).count(), 0);
+  assert.doesNotMatch(await everythingKept(page), new RegExp(`Zoe|${Zoe!.id}`));
+  await app.services.db.rows`update accesses set active = true where id = ${Zoe!.babyAccessId}`;
+});
+
 test('after a baby is deleted the oldest of the others is there at once', async () => {
   const page = await app.signIn('ana', '/baby-list');
   await openProfile(page, 'Leo');
   await button(page, 'Edit profile').first().click();
   await button(page, 'Delete baby').click();
   await button(page, 'Delete for everyone').click();
-  await button(page, 'Continue').click();
+  await page.getByRole('dialog', { name: 'Baby deleted' }).getByRole('button').click();
   await atHome(page);
   await page.goto('/baby-profile');
   await heading(page, 'Mia').waitFor();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { runningTimer, startApp } from './support';
+import { comeBack, runningTimer, startApp } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -20,12 +20,7 @@ test('the last feed shows at a glance, also one that somebody else has just give
   await button(page, /^Feeding Last fed 50 m ago Bottle 90 ml/).waitFor();
 
   await feed(4, 120);
-  await page.evaluate(() => {
-    for (const value of ['hidden', 'visible']) {
-      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }
-  });
+  await comeBack(page);
   await button(page, /^Feeding Last fed 4 m ago Bottle 120 ml/).waitFor();
 });
 

@@ -47,6 +47,15 @@ export async function signInByHand(page: Page, email: string) {
   await page.keyboard.press('Enter');
 }
 
+/** The phone was used for something else meanwhile. */
+export const comeBack = (page: Page) =>
+  page.evaluate(() => {
+    for (const value of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+
 export const everythingKept = (page: Page) =>
   page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }, document.cookie]));
 

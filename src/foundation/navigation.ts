@@ -1,4 +1,5 @@
 import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
+import { forgetPagesAbout } from '@/platform/links/address';
 
 /** The parameters of every route, by its name. Features say them beside their screens. */
 type Routes = ReactNavigation.RootParamList;
@@ -16,6 +17,17 @@ export const navigationRef = createNavigationContainerRef<Routes>();
 /** Opens a screen from anywhere. Before the first screen stands, the request is dropped. */
 export function navigate<Name extends RouteName>(name: Name, ...[params]: Given<Name>) {
   if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(name, params));
+}
+
+/** Closes the screens that were opened for the record of that id. The others stay as they are. */
+export function closeScreensOf(id: string) {
+  forgetPagesAbout(id);
+  const isAbout = (route: object) => JSON.stringify(route).includes(id);
+  const routes: { name: string }[] = (navigationRef.isReady() && navigationRef.getRootState()?.routes) || [];
+  if (!routes.some(isAbout)) return;
+  const [home, ...others] = routes;
+  const kept = [isAbout(home!) ? { name: home!.name } : home!, ...others.filter((route) => !isAbout(route))];
+  navigationRef.resetRoot({ routes: kept, index: kept.length - 1 });
 }
 
 export const getCurrentRouteName = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined);

@@ -3,9 +3,8 @@ import type { Popup, PushPayload } from '@contract/types';
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { ResultCard } from '@/components/dialogs/ResultCard';
-import { switchBaby } from '@/features/activities/open';
 import { NotificationActionPopup } from '@/features/notifications/NotificationActionPopup';
-import { setIsShowActivityModal, setNotificationPayload } from '@/foundation/app/routines';
+import { setIsShowActivityModal, setNotificationPayload, switchBaby } from '@/foundation/app/routines';
 import {
   babyDetailSelector,
   babyListSelector,
@@ -53,7 +52,7 @@ export function PendingAction() {
     const baby = babies.find(({ id }) => id === payload.patientId);
     // After a start the home screen comes first, and the way back leads to it.
     const timer = setTimeout(() => {
-      if (baby && baby.id !== current.id) switchBaby(dispatch, baby);
+      if (baby && baby.id !== current.id) dispatch(switchBaby(baby));
       carryOut(payload);
       dispatch(setNotificationPayload({}));
     });

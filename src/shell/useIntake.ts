@@ -2,15 +2,11 @@ import { PUSH_ACTION, PUSH_MODULE } from '@contract/codes';
 import type { PushMessage } from '@contract/types';
 import { useEffect } from 'react';
 import { useDispatch, useStore } from 'react-redux';
-import {
-  resetForegroundNotificationPayload,
-  setDeepLink,
-  setForegroundNotificationPayload,
-  setNotificationPayload,
-} from '@/foundation/app/routines';
+import { setDeepLink, setNotificationPayload } from '@/foundation/app/routines';
 import { babyListSelector } from '@/foundation/app/selectors';
 import { alertBox } from '@/foundation/helpers';
 import { getCurrentRouteName } from '@/foundation/navigation';
+import { outdated } from '@/foundation/store/answers';
 import { localize } from '@/foundation/texts';
 import { getWidgetQueryParameters } from '@/foundation/widgets';
 import { links } from '@/platform/links';
@@ -26,15 +22,12 @@ export function useIntake() {
 
   function onReceived(message: PushMessage) {
     const received = { ...message, foreground: true };
-    dispatch(setForegroundNotificationPayload(received)); // an open consultation takes it from there
+    dispatch(outdated(['GET /notification']));
     const isAnswer = payloadOf(message)?.module === PUSH_MODULE.CONSULTATION;
     if (!isAnswer || getCurrentRouteName() === 'EXPERT_RESPONSE') return;
     alertBox(message.notification?.title, message.notification?.body, {
       positiveText: localize('common.takemethere'),
-      onPositiveClick: () => {
-        notificationHandler(received, babyListSelector(store.getState()) ?? []);
-        dispatch(resetForegroundNotificationPayload());
-      },
+      onPositiveClick: () => notificationHandler(received, babyListSelector(store.getState()) ?? []),
       negativeText: localize('common.notnow'),
       cancelable: true,
     });

@@ -58,7 +58,7 @@ test.each([
 });
 
 test('a form can wait for its photo from the moment that the library opens', async () => {
-  fakeServer(({ path }) => [201, path.includes('upload') ? { filename: 'a.jpg' } : {}]);
+  fakeServer(() => [201, { filename: 'a.jpg' }]);
   let take = (_: { uri: string; mime: string; size: number }[]) => {};
   jest.mocked(media.library).mockReturnValue(
     new Promise((resolve) => {

@@ -1,4 +1,4 @@
-import type { LocalFile } from '@/foundation/app/routines';
+import type { LocalFile } from '@/foundation/app/calls';
 
 /** A file as the picker sheet hands it over. */
 export interface PickedFile {

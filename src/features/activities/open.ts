@@ -1,15 +1,7 @@
 import { ACTIVITY_CATEGORY } from '@contract/codes';
 import type { Baby } from '@contract/types';
-import type { Dispatch } from 'redux';
-import { type Timer, timers } from '@/features/timers/kinds';
-import { cleared } from '@/features/timers/record';
+import type { Timer } from '@/features/timers/kinds';
 import { checkPrimaryOrGuardian } from '@/foundation/activity';
-import {
-  getAccountStorage,
-  setBabyDetails,
-  setIsBabyScheduleReFreshed,
-  setisHomeReFreshed,
-} from '@/foundation/app/routines';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { alertBox } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
@@ -17,17 +9,6 @@ import { getLocalTimerData } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import type { Context } from './pages';
 import { activityKind } from './register';
-
-/** The one way to make another baby the current one: its timers come with it, and what others show is loaded anew. */
-export function switchBaby(dispatch: Dispatch, baby: Baby) {
-  dispatch(setBabyDetails(baby));
-  for (const { storageKey, setRecord } of Object.values(timers)) {
-    dispatch(setRecord(getLocalTimerData(baby.id, storageKey) ?? cleared));
-  }
-  dispatch(setisHomeReFreshed(false));
-  dispatch(setIsBabyScheduleReFreshed(false));
-  dispatch(getAccountStorage({ patientId: baby.id }));
-}
 
 type Mode = 'add' | 'detail' | 'edit';
 

@@ -8,7 +8,7 @@ import { texts as activityTexts } from '@/features/activities/texts';
 import { texts as babyTexts } from '@/features/babies/texts';
 import SleepDetailScreen from '@/features/sleep/SleepDetailScreen';
 import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
-import { setBabyDetails } from '@/foundation/app/routines';
+import { switchBaby } from '@/foundation/app/routines';
 import { LOCAL_STORAGE_DATA_KEY, removeFromStorage, saveToStorage } from '@/foundation/storage';
 import { createAppStore } from '@/foundation/store/createAppStore';
 import { addTexts } from '@/foundation/texts';
@@ -68,7 +68,7 @@ async function open(answer: (ask: Ask) => FakeAnswer | Promise<FakeAnswer>, sect
     return answer({ babyId: path.split('/')[3]!, query: body, day });
   });
   const store = createAppStore();
-  store.dispatch(setBabyDetails(mia));
+  store.dispatch(switchBaby(mia));
   render(
     <Provider store={store}>
       <SleepDetailScreen />
@@ -119,7 +119,7 @@ test('nothing of one baby shows under the name of another', async () => {
     babyId === 'mia' ? details([nap(babyId, query.timeline!.startDate!, 50)]) : 'offline',
   );
   await waitFor(() => screen.getAllByText('50 m'));
-  await act(async () => store.dispatch(setBabyDetails(leo)));
+  await act(async () => store.dispatch(switchBaby(leo)));
   screen.getByText('Track sleep for Leo');
   await waitFor(() => screen.getByText('Try again'));
   expect(screen.queryByText(/50/)).toBeNull();

@@ -8,7 +8,7 @@ import { Sheet } from '@/components/dialogs/Sheet';
 import { PageDots, Pager, type PagerHandle } from '@/components/layout/Pager';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
-import { cmsSearch } from '@/foundation/app/routines';
+import { cmsSearch } from '@/foundation/app/calls';
 import { PAGE_SIZE } from '@/foundation/config';
 import { thumbnailUrl } from '@/foundation/files';
 import { alertBox } from '@/foundation/helpers';
@@ -56,7 +56,6 @@ export function useIntro(feature: Introduced) {
         sortBy: 'id',
         sortOrder: 1,
         slug: INTRO_SCREENS_PREFIX + feature,
-        isStaticContent: true,
       },
     });
     if (!answer.ok && answer.superseded) return;

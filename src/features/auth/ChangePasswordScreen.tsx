@@ -10,7 +10,7 @@ import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { ScreenTitleHeading } from '@/components/layout/ScreenTitleHeading';
 import { useParams, useStack } from '@/components/navigation';
-import { userLogout } from '@/foundation/app/routines';
+import { userLogout } from '@/foundation/app/calls';
 import { isLoginSelector } from '@/foundation/app/selectors';
 import { alertBox } from '@/foundation/helpers';
 import { useCall } from '@/foundation/store/useCall';

@@ -12,7 +12,7 @@ import { useParams, useStack } from '@/components/navigation';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
-import { deleteUser } from '@/foundation/app/routines';
+import { deleteUser } from '@/foundation/app/calls';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, tones } from '@/foundation/theme';
@@ -41,7 +41,7 @@ export default function DeleteAccountInfoScreen() {
   async function deleteAccount() {
     setDeleting(true);
     await new Promise((done) => setTimeout(done, PAUSE));
-    const deleted = await remove({ form: { reasonForDelete: reason } });
+    const deleted = await remove({ data: { reasonForDelete: reason } });
     if (deleted.ok) return; // the signed-out screens take over
     setDeleting(false);
     showRefusal(deleted.error, deleteAccount);

@@ -1,18 +1,19 @@
 import { ERROR_CODE } from '@contract/codes';
-import type { Baby, ErrorBody, Tokens, User } from '@contract/types';
+import type { ErrorBody, Tokens, User } from '@contract/types';
 import { use } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { useStack } from '@/components/navigation';
-import { switchBaby } from '@/features/activities/open';
 import { Api } from '@/foundation/api';
-import { getBabyList, setBabyDetails, setBabyList, setLogin, setUser, signedOut } from '@/foundation/app/routines';
-import { userSelector } from '@/foundation/app/selectors';
+import { getBabyList } from '@/foundation/app/calls';
+import { setLogin, setUser, signedOut, switchBaby } from '@/foundation/app/routines';
+import { babyDetailSelector, babyListSelector, userSelector } from '@/foundation/app/selectors';
 import { UserContext } from '@/foundation/contexts';
 import { alertBox } from '@/foundation/helpers';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, saveToStorage } from '@/foundation/storage';
 import type { Outcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
+import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { isUnlockOn, unlock, useBiometricOffer } from './biometricOffer';
 import { getCurrectUser, getUserOfToken } from './calls';
@@ -34,27 +35,20 @@ type Ending =
 
 /** What follows a sign-in, whichever way it was made. The screen draws `dialogs`. */
 export function useFinishSignIn() {
-  const dispatch = useDispatch();
+  const { dispatch, getState } = useStore();
   const navigation = useStack();
   const { setUserRole } = use(UserContext);
   const signedIn = useSelector(userSelector);
   const [loadUser, isLoading] = useCall(getCurrectUser, { quiet: true });
   const [loadUserOf, isProving] = useCall(getUserOfToken, { quiet: true });
-  const [loadBabies, isLoadingBabies] = useCall(getBabyList, { quiet: true });
+  const { isLoading: isLoadingBabies, reload: loadBabies } = useQuery(getBabyList, {}, { isShown: false });
   const errors = useErrorDialog({ [ERROR_CODE.USER_NOT_FOUND]: 'validation.emailNotRegistered' });
   const { offerUnlock, offer } = useBiometricOffer();
 
   /** Every signed-in screen works for a baby: the one of the last time, else the first. */
   async function chooseBaby(asksServer: boolean) {
-    const last = getFromStorage<Baby>(KEY.BABY_DETAILS);
-    const known = getFromStorage<Baby[]>(KEY.BABY_LIST_DETAILS);
-    const loaded = asksServer || !known ? await loadBabies() : undefined;
-    const babies = loaded?.ok ? loaded.data : known;
-    if (!babies) return;
-    if (!loaded?.ok) dispatch(setBabyList(babies));
-    const baby = babies.find(({ id }) => id === last?.id) ?? babies[0];
-    if (baby) switchBaby(dispatch, baby);
-    else dispatch(setBabyDetails({} as Baby));
+    if (asksServer || !babyListSelector(getState())) await loadBabies();
+    dispatch(switchBaby(babyDetailSelector(getState())));
   }
 
   /** Whoever was here before and could not unlock the app leaves nothing to the next one but the new session. */

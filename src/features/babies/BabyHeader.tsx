@@ -6,9 +6,10 @@ import { Touch } from '@/components/buttons/Touch';
 import { Icon, type IconName } from '@/components/pictures/Icon';
 import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
-import { switchBaby } from '@/features/activities/open';
+import { hasUnreadSelector } from '@/features/notifications/useInbox';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
-import { babyDetailSelector, babyListSelector, notificationUnreadStatusSelector } from '@/foundation/app/selectors';
+import { switchBaby } from '@/foundation/app/routines';
+import { babyDetailSelector, babyListSelector } from '@/foundation/app/selectors';
 import { ageCalculator } from '@/foundation/dates';
 import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
@@ -47,13 +48,13 @@ export function BabyHeader({
   const dispatch = useDispatch();
   const baby = useSelector(babyDetailSelector);
   const babies = useSelector(babyListSelector);
-  const hasUnread = useSelector(notificationUnreadStatusSelector);
+  const hasUnread = useSelector(hasUnreadSelector);
   const openProfile = useOpenBabyProfile();
   const [isSwitching, setSwitching] = useState(false);
 
   function choose(chosen: Baby) {
     setSwitching(false);
-    if (chosen.id !== baby.id) switchBaby(dispatch, chosen);
+    if (chosen.id !== baby.id) dispatch(switchBaby(chosen));
   }
   const round = { color: switcherIconColor, backgroundColor: switcherBgColor };
   return (

@@ -1,16 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { Card } from '@/components/layout/Card';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
-import { useInFront } from '@/components/navigation';
 import { Skeleton } from '@/components/waiting/Skeleton';
-import { babyListSelector } from '@/foundation/app/selectors';
-import { useCall } from '@/foundation/store/useCall';
+import { getBabyList } from '@/foundation/app/calls';
+import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { BabyChooser } from './BabyChooser';
 import { openNewBaby, useOpenBabyProfile } from './navigation';
-import { getBabyListAPI } from './slice';
 
 const CardSkeleton = () => (
   <Card style={styles.card}>
@@ -25,15 +22,11 @@ const CardSkeleton = () => (
 );
 
 function BabyList({ title, grouped }: { title: string; grouped: boolean }) {
-  const babies = useSelector(babyListSelector);
+  const { data: babies, isLoading } = useQuery(getBabyList, {});
   const openProfile = useOpenBabyProfile();
-  const [load, isLoading] = useCall(getBabyListAPI);
-  useInFront(() => {
-    load();
-  });
   return (
     <Screen header={<CustomHeader titleText={localize(title)} />}>
-      {!babies?.length && isLoading && <CardSkeleton />}
+      {!babies && isLoading && <CardSkeleton />}
       <View>
         <BabyChooser babies={babies} grouped={grouped} onPick={openProfile} onAdd={openNewBaby} />
       </View>

@@ -6,7 +6,7 @@ import { images } from '@/assets/images';
 import { CustomProfileSelect } from '@/components/photos/CustomProfileSelect';
 import type { ImageValue } from '@/components/pictures/CustomImage';
 import { Icon } from '@/components/pictures/Icon';
-import type { FileRecord } from '@/foundation/app/routines';
+import type { FileRecord } from '@/foundation/app/calls';
 import { CONFIG } from '@/foundation/config';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';

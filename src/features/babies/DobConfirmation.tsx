@@ -10,7 +10,6 @@ import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
-import { setPatientDob } from '@/foundation/app/routines';
 import { timePatternSelector } from '@/foundation/app/selectors';
 import { ageCalculator, formatDate } from '@/foundation/dates';
 import { dobWasConfirmed } from '@/foundation/storage';
@@ -18,7 +17,7 @@ import { refusalMessage } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW, tones } from '@/foundation/theme';
-import { useBabyChanges } from './useBabyChanges';
+import { setPatientDob } from './calls';
 
 /** A baby that is not stored yet has no id. */
 type Born = Pick<Baby, 'firstName' | 'dob'> & { id?: Baby['id'] };
@@ -102,7 +101,6 @@ export function UpdateDobModal({ show, baby, onClose, onChanged }: UpdateDobModa
   const [isPicking, setPicking] = useState(false);
   const [isRefused, setRefused] = useState(false);
   const [save, isSaving] = useCall(setPatientDob, { quiet: true });
-  const { changed } = useBabyChanges();
   const { dialog, showRefusal } = useErrorDialog();
   const time = useSelector(timePatternSelector);
   const dob = picked ?? baby.dob;
@@ -111,11 +109,9 @@ export function UpdateDobModal({ show, baby, onClose, onChanged }: UpdateDobModa
   }, [show]);
 
   async function submit() {
-    const answer = await save({ id: baby.id, data: { dob } });
-    if (answer.ok) {
-      changed(answer.data);
-      onChanged(answer.data.dob);
-    } else if (refusalMessage(answer.error) === ERROR_CODE.PATIENT_DOB_UPDATE_NOT_POSSIBLE) setRefused(true);
+    const answer = await save({ patientId: baby.id, data: { dob } });
+    if (answer.ok) onChanged(answer.data.dob);
+    else if (refusalMessage(answer.error) === ERROR_CODE.PATIENT_DOB_UPDATE_NOT_POSSIBLE) setRefused(true);
     else if (!answer.superseded) showRefusal(answer.error);
   }
   return (

@@ -1,6 +1,7 @@
-import type { Baby, BabyInput } from '@contract/types';
+import type { NewBaby } from '@contract/babies';
+import type { Baby } from '@contract/types';
 import { useEffect, useState } from 'react';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { animations } from '@/assets/animations';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { ResultCard } from '@/components/dialogs/ResultCard';
@@ -11,6 +12,7 @@ import { useNavigationAround, useParams } from '@/components/navigation';
 import { catchError } from '@/components/waiting/catchError';
 import { CustomText, type } from '@/components/words/CustomText';
 import { checkisPrimaryOnly } from '@/foundation/activity';
+import { switchBaby } from '@/foundation/app/routines';
 import { babyListSelector } from '@/foundation/app/selectors';
 import { alertBox } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
@@ -21,30 +23,15 @@ import { tones } from '@/foundation/theme';
 import { useDraft } from '@/foundation/useDraft';
 import { BabyForm } from './BabyForm';
 import { babyChanges, toBabyRecord } from './birth';
+import { addBabyAPI, deleteBabyAPI, updateBabyAPI } from './calls';
 import { BabyDobConfirmationModal } from './DobConfirmation';
-import { addBabyAPI, deleteBabyAPI, getBabyListAPI, updateBabyAPI } from './slice';
-import { useBabyChanges } from './useBabyChanges';
 import { type BabyAnswers, useBabyForm } from './useBabyForm';
 import { useBabyPhoto } from './useBabyPhoto';
-
-const DONE = {
-  added: {
-    title: 'success.BabyAddedSuccessfully',
-    subTitle: 'success.YourBabyAdded',
-    button: 'onBoarding.startTracking',
-    animation: animations['activity-lottie-baby-add'],
-  },
-  deleted: {
-    title: 'success.BabydeletedSuccessfully',
-    subTitle: 'success.YourBabydeleted',
-    button: 'common.continue',
-    animation: animations['activity-lottie-success'],
-  },
-};
 
 /** Adds a baby, or changes and deletes the one it was opened for. */
 export default catchError(function NewBabyScreen() {
   const { updateData } = useParams<'NewBaby'>();
+  const dispatch = useDispatch();
   const babies = useSelector(babyListSelector);
   const baby = updateData?.id ? (babies?.find(({ id }) => id === updateData.id) ?? updateData) : undefined;
   const navigation = useNavigationAround();
@@ -54,17 +41,15 @@ export default catchError(function NewBabyScreen() {
   const [opened] = useState(baby);
   const [initial] = useState(form.values);
   const [isSent, setSent] = useState(draft.found?.isSent ?? false);
-  const changes = useBabyChanges();
   const storePhoto = useBabyPhoto();
   const { dialog, showRefusal } = useErrorDialog();
   const [add, isAdding] = useCall(addBabyAPI, { quiet: true });
   const [update, isUpdating] = useCall(updateBabyAPI, { quiet: true });
   const [remove, isDeleting] = useCall(deleteBabyAPI, { quiet: true });
-  const [load] = useCall(getBabyListAPI, { quiet: true });
   /** The new baby waits until its date of birth is confirmed. */
-  const [pending, setPending] = useState<BabyInput>();
+  const [pending, setPending] = useState<NewBaby>();
   const [isChangingDob, setChangingDob] = useState(false);
-  const [done, setDone] = useState<keyof typeof DONE>();
+  const [isAdded, setAdded] = useState(false);
   const { values, photo } = form;
   const { dob, firstName } = values;
 
@@ -76,34 +61,29 @@ export default catchError(function NewBabyScreen() {
     if (!form.submit(save)) return;
     if (!opened) return setPending(toBabyRecord(values));
     const updated = await update({ patientId: opened.id, data: babyChanges(values, opened) });
-    if (updated.ok) {
-      changes.changed(updated.data);
-      navigation?.goBack();
-    } else if (!updated.superseded) showRefusal(updated.error);
+    if (updated.ok) navigation?.goBack();
+    else if (!updated.superseded) showRefusal(updated.error);
   }
 
-  async function create(record: BabyInput) {
+  async function create(record: NewBaby) {
     setPending(undefined);
     setSent(true);
-    const added = await add({ ...record, draftId: draft.id });
+    const added = await add({ data: { ...record, draftId: draft.id } });
     if (!added.ok) {
       if (!added.superseded) showRefusal(added.error);
       return;
     }
     draft.drop();
-    changes.added(added.data);
+    dispatch(switchBaby(added.data)); // its parents want to log for it
     dobWasConfirmed(added.data.id);
     if (photo) storePhoto(added.data.id, photo);
-    setDone('added');
+    setAdded(true);
   }
 
   async function deleteBaby({ id }: Baby) {
     const deleted = await remove({ patientId: id });
-    const left = deleted.ok ? undefined : await load(); // the answer to an earlier try may have got lost
-    if (deleted.ok || (left?.ok && !left.data.some((known) => known.id === id))) {
-      changes.deleted(id);
-      setDone('deleted');
-    } else if (!deleted.superseded) showRefusal(deleted.error);
+    if (deleted.ok) navigate('Home');
+    else if (!deleted.superseded) showRefusal(deleted.error);
   }
   const askToDelete = (given: Baby) =>
     alertBox(
@@ -117,11 +97,10 @@ export default catchError(function NewBabyScreen() {
     );
 
   const goHome = () => {
-    setDone(undefined);
+    setAdded(false);
     navigate('Home');
   };
   const mayDelete = baby && checkisPrimaryOnly(baby) && (babies?.length ?? 0) > 1;
-  const result = done && DONE[done];
   return (
     <Screen
       header={
@@ -143,7 +122,7 @@ export default catchError(function NewBabyScreen() {
             title={localize('user.saveProfile')}
             onPress={save}
             loader={isAdding || isUpdating}
-            disabled={form.isUploading || isDeleting || !!done}
+            disabled={form.isUploading || isDeleting || isAdded}
           />
         </>
       }
@@ -163,13 +142,13 @@ export default catchError(function NewBabyScreen() {
         }}
       />
       <ResultCard
-        visible={!!result}
+        visible={isAdded}
         onClose={goHome}
-        party={done === 'added'}
-        animation={result?.animation}
-        title={result && localize(result.title)}
-        text={result && localize(result.subTitle)}
-        buttons={[{ title: result && localize(result.button), onPress: goHome }]}
+        party
+        animation={animations['activity-lottie-baby-add']}
+        title={localize('success.BabyAddedSuccessfully')}
+        text={localize('success.YourBabyAdded')}
+        buttons={[{ title: localize('onBoarding.startTracking'), onPress: goHome }]}
       />
       {dialog}
     </Screen>

@@ -55,7 +55,6 @@ test('a new record holds whole amounts in the unit that they were typed in', () 
   const record = toBabyRecord({ ...born, weight: amount('7', '8', 1), height: amount('8', '1', 1), days: '3' });
   expect(record).toMatchObject({ firstName: 'Mia', lastName: '', gaAtDelivery: 39.429, isBornPreTerm: false });
   expect(record.atBirthGrowthDetails).toMatchObject({ weight: 7.5, weightUnit: 'lbs', height: 20, heightUnit: 'inch' });
-  expect(record.growthDetails).toEqual(record.atBirthGrowthDetails);
 });
 
 describe('an edit by somebody who uses other units', () => {
@@ -81,6 +80,6 @@ describe('an edit by somebody who uses other units', () => {
   test('adds what was not measured before', () => {
     const withoutWeight = { ...stored, atBirthGrowthDetails: { ...measures, weight: 0 } } as Baby;
     const changes = babyChanges({ ...shown, weight: amount('7', '', 1) }, withoutWeight);
-    expect(changes).toEqual({ atBirthGrowthDetails: { ...measures, weight: 7, weightUnit: 'lbs' } });
+    expect(changes).toEqual({ atBirthGrowthDetails: { weight: 7, weightUnit: 'lbs' } });
   });
 });

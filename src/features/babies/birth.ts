@@ -1,5 +1,6 @@
+import type { BabyChanges, Growth, NewBaby } from '@contract/babies';
 import type { BloodGroup, Gender } from '@contract/codes';
-import type { Baby, BabyInput, DefaultUnit, Measures } from '@contract/types';
+import type { Baby, DefaultUnit, Measures } from '@contract/types';
 import { fromNumber, type MeasureUnit, toNumber, type UnitValue } from '@/components/entries/amounts';
 import { DefaultUnitEnum, GrowthTypeEnum, LengthUnitEnum, BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
@@ -184,27 +185,24 @@ export const checkBirth = (values: BirthValues, field?: BirthField): Doubt | und
 
 // The record
 
-const atBirth = ({ weight, height, bloodGroup }: BirthValues): Measures => ({
+const atBirth = ({ weight, height }: BirthValues): Growth => ({
   height: measured('height', height),
-  heightUnit: measureUnit('height', height).unit as Measures['heightUnit'],
+  heightUnit: measureUnit('height', height).unit as Growth['heightUnit'],
   weight: measured('weight', weight),
-  weightUnit: measureUnit('weight', weight).unit as Measures['weightUnit'],
+  weightUnit: measureUnit('weight', weight).unit as Growth['weightUnit'],
   headCircumference: 0,
   headCircumferenceUnit: LengthUnitEnum.CM,
-  bloodGroup,
 });
 
-export function toBabyRecord(values: BirthValues): BabyInput {
+export function toBabyRecord(values: BirthValues) {
   const { weight, height, weeks, days, ...told } = values;
-  const measures = atBirth(values);
   return {
     ...told,
     firstName: values.firstName.trim(),
     gender: values.gender as Gender,
     gaAtDelivery: gestation.toNumber(values),
-    atBirthGrowthDetails: measures,
-    growthDetails: measures,
-  };
+    atBirthGrowthDetails: atBirth(values),
+  } satisfies NewBaby;
 }
 
 /** Measures that are stored stay as they are: the form shows them rounded, in the user's unit. */
@@ -220,8 +218,8 @@ function addedMeasures(values: BirthValues, stored: Measures) {
 const TOGETHER = ['gaAtDelivery', 'isBornPreTerm'];
 
 /** What an edit changes. The rest is left out: another parent may be changing it. */
-export function babyChanges(values: BirthValues, stored: Baby): Partial<BabyInput> {
-  const { atBirthGrowthDetails: _, growthDetails: __, ...record } = toBabyRecord(values);
+export function babyChanges(values: BirthValues, stored: Baby): BabyChanges {
+  const { atBirthGrowthDetails: _, ...record } = toBabyRecord(values);
   const isChanged = (field: string) => record[field as keyof typeof record] !== (stored[field as keyof Baby] ?? '');
   const changes = Object.entries(record).filter(([field]) =>
     TOGETHER.includes(field) ? TOGETHER.some(isChanged) : isChanged(field),
@@ -229,6 +227,6 @@ export function babyChanges(values: BirthValues, stored: Baby): Partial<BabyInpu
   const added = addedMeasures(values, stored.atBirthGrowthDetails);
   return {
     ...Object.fromEntries(changes),
-    ...(Object.keys(added).length && { atBirthGrowthDetails: { ...stored.atBirthGrowthDetails, ...added } }),
+    ...(Object.keys(added).length && { atBirthGrowthDetails: added }),
   };
 }

@@ -8,12 +8,13 @@ test('the emergency card names parents, contacts, allergies and critical medicin
     { type: 'mother', name: 'Ana' },
     { type: 'EMERGENCY_INFO_OTHER', name: 'Lila' },
   ] as any[];
+  const health = [
+    { type: 'medical_history', name: 'Asthma' },
+    { type: 'allergy', name: 'Peanuts' },
+  ] as any[];
   const info = toEmergencyInfo({
     contacts,
-    health: [
-      { type: 'medical_history', name: 'Asthma' },
-      { type: 'allergy', name: 'Peanuts' },
-    ],
+    health,
     doses: [dose('Inhaler', true), dose('Vitamin D', false), dose('Inhaler', true)],
   });
   expect(info).toEqual({

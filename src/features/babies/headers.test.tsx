@@ -3,8 +3,11 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { fakeClock } from '@/components/dates/clockFake';
 import { texts as componentTexts } from '@/components/texts';
-import { setBabyDetails, setBabyList, setNotificationUnreadStatus } from '@/foundation/app/routines';
+import { getNotificationList } from '@/features/notifications/calls';
+import { changeBabies } from '@/foundation/app/calls';
+import { switchBaby } from '@/foundation/app/routines';
 import { babyDetailSelector } from '@/foundation/app/selectors';
+import { learnt, questionOf } from '@/foundation/store/answers';
 import { createAppStore } from '@/foundation/store/createAppStore';
 import { addTexts } from '@/foundation/texts';
 import { CustomDynamicHeaderForBaby } from './CustomDynamicHeaderForBaby';
@@ -19,10 +22,10 @@ const mia = baby('1', 'Mia', 'primary');
 const zoe = baby('2', 'Zoe', 'caregiver');
 
 function start(header: React.ReactElement) {
-  const store = createAppStore({ slices: [] });
-  for (const action of [setBabyList([mia, zoe]), setBabyDetails(mia), setNotificationUnreadStatus(true)]) {
-    store.dispatch(action);
-  }
+  const store = createAppStore();
+  store.dispatch(changeBabies(() => [mia, zoe]));
+  store.dispatch(switchBaby(mia));
+  store.dispatch(learnt(questionOf(getNotificationList, { data: {} }), { data: { unReadCount: 1 } }));
   render(<Provider store={store}>{header}</Provider>);
   return () => babyDetailSelector(store.getState()).firstName;
 }

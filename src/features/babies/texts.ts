@@ -63,6 +63,11 @@ export const texts: Texts = {
   'baby.newBaby': ['Add a baby', 'बच्चे को जोड़ें'],
   'baby.newNotifications': ['Notifications, new ones', 'नोटिफ़िकेशन, कुछ नए हैं'],
   'baby.noUpdateWeeks': ['No, update Weeks at Delivery', 'नहीं, डिलीवरी के हफ़्ते बदलें'],
+  'baby.noLongerShared': ["{firstName}'s records are no longer here", '{firstName} के रिकॉर्ड अब यहाँ नहीं हैं'],
+  'baby.noLongerSharedText': [
+    'They were deleted, or the main parent has ended your access.',
+    'उन्हें हटा दिया गया है, या मुख्य पेरेंट ने आपका एक्सेस बंद कर दिया है।',
+  ],
   'baby.notBornPreTerm': ['No, Baby was not born PreTerm', 'नहीं, बच्चा समय से पहले नहीं हुआ'],
   'baby.parentInfo': ['Parents', 'माता-पिता'],
   'baby.photoNotSaved': ['The photo could not be saved.', 'फ़ोटो सेव नहीं हो सकी।'],

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useSelector } from 'react-redux';
 import { focusField } from '@/components/entries/CustomTextInput';
-import type { FileRecord } from '@/foundation/app/routines';
+import type { FileRecord } from '@/foundation/app/calls';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { WeightUnitEnum } from '@/foundation/enums';
 import { alertBox } from '@/foundation/helpers';

@@ -2,11 +2,14 @@ import type { Baby, Banner } from '@contract/types';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { fakeServer } from '@/foundation/apiFake';
-import { getAppBannerList, setBabyDetails, setNotificationPayload } from '@/foundation/app/routines';
+import { setNotificationPayload, switchBaby } from '@/foundation/app/routines';
 import { notificationPayloadSelector } from '@/foundation/app/selectors';
+import { learnt, questionOf } from '@/foundation/store/answers';
 import { createAppStore } from '@/foundation/store/createAppStore';
 import { share } from '@/platform/share';
 import { BannerComponent } from './BannerComponent';
+import { getAppBannerList } from './calls';
+import { ALL } from './useBanners';
 
 jest.mock('@/platform/share', () => ({ share: jest.fn(async () => 'dismissed') }));
 jest.mock('@react-navigation/native', () => ({
@@ -29,7 +32,7 @@ const banner = (slug: string) =>
 
 function show(props: object = {}) {
   const store = createAppStore();
-  store.dispatch(setBabyDetails({ id: 'mia' } as Baby));
+  store.dispatch(switchBaby({ id: 'mia' } as Baby));
   const view = (
     <Provider store={store}>
       <BannerComponent screen_name="more" section="top_banner" {...props} />
@@ -38,11 +41,12 @@ function show(props: object = {}) {
   );
   return { store, view, waiting: () => notificationPayloadSelector(store.getState()) };
 }
+const banners = (...results: Banner[]) => learnt(questionOf(getAppBannerList, { data: ALL }), { data: { results } });
 const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })));
 
 test('a banner acts once, and for the current baby', async () => {
   const { store, view, waiting } = show();
-  store.dispatch(getAppBannerList.success({ data: { results: [banner(''), banner('documents')] } }));
+  store.dispatch(banners(banner(''), banner('documents')));
   render(view);
   expect(screen.queryByText('Nothing here')).toBeNull();
   await press('nameless');
@@ -56,7 +60,7 @@ test('a banner acts once, and for the current baby', async () => {
 
 test('the banner for friends opens the share sheet alone', async () => {
   const { store, view, waiting } = show({ slug: 'refer_a_friend' });
-  store.dispatch(getAppBannerList.success({ data: { results: [banner('refer_a_friend')] } }));
+  store.dispatch(banners(banner('refer_a_friend')));
   render(view);
   await press('refer_a_friend');
   expect(share).toHaveBeenCalledTimes(1);

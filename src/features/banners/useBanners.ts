@@ -1,38 +1,29 @@
 import type { Banner } from '@contract/types';
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import dayjs from 'dayjs';
+import { useMemo } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { pendingAction } from '@/features/notifications/inbox';
-import { getAppBannerList, setNotificationPayload } from '@/foundation/app/routines';
-import { adhocBannersDataSelector, babyDetailSelector, getBannersDataSelector } from '@/foundation/app/selectors';
-import type { Outcome } from '@/foundation/store/outcome';
-import { useCall } from '@/foundation/store/useCall';
+import { setNotificationPayload } from '@/foundation/app/routines';
+import { babyDetailSelector } from '@/foundation/app/selectors';
+import { useQuery } from '@/foundation/store/useQuery';
+import { getAppBannerList } from './calls';
 
-const ALL = { page: 1, size: 50, sortBy: 'id', sortOrder: 0 };
+export const ALL = { page: 1, size: 50, sortBy: 'id', sortOrder: 0 } as const;
+const NONE: Banner[] = [];
 
-/** One request for all places that wait for banners. */
-let asked: Promise<Outcome> | undefined;
-
-/** Nothing while they load; none when they can't be loaded, until the screen is opened again. */
+/** Those that end today still count. Nothing while they load; none while they can't be loaded. */
 export function useBanners(): Banner[] | undefined {
-  const stored = useSelector(getBannersDataSelector)?.results;
-  const [load] = useCall(getAppBannerList, { quiet: true });
-  const [hasFailed, setFailed] = useState(false);
-  useFocusEffect(
-    useCallback(() => {
-      if (stored) return;
-      asked ??= load({ form: ALL }).finally(() => {
-        asked = undefined;
-      });
-      asked.then(({ ok }) => setFailed(!ok));
-    }, [stored]),
+  const { data, hasFailed } = useQuery(getAppBannerList, { data: ALL });
+  const current = useMemo(
+    () => data?.results.filter(({ expiryDate }) => !dayjs(expiryDate).isBefore(dayjs(), 'day')),
+    [data],
   );
-  return stored ?? (hasFailed ? [] : undefined);
+  return current ?? (hasFailed ? NONE : undefined);
 }
 
 /** The banner of that name, for the places that choose theirs themselves. */
 export const useAdhocBanner = (slug: string): Banner | undefined =>
-  useSelector(adhocBannersDataSelector)?.find((banner) => banner.slug === slug);
+  useBanners()?.find((banner) => banner.placement === 'adhoc_banner' && banner.slug === slug);
 
 /** A banner does what a push message can do, always for the current baby. */
 export function useBannerPress() {

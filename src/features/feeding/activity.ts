@@ -4,7 +4,7 @@ import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind, Line } from '@/features/activities/register';
 import { termText } from '@/features/activities/terms';
 import { chosen, type Description, linesOf, measure, type Reader } from '@/features/activities/words';
-import { setAllBabyNursingTimerData, setNursingTimerData } from '@/foundation/app/routines';
+import { setAllBabyNursingTimerData } from '@/foundation/app/routines';
 import { allBabyNursingTimerDataSelector } from '@/foundation/app/selectors';
 import { sharedDataKey } from '@/foundation/config';
 import { secondsToMinutes, timeAgoFromNow } from '@/foundation/dates';
@@ -49,7 +49,6 @@ export const feeding: ActivityKind = {
     kind: 'nursing',
     activity: ACTIVITY_TYPE.FEEDING,
     storageKey: LOCAL_STORAGE_DATA_KEY.NURSING_TIMER_DATA,
-    setRecord: setNursingTimerData,
     setRecords: setAllBabyNursingTimerData,
     recordsSelector: allBabyNursingTimerDataSelector,
     hasSides: true,

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
 import { CustomText, type } from '@/components/words/CustomText';
-import { userLogout } from '@/foundation/app/routines';
+import { userLogout } from '@/foundation/app/calls';
 import { navigate } from '@/foundation/navigation';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';

@@ -1,16 +1,17 @@
 import type { Baby } from '@contract/types';
 import { useState } from 'react';
+import { useDispatch } from 'react-redux';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { BabyForm } from '@/features/babies/BabyForm';
 import { babySlides } from '@/features/babies/babySlides';
 import { toBabyRecord } from '@/features/babies/birth';
+import { addBabyAPI } from '@/features/babies/calls';
 import { BabyDobConfirmationModal } from '@/features/babies/DobConfirmation';
-import { useBabyChanges } from '@/features/babies/useBabyChanges';
 import { type BabyAnswers, useBabyForm } from '@/features/babies/useBabyForm';
 import { useBabyPhoto } from '@/features/babies/useBabyPhoto';
 import { checkisPrimaryOnly } from '@/foundation/activity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
-import { createBaby } from '@/foundation/app/routines';
+import { switchBaby } from '@/foundation/app/routines';
 import { BabyRelationEnum } from '@/foundation/enums';
 import { dobWasConfirmed } from '@/foundation/storage';
 import type { Outcome } from '@/foundation/store/outcome';
@@ -46,8 +47,8 @@ export function BabySteps({ findBaby }: { findBaby: () => Promise<Outcome<Baby[]
   const isSettled = useSettled(at);
   const [isBusy, setBusy] = useState(false);
   const [isConfirming, setConfirming] = useState(false);
-  const [create] = useCall(createBaby, { quiet: true });
-  const { added } = useBabyChanges();
+  const [create] = useCall(addBabyAPI, { quiet: true });
+  const dispatch = useDispatch();
   const storePhoto = useBabyPhoto();
   const { dialog, showRefusal } = useErrorDialog();
   const { firstName, dob } = form.values;
@@ -61,10 +62,10 @@ export function BabySteps({ findBaby }: { findBaby: () => Promise<Outcome<Baby[]
     let [baby] = known.ok ? known.data : [];
     if (!known.ok) showRefusal(known.error, store);
     else if (!baby) {
-      const created = await create({ ...toBabyRecord(form.values), relation: BabyRelationEnum.CAREGIVER });
+      const created = await create({ data: { ...toBabyRecord(form.values), relation: BabyRelationEnum.CAREGIVER } });
       if (created.ok) {
         baby = created.data;
-        added(baby);
+        dispatch(switchBaby(baby));
       } else showRefusal(created.error, store);
     }
     if (baby && isOnePage) dobWasConfirmed(baby.id);

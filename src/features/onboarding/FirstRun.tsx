@@ -1,41 +1,23 @@
-import { useEffect, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
 import { Screen } from '@/components/layout/Screen';
 import { useStack } from '@/components/navigation';
 import { Loader } from '@/components/waiting/Loader';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
-import { switchBaby } from '@/features/activities/open';
-import { getBabyList } from '@/foundation/app/routines';
+import { getBabyList } from '@/foundation/app/calls';
 import { babyDetailSelector, defaultUnitsSelector, userSelector } from '@/foundation/app/selectors';
-import { useCall } from '@/foundation/store/useCall';
+import { useQuery } from '@/foundation/store/useQuery';
 import { BabySteps } from './BabySteps';
 import { OwnSteps } from './OwnSteps';
 
 /** From a new account to the home screen. What is stored decides where it goes on, also after a reload. */
 export function FirstRun() {
-  const dispatch = useDispatch();
   const navigation = useStack();
   const { onBoarded, emailVerified } = useSelector(userSelector);
   const baby = useSelector(babyDetailSelector);
   const units = useSelector(defaultUnitsSelector);
-  const [loadBabies] = useCall(getBabyList, { quiet: true });
-  const [search, setSearch] = useState<'running' | 'done' | 'failed'>('running');
-
-  /** Somebody who was invited has a baby already, and so has whoever left in the middle. */
-  async function findBaby() {
-    const babies = await loadBabies();
-    const [first] = babies.ok ? babies.data : [];
-    if (first) switchBaby(dispatch, first);
-    return babies;
-  }
-  async function begin() {
-    setSearch('running');
-    const babies = await findBaby();
-    setSearch(babies.ok ? 'done' : 'failed');
-  }
-  useEffect(() => {
-    if (!baby.id) begin();
-  }, []);
+  // Somebody who was invited has a baby already, and so has whoever left in the middle.
+  const { data: babies, hasFailed, reload } = useQuery(getBabyList, {});
 
   useEffect(() => {
     if (!onBoarded) return;
@@ -46,10 +28,10 @@ export function FirstRun() {
   }, [onBoarded]);
 
   if (baby.id && !onBoarded) return <OwnSteps baby={baby} />;
-  if (search === 'done' && !onBoarded) return <BabySteps findBaby={findBaby} />;
+  if (babies && !onBoarded) return <BabySteps findBaby={reload} />;
   return (
     <Screen contentStyle={{ justifyContent: 'center' }}>
-      {search === 'failed' ? <LoadFailed onRetry={begin} /> : <Loader size="large" />}
+      {hasFailed ? <LoadFailed onRetry={reload} /> : <Loader size="large" />}
     </Screen>
   );
 }

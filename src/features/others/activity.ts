@@ -5,7 +5,7 @@ import type { ActivityKind } from '@/features/activities/register';
 import { termText } from '@/features/activities/terms';
 import { activityName, activityVisual } from '@/features/activities/visual';
 import { joined, linesOf } from '@/features/activities/words';
-import { setAllBabyOtherTimerData, setOtherTimerData } from '@/foundation/app/routines';
+import { setAllBabyOtherTimerData } from '@/foundation/app/routines';
 import { allBabyOtherTimerDataSelector } from '@/foundation/app/selectors';
 import { differenceInTime, secondsToMinutes, timeAgoFromNow } from '@/foundation/dates';
 import { LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
@@ -30,7 +30,6 @@ export const others: ActivityKind = {
     kind: 'other',
     activity: ACTIVITY_TYPE.OTHER,
     storageKey: LOCAL_STORAGE_DATA_KEY.OTHER_TIMER_DATA,
-    setRecord: setOtherTimerData,
     setRecords: setAllBabyOtherTimerData,
     recordsSelector: allBabyOtherTimerDataSelector,
     pauseCounts: true,

@@ -11,7 +11,7 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { submitDefaultUnits } from '@/features/onboarding/calls';
 import { UnitChoices } from '@/features/onboarding/UnitChoices';
 import { choiceOf, getDefaultUnitRecords } from '@/features/onboarding/units';
-import { setDefaultUnits, setisHomeReFreshed } from '@/foundation/app/routines';
+import { setDefaultUnits } from '@/foundation/app/routines';
 import { defaultUnitsSelector, userSelector } from '@/foundation/app/selectors';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
@@ -32,7 +32,6 @@ export default function DefaultUnitsScreen() {
     const saved = await submit({ data: { defaultUnits: getDefaultUnitRecords(choice) } });
     if (saved.ok) {
       dispatch(setDefaultUnits(saved.data.defaultUnits));
-      dispatch(setisHomeReFreshed(false));
       setSaved(true);
     } else if (!saved.superseded) showRefusal(saved.error, save);
   }

@@ -4,7 +4,7 @@ import { Touch } from '@/components/buttons/Touch';
 import { MenuCard } from '@/components/layout/MenuCard';
 import { CustomText, type } from '@/components/words/CustomText';
 import { DeleteAccountConfirmationModal } from '@/features/auth/DeleteAccountConfirmationModal';
-import { userLogout } from '@/foundation/app/routines';
+import { userLogout } from '@/foundation/app/calls';
 import { navigate } from '@/foundation/navigation';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';

@@ -10,7 +10,6 @@ import type { IconName } from '@/components/pictures/Icon';
 import { shareAppMessage } from '@/components/shareAppMessage';
 import { catchError } from '@/components/waiting/catchError';
 import { CustomText, type } from '@/components/words/CustomText';
-import { useFreshBabies } from '@/features/babies/useBabyList';
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { NotificationActionPopup } from '@/features/notifications/NotificationActionPopup';
 import { OwnPhoto } from '@/features/onboarding/OwnPhoto';
@@ -45,7 +44,6 @@ const hasNotificationSettings = () =>
 
 /** The user's own corner: who they are, how the app behaves for them, and the way out. */
 export default catchError(function ProfileScreen() {
-  useFreshBabies();
   return (
     <Screen
       header={

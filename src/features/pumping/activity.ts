@@ -3,7 +3,7 @@ import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { joined, linesOf, measure } from '@/features/activities/words';
 import { milkKept } from '@/features/feeding/options';
-import { setAllBabyPumpingTimerData, setPumpingTimerData } from '@/foundation/app/routines';
+import { setAllBabyPumpingTimerData } from '@/foundation/app/routines';
 import { allBabyPumpingTimerDataSelector } from '@/foundation/app/selectors';
 import { sharedDataKey } from '@/foundation/config';
 import { timeAgoFromNow } from '@/foundation/dates';
@@ -20,7 +20,6 @@ export const pumping: ActivityKind = {
     kind: 'pumping',
     activity: ACTIVITY_TYPE.PUMPING,
     storageKey: LOCAL_STORAGE_DATA_KEY.PUMPING_TIMER_DATA,
-    setRecord: setPumpingTimerData,
     setRecords: setAllBabyPumpingTimerData,
     recordsSelector: allBabyPumpingTimerDataSelector,
     hasSides: true,

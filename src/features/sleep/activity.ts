@@ -2,7 +2,7 @@ import { ACTIVITY_TYPE } from '@contract/codes';
 import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { joined } from '@/features/activities/words';
-import { setAllBabySleepTimerData, setTimerData } from '@/foundation/app/routines';
+import { setAllBabySleepTimerData } from '@/foundation/app/routines';
 import { allBabySleepTimerDataSelector } from '@/foundation/app/selectors';
 import { sharedDataKey } from '@/foundation/config';
 import { differenceInDay, secondsToMinutes, timeAgoFromNow } from '@/foundation/dates';
@@ -20,7 +20,6 @@ export const sleep: ActivityKind = {
     kind: 'sleep',
     activity: ACTIVITY_TYPE.SLEEP,
     storageKey: LOCAL_STORAGE_DATA_KEY.TIMER_DATA,
-    setRecord: setTimerData,
     setRecords: setAllBabySleepTimerData,
     recordsSelector: allBabySleepTimerDataSelector,
     pauseCounts: true,

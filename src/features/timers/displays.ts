@@ -2,7 +2,7 @@ import type { Baby, Id } from '@contract/types';
 import { sharedDataKey } from '@/foundation/config';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
 import { thumbnailUrl } from '@/foundation/files';
-import { getFromStorage, LOCAL_STORAGE_DATA_KEY, type SideTimer, type TimerRecord } from '@/foundation/storage';
+import type { SideTimer, TimerRecord } from '@/foundation/storage';
 import { setSharedGroupItem } from '@/foundation/widgets';
 import { ActivityTracker, CustomNotification, WidgetBridge } from '@/platform/nativeTimers';
 import { type TimerKind, timers } from './kinds';
@@ -47,13 +47,12 @@ export function endDisplay(kind: TimerKind, babyId: Id) {
 }
 
 /** The widget of a sleeping baby counts from the start of the sleep. */
-export async function showOnWidget(babyId: Id, record: TimerRecord = cleared) {
-  const babies = getFromStorage<Baby[]>(LOCAL_STORAGE_DATA_KEY.BABY_LIST_DETAILS);
+export async function showOnWidget(babyId: Id, babyName = '', record: TimerRecord = cleared) {
   const item = {
     ...record,
     timerStartDate: record.startDate,
     babyId,
-    babyName: babies?.find(({ id }) => id === babyId)?.firstName ?? '',
+    babyName,
     activityType: timers.sleep.display,
   };
   await setSharedGroupItem(babyId + sharedDataKey.WIDGET_TIMER_DATA, item);

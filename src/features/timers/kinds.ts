@@ -1,5 +1,6 @@
+import type { Dispatch } from 'redux';
 import type { IconName } from '@/components/pictures/Icon';
-import type { TimerRecord } from '@/foundation/storage';
+import { getLocalTimerDataForAllBabies, type TimerRecord } from '@/foundation/storage';
 import type { Routine } from '@/foundation/store/routine';
 
 export const TIMER_KINDS = ['nursing', 'pumping', 'sleep', 'other'] as const;
@@ -12,8 +13,7 @@ export interface Timer {
   activity: string;
   /** The device keeps one record a baby under this key. */
   storageKey: string;
-  /** The store's copies: of the current baby's record, and of all of them. */
-  setRecord: Routine<TimerRecord>;
+  /** The store's copies: whoever shows one learns by them that it has changed. */
   setRecords: Routine<TimerRecord[]>;
   recordsSelector: (root: any) => TimerRecord[];
   /** Two breasts, each with its own time. */
@@ -38,3 +38,10 @@ export interface Timer {
 
 /** Filled by the activities when they are registered. */
 export const timers = {} as Record<TimerKind, Timer>;
+
+/** Takes over what the device knows. */
+export function loadTimers(dispatch: Dispatch) {
+  for (const { storageKey, setRecords } of Object.values(timers)) {
+    dispatch(setRecords(getLocalTimerDataForAllBabies(storageKey)));
+  }
+}

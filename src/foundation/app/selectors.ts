@@ -1,80 +1,45 @@
+import type { Baby, DefaultUnit } from '@contract/types';
 import { timePattern } from '../dates';
+import { answerTo } from '../store/answers';
+import { BABIES } from './calls';
 import { appSlice } from './slice';
 
 const { selectors } = appSlice;
 
-export const babyDetailSelector = selectors.babyDetailsSelector;
-export const selectGlobalError = selectors.errorSelector;
-export const selectIsGlobalError = selectors.isErrorSelector;
 export const getNetworkStateSelector = selectors.networkConnectedSelector;
 export const getAppUpdateInfoSelector = selectors.appUpdateInfoSelector;
-export const getBannersDataSelector = selectors.bannersDataSelector;
-export const fileUploadedDataLodingSelector = selectors.fileUploadedDataLoadingSelector;
 
 export const {
-  accountStorageDataLoadingSelector,
-  accountStorageDataSelector,
-  addbabyActivityConfigDataLoadingSelector,
-  addbabyActivityConfigDataSelector,
-  adhocBannersDataSelector,
   allBabyNursingTimerDataSelector,
   allBabyOtherTimerDataSelector,
   allBabyPumpingTimerDataSelector,
   allBabySleepTimerDataSelector,
-  babyActivityConfigSelector,
-  babyListSelector,
-  cmsSearchDataLoadingSelector,
-  cmsSearchDataSelector,
   countryCodeSelector,
   currentScreenActivityModalSelector,
   deepLinkDataSelector,
-  defaultUnitsSelector,
-  deletebabyActivityConfigDataLoadingSelector,
-  deletebabyActivityConfigDataSelector,
-  fileAddedDataLoadingSelector,
-  fileAddedDataModalLoadingSelector,
-  fileAddedDataSelector,
-  fileAddedModalDataSelector,
-  fileUploadedDataModalLoadingSelector,
-  fileUploadedDataSelector,
-  fileUploadedModalDataSelector,
-  foregroundNotificationPayloadSelector,
-  isAPIExecutingSelector,
   isBabyConfirmationPopupOpenedSelector,
-  isBabyScheduleReFreshedSelector,
-  isBabySwitchDoneSelector,
-  isHomeReFreshedSelector,
-  isLoadingBabyListSelector,
-  isLoadingSelector,
   isLoginSelector,
   isShowActivityModalSelector,
   notificationPayloadSelector,
-  notificationUnreadStatusSelector,
-  nurshingLeftTimeStartedSelector,
-  nurshingRightTimeStartedSelector,
-  nursingTimerDataSelector,
-  otherActivityTimerDataSelector,
-  otherTimerStartedSelector,
-  patientDobDataLoadingSelector,
-  patientDobDataSelector,
-  profileFileAddedDataLoadingSelector,
-  profileFileAddedDataModalLoadingSelector,
-  profileFileAddedDataSelector,
-  profileFileAddedModalDataSelector,
-  profileFileUploadedDataLoadingSelector,
-  profileFileUploadedDataModalLoadingSelector,
-  profileFileUploadedDataSelector,
-  profileFileUploadedModalDataSelector,
-  pumpingLeftTimeStartedSelector,
-  pumpingRightTimeStartedSelector,
-  pumpingTimerDataSelector,
   redirectToDetailPageSelector,
-  sleepTimerStartedSelector,
-  timerDataSelector,
   updatedBabySelector,
-  userLoggedOutSelector,
   userSelector,
 } = selectors;
 
+const NO_UNITS: DefaultUnit[] = [];
+export const defaultUnitsSelector = (state: any) => userSelector(state).defaultUnits ?? NO_UNITS;
+
 /** For `formatDate`: how the user reads times of day. */
-export const timePatternSelector = (root: unknown) => timePattern(selectors.defaultUnitsSelector(root));
+export const timePatternSelector = (state: any) => timePattern(defaultUnitsSelector(state));
+
+/** Oldest first; nothing until they are known. */
+export const babyListSelector = (state: any) => answerTo<Baby[]>(BABIES)(state).data;
+
+const NOBODY = {} as Baby;
+
+/** The current baby as it is now. When the chosen one is no longer there, the oldest follows. */
+export function babyDetailSelector(state: any): Baby {
+  const chosen = selectors.babyDetailsSelector(state);
+  const babies = babyListSelector(state);
+  return babies ? (babies.find(({ id }) => id === chosen.id) ?? babies[0] ?? NOBODY) : chosen;
+}

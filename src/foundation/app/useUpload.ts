@@ -3,7 +3,7 @@ import type { Attachment, ErrorBody } from '@contract/types';
 import { useRef, useState } from 'react';
 import type { Outcome } from '../store/outcome';
 import { useCall } from '../store/useCall';
-import { type FileRecord, type LocalFile, submitFileAdd, submitFileUpload } from './routines';
+import { type FileRecord, type LocalFile, submitFileAdd, submitFileUpload } from './calls';
 
 type Rules<Registered> = {
   forType: FileFor;

@@ -8,7 +8,8 @@ import { BabyHeader } from '@/features/babies/BabyHeader';
 import { babySlides } from '@/features/babies/babySlides';
 import { BabyDobConfirmationModal } from '@/features/babies/DobConfirmation';
 import { useBabyForm } from '@/features/babies/useBabyForm';
-import { setBabyDetails, setBabyList, setNotificationUnreadStatus } from '@/foundation/app/routines';
+import { changeBabies } from '@/foundation/app/calls';
+import { switchBaby } from '@/foundation/app/routines';
 import { Specimen } from '../Specimen';
 
 const measures = { height: 50, heightUnit: 'cm', weight: 3.4, weightUnit: 'kg' };
@@ -22,9 +23,8 @@ export default function Babies() {
   const form = useBabyForm('first');
   const [asks, setAsks] = useState(false);
   useEffect(() => {
-    dispatch(setBabyDetails(MIA));
-    dispatch(setBabyList([MIA, ZOE]));
-    dispatch(setNotificationUnreadStatus(true));
+    dispatch(switchBaby(MIA));
+    dispatch(changeBabies(() => [MIA, ZOE]));
   }, []);
   return (
     <>

@@ -6,3 +6,4 @@ export const tabStorage: Pick<Storage, 'getItem' | 'setItem' | 'clear'> = {
   setItem: () => {},
   clear: () => {},
 };
+export const forgetPagesAbout = (_id: string) => {};

@@ -14,3 +14,8 @@ export function layBeneath(address: string) {
 
 /** Lives as long as the tab, across reloads. */
 export const tabStorage: Pick<Storage, 'getItem' | 'setItem' | 'clear'> = window.sessionStorage;
+export function forgetPagesAbout(id: string) {
+  for (const [address, params] of Object.entries<string>(window.sessionStorage)) {
+    if (`${address} ${params}`.includes(id)) window.sessionStorage.removeItem(address);
+  }
+}

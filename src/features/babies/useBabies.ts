@@ -1,0 +1,49 @@
+import type { Baby } from '@contract/types';
+import { useEffect, useRef } from 'react';
+import { useStore } from 'react-redux';
+import { loadTimers } from '@/features/timers/kinds';
+import { checkisPrimaryOnly } from '@/foundation/activity';
+import { getBabyList } from '@/foundation/app/calls';
+import { setUpdatedBaby, switchBaby } from '@/foundation/app/routines';
+import { babyDetailSelector } from '@/foundation/app/selectors';
+import { sharedDataKey } from '@/foundation/config';
+import { alertBox } from '@/foundation/helpers';
+import { closeScreensOf } from '@/foundation/navigation';
+import { forgetBabyOnDevice } from '@/foundation/storage';
+import { useQuery } from '@/foundation/store/useQuery';
+import { localize } from '@/foundation/texts';
+import { removeSharedGroupItem } from '@/foundation/widgets';
+
+/**
+ * Keeps up with the babies while somebody is signed in. Of one that was deleted, or is no longer shared, nothing stays:
+ * no name on the screen, no record on the device, no timer that runs on.
+ */
+export function useBabies() {
+  const { dispatch, getState } = useStore();
+  const { data: babies } = useQuery(getBabyList, {});
+  const before = useRef(babies);
+
+  function forget({ id }: Baby) {
+    forgetBabyOnDevice(id);
+    for (const key of Object.values(sharedDataKey)) removeSharedGroupItem(id + key);
+    closeScreensOf(id);
+  }
+  useEffect(() => {
+    if (!babies) return;
+    const gone = before.current?.filter(({ id }) => !babies.some((baby) => baby.id === id)) ?? [];
+    before.current = babies;
+    if (!gone.length) return;
+    gone.forEach(forget);
+    loadTimers(dispatch);
+    dispatch(setUpdatedBaby({} as Baby));
+    dispatch(switchBaby(babyDetailSelector(getState())));
+    gone.forEach(tell);
+  }, [babies]);
+}
+
+/** Only who has made a baby can delete it; the others learn that they lost sight of it. */
+function tell(baby: Baby) {
+  if (checkisPrimaryOnly(baby)) {
+    alertBox(localize('success.BabydeletedSuccessfully'), localize('success.YourBabydeleted'));
+  } else alertBox(localize('baby.noLongerShared', { firstName: baby.firstName }), localize('baby.noLongerSharedText'));
+}

@@ -1,0 +1,87 @@
+import type { Attachment, Baby, Upload } from '@contract/types';
+import { formFile } from '@/platform/formFile';
+import { learnt, questionOf } from '../store/answers';
+import { call, send } from '../store/call';
+import { signedOut } from './routines';
+
+// Babies
+
+export const getBabyList = call('GLOBAL/GET_BABIES_LIST', 'GET /patient-tracking/patient', { isKept: true });
+
+/** Where they are known. */
+export const BABIES = questionOf(getBabyList, {});
+/** What a save makes of them, until the server is asked anew. */
+export const changeBabies = (change: (babies: Baby[]) => Baby[]) =>
+  learnt<Baby[]>(BABIES, ({ data = [] }) => ({ data: change(data) }));
+
+export const getBabyActivityConfig = call(
+  'GLOBAL/GET_BABY_ACTIIVITY_CONFIG',
+  'GET /patient-tracking/activity/config/{patientId}',
+);
+export const submitBabyActivityConfig = call(
+  'GLOBAL/SUBMIT_BABY_ACTIIVITY_CONFIG',
+  'POST /patient-tracking/activity/config/{patientId}',
+  { outdates: ['GET /patient-tracking/activity/config/{patientId}'] },
+);
+export const deleteBabyActivityConfig = call(
+  'GLOBAL/DELETE_BABY_ACTIIVITY_CONFIG',
+  'DELETE /patient-tracking/activity/config/{configId}',
+  { outdates: ['GET /patient-tracking/activity/config/{patientId}'] },
+);
+export const getAccountStorage = call(
+  'GLOBAL/GET_ACCOUNT_STORAGE',
+  'GET /patient-tracking/app-api/{patientId}/storage-usage',
+);
+
+// The user
+
+const PATIENCE = 4000;
+
+/** Whatever the server says, the session ends on this device, and nobody who wants to leave waits long for an answer. */
+async function leave() {
+  const told = send('POST /user/logout-mobile', {}).catch(() => {});
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const silence = new Promise((giveUp) => {
+    timer = setTimeout(giveUp, PATIENCE);
+  });
+  await Promise.race([told, silence]);
+  clearTimeout(timer);
+}
+export const userLogout = call<void, void>('GLOBAL/SET_USER_LOGOUT', leave, { after: () => [signedOut()] });
+export const deleteUser = call('GLOBAL/DELETE_USER', 'DELETE /user', { after: () => [signedOut()] });
+
+export const userProfileImageAddToDatabase = call(
+  'PROFILE/USER_PROFILE_IMAGE_ADD_TO_DATABASE',
+  'PUT /user/{userId}/profileImage',
+);
+export const userProfileImageDeleteFromDatabase = call(
+  'PROFILE/USER_PROFILE_IMAGE_DELETE_FROM_DATABASE',
+  'DELETE /user/{userId}/profileImage',
+);
+export const setDeviceInfoAdd = call('GLOBAL/SET_DEVICE_INFO_ADD', 'POST /user/devices/add');
+
+// Files and pages
+
+/** A file on the device, on its way to the server. */
+export type LocalFile = { name: string; type: string; uri: string };
+export type FileRecord = Upload & { forType: number };
+
+/** One after the other; the first that is refused ends the row. */
+async function inTurn<Item, Answer>(items: Item[], ask: (item: Item) => Promise<Answer>) {
+  const answers: Answer[] = [];
+  for (const item of items) answers.push(await ask(item));
+  return answers;
+}
+
+export const submitFileUpload = call('GLOBAL/SUBMIT_FILE_UPLOAD', ({ files }: { files: LocalFile[] }) =>
+  inTurn(files, async (file) => {
+    const data = new FormData();
+    data.append('file', await formFile(file));
+    return send('POST /attachment/upload', { data });
+  }),
+);
+export const submitFileAdd = call('GLOBAL/SUBMIT_FILE_ADD', ({ data }: { data: FileRecord[] }) =>
+  inTurn<FileRecord, Attachment>(data, (record) => send('POST /attachment', { data: record })),
+);
+
+export const cmsSearch = call('GLOBAL/CMS_SEARCH', 'GET /cms/page/search');
