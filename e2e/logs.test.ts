@@ -33,10 +33,10 @@ test('a sleep is timed through a reload, and kept with its note while the connec
   await page.reload();
   await time.waitFor();
 
-  await button(page, 'Next').click();
+  await button(page, 'Change times or add a note').click();
   await note(page).fill('In the pram');
   await page.reload();
-  await page.getByText('not saved yet').waitFor();
+  await page.getByText(/^Entered at .* not saved yet/).waitFor();
   await page.context().setOffline(true);
   await button(page, 'Go on without a connection').click();
   await button(page, 'Save').click();
@@ -113,7 +113,7 @@ test('a record that is changed shows at once where it was opened', async () => {
   await note(page).fill('After the carrots');
   await page.goBack();
   await button(page, 'Stay').click();
-  await button(page, 'Update').click();
+  await button(page, 'Save changes').click();
   await button(page, 'Continue').click();
   await button(page, /^Diaper change Dirty.*Soft.*After the carrots/).waitFor();
 });
