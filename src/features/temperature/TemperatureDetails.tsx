@@ -4,6 +4,7 @@ import { LastRecordCard } from '@/features/activityDetails/LastRecordCard';
 import { Trends } from '@/features/activityDetails/Trends';
 import { useActivityDetails } from '@/features/activityDetails/useActivityDetails';
 import { BannerScreenEnum } from '@/foundation/enums';
+import { ReminderCard } from './ReminderCard';
 import { temperatureReview } from './review';
 import { TemperatureLineChart } from './TemperatureLineChart';
 
@@ -15,6 +16,7 @@ export default function TemperatureDetails() {
     <ActivityDetailScreen review={review} banners={BannerScreenEnum.TEMPERATURE_DASHBOARD}>
       <LastRecordCard review={review} />
       <TemperatureLineChart review={review} />
+      <ReminderCard baby={review.baby} />
       <Trends review={review} />
     </ActivityDetailScreen>
   );

@@ -1,7 +1,39 @@
+import type { ActivityConfig, Id } from '@contract/types';
 import { savesLog } from '@/features/activityLog/calls';
-import { call } from '@/foundation/store/call';
+import { learnt, questionOf } from '@/foundation/store/answers';
+import { call, send } from '@/foundation/store/call';
 
 export const submitTemperatureRecord = savesLog('TEMPERATURE/SET_TEMPERATURE_RECORD');
 
 /** A page of advice; once read, it is there without a connection too. */
 export const getHighFeverContent = call('TEMPERATURE/GET_HIGH_FEVER', 'GET /cms/page/{slug}', { isKept: true });
+
+// Reminders, one for each activity of a baby
+
+export const getBabyActivityConfig = call(
+  'TEMPERATURE/GET_REMINDERS',
+  'GET /patient-tracking/activity/config/{patientId}',
+);
+
+/** The answer to a change says how it stands: nobody has to be asked. */
+const changed = (patientId: Id, gone: (config: ActivityConfig) => boolean, ...added: ActivityConfig[]) =>
+  learnt<ActivityConfig[]>(questionOf(getBabyActivityConfig, { patientId }), ({ data = [] }) => ({
+    data: [...data.filter((config) => !gone(config)), ...added],
+  }));
+
+export const submitBabyActivityConfig = call(
+  'TEMPERATURE/SET_REMINDER',
+  'POST /patient-tracking/activity/config/{patientId}',
+  {
+    after: (saved, { patientId }) => [
+      changed(patientId, ({ id, activityType }) => id === saved.id || activityType === saved.activityType, saved),
+    ],
+  },
+);
+
+export const deleteBabyActivityConfig = call(
+  'TEMPERATURE/DELETE_REMINDER',
+  ({ configId }: { configId: Id; patientId: Id }) =>
+    send('DELETE /patient-tracking/activity/config/{configId}', { configId }),
+  { after: (_, { configId, patientId }) => [changed(patientId, ({ id }) => id === configId)] },
+);

@@ -3,12 +3,18 @@ import type { Texts } from '@/foundation/texts';
 export const texts: Texts = {
   'label.babyTempHighConsultDoctor': ['Please talk to a doctor about it now.', 'अभी डॉक्टर से बात करें।'],
   'label.temperatureIsHigh': ["{babyName}'s temperature is high", '{babyName} को तेज़ बुखार है'],
+  'temperature.every_one': ['Every hour', 'हर घंटे'],
+  'temperature.every_other': ['Every {count} hours', 'हर {count} घंटे में'],
   'temperature.inUnit': ['Temperature in {unit}', 'तापमान, {unit} में'],
   'temperature.meanOfDay': ['Average of each day', 'हर दिन का औसत'],
   'temperature.normal': ['Normal', 'सामान्य'],
   'temperature.ofBaby': ["{babyName}'s temperature", '{babyName} का तापमान'],
+  'temperature.remindMe': ['Remind me to measure', 'नापने की याद दिलाएँ'],
+  'temperature.switchOff': ['Switch off', 'बंद करें'],
   'temperature.timeOfDay': ['Time of day', 'दिन का समय'],
   'temperature.type': ['Type it', 'लिखकर भरें'],
+  'temperature.until': ['{often} until {date}', '{often}, {date} तक'],
   'temperature.veryHigh': ['Very high', 'बहुत तेज़'],
   'temperature.whatToDo': ['What to do with a fever', 'बुखार में क्या करें'],
+  'temperature.when': ['When', 'कब'],
 };

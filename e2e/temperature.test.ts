@@ -1,0 +1,51 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { startApp } from './support';
+
+const app = startApp();
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const thermometer = (page: Page) => page.getByRole('slider', { name: 'Temperature' });
+
+test('a fever at night is logged without a connection, understood, watched and corrected', async () => {
+  const leo = await app.babyOf('ben', 'Leo');
+  const page = await app.signIn('ben');
+  await button(page, 'Switch baby').click();
+  await button(page, /^Leo/).last().click();
+  await button(page, 'Log: Temperature').click();
+  await button(page, 'Type it').click();
+  await page.getByRole('textbox', { name: '°C' }).fill('38.9');
+  await button(page, 'Set 38.9 °C').click();
+  await page.getByText("Leo's temperature is high").waitFor();
+
+  await page.context().setOffline(true);
+  await button(page, 'Go on without a connection').click();
+  await button(page, 'What to do with a fever').click();
+  await page.getByRole('heading', { name: 'Call a doctor at once' }).waitFor();
+  await button(page, 'Close').click();
+  await button(page, 'Save').click();
+  await page.getByText('Everything you entered is still here').waitFor();
+  await button(page, 'Continue').click();
+  await page.context().setOffline(false);
+  await button(page, 'Save').click();
+  await page.getByRole('heading', { name: 'Temperature saved' }).waitFor();
+  assert.equal((await leo.latest('temperature')).temperature?.temperature, 38.9);
+  await button(page, 'Continue').click();
+
+  await button(page, /^Temperature Oral 38.9 °C/).click();
+  await page.getByRole('switch', { name: 'Remind me to measure' }).click();
+  await page.getByRole('radio', { name: 'Every 2 hours' }).click();
+  await button(page, 'Remind me to measure').click();
+  await button(page, /^When, Every 2 hours until/).waitFor();
+
+  await button(page, /38.9 °C Oral/).click();
+  await button(page, 'Edit').click();
+  await thermometer(page).press('ArrowDown');
+  await page.getByText("Leo's temperature is high").waitFor({ state: 'detached' });
+  await button(page, 'Save changes').click();
+  await button(page, 'Continue').click();
+  await button(page, /38.8 °C Oral/).click();
+  await button(page, 'Delete entry').click();
+  await button(page, 'Yes').click();
+  await button(page, /38.8 °C Oral/).waitFor({ state: 'detached' });
+});

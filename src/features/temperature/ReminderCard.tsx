@@ -1,0 +1,58 @@
+import type { Baby } from '@contract/types';
+import { useState } from 'react';
+import { Toggle } from '@/components/choices/Toggle';
+import { useNow } from '@/components/dates/useNow';
+import { type FormRow, FormRows } from '@/components/layout/FormRows';
+import { alertBox } from '@/foundation/helpers';
+import { useCall } from '@/foundation/store/useCall';
+import { useQuery } from '@/foundation/store/useQuery';
+import { localize } from '@/foundation/texts';
+import { ActivityReminderConfigModal } from './ActivityReminderConfigModal';
+import { deleteBabyActivityConfig, getBabyActivityConfig } from './calls';
+import { generateReadableRecurrence, reminderOf } from './reminder';
+
+/** Whether the phone reminds everybody who cares for the baby to measure again, and when. */
+export function ReminderCard({ baby }: { baby: Baby }) {
+  const patientId = baby.id;
+  const { data, hasFailed } = useQuery(getBabyActivityConfig, patientId ? { patientId } : undefined);
+  const [remove, removing] = useCall(deleteBabyActivityConfig);
+  const [isOpen, setOpen] = useState(false);
+  const config = reminderOf(data, useNow(data));
+  const label = localize('temperature.remindMe');
+  if (!data && hasFailed) return null;
+
+  function toggle(isOn: boolean) {
+    if (isOn) return setOpen(true);
+    alertBox(localize('alert.areYouSureRemoveTempReminder'), '', {
+      positiveText: localize('common.cancel'),
+      negativeText: localize('temperature.switchOff'),
+      onNegativeClick: () => remove({ configId: config!.id, patientId }),
+      cancelable: true,
+    });
+  }
+  const rows: FormRow[] = [
+    {
+      key: 'on',
+      label,
+      control: <Toggle label={label} value={!!config} onValueChange={toggle} disabled={!data || removing} />,
+    },
+  ];
+  if (config)
+    rows.push({
+      key: 'rule',
+      label: localize('temperature.when'),
+      value: generateReadableRecurrence(config.reminder),
+      onPress: () => setOpen(true),
+    });
+  return (
+    <>
+      <FormRows rows={rows} />
+      <ActivityReminderConfigModal
+        visible={isOpen}
+        onClose={() => setOpen(false)}
+        baby={baby}
+        reminder={config?.reminder}
+      />
+    </>
+  );
+}
