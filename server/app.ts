@@ -13,6 +13,7 @@ import { serveGoogleSignIn } from './googlePages';
 import { everyMinute } from './jobs';
 import { Limits } from './limits';
 import { Mails, serveMails } from './mails';
+import { protectPages } from './pages';
 import { servePictures } from './pictures';
 import { languageOf, refusalFor, refuse } from './refusals';
 import type { Services } from './services';
@@ -56,6 +57,7 @@ export async function buildApp(settings: Settings, db: Db) {
 
   server.setErrorHandler(answerError);
   limitPatience(server, settings);
+  protectPages(server, settings);
 
   let isProxyKnown = settings.trustedProxies.length > 0 || !settings.log;
   server.addHook('onRequest', async ({ headers, ip }) => {
@@ -95,7 +97,6 @@ export async function buildApp(settings: Settings, db: Db) {
       immutable: true,
       maxAge: '365d',
       allowedPath: services.files.mayServe,
-      setHeaders: (response) => response.setHeader('x-content-type-options', 'nosniff'),
     });
   }
   servePictures(server, symptomGlyph);

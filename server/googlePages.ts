@@ -1,28 +1,34 @@
 import { randomUUID } from 'node:crypto';
-import type { FastifyInstance } from 'fastify';
+import type { FastifyInstance, FastifyReply } from 'fastify';
+import { policyForScript } from './pages';
 import type { Settings } from './settings';
 
 const GOOGLE = 'https://accounts.google.com/o/oauth2/v2/auth';
 
 /** The app waits for the token on a channel that only it and this window know by name. */
-const page = (body: string, script: string) => `<!doctype html>
+function page(body: string, action: string) {
+  const script = `
+const answer = (state, token) => { new BroadcastChannel('google-sign-in-' + state).postMessage(token); window.close(); };
+const state = new URLSearchParams(location.search).get('state');
+${action}`;
+  const html = `<!doctype html>
 <html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
 <title>Google sign-in</title>
 <style>body{font:17px/1.5 system-ui,sans-serif;max-width:22rem;margin:3rem auto;padding:0 1rem}
-input,button{font:inherit;width:100%;box-sizing:border-box;padding:.7rem;margin:.3rem 0 1rem}</style></head><body>${body}<script>
-const answer = (state, token) => { new BroadcastChannel('google-sign-in-' + state).postMessage(token); window.close(); };
-const state = new URLSearchParams(location.search).get('state');
-${script}</script></body></html>`;
+input,button{font:inherit;width:100%;box-sizing:border-box;padding:.7rem;margin:.3rem 0 1rem}</style></head><body>${body}<script>${script}</script></body></html>`;
+  return (reply: FastifyReply) =>
+    reply.type('text/html; charset=utf-8').header('content-security-policy', policyForScript(script)).send(html);
+}
 
-const NOT_SET_UP = page('', `answer(state, '');`);
+const notSetUp = page('', `answer(state, '');`);
 
-const CHOSEN = page(
+const chosen = page(
   '',
   `const said = new URLSearchParams(location.hash.slice(1));
 if (said.get('id_token')) answer(said.get('state'), said.get('id_token')); else window.close();`,
 );
 
-const STAND_IN = page(
+const standIn = page(
   `<h1>Choose an account</h1><p>This page stands in for Google while the app is developed.</p>
 <form><label>Name<input name="name" required></label><label>E-mail<input name="email" type="email" required></label>
 <button>Continue</button></form>`,
@@ -38,11 +44,10 @@ document.forms[0].onsubmit = (event) => {
 
 /** The windows in which the browser app lets its user choose a Google account. */
 export function serveGoogleSignIn(server: FastifyInstance, { standInProvider, googleClientIds, publicUrl }: Settings) {
-  const html = 'text/html; charset=utf-8';
   server.get<{ Querystring: { state?: string } }>('/google-sign-in', (request, reply) => {
     const [clientId] = googleClientIds;
-    if (standInProvider) return reply.type(html).send(STAND_IN);
-    if (!clientId) return reply.type(html).send(NOT_SET_UP);
+    if (standInProvider) return standIn(reply);
+    if (!clientId) return notSetUp(reply);
     const query = new URLSearchParams({
       client_id: clientId,
       redirect_uri: `${publicUrl}/google-sign-in/chosen`,
@@ -54,5 +59,5 @@ export function serveGoogleSignIn(server: FastifyInstance, { standInProvider, go
     });
     return reply.redirect(`${GOOGLE}?${query}`);
   });
-  server.get('/google-sign-in/chosen', (_, reply) => reply.type(html).send(CHOSEN));
+  server.get('/google-sign-in/chosen', (_, reply) => chosen(reply));
 }

@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { createHash } from 'node:crypto';
 import { mkdir, mkdtemp, rm, writeFile } from 'node:fs/promises';
 import os from 'node:os';
 import path from 'node:path';
@@ -45,4 +46,22 @@ test('scripts travel small and are fetched once, the first page is asked for ane
   const { headers } = await get('/');
   assert.equal(headers['cache-control'], 'no-cache');
   assert.equal((await get('/', { 'if-none-match': headers.etag })).statusCode, 304);
+});
+
+test('every page says what it may load and who may frame it', async () => {
+  for (const [url, sources] of [
+    ['/', "default-src 'self'"],
+    ['/sleep/log', "default-src 'self'"],
+    ['/privacy-policy', "default-src 'self'"],
+    ['/google-sign-in', "default-src 'none'"],
+    ['/google-sign-in/chosen', "default-src 'none'"],
+  ] as const) {
+    const { headers, body } = await get(url);
+    const policy = String(headers['content-security-policy']);
+    assert.ok(policy.startsWith(`${sources};`), url);
+    assert.match(policy, /frame-ancestors '(self|none)'/);
+    assert.deepEqual([headers['x-content-type-options'], headers['referrer-policy']], ['nosniff', 'same-origin']);
+    const [, script] = /<script>(.*)<\/script>/s.exec(body) ?? [];
+    if (script) assert.ok(policy.includes(createHash('sha256').update(script).digest('base64')), url);
+  }
 });
