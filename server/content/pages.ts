@@ -257,25 +257,35 @@ const highFever = ({ t }: Pieces): CmsPage => ({
   slug: CMS_PAGE.HIGH_FEVER,
   title: t(['High fever', 'तेज़ बुखार']),
   content: t([
-    `<h2>What to do now</h2>
-<p>A high temperature is how the body fights an infection. How your child behaves matters more than the number.</p>
-<h3>Call a doctor at once when your child</h3>
-<ul><li>is younger than three months</li><li>is hard to wake, limp or confused</li><li>breathes fast or with effort</li>
-<li>has a stiff neck, a seizure, or a rash that doesn't fade when pressed</li><li>drinks nothing or has no wet diaper for eight hours</li>
-<li>has had the fever for more than two days</li></ul>
+    `<p>Look at your child more than at the thermometer.</p>
+<h3>Go to a doctor or hospital at once if your child</h3>
+<ul><li>is younger than 3 months</li><li>is hard to wake, limp or confused</li><li>breathes very fast or with effort</li>
+<li>has a seizure or a stiff neck</li><li>has spots that don't fade under a clear glass</li><li>can't drink</li></ul>
+<h3>Call a doctor the same day if</h3>
+<ul><li>your baby is 3 to 6 months old and has 39 °C (102.2 °F) or more</li>
+<li>the fever lasts longer than 3 days, or goes and comes back</li><li>there are far fewer wet diapers than usual</li>
+<li>your child has pain, for example in the ear or when passing urine</li>
+<li>malaria or dengue is around where you live or have travelled</li></ul>
 <h3>Until then</h3>
-<ul><li>Offer small amounts to drink, often.</li><li>Dress your child lightly and let it rest.</li>
-<li>Measure again after an hour.</li><li>Give medicine only in the dose that your doctor named for the weight.</li></ul>
+<ul><li>Offer drinks often: breast milk or formula, and from 6 months also water.</li>
+<li>Dress your child lightly. No cold baths, no ice, no thick blankets.</li>
+<li>Give fever medicine only as your doctor said for your child's age and weight. Never give aspirin, and where dengue is around, no ibuprofen either.</li>
+<li>Let your child rest, and look in once or twice during the night.</li></ul>
 <p>This is general advice and doesn't replace a doctor.</p>`,
-    `<h2>अभी क्या करें</h2>
-<p>तेज़ तापमान शरीर का संक्रमण से लड़ने का तरीका है। नंबर से ज़्यादा यह देखें कि बच्चा कैसा लग रहा है।</p>
-<h3>तुरंत डॉक्टर को फ़ोन करें, अगर बच्चा</h3>
-<ul><li>तीन महीने से छोटा है</li><li>मुश्किल से जागता है, ढीला पड़ा है या होश में नहीं लगता</li><li>तेज़ या ज़ोर लगाकर साँस ले रहा है</li>
-<li>गर्दन अकड़ी है, दौरा पड़ा है, या ऐसे चकत्ते हैं जो दबाने पर हल्के नहीं पड़ते</li><li>कुछ नहीं पी रहा या आठ घंटे से डायपर गीला नहीं हुआ</li>
-<li>दो दिन से ज़्यादा समय से बुखार में है</li></ul>
+    `<p>थर्मामीटर से ज़्यादा बच्चे को देखें।</p>
+<h3>तुरंत डॉक्टर या अस्पताल जाएँ, अगर</h3>
+<ul><li>बच्चा 3 महीने से छोटा है</li><li>मुश्किल से जागता है, ढीला पड़ा है या होश में नहीं लगता</li><li>साँस बहुत तेज़ है या ज़ोर लगाकर आ रही है</li>
+<li>दौरा पड़ा है या गर्दन अकड़ी है</li><li>ऐसे दाने हैं जो काँच का गिलास दबाने पर हल्के नहीं पड़ते</li><li>बच्चा कुछ पी नहीं पा रहा</li></ul>
+<h3>उसी दिन डॉक्टर को फ़ोन करें, अगर</h3>
+<ul><li>बच्चा 3 से 6 महीने का है और बुखार 39 °C (102.2 °F) या ज़्यादा है</li>
+<li>बुखार 3 दिन से ज़्यादा चले, या उतरकर फिर चढ़ जाए</li><li>गीले डायपर रोज़ से बहुत कम हों</li>
+<li>कहीं दर्द हो, जैसे कान में या पेशाब करते समय</li>
+<li>आपके इलाके में, या जहाँ से लौटे हैं वहाँ, मलेरिया या डेंगू फैला हो</li></ul>
 <h3>तब तक</h3>
-<ul><li>थोड़ा-थोड़ा, बार-बार पिलाएँ।</li><li>हल्के कपड़े पहनाएँ और आराम करने दें।</li>
-<li>एक घंटे बाद फिर नापें।</li><li>दवा उतनी ही दें जितनी डॉक्टर ने वज़न के हिसाब से बताई हो।</li></ul>
+<ul><li>बार-बार पिलाएँ: माँ का दूध या फ़ॉर्मूला, और 6 महीने के बाद पानी भी।</li>
+<li>हल्के कपड़े पहनाएँ। ठंडे पानी से न नहलाएँ, बर्फ़ न मलें, मोटे कंबल न ओढ़ाएँ।</li>
+<li>बुखार की दवा उतनी ही दें जितनी डॉक्टर ने उम्र और वज़न के हिसाब से बताई हो। एस्पिरिन कभी न दें, और जहाँ डेंगू फैला हो, वहाँ आइबुप्रोफ़ेन भी नहीं।</li>
+<li>आराम करने दें, और रात में एक-दो बार देख लें।</li></ul>
 <p>यह सामान्य सलाह है और डॉक्टर की जगह नहीं लेती।</p>`,
   ]),
   sections: [],
