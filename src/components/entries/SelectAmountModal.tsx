@@ -72,7 +72,7 @@ function Entry({ value, onSave, units, isUnitFixed = false, scale, ...boxes }: E
         />
       ) : (
         <>
-          <CustomText {...figure}>
+          <CustomText {...figure} style={styles.center}>
             {parts.map(([number, name]) => (
               <CustomText key={name} {...figure}>
                 {number}
@@ -90,7 +90,7 @@ function Entry({ value, onSave, units, isUnitFixed = false, scale, ...boxes }: E
         </>
       )}
       {isTried && amount < atLeast && (
-        <CustomText {...type.quiet} color={colors.red} role="alert" style={styles.refusal}>
+        <CustomText {...type.quiet} color={colors.red} role="alert" style={styles.center}>
           {localize('alert.plzSelectGreaterthan', { minValue: `${atLeast} ${localize(unit)}` })}
         </CustomText>
       )}
@@ -103,5 +103,5 @@ const figure = { fontSize: responsiveFontSize(56), fontFamily: fonts.fontSemibol
 
 const styles = StyleSheet.create({
   entry: { gap: RfH(18), paddingTop: RfH(6) },
-  refusal: { textAlign: 'center' },
+  center: { textAlign: 'center' },
 });

@@ -142,9 +142,9 @@ function Additions({ log: { record, values, set, setUploading, setUploadFailed }
   );
 }
 
-function Dialogs({ log: { kind, leaving, result, isResultShown, closeResult } }: { log: ActivityLog<any> }) {
+function Dialogs({ log: { kind, baby, leaving, result, isResultShown, closeResult } }: { log: ActivityLog<any> }) {
   const checkForFirstActivity = useFirstActivityCheck();
-  const afterwards = result?.saved && kind.afterwards?.(result.saved);
+  const afterwards = result?.saved && kind.afterwards?.(result.saved, baby);
   return (
     <>
       <ResultCard

@@ -26,7 +26,7 @@ export interface LogKind<Values extends object> {
   /** The activity can be timed: `take` turns the counted time into values of the form. */
   timer?: { kind: TimerKind; take: (timer: ActivityTimer, end: Iso) => Partial<Values> };
   /** What the parent should know of the saved record, in place of the second sentence: that a fever is high. */
-  afterwards?: (saved: Activity) => ReactNode;
+  afterwards?: (saved: Activity, baby: Baby) => ReactNode;
   /** The name under which a visit to a doctor is handed the saved record. */
   visit?: string;
 }

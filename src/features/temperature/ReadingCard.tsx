@@ -2,14 +2,14 @@ import type { TemperatureUnit } from '@contract/codes';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
-import { SelectAmountModal } from '@/components/entries/SelectAmountModal';
 import { Card } from '@/components/layout/Card';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
-import { degreesIn, precisionRound, type Reading } from '@/foundation/units';
+import { degreesIn, type Reading } from '@/foundation/units';
 import { isHighFever, SCALES } from './reading';
+import { ScaleSliderTempModal } from './ScaleSliderTempModal';
 import { ScaleTempSlider } from './ScaleTempSlider';
 
 interface ReadingCardProps {
@@ -26,7 +26,7 @@ export function ReadingCard({ title, reading, unit, onChange }: ReadingCardProps
   const value = degreesIn(unit, reading);
   const [sliding, setSliding] = useState<number>();
   const [isTyping, setTyping] = useState(false);
-  const { sign, atLeast, below } = SCALES[unit];
+  const { sign } = SCALES[unit];
   const shown = sliding ?? value;
   const isHigh = isHighFever({ temperature: shown, unit });
   const color = isHigh ? tones.danger : colors.secondary;
@@ -60,17 +60,12 @@ export function ReadingCard({ title, reading, unit, onChange }: ReadingCardProps
         </Touch>
       </View>
       <ScaleTempSlider value={value} unit={unit} onSlide={setSliding} onChange={take} />
-      <SelectAmountModal
+      <ScaleSliderTempModal
+        isTyped
         visible={isTyping}
         onClose={() => setTyping(false)}
-        title={title}
-        units={[{ unit: sign, below: [below], atLeast }]}
-        decimals
-        value={{ first: value.toFixed(1), second: '', unitIndex: 0 }}
-        onSave={({ first }) => {
-          setTyping(false);
-          take(precisionRound(first, 1));
-        }}
+        {...{ title, reading, unit }}
+        onChange={({ temperature }) => take(temperature)}
       />
     </Card>
   );
@@ -88,5 +83,12 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: getColorWithOpacity(tones.danger, 0.1),
   },
-  type: { flexDirection: 'row', alignItems: 'center', gap: RfW(8), minHeight: 44 },
+  type: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: RfW(8),
+    minHeight: 44,
+    paddingRight: RfW(8),
+    borderRadius: 8,
+  },
 });

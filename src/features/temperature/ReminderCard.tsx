@@ -1,8 +1,8 @@
-import type { Baby } from '@contract/types';
 import { useState } from 'react';
 import { Toggle } from '@/components/choices/Toggle';
 import { useNow } from '@/components/dates/useNow';
 import { type FormRow, FormRows } from '@/components/layout/FormRows';
+import type { Review } from '@/features/activityDetails/useActivityDetails';
 import { alertBox } from '@/foundation/helpers';
 import { useCall } from '@/foundation/store/useCall';
 import { useQuery } from '@/foundation/store/useQuery';
@@ -12,14 +12,14 @@ import { deleteBabyActivityConfig, getBabyActivityConfig } from './calls';
 import { generateReadableRecurrence, reminderOf } from './reminder';
 
 /** Whether the phone reminds everybody who cares for the baby to measure again, and when. */
-export function ReminderCard({ baby }: { baby: Baby }) {
+export function ReminderCard({ review: { baby, isEmpty } }: { review: Review }) {
   const patientId = baby.id;
   const { data, hasFailed } = useQuery(getBabyActivityConfig, patientId ? { patientId } : undefined);
   const [remove, removing] = useCall(deleteBabyActivityConfig);
   const [isOpen, setOpen] = useState(false);
   const config = reminderOf(data, useNow(data));
   const label = localize('temperature.remindMe');
-  if (!data && hasFailed) return null;
+  if ((!data && hasFailed) || (isEmpty && !config)) return null;
 
   function toggle(isOn: boolean) {
     if (isOn) return setOpen(true);

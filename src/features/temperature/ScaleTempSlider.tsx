@@ -158,7 +158,7 @@ function Mercury({ y, yOf, unit }: MercuryProps) {
 }
 
 const styles = StyleSheet.create({
-  thermometer: { width: WIDTH, height: TOP + HEIGHT + BOTTOM },
+  thermometer: { alignSelf: 'center', width: WIDTH, height: TOP + HEIGHT + BOTTOM },
   drawing: { pointerEvents: 'none' },
   tube: { position: 'absolute', top: 0, bottom: 0, left: MIDDLE - THUMB / 2, width: THUMB },
   thumb: {

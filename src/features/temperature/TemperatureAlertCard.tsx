@@ -38,6 +38,7 @@ export function TemperatureAlertCard({ babyName }: { babyName: string }) {
 
 const styles = StyleSheet.create({
   card: {
+    alignSelf: 'stretch',
     flexDirection: 'row',
     gap: RfW(12),
     paddingHorizontal: RfW(14),

@@ -16,7 +16,7 @@ export default function TemperatureDetails() {
     <ActivityDetailScreen review={review} banners={BannerScreenEnum.TEMPERATURE_DASHBOARD}>
       <LastRecordCard review={review} />
       <TemperatureLineChart review={review} />
-      <ReminderCard baby={review.baby} />
+      <ReminderCard review={review} />
       <Trends review={review} />
     </ActivityDetailScreen>
   );

@@ -20,7 +20,7 @@ const SYMPTOMS_PRESSED = BTActivityTypeEnum.TEMPERATURE + AnalyticsEvents.activi
 export default logRoute(function TemperatureScreen(props: LogProps) {
   const babyName = props.baby.firstName;
   const unit = readersUnit(useSelector(defaultUnitsSelector));
-  const log = useActivityLog(temperatureLog(unit, babyName), props);
+  const log = useActivityLog(temperatureLog(unit), props);
   return (
     <LogForm log={log}>
       <ReadingCard

@@ -11,7 +11,7 @@ export const getHighFeverContent = call('TEMPERATURE/GET_HIGH_FEVER', 'GET /cms/
 // Reminders, one for each activity of a baby
 
 export const getBabyActivityConfig = call(
-  'TEMPERATURE/GET_REMINDERS',
+  'GLOBAL/GET_BABY_ACTIIVITY_CONFIG',
   'GET /patient-tracking/activity/config/{patientId}',
 );
 
@@ -22,7 +22,7 @@ const changed = (patientId: Id, gone: (config: ActivityConfig) => boolean, ...ad
   }));
 
 export const submitBabyActivityConfig = call(
-  'TEMPERATURE/SET_REMINDER',
+  'GLOBAL/SUBMIT_BABY_ACTIIVITY_CONFIG',
   'POST /patient-tracking/activity/config/{patientId}',
   {
     after: (saved, { patientId }) => [
@@ -32,7 +32,7 @@ export const submitBabyActivityConfig = call(
 );
 
 export const deleteBabyActivityConfig = call(
-  'TEMPERATURE/DELETE_REMINDER',
+  'GLOBAL/DELETE_BABY_ACTIIVITY_CONFIG',
   ({ configId }: { configId: Id; patientId: Id }) =>
     send('DELETE /patient-tracking/activity/config/{configId}', { configId }),
   { after: (_, { configId, patientId }) => [changed(patientId, ({ id }) => id === configId)] },

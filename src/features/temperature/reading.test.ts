@@ -29,12 +29,12 @@ test('every tenth of a degree comes back from Fahrenheit as it was', () => {
 
 test('a note added by somebody with another unit changes no reading', () => {
   const temperature = { temperature: 100.5, unit: 'f', mode: 'ear', symptoms: ['cough'] } as const;
-  const { start, toRecord } = temperatureLog('c', 'Mia');
+  const { start, toRecord } = temperatureLog('c');
   const record = { startDate: '2026-03-10T03:00:00.000Z', temperature } as unknown as Activity;
   expect(toRecord(start('', record))).toMatchObject({ temperature });
 });
 
 test('a new reading starts from what is normal, in the unit of the parent', () => {
-  const [celsius, fahrenheit] = (['c', 'f'] as const).map((unit) => temperatureLog(unit, 'Mia').start(''));
+  const [celsius, fahrenheit] = (['c', 'f'] as const).map((unit) => temperatureLog(unit).start(''));
   expect([celsius?.temperature, fahrenheit?.temperature]).toEqual([37, 98.6]);
 });

@@ -13,7 +13,7 @@ interface TemperatureValues extends Temperature {
 }
 
 /** A stored reading stays in the unit in which it was read until somebody moves it. */
-export const temperatureLog = (unit: TemperatureUnit, babyName: string): LogKind<TemperatureValues> => ({
+export const temperatureLog = (unit: TemperatureUnit): LogKind<TemperatureValues> => ({
   slug: BTActivityTypeEnum.TEMPERATURE,
   save: submitTemperatureRecord,
   texts: {
@@ -38,7 +38,7 @@ export const temperatureLog = (unit: TemperatureUnit, babyName: string): LogKind
     endDate: time,
     temperature: { temperature, unit, mode, symptoms },
   }),
-  afterwards: ({ temperature }) =>
-    temperature && isHighFever(temperature) && <TemperatureAlertCard babyName={babyName} />,
+  afterwards: ({ temperature }, { firstName }) =>
+    temperature && isHighFever(temperature) && <TemperatureAlertCard babyName={firstName} />,
   visit: 'temperatureParamData',
 });

@@ -1,0 +1,47 @@
+import type { TemperatureUnit } from '@contract/codes';
+import { SelectAmountModal } from '@/components/entries/SelectAmountModal';
+import { degreesIn, precisionRound, type Reading } from '@/foundation/units';
+import { SCALES } from './reading';
+import { ScaleTempSlider } from './ScaleTempSlider';
+
+interface ScaleSliderTempModalProps {
+  visible: boolean;
+  onClose: () => void;
+  title: string;
+  reading: Reading;
+  /** In which it is shown and changed. */
+  unit: TemperatureUnit;
+  onChange: (reading: Reading) => void;
+  /** Where the form has a thermometer already. */
+  isTyped?: boolean;
+}
+
+/** Asks for a temperature, with a thermometer or by typing. */
+export function ScaleSliderTempModal({
+  reading,
+  unit,
+  onChange,
+  isTyped,
+  onClose,
+  ...sheet
+}: ScaleSliderTempModalProps) {
+  const { sign, atLeast, below } = SCALES[unit];
+  return (
+    <SelectAmountModal
+      {...sheet}
+      onClose={onClose}
+      units={[{ unit: sign, below: [below], atLeast }]}
+      decimals
+      value={{ first: degreesIn(unit, reading).toFixed(1), second: '', unitIndex: 0 }}
+      scale={
+        isTyped
+          ? undefined
+          : (value, onMove) => <ScaleTempSlider value={value} unit={unit} onSlide={onMove} onChange={onMove} />
+      }
+      onSave={({ first }) => {
+        onClose();
+        onChange({ temperature: precisionRound(first, 1), unit });
+      }}
+    />
+  );
+}
