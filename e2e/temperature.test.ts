@@ -21,7 +21,7 @@ test('a fever at night is logged without a connection, understood, watched and c
   await page.context().setOffline(true);
   await button(page, 'Go on without a connection').click();
   await button(page, 'What to do with a fever').click();
-  await page.getByRole('heading', { name: 'Call a doctor at once' }).waitFor();
+  await page.getByRole('heading', { name: 'Go to a doctor or hospital at once' }).waitFor();
   await button(page, 'Close').click();
   await button(page, 'Save').click();
   await page.getByText('Everything you entered is still here').waitFor();

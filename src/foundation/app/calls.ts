@@ -14,20 +14,6 @@ export const BABIES = questionOf(getBabyList, {});
 export const changeBabies = (change: (babies: Baby[]) => Baby[]) =>
   learnt<Baby[]>(BABIES, ({ data = [] }) => ({ data: change(data) }));
 
-export const getBabyActivityConfig = call(
-  'GLOBAL/GET_BABY_ACTIIVITY_CONFIG',
-  'GET /patient-tracking/activity/config/{patientId}',
-);
-export const submitBabyActivityConfig = call(
-  'GLOBAL/SUBMIT_BABY_ACTIIVITY_CONFIG',
-  'POST /patient-tracking/activity/config/{patientId}',
-  { outdates: ['GET /patient-tracking/activity/config/{patientId}'] },
-);
-export const deleteBabyActivityConfig = call(
-  'GLOBAL/DELETE_BABY_ACTIIVITY_CONFIG',
-  'DELETE /patient-tracking/activity/config/{configId}',
-  { outdates: ['GET /patient-tracking/activity/config/{patientId}'] },
-);
 export const getAccountStorage = call(
   'GLOBAL/GET_ACCOUNT_STORAGE',
   'GET /patient-tracking/app-api/{patientId}/storage-usage',
