@@ -12,6 +12,7 @@ import { Files } from './files';
 import { serveGoogleSignIn } from './googlePages';
 import { everyMinute } from './jobs';
 import { Limits } from './limits';
+import { logError } from './log';
 import { Mails, serveMails } from './mails';
 import { protectPages } from './pages';
 import { servePictures } from './pictures';
@@ -25,7 +26,7 @@ const MB = 1024 * 1024;
 
 function answerError(error: unknown, request: FastifyRequest, reply: FastifyReply) {
   const refusal = error instanceof ZodError ? refuse(400) : refusalFor(error);
-  if (refusal.status === 500) console.error(request.method, request.url.split('?')[0], error);
+  if (refusal.status === 500) logError(`${request.method} ${request.url.split('?')[0]}`, error);
   const body = refusal.body(languageOf(request.headers['accept-language']));
   // For whoever develops against this server: the first field that was wrong.
   const issue = error instanceof ZodError ? error.issues[0] : undefined;

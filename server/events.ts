@@ -2,6 +2,7 @@ import type { ServerResponse } from 'node:http';
 import { PUSH_ACTION, PUSH_MODULE } from '@contract/codes';
 import type { AppStatus, Id, Popup, PushAction, PushMessage, PushPayload, ServerEvents, UserId } from '@contract/types';
 import { type Db, json, type Sql, sql } from './db/connection';
+import { logError } from './log';
 import { type Language, say, type Text } from './refusals';
 import type { Settings } from './settings';
 import { DAY_MS } from './time';
@@ -148,7 +149,7 @@ export class Events {
       signal: AbortSignal.timeout(PATIENCE),
     }).then(
       ({ ok, status }) => ok || console.error('The push gateway answered', status),
-      (error) => console.error('The push gateway is out of reach', error),
+      (error) => logError('The push gateway is out of reach', error),
     );
   }
 }

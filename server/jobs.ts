@@ -1,5 +1,6 @@
 import type { Id } from '@contract/types';
 import type { Db } from './db/connection';
+import { logError } from './log';
 import type { Services } from './services';
 import { sweepSessions } from './sessions';
 import { MINUTE_MS } from './time';
@@ -11,7 +12,7 @@ async function runAll(jobs: (() => Promise<void> | undefined)[], ending?: AbortS
     try {
       await job();
     } catch (error) {
-      console.error('Regular work failed', error);
+      logError('Regular work failed', error);
     }
   }
 }
@@ -55,7 +56,7 @@ export async function eachDue<Due extends { id: Id }>(
     } catch (error) {
       if (!turn.due) throw error;
       failed.push(turn.due.id);
-      console.error('Due work failed', turn.due.id, error);
+      logError(`Due work ${turn.due.id} failed`, error);
     }
     if (!turn.due) return;
   }

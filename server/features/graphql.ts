@@ -2,6 +2,7 @@ import { graphqlBody } from '@contract/content';
 import { buildSchema, type ExecutionResult, GraphQLError, graphql } from 'graphql';
 import type { Account } from '../api';
 import type { Feature } from '../feature';
+import { logError } from '../log';
 import { type Language, Refusal, refusalFor, refuse } from '../refusals';
 import type { Services } from '../services';
 
@@ -40,7 +41,7 @@ class Undone extends Error {
 function readable(error: GraphQLError, language: Language) {
   if (!error.originalError) return error;
   const refusal = refusalFor(error.originalError);
-  if (!(error.originalError instanceof Refusal)) console.error(error.originalError);
+  if (!(error.originalError instanceof Refusal)) logError('GraphQL', error.originalError);
   return new GraphQLError(refusal.body(language).message?.message ?? String(refusal.status), { path: error.path });
 }
 
