@@ -12,6 +12,9 @@ export const LIMITS = {
   /** A code has four digits: at this pace every second account holds out for a year. */
   codeTries: { name: 'code-try', max: 20, minutes: 24 * 60 },
   referralCodes: { name: 'referral', max: 30, minutes: 60 },
+  /** What accounts write that have proved no address. */
+  unproved: { name: 'unproved', max: 300, minutes: 60 },
+  devices: { name: 'device', max: 600, minutes: 60 },
   uploads: { name: 'upload', max: 600, minutes: 60 },
   everything: { name: 'all', max: 6000, minutes: 1 },
 } satisfies Record<string, Limit>;

@@ -55,7 +55,7 @@ async function addPeople({ db, settings }: Services, zone: string) {
         ${person.passwordChangeRequired ?? false}, ${person.role ?? ROLE.PARENT}, ${person.onBoarded ?? true},
         ${words.join(' ')}, ${lastName}, ${person.name}, ${person.gender}, ${person.relation}, ${person.password === null ? null : zone},
         ${json(person.onBoarded === false ? [] : UNITS)}, ${settings.now()})
-      returning id, email, display_name, ${zone} as zone, '' as session_id`;
+      returning id, email, email_verified, display_name, ${zone} as zone, '' as session_id`;
   }
   return people as Family['people'];
 }

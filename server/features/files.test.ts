@@ -4,6 +4,7 @@ import path from 'node:path';
 import { after, before, test } from 'node:test';
 import type { Tokens } from '@contract/types';
 import sharp from 'sharp';
+import { PASSWORD } from '../demo';
 import { filePart, startTest, type TestServer } from '../testing';
 
 let t: TestServer;
@@ -58,6 +59,18 @@ test('pictures and videos come with thumbnails that everybody can fetch', async 
   }
   const { body } = await upload(photo);
   assert.deepEqual([body.width, body.height, body.averageColor], [2000, 1000, '#f88808']);
+});
+
+test('an account that has proved no address stores next to nothing', async () => {
+  const body = { firstName: 'Mallory', email: 'mallory@example.org', password: PASSWORD };
+  const { body: mallory } = await t.call('POST /user/signup', { body });
+  assert.equal((await t.call('POST /attachment/upload', { as: mallory, ...filePart(photo) })).status, 403);
+  const food = { name: 'x', solidFoodTypeId: 'solid_food_type-others' };
+  const statuses = [];
+  for (let writes = 0; writes < 302; writes++) {
+    statuses.push((await t.call('POST /solid-food', { as: mallory, body: food })).status);
+  }
+  assert.deepEqual([statuses[0], statuses.at(-1)], [201, 429]);
 });
 
 test('a small file with a huge picture in it is refused', async () => {

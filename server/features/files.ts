@@ -4,13 +4,23 @@ import type { StorageUsage } from '@contract/types';
 import type { Feature } from '../feature';
 import { LIMITS } from '../limits';
 import { filePart } from '../multipart';
+import { refuse, type Text } from '../refusals';
+
+const PROVE_ADDRESS: Text = [
+  'Please confirm your e-mail address first. Then you can add pictures and files.',
+  'पहले अपना ईमेल पता कन्फ़र्म करें। उसके बाद आप फ़ोटो और फ़ाइलें जोड़ सकते हैं।',
+];
 
 export const filesFeature: Feature = {
   routes(api, { db, files }) {
     api.on(
       'POST /attachment/upload',
       { who: 'user', limit: LIMITS.uploads, atomic: false },
-      async ({ user, request }) => files.receive(await filePart(request), user.id),
+      async ({ user, request }) => {
+        // Accounts without an address are as many as anybody likes, and files are large.
+        if (!user.emailVerified) throw refuse(403, PROVE_ADDRESS);
+        return files.receive(await filePart(request), user.id);
+      },
     );
 
     api.on('POST /attachment', { who: 'user', data: upload }, ({ user, data }) => files.register(user.id, data));
