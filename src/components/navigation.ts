@@ -6,9 +6,9 @@ import {
   useRoute,
 } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { type EffectCallback, useCallback, useContext, useEffect, useRef } from 'react';
+import { type EffectCallback, useCallback, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ParamsOfRoute, RouteName } from '@/foundation/navigation';
-import { onBackKey } from '@/platform/back';
+import { markStep, onBackFromStep, onBackKey } from '@/platform/back';
 
 type Navigation = NativeStackNavigationProp<{ [Name in RouteName]: ParamsOfRoute<Name> }>;
 
@@ -49,4 +49,21 @@ export function useBackKey(answer: () => void) {
       }),
     [navigation],
   );
+}
+
+/** Back leads to the step before, by the phone's key and in the browser. The first step has none. */
+export function useBackToStep(goBack?: () => void) {
+  const navigation = useNavigationAround();
+  const [timesBack, setTimesBack] = useState(0);
+  const isInFront = useEffectEvent(() => navigation?.isFocused() !== false);
+  const onBack = useEffectEvent(() => {
+    if (!isInFront()) return;
+    goBack?.();
+    setTimesBack((times) => times + 1);
+  });
+  useEffect(() => onBackFromStep(onBack), []);
+  useEffect(() => {
+    if (isInFront()) markStep(!!goBack);
+  }, [!goBack, timesBack]);
+  useBackKey(() => goBack?.());
 }

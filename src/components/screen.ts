@@ -12,8 +12,9 @@ export interface RouteScreen<Params> {
 type TextOf<Params> = { [Name in keyof Params]-?: string extends Params[Name] ? Name : never }[keyof Params];
 
 /**
- * The screen of a route, with the parameters that its openers give. An address can be written by anybody: it sets only
- * those named in `fromAddress`. Let none of them send, delete, or show foreign content.
+ * The screen of a route, and what its openers give: `navigate('Growth', { babyDetails })` is held to it, and the screen
+ * reads it with `useParams<'Growth'>()`. An address can be written by anybody: it sets only what `fromAddress` names.
+ * Let none of that send, delete, or show foreign content.
  */
 export const screen = <Params = undefined>(
   load: () => Promise<{ default: unknown }>, // a known type would hang on the screens that it opens, and on itself

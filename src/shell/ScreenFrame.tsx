@@ -1,3 +1,4 @@
+import type { NavigationState } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ReactElement, Suspense } from 'react';
 import { Loading } from '@/components/onDemand';
@@ -10,16 +11,17 @@ export const ScreenFrame = catchError(({ children }: { children: ReactElement })
 
 const screenOptions: NativeStackNavigationOptions = { headerShown: false, orientation: 'portrait' };
 
-/** Opening a screen that is already below the current one goes back to it. */
-function back(action: any) {
-  if (action.type !== 'NAVIGATE') return action;
-  const { payload } = action;
-  const home = payload.name === 'Home' && { name: 'HomeTab', params: { screen: 'Home' } }; // also before the tabs are there
-  return { ...action, payload: { ...payload, ...home, pop: true } };
-}
+/**
+ * Opening a screen that is already below the current one goes back to it. The home screen is found before the tabs are
+ * drawn too, but not by a new parent, who has none yet.
+ */
 const returning = (router: any) => ({
-  getStateForAction: (state: object, action: object, options: object) =>
-    router.getStateForAction(state, back(action), options),
+  getStateForAction(state: NavigationState, action: any, options: object) {
+    if (action.type !== 'NAVIGATE') return router.getStateForAction(state, action, options);
+    const isHome = action.payload.name === 'Home' && state.routes.some(({ name }) => name === 'HomeTab');
+    const target = isHome ? { name: 'HomeTab', params: { screen: 'Home' } } : action.payload;
+    return router.getStateForAction(state, { ...action, payload: { ...target, pop: true } }, options);
+  },
 });
 
 /** What both stacks have in common. */

@@ -5,7 +5,7 @@ import { Touch } from '@/components/buttons/Touch';
 import { Screen } from '@/components/layout/Screen';
 import { ScreenTitleHeading } from '@/components/layout/ScreenTitleHeading';
 import { moveTo, useReducedMotion } from '@/components/motion';
-import { useBackKey } from '@/components/navigation';
+import { useBackToStep } from '@/components/navigation';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
@@ -122,7 +122,7 @@ export function Steps({
   below,
   children,
 }: StepsProps) {
-  useBackKey(() => onBack?.());
+  useBackToStep(onBack);
   const presses = isSettled ? 'auto' : 'none';
   return (
     <Screen

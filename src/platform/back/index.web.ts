@@ -24,5 +24,20 @@ export function onBackOver(close: () => void) {
   };
 }
 
+/** A step inside a page has an entry of its own in the history, for the browser's back button. A reload finds it there. */
+const STEP = '#step';
+const isOnStep = () => window.location.hash === STEP;
+
+export function markStep(hasOneBefore: boolean) {
+  if (hasOneBefore && !isOnStep()) window.history.pushState(window.history.state, '', STEP);
+  if (!hasOneBefore && isOnStep()) window.history.back();
+}
+
+export function onBackFromStep(goBack: () => void) {
+  const onMove = () => isOnStep() || goBack();
+  window.addEventListener('popstate', onMove);
+  return () => window.removeEventListener('popstate', onMove);
+}
+
 /** A page can't close itself. */
 export const leaveApp = () => {};
