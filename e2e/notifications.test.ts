@@ -1,16 +1,14 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { PushAction, PushPayload, UserId } from '@contract/types';
+import type { UserId } from '@contract/types';
 import { startApp } from './support';
 
-const app = startApp(async ({ services: { db, events } }) => {
+const app = startApp(async ({ services: { db }, push }) => {
   const ben = await db.row<{ id: UserId }>`select id from users where email = 'ben@example.org'`;
-  const push = (title: string, action: PushAction, payload: PushPayload) =>
-    events.push([ben!.id], { title, action, payload });
   await db.rows`delete from notifications where user_id = ${ben!.id}`;
-  for (let number = 1; number <= 22; number++) await push(`Reminder ${number}`, 'open_app', {});
-  await push('Your papers are in order', 'open_module_details', { module: 'documents' });
-  await push('A word about naps', 'show_message_html', {
+  for (let number = 1; number <= 22; number++) await push('ben', `Reminder ${number}`, 'open_app', {});
+  await push('ben', 'Your papers are in order', 'open_module_details', { module: 'documents' });
+  await push('ben', 'A word about naps', 'show_message_html', {
     content: '&lt;h1&gt;Naps&lt;/h1&gt;&lt;script&gt;parent.document.title = "gone"&lt;/script&gt;',
   });
 });

@@ -1,17 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { UserId } from '@contract/types';
 import type { Page } from 'playwright-core';
 import { atHome, startApp } from './support';
 
-const app = startApp(async ({ services: { db, events }, babiesOf }) => {
-  const ana = await db.row<{ id: UserId }>`select id from users where email = 'ana@example.org'`;
-  const payload = {
-    module: 'patient-tracking-activity',
-    activityType: 'sleep',
-    patientId: (await babiesOf('ana')).Mia!.id,
-  };
-  await events.push([ana!.id], { title: 'How Mia slept', action: 'open_module_details', payload });
+const app = startApp(async ({ push, babiesOf }) => {
+  const { Mia } = await babiesOf('ana');
+  const module = 'patient-tracking-activity';
+  await push('ana', 'How Mia slept', 'open_module_details', { module, activityType: 'sleep', patientId: Mia!.id });
 });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).waitFor();
 
@@ -87,4 +82,19 @@ test('an address shows no foreign page under our header, and sends nothing', asy
     assert.equal(await page.locator('iframe').count(), 0);
   }
   assert.equal(app.services.mails.sent.length, sent);
+});
+
+test('back leads to the question before in the first run, and to it from what a message opened', async () => {
+  const page = await app.signIn('nia');
+  await page.getByRole('radio', { name: 'Girl' }).click();
+  await heading(page, 'What is your baby called?');
+  await page.reload();
+  await heading(page, 'What is your baby called?');
+  await app.push('nia', 'Dr. Asha Rao has answered', 'open_module_details', { module: 'consultation' });
+  await page.getByRole('button', { name: 'Take me there' }).click();
+  await heading(page, 'This part is still to come');
+  await page.goBack();
+  await heading(page, 'What is your baby called?');
+  await page.goBack();
+  await heading(page, 'A girl or a boy?');
 });

@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { PushAction, PushPayload, UserId } from '@contract/types';
 import type { Page } from 'playwright-core';
 import { atHome, signInByHand, startApp } from './support';
 
@@ -49,15 +48,13 @@ test('a link that comes before the sign-in waits for it', async () => {
   await page.waitForURL('**/ask-kivo');
 });
 
-const push = async (title: string, action: PushAction, payload: PushPayload) => {
-  const ana = await app.services.db.row<{ id: UserId }>`select id from users where email = 'ana@example.org'`;
-  await app.services.events.push([ana!.id], { title, action, payload });
-};
-
 test('the answer of a doctor is offered wherever the parent is', async () => {
   const page = await app.signIn('ana', '/notification-settings');
   await page.getByRole('switch').waitFor();
-  await push('Dr. Asha Rao has answered', 'open_module_details', { module: 'consultation', consultationId: '7' });
+  await app.push('ana', 'Dr. Asha Rao has answered', 'open_module_details', {
+    module: 'consultation',
+    consultationId: '7',
+  });
   await heading(page, 'Dr. Asha Rao has answered').waitFor();
   await page.getByRole('button', { name: 'Take me there' }).click();
   await page.waitForURL('**/expert-response*');
@@ -81,7 +78,7 @@ test('a message that was pressed while another page was in front is carried out'
       close() {}
     } as unknown as typeof Notification;
   });
-  await push('Happy birthday', 'show_message_text', { title: 'Mia is one today', buttonText: 'Thank you' });
+  await app.push('ana', 'Happy birthday', 'show_message_text', { title: 'Mia is one today', buttonText: 'Thank you' });
   await heading(page, 'Mia is one today').waitFor();
   await page.getByRole('button', { name: 'Thank you' }).click();
   await heading(page, 'Mia is one today').waitFor({ state: 'hidden' });

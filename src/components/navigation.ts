@@ -6,7 +6,7 @@ import {
   useRoute,
 } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { type EffectCallback, useCallback, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type EffectCallback, useCallback, useContext, useEffect, useEffectEvent, useRef } from 'react';
 import type { ParamsOfRoute, RouteName } from '@/foundation/navigation';
 import { markStep, onBackFromStep, onBackKey } from '@/platform/back';
 
@@ -54,16 +54,15 @@ export function useBackKey(answer: () => void) {
 /** Back leads to the step before, by the phone's key and in the browser. The first step has none. */
 export function useBackToStep(goBack?: () => void) {
   const navigation = useNavigationAround();
-  const [timesBack, setTimesBack] = useState(0);
   const isInFront = useEffectEvent(() => navigation?.isFocused() !== false);
   const onBack = useEffectEvent(() => {
-    if (!isInFront()) return;
-    goBack?.();
-    setTimesBack((times) => times + 1);
+    if (!goBack || !isInFront()) return;
+    markStep(true); // the way back has used it up
+    goBack();
   });
   useEffect(() => onBackFromStep(onBack), []);
   useEffect(() => {
     if (isInFront()) markStep(!!goBack);
-  }, [!goBack, timesBack]);
+  }, [!goBack]);
   useBackKey(() => goBack?.());
 }

@@ -4,7 +4,7 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { Screen } from '@/components/layout/Screen';
 import { ScreenTitleHeading } from '@/components/layout/ScreenTitleHeading';
-import { useBackKey, useParams, useStack } from '@/components/navigation';
+import { useBackToStep, useParams, useStack } from '@/components/navigation';
 import { ConfigurationActivity } from '@/features/activityTypes/ConfigurationActivity';
 import { checkisPrimaryOnly } from '@/foundation/activity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
@@ -38,7 +38,8 @@ function Defaults() {
   const [isConfiguring, setConfiguring] = useState(mayConfigure && units.length > 0); // after a reload in the middle
   const [save, isSaving] = useCall(submitDefaultUnits, { quiet: true });
   const { dialog, showRefusal } = useErrorDialog();
-  useBackKey(() => {}); // the home screen needs the answers
+  const toUnits = isConfiguring ? () => setConfiguring(false) : undefined;
+  useBackToStep(toUnits); // and no further: the home screen needs the answers
 
   async function saveUnits() {
     const saved = await save({ data: { defaultUnits: getDefaultUnitRecords(choice) } });
@@ -62,7 +63,7 @@ function Defaults() {
         [localize('user.measurement'), 1],
         ...(mayConfigure ? [[localize('baby.configureActivities'), isConfiguring ? 1 : 0] as const] : []),
       ]}
-      onBack={isConfiguring ? () => setConfiguring(false) : undefined}
+      onBack={toUnits}
     />
   );
   if (isConfiguring) {
