@@ -1,5 +1,5 @@
-import { type DrawingName, type Shape, shapes } from '../src/components/pictures/activityIconsShapes';
 import { palette } from '../src/foundation/palette';
+import { type DrawingName, type Shape, shapes } from './activityDrawings';
 import { glyphBody } from './icons';
 
 /** Drawings of our own in the manner of the flat glyphs, on a square of 32, for what the glyphs don't have. */

@@ -6,7 +6,6 @@ const {
   buildQueryParamsUrl,
   displayErrorAlert,
   getUserFormattedAddress,
-  onScroll,
   replaceVariables,
   trimToDecimals,
   urlSlugify,
@@ -110,20 +109,4 @@ test('coded words as people read them', () => {
   expect(helpers.removeUnderscoresDashAndCapitalize('runny_nose-cold')).toBe('Runny Nose Cold');
   expect(helpers.removeHtmlTags('<p>Bumps &amp; <b>bruises</b> &#8364;</p>')).toBe('Bumps & bruises €');
   expect(helpers.removeHtmlTags(undefined)).toBe('');
-});
-
-test('the tab bar hides on the way down and comes back on the way up', () => {
-  const last = { current: 0 };
-  const shown: unknown[] = [];
-  const navigation = { setOptions: ({ tabBarStyle }: { tabBarStyle: object }) => shown.push(tabBarStyle) };
-  const scrollTo = (y: number) => {
-    const nativeEvent = {
-      contentOffset: { x: 0, y },
-      contentSize: { height: 900 },
-      layoutMeasurement: { height: 400 },
-    };
-    onScroll({ nativeEvent } as never, 0, 0, last, navigation, { bar: true }, { bar: false });
-  };
-  for (const y of [100, 500, 480, -20]) scrollTo(y);
-  expect(shown).toEqual([{ bar: false }, { bar: false }, { bar: true }, { bar: true }]);
 });

@@ -1,6 +1,6 @@
 import { ERROR_CODE, typeOf } from '@contract/codes';
 import type { Address } from '@contract/types';
-import { type ImageSourcePropType, Linking, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { type ImageSourcePropType, Linking } from 'react-native';
 import { type AlertButton, alerts } from '@/platform/alert';
 import { localize } from './texts';
 
@@ -212,21 +212,3 @@ const ACTIVITY_ROUTES: Record<string, string | undefined> = {
 };
 
 export const navigateToScreenName = (slug: string) => ACTIVITY_ROUTES[typeOf(slug)] ?? 'OthersActivityDetails';
-
-/** Hides the tab bar while a list scrolls down and at its end, and brings it back on the way up. */
-export function onScroll(
-  { nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>,
-  _scrollValue: unknown,
-  _animated: unknown,
-  lastOffset: { current: number },
-  navigation: { setOptions: (options: { tabBarStyle: object }) => void },
-  shownStyle: object,
-  hiddenStyle: object,
-) {
-  const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
-  const { y } = contentOffset;
-  const down = y > lastOffset.current;
-  lastOffset.current = y;
-  const atEnd = y >= contentSize.height - layoutMeasurement.height;
-  navigation.setOptions({ tabBarStyle: y > 0 && (atEnd || down) ? hiddenStyle : shownStyle });
-}

@@ -19,7 +19,7 @@ import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { titleCaseIfExists } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors, LETTER_SCALE, RfH, SCREEN_HEIGHT } from '@/foundation/theme';
-import { ActivityTile } from './ActivityTile';
+import { ActivityIcon } from './ActivityIcon';
 import { openActivity } from './open';
 import { activeTypes, isGroup, isOther, useActivityTypes } from './useActivityTypes';
 import { activityName } from './visual';
@@ -80,7 +80,7 @@ export default function CustomModal() {
             <View style={styles.grid}>
               {entries.map((entry) => (
                 <Touch key={entry.slug} onPress={() => press(entry)} style={styles.entry}>
-                  <ActivityTile of={entry} size={RfH(56)} />
+                  <ActivityIcon of={entry} size={RfH(56)} />
                   <CustomText {...type.caption} color={colors.secondary} numberOfLines={2} style={styles.name}>
                     {entry.title}
                   </CustomText>

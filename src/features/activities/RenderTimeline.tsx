@@ -7,7 +7,7 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { setIsShowActivityModal } from '@/foundation/app/routines';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
-import { ActivityTile } from './ActivityTile';
+import { ActivityIcon } from './ActivityIcon';
 import type { Params } from './pages';
 import { TimeLineItemDetail } from './TimeLineItemDetail';
 import { TimelineItem } from './TimelineItem';
@@ -51,7 +51,7 @@ function Row({ item, babyDetails, onDeleteTimeLine, editParams }: RenderTimeline
   return (
     <>
       <View style={styles.icon}>
-        <ActivityTile of={item} />
+        <ActivityIcon of={item} />
       </View>
       <TimelineItem item={item} babyDetails={babyDetails} onPress={() => setDetails('open')} />
       {details && (

@@ -17,7 +17,7 @@ import { refusalMessage } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
-import { ActivityTile } from './ActivityTile';
+import { ActivityIcon } from './ActivityIcon';
 import { deleteActivity, getActivityDetails, SHOWS_LOGS } from './calls';
 import { openActivity } from './open';
 import type { Params } from './pages';
@@ -144,7 +144,7 @@ export function TimeLineItemDetail({
       <View style={styles.record}>
         {record && (
           <>
-            <ActivityTile of={record} />
+            <ActivityIcon of={record} />
             <TimelineItem item={record} babyDetails={babyDetails} full />
           </>
         )}

@@ -7,7 +7,7 @@ import { CustomImage, type ImageValue } from '@/components/pictures/CustomImage'
 import { Icon, type IconName } from '@/components/pictures/Icon';
 import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
-import { ActivityTile } from '@/features/activities/ActivityTile';
+import { ActivityIcon } from '@/features/activities/ActivityIcon';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { localize } from '@/foundation/texts';
 import { RfW } from '@/foundation/theme';
@@ -64,7 +64,7 @@ export function ActivityHeader({
       {customActivityImage ? (
         <CustomImage image={customActivityImage} width={40} />
       ) : (
-        <ActivityTile of={activityType} size={40} />
+        <ActivityIcon of={activityType} size={40} />
       )}
       {subHeaderTitle ? (
         <View style={headerTexts}>

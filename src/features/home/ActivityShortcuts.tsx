@@ -6,7 +6,7 @@ import { SectionHeading } from '@/components/layout/SectionHeading';
 import { Icon } from '@/components/pictures/Icon';
 import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
-import { ActivityTile } from '@/features/activities/ActivityTile';
+import { ActivityIcon } from '@/features/activities/ActivityIcon';
 import { openActivity } from '@/features/activities/open';
 import { activeTypes } from '@/features/activities/useActivityTypes';
 import { activityVisual } from '@/features/activities/visual';
@@ -40,7 +40,7 @@ export function SquareActivityIcons({ itemBackgroundColor }: { itemBackgroundCol
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
       {types.map((activity) => (
         <Touch key={activity.slug} label={activityVisual(activity).name} onPress={() => open(activity)}>
-          <ActivityTile of={activity} size={TILE} backgroundColor={itemBackgroundColor} />
+          <ActivityIcon of={activity} size={TILE} backgroundColor={itemBackgroundColor} />
         </Touch>
       ))}
     </ScrollView>
@@ -60,7 +60,7 @@ export function ActivityTrackers() {
       <View style={styles.grid}>
         {types.slice(0, IN_GRID).map((activity) => (
           <Touch key={activity.slug} onPress={() => open(activity)} style={styles.tracker}>
-            <ActivityTile of={activity} size={TILE} />
+            <ActivityIcon of={activity} size={TILE} />
             <CustomText {...type.caption} numberOfLines={1}>
               {activityVisual(activity).name}
             </CustomText>

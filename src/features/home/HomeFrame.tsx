@@ -1,5 +1,4 @@
 import type { Banner } from '@contract/types';
-import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useRef, useState } from 'react';
 import {
   Animated,
@@ -11,14 +10,12 @@ import {
   View,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { images } from '@/assets/images';
 import { FloatingActionButton } from '@/components/buttons/FloatingActionButton';
-import { commonStyles } from '@/components/layout/commonStyles';
+import { useTabBar } from '@/components/layout/tabBar';
 import { VirtualizedList } from '@/components/layout/VirtualizedList';
 import { BabyHeader } from '@/features/babies/BabyHeader';
 import { BannerPicture } from '@/features/banners/BannerPicture';
 import { isAndroid } from '@/foundation/config';
-import { onScroll } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
 import { SCREEN } from './Block';
@@ -109,36 +106,13 @@ export function HomeFrame({ banner, strip, top, onRefresh, isRefreshing, childre
       {isFarDown && (
         <FloatingActionButton
           placement="left"
-          image={images.scrollToTopIcon}
+          icon="arrow-up"
           label={localize('dashBoard.toTop')}
           onPress={() => list.current?.scrollToOffset({ offset: 0 })}
         />
       )}
     </View>
   );
-}
-
-/** More room while the page is read downwards. */
-function useTabBar() {
-  const navigation = useNavigation();
-  const insets = useSafeAreaInsets();
-  const lastOffset = useRef(0);
-  const current = useRef<object>(undefined);
-  const setOptions = (options: { tabBarStyle: object }) => {
-    if (options.tabBarStyle === current.current) return;
-    current.current = options.tabBarStyle;
-    navigation.setOptions({ tabBarStyle: [options.tabBarStyle, { height: RfH(60) + insets.bottom }] });
-  };
-  return (event: NativeSyntheticEvent<NativeScrollEvent>) =>
-    onScroll(
-      event,
-      undefined,
-      undefined,
-      lastOffset,
-      { setOptions },
-      commonStyles.tabBarStyle,
-      commonStyles.tabBarHiddenStyle,
-    );
 }
 
 const styles = StyleSheet.create({

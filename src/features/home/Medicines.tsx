@@ -6,7 +6,7 @@ import { useSelector } from 'react-redux';
 import { Touch } from '@/components/buttons/Touch';
 import { Card } from '@/components/layout/Card';
 import { CustomText, type } from '@/components/words/CustomText';
-import { ActivityTile } from '@/features/activities/ActivityTile';
+import { ActivityIcon } from '@/features/activities/ActivityIcon';
 import { openActivity } from '@/features/activities/open';
 import { timePatternSelector } from '@/foundation/app/selectors';
 import { formatDate } from '@/foundation/dates';
@@ -52,7 +52,7 @@ function Row({ dose, baby }: { dose: Dose; baby: Baby }) {
       onPress={() => openActivity(Type.MEDICINE, 'edit', { babyDetails: baby, record: dose as Activity })}
       style={styles.row}
     >
-      <ActivityTile of={Type.MEDICINE} />
+      <ActivityIcon of={Type.MEDICINE} />
       <CustomText {...type.value} numberOfLines={1} style={styles.name}>
         {medicine?.name ?? medicineName}
       </CustomText>

@@ -2,7 +2,7 @@ import type { Baby, Vaccination } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { CustomText, type } from '@/components/words/CustomText';
-import { ActivityTile } from '@/features/activities/ActivityTile';
+import { ActivityIcon } from '@/features/activities/ActivityIcon';
 import { chooseRegion, openActivity } from '@/features/activities/open';
 import { AdhocBanners } from '@/features/banners/AdhocBanners';
 import { useAdhocBanner } from '@/features/banners/useBanners';
@@ -56,7 +56,7 @@ function VaccinationCard({ record, baby }: { record: Vaccination; baby: Baby }) 
       onPress={() => openActivity(Type.VACCINATION, 'edit', { babyDetails: baby, record })}
       style={styles.card}
     >
-      <ActivityTile of={Type.VACCINATION} />
+      <ActivityIcon of={Type.VACCINATION} />
       <View style={styles.words}>
         <CustomText {...type.value} numberOfLines={2}>
           {decodeHtmlEntities(record.details.title)}

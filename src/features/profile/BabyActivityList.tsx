@@ -1,6 +1,6 @@
 import type { ActivityType, Baby } from '@contract/types';
 import { MenuCard } from '@/components/layout/MenuCard';
-import { ActivityTile } from '@/features/activities/ActivityTile';
+import { ActivityIcon } from '@/features/activities/ActivityIcon';
 import { openActivity } from '@/features/activities/open';
 import { isGroup, withOthersAsOne } from '@/features/activities/useActivityTypes';
 import { activityName } from '@/features/activities/visual';
@@ -24,7 +24,7 @@ export const BabyActivityList = ({ babyDetails, activityTypeList }: BabyActivity
         screen="more"
         items={data.map((activity) => ({
           title: isGroup(activity) ? localize('activity.othersActivities') : activityName(activity.slug),
-          leftImageComponent: <ActivityTile of={activity} size={RfH(36)} />,
+          leftImageComponent: <ActivityIcon of={activity} size={RfH(36)} />,
           onPress: () => openActivity(activity.slug, 'detail', { babyDetails, activity }),
         }))}
       />

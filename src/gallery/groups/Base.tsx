@@ -209,8 +209,8 @@ export default function Base() {
       </Specimen>
       <Specimen name="FloatingActionButton">
         <View style={{ height: 90 }}>
-          <FloatingActionButton />
-          <FloatingActionButton placement="left" activityType="sleep" />
+          <FloatingActionButton label="Add" onPress={() => {}} />
+          <FloatingActionButton label="To the top" icon="arrow-up" placement="left" onPress={() => {}} />
         </View>
       </Specimen>
     </>

@@ -1,7 +1,7 @@
 import type { Baby } from '@contract/types';
+import { ResultCard } from '@/components/dialogs/ResultCard';
 import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
-import { ResultCard } from '../dialogs/ResultCard';
 
 interface DobRefusalProps {
   show: boolean;

@@ -3,7 +3,7 @@ import { CustomImage } from '@/components/pictures/CustomImage';
 import { getColorWithOpacity, RfH } from '@/foundation/theme';
 import { activityVisual, type Shown } from './visual';
 
-interface ActivityTileProps {
+interface ActivityIconProps {
   of: string | Shown;
   size?: number;
   /** Over a picture the tint would not show. */
@@ -11,7 +11,7 @@ interface ActivityTileProps {
 }
 
 /** The picture of an activity on a tint of its colour. */
-export function ActivityTile({ of, size = RfH(40), backgroundColor }: ActivityTileProps) {
+export function ActivityIcon({ of, size = RfH(40), backgroundColor }: ActivityIconProps) {
   const { color, picture } = activityVisual(of);
   return (
     <View
