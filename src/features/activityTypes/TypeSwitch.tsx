@@ -11,7 +11,6 @@ import { updateActivityType } from '@/features/activities/calls';
 import { activityVisual } from '@/features/activities/visual';
 import { useCall } from '@/foundation/store/useCall';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
-import { isAlwaysTracked } from './types';
 
 /** Switches at once and back again if the server refuses. Each type has its own call: none disturbs another. */
 function useTracked({ id, active }: ActivityType) {
@@ -27,7 +26,13 @@ function useTracked({ id, active }: ActivityType) {
   return [wanted ?? active, track] as const;
 }
 
-export function TypeRow({ type, isLast }: { type: ActivityType; isLast: boolean }) {
+interface Props {
+  type: ActivityType;
+  /** Tracked or not, it stays so. */
+  isFixed: boolean;
+}
+
+export function TypeRow({ type, isFixed, isLast }: Props & { isLast: boolean }) {
   const [isOn, track] = useTracked(type);
   return (
     <View style={[styles.row, !isLast && styles.line]}>
@@ -35,15 +40,14 @@ export function TypeRow({ type, isLast }: { type: ActivityType; isLast: boolean 
       <CustomText {...text.body} style={styles.name}>
         {type.title}
       </CustomText>
-      <Toggle label={type.title} value={isOn} disabled={isAlwaysTracked(type)} onValueChange={track} />
+      <Toggle label={type.title} value={isOn} disabled={isFixed} onValueChange={track} />
     </View>
   );
 }
 
-export function TypeChip({ type }: { type: ActivityType }) {
+export function TypeChip({ type, isFixed }: Props) {
   const [isOn, track] = useTracked(type);
   const { color, picture } = activityVisual(type);
-  const isFixed = isAlwaysTracked(type);
   return (
     <Touch
       role="checkbox"
