@@ -1,12 +1,12 @@
-import { useNavigation } from '@react-navigation/native';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
+import { useStack } from '@/components/navigation';
 import { useBabyOfScreen } from '@/features/babies/useBaby';
 import { localize } from '@/foundation/texts';
 import { ConfigurationActivity } from './ConfigurationActivity';
 
 export default function TrackingScreen() {
-  const navigation = useNavigation<any>();
+  const navigation = useStack();
   const babyDetails = useBabyOfScreen();
   return (
     <Screen
