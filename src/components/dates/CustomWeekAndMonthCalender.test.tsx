@@ -5,7 +5,8 @@ import { CustomWeekAndMonthCalender } from './CustomWeekAndMonthCalender';
 
 addTexts(texts);
 
-const day = (name: string) => screen.getByRole('radio', { name });
+/** One of them may be today, and say so. */
+const day = (name: string) => screen.getByRole('radio', { name: new RegExp(`^${name}`) });
 
 test('a week shows its selected day and takes another one, within the bounds', () => {
   const press = jest.fn();
