@@ -1,6 +1,6 @@
 /**
- * `CLOCK=2028-02-29T23:30 npm run test:unit` starts the tests at that time of that day, in the zone of TZ; so do the
- * browser tests, whose server and pages follow. Tests that set a time of their own keep it.
+ * `CLOCK=2028-02-29T23:30 npm run test:e2e` starts the tests at that time of that day, in the zone of TZ. Time goes on
+ * from there, for servers and pages too; tests that set a time of their own keep it.
  */
 const { CLOCK } = process.env;
 export const clockOffset = CLOCK ? Date.parse(CLOCK) - Date.now() : 0;
@@ -16,4 +16,4 @@ export function moveClock(by: number) {
   });
 }
 
-if (clockOffset) moveClock(clockOffset);
+if (CLOCK) moveClock(clockOffset);

@@ -46,23 +46,32 @@ function run({ name, command, env }: Step): Promise<Result> {
   });
 }
 
-const postgres = process.env.TEST_DATABASE_URL;
+/**
+ * When and where the tests run, so that they say the same at every hour of every day. What takes the present for noon
+ * fails right after or before a midnight, and what takes its own record for the newest in the demonstration's evening.
+ */
+const NEW_YEAR = { TZ: 'Asia/Kolkata', CLOCK: '2027-01-01T00:20' };
+const LONG_DAY = { TZ: 'America/New_York', CLOCK: '2026-11-01T23:40' };
+const EVENING = { CLOCK: '2026-12-31T19:08' };
+
+const unitTests = 'npm run -s test:unit -- --maxWorkers=4';
+const serverTests = 'npm run -s test:server';
 const results = await Promise.all(
   [
     { name: 'types', command: 'npm run -s types' },
     { name: 'lint', command: 'npm run -s lint' },
-    { name: 'unit tests', command: 'npm run -s test:unit -- --maxWorkers=4' },
-    ...['Asia/Kolkata', 'America/New_York'].map((TZ) => ({
-      name: `dates in ${TZ}`,
-      command: 'npm run -s test:unit -- src/foundation/dates',
-      env: { TZ },
-    })),
+    { name: 'unit tests at New Year', command: unitTests, env: NEW_YEAR },
   ].map(run),
 );
-results.push(await run({ name: 'server tests', command: 'npm run -s test:server', env: { TEST_DATABASE_URL: '' } }));
-if (postgres) results.push(await run({ name: 'server tests on PostgreSQL', command: 'npm run -s test:server' }));
+results.push(await run({ name: 'unit tests on a day of 25 hours', command: unitTests, env: LONG_DAY }));
+results.push(await run({ name: 'server tests', command: serverTests, env: { TEST_DATABASE_URL: '' } }));
+if (process.env.TEST_DATABASE_URL) {
+  results.push(await run({ name: 'server tests on PostgreSQL', command: serverTests, env: { TZ: LONG_DAY.TZ } }));
+}
 results.push(await run({ name: 'build', command: 'npm run -s build' }));
-results.push(await run({ name: 'browser tests', command: 'npm run -s test:e2e', env: { CHROMIUM: chromium() } }));
+results.push(
+  await run({ name: 'browser tests', command: 'npm run -s test:e2e', env: { ...EVENING, CHROMIUM: chromium() } }),
+);
 
 const failures = results.flatMap((result) => result.failures);
 if (failures.length) console.log(`\nFailed:\n${failures.join('\n')}\n`);

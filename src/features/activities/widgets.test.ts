@@ -28,7 +28,7 @@ test.each([
 
 test.each([
   [0, true],
-  [24, false],
+  [25, false], // the longest day
 ])('a record of %d hours ago is of today: %s', (hours, isToday) => {
   showOnWidget('diaper', mia, record({ activityType: 'diaper', endDate: at(hours) }));
   expect(written).toHaveBeenCalledWith('miadiaperActivityDetails', expect.objectContaining({ isToday }));
