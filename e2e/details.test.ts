@@ -6,7 +6,6 @@ import { startApp, ZONE } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-const FINISHED = { SLEEP_INTRO_SHOWN: 'true', DIAPER_INTRO_SHOWN: 'true' };
 
 /** A day of last week, by its place in it, on the phone of the tests. */
 function lastWeek(weekday: number) {
@@ -23,7 +22,7 @@ function lastWeek(weekday: number) {
 const zoe = () => app.babyOf('zara', 'Zoe');
 
 test('whoever comes for the first time is told what sleep logs are good for, once', async () => {
-  const page = await app.signIn('zara', '/more-sleep-detail');
+  const page = await app.signIn('zara', '/more-sleep-detail', { SLEEP_INTRO_SHOWN: false });
   for (const name of ['Next', 'Next', "Let's start"]) await button(page, name).click();
   await page.getByText('No sleep logged yet').waitFor();
   await page.reload();
@@ -38,7 +37,7 @@ test('a night shows on both of its days, in the week and in the list, until it i
   const sleep = { duration: 7 * 3600 + 54 * 60, timeTakenToSleep: 5, place: 'In arms' };
   await log({ activityType: 'sleep', ...night, sleep });
 
-  const page = await app.signIn('zara', '/more-sleep-detail', FINISHED);
+  const page = await app.signIn('zara', '/more-sleep-detail');
   await page.getByRole('tab', { name: 'Week' }).click();
   await button(page, 'Previous week').click();
   const blocks = button(page, /^Tuesday .*Slept 7 h 54 m/);
@@ -71,7 +70,7 @@ test('a long day of diapers is there to its end, each change once', async () => 
     const diaper = { type: at % 3 ? 'wet' : 'dirty', color: '', consistency: '', texture: '' };
     await log({ activityType: 'diaper', startDate, endDate: startDate, diaper });
   }
-  const page = await app.signIn('zara', '/more-diaper-change-details', FINISHED);
+  const page = await app.signIn('zara', '/more-diaper-change-details');
   await page.getByRole('tab', { name: 'Week' }).click();
   await button(page, 'Previous week').click();
   await page.getByText('30 times').waitFor();

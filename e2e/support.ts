@@ -22,6 +22,16 @@ const PHONE: BrowserContextOptions = {
 };
 const PATIENCE = 10_000;
 
+/** What a device knows on which the app was used before. Slides introduce an activity on the first day without a record. */
+const USED = {
+  TUTORIAL_SHOWN: true,
+  ...Object.fromEntries(
+    ['DIAPER', 'FEEDING', 'GROWTH', 'MEDICINE', 'OTHER_ACTIVITIES', 'SLEEP', 'SYMPTOMS', 'TEETHING', 'TEMPERATURE'].map(
+      (activity) => [`${activity}_INTRO_SHOWN`, 'true'],
+    ),
+  ),
+};
+
 /** Where the app keeps a value in the browser. */
 const stored = ([key, value]: [string, unknown]) => ({ name: `mmkv.default\\${key}`, value: JSON.stringify(value) });
 
@@ -61,7 +71,11 @@ export const everythingKept = (page: Page) =>
 
 export async function start() {
   const { APP_DIR } = process.env;
-  const settings = { ...readSettings({ NODE_ENV: 'test', DATA_DIR: 'memory', APP_DIR }), standInProvider: true };
+  const settings = {
+    ...readSettings({ NODE_ENV: 'test', DATA_DIR: 'memory', APP_DIR }),
+    standInProvider: true,
+    log: false,
+  };
   if (!existsSync(join(settings.appDir, 'index.html'))) throw new Error('Build the app first: npm run build');
   const { server, services } = await buildApp(settings, await openDatabase(settings));
   const url = await server.listen({ host: '127.0.0.1', port: 0 });
@@ -86,7 +100,7 @@ export async function start() {
 
   /** Opens an address of the app as somebody new, whose device holds the given values. */
   async function open(path = '/', values: Record<string, unknown> = {}): Promise<Page> {
-    const localStorage = Object.entries({ TUTORIAL_SHOWN: true, ...values }).map(stored);
+    const localStorage = Object.entries({ ...USED, ...values }).map(stored);
     const context = await browser.newContext({
       ...PHONE,
       baseURL: url,
