@@ -1,5 +1,5 @@
 import { restartApp } from '@/platform/restart';
-import { Api, logout, refreshTokenRequest, resetAllData } from './api';
+import { Api, refreshTokenRequest, resetAllData } from './api';
 import { type FakeAnswer, fakeServer, type SentCall } from './apiFake';
 import { alertBox } from './helpers';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, removeFromStorage, saveToStorage } from './storage';
@@ -135,12 +135,11 @@ test('headers: the usual ones, read anew for each call; those of the call win; a
   expect(form!.headers.get('Content-Type')).toBeNull();
 });
 
-test('logout clears the device at once, whatever the server says, and keeps what belongs to the device', () => {
-  server(() => 'offline');
+test('the end of a session leaves what belongs to the device', () => {
   saveToStorage(KEY.LANGUAGE_CODE, 'hi');
   saveToStorage(KEY.TIMER_DATA, [{ babyId: '1' }]);
   saveToStorage(KEY.BABY_DETAILS, { id: '1' });
-  logout();
+  resetAllData();
   expect([KEY.JWT_TOKEN, KEY.REFRESH_TOKEN, KEY.BABY_DETAILS].map((key) => getFromStorage(key))).toEqual([
     null,
     null,
@@ -148,7 +147,6 @@ test('logout clears the device at once, whatever the server says, and keeps what
   ]);
   expect(getFromStorage(KEY.LANGUAGE_CODE)).toBe('hi');
   expect(getFromStorage(KEY.TIMER_DATA)).toHaveLength(1);
-  expect(Object.fromEntries(sent[0]!.headers as any)).toEqual({ authorization: 'Bearer old' });
 });
 
 test('new tokens on demand: a restart, or the refusal', async () => {

@@ -10,7 +10,6 @@ import { localize } from './texts';
 
 const SIGN_IN = '/user/login';
 const REFRESH = '/user/refresh-token';
-const LOGOUT = '/user/logout';
 
 export interface ApiCall {
   method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
@@ -196,13 +195,6 @@ export function resetAllData() {
   widgetStore.clear().catch(() => {}); // nothing of any baby stays on the home screen
   emptyPictureCache();
   for (const empty of caches) empty();
-}
-
-/** Clears the device first, so that neither a lost connection nor a quick new sign-in is in the way. */
-export function logout() {
-  const token = storedToken();
-  resetAllData();
-  fetch(addressOf(LOGOUT), { method: 'POST', headers: bearer(token), keepalive: true }).catch(() => {});
 }
 
 // What the server tells by itself

@@ -69,22 +69,6 @@ export const REGEX = {
   phoneRegExp: /^[6-9]\d{9}$/,
 };
 
-// Paths
-
-export const PATIENT_TRACKING_ACTIVITY_API_URL = '/patient-tracking/activity';
-export const PATIENT_TRACKING_ACTIVITY_WITH_PATIENT_ID_API_URL = '/patient-tracking/activity/{patientId}';
-export const PATIENT_TRACKING_ACTIVITY_WITH_ACTIVITY_ID_API_URL = '/patient-tracking/activity/{activityId}';
-export const PATIENT_TRACKING_ACTIVITY_TIMELINE_SEARCH_API_URL = '/patient-tracking/activity/{patientId}/search';
-export const PATIENT_TRACKING_ACTIVITY_AGGREGATE_API_URL = '/patient-tracking/activity/{patientId}/aggregate';
-export const PATIENT_TRACKING_PATIENT_API_URL = '/patient-tracking/patient';
-export const PATIENT_TRACKING_PATIENT_WITH_PATIENT_ID_API_URL = '/patient-tracking/patient/{patientId}';
-export const TAXONOMY_API_URL = '/common/taxonomy';
-export const MEDICINES_SEARCH = 'medicine/search';
-export const MEDICINES_SEARCH_LIST_API_URL = 'healthcare/medicine/search';
-export const MEDICINES_DETAIL_BY_ID_HEALTHCARE = 'healthcare/medicine/{id}';
-export const FILE_UPLOAD_API_URL = '/attachment/upload';
-export const USER_BASE_API_URL = '/user';
-
 // Choices
 
 export const genderList = [

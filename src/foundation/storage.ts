@@ -99,7 +99,7 @@ function without(value: unknown, id: Id): unknown {
 /** Of a baby that is gone the device keeps nothing: no answers, timers, drafts or reminders. */
 export function forgetBabyOnDevice(id: Id) {
   for (const key of Object.values(KEY)) {
-    const text = storeOf(key).getItem(key);
+    const text = storage.getItem(key);
     if (text?.includes(id)) saveToStorage(key, without(JSON.parse(text), id));
   }
 }

@@ -1,10 +1,10 @@
+import { ROLE } from '@contract/codes';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { use, useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Loading } from '@/components/onDemand';
 import { isLoginSelector, userSelector } from '@/foundation/app/selectors';
-import { UserContext } from '@/foundation/contexts';
 import { navigationRef } from '@/foundation/navigation';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
 import { takeStartState } from './linking';
@@ -22,10 +22,9 @@ export function AppStack() {
   const [home, setHome] = useState<typeof import('./SignedIn')>();
   const mayEnter = useSelector(isLoginSelector);
   const isLogin = mayEnter && !!home;
-  const { userRole } = use(UserContext);
   const [showOnBoarding] = useState(() => !getFromStorage(LOCAL_STORAGE_DATA_KEY.TUTORIAL_SHOWN));
 
-  const signedIn = [...firstRoutes(user, userRole === 'doctor'), ...SIGNED_IN_ROUTES];
+  const signedIn = [...firstRoutes(user, user.role === ROLE.DOCTOR), ...SIGNED_IN_ROUTES];
   const signedOut = SIGNED_OUT_ROUTES.filter((route) => route !== 'Intro' || showOnBoarding);
   const startsAtHome = isLogin && signedIn[0] === 'HomeTab';
 

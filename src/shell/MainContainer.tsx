@@ -7,7 +7,6 @@ import { useLateUser } from '@/features/auth/useLateUser';
 import { CustomNotificationModal, NotificationModalState } from '@/features/notifications/modal';
 import { useUpdate } from '@/features/updates/useUpdate';
 import { analytics } from '@/foundation/analytics';
-import { ModalState, UserState } from '@/foundation/contexts';
 import { getCurrentRouteName, navigationRef } from '@/foundation/navigation';
 import { useLanguage } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
@@ -54,29 +53,25 @@ export function MainContainer() {
   };
 
   return (
-    <UserState>
-      <ModalState>
-        <NotificationModalState>
-          <NavigationContainer
-            ref={navigationRef}
-            theme={theme}
-            linking={Platform.OS === 'web' ? linking : undefined}
-            documentTitle={{ formatter: () => 'Wrenfold' }}
-            onReady={onReady}
-            onStateChange={onStateChange}
-          >
-            <Fragment key={language}>
-              <Suspense fallback={<Loading />}>
-                <AppStack />
-              </Suspense>
-              <CustomNotificationModal />
-              {update.forced && <UpdateVersionModal title={update.title} content={update.content} />}
-              {maintenance && <UnderMaintainanceModal {...maintenance} />}
-              <Connection />
-            </Fragment>
-          </NavigationContainer>
-        </NotificationModalState>
-      </ModalState>
-    </UserState>
+    <NotificationModalState>
+      <NavigationContainer
+        ref={navigationRef}
+        theme={theme}
+        linking={Platform.OS === 'web' ? linking : undefined}
+        documentTitle={{ formatter: () => 'Wrenfold' }}
+        onReady={onReady}
+        onStateChange={onStateChange}
+      >
+        <Fragment key={language}>
+          <Suspense fallback={<Loading />}>
+            <AppStack />
+          </Suspense>
+          <CustomNotificationModal />
+          {update.forced && <UpdateVersionModal title={update.title} content={update.content} />}
+          {maintenance && <UnderMaintainanceModal {...maintenance} />}
+          <Connection />
+        </Fragment>
+      </NavigationContainer>
+    </NotificationModalState>
   );
 }

@@ -1,6 +1,5 @@
 import { ERROR_CODE } from '@contract/codes';
 import type { ErrorBody, Tokens, User } from '@contract/types';
-import { use } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { useStack } from '@/components/navigation';
@@ -8,7 +7,6 @@ import { Api } from '@/foundation/api';
 import { getBabyList } from '@/foundation/app/calls';
 import { setLogin, setUser, signedOut, switchBaby } from '@/foundation/app/routines';
 import { babyDetailSelector, babyListSelector, userSelector } from '@/foundation/app/selectors';
-import { UserContext } from '@/foundation/contexts';
 import { alertBox } from '@/foundation/helpers';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, saveToStorage } from '@/foundation/storage';
 import type { Outcome } from '@/foundation/store/outcome';
@@ -37,7 +35,6 @@ type Ending =
 export function useFinishSignIn() {
   const { dispatch, getState } = useStore();
   const navigation = useStack();
-  const { setUserRole } = use(UserContext);
   const signedIn = useSelector(userSelector);
   const [loadUser, isLoading] = useCall(getCurrectUser, { quiet: true });
   const [loadUserOf, isProving] = useCall(getUserOfToken, { quiet: true });
@@ -85,7 +82,6 @@ export function useFinishSignIn() {
       return 'done';
     }
     dispatch(setUser(user));
-    setUserRole(user.role);
     const babyChosen = chooseBaby(!known);
     const recognised = isStart
       ? !isUnlockOn() || (await unlock())

@@ -1,7 +1,8 @@
 import type { Baby } from '@contract/types';
 import { useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
-import { loadTimers } from '@/features/timers/kinds';
+import { endDisplay } from '@/features/timers/displays';
+import { loadTimers, TIMER_KINDS } from '@/features/timers/kinds';
 import { checkisPrimaryOnly } from '@/foundation/activity';
 import { getBabyList } from '@/foundation/app/calls';
 import { setUpdatedBaby, switchBaby } from '@/foundation/app/routines';
@@ -24,6 +25,7 @@ export function useBabies() {
   const before = useRef(babies);
 
   function forget({ id }: Baby) {
+    for (const kind of TIMER_KINDS) endDisplay(kind, id);
     forgetBabyOnDevice(id);
     for (const key of Object.values(sharedDataKey)) removeSharedGroupItem(id + key);
     closeScreensOf(id);

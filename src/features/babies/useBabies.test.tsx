@@ -1,0 +1,43 @@
+import '@/shell/activities';
+import type { Baby } from '@contract/types';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { fakeServer } from '@/foundation/apiFake';
+import { BABIES } from '@/foundation/app/calls';
+import { babyDetailSelector } from '@/foundation/app/selectors';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, saveToStorage } from '@/foundation/storage';
+import { createAppStore } from '@/foundation/store/createAppStore';
+import { alerts } from '@/platform/alert';
+import { CustomNotification } from '@/platform/nativeTimers';
+import { useBabies } from './useBabies';
+
+jest.mock('@/platform/nativeTimers', () => ({ CustomNotification: { stopNotificationTimer: jest.fn() } }));
+
+const [mia, leo] = ['mia', 'leo'].map((id) => ({ id, firstName: id, accessType: 'guardian' })) as [Baby, Baby];
+
+test('a baby that was deleted while the app was closed leaves nothing behind, nor does its timer run on', async () => {
+  const home = (id: string) => `GET /home {"patientId":"${id}"}`;
+  saveToStorage(KEY.BABY_DETAILS, leo);
+  saveToStorage(KEY.ANSWERS, {
+    [BABIES]: { data: [mia, leo] },
+    [home('mia')]: { data: 1 },
+    [home('leo')]: { data: 2 },
+  });
+  saveToStorage(KEY.TIMER_DATA, [{ babyId: 'leo', isRunning: true }, { babyId: 'mia' }]);
+  saveToStorage(KEY.FIRST_TIME_ACTIVITY_LOG, { leo: { activityCount: 2 } });
+  fakeServer(() => [200, [mia]]);
+  const store = createAppStore();
+  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+  renderHook(useBabies, { wrapper });
+  await act(async () => {});
+  await waitFor(() => expect(alerts.current()).toBeDefined());
+  expect(babyDetailSelector(store.getState())).toEqual(mia);
+  expect([KEY.BABY_DETAILS, KEY.ANSWERS, KEY.TIMER_DATA, KEY.FIRST_TIME_ACTIVITY_LOG].map(getFromStorage)).toEqual([
+    mia,
+    { [BABIES]: { data: [mia] }, [home('mia')]: { data: 1 } },
+    [{ babyId: 'mia' }],
+    {},
+  ]);
+  expect(CustomNotification!.stopNotificationTimer).toHaveBeenCalledWith('leo', 'sleep');
+});
