@@ -1,11 +1,5 @@
 import { type ComponentType, useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { ifConnected } from '@/foundation/connection';
-import { localize } from '@/foundation/texts';
-import { colors, RfH, RfW } from '@/foundation/theme';
-import { restartApp } from '@/platform/restart';
-import { RoundedButton } from './buttons/RoundedButton';
-import { CustomText, type } from './words/CustomText';
+import { Loading } from './waiting/Loading';
 
 type Load<Props> = () => Promise<{ default: ComponentType<Props> }>;
 
@@ -35,39 +29,3 @@ function Fetched({ load, props }: { load: Load<any>; props: object }) {
 export const onDemand =
   <Props extends object>(load: Load<Props>): ComponentType<Props> =>
   (props) => <Fetched load={load} props={props} />;
-
-const PATIENCE = 6000;
-
-/** Until the code of a screen is there. It is fetched again and again; a newer build may have taken its place, though. */
-export function Loading() {
-  const [isLate, setLate] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setLate(true), PATIENCE);
-    return () => clearTimeout(timer);
-  }, []);
-  return (
-    <View style={styles.middle}>
-      <ActivityIndicator color={colors.primary} />
-      {isLate && (
-        <>
-          <CustomText {...type.quiet} role="alert" style={styles.text}>
-            {localize('loading.takesLong')}
-          </CustomText>
-          <RoundedButton look="text" title={localize('common.tryAgain')} onPress={() => ifConnected(restartApp)} />
-        </>
-      )}
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  middle: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: RfH(12),
-    paddingHorizontal: RfW(32),
-    backgroundColor: colors.pageBackground,
-  },
-  text: { textAlign: 'center' },
-});

@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Loading } from '@/components/onDemand';
+import { Loading } from '@/components/waiting/Loading';
 import { isLoginSelector, userSelector } from '@/foundation/app/selectors';
 import { navigationRef } from '@/foundation/navigation';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';

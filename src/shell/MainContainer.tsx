@@ -2,7 +2,7 @@ import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { hideAsync, preventAutoHideAsync } from 'expo-splash-screen';
 import { Fragment, Suspense, useEffect, useRef } from 'react';
 import { Platform } from 'react-native';
-import { Loading } from '@/components/onDemand';
+import { Loading } from '@/components/waiting/Loading';
 import { useLateUser } from '@/features/auth/useLateUser';
 import { CustomNotificationModal, NotificationModalState } from '@/features/notifications/modal';
 import { useUpdate } from '@/features/updates/useUpdate';

@@ -1,8 +1,8 @@
 import type { NavigationState } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ReactElement, Suspense } from 'react';
-import { Loading } from '@/components/onDemand';
 import { catchError } from '@/components/waiting/catchError';
+import { Loading } from '@/components/waiting/Loading';
 
 /** Around every screen: what it still has to load and its errors stay with it. */
 export const ScreenFrame = catchError(({ children }: { children: ReactElement }) => (

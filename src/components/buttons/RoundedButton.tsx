@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { Loader } from '../waiting/Loader';
 import { CustomText } from '../words/CustomText';
 import { Touch } from './Touch';
 
@@ -42,7 +43,7 @@ export function RoundedButton({
     >
       {left}
       {loader ? (
-        <ActivityIndicator color={INK[look]} aria-hidden />
+        <Loader color={INK[look]} aria-hidden />
       ) : (
         <CustomText
           color={INK[look]}

@@ -1,101 +1,65 @@
 import { useEffect, useRef } from 'react';
-import { PixelRatio, ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { PixelRatio, ScrollView, StyleSheet, View } from 'react-native';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { Touch } from '../buttons/Touch';
 import { CustomText, type } from '../words/CustomText';
 
-export interface TabItem {
-  id: string | number;
-  title: string;
-  translationKey?: string;
-}
-
-interface TabBarProps {
-  tabList: readonly TabItem[];
-  selectedTab?: TabItem['id'] | null;
-  /** Gets the title as it stands in the list, not its translation. */
-  onPress: (id: any, title: string) => void;
-  /** Scrolls sideways, as more than four tabs always do. */
-  renderInFlatlist?: boolean;
-  bounces?: boolean;
-  containerStyle?: StyleProp<ViewStyle>;
-  activeTabContainer?: StyleProp<ViewStyle>;
-  inActiveTabContainer?: StyleProp<ViewStyle>;
-  activeTextStyle?: StyleProp<TextStyle>;
-  textStyle?: StyleProp<TextStyle>;
+interface TabBarProps<Id extends string> {
+  /** The title is a key, or stands as it is. */
+  tabList: readonly { id: Id; title: string }[];
+  selectedTab: Id;
+  onPress: (id: Id) => void;
 }
 
 const MOST_IN_A_ROW = 4;
 /** A tab with less room would break its word. */
 const NARROWEST = 78;
 
-export function TabBar({
-  tabList,
-  selectedTab,
-  onPress,
-  renderInFlatlist = false,
-  bounces = true,
-  containerStyle,
-  activeTabContainer,
-  inActiveTabContainer,
-  activeTextStyle,
-  textStyle,
-}: TabBarProps) {
+/** Parts of one page, of which one shows. For an answer take `Choices`. */
+export function TabBar<Id extends string>({ tabList, selectedTab, onPress }: TabBarProps<Id>) {
   const strip = useRef<ScrollView>(null);
   const starts = useRef<Record<string, number>>({});
   const room = SCREEN_WIDTH / tabList.length / PixelRatio.getFontScale();
-  const scrolls = renderInFlatlist || tabList.length > MOST_IN_A_ROW || room < NARROWEST;
-  const isOn = (id: TabItem['id']) => !!selectedTab && id === selectedTab;
+  const scrolls = tabList.length > MOST_IN_A_ROW || room < NARROWEST;
 
   // After each drawing: the strip comes back to its tab when the content below has changed.
   useEffect(() => {
-    const x = selectedTab ? starts.current[selectedTab] : undefined;
+    const x = starts.current[selectedTab];
     if (!scrolls || x === undefined) return;
     const later = setTimeout(() => strip.current?.scrollTo({ x, animated: true }), 1000);
     return () => clearTimeout(later);
   });
 
-  const tabs = tabList.map((tab) => {
-    const on = isOn(tab.id);
+  const tabs = tabList.map(({ id, title }) => {
+    const on = id === selectedTab;
     return (
       <Touch
-        key={tab.id}
+        key={id}
         role="tab"
         aria-selected={on}
-        onPress={() => onPress(tab.id, tab.title)}
+        onPress={() => onPress(id)}
         onLayout={({ nativeEvent }) => {
-          starts.current[tab.id] = nativeEvent.layout.x;
+          starts.current[id] = nativeEvent.layout.x;
         }}
-        style={[
-          styles.tab,
-          scrolls ? styles.wide : styles.shared,
-          on && styles.on,
-          on ? activeTabContainer : inActiveTabContainer,
-        ]}
+        style={[styles.tab, scrolls ? styles.wide : styles.shared, on && styles.on]}
       >
         <CustomText
           {...type.quiet}
           fontFamily={on ? fonts.fontMedium : fonts.fontRegular}
           color={on ? colors.primary : tones.quiet}
-          style={[styles.title, on ? (activeTextStyle ?? textStyle) : textStyle]}
+          style={styles.title}
         >
-          {capitalizeFirstLetter(localize(tab.translationKey || tab.title))}
+          {capitalizeFirstLetter(localize(title))}
         </CustomText>
       </Touch>
     );
   });
   return (
-    <View role="tablist" style={[styles.bar, containerStyle]}>
+    <View role="tablist" style={styles.bar}>
       {scrolls ? (
-        <ScrollView
-          ref={strip}
-          horizontal
-          bounces={bounces}
-          showsHorizontalScrollIndicator={false}
-          contentContainerStyle={styles.row}
-        >
+        <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
           {tabs}
         </ScrollView>
       ) : (

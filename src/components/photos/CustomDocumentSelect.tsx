@@ -1,7 +1,7 @@
 import type { FileFor } from '@contract/codes';
 import type { Attachment, Upload } from '@contract/types';
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
 import { getNetworkStateSelector } from '@/foundation/app/selectors';
@@ -15,6 +15,7 @@ import { Touch } from '../buttons/Touch';
 import { Card } from '../layout/Card';
 import { CustomImage } from '../pictures/CustomImage';
 import { Icon } from '../pictures/Icon';
+import { Loader } from '../waiting/Loader';
 import { CustomText, type } from '../words/CustomText';
 import { ImageViewer } from './ImageViewer';
 import { type PickedFile, toUpload } from './pickedFile';
@@ -148,7 +149,7 @@ export function CustomDocumentSelect({
         {busy && (
           <View style={styles.line} aria-live="polite">
             <CustomText {...type.quiet}>{localize('common.documentUpload')}</CustomText>
-            <ActivityIndicator size="small" color={colors.primary} />
+            <Loader />
           </View>
         )}
         {isUnsent && (

@@ -1,6 +1,6 @@
 import type { FileFor } from '@contract/codes';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { userProfileImageDeleteFromDatabase } from '@/foundation/app/calls';
 import { setUser } from '@/foundation/app/routines';
@@ -13,6 +13,7 @@ import { colors, getColorWithOpacity, tones } from '@/foundation/theme';
 import { Touch } from '../buttons/Touch';
 import { CustomImage, type ImageValue } from '../pictures/CustomImage';
 import { Icon } from '../pictures/Icon';
+import { Loader } from '../waiting/Loader';
 import { ProfileImageViewModal } from './ProfileImageViewModal';
 import { type PickedFile, toUpload } from './pickedFile';
 import { UploadDocumentMultiple } from './UploadDocumentMultiple';
@@ -111,7 +112,7 @@ export function CustomProfileSelect({
         />
         {spinning && (
           <View style={[styles.over, round, styles.busy]}>
-            <ActivityIndicator color={colors.secondary} />
+            <Loader color={colors.secondary} />
           </View>
         )}
       </Touch>

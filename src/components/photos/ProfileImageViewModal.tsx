@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity } from '@/foundation/theme';
 import { Sheet } from '../dialogs/Sheet';
 import { CustomHeader } from '../layout/CustomHeader';
 import { Screen } from '../layout/Screen';
 import type { ImageValue } from '../pictures/CustomImage';
+import { Loader } from '../waiting/Loader';
 import { type PickerSheetProps, UploadDocumentMultiple } from './UploadDocumentMultiple';
 import { ZoomImage } from './ZoomImage';
 
@@ -42,7 +43,7 @@ export function ProfileImageViewModal({
         <ZoomImage image={image} label={title} />
         {isBusy && (
           <View style={styles.busy}>
-            <ActivityIndicator size="large" color={colors.primary} />
+            <Loader size="large" />
           </View>
         )}
       </Screen>

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
 import { leaveVideo, Video } from '@/platform/video';
 import { Stage, StageBar } from '../layout/Stage';
+import { Loader } from '../waiting/Loader';
 
 /** A video full screen; phones may be turned meanwhile. */
 export default function VideoPlayer({ uri, onClose }: { uri: string; onClose: () => void }) {
@@ -17,7 +18,7 @@ export default function VideoPlayer({ uri, onClose }: { uri: string; onClose: ()
         <Video uri={uri} onBusy={setBusy} label={label} style={styles.video} />
         {busy && (
           <View style={styles.busy} pointerEvents="none">
-            <ActivityIndicator size="large" color={colors.white} />
+            <Loader size="large" color={colors.white} />
           </View>
         )}
       </View>

@@ -1,8 +1,9 @@
 import { Image, type ImageContentFit, type ImageProps } from 'expo-image';
 import { type ReactNode, useState } from 'react';
-import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getImageSource } from '@/foundation/helpers';
 import { colors, getColorWithOpacity } from '@/foundation/theme';
+import { Loader } from '../waiting/Loader';
 import { CustomText, type } from '../words/CustomText';
 
 export type ImageValue = number | string | { uri: string } | null | undefined;
@@ -86,9 +87,7 @@ export function CustomImage({
         onError={() => !failed && set('failed')}
         style={styles.fill}
       />
-      {spinner && is === 'loading' && (
-        <ActivityIndicator aria-hidden color={colors.primary} style={StyleSheet.absoluteFill} />
-      )}
+      {spinner && is === 'loading' && <Loader aria-hidden style={StyleSheet.absoluteFill} />}
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { babies } from '@/assets/babies';
 import { localize } from '@/foundation/texts';
 import { colors, RfH } from '@/foundation/theme';
@@ -9,20 +9,12 @@ import { Loader } from './Loader';
 
 const HOUR = 3_600_000;
 
-interface BabyLottieLoaderProps {
-  loadingText?: string;
-  customContainer?: StyleProp<ViewStyle>;
-}
-
 /** A whole screen that waits, in the company of another baby every hour. */
-export const BabyLottieLoader = memo(function BabyLottieLoader({
-  loadingText,
-  customContainer,
-}: BabyLottieLoaderProps) {
+export const BabyLottieLoader = memo(function BabyLottieLoader({ loadingText }: { loadingText?: string }) {
   const baby = babies[Math.floor(Date.now() / HOUR) % babies.length]!;
   const text = loadingText || localize('common.loadingDots');
   return (
-    <View role="progressbar" aria-label={text} style={[styles.page, customContainer]}>
+    <View role="progressbar" aria-label={text} style={styles.page}>
       <LottieView source={baby} style={styles.baby} />
       <CustomText {...type.section}>{text}</CustomText>
       <Loader aria-hidden />

@@ -4,29 +4,25 @@ import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import LottieView from '@/platform/lottie';
 
-interface InPlaceLoaderProps {
-  isLoading?: boolean;
-  backgroundColor?: string;
-  showLoaderIcon?: boolean;
-}
-
 /** Lies over its parent while a call runs. */
-export const InPlaceLoader = ({
-  isLoading = false,
-  backgroundColor = 'rgba(0, 0, 0, 0.1)',
-  showLoaderIcon = true,
-}: InPlaceLoaderProps) =>
+export const InPlaceLoader = ({ isLoading }: { isLoading: boolean }) =>
   isLoading && (
     <View
       role="progressbar"
       aria-label={localize('common.loadingDots')}
-      style={[StyleSheet.absoluteFill, styles.layer, { backgroundColor }]}
+      style={[StyleSheet.absoluteFill, styles.layer]}
     >
-      {showLoaderIcon && <LottieView source={animations.loading} style={styles.animation} />}
+      <LottieView source={animations.loading} style={styles.animation} />
     </View>
   );
 
 const styles = StyleSheet.create({
-  layer: { zIndex: 999999999, elevation: 1, alignItems: 'center', justifyContent: 'center' },
+  layer: {
+    zIndex: 100,
+    elevation: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.1)',
+  },
   animation: { width: RfH(80), height: RfH(80) },
 });

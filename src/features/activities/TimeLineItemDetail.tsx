@@ -150,7 +150,7 @@ export function TimeLineItemDetail({
         )}
       </View>
       {failure && <LoadFailed text={failure.text} onRetry={fetchRecord} />}
-      <InPlaceLoader isLoading={deleting || (loading && !record)} backgroundColor="transparent" />
+      <InPlaceLoader isLoading={deleting || (loading && !record)} />
       {dialog}
     </Sheet>
   );

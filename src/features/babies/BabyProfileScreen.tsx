@@ -1,5 +1,5 @@
 import type { Baby } from '@contract/types';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Card } from '@/components/layout/Card';
 import { CustomHeader } from '@/components/layout/CustomHeader';
@@ -8,6 +8,7 @@ import type { MenuListProps } from '@/components/layout/MenuListComponent';
 import { Screen } from '@/components/layout/Screen';
 import { useParams } from '@/components/navigation';
 import { Icon, type IconName } from '@/components/pictures/Icon';
+import { Loader } from '@/components/waiting/Loader';
 import { CustomText, type } from '@/components/words/CustomText';
 import { askForRegion } from '@/features/activities/open';
 import { checkisPrimaryOnly, checkPrimaryOrGuardian } from '@/foundation/activity';
@@ -91,7 +92,7 @@ export default function BabyProfileScreen() {
         items={exports.map(({ title, icon, onPress, isBusy }) => ({
           ...item(title, icon, onPress),
           isHideRightIcon: isBusy,
-          rightImageComponent: isBusy && <ActivityIndicator color={colors.primary} />,
+          rightImageComponent: isBusy && <Loader />,
         }))}
       />
     </Screen>

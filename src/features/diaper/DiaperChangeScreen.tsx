@@ -11,7 +11,7 @@ import { type DiaperValues, diaperLog, NO_DETAILS } from './diaperLog';
 import { consistencyList, rashList, textureList, titleList } from './options';
 
 const events = AnalyticsEvents.diaperChange;
-const TYPES = titleList.map((row) => ({ ...row, id: row.value }));
+const TYPES = titleList.map(({ value, translationKey }) => ({ id: value, title: translationKey }));
 
 /** Logs a diaper change, or changes one. */
 export default logRoute(function DiaperChangeScreen(props: LogProps) {

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
 import { MenuCard } from '@/components/layout/MenuCard';
+import { Loader } from '@/components/waiting/Loader';
 import { CustomText, type } from '@/components/words/CustomText';
 import { DeleteAccountConfirmationModal } from '@/features/auth/DeleteAccountConfirmationModal';
 import { userLogout } from '@/foundation/app/calls';
@@ -29,7 +30,7 @@ export function Leaving() {
             iconName: 'log-out',
             color: tones.danger,
             isHideRightIcon: true,
-            rightImageComponent: isSigningOut && <ActivityIndicator color={tones.danger} />,
+            rightImageComponent: isSigningOut && <Loader color={tones.danger} />,
             onPress: () => isSigningOut || signOut(),
           },
         ]}

@@ -1,14 +1,13 @@
 import { useState } from 'react';
-import { ActivityIndicator } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { MenuCard } from '@/components/layout/MenuCard';
+import { Loader } from '@/components/waiting/Loader';
 import { isUnlockOn, useBiometricOffer } from '@/features/auth/biometricOffer';
 import { useCodeByMail } from '@/features/auth/useCodeByMail';
 import { userSelector } from '@/foundation/app/selectors';
 import { LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
-import { colors } from '@/foundation/theme';
 
 const OFFER_TEXTS = {
   later: 'user.youCanSetFaceAndTouchId',
@@ -39,7 +38,7 @@ export function Security() {
             iconName: 'key',
             onPress: changePassword,
             isHideRightIcon: isSending,
-            rightImageComponent: isSending && <ActivityIndicator color={colors.primary} />,
+            rightImageComponent: isSending && <Loader />,
           },
         ]}
       />

@@ -49,14 +49,13 @@ const Broken = catchError(function Broken(): ReactNode {
   throw new Error('Shown on purpose');
 });
 
-const TABS = ['all', 'timeline', 'calendar', 'milestones', 'memories', 'recentSearches'].map((word, at) => ({
-  id: at + 1,
-  title: '',
-  translationKey: `common.${word}`,
+const TABS = ['all', 'timeline', 'calendar', 'milestones', 'memories', 'recentSearches'].map((word) => ({
+  id: word,
+  title: `common.${word}`,
 }));
 
 function Tabs({ count }: { count: number }) {
-  const [tab, setTab] = useState<number>(1);
+  const [tab, setTab] = useState('all');
   return <TabBar tabList={TABS.slice(0, count)} selectedTab={tab} onPress={setTab} />;
 }
 
@@ -87,7 +86,7 @@ export default function Base() {
           onPressRight={() => {}}
         />
       </Specimen>
-      <Specimen name="Button">
+      <Specimen name="RoundedButton">
         <RoundedButton title={localize('common.continue')} />
         <RoundedButton title={localize('common.continue')} loader />
         <RoundedButton title={localize('common.continue')} disabled />
@@ -201,7 +200,7 @@ export default function Base() {
           <VirtualizedList contentContainerStyle={{ paddingBottom: RfH(90) }}>
             {TABS.map((tab) => (
               <CustomText key={tab.id} {...type.page}>
-                {localize(tab.translationKey)}
+                {localize(tab.title)}
               </CustomText>
             ))}
           </VirtualizedList>

@@ -38,7 +38,7 @@ export default function LongWords() {
         onPress={press}
       />
       <Choices items={[{ value: LONG, title: `${LONG}${LONG}` }]} isOn={() => false} onPress={press} />
-      <TabBar tabList={WORDS.map((title) => ({ id: title, title }))} selectedTab={WORDS[0]} onPress={press} />
+      <TabBar tabList={WORDS.map((title) => ({ id: title, title }))} selectedTab={WORDS[0]!} onPress={press} />
       <CustomTextInput label={`${LONG}${LONG}`} value={LONG} onPress={press} error={`${LONG}${LONG}`} />
       <FormRows
         rows={[

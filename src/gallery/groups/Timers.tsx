@@ -1,3 +1,4 @@
+import '@/shell/activities';
 import type { Baby } from '@contract/types';
 import { useState } from 'react';
 import { View } from 'react-native';
