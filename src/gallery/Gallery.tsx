@@ -1,4 +1,6 @@
 /// <reference types="expo/types/metro-require" />
+import '@/shell/activities';
+import '@/shell/texts';
 import type { ComponentType } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Choices } from '@/components/choices/Choices';

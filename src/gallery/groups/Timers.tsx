@@ -1,4 +1,3 @@
-import '@/shell/activities';
 import type { Baby } from '@contract/types';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -8,13 +7,9 @@ import type { TimerKind } from '@/features/timers/kinds';
 import { LiveTimerCard } from '@/features/timers/LiveTimerCard';
 import { ShowStartTimerText } from '@/features/timers/ShowStartTimerText';
 import { TimerView } from '@/features/timers/TimerView';
-import { texts } from '@/features/timers/texts';
 import { useActivityTimer } from '@/features/timers/useActivityTimer';
-import { addTexts } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { Specimen } from '../Specimen';
-
-addTexts(texts);
 
 const mia = { id: 'gallery', firstName: 'Mia' } as Baby;
 
