@@ -72,13 +72,7 @@ export function LinkRouting() {
     }
   }, [link, isLogin, babies, activityTypes]);
 
-  if (!switchedTo) return null;
   return (
-    <BabySwitcherModal
-      babyInfo={switchedTo}
-      onCompleteBabySwitch={() => {
-        setSwitchedTo(undefined);
-      }}
-    />
+    switchedTo && <BabySwitcherModal babyInfo={switchedTo} onCompleteBabySwitch={() => setSwitchedTo(undefined)} />
   );
 }
