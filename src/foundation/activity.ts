@@ -2,7 +2,7 @@ import { NAME_GENDER, typeOf } from '@contract/codes';
 import type { ActivityType } from '@contract/types';
 import { images } from '@/assets/images';
 import { BabyAccessTypeEnum, BTActivityTypeEnum as Type } from './enums';
-import { alertBox, capitalizeFirstLetter, removeDash } from './helpers';
+import { alertBox, removeUnderScore } from './helpers';
 import { localize } from './texts';
 import { colors } from './theme';
 
@@ -91,7 +91,7 @@ export function checkForEnableActivities(
   babyDetails: object = {},
 ) {
   if (!slug || !activityTypes.length || checkIsActiveActivity(activityTypes, slug)) return false;
-  const activityName = entryOf(activityTypes, slug)?.title ?? capitalizeFirstLetter(removeDash(slug));
+  const activityName = entryOf(activityTypes, slug)?.title ?? removeUnderScore(slug);
   alertBox(localize('common.alert'), localize('error.enableConfiguration', { activityName }), {
     positiveText: localize('common.enable'),
     onPositiveClick: () => navigation.navigate('Tracking', { babyDetails }),

@@ -104,9 +104,11 @@ test('every activity has a screen, those that parents named too', () => {
 });
 
 test('coded words as people read them', () => {
-  expect(helpers.titleCaseIfExists('breast_milk')).toBe('Breast Milk');
-  expect(helpers.removeUnderScore('follow_up', true)).toBe('Follow up');
-  expect(helpers.removeUnderscoresDashAndCapitalize('runny_nose-cold')).toBe('Runny Nose Cold');
+  expect(['breast_milk', 'runny-nose', undefined].map(helpers.removeUnderScore)).toEqual([
+    'Breast milk',
+    'Runny nose',
+    '',
+  ]);
   expect(helpers.removeHtmlTags('<p>Bumps &amp; <b>bruises</b> &#8364;</p>')).toBe('Bumps & bruises €');
   expect(helpers.removeHtmlTags(undefined)).toBe('');
 });

@@ -60,27 +60,8 @@ export const consoleDev = {
 export const capitalizeFirstLetter = (text?: string | null) =>
   text ? text.charAt(0).toUpperCase() + text.slice(1) : '';
 
-export const capitalizeFirstLetters = (text?: string | null) =>
-  (text ?? '').replace(/(^|\s)(\S)/g, (_, before, letter) => before + letter.toUpperCase());
-
-export const titleCase = (text?: string | null) => capitalizeFirstLetters((text ?? '').toLowerCase());
-
-/** Title case for coded values as well: "breast_milk" reads "Breast Milk". */
-export const titleCaseIfExists = (text?: string | null) => titleCase((text ?? '').replace(/[_-]/g, ' '));
-
-export function removeUnderScore(text?: string | null, capitalize = false) {
-  const words = (text ?? '').replace(/_/g, ' ');
-  return capitalize ? capitalizeFirstLetter(words) : words;
-}
-
-export const removeDash = (text?: string | number | null) => String(text || '').replace(/-/g, ' ');
-
-export const removeUnderscoresAndCapitalize = (text?: string | null) => capitalizeFirstLetters(removeUnderScore(text));
-
-export const removeUnderscoresDashAndCapitalize = (text?: string | null) =>
-  capitalizeFirstLetters(removeDash(removeUnderScore(text)));
-
-export const getCharacterAtSpecificPosition = (text?: string | null, position = 0) => text?.charAt(position) ?? '';
+/** What a code says: "runny-nose" and "runny_nose" read "Runny nose". */
+export const removeUnderScore = (code?: string | null) => capitalizeFirstLetter((code ?? '').replace(/[_-]/g, ' '));
 
 const ENTITIES: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', apos: "'", nbsp: ' ', deg: '°' };
 
@@ -139,8 +120,6 @@ export function sortByName<Item extends Fields>(list: Item[] = [], field = 'name
   if (!Array.isArray(list)) return [];
   return [...list].sort((a, b) => (a[field] && b[field] ? String(a[field]).localeCompare(String(b[field])) : 0));
 }
-
-export const sortArray = sortByName;
 
 const numberIn = (item: Fields) => Number(/\d+/.exec(item.title ?? item.details?.title ?? '')?.[0] ?? Number.NaN);
 

@@ -1,17 +1,13 @@
 import type { DefaultUnit } from '@contract/types';
 import {
-  cmToFeetAndInches,
   getDataBasedonDefaultUnits as convert,
   fahrenheitToCelsius,
-  ftToInch,
   generateNumbersWithDifference,
   getDefaultUnits,
   getDesiredDefaultUnitData,
   getLatestGrowthActivityByType,
-  kgToLbsAndOz,
+  inchesToFeetAndInches,
   lbsToLbsAndOz,
-  lbsToOz,
-  ozToLbs,
   percentage,
 } from './units';
 
@@ -85,13 +81,9 @@ test('the latest measurement is the newest record that has one', () => {
   expect(getLatestGrowthActivityByType(metric, [], 'head').headCircumference).toBe('');
 });
 
-test('amounts of two parts carry over and come back whole', () => {
-  expect(cmToFeetAndInches(60.96)).toEqual({ feet: 2, inches: 0 });
+test('amounts of two parts carry over', () => {
+  expect(inchesToFeetAndInches(23.999)).toEqual({ feet: 2, inches: 0 });
   expect(lbsToLbsAndOz(7.9999)).toEqual({ pounds: 8, ounces: 0 });
-  expect(kgToLbsAndOz(3.4)).toEqual({ pounds: 7, ounces: 7.93 });
-  expect(ftToInch('2') + 3).toBe(27);
-  const ounces = Array.from({ length: 160 }, (_, at) => at / 10);
-  expect(ounces.map((amount) => lbsToOz(ozToLbs(amount)))).toEqual(ounces);
 });
 
 test('numbers of charts', () => {

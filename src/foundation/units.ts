@@ -163,19 +163,12 @@ function split(total: number, size: number) {
   return [whole, precisionRound(rounded - whole * size, 2)] as const;
 }
 
-export const ftToInch = (feet: Amount) => Number(feet) * INCHES_A_FOOT;
-export const inchToFeet = (inches: Amount) => precisionRound(Number(inches) / INCHES_A_FOOT, 1);
-export const ozToLbs = (ounces: Amount) => precisionRound(Number(ounces) / OUNCES_A_POUND, 4);
-export const lbsToOz = (pounds: Amount) => precisionRound(Number(pounds) * OUNCES_A_POUND, 2);
-
 export function inchesToFeetAndInches(total: Amount) {
   const [feet, inches] = split(Number(total), INCHES_A_FOOT);
   return { feet, inches };
 }
-export const cmToFeetAndInches = (cm: Amount) => inchesToFeetAndInches(Number(cm) / CM_AN_INCH);
 
 export function lbsToLbsAndOz(total: Amount) {
   const [pounds, ounces] = split(Number(total) * OUNCES_A_POUND, OUNCES_A_POUND);
   return { pounds, ounces };
 }
-export const kgToLbsAndOz = (kg: Amount) => lbsToLbsAndOz(Number(kg) / KG_A_POUND);

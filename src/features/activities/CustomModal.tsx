@@ -16,7 +16,7 @@ import {
   redirectToDetailPageSelector,
 } from '@/foundation/app/selectors';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
-import { titleCaseIfExists } from '@/foundation/helpers';
+import { removeUnderScore } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors, LETTER_SCALE, RfH, SCREEN_HEIGHT } from '@/foundation/theme';
 import { ActivityIcon } from './ActivityIcon';
@@ -35,7 +35,7 @@ export function offerOf(types: ActivityType[], openedFrom: string): { title: str
   const main = active.filter((entry) => !isOther(entry));
   return [
     ...getActivityGroupList(main, openedFrom).map(({ title, data }) => ({
-      title: titleCaseIfExists(title),
+      title: removeUnderScore(title),
       entries: data,
     })),
     {

@@ -88,7 +88,7 @@ test.each<[string, string, object, string[], Partial<Reader>?]>([
         },
       },
     },
-    ['Solid food', 'Carrot (30 g) Soup (59.15 ml)', 'Mia Loved It'],
+    ['Solid food', 'Carrot (30 g) Soup (59.15 ml)', 'Mia: Loved it'],
   ],
   [
     'pumping',
@@ -114,7 +114,7 @@ test.each<[string, string, object, string[], Partial<Reader>?]>([
     ['Growth at birth', 'Weight 13.23 lbs'],
     { units: imperial },
   ],
-  ['a temperature', 'temperature', { temperature: fever }, ['38.0 °C Ear', 'Runny Nose, No Appetite']],
+  ['a temperature', 'temperature', { temperature: fever }, ['38.0 °C Ear', 'Runny nose, No appetite']],
   ['in Fahrenheit', 'temperature', { temperature: { ...fever, symptoms: [] } }, ['100.4 °F Ear'], { units: imperial }],
   ['without units', 'temperature', { temperature: { temperature: 37.25, unit: 'c' } }, ['37.3 °C'], { units: [] }],
   [
@@ -153,7 +153,7 @@ test.each<[string, string, object, string[], Partial<Reader>?]>([
     'a vaccine in full',
     'vaccination',
     { status: 'not_complete', vaccination: vaccine },
-    ['Vaccination Skipped', 'Measles & mumps', 'Fever, Rash, Low Energy'],
+    ['Vaccination Skipped', 'Measles & mumps', 'Fever, Rash, Low energy'],
     { full: true },
   ],
   [
@@ -172,13 +172,13 @@ test.each<[string, string, object, string[], Partial<Reader>?]>([
     'a tooth',
     'teething',
     { teething: { tooth: 'central_incisor', symptoms: ['drooling'] } },
-    ['Central Incisor', 'Drooling'],
+    ['Central incisor', 'Drooling'],
   ],
   [
     'another activity, as its form writes it',
     'other',
     { otherActivityType: 'tummy-time', other: { duration: 900, amount: 0 }, details: { reaction: 'liked-it' } },
-    ['Tummy time', 'Duration: 15 m', 'Reaction: Liked It'],
+    ['Tummy time', 'Duration: 15 m', 'Reaction: Liked it'],
   ],
   [
     'an activity that the parents made up',

@@ -45,7 +45,7 @@ const records: Texts = {
   'activity.letter.weight': ['W', 'वज़न'],
   'activity.planned': ['Planned', 'देनी है'],
   'activity.pumped': ['Pumped', 'दूध निकाला'],
-  'activity.reaction': ['{name} {reaction}', '{name} को {reaction}'],
+  'activity.reaction': ['{name}: {reaction}', '{name} को {reaction}'],
   'activity.solidFed': ['Solid food', 'ठोस आहार'],
   'activity.timeSlept': ['Slept', 'नींद'],
   'activity.vaccination': ['Vaccination', 'वैक्सीन'],

@@ -2,7 +2,7 @@ import type { ActivityType } from '@contract/types';
 import { images } from '@/assets/images';
 import { activityTypeColorCode } from '@/foundation/activity';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
-import { capitalizeFirstLetter, removeDash } from '@/foundation/helpers';
+import { removeUnderScore } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 
 /** A record, a tracked type or whatever else stands for an activity. */
@@ -24,7 +24,7 @@ interface Visual {
 export function activityName(slug = '') {
   const key = `activity.category.${slug}`;
   const name = localize(key);
-  return name === key ? capitalizeFirstLetter(removeDash(slug)) : name;
+  return name === key ? removeUnderScore(slug) : name;
 }
 
 /** Name, colour and picture of an activity: `activityVisual('sleep')`, or of a record or a tracked type. */

@@ -2,7 +2,7 @@ import { ACTIVITY_STATUS, ACTIVITY_TYPE, type TemperatureUnit } from '@contract/
 import type { Activity, Baby, DefaultUnit, FoodItem, Growth, Measures, Temperature } from '@contract/types';
 import { timeAgoFromNow } from '@/foundation/dates';
 import { DefaultUnitEnum, GrowthTypeEnum } from '@/foundation/enums';
-import { decodeHtmlEntities, titleCaseIfExists } from '@/foundation/helpers';
+import { decodeHtmlEntities, removeUnderScore } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { degreesIn, getDataBasedonDefaultUnits, getDefaultUnits, unitOf } from '@/foundation/units';
 import { optionText } from './options';
@@ -38,7 +38,7 @@ export function linesOf(...all: (Piece | Piece[])[]): Piece[][] {
 }
 
 export const chosen = (options: { title: string }[], value?: string) =>
-  optionText(options, value) ?? titleCaseIfExists(value);
+  optionText(options, value) ?? removeUnderScore(value);
 
 export const symptomWords = (slugs: string[] = []) => slugs.map(termText).join(', ');
 
