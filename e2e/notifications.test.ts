@@ -6,7 +6,7 @@ import { startApp } from './support';
 const app = startApp(async ({ services: { db }, push }) => {
   const ben = await db.row<{ id: UserId }>`select id from users where email = 'ben@example.org'`;
   await db.rows`delete from notifications where user_id = ${ben!.id}`;
-  for (let number = 1; number <= 22; number++) await push('ben', `Reminder ${number}`, 'open_app', {});
+  for (let number = 1; number <= 42; number++) await push('ben', `Reminder ${number}`, 'open_app', {});
   await push('ben', 'Your papers are in order', 'open_module_details', { module: 'documents' });
   await push('ben', 'A word about naps', 'show_message_html', {
     content: '&lt;h1&gt;Naps&lt;/h1&gt;&lt;script&gt;parent.document.title = "gone"&lt;/script&gt;',
@@ -17,7 +17,9 @@ test('the inbox grows while it is scrolled, and a pressed row is read and opened
   const page = await app.signIn('ben', '/notification-list');
   await page.getByRole('heading', { name: 'Today' }).waitFor();
   assert.equal(await page.getByText('Reminder 1', { exact: true }).count(), 0);
-  await page.getByText('Reminder 6', { exact: true }).scrollIntoViewIfNeeded();
+  for (const last of ['Reminder 25', 'Reminder 5']) {
+    await page.getByText(last, { exact: true }).scrollIntoViewIfNeeded();
+  }
   await page.getByText('Reminder 1', { exact: true }).waitFor();
 
   const row = page.getByRole('button', { name: 'Your papers are in order' });
