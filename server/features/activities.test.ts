@@ -552,6 +552,7 @@ test('solid foods are found by kind and name, own ones by their user alone', asy
   const names = (await find('')).map(({ name }) => name);
   for (const allergen of ['Milk', 'Egg', 'Peanut', 'Wheat', 'Soy', 'Fish'])
     assert.ok(names.includes(allergen), allergen);
+  assert.equal((await find(`name=${encodeURIComponent('केला')}`))[0]?.name, 'Banana');
   const pictures = (await find('')).flatMap(({ photo }) => (photo ? [photo.original] : []));
   for (const picture of new Set(pictures)) assert.equal((await t.call(`GET /files/${picture}`)).status, 200);
 

@@ -1,5 +1,6 @@
 import { solidFoodBody, solidFoodQuery } from '@contract/activities';
 import { TAXONOMY } from '@contract/codes';
+import { isFoodCalled, isSameFood } from '@contract/foods';
 import type { SolidFood, Term, UserId } from '@contract/types';
 import { foods } from '../content/foods';
 import { slugOf, termsOf } from '../content/taxonomies';
@@ -47,10 +48,9 @@ async function foodsOf(services: Services, userId: UserId) {
 export const solidFoods: Feature = {
   routes(api, services) {
     api.on('GET /solid-food/search', { who: 'user', data: solidFoodQuery }, async ({ user, data }) => {
-      const searched = (data.name ?? '').trim().toLowerCase();
       const found = (await foodsOf(services, user.id)).filter(
         ({ name, solidFoodType }) =>
-          name.toLowerCase().includes(searched) && (!data.solidFoodTypeId || solidFoodType.id === data.solidFoodTypeId),
+          isFoodCalled(data.name ?? '', name) && (!data.solidFoodTypeId || solidFoodType.id === data.solidFoodTypeId),
       );
       return pageOf(found, data);
     });
@@ -58,7 +58,7 @@ export const solidFoods: Feature = {
     api.on('POST /solid-food', { who: 'user', data: solidFoodBody }, async ({ user, data }) => {
       if (!kindsOf(services).some(({ id }) => id === data.solidFoodTypeId)) throw refuse(400);
       const isSame = (food: SolidFood) =>
-        food.solidFoodType.id === data.solidFoodTypeId && food.name.toLowerCase() === data.name.toLowerCase();
+        food.solidFoodType.id === data.solidFoodTypeId && isSameFood(food.name, data.name);
       if ((await foodsOf(services, user.id)).some(isSame)) throw refuse(409, HAS_IT);
       return foodFrom(services, await ownFoods(services).add({ userId: user.id }, data));
     });

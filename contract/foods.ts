@@ -1,0 +1,131 @@
+/**
+ * What babies eat, by kind: "Potato, आलू, aloo: potato" is its name in English and in Hindi, what else it is called, and
+ * its glyph. Both sides need the names: what is logged, searched or noted as an allergy in one language is known in the
+ * other.
+ */
+export const FOODS = {
+  Fruits: [
+    'Apple, सेब, seb: red-apple',
+    'Avocado, एवोकाडो: avocado',
+    'Banana, केला, kela: banana',
+    'Blueberry, ब्लूबेरी: blueberries',
+    'Cherry, चेरी: cherries',
+    'Grape, अंगूर, angoor: grapes',
+    'Kiwi, कीवी: kiwi-fruit',
+    'Mango, आम, aam: mango',
+    'Melon, खरबूजा, kharbuja: melon',
+    'Orange, संतरा, santara: tangerine',
+    'Papaya, पपीता, papita',
+    'Peach, आड़ू, aadu: peach',
+    'Pear, नाशपाती, nashpati: pear',
+    'Pineapple, अनानास, ananas: pineapple',
+    'Strawberry, स्ट्रॉबेरी: strawberry',
+    'Watermelon, तरबूज, tarbuj: watermelon',
+  ],
+  Vegetables: [
+    'Bell pepper, शिमला मिर्च, shimla mirch, capsicum: bell-pepper',
+    'Broccoli, ब्रोकली: broccoli',
+    'Carrot, गाजर, gajar: carrot',
+    'Corn, मक्का, makka, bhutta: ear-of-corn',
+    'Cucumber, खीरा, kheera: cucumber',
+    'Eggplant, बैंगन, baingan, brinjal: eggplant',
+    'Green beans, बीन्स, French beans: beans',
+    'Mushroom, मशरूम: brown-mushroom',
+    'Onion, प्याज, pyaaz: onion',
+    'Peas, मटर, matar: pea-pod',
+    'Potato, आलू, aloo: potato',
+    'Pumpkin, कद्दू, kaddu: jack-o-lantern',
+    'Spinach, पालक, palak: leafy-green',
+    'Sweet potato, शकरकंद, shakarkand: roasted-sweet-potato',
+    'Tomato, टमाटर, tamatar: tomato',
+  ],
+  Cereals: [
+    'Barley, जौ, jau: sheaf-of-rice',
+    'Bread, ब्रेड: bread',
+    'Corn porridge, मक्के का दलिया: bowl-with-spoon',
+    'Flatbread, रोटी, roti, chapati: flatbread',
+    'Millet, बाजरा, bajra: sheaf-of-rice',
+    'Noodles, नूडल्स: steaming-bowl',
+    'Oats, ओट्स: bowl-with-spoon',
+    'Pancake, पैनकेक: pancakes',
+    'Pasta, पास्ता: spaghetti',
+    'Quinoa, किनोआ: bowl-with-spoon',
+    'Rice, चावल, chawal: cooked-rice',
+    'Rice cracker, राइस क्रैकर: rice-cracker',
+    'Semolina, सूजी, suji: bowl-with-spoon',
+    'Wheat, गेहूँ, gehun: sheaf-of-rice',
+  ],
+  Dairy: [
+    'Butter, मक्खन, makkhan: butter',
+    'Buttermilk, छाछ, chaas: glass-of-milk',
+    'Cheddar, चेडर: cheese-wedge',
+    'Cottage cheese, कॉटेज चीज़: cheese-wedge',
+    'Cream, मलाई, malai: glass-of-milk',
+    'Cream cheese, क्रीम चीज़: cheese-wedge',
+    'Custard, कस्टर्ड: custard',
+    'Ghee, घी: butter',
+    'Kefir, केफ़िर: glass-of-milk',
+    'Milk, दूध, doodh: glass-of-milk',
+    'Mozzarella, मोज़रेला: cheese-wedge',
+    'Paneer, पनीर: cheese-wedge',
+    'Yoghurt, दही, dahi, curd, yogurt: soft-ice-cream',
+  ],
+  'Meat and fish': [
+    'Beef, बीफ़: cut-of-meat',
+    'Chicken, चिकन, murgi: poultry-leg',
+    'Cod, कॉड मछली: fish',
+    'Crab, केकड़ा, kekda: crab',
+    'Duck, बत्तख, battakh: poultry-leg',
+    'Fish, मछली, machhli: fish',
+    'Ham, हैम: bacon',
+    'Lamb, मटन, mutton: meat-on-bone',
+    'Liver, कलेजी, kaleji: cut-of-meat',
+    'Pork, पोर्क: bacon',
+    'Salmon, सैल्मन: tropical-fish',
+    'Shrimp, झींगा, jhinga, prawn: shrimp',
+    'Tuna, टूना: fish',
+    'Turkey, टर्की: turkey',
+  ],
+  Others: [
+    'Almond, बादाम, badam: chestnut',
+    'Cashew, काजू, kaju: chestnut',
+    'Chickpeas, छोले, chole, chana: falafel',
+    'Coconut, नारियल, nariyal: coconut',
+    'Egg, अंडा, anda: egg',
+    'Khichdi, खिचड़ी: pot-of-food',
+    'Lentils, दाल, dal: pot-of-food',
+    'Olive, जैतून, jaitun: olive',
+    'Peanut, मूँगफली, moongfali, groundnut: peanuts',
+    'Sesame, तिल, til: seedling',
+    'Soup, सूप: steaming-bowl',
+    'Soy, सोया: beans',
+    'Tofu, टोफू: custard',
+    'Walnut, अखरोट, akhrot: chestnut',
+  ],
+};
+
+type Names = readonly [english: string, hindi: string, ...others: string[]];
+
+/** In any case, and however the signs are set that people leave out: मूंगफली is मूँगफली. */
+const folded = (name: string) =>
+  name
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f\u093c]/g, '')
+    .replace(/\u0901/g, '\u0902')
+    .trim()
+    .toLowerCase();
+
+const known = new Map<string, Names>();
+for (const line of Object.values(FOODS).flat()) {
+  const names = line.split(': ')[0]!.split(', ') as [string, string];
+  for (const name of names) known.set(folded(name), names);
+}
+
+/** All that a food is called, by any of its names. What a family has named itself has this one. */
+export const namesOfFood = (name: string): Names => known.get(folded(name)) ?? [name, name];
+
+export const isSameFood = (one: string, other: string) => folded(namesOfFood(one)[0]) === folded(namesOfFood(other)[0]);
+
+/** Whether a search for these letters finds the food. */
+export const isFoodCalled = (letters: string, food: string) =>
+  namesOfFood(food).some((name) => folded(name).includes(folded(letters)));
