@@ -1,12 +1,16 @@
 import '@/shell/activities';
-import type { Activity, Baby } from '@contract/types';
+import type { Activity, ActivityType, Baby } from '@contract/types';
 import { navigate } from '@/foundation/navigation';
 import { LOCAL_STORAGE_DATA_KEY, saveTimerDataLocal } from '@/foundation/storage';
+import { addTexts } from '@/foundation/texts';
 import { alerts } from '@/platform/alert';
 import { openActivity } from './open';
 import type { Context } from './pages';
+import { texts } from './texts';
 
 jest.mock('@/foundation/navigation', () => ({ navigate: jest.fn() }));
+
+addTexts(texts);
 
 const mia = { id: 'mia', firstName: 'Mia', accessType: 'primary', vaccinationRegion: 'IN' } as Baby;
 
@@ -45,7 +49,7 @@ test.each<[string, Mode, Context, string, object]>([
     'edit',
     { record: { ...base, medicine: { btMedicine: { frequency: 'as_needed' } } } as Activity },
     'MedicationEditLog',
-    { modalTitle: 'activity.logMedication', medicinePlanDate: '2026-04-16', isNeededMedicine: true },
+    { modalTitle: 'Log dose', medicinePlanDate: '2026-04-16', isNeededMedicine: true },
   ],
 ])('%s (%s)', (slug, mode, context, route, params) => {
   openActivity(slug, mode, { babyDetails: mia, ...context });
@@ -63,6 +67,24 @@ test('a running timer refuses a second one of its kind, for that baby alone', ()
   openActivity('feeding', 'detail', { babyDetails: mia });
   expect(opened().map(([route]) => route)).toEqual(['Feeding', 'FeedingDetail']);
   expect(onOpen).toHaveBeenCalledTimes(1);
+});
+
+test.each<[string, boolean, Partial<ActivityType>, string[]]>([
+  ['another activity waits while one is timed', true, {}, []],
+  ['another activity waits until a stopped one is saved', false, {}, []],
+  ['what was stopped goes on', false, bath, ['OthersActivity']],
+  ['a drink needs no timer', true, { trackDuration: false }, ['OthersActivity']],
+])('%s', (_, isRunning, asked, routes) => {
+  const stopped = { totalDuration: 600, endDate: new Date().toISOString() };
+  const record = { ...stopped, babyId: 'mia', isRunning, selectedActivity: bath as ActivityType };
+  saveTimerDataLocal('mia', record, LOCAL_STORAGE_DATA_KEY.OTHER_TIMER_DATA);
+  const activity = { slug: 'play-time', category: 'other', ...asked };
+  openActivity(activity.slug, 'add', { babyDetails: mia, activity });
+  expect(opened().map(([route]) => route)).toEqual(routes);
+  if (routes.length) return;
+  expect(alerts.current()?.title).toMatch(/^Bath time is still on Mia's timer/);
+  alerts.current()?.buttons[0]?.onPress?.();
+  expect(opened()).toEqual([['OthersActivity', expect.objectContaining({ activityData: bath })]]);
 });
 
 test('a baby without a country chooses it before its first vaccination', () => {

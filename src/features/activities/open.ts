@@ -1,20 +1,21 @@
 import { ACTIVITY_CATEGORY } from '@contract/codes';
 import type { Baby } from '@contract/types';
 import type { Timer } from '@/features/timers/kinds';
+import { isForgotten } from '@/features/timers/record';
 import { checkPrimaryOrGuardian } from '@/foundation/activity';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { alertBox } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
-import { getLocalTimerData } from '@/foundation/storage';
+import { getLocalTimerData, type TimerRecord } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
-import type { Context } from './pages';
-import { activityKind } from './register';
+import type { Context, Page } from './pages';
+import { type ActivityKind, activityKind } from './register';
 
 type Mode = 'add' | 'detail' | 'edit';
 
 /**
  * Opens the form of an activity, its details, or the form that changes one of its records, for the baby given. Says so
- * when the activity's timer is already running. What nobody knows opens nothing.
+ * when the activity's timer is taken. What nobody knows opens nothing.
  */
 export function openActivity(slug: string, mode: Mode, context: Context = {}) {
   // Parents name activities of their own as they like, "Event" among them.
@@ -23,14 +24,19 @@ export function openActivity(slug: string, mode: Mode, context: Context = {}) {
   const activity = { slug, activity_type: isOther ? Type.OTHER : slug, ...context.activity };
   const given = { ...context, activity };
   const page = mode === 'edit' ? context.record && kind?.edit?.(context.record, given) : kind?.[mode](given);
-  if (!page) return;
-  if (kind?.timer && isLocked(kind.timer, mode, context)) return alertBox(localize(kind.timer.lock.refusal));
+  if (!kind || !page) return;
+  const taken = kind.timer && takenTimer(kind.timer, mode, given);
+  if (taken) return leadToTimer(kind, taken, given);
   const { babyDetails, onOpen } = context;
   if (mode === 'add' && slug === Type.VACCINATION && babyDetails && !babyDetails.vaccinationRegion) {
     return askForRegion(babyDetails, onOpen);
   }
-  onOpen?.();
-  navigate<any>(page.route, { babyDetails, ...common[mode](given), ...page.params });
+  show(page, mode, given);
+}
+
+function show({ route, params }: Page, mode: Mode, given: Context) {
+  given.onOpen?.();
+  navigate<any>(route, { babyDetails: given.babyDetails, ...common[mode](given), ...params });
 }
 
 /** The parameters that all screens of a mode get. */
@@ -52,11 +58,35 @@ const common = {
   edit: ({ editParams }: Context) => ({ ...editParams }),
 };
 
-function isLocked({ kind, storageKey, lock }: Timer, mode: Mode, { babyDetails, link, fromMenu }: Context) {
+/** A baby has one timer of a kind: what is on it, where that keeps another log from being opened. */
+function takenTimer(
+  { kind, storageKey, lock }: Timer,
+  mode: Mode,
+  { babyDetails, activity = {}, link, fromMenu }: Context,
+): TimerRecord | undefined {
   const locksDetails = fromMenu && kind === 'other';
-  if (!babyDetails || !(mode === 'add' || (mode === 'detail' && locksDetails))) return false;
+  if (!babyDetails || !(mode === 'add' || (mode === 'detail' && locksDetails)) || lock.spares?.(activity)) return;
   const goesOn = link?.sleepTime !== undefined || (lock.resumes && link?.values.isFromNotification === 'true');
-  return !goesOn && getLocalTimerData(babyDetails.id, storageKey)?.isRunning === true;
+  const record = getLocalTimerData(babyDetails.id, storageKey);
+  if (goesOn || !record) return;
+  const { isRunning, totalDuration, selectedActivity: timed = activity } = record;
+  const isUnsaved = totalDuration > 0 && !isForgotten(record, new Date());
+  return isRunning || (isUnsaved && timed.slug !== activity.slug) ? record : undefined;
+}
+
+function leadToTimer(
+  kind: ActivityKind,
+  { selectedActivity: activity }: TimerRecord,
+  { babyDetails, onOpen }: Context,
+) {
+  const names = { babyName: babyDetails?.firstName, activityName: activity?.title };
+  const timed = { babyDetails, activity, onOpen };
+  alertBox(localize(kind.timer!.lock.refusal, names), '', {
+    positiveText: localize('timer.show'),
+    onPositiveClick: () => show(kind.add(timed), 'add', timed),
+    negativeText: localize('common.cancel'),
+    cancelable: true,
+  });
 }
 
 export const chooseRegion = (babyDetails: Baby) => navigate('ActivityUnits', { babyDetails, showsRegionView: true });

@@ -60,8 +60,8 @@ const screens: Texts = {
   'activity.activityDetails': ['Activity details', 'एक्टिविटी की जानकारी'],
   'activity.activityLogs': ['Activity logs', 'दर्ज की हुई एक्टिविटी'],
   'activity.addOtherErrormsg': [
-    'The timer of another activity is already running. Stop it first.',
-    'किसी और एक्टिविटी का टाइमर चल रहा है। पहले उसे रोकें।',
+    "{activityName} is still on {babyName}'s timer, which takes one activity at a time. Save it first.",
+    'टाइमर एक बार में एक ही एक्टिविटी का समय गिनता है। {babyName}, {activityName}: पहले इसे सेव करें।',
   ],
   'activity.allDates': ['Show all dates', 'सभी तारीखें दिखाएँ'],
   'activity.byDate': ['Show one day', 'एक दिन दिखाएँ'],

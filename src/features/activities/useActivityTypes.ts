@@ -11,7 +11,7 @@ export const useActivityTypes = (babyId: Id | undefined, needed = true) =>
 export const isOther = ({ category }: ActivityType) => category === ACTIVITY_CATEGORY.OTHER;
 
 /** The entry that stands for all other activities together. */
-export const isGroup = ({ slug }: ActivityType) => slug === BTActivityTypeEnum.OTHER;
+export const isGroup = ({ slug }: Partial<ActivityType>) => slug === BTActivityTypeEnum.OTHER;
 
 /** The types that are switched on, in the order that the parents chose. */
 export const activeTypes = (types: ActivityType[] = []) =>

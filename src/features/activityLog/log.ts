@@ -4,6 +4,7 @@ import type { ReactNode } from 'react';
 import type { TimerKind } from '@/features/timers/kinds';
 import type { ActivityTimer } from '@/features/timers/useActivityTimer';
 import { maxHourForActivity } from '@/foundation/config';
+import { differenceInTime } from '@/foundation/dates';
 import type { RouteName } from '@/foundation/navigation';
 import type { Routine } from '@/foundation/store/routine';
 import { localize } from '@/foundation/texts';
@@ -62,7 +63,21 @@ export interface LogParams extends Visit {
   widgetDeepLinkData?: { action?: string };
 }
 
-/** For activities that last: `missing` is the sentence about none. */
+// For activities that last: start, end and seconds change together.
+
+export const between = (startDate: Iso, endDate: Iso) => ({
+  startDate,
+  endDate,
+  duration: differenceInTime(startDate, endDate),
+});
+
+export const endingAt = (endDate: Iso, duration: number) => ({
+  startDate: new Date(Date.parse(endDate) - duration * 1000).toISOString(),
+  endDate,
+  duration,
+});
+
+/** `missing` is the sentence about none. */
 export function refuseDuration(seconds: number, missing: string) {
   if (seconds < 1) return missing;
   if (seconds <= maxHourForActivity) return;

@@ -13,6 +13,7 @@ import { withOthersAsOne } from '@/features/activities/useActivityTypes';
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { isShownIn, selectBanners } from '@/features/banners/choose';
 import { useAdhocBanner, useBanners } from '@/features/banners/useBanners';
+import { TIMER_KINDS } from '@/features/timers/kinds';
 import { LiveTimerCard } from '@/features/timers/LiveTimerCard';
 import { InAppUpdate } from '@/features/updates/InAppUpdate';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
@@ -83,7 +84,9 @@ export default function DashboardScreen() {
         isRefreshing={isRefreshing}
         top={mayCome && <SquareActivityIcons itemBackgroundColor={ground && getColorWithOpacity(ground, opacity)} />}
       >
-        <LiveTimerCard kind="sleep" baby={baby} />
+        {TIMER_KINDS.map((kind) => (
+          <LiveTimerCard key={kind} kind={kind} baby={baby} />
+        ))}
         {latest()}
         <Later>
           <UpdateTimeZone />

@@ -3,6 +3,7 @@ import type { OtherDetails } from '@contract/types';
 import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { termText } from '@/features/activities/terms';
+import { isGroup } from '@/features/activities/useActivityTypes';
 import { activityName, activityVisual } from '@/features/activities/visual';
 import { joined, linesOf } from '@/features/activities/words';
 import { setAllBabyOtherTimerData } from '@/foundation/app/routines';
@@ -36,7 +37,11 @@ export const others: ActivityKind = {
     resumeWindow: 600,
     color: colors.otherColor,
     ink: colors.secondary,
-    lock: { refusal: 'activity.addOtherErrormsg' },
+    lock: {
+      refusal: 'activity.addOtherErrormsg',
+      spares: (activity) => !isGroup(activity) && activity.trackDuration === false,
+    },
+    card: { title: 'timer.about', icon: 'timer', shades: ['#7A5A1E', '#8F6B27'] },
   },
 
   add: ({ activity, subType }) =>

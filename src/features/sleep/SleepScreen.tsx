@@ -1,9 +1,10 @@
 import { LogForm } from '@/features/activityLog/LogForm';
 import { LogRows } from '@/features/activityLog/LogRows';
+import { between, endingAt } from '@/features/activityLog/log';
 import { type LogProps, logRoute } from '@/features/activityLog/logRoute';
 import { useActivityLog } from '@/features/activityLog/useActivityLog';
 import { FallingAsleep } from './FallingAsleep';
-import { between, endingAt, sleepLog } from './sleepLog';
+import { sleepLog } from './sleepLog';
 
 /** Logs a sleep, timed or by hand, or changes one. */
 export default logRoute(function SleepScreen(props: LogProps) {

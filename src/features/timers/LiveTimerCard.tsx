@@ -5,6 +5,7 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { openActivity } from '@/features/activities/open';
+import { activityName } from '@/features/activities/visual';
 import { clockFigures } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
@@ -23,12 +24,14 @@ export interface LiveTimerCardProps {
 export function LiveTimerCard({ kind, baby }: LiveTimerCardProps) {
   const timer = useActivityTimer(kind, baby.id);
   const { activity, card } = timers[kind];
-  const { isRunning, isWaiting } = timer;
+  const { isRunning, isWaiting, record } = timer;
   if (!card || !(isRunning || isWaiting)) return null;
   const seconds = timer.seconds();
+  const subject = record?.selectedActivity;
+  const names = { babyName: baby.firstName, activityName: subject?.title ?? activityName(activity) };
   function save() {
     timer.stop();
-    openActivity(activity, 'add', { babyDetails: baby, link: { values: {}, sleepTime: seconds } });
+    openActivity(activity, 'add', { babyDetails: baby, activity: subject, link: { values: {}, sleepTime: seconds } });
   }
   return (
     <LinearGradient colors={card.shades} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.card}>
@@ -37,7 +40,7 @@ export function LiveTimerCard({ kind, baby }: LiveTimerCardProps) {
       </View>
       <View style={styles.words}>
         <CustomText {...type.quiet} color={colors.white} numberOfLines={isRunning ? 1 : 2}>
-          {localize(isRunning ? card.title : 'timer.notSaved', { babyName: baby.firstName })}
+          {localize(isRunning ? card.title : 'timer.notSaved', names)}
         </CustomText>
         <CustomText role="timer" {...figures} maxFontSizeMultiplier={1.2} style={styles.figures}>
           {clockFigures(seconds).join(' : ')}

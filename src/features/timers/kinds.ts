@@ -1,3 +1,4 @@
+import type { ActivityType } from '@contract/types';
 import type { Dispatch } from 'redux';
 import type { IconName } from '@/components/pictures/Icon';
 import { getLocalTimerDataForAllBabies, type TimerRecord } from '@/foundation/storage';
@@ -30,8 +31,13 @@ export interface Timer {
   color: string;
   /** Legible on the colour. */
   ink: string;
-  /** Said when a second log is opened while it runs; `resumes`: its notification leads back to it. */
-  lock: { refusal: string; resumes?: boolean };
+  /** Said when a second log is opened while it is taken; `resumes`: its notification leads back to it. */
+  lock: {
+    refusal: string;
+    resumes?: boolean;
+    /** What is logged without it. */
+    spares?: (activity: Partial<ActivityType>) => boolean;
+  };
   /** How it shows on the home screen and in reviews while it runs. */
   card?: { title: string; icon: IconName; shades: readonly [string, string] };
 }

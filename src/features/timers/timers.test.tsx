@@ -245,7 +245,7 @@ test('a parent starts and stops the timer, and gives it to the form from the hom
   // A phone that closes the app now adds nothing to the sleep, and loses nothing of it.
   await pass(1800);
   expect(getLocalTimerData('m1', KEY.TIMER_DATA)).toMatchObject({ isRunning: false, routineId: 'r1' });
-  screen.getByText('Mia: not saved yet');
+  screen.getByText('Mia: Sleep, not saved yet');
   screen.getByText('01 : 02 : 05');
 });
 

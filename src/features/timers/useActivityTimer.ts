@@ -59,6 +59,12 @@ export function useActivityTimer(kind: TimerKind, babyId: Id | undefined, subjec
       save({ ...started, routineId, selectedActivity });
     },
 
+    /** It is something else that is being timed. */
+    isAbout(selectedActivity: TimerRecord['selectedActivity']) {
+      const known = read();
+      if (known) save({ ...known, selectedActivity });
+    },
+
     stop(side?: Side) {
       const running = read();
       if (running?.isRunning) save(stoppedRecord(running, new Date(), side));
