@@ -20,11 +20,16 @@ export function wallClock(instant: Date, zone: string): Date {
   return new Date(`${day}T${time}.${String(instant.getUTCMilliseconds()).padStart(3, '0')}Z`);
 }
 
-/** The instant at which the wall clock of a zone shows this. A time that the change to summer skips comes an hour later. */
+/**
+ * The instant at which the wall clock of a zone shows this. A time that the change to summer skips comes an hour later, of
+ * one that the change to winter repeats the first counts.
+ */
 export function instantOf(wall: Date, zone: string): Date {
-  const offset = (guess: number) => wallClock(new Date(guess), zone).getTime() - guess;
-  const first = wall.getTime() - offset(wall.getTime());
-  return new Date(wall.getTime() - offset(first));
+  const time = wall.getTime();
+  const offset = (around: number) => wallClock(new Date(around), zone).getTime() - around;
+  const isShownAt = (instant: number) => wallClock(new Date(instant), zone).getTime() === time;
+  const [before, after] = [time - offset(time - DAY_MS), time - offset(time + DAY_MS)];
+  return new Date(!isShownAt(before) && isShownAt(after) ? after : before);
 }
 
 export const dayOf = (instant: Date, zone: string): Day => wallClock(instant, zone).toISOString().slice(0, 10);
