@@ -5,9 +5,6 @@ import {
   generateNumbersWithDifference,
   getDefaultUnits,
   getDesiredDefaultUnitData,
-  getLatestGrowthActivityByType,
-  inchesToFeetAndInches,
-  lbsToLbsAndOz,
   percentage,
 } from './units';
 
@@ -39,10 +36,6 @@ test.each<
   ['feeding', imperial, 50, 'g', 'solid', '50.00'],
   ['feeding', imperial, 50, undefined, 'solid', '50.00'],
   ['feeding', imperial, 50, 'ml', 'solid', 1.69],
-  ['growth', imperial, 60.96, undefined, 'height', 24],
-  ['growth', imperial, 60.96, 'inch', 'head', '60.96'],
-  ['growth', metric, 10, 'lbs', 'weight', 4.54],
-  ['growth', metric, 10, 'lbs', undefined, '10.00'],
   ['sleep', metric, 3, undefined, undefined, '3.00'],
 ])('%s %#: an amount in the unit of the user', (type, units, amount, stored, subType, shown) => {
   expect(convert(type, units, amount, stored, subType)).toBe(shown);
@@ -54,8 +47,6 @@ test('the unit beside the amount', () => {
   expect([getDefaultUnits('feeding', [], 'ml'), getDefaultUnits('feeding', imperial, 'ml')]).toEqual(['ml', 'oz']);
   expect(getDefaultUnits('feeding', imperial, 'ml', 'solid', 'g')).toBe('g');
   expect(getDefaultUnits('feeding', imperial, 'ml', 'solid', 'ml')).toBe('oz');
-  expect(getDefaultUnits('growth', [], undefined, 'height', 'inch')).toBe('inch');
-  expect(getDefaultUnits('growth', metric, undefined, 'head', 'inch')).toBe('cm');
 });
 
 test('a dialog offers the unit of the user alone', () => {
@@ -64,26 +55,6 @@ test('a dialog offers the unit of the user alone', () => {
   expect(getDesiredDefaultUnitData(shouted, options, 'volume')).toEqual([{ title: 'oz' }]);
   expect(getDesiredDefaultUnitData([], options, 'volume')).toEqual(options);
   expect(getDesiredDefaultUnitData(shouted, options, 'weight')).toEqual([]);
-});
-
-test('the latest measurement is the newest record that has one', () => {
-  const records: Parameters<typeof getLatestGrowthActivityByType>[1] = [
-    { startDate: '3', growth: { height: 60, heightUnit: 'cm', weight: 0, weightUnit: 'kg' } },
-    { startDate: '2', growth: { weight: 5 } },
-    { startDate: '1', growth: { weight: 4.5, weightUnit: 'kg' } },
-  ];
-  expect(getLatestGrowthActivityByType(imperial, records, 'weight')).toMatchObject({
-    weight: 9.92,
-    weightUnit: 'lbs',
-    startDate: '1',
-    height: '',
-  });
-  expect(getLatestGrowthActivityByType(metric, [], 'head').headCircumference).toBe('');
-});
-
-test('amounts of two parts carry over', () => {
-  expect(inchesToFeetAndInches(23.999)).toEqual({ feet: 2, inches: 0 });
-  expect(lbsToLbsAndOz(7.9999)).toEqual({ pounds: 8, ounces: 0 });
 });
 
 test('numbers of charts', () => {

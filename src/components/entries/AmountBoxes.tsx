@@ -1,9 +1,10 @@
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { PAIRS, spoken } from '@/foundation/measures';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { Choices } from '../choices/Choices';
 import { CustomText, type } from '../words/CustomText';
-import { filterAmount, PAIRS, type PairKind, type UnitValue } from './amounts';
+import { filterAmount, type PairKind, type UnitValue } from './amounts';
 
 type Typed = Pick<UnitValue, 'first' | 'second'>;
 
@@ -14,8 +15,6 @@ export interface AmountBoxesProps extends Pick<TextInputProps, 'placeholder' | '
   pair?: PairKind;
   /** Under the first box. */
   unit?: string;
-  /** Feet stand before inches, weeks before days. */
-  secondLeads?: boolean;
   decimals?: boolean;
   /** Each box stays below its own. */
   below?: readonly [first?: number, second?: number];
@@ -28,33 +27,32 @@ export function AmountBoxes({
   onChange,
   pair = '',
   unit,
-  secondLeads = false,
   decimals = false,
   below = [],
   autoFocus = true,
   ...input
 }: AmountBoxesProps) {
-  const box = (part: keyof Typed, name: string | undefined, most: number | undefined, leads: boolean) => (
-    <AmountBox
-      key={part}
-      unit={name}
-      autoFocus={autoFocus && leads}
-      value={value[part]}
-      onChangeText={(text) => {
-        const taken = filterAmount(text, { decimals, below: most });
-        if (taken !== undefined) onChange({ ...value, [part]: taken });
-      }}
-      inputMode={decimals ? 'decimal' : 'numeric'}
-      {...input}
-    />
+  const boxes: [part: keyof Typed, name?: string, most?: number][] = [['first', unit, below[0]]];
+  if (pair) boxes.push(['second', PAIRS[pair].second, below[1]]);
+  const ordered = pair ? spoken(boxes[0]!, boxes[1]!, pair) : boxes;
+  return (
+    <View style={{ flexDirection: 'row', gap: RfW(10) }}>
+      {ordered.map(([part, name, most], at) => (
+        <AmountBox
+          key={part}
+          unit={name}
+          autoFocus={autoFocus && at === 0}
+          value={value[part]}
+          onChangeText={(text) => {
+            const taken = filterAmount(text, { decimals, below: most });
+            if (taken !== undefined) onChange({ ...value, [part]: taken });
+          }}
+          inputMode={decimals ? 'decimal' : 'numeric'}
+          {...input}
+        />
+      ))}
+    </View>
   );
-  const boxes = [box('first', unit, below[0], !pair || !secondLeads)];
-  if (pair) {
-    const second = box('second', PAIRS[pair].second, below[1], secondLeads);
-    if (secondLeads) boxes.unshift(second);
-    else boxes.push(second);
-  }
-  return <View style={{ flexDirection: 'row', gap: RfW(10) }}>{boxes}</View>;
 }
 
 /** A number large enough to read without glasses. */

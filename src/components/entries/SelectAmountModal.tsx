@@ -9,7 +9,7 @@ import { CustomText, type } from '../words/CustomText';
 import { AmountBoxes, type AmountBoxesProps, UnitSwitch } from './AmountBoxes';
 import { fromNumber, isMissing, type MeasureUnit, partsOf, toNumber, type UnitValue } from './amounts';
 
-interface EntryProps extends Pick<AmountBoxesProps, 'secondLeads' | 'decimals'> {
+interface EntryProps extends Pick<AmountBoxesProps, 'decimals'> {
   value: UnitValue;
   /** Number and unit are taken over together, or not at all. */
   onSave: (value: UnitValue) => void;
@@ -40,7 +40,7 @@ function Entry({ value, onSave, units, isUnitFixed = false, scale, ...boxes }: E
   const [isTried, setTried] = useState(false);
   const { unit, pair, below, atLeast = 0 } = units[typed.unitIndex]!;
   const amount = toNumber(typed, pair) ?? 0;
-  const parts = partsOf(typed, unit, pair, boxes.secondLeads).map(([number, name]) => [number, localize(name)]);
+  const parts = partsOf(typed, unit, pair).map(([number, name]) => [number, localize(name)]);
   const words = parts.flat().join(' ');
 
   function save() {

@@ -8,7 +8,7 @@ import {
   maxInputWeightLbsVal,
   maxInputWeightOzVal,
 } from '@/foundation/config';
-import { inchesToFeetAndInches, lbsToLbsAndOz, precisionRound } from '@/foundation/units';
+import { join, type Measure, PAIRS, type Pair, split, spoken } from '@/foundation/measures';
 
 /** An amount as it is typed: one number, or two that make one, in one of two units. */
 export interface UnitValue {
@@ -19,15 +19,8 @@ export interface UnitValue {
 
 type Typed = Pick<UnitValue, 'first' | 'second'>;
 
-/** Pounds with ounces, inches with feet, days with weeks; "" for one number alone. */
-export type PairKind = '' | 'lbs' | 'inch' | 'weeks';
-
-/** The second unit of each pair, and how much of the first one makes. */
-export const PAIRS = {
-  lbs: { second: 'oz', worth: 1 / 16 },
-  inch: { second: 'feet', worth: 12 },
-  weeks: { second: 'weeks', worth: 7 },
-} as const;
+/** "" for one number alone. */
+export type PairKind = '' | Pair;
 
 export interface MeasureUnit {
   /** A key. */
@@ -60,9 +53,8 @@ const numberOf = (text: string) => (/\d/.test(text) ? Number(text) : undefined);
 export const isMissing = ({ first, second }: Typed) => !numberOf(first) && !numberOf(second);
 
 /** Each number that is there with the key of its unit, as people say it: 7 lbs 5 oz. */
-export function partsOf({ first, second }: Typed, unit: string, pair: PairKind = '', secondLeads = false) {
-  const parts: [number: string, unit: string][] = [[first, unit]];
-  if (pair) parts[secondLeads ? 'unshift' : 'push']([second, PAIRS[pair].second]);
+export function partsOf({ first, second }: Typed, unit: string, pair: PairKind = ''): [number: string, unit: string][] {
+  const parts: [string, string][] = pair ? spoken([first, unit], [second, PAIRS[pair].second], pair) : [[first, unit]];
   return parts.filter(([number]) => numberOf(number));
 }
 
@@ -71,23 +63,34 @@ export function toNumber({ first, second }: Typed, pair: PairKind = ''): number 
   const one = numberOf(first);
   const other = pair ? numberOf(second) : undefined;
   if (one === undefined && other === undefined) return undefined;
-  const worth = pair ? PAIRS[pair].worth : 0;
-  return precisionRound((one ?? 0) + (other ?? 0) * worth, 4);
+  return pair ? join([one ?? 0, other ?? 0], pair) : one;
 }
 
 /** What the fields show for an amount in the first unit. */
 export function fromNumber(amount: number | string | null | undefined, pair: PairKind = ''): Typed {
   if (amount === null || amount === undefined || amount === '') return { first: '', second: '' };
-  if (pair === 'lbs') {
-    const { pounds, ounces } = lbsToLbsAndOz(amount);
-    return { first: String(pounds), second: String(ounces) };
-  }
-  if (pair === 'inch') {
-    const { feet, inches } = inchesToFeetAndInches(amount);
-    return { first: String(inches), second: String(feet) };
-  }
-  if (pair === 'weeks') return { first: String(Number(amount) % 7), second: String(Math.floor(Number(amount) / 7)) };
-  return { first: String(amount), second: '' };
+  const [first, second = ''] = pair ? split(Number(amount), pair) : [amount];
+  return { first: String(first), second: String(second) };
+}
+
+/** What was typed, as a measure; nothing while it comes to nothing. */
+export function measureFrom(typed: UnitValue, units: readonly MeasureUnit[]): Measure | undefined {
+  const { unit, pair } = units[typed.unitIndex]!;
+  const value = toNumber(typed, pair);
+  return value ? { value, unit: unit as Measure['unit'] } : undefined;
+}
+
+/** The fields for a measure in one of the units; empty ones, in the unit given, where nothing was measured. */
+export function typedFrom(
+  measure: Measure | undefined,
+  units: readonly MeasureUnit[],
+  unit = measure?.unit,
+): UnitValue {
+  const unitIndex = Math.max(
+    0,
+    units.findIndex((known) => known.unit === unit),
+  );
+  return { ...fromNumber(measure?.value, units[unitIndex]!.pair), unitIndex };
 }
 
 interface AmountRule {

@@ -49,7 +49,7 @@ test('a stored amount never changes its unit alone', () => {
 test('a pair opens with its two parts and gives them back', () => {
   const inches = [{ unit: 'inch', pair: 'inch' }] as const;
   const value = { ...fromNumber(30, 'inch'), unitIndex: 0 };
-  render(<SelectAmountModal visible units={inches} value={value} onSave={save} secondLeads />);
+  render(<SelectAmountModal visible units={inches} value={value} onSave={save} />);
   expect(screen.getByLabelText('feet').props.value).toBe('2');
   press('button', 'Set 2 feet 6 inch');
   expect(save).toHaveBeenCalledWith({ first: '6', second: '2', unitIndex: 0 });

@@ -111,7 +111,7 @@ test.each<[string, string, object, string[], Partial<Reader>?]>([
     'growth in pounds, at birth',
     'growth',
     { growth: { ...measured, height: 0, headCircumference: '' }, startDate: baby.dob },
-    ['Growth at birth', 'Weight 13.23 lbs'],
+    ['Growth at birth', 'Weight 13 lbs 3.6 oz'],
     { units: imperial },
   ],
   ['a temperature', 'temperature', { temperature: fever }, ['38.0 °C Ear', 'Runny nose, No appetite']],

@@ -1,8 +1,9 @@
-import { ACTIVITY_STATUS, ACTIVITY_TYPE, type TemperatureUnit } from '@contract/codes';
+import { ACTIVITY_STATUS, type GrowthKind, type TemperatureUnit } from '@contract/codes';
 import type { Activity, Baby, DefaultUnit, FoodItem, Growth, Measures, Temperature } from '@contract/types';
 import { timeAgoFromNow } from '@/foundation/dates';
-import { DefaultUnitEnum, GrowthTypeEnum } from '@/foundation/enums';
+import { DefaultUnitEnum } from '@/foundation/enums';
 import { decodeHtmlEntities, removeUnderScore } from '@/foundation/helpers';
+import { measureOf, measureText } from '@/foundation/measures';
 import { localize } from '@/foundation/texts';
 import { degreesIn, getDataBasedonDefaultUnits, getDefaultUnits, unitOf } from '@/foundation/units';
 import { optionText } from './options';
@@ -57,9 +58,10 @@ export function measure(
   return `${value} ${localize(getDefaultUnits(type, units, unit, kind, unit) ?? '')}`.trim();
 }
 
-const growthKinds = { weight: 'weight', height: 'height', headCircumference: GrowthTypeEnum.HEAD } as const;
-export const grown = (growth: Growth | Measures | undefined, field: keyof typeof growthKinds, reader: Reader) =>
-  growth ? measure(ACTIVITY_TYPE.GROWTH, growth[field], growth[`${field}Unit`], reader, growthKinds[field]) : '';
+export function grown(growth: Growth | Measures | undefined, kind: GrowthKind, { units }: Reader) {
+  const measured = measureOf(growth, kind);
+  return measured ? measureText(measured, kind, units) : '';
+}
 
 export function degrees(record: Temperature | undefined, { units }: Reader) {
   if (!record?.temperature) return '';

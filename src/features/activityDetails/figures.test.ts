@@ -193,8 +193,8 @@ describe('the newest record', () => {
         previous: record('growth', { growth: { weight: 4, weightUnit: 'kg' } }),
         summary: { results: [], percentile: { weight: 'p50' } },
       },
-      { amount: '11.02 lbs' },
-      ['50th', '2.20'],
+      { amount: '11 lbs 0.4 oz' },
+      ['50th', '+2 lbs 3.3 oz'],
     ],
   ])('%s', (_, { newest }, latest, background, expected, values) => {
     const view = newest(latest, { units: metric, now, ...background });

@@ -14,7 +14,7 @@ import { BabyRelationEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { BabyProfileSelect } from './BabyProfileSelect';
-import { BIRTH_UNITS, type BirthValues, measureText } from './birth';
+import { BIRTH_UNITS, type BirthValues, birthMeasureText } from './birth';
 import type { BabyFormState } from './useBabyForm';
 
 const RELATIONS = [BabyRelationEnum.MOTHER, BabyRelationEnum.FATHER, BabyRelationEnum.CAREGIVER];
@@ -77,7 +77,7 @@ export function BabyForm({ form, onChangeDob }: BabyFormProps) {
   });
   /** What was measured at the birth doesn't change any more. */
   const measureRow = (name: 'weight' | 'height', label: string): FormRow => ({
-    ...question(name, label, measureText(name, values[name])),
+    ...question(name, label, birthMeasureText(name, values[name])),
     ...(isStored && Number(atBirth?.[name]) > 0 && { onPress: undefined }),
   });
 
@@ -159,7 +159,6 @@ export function BabyForm({ form, onChangeDob }: BabyFormProps) {
           title={localize(`activity.${measure}`)}
           units={BIRTH_UNITS[measure]}
           isUnitFixed={mode !== 'first'}
-          secondLeads={measure === 'height'}
           decimals
           value={values[measure]}
           onSave={(value) => {
@@ -173,7 +172,6 @@ export function BabyForm({ form, onChangeDob }: BabyFormProps) {
         onClose={close}
         title={localize('onBoarding.weeksPregnantAtDelivery')}
         units={[{ unit: 'baby.days', pair: 'weeks' }]}
-        secondLeads
         value={{ first: values.days, second: values.weeks, unitIndex: 0 }}
         onSave={({ first, second }) => {
           set({ weeks: second, days: first });

@@ -92,7 +92,6 @@ const GestationSlide = ({ form: { values, set }, onNext }: SlideProps) => (
       onChange={({ first, second }) => set({ days: first, weeks: second })}
       pair="weeks"
       unit={localize('baby.days')}
-      secondLeads
       autoFocus={false}
       onSubmitEditing={onNext}
       placeholder="0"
@@ -143,7 +142,6 @@ function MeasureSlide({ measure, form: { values, set }, isCurrent, onNext }: Mea
         onChange={(typed) => set({ [measure]: { ...value, ...typed } })}
         pair={pair}
         unit={unit}
-        secondLeads={measure === 'height'}
         decimals
         below={below}
         autoFocus={isCurrent}

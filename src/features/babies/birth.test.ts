@@ -63,7 +63,7 @@ describe('an edit by somebody who uses other units', () => {
   const shown = birthValues(units('inch', 'lbs'), stored);
 
   test('shows the measures in these units and sends only what was changed', () => {
-    expect([shown.height, shown.weight]).toEqual([amount('7.69', '1', 1), amount('7', '8', 1)]);
+    expect([shown.height, shown.weight]).toEqual([amount('7.7', '1', 1), amount('7', '7.9', 1)]);
     expect(babyChanges(shown, stored)).toEqual({});
     expect(babyChanges({ ...shown, firstName: 'Mira' }, stored)).toEqual({ firstName: 'Mira' });
   });

@@ -1,10 +1,9 @@
-import type { BabyChanges, Growth, NewBaby } from '@contract/babies';
+import type { BabyChanges, NewBaby } from '@contract/babies';
 import type { BloodGroup, Gender } from '@contract/codes';
 import type { Baby, DefaultUnit, Measures } from '@contract/types';
-import { fromNumber, type MeasureUnit, toNumber, type UnitValue } from '@/components/entries/amounts';
-import { DefaultUnitEnum, GrowthTypeEnum, LengthUnitEnum, BTActivityTypeEnum as Type } from '@/foundation/enums';
-import { localize } from '@/foundation/texts';
-import { precisionRound, getDataBasedonDefaultUnits as toUserUnit, unitOf } from '@/foundation/units';
+import { type MeasureUnit, measureFrom, typedFrom, type UnitValue } from '@/components/entries/amounts';
+import { inUnit, measureOf, measureText, toGrowth, unitFor } from '@/foundation/measures';
+import { precisionRound } from '@/foundation/units';
 
 /** What a parent tells about a baby, as it is typed. */
 export interface BirthValues {
@@ -42,10 +41,10 @@ export const gestation = {
   },
 };
 
-export type Measure = 'weight' | 'height';
+export type BirthMeasure = 'weight' | 'height';
 
 /** Kilograms, or pounds and ounces; centimetres, or inches and feet. */
-export const BIRTH_UNITS: Record<Measure, MeasureUnit[]> = {
+export const BIRTH_UNITS: Record<BirthMeasure, MeasureUnit[]> = {
   weight: [
     { unit: 'kg', below: [450] },
     { unit: 'lbs', pair: 'lbs', below: [992, 16] },
@@ -57,31 +56,21 @@ export const BIRTH_UNITS: Record<Measure, MeasureUnit[]> = {
 };
 
 /** The unit that the amount is typed in. */
-export const measureUnit = (measure: Measure, { unitIndex }: UnitValue) => BIRTH_UNITS[measure][unitIndex]!;
+export const measureUnit = (kind: BirthMeasure, { unitIndex }: UnitValue) => BIRTH_UNITS[kind][unitIndex]!;
 
-/** The whole amount in that unit: ounces and feet are part of it. */
-export const measured = (measure: Measure, value: UnitValue) => toNumber(value, measureUnit(measure, value).pair) ?? 0;
+const measured = (kind: BirthMeasure, value: UnitValue) => measureFrom(value, BIRTH_UNITS[kind]);
 
 /** "3.2 kg" */
-export function measureText(measure: Measure, value: UnitValue) {
-  const amount = measured(measure, value);
-  return amount ? `${Math.round(amount * 100) / 100} ${localize(measureUnit(measure, value).unit)}` : '';
+export function birthMeasureText(kind: BirthMeasure, value: UnitValue) {
+  const measure = measured(kind, value);
+  return measure ? measureText(measure, kind) : '';
 }
 
-function storedMeasure(measure: Measure, units: DefaultUnit[], baby?: Baby): UnitValue {
-  const kind = measure === 'weight' ? DefaultUnitEnum.WEIGHT : DefaultUnitEnum.LENGTH;
-  const unit = unitOf(units, kind);
-  const unitIndex = Math.max(
-    0,
-    BIRTH_UNITS[measure].findIndex((known) => known.unit === unit),
-  );
-  const { [measure]: amount, [`${measure}Unit` as const]: storedUnit } = baby?.atBirthGrowthDetails ?? {};
-  const shown =
-    Number(amount) &&
-    Number(
-      toUserUnit(Type.GROWTH, units, amount, storedUnit, GrowthTypeEnum[measure === 'weight' ? 'WEIGHT' : 'HEIGHT']),
-    );
-  return { ...fromNumber(shown || undefined, BIRTH_UNITS[measure][unitIndex]!.pair), unitIndex };
+/** In the user's unit. */
+function storedMeasure(kind: BirthMeasure, units: DefaultUnit[], baby?: Baby): UnitValue {
+  const stored = measureOf(baby?.atBirthGrowthDetails, kind);
+  const unit = unitFor(kind, units);
+  return typedFrom(stored && unit ? inUnit(stored, kind, unit) : stored, BIRTH_UNITS[kind], unit);
 }
 
 /** What the form starts with. */
@@ -103,6 +92,7 @@ export const birthValues = (units: DefaultUnit[], baby?: Baby): BirthValues => (
 
 export type BirthField = keyof BirthValues;
 
+const amountOf = (kind: BirthMeasure, value: UnitValue) => measured(kind, value)?.value ?? 0;
 const isEmpty = (value: UnitValue) => !value.first.trim() && !value.second.trim();
 
 /** What is still missing: the keys of the sentences under the fields. */
@@ -130,11 +120,11 @@ interface Doubt {
 /** Its answer changes one of two things, so it is asked, not told. */
 export const PRETERM_QUESTION = 'baby.wasBornPreTerm';
 
-const exceeds = (measure: Measure, unitIndex: number, most: number) => (values: BirthValues) =>
-  values[measure].unitIndex === unitIndex && measured(measure, values[measure]) > most;
+const exceeds = (kind: BirthMeasure, unitIndex: number, most: number) => (values: BirthValues) =>
+  values[kind].unitIndex === unitIndex && amountOf(kind, values[kind]) > most;
 
-const isNothing = (measure: Measure) => (values: BirthValues) =>
-  !isEmpty(values[measure]) && !measured(measure, values[measure]);
+const isNothing = (kind: BirthMeasure) => (values: BirthValues) =>
+  !isEmpty(values[kind]) && !measured(kind, values[kind]);
 
 const DOUBTS: (Doubt & { isSo: (values: BirthValues) => boolean })[] = [
   { field: 'weight', text: 'validation.pleaseEnterValidWeight', isSo: isNothing('weight') },
@@ -176,8 +166,8 @@ const DOUBTS: (Doubt & { isSo: (values: BirthValues) => boolean })[] = [
 /** More than newborns weigh and measure, by unit: a point is missing, or grams stand in the box for kilograms. */
 const UNUSUAL = { weight: [7, 15], height: [65, 26] };
 
-export const isUnusual = (measure: Measure, value: UnitValue) =>
-  measured(measure, value) > UNUSUAL[measure][value.unitIndex]!;
+export const isUnusual = (kind: BirthMeasure, value: UnitValue) =>
+  amountOf(kind, value) > UNUSUAL[kind][value.unitIndex]!;
 
 /** The first thing that can't be, in the whole form or in one field. */
 export const checkBirth = (values: BirthValues, field?: BirthField): Doubt | undefined =>
@@ -185,14 +175,8 @@ export const checkBirth = (values: BirthValues, field?: BirthField): Doubt | und
 
 // The record
 
-const atBirth = ({ weight, height }: BirthValues): Growth => ({
-  height: measured('height', height),
-  heightUnit: measureUnit('height', height).unit as Growth['heightUnit'],
-  weight: measured('weight', weight),
-  weightUnit: measureUnit('weight', weight).unit as Growth['weightUnit'],
-  headCircumference: 0,
-  headCircumferenceUnit: LengthUnitEnum.CM,
-});
+const atBirth = ({ weight, height }: BirthValues) =>
+  toGrowth({ weight: measured('weight', weight), height: measured('height', height) });
 
 export function toBabyRecord(values: BirthValues) {
   const { weight, height, weeks, days, ...told } = values;

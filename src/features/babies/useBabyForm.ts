@@ -11,18 +11,18 @@ import { localize } from '@/foundation/texts';
 import {
   type BabyFormMode,
   type BirthField,
+  type BirthMeasure,
   type BirthValues,
+  birthMeasureText,
   birthValues,
   checkBirth,
   isUnusual,
-  type Measure,
-  measureText,
   measureUnit,
   missingIn,
   PRETERM_QUESTION,
 } from './birth';
 
-const MEASURED: Measure[] = ['weight', 'height'];
+const MEASURED: BirthMeasure[] = ['weight', 'height'];
 
 const keyOf = (field: BirthField) => `baby-${field}`;
 
@@ -46,14 +46,14 @@ export function useBabyForm(mode: BabyFormMode, baby?: Baby, told: BabyAnswers =
   /** What is stored, or was asked about. */
   const [believed] = useState(() => {
     const stored = birthValues(units, baby);
-    return new Set(MEASURED.map((measure) => measureText(measure, stored[measure])));
+    return new Set(MEASURED.map((measure) => birthMeasureText(measure, stored[measure])));
   });
   const missing = missingIn(values, mode);
   const set = (changes: Partial<BirthValues>) => setValues((current) => ({ ...current, ...changes }));
 
   /** Asks about an amount that is hardly right, once. */
-  function isBelieved(measure: Measure, goOn: () => void, field?: BirthField) {
-    const amount = measureText(measure, values[measure]);
+  function isBelieved(measure: BirthMeasure, goOn: () => void, field?: BirthField) {
+    const amount = birthMeasureText(measure, values[measure]);
     if (!isUnusual(measure, values[measure]) || believed.has(amount)) return true;
     const isInKilograms = measureUnit(measure, values[measure]).unit === WeightUnitEnum.KG;
     alertBox(localize('baby.amountAtBirth', { amount }), isInKilograms ? localize('baby.gramsAndKilograms') : '', {

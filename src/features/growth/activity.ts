@@ -32,14 +32,14 @@ export const growth: ActivityKind = {
       lines: linesOf(
         line('label.weight', grown(growth, 'weight', reader)),
         line('label.height', grown(growth, 'height', reader)),
-        line('label.headCircumference', grown(growth, 'headCircumference', reader)),
+        line('label.headCircumference', grown(growth, 'head', reader)),
       ),
     };
   },
   atHome: {
     labels: ['dashBoard.size', 'babySchedule.on'],
     lines({ growth, startDate }, reader, now) {
-      const measured = (['height', 'weight', 'headCircumference'] as const)
+      const measured = (['height', 'weight', 'head'] as const)
         .map((measure) => grown(growth, measure, reader))
         .filter(Boolean);
       return [

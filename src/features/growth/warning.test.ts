@@ -1,0 +1,44 @@
+import type { Gender, GrowthKind } from '@contract/codes';
+import type { DefaultUnit } from '@contract/types';
+import type { Measure } from '@/foundation/measures';
+import { addTexts } from '@/foundation/texts';
+import { texts } from './texts';
+import { growthWarning } from './warning';
+
+addTexts(texts);
+
+const imperial: DefaultUnit[] = [
+  { type: 'weight', unit: 'lbs' },
+  { type: 'length', unit: 'inch' },
+];
+const old = (months: number) => {
+  const dob = new Date();
+  dob.setDate(1); // every month has one
+  dob.setMonth(dob.getMonth() - months);
+  return dob.toISOString();
+};
+
+test.each<[GrowthKind, Gender, number, Measure, 'low' | 'high' | undefined]>([
+  ['weight', 'female', 0, { value: 2.3, unit: 'kg' }, 'low'],
+  ['weight', 'female', 0, { value: 2.4, unit: 'kg' }, undefined],
+  ['weight', 'female', 0, { value: 4.2, unit: 'kg' }, undefined],
+  ['weight', 'female', 0, { value: 4.3, unit: 'kg' }, 'high'],
+  ['weight', 'female', 0, { value: 5.1, unit: 'lbs' }, 'low'],
+  ['height', 'male', 12, { value: 71.2, unit: 'cm' }, 'low'],
+  ['height', 'male', 12, { value: 80.3, unit: 'cm' }, 'high'],
+  ['height', 'male', 12, { value: 31.5, unit: 'inch' }, undefined],
+  ['head', 'male', 12, { value: 43.5, unit: 'cm' }, 'low'],
+  ['weight', 'male', 60, { value: 5, unit: 'kg' }, 'low'],
+  ['weight', 'male', 61, { value: 5, unit: 'kg' }, undefined],
+])('%s of a %s child of %d months: %j is %s', (kind, gender, months, value, expected) => {
+  const warning = growthWarning('percentile', kind, value, { dob: old(months), gender }, imperial);
+  expect(/less|more/.exec(warning)?.[0]).toBe(expected && { low: 'less', high: 'more' }[expected]);
+});
+
+test('beside a symptom, 15 % from the middle are usual, and are told in the units of the parent', () => {
+  const baby = { dob: old(24), gender: 'male' } as const; // 12.2 kg
+  const warn = (value: number) => growthWarning('median', 'weight', { value, unit: 'kg' }, baby, imperial);
+  expect([warn(10.37), warn(14.03)]).toEqual(['', '']);
+  expect(warn(10.36)).toBe('This looks low for the age. Usual is 22 lbs 13.8 oz to 30 lbs 14.9 oz.');
+  expect(warn(14.04)).toMatch(/high/);
+});

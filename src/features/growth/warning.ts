@@ -1,0 +1,41 @@
+import type { GrowthKind } from '@contract/codes';
+import type { Baby, DefaultUnit } from '@contract/types';
+import { differenceInMonth } from '@/foundation/dates';
+import { convert, type Measure, measureText, standardUnit } from '@/foundation/measures';
+import { localize } from '@/foundation/texts';
+import { precisionRound } from '@/foundation/units';
+import { referenceAt } from './curves';
+
+/** From where to where a measure is usual, by the curves of the baby's age; and what is said beyond that. */
+const RULES = {
+  /** 94 of 100 children lie between these. */
+  percentile: {
+    usual: (curves: number[]) => [curves[0]!, curves.at(-1)!],
+    below: 'activity.baby_growth_below_average',
+    above: 'activity.baby_growth_above_average',
+  },
+  /** Within 15 % of the middle. */
+  median: {
+    usual: (curves: number[]) => [curves[2]! * 0.85, curves[2]! * 1.15],
+    below: 'symptoms.looksLowerThanTheAge',
+    above: 'symptoms.looksHigherThanTheAge',
+  },
+};
+
+/** Why to look at a value again: it is unusual for a child as old as the baby is now. "" when it isn't. */
+export function growthWarning(
+  rule: keyof typeof RULES,
+  kind: GrowthKind,
+  value: Measure,
+  { dob, gender }: Pick<Baby, 'dob' | 'gender'>,
+  units: DefaultUnit[],
+): string {
+  const curves = referenceAt(kind, gender, differenceInMonth(dob));
+  if (!curves) return '';
+  const { usual, below, above } = RULES[rule];
+  const [from, to] = usual(curves).map((bound) => ({ value: precisionRound(bound, 4), unit: standardUnit(kind) }));
+  const text = (key: string) =>
+    localize(key, { from: measureText(from!, kind, units), to: measureText(to!, kind, units) });
+  if (value.value < convert(from!, value.unit).value) return text(below);
+  return value.value > convert(to!, value.unit).value ? text(above) : '';
+}
