@@ -7,6 +7,7 @@ import { ResultCard } from '@/components/dialogs/ResultCard';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
+import { TabBar } from '@/components/layout/TabBar';
 import { CustomDocumentSelect } from '@/components/photos/CustomDocumentSelect';
 import { CustomText, type } from '@/components/words/CustomText';
 import { activityName } from '@/features/activities/visual';
@@ -48,6 +49,9 @@ const header = ({ kind: { texts }, record }: ActivityLog<any>) => (
 const saving = ({ kind: { slug }, record }: ActivityLog<any>) =>
   record ? localize('log.saveChanges') : localize('log.save', { activityName: activityName(slug).toLowerCase() });
 
+const Kinds = ({ log: { kinds } }: { log: ActivityLog<any> }) =>
+  kinds && <TabBar tabList={kinds.all} selectedTab={kinds.shown} onPress={kinds.show} />;
+
 function Timing({ log }: { log: ActivityLog<any> }) {
   const { timer, take } = log.timing;
   return (
@@ -64,7 +68,8 @@ function Timing({ log }: { log: ActivityLog<any> }) {
         )
       }
     >
-      <TimerView timer={timer} baby={log.baby} screen={log.kind.slug} onManualEntry={take} />
+      <Kinds log={log} />
+      <TimerView timer={timer} baby={log.baby} screen={log.kind.subType ?? log.kind.slug} onManualEntry={take} />
     </Screen>
   );
 }
@@ -94,6 +99,7 @@ function Form({ log, children }: LogFormProps<any>) {
         </>
       }
     >
+      <Kinds log={log} />
       <View style={[styles.fields, isSaving && styles.held]} aria-busy={isSaving}>
         <BabyTag baby={log.baby} />
         <Kept log={log} />

@@ -32,7 +32,7 @@ interface Choice {
 /** One field of a log: what it asks for decides how it is answered. */
 type Asked<Values> =
   | (Field<Values, Iso> & { asks: 'time'; from?: Iso })
-  | (Field<Values, number> & { asks: 'duration' })
+  | (Field<Values, number> & { asks: 'duration'; mayBeNone?: boolean })
   | (Field<Values, string> & Choice & { asks: 'choice' })
   /** Several: they stand below the row. */
   | (Field<Values, string[]> & Choice & { asks: 'choices'; isLoading?: boolean });
@@ -133,14 +133,17 @@ function Picker({ row, value, onPick, isOpen, close, dob, latest }: PickerProps)
       />
     );
   }
+  const minutes = Math.round(value / 60);
   return (
     <CustomWheelPicker
       show={isOpen}
       onClose={close}
-      selectedValue={Math.round(value / 60) || undefined}
+      title={nameOf(row)}
+      mayBeNone={row.mayBeNone}
+      selectedValue={minutes || undefined}
       onSaveClicked={(seconds) => {
         close();
-        onPick(seconds);
+        if (!minutes || seconds !== minutes * 60) onPick(seconds); // what was timed keeps its seconds
       }}
     />
   );

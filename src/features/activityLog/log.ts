@@ -14,6 +14,8 @@ import type { LogInput } from './calls';
 export interface LogKind<Values extends object> {
   /** Of the tracked type. */
   slug: string;
+  /** Where the activity has several forms: the kind of feed. */
+  subType?: string;
   save: Routine<LogInput, Activity>;
   /** Keys: the title of a new log and of a stored one, and what is said once it is saved. */
   texts: Record<'add' | 'edit' | 'saved' | 'savedText', string>;

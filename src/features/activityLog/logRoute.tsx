@@ -10,6 +10,15 @@ export interface LogProps {
   baby: Baby;
   params: LogParams;
   startOver: () => void;
+  /** The forms of the same screen: a tab each. */
+  kinds?: FormKinds;
+}
+
+export interface FormKinds {
+  /** The titles are keys. */
+  all: readonly { id: string; title: string }[];
+  shown: string;
+  show: (id: string) => void;
 }
 
 /** Makes a form the screen of a route. Asked for another baby or another record, it starts anew. */

@@ -28,5 +28,8 @@ export const texts: Texts = {
   ],
   'log.timedSince': ['{babyName}, since {time}', '{babyName}, {time} से'],
   'log.timeNotSaved': ['The time is not saved yet', 'समय अभी सेव नहीं हुआ है'],
+  'pumping.leftBreast': ['Left breast', 'बायाँ स्तन'],
+  'pumping.rightBreast': ['Right breast', 'दायाँ स्तन'],
+  'pumping.PlzEnterTheTimeSpentNursing': ['Time on each side', 'हर तरफ़ का समय'],
   'log.toForm': ['Change times or add a note', 'समय बदलें या नोट जोड़ें'],
 };

@@ -17,6 +17,9 @@ export interface Question {
   ways: Way[];
 }
 
+/** Of tabs inside a form. */
+export const LOSES_TAB: Question = { title: 'constantMessages.DATALOST_TAB_MSG', ways: [{ title: 'common.leave' }] };
+
 /**
  * Asks before anything is lost, whichever way the screen is left: by its header, the back key, a gesture, the browser or
  * a link. Without a question it is left at once.
@@ -41,9 +44,9 @@ export function useLeaving(question: Question | undefined) {
       way.first?.();
       asked?.goOn();
     },
-    /** For tabs inside the form: goes on at once, or after a yes when something would be lost. */
-    askFirst(loses: boolean, goOn: () => void) {
-      if (loses) ask({ title: 'constantMessages.DATALOST_TAB_MSG', ways: [{ title: 'common.leave' }] }, goOn);
+    /** For tabs: goes on at once, or after a yes when something would be lost. */
+    askFirst(first: Question | false | undefined, goOn: () => void) {
+      if (first) ask(first, goOn);
       else goOn();
     },
   };

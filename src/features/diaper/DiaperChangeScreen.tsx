@@ -4,6 +4,7 @@ import { LogForm } from '@/features/activityLog/LogForm';
 import { LogRows } from '@/features/activityLog/LogRows';
 import { type LogProps, logRoute } from '@/features/activityLog/logRoute';
 import { useActivityLog } from '@/features/activityLog/useActivityLog';
+import { LOSES_TAB } from '@/features/activityLog/useLeaving';
 import { AnalyticsEvents } from '@/foundation/analytics';
 import { isShowDataLostPopup } from '@/foundation/validation';
 import { useColorRow } from './colors';
@@ -23,7 +24,7 @@ export default logRoute(function DiaperChangeScreen(props: LogProps) {
   function switchTo(next: DiaperValues['type']) {
     if (next === type) return;
     const lost = log.record ? NO_DETAILS : { ...NO_DETAILS, notes: '', images: [] };
-    log.leaving.askFirst(isShowDataLostPopup(lost, log.values), () => log.set({ ...lost, type: next }));
+    log.leaving.askFirst(isShowDataLostPopup(lost, log.values) && LOSES_TAB, () => log.set({ ...lost, type: next }));
   }
 
   return (

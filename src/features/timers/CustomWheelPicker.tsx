@@ -11,7 +11,8 @@ interface CustomWheelPickerProps {
   show: boolean;
   onClose: () => void;
   title?: string;
-  pickerData?: number[];
+  /** It may have lasted no time at all. */
+  mayBeNone?: boolean;
   selectedValue?: number;
   /** Gets the chosen minutes in seconds; the caller closes the sheet. */
   onSaveClicked: (seconds: number) => void;
@@ -26,13 +27,14 @@ export function CustomWheelPicker({
   show,
   onClose,
   title = localize('label.selectTime'),
-  pickerData = MINUTES,
+  mayBeNone = false,
   selectedValue = 1,
   onSaveClicked,
   type: unit = localize('timer.minutes'),
 }: CustomWheelPickerProps) {
   // A night is longer than the wheel: it stays as it is until another length is chosen.
-  const values = pickerData.includes(selectedValue) ? pickerData : [...pickerData, selectedValue];
+  const minutes = mayBeNone ? [0, ...MINUTES] : MINUTES;
+  const values = minutes.includes(selectedValue) ? minutes : [...minutes, selectedValue];
   const place = values.indexOf(selectedValue);
   const [index, setIndex] = useState(place);
   useEffect(() => {

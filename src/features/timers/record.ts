@@ -49,6 +49,13 @@ function withSides(record: TimerRecord, now: Date, change: (timer: SideTimer, si
 export const isForgotten = ({ isRunning, endDate }: TimerRecord, now: Date) =>
   !isRunning && differenceInTime(endDate, now) > maxHourForActivity;
 
+/** The side that runs, or ran last. A press that counted nothing is none. */
+export function lastSideOf({ leftTimer = idle, rightTimer = idle }: TimerRecord = cleared): Side | undefined {
+  if (!rightTimer.totalDuration && !rightTimer.isRunning) return leftTimer.totalDuration ? 'left' : undefined;
+  const isLeft = leftTimer.isRunning || (!rightTimer.isRunning && leftTimer.endDate > rightTimer.endDate);
+  return isLeft ? 'left' : 'right';
+}
+
 export function startedRecord(kind: TimerKind, record: TimerRecord = cleared, now: Date, side?: Side): TimerRecord {
   const { hasSides, pauseCounts } = timers[kind];
   const { isEnableLink } = record;
