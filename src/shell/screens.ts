@@ -5,6 +5,7 @@ import { screens as activityTypes } from '@/features/activityTypes/screens';
 import { screens as auth } from '@/features/auth/screens';
 import { screens as babies } from '@/features/babies/screens';
 import { screens as diaper } from '@/features/diaper/screens';
+import { screens as feeding } from '@/features/feeding/screens';
 import { screens as home } from '@/features/home/screens';
 import { screens as notifications } from '@/features/notifications/screens';
 import { screens as onboarding } from '@/features/onboarding/screens';
@@ -21,6 +22,7 @@ export const screens = {
   ...auth,
   ...babies,
   ...diaper,
+  ...feeding,
   ...home,
   ...notifications,
   ...onboarding,

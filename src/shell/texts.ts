@@ -5,6 +5,7 @@ import { texts as activityTypes } from '@/features/activityTypes/texts';
 import { texts as babies } from '@/features/babies/texts';
 import { texts as banners } from '@/features/banners/texts';
 import { texts as diaper } from '@/features/diaper/texts';
+import { texts as feeding } from '@/features/feeding/texts';
 import { texts as growth } from '@/features/growth/texts';
 import { texts as home } from '@/features/home/texts';
 import { texts as notifications } from '@/features/notifications/texts';
@@ -28,6 +29,7 @@ export const tables: Texts[] = [
   babies,
   banners,
   diaper,
+  feeding,
   growth,
   home,
   notifications,

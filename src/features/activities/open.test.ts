@@ -26,7 +26,7 @@ const bath = { slug: 'bath-time', category: 'other', title: 'Bath time' };
 type Mode = Parameters<typeof openActivity>[1];
 test.each<[string, Mode, Context, string, object]>([
   ['feeding', 'add', {}, 'Feeding', { activityData: { slug: 'feeding' } }],
-  ['feeding', 'add', { subType: 'bottle' }, 'Feeding', { passedTab: 2, passedSelectedTitle: 'bottle' }],
+  ['feeding', 'add', { subType: 'bottle' }, 'Feeding', { passedSelectedTitle: 'bottle' }],
   ['diaper', 'add', {}, 'DiaperChange', {}],
   ['diaper-change', 'add', { routineId: 'r' }, 'DiaperChange', { routineId: 'r', navigateFrom: 'Baby_Schedule' }],
   ['diaper-change', 'detail', {}, 'DiaperChangeDetails', {}],

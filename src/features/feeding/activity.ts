@@ -14,7 +14,6 @@ import { colors } from '@/foundation/theme';
 import { latestOnWidget } from '@/foundation/widgets';
 import { bottleTypes, milkKept } from './options';
 
-const FEEDS: string[] = [FEED_TYPE.NURSING, FEED_TYPE.BOTTLE, FEED_TYPE.SOLIDS];
 const DAY = 24;
 
 const volumeOf = (amount: number, unit: string, reader: Reader, kind?: string) =>
@@ -63,10 +62,9 @@ export const feeding: ActivityKind = {
   add: ({ subType, routineId, activity }) =>
     page('Feeding', {
       passedSelectedTitle: subType,
-      passedTab: subType && FEEDS.includes(subType) ? FEEDS.indexOf(subType) + 1 : undefined,
       scheduleItem: routineId ? { ...activity, otherActivityType: subType } : undefined,
     }),
-  detail: () => page('FeedingDetail'),
+  detail: ({ subType }) => page('FeedingDetail', { subType }),
   edit: (record) => pageToEdit('Feeding', record),
 
   describe({ feeding }, reader) {

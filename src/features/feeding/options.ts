@@ -1,13 +1,14 @@
+import { FEED_TYPE } from '@contract/codes';
 import type { Bottle } from '@contract/types';
 import { chosen, type Piece } from '@/features/activities/words';
-import { FeedBottleStashEnum, FeedBottleTypeEnum, FeedTypeEnum } from '@/foundation/enums';
+import { FeedBottleStashEnum, FeedBottleTypeEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 
-export const feedingOptionList = [
-  { id: 1, title: FeedTypeEnum.NURSING, translationKey: 'enum.feedingOptionList.nursing' },
-  { id: 2, title: FeedTypeEnum.BOTTLE, translationKey: 'enum.feedingOptionList.bottle' },
-  { id: 3, title: FeedTypeEnum.SOLIDS, translationKey: 'enum.feedingOptionList.solids' },
-];
+/** The tabs of form and review. */
+export const feedingOptionList = Object.values(FEED_TYPE).map((id) => ({ id, title: `enum.feedingOptionList.${id}` }));
+
+/** Nothing for what is no kind of feed: messages may ask for anything. */
+export const feedTypeOf = (asked?: string) => feedingOptionList.find(({ id }) => id === asked)?.id;
 
 export const bottleTypes = [
   {

@@ -1,0 +1,32 @@
+import { FEED_TYPE, type FeedType } from '@contract/codes';
+import { type ComponentType, useState } from 'react';
+import { TabBar } from '@/components/layout/TabBar';
+import { useParams } from '@/components/navigation';
+import { ActivityDetailScreen } from '@/features/activityDetails/ActivityDetailScreen';
+import { type Review, useActivityDetails } from '@/features/activityDetails/useActivityDetails';
+import { BannerScreenEnum } from '@/foundation/enums';
+import { BottleReview } from './BottleReview';
+import { NursingReview } from './NursingReview';
+import { feedingOptionList, feedTypeOf } from './options';
+import { feedingReviews } from './review';
+import { SolidsReview } from './SolidsReview';
+
+const PARTS: Record<FeedType, ComponentType<{ review: Review }>> = {
+  nursing: NursingReview,
+  bottle: BottleReview,
+  solids: SolidsReview,
+};
+
+/** How a baby was fed: each kind has a review of its own. */
+export default function FeedingDetailScreen() {
+  const { babyDetails, subType } = useParams<'FeedingDetail'>();
+  const [shown, show] = useState<FeedType>(feedTypeOf(subType) ?? FEED_TYPE.NURSING);
+  const review = useActivityDetails(feedingReviews[shown], babyDetails);
+  const Parts = PARTS[shown];
+  return (
+    <ActivityDetailScreen review={review} banners={BannerScreenEnum.FEEDING_DASHBOARD}>
+      <TabBar tabList={feedingOptionList} selectedTab={shown} onPress={show} />
+      <Parts review={review} />
+    </ActivityDetailScreen>
+  );
+}

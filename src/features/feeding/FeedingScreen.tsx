@@ -1,0 +1,28 @@
+import { FEED_TYPE, type FeedType } from '@contract/codes';
+import { type ComponentType, useEffect, useState } from 'react';
+import { useParams } from '@/components/navigation';
+import { type LogProps, logRoute } from '@/features/activityLog/logRoute';
+import { BottleLog } from './BottleLog';
+import { NursingLog } from './NursingLog';
+import { feedingOptionList, feedTypeOf } from './options';
+import { SolidsLog } from './SolidsLog';
+
+const FORMS: Record<FeedType, ComponentType<LogProps>> = {
+  nursing: NursingLog,
+  bottle: BottleLog,
+  solids: SolidsLog,
+};
+
+/** Logs a feed, or changes one: each kind has a form of its own. */
+export default logRoute(function FeedingScreen(props: LogProps) {
+  const { updateData: record, scheduleItem, passedSelectedTitle, widgetDeepLinkData: link } = useParams<'Feeding'>();
+  const asked = feedTypeOf(record?.feeding?.feedType ?? passedSelectedTitle);
+  const [shown, setShown] = useState<FeedType>(asked ?? FEED_TYPE.NURSING);
+  useEffect(() => {
+    if (asked) setShown(asked);
+  }, [asked, link]);
+
+  const Form = FORMS[shown];
+  const kinds = { all: feedingOptionList, shown, show: (id: string) => setShown(feedTypeOf(id) ?? shown) };
+  return <Form key={shown} {...props} kinds={record || scheduleItem ? undefined : kinds} />;
+});

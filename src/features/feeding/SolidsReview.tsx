@@ -1,0 +1,21 @@
+import { ActivityCalendar } from '@/features/activityDetails/ActivityCalendar';
+import { totalCount } from '@/features/activityDetails/figures';
+import { LastRecordCard } from '@/features/activityDetails/LastRecordCard';
+import { Trends } from '@/features/activityDetails/Trends';
+import type { Review } from '@/features/activityDetails/useActivityDetails';
+import { localize } from '@/foundation/texts';
+
+/** What the review of feeding shows of solid food. */
+export function SolidsReview({ review }: { review: Review }) {
+  const count = totalCount(review.details?.summaryData?.results);
+  return (
+    <>
+      <LastRecordCard review={review} />
+      <ActivityCalendar
+        review={review}
+        total={{ value: String(count), caption: localize('feeding.feeds', { count }) }}
+      />
+      <Trends review={review} />
+    </>
+  );
+}

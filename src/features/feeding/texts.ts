@@ -1,0 +1,8 @@
+import type { Texts } from '@/foundation/texts';
+
+export const texts: Texts = {
+  'feeding.feeds_one': ['feed', 'बार'],
+  'feeding.feeds_other': ['feeds', 'बार'],
+  'feeding.nursed': ['of nursing', 'स्तनपान'],
+  'pumping.whichBreastYouLastNurshed': ['Last side', 'आखिरी तरफ़'],
+};
