@@ -101,8 +101,6 @@ export function timeAgoFromNow(date: ConfigType, now: ConfigType = new Date()) {
 }
 
 export const differenceInTime = (start: ConfigType, end: ConfigType) => wholeUnits(start, end, 'second');
-export const secondsBefore = (end: Iso, seconds: number): Iso =>
-  new Date(Date.parse(end) - seconds * 1000).toISOString();
 export const differenceInDay = (from: ConfigType, to: ConfigType = new Date()) => wholeUnits(from, to, 'day');
 
 // Ages count whole days: a birthday starts at midnight, whatever the hour of birth.

@@ -1,7 +1,8 @@
 import type { Iso } from '@contract/types';
 import type { Side } from '@/features/timers/record';
 import type { ActivityTimer } from '@/features/timers/useActivityTimer';
-import { differenceInTime, secondsBefore } from '@/foundation/dates';
+import { differenceInTime } from '@/foundation/dates';
+import { endingAt } from './log';
 
 /** How long something lasted on each breast, in seconds. */
 export interface SideTimes extends Record<Side, number> {
@@ -21,12 +22,12 @@ export function halved(startDate: Iso, endDate: Iso): SideTimes {
 /** A side lasted longer, or not as long: the end stays. */
 export function withSide({ endDate, left, right }: SideTimes, changed: Partial<Record<Side, number>>): SideTimes {
   const sides = { left, right, ...changed };
-  return { ...sides, endDate, startDate: secondsBefore(endDate, wholeTime(sides)) };
+  return { ...sides, endDate, startDate: endingAt(endDate, wholeTime(sides)).startDate };
 }
 
 /** Linked sides ran at the same time. */
 export const timedSides = (timer: ActivityTimer, endDate: Iso): SideTimes => ({
-  startDate: secondsBefore(endDate, timer.seconds()),
+  startDate: endingAt(endDate, timer.seconds()).startDate,
   endDate,
   left: timer.seconds('left'),
   right: timer.seconds('right'),
