@@ -1,4 +1,5 @@
-import { Dimensions, PixelRatio, Platform } from 'react-native';
+import { Dimensions, Platform } from 'react-native';
+import { letterSize } from '@/platform/letters';
 import { palette } from './palette';
 
 /** The screen that all sizes are given for. */
@@ -21,8 +22,8 @@ export const RfW = (length: number) => length * acrossScale;
 export const RfH = (length: number) => length * downScale;
 export const responsiveFontSize = (size: number) => size * downScale;
 
-/** How much larger letters are than the layout expects: by the phone's setting, or on a page that was zoomed in. */
-export const LETTER_SCALE = PixelRatio.getFontScale() * Math.max(1, (0.8 * DESIGN.width) / SCREEN_WIDTH);
+/** How much larger letters are than the layout expects: by a setting, or on a page that was zoomed in. */
+export const LETTER_SCALE = letterSize * Math.max(1, (0.8 * DESIGN.width) / SCREEN_WIDTH);
 
 export const isDisplayWithNotch = () => Platform.OS === 'ios' && !Platform.isPad && page.height >= 812;
 export const keyboardVerticalOffset = Platform.OS === 'ios' ? 64 : 0;

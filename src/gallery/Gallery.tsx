@@ -36,7 +36,7 @@ export default function Gallery() {
           .filter(({ name }) => !page || name === page)
           .map(({ name, Group }) => (
             <View key={name} style={{ gap: RfH(24) }}>
-              <CustomText {...type.page} role="heading" aria-level={2}>
+              <CustomText {...type.page} role="heading">
                 {name}
               </CustomText>
               <Group />

@@ -1,13 +1,25 @@
 import type { NavigationState } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ReactElement, Suspense } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { catchError } from '@/components/waiting/catchError';
 import { Loading } from '@/components/waiting/Loading';
 
-/** Around every screen: what it still has to load and its errors stay with it. */
-export const ScreenFrame = catchError(({ children }: { children: ReactElement }) => (
-  <Suspense fallback={<Loading />}>{children}</Suspense>
-));
+interface FrameProps {
+  children: ReactElement;
+}
+
+/** What a screen still has to load and its errors stay with it. */
+const Loaded = catchError(({ children }: FrameProps) => <Suspense fallback={<Loading />}>{children}</Suspense>);
+
+/** Around every screen. Screen readers lead to it, past the tabs. */
+export const ScreenFrame = ({ children }: FrameProps) => (
+  <View role="main" style={styles.page}>
+    <Loaded>{children}</Loaded>
+  </View>
+);
+
+const styles = StyleSheet.create({ page: { flex: 1 } });
 
 const screenOptions: NativeStackNavigationOptions = { headerShown: false, orientation: 'portrait' };
 
@@ -27,6 +39,8 @@ const returning = (router: any) => ({
 /** What both stacks have in common. */
 export const stack = {
   screenOptions,
-  screenLayout: ({ children }: { children: ReactElement }) => <ScreenFrame>{children}</ScreenFrame>,
+  // The tabs are no screen: each of them holds its own.
+  screenLayout: ({ children, route }: FrameProps & { route: { name: string } }) =>
+    route.name === 'HomeTab' ? <Loaded>{children}</Loaded> : <ScreenFrame>{children}</ScreenFrame>,
   UNSTABLE_router: returning,
 };

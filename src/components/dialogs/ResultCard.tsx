@@ -87,7 +87,7 @@ export function ResultCard({
       <View style={styles.body}>
         <ResultPicture badge={badge} image={image} animation={animation} />
         {!!title && (
-          <CustomText {...type.section} role="heading" aria-level={2} style={styles.center}>
+          <CustomText {...type.section} role="heading" style={styles.center}>
             {title}
           </CustomText>
         )}

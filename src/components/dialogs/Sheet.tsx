@@ -151,7 +151,7 @@ export function Sheet({
             {at === 'bottom' && <View style={styles.grip} />}
             {(title !== undefined || action !== undefined) && (
               <View style={styles.header}>
-                <CustomText {...type.title} role="heading" aria-level={2} style={styles.title}>
+                <CustomText {...type.title} role="heading" style={styles.title}>
                   {title}
                 </CustomText>
                 {action === undefined ? <CloseButton onPress={onClose} /> : action}

@@ -2,6 +2,7 @@ import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { PAIRS, spoken } from '@/foundation/measures';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { letterSizeLeft } from '@/platform/letters';
 import { Choices } from '../choices/Choices';
 import { CustomText, type } from '../words/CustomText';
 import { filterAmount, type PairKind, type UnitValue } from './amounts';
@@ -105,7 +106,7 @@ const styles = StyleSheet.create({
     padding: 0,
     textAlign: 'center',
     fontFamily: fonts.fontSemibold,
-    fontSize: responsiveFontSize(36),
+    fontSize: responsiveFontSize(36) * letterSizeLeft,
     color: colors.secondary,
     fontVariant: ['tabular-nums'],
     outlineWidth: 0,

@@ -12,6 +12,7 @@ import {
 import { inputs } from '@/foundation/config';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { letterSizeLeft } from '@/platform/letters';
 import { Touch } from '../buttons/Touch';
 import { Icon } from '../pictures/Icon';
 import { CustomText, type } from '../words/CustomText';
@@ -230,7 +231,7 @@ const styles = StyleSheet.create({
   middle: { flex: 1, gap: 2 },
   input: {
     fontFamily: fonts.fontMedium,
-    fontSize: responsiveFontSize(16),
+    fontSize: responsiveFontSize(16) * letterSizeLeft,
     color: colors.secondary,
     padding: 0,
     margin: 0,

@@ -23,7 +23,7 @@ export function AccordianListView({ data = [], titleStyle }: { data?: Entry[]; t
   if (!data?.length) return null;
   return (
     <View style={styles.list}>
-      <CustomText {...type.section} role="heading" aria-level={2} style={[styles.heading, titleStyle]}>
+      <CustomText {...type.section} role="heading" style={[styles.heading, titleStyle]}>
         {localize('common.frequentlyAskedQuestions')}
       </CustomText>
       {data.map((entry, at) => {

@@ -28,7 +28,7 @@ export const SectionHeading = ({
 }: SectionHeadingProps) => (
   <View style={styles.row}>
     <View style={styles.words}>
-      <CustomText {...type.section} role="heading" aria-level={2}>
+      <CustomText {...type.section} role="heading">
         {title}
       </CustomText>
       {!!text && <CustomText {...type.quiet}>{text}</CustomText>}

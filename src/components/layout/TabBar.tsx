@@ -1,8 +1,9 @@
 import { useEffect, useRef } from 'react';
-import { PixelRatio, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
+import { letterSize } from '@/platform/letters';
 import { Touch } from '../buttons/Touch';
 import { CustomText, type } from '../words/CustomText';
 
@@ -21,7 +22,7 @@ const NARROWEST = 78;
 export function TabBar<Id extends string>({ tabList, selectedTab, onPress }: TabBarProps<Id>) {
   const strip = useRef<ScrollView>(null);
   const starts = useRef<Record<string, number>>({});
-  const room = SCREEN_WIDTH / tabList.length / PixelRatio.getFontScale();
+  const room = SCREEN_WIDTH / tabList.length / letterSize;
   const scrolls = tabList.length > MOST_IN_A_ROW || room < NARROWEST;
 
   // After each drawing: the strip comes back to its tab when the content below has changed.

@@ -1,6 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { Platform, StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
 import { colors, fonts, LETTER_SCALE, responsiveFontSize, tones } from '@/foundation/theme';
+import { letterSizeLeft } from '@/platform/letters';
 
 interface CustomTextProps extends TextProps {
   fontSize?: number;
@@ -24,19 +25,23 @@ export const CustomText = memo(function CustomText({
   color = colors.primaryBlack,
   style,
   numberOfLines = 0,
+  maxFontSizeMultiplier,
   ...rest
 }: CustomTextProps) {
   const given = StyleSheet.flatten(style) ?? {};
+  const larger = Math.min(letterSizeLeft, maxFontSizeMultiplier || letterSizeLeft);
   return (
     <Text
       aria-live={rest.role === 'alert' ? 'assertive' : undefined} // the role alone is silent on Android
+      aria-level={rest.role === 'heading' ? 2 : undefined}
       {...rest}
+      maxFontSizeMultiplier={maxFontSizeMultiplier}
       numberOfLines={Math.ceil(numberOfLines * LETTER_SCALE)} // larger letters need more room
       style={[
         Platform.OS === 'web' && hasLongWord(rest.children) && BREAKS,
         { fontWeight: WEIGHTS[given.fontFamily ?? fontFamily], fontFamily, color },
         given,
-        { fontSize: Number(given.fontSize) || fontSize, lineHeight: undefined },
+        { fontSize: (Number(given.fontSize) || fontSize) * larger, lineHeight: undefined },
       ]}
     />
   );

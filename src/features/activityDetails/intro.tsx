@@ -141,7 +141,7 @@ function Slide({ title, subTitle, image, metadata }: CmsSection) {
       <View style={StyleSheet.absoluteFill}>
         <CustomImage image={thumbnailUrl(image)} width="100%" height="100%" fit="cover" />
       </View>
-      <CustomText {...type.page} color={color} role="heading" aria-level={2} style={styles.text}>
+      <CustomText {...type.page} color={color} role="heading" style={styles.text}>
         {title}
       </CustomText>
       <CustomText {...type.body} color={color} style={[styles.text, styles.subTitle]}>

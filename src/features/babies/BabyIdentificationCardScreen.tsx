@@ -5,6 +5,7 @@ import { Touch } from '@/components/buttons/Touch';
 import { Sheet } from '@/components/dialogs/Sheet';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { MenuCard } from '@/components/layout/MenuCard';
+import { OutOfReach } from '@/components/layout/OutOfReach';
 import { Screen } from '@/components/layout/Screen';
 import { moveTo } from '@/components/motion';
 import { useParams } from '@/components/navigation';
@@ -105,15 +106,18 @@ function TurningCard(card: IdCardProps) {
   );
   return (
     <View>
-      <Animated.View style={side('0deg', '180deg')} aria-hidden={isTurned} pointerEvents={isTurned ? 'none' : 'auto'}>
-        <FrontFace {...card} turn={turn} />
+      <Animated.View style={side('0deg', '180deg')} pointerEvents={isTurned ? 'none' : 'auto'}>
+        <OutOfReach when={isTurned}>
+          <FrontFace {...card} turn={turn} />
+        </OutOfReach>
       </Animated.View>
       <Animated.View
         style={[side('180deg', '360deg'), StyleSheet.absoluteFill]}
-        aria-hidden={!isTurned}
         pointerEvents={isTurned ? 'auto' : 'none'}
       >
-        <BackFace {...card} turn={turn} />
+        <OutOfReach when={!isTurned} style={styles.back}>
+          <BackFace {...card} turn={turn} />
+        </OutOfReach>
       </Animated.View>
     </View>
   );
@@ -163,6 +167,7 @@ function ShareSheet({ title, visible, onClose, children }: ShareSheetProps) {
 const styles = StyleSheet.create({
   link: { alignSelf: 'flex-end' },
   side: { backfaceVisibility: 'hidden' },
+  back: { flex: 1 },
   turn: {
     width: 32,
     height: 32,

@@ -122,7 +122,7 @@ export function BannerComponent({
   return (
     <View style={style}>
       {showLabel && (
-        <CustomText {...type.section} role="heading" aria-level={2} style={[styles.label, labelStyle]}>
+        <CustomText {...type.section} role="heading" style={[styles.label, labelStyle]}>
           {labelTitle}
         </CustomText>
       )}

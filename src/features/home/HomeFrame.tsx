@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FloatingActionButton } from '@/components/buttons/FloatingActionButton';
+import { OutOfReach } from '@/components/layout/OutOfReach';
 import { useTabBar } from '@/components/layout/tabBar';
 import { VirtualizedList } from '@/components/layout/VirtualizedList';
 import { BabyHeader } from '@/features/babies/BabyHeader';
@@ -95,9 +96,9 @@ export function HomeFrame({ banner, strip, top, onRefresh, isRefreshing, childre
             <View style={styles.picture}>
               <BannerPicture image={banner.image} />
             </View>
-            <View style={below} aria-hidden={isScrolled}>
+            <OutOfReach when={isScrolled} style={below}>
               <BabyHeader {...header} {...headerColors(banner)} />
-            </View>
+            </OutOfReach>
           </>
         )}
         {top}

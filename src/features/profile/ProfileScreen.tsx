@@ -97,7 +97,7 @@ function Myself() {
   return (
     <OwnPhoto size={RfH(100)}>
       <View style={styles.middle}>
-        <CustomText {...type.section} role="heading" aria-level={2}>
+        <CustomText {...type.section} role="heading">
           {displayName}
         </CustomText>
         {!!relation && <CustomText {...type.quiet}>{localize(`baby.relation.${relation}`)}</CustomText>}
