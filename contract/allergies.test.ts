@@ -1,0 +1,26 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { holdsAllergen } from './allergies';
+
+test('an allergy is found in a medicine by each of its names', () => {
+  for (const [allergy, names, expected] of [
+    ['Amoxicillin', ['Bramblecap Suspension', 'Amoxicillin'], true],
+    ['amoxicillin ', ['AMOXICILLIN 125 mg syrup'], true],
+    ['Amoxicillin', ['एमोक्सिसिलिन सिरप'], true],
+    ['एमोक्सिसिलिन', ['Bramblecap Capsule', 'Amoxicillin'], true],
+    ['Penicillins', ['Amoxicillin'], true],
+    ['Cetirizine', ['Cetirizine hydrochloride'], true],
+    ['Iron drops', ['Elemental iron (as ferrous ascorbate)'], true],
+    ['Acetaminophen', ['पैरासिटामोल'], true],
+    ['Grandpa’s balm (camphor)', ['camphor'], true],
+    ['Zinc oxide', ['Zinc (as zinc sulphate)'], false],
+    ['Zinc', ['Zinc oxide'], true],
+    ['Iron', ['Ironwood tea'], false],
+    ['Amoxicillin', ['Azithromycin', 'Moonpebble Fever Syrup'], false],
+    ['Wool', ['Vitamin D'], false],
+    ['Wool', ['', '  '], false],
+    ['!', ['Vitamin D', ''], false],
+  ] as const) {
+    assert.equal(holdsAllergen([...names], allergy), expected, `${allergy} in ${names.join(', ')}`);
+  }
+});

@@ -1,0 +1,33 @@
+import { isWithin, plainWords } from './names';
+import { SUBSTANCES } from './substances';
+
+/** All names of known things, the longest first: zinc oxide isn't zinc. */
+const known = SUBSTANCES.flatMap(([thing, ...others]) =>
+  [thing!, ...others].map((name) => ({ thing: thing!, name: plainWords(name) })),
+).sort((one, other) => other.name.length - one.name.length);
+
+function thingsIn(words: string) {
+  let rest = words;
+  return known.flatMap(({ thing, name }) => {
+    if (!isWithin(name, rest)) return [];
+    rest = ` ${rest} `.replace(` ${name} `, ' | ').trim();
+    return thing;
+  });
+}
+
+/**
+ * Whether something holds what a baby is allergic to, by its own name or that of anything in it: "Amoxicillin" is in
+ * "amoxicillin syrup", and so is "एमोक्सिसिलिन".
+ */
+export function holdsAllergen(names: string[], allergy: string): boolean {
+  const allergen = plainWords(allergy);
+  const things = thingsIn(allergen);
+  return names.map(plainWords).some((name) => {
+    const own = thingsIn(name);
+    return (
+      isWithin(allergen, name) ||
+      own.some((thing) => things.includes(thing)) ||
+      (!own.length && isWithin(name, allergen))
+    );
+  });
+}
