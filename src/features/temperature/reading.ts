@@ -1,5 +1,6 @@
 import { TEMPERATURE_UNIT, type TemperatureUnit, UNIT_KIND } from '@contract/codes';
 import type { DefaultUnit } from '@contract/types';
+import type { ChartRow } from '@/features/activityDetails/marks';
 import { HIGH_FEVER_C, HIGH_FEVER_F } from '@/foundation/config';
 import { degreesIn, type Reading, unitOf } from '@/foundation/units';
 
@@ -15,3 +16,11 @@ export const SCALES = {
 } as const;
 
 export const isHighFever = (reading: Reading) => degreesIn(reading.unit, reading) >= SCALES[reading.unit].fever;
+
+/** What a chart shows: readings, or the means of days, which come without a unit and in Fahrenheit. */
+export const readingsIn =
+  (unit: TemperatureUnit) =>
+  ({ avg_temperature, temperature: read }: ChartRow) => {
+    const reading = avg_temperature ? { temperature: avg_temperature, unit: F } : read;
+    return reading?.temperature ? degreesIn(unit, reading) : undefined;
+  };

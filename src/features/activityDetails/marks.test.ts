@@ -1,5 +1,6 @@
 import type { Activity } from '@contract/types';
-import { marksOf } from './chart';
+import { readingsIn } from '@/features/temperature/reading';
+import { marksOf } from './marks';
 
 const read = (startDate: string, temperature: number, unit = 'c') =>
   ({ startDate, temperature: { temperature, unit } }) as unknown as Activity;
@@ -7,7 +8,7 @@ const read = (startDate: string, temperature: number, unit = 'c') =>
 test('a day has its readings by the hour, in the unit of the parent', () => {
   const day = '2026-12-31';
   const rows = [read(`${day}T23:30:00`, 102, 'f'), read(`${day}T00:00:00`, 37.2), read(`${day}T12:00:00`, 0)];
-  const marks = marksOf(rows, { mode: 'day', day }, 'c');
+  const marks = marksOf(rows, { mode: 'day', day }, readingsIn('c'));
   expect(marks.map(({ x, y }) => [x, y])).toEqual([
     [0, 37.2],
     [23.5, 38.9],
@@ -21,9 +22,9 @@ test('a week has the means of its days, which come in Fahrenheit, also over the 
     { date: '2026-12-29', avg_temperature: 0 },
     { date: '2026-12-26', avg_temperature: 100 }, // the week began there before it did here
   ];
-  const marks = marksOf(means, { mode: 'week', day: '2026-12-31' }, 'c');
+  const marks = marksOf(means, { mode: 'week', day: '2026-12-31' }, readingsIn('c'));
   expect(marks.map(({ x, y }) => [x, y])).toEqual([
-    [0, 38.5],
-    [6, 37],
+    [0.5, 38.5],
+    [6.5, 37],
   ]);
 });

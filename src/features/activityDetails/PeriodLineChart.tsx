@@ -1,0 +1,83 @@
+import { useSelector } from 'react-redux';
+import { type ChartSeries, LineChart } from '@/components/charts/LineChart';
+import { Skeleton } from '@/components/waiting/Skeleton';
+import { defaultUnitsSelector } from '@/foundation/app/selectors';
+import { formatDate, is24Hours, timePattern } from '@/foundation/dates';
+import { localize } from '@/foundation/texts';
+import { colors, RfH } from '@/foundation/theme';
+import { generateNumbersWithDifference as numbers } from '@/foundation/units';
+import { type ChartRow, isDate, marksOf } from './marks';
+import { PeriodCard } from './PeriodCard';
+import { weekOf } from './period';
+import type { Review } from './useActivityDetails';
+
+interface PeriodLineChartProps {
+  review: Review;
+  /** In the reader's unit. */
+  heightOf: (row: ChartRow) => number | undefined;
+  /** A value with its unit. */
+  say: (value: number) => string;
+  /** What goes up, and how far. */
+  scale: (values: number[]) => { name: string; ticks: number[] };
+  /** Values to compare with. */
+  levels?: { value: number; color: string; label: string }[];
+  /** Key of what a point of the week stands for. */
+  ofWeek: string;
+}
+
+const HOURS = numbers(0, 7, 4);
+/** Each day has the room between two whole numbers, and its name in the middle. */
+const WEEK = [0, ...numbers(0.5, 7, 1), 7];
+
+/** How something went through a day, or through a week. */
+export function PeriodLineChart({ review, heightOf, say, scale, levels = [], ofWeek }: PeriodLineChartProps) {
+  const { period, details } = review;
+  const units = useSelector(defaultUnitsSelector);
+  const isDay = period.mode === 'day';
+  const marks = marksOf(details?.graphData?.results, period, heightOf);
+  const week = weekOf(period.day);
+
+  const x = isDay
+    ? {
+        name: localize('activity.timeOfDay'),
+        ticks: HOURS,
+        format: (hour: number) => formatDate(new Date(2000, 0, 1, hour), is24Hours(units) ? 'HH' : 'h A'),
+      }
+    : {
+        name: localize(ofWeek),
+        ticks: WEEK,
+        format: (at: number) => (at % 1 ? formatDate(week[Math.floor(at)], 'dd D') : ''),
+      };
+  const ends = [x.ticks[0]!, x.ticks.at(-1)!];
+  const series: ChartSeries[] = levels.map(({ value, ...level }) => ({
+    ...level,
+    points: ends.map((end) => ({ x: end, y: value })),
+  }));
+  const time = timePattern(units);
+  const when = (date: string) => formatDate(date, isDay ? time : isDate(date) ? 'dddd, D MMM' : `dd D MMM, ${time}`);
+  return (
+    <PeriodCard review={review}>
+      {details ? (
+        <LineChart
+          x={x}
+          y={{ ...scale(marks.map(({ y }) => y)), format: String }}
+          series={[
+            ...series,
+            {
+              points: marks.map(({ date, ...place }) => ({
+                ...place,
+                value: say(place.y),
+                text: when(date),
+              })),
+              color: colors.primary,
+              dots: true,
+              spline: true,
+            },
+          ]}
+        />
+      ) : (
+        <Skeleton bones={[{ height: RfH(242), borderRadius: RfH(12) }]} />
+      )}
+    </PeriodCard>
+  );
+}

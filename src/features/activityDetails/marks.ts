@@ -1,0 +1,41 @@
+import type { Activity, ActivityDetails, Day } from '@contract/types';
+import dayjs from 'dayjs';
+import type { Place } from '@/components/charts/curve';
+import { type Period, weekOf } from './period';
+
+/** A record, or the mean of a day's records. */
+export type ChartRow = Partial<Activity> & { date?: Day; avg_amount?: number; avg_temperature?: number };
+
+/** A value in its period: across by the hours of the day, or by the days of the week. */
+export interface Mark extends Place {
+  /** A moment of the day, or the day. */
+  date: string;
+}
+
+/** A whole day, and no moment of it. */
+export const isDate = (date: string) => /^\d{4}-\d\d-\d\d$/.test(date);
+
+function across(date: string, { mode, day }: Period) {
+  const at = dayjs(date);
+  const hours = at.hour() + at.minute() / 60;
+  if (mode === 'day') return hours;
+  // The server's days are those at home: on a journey, one of them may begin before the week does.
+  const place = weekOf(day).indexOf(at.format('YYYY-MM-DD'));
+  return place < 0 ? undefined : place + (isDate(date) ? 0.5 : hours / 24);
+}
+
+/** What has no value, or lies in no day of the period, has no mark. */
+export function marksOf(
+  rows: NonNullable<ActivityDetails['graphData']>['results'] = [],
+  period: Period,
+  heightOf: (row: ChartRow) => number | undefined,
+): Mark[] {
+  return (rows as ChartRow[])
+    .map((row) => {
+      const date = row.startDate ?? row.date!;
+      const [x, y] = [across(date, period), heightOf(row)];
+      return x !== undefined && y ? { x, y, date } : undefined;
+    })
+    .filter((mark) => mark !== undefined)
+    .sort((one, other) => one.x - other.x);
+}
