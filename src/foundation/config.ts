@@ -54,16 +54,6 @@ export const PAGE_SIZE = 10;
 /** Seconds. */
 export const maxHourForActivity = 12 * 3600;
 
-export const maxInputHeightCmVal = 160;
-export const maxInputHeightFeetVal = 11;
-export const maxInputHeightInchVal = 11.99;
-export const maxInputWeightKgVal = 50;
-export const maxInputWeightLbsVal = 107;
-export const maxInputWeightOzVal = 15.99;
-export const maxInputheadCircumCmVal = 50;
-export const maxInputheadCircumFeetVal = 1.64;
-export const maxInputheadCircumInchVal = 19.6;
-
 export const REGEX = {
   password: /^(?=.*[a-z])(?=.*[A-Z])(?=.*[0-9])(?=.*[!@#$%^&*.])(?=.{8,})/,
   phoneRegExp: /^[6-9]\d{9}$/,

@@ -90,7 +90,7 @@ export function measureText(measure: Measure, kind: GrowthKind, units?: DefaultU
   const { value, unit } = inUnit(measure, kind, unitFor(kind, units) ?? measure.unit);
   const pair = pairOf(kind, unit);
   const say = (amount: number, name: string) => `${amount} ${localize(name)}`;
-  if (!pair) return say(precisionRound(value, 2), unit);
+  if (!pair || !value) return say(precisionRound(value, 2), unit);
   const [first, second] = split(value, pair);
   return spoken(say(first, unit), say(second, PAIRS[pair].second), pair)
     .filter((part) => !part.startsWith('0 '))

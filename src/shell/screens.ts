@@ -6,6 +6,7 @@ import { screens as auth } from '@/features/auth/screens';
 import { screens as babies } from '@/features/babies/screens';
 import { screens as diaper } from '@/features/diaper/screens';
 import { screens as feeding } from '@/features/feeding/screens';
+import { screens as growth } from '@/features/growth/screens';
 import { screens as home } from '@/features/home/screens';
 import { screens as notifications } from '@/features/notifications/screens';
 import { screens as onboarding } from '@/features/onboarding/screens';
@@ -23,6 +24,7 @@ export const screens = {
   ...babies,
   ...diaper,
   ...feeding,
+  ...growth,
   ...home,
   ...notifications,
   ...onboarding,

@@ -10,6 +10,8 @@ export interface ChartPoint extends Place {
   /** What a touch says of it: the value with its unit, and when it was. */
   value?: string;
   text?: string;
+  /** In place of that of its series: it needs a look. */
+  color?: string;
 }
 
 export interface ChartSeries {
@@ -20,6 +22,10 @@ export interface ChartSeries {
   spline?: boolean;
   /** At its right end. */
   label?: string;
+  /** The space between the points and these is filled, in place of a line. */
+  upTo?: Place[];
+  /** What its colour stands for, above the chart. */
+  name?: string;
 }
 
 interface Axis {
@@ -73,7 +79,20 @@ export function LineChart({ series, x, y }: LineChartProps) {
 
   return (
     <View style={styles.named}>
-      <CustomText {...type.caption}>{y.name}</CustomText>
+      <View style={styles.head}>
+        <CustomText {...type.caption} style={styles.axis}>
+          {y.name}
+        </CustomText>
+        {series.map(
+          ({ name, color, upTo }) =>
+            name && (
+              <View key={name} style={styles.meaning}>
+                <View style={[upTo ? styles.patch : styles.stroke, { backgroundColor: color }]} />
+                <CustomText {...type.caption}>{name}</CustomText>
+              </View>
+            ),
+        )}
+      </View>
       <View
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         {...(said && {
@@ -106,17 +125,21 @@ export function LineChart({ series, x, y }: LineChartProps) {
             </Text>
           ))}
           {[...series.filter(({ dots }) => !dots), ...series.filter(({ dots }) => dots)].map(
-            ({ points: all, color, dots, spline, label }, at) => (
+            ({ points: all, color, dots, spline, label, upTo }, at) => (
               <G key={at}>
-                <Path
-                  d={pathThrough(placed(all), spline)}
-                  fill="none"
-                  stroke={color}
-                  strokeWidth={dots ? 3 : 1.4}
-                  strokeDasharray={dots ? undefined : '4 4'}
-                  strokeLinejoin="round"
-                  strokeLinecap="round"
-                />
+                {upTo ? (
+                  <Path d={`${pathThrough(placed([...all, ...upTo.toReversed()]))}Z`} fill={color} />
+                ) : (
+                  <Path
+                    d={pathThrough(placed(all), spline)}
+                    fill="none"
+                    stroke={color}
+                    strokeWidth={dots ? 3 : 1.4}
+                    strokeDasharray={dots ? undefined : '4 4'}
+                    strokeLinejoin="round"
+                    strokeLinecap="round"
+                  />
+                )}
                 {!!label && all.length > 0 && (
                   <Text {...word} x={width - right + 6} y={downOf(all.at(-1)!.y) + 4}>
                     {label}
@@ -130,7 +153,7 @@ export function LineChart({ series, x, y }: LineChartProps) {
                       cy={place.y}
                       r={4}
                       fill={colors.white}
-                      stroke={color}
+                      stroke={all[index]!.color ?? color}
                       strokeWidth={2.4}
                     />
                   ))}
@@ -187,6 +210,11 @@ const sideways = { touchAction: 'pan-y', cursor: 'pointer' } as ViewStyle;
 
 const styles = StyleSheet.create({
   named: { gap: RfH(4) }, // room for the ring of the focus
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: RfW(12) },
+  axis: { flexGrow: 1 },
+  meaning: { flexDirection: 'row', alignItems: 'center', gap: RfW(6) },
+  stroke: { width: 16, height: 3, borderRadius: 2 },
+  patch: { width: 14, height: 12, borderRadius: 3 },
   chart: { height: HEIGHT, borderRadius: 8, ...sideways },
   drawing: { pointerEvents: 'none' },
   center: { textAlign: 'center' },

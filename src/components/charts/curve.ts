@@ -1,3 +1,5 @@
+import { generateNumbersWithDifference } from '@/foundation/units';
+
 export interface Place {
   x: number;
   y: number;
@@ -26,4 +28,14 @@ function slopesOf(points: Place[]): number[] {
     if (before * after <= 0) return 0;
     return Math.sign(before) * Math.min(Math.abs(before + after) / 2, 3 * Math.min(Math.abs(before), Math.abs(after)));
   });
+}
+
+/** Round figures from below the lowest to above the highest value, in some steps at most. */
+export function ticksFor(values: number[], most: number): number[] {
+  const [low, high] = [Math.min(...values), Math.max(...values)];
+  const least = Math.max(high - low, 1) / most;
+  const size = 10 ** Math.floor(Math.log10(least));
+  const step = [1, 2, 5, 10].map((factor) => factor * size).find((candidate) => candidate >= least)!;
+  const first = Math.floor(low / step);
+  return generateNumbersWithDifference(first * step, Math.max(1, Math.ceil(high / step) - first) + 1, step);
 }

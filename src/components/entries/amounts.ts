@@ -1,13 +1,3 @@
-import {
-  maxInputHeightCmVal,
-  maxInputHeightFeetVal,
-  maxInputHeightInchVal,
-  maxInputheadCircumCmVal,
-  maxInputheadCircumInchVal,
-  maxInputWeightKgVal,
-  maxInputWeightLbsVal,
-  maxInputWeightOzVal,
-} from '@/foundation/config';
 import { join, type Measure, PAIRS, type Pair, split, spoken } from '@/foundation/measures';
 
 /** An amount as it is typed: one number, or two that make one, in one of two units. */
@@ -31,21 +21,6 @@ export interface MeasureUnit {
   /** The least amount that makes sense. */
   atLeast?: number;
 }
-
-export const MEASURES = {
-  weight: [
-    { unit: 'kg', pair: '', below: [maxInputWeightKgVal] },
-    { unit: 'lbs', pair: 'lbs', below: [maxInputWeightLbsVal, maxInputWeightOzVal] },
-  ],
-  height: [
-    { unit: 'cm', pair: '', below: [maxInputHeightCmVal] },
-    { unit: 'inch', pair: 'inch', below: [maxInputHeightInchVal, maxInputHeightFeetVal] },
-  ],
-  head: [
-    { unit: 'cm', pair: '', below: [maxInputheadCircumCmVal] },
-    { unit: 'inch', pair: '', below: [maxInputheadCircumInchVal] },
-  ],
-} satisfies Record<string, MeasureUnit[]>;
 
 /** A lone point is no number. */
 const numberOf = (text: string) => (/\d/.test(text) ? Number(text) : undefined);

@@ -25,7 +25,7 @@ export interface Description {
 export interface Reader {
   /** The units that the user chose. */
   units?: DefaultUnit[] | null;
-  baby?: Partial<Pick<Baby, 'firstName' | 'dob'>>;
+  baby?: Partial<Pick<Baby, 'firstName' | 'dob' | 'gender'>>;
   /** Everything there is to say, where a row says only the beginning. */
   full?: boolean;
 }

@@ -36,6 +36,8 @@ interface ActivityDetailScreenProps {
   banners: string;
   /** Further entries of the menu in the corner. */
   menu?: MenuOption[];
+  /** The screen shows them in its own way. */
+  hidesRecords?: boolean;
   children: ReactNode;
 }
 
@@ -48,6 +50,7 @@ export function ActivityDetailScreen({
   title: ownTitle,
   banners,
   menu = [],
+  hidesRecords = false,
   children,
 }: ActivityDetailScreenProps) {
   const { activity, type, subType, baby, period, details, newest, isEmpty, hasFailed, list } = review;
@@ -98,12 +101,12 @@ export function ActivityDetailScreen({
       }
     >
       <TimelineList
-        list={list}
+        list={hidesRecords ? { ...list, items: [] } : list}
         babyDetails={baby}
         header={
           <View style={styles.parts}>
             {children}
-            {!isEmpty && !hasFailed && (
+            {!isEmpty && !hasFailed && !hidesRecords && (
               <>
                 {banner(Placement.MID_BANNER)}
                 <SectionHeading title={localize('common.timeline')} />
@@ -112,20 +115,24 @@ export function ActivityDetailScreen({
           </View>
         }
         empty={
-          <View style={isEmpty ? styles.nothing : styles.place}>
-            <ActivityPlaceholder
-              renderCustomImageSection
-              activityType={type}
-              subType={subType}
-              titleText={localize(isEmpty ? 'activity.nothingYet' : 'activity.nothingThen', {
-                activityName: name,
-                date,
-              })}
-              subTitleText={localize('activity.subtitleAddActivity', { babyName: baby.firstName })}
-              mainContainerStyle={styles.placeholder}
-            />
-            <RoundedButton look={isEmpty ? 'filled' : 'outline'} title={addTitle} onPress={add} />
-          </View>
+          hidesRecords && !isEmpty ? (
+            <View />
+          ) : (
+            <View style={isEmpty ? styles.nothing : styles.place}>
+              <ActivityPlaceholder
+                renderCustomImageSection
+                activityType={type}
+                subType={subType}
+                titleText={localize(isEmpty ? 'activity.nothingYet' : 'activity.nothingThen', {
+                  activityName: name,
+                  date,
+                })}
+                subTitleText={localize('activity.subtitleAddActivity', { babyName: baby.firstName })}
+                mainContainerStyle={styles.placeholder}
+              />
+              <RoundedButton look={isEmpty ? 'filled' : 'outline'} title={addTitle} onPress={add} />
+            </View>
+          )
         }
         footer={isEmpty ? null : <View style={styles.end}>{banner(Placement.BOTTOM_BANNER)}</View>}
       />

@@ -21,7 +21,6 @@ export function LastRecordCard({ review }: { review: Review }) {
   const now = useNow(record);
   if (isEmpty || !(record || list.isLoading)) return null;
   if (!record) return <Skeleton bones={[{ height: RfH(88), borderRadius: RfH(16) }]} />;
-  const previous = details?.timelineData?.results[1];
   const summary = details?.summaryData;
   const {
     title,
@@ -30,46 +29,49 @@ export function LastRecordCard({ review }: { review: Review }) {
     picture,
     line,
     sides,
+    note,
   } = kind.newest(record, {
     units,
     baby,
-    previous,
     summary,
     isAsleep,
     now,
   });
   return (
     <View style={[styles.card, { backgroundColor: tintOf(record, subType) }]}>
-      <View style={styles.main}>
-        <CustomText {...type.caption} style={styles.title}>
-          {localize(title).toUpperCase()}
-        </CustomText>
-        <View style={styles.figures}>
-          {!!text && <CustomText {...figure}>{text}</CustomText>}
-          {!!amount && (
-            <CustomText {...figure}>
-              {amount.split(' ').map((word, at) =>
-                at % 2 ? (
-                  <CustomText key={at} {...type.quiet}>
-                    {` ${word}  `}
-                  </CustomText>
-                ) : (
-                  word
-                ),
-              )}
-            </CustomText>
-          )}
-          {picture && images[picture] && <CustomImage image={images[picture]} width={24} />}
+      <View style={styles.row}>
+        <View style={styles.main}>
+          <CustomText {...type.caption} style={styles.title}>
+            {localize(title).toUpperCase()}
+          </CustomText>
+          <View style={styles.figures}>
+            {!!text && <CustomText {...figure}>{text}</CustomText>}
+            {!!amount && (
+              <CustomText {...figure}>
+                {amount.split(' ').map((word, at) =>
+                  at % 2 ? (
+                    <CustomText key={at} {...type.quiet}>
+                      {` ${word}  `}
+                    </CustomText>
+                  ) : (
+                    word
+                  ),
+                )}
+              </CustomText>
+            )}
+            {picture && images[picture] && <CustomImage image={images[picture]} width={24} />}
+          </View>
+          <CustomText {...type.caption}>{line}</CustomText>
         </View>
-        <CustomText {...type.caption}>{line}</CustomText>
+        {sides.map(({ value, label, dot }) => (
+          <View key={label} style={styles.side}>
+            {dot && <View style={[styles.dot, { backgroundColor: dot }]} />}
+            {!!value && <CustomText {...type.value}>{value}</CustomText>}
+            <CustomText {...type.caption}>{localize(label)}</CustomText>
+          </View>
+        ))}
       </View>
-      {sides.map(({ value, label, dot }) => (
-        <View key={label} style={styles.side}>
-          {dot && <View style={[styles.dot, { backgroundColor: dot }]} />}
-          {!!value && <CustomText {...type.value}>{value}</CustomText>}
-          <CustomText {...type.caption}>{localize(label)}</CustomText>
-        </View>
-      ))}
+      {!!note && <CustomText {...type.caption}>{note}</CustomText>}
     </View>
   );
 }
@@ -80,14 +82,8 @@ const tintOf = ({ activityType }: Activity, subType = activityType as string) =>
 const figure = { fontSize: responsiveFontSize(22), fontFamily: fonts.fontSemibold, color: colors.secondary };
 
 const styles = StyleSheet.create({
-  card: {
-    flexDirection: 'row',
-    alignItems: 'flex-end',
-    gap: RfW(16),
-    paddingHorizontal: RfW(16),
-    paddingVertical: RfH(12),
-    borderRadius: RfH(16),
-  },
+  card: { gap: RfH(6), paddingHorizontal: RfW(16), paddingVertical: RfH(12), borderRadius: RfH(16) },
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: RfW(16) },
   main: { flex: 1, gap: RfH(2) },
   title: { letterSpacing: 1 },
   figures: { flexDirection: 'row', alignItems: 'center', gap: RfW(8) },

@@ -3,7 +3,6 @@ import type { Activity, ActivitySummary, DefaultUnit } from '@contract/types';
 import { texts as activityTexts } from '@/features/activities/texts';
 import { diaperReview } from '@/features/diaper/review';
 import { feedingReviews } from '@/features/feeding/review';
-import { newestOf, ordinal } from '@/features/growth/review';
 import { pumpingReview } from '@/features/pumping/review';
 import { sleepReview } from '@/features/sleep/review';
 import { temperatureReview } from '@/features/temperature/review';
@@ -113,7 +112,6 @@ describe('the newest record', () => {
   const at = (day: number, hour: number, minute = 0) => new Date(2026, 5, day, hour, minute).toISOString();
   const record = (activityType: string, fields: object) =>
     ({ activityType, startDate: at(10, 8), endDate: at(10, 9, 20), ...fields }) as Activity;
-  const weight = { ...sleepReview, newest: newestOf('weight') };
 
   test.each<[string, ReviewKind, Activity, object, object, (string | undefined)[]]>([
     [
@@ -184,28 +182,11 @@ describe('the newest record', () => {
       { amount: '101.3 °F' },
       ['Ear', '101.3 °F'],
     ],
-    [
-      'weight, with the change in the same unit',
-      weight,
-      record('growth', { growth: { weight: 5, weightUnit: 'kg' } }),
-      {
-        units: imperial,
-        previous: record('growth', { growth: { weight: 4, weightUnit: 'kg' } }),
-        summary: { results: [], percentile: { weight: 'p50' } },
-      },
-      { amount: '11 lbs 0.4 oz' },
-      ['50th', '+2 lbs 3.3 oz'],
-    ],
   ])('%s', (_, { newest }, latest, background, expected, values) => {
     const view = newest(latest, { units: metric, now, ...background });
     expect(view).toMatchObject(expected);
     expect(view.sides.map(({ value, dot }) => value ?? dot)).toEqual(values);
   });
-
-  test.each(Object.entries({ p1: '1st', p2: '2nd', p3: '3rd', p11: '11th', p21: '21st', p97: '97th', '': '-' }))(
-    'percentile "%s" is the %s',
-    (percentile, text) => expect(ordinal(percentile)).toBe(text),
-  );
 });
 
 test.each<[string, object | undefined, string | undefined]>([

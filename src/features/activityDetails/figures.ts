@@ -30,6 +30,8 @@ export interface LastRecord {
   picture?: string;
   line: string;
   sides: { value?: string; label: string /** A dot of this colour. */; dot?: string }[];
+  /** What the figures mean. */
+  note?: string;
 }
 
 interface Background extends Reader {
@@ -37,8 +39,6 @@ interface Background extends Reader {
   /** The timer of a new sleep runs. */
   isAsleep?: boolean;
   summary?: ActivitySummary;
-  /** The record before it. */
-  previous?: Activity;
 }
 export type Newest = (record: Activity, background: Background) => LastRecord;
 

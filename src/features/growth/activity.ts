@@ -19,7 +19,7 @@ export const growth: ActivityKind = {
     head: colors.cornflowerBlue,
   },
 
-  add: ({ selectedDate }) => page('Growth', { data: {}, vaccinationDateTime: selectedDate }),
+  add: () => page('Growth'),
   detail: () => page('GrowthDetails'),
   edit: (record) => pageToEdit('Growth', record),
   // What a baby measured at its birth belongs to the baby.

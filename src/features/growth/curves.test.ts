@@ -1,13 +1,5 @@
 import type { GrowthKind } from '@contract/codes';
-import {
-  GrowthHeadChartSeries,
-  GrowthHeadWeekChartSeries,
-  GrowthHeightChartSeries,
-  GrowthHeightWeekChartSeries,
-  GrowthWeightChartSeries,
-  GrowthWeightWeeekChartSeries,
-  referenceAt,
-} from './curves';
+import { referenceAt } from './curves';
 
 test.each<[GrowthKind, string | undefined, number, number[] | undefined]>([
   ['weight', 'female', 0, [2.4, 2.8, 3.2, 3.7, 4.2]],
@@ -17,20 +9,4 @@ test.each<[GrowthKind, string | undefined, number, number[] | undefined]>([
   ['weight', 'male', 61, undefined],
 ])('reference of %s for %s at %d months', (kind, gender, months, expected) => {
   expect(referenceAt(kind, gender, months)).toEqual(expected);
-});
-
-test.each([
-  ['weight', GrowthWeightChartSeries, GrowthWeightWeeekChartSeries],
-  ['height', GrowthHeightChartSeries, GrowthHeightWeekChartSeries],
-  ['head', GrowthHeadChartSeries, GrowthHeadWeekChartSeries],
-])('curves of %s never cross, never fall and begin together', (_, months, weeks) => {
-  for (const table of [months, weeks]) {
-    for (const curves of Object.values(table)) {
-      for (const [place, { data }] of curves.entries()) {
-        expect(data.every((value, age) => age === 0 || value >= data[age - 1]!)).toBe(true);
-        expect(place === 0 || data.every((value, age) => value > curves[place - 1]!.data[age]!)).toBe(true);
-      }
-    }
-  }
-  expect(weeks.girl.map(({ data }) => data[0])).toEqual(months.girl.map(({ data }) => data[0]));
 });

@@ -2,12 +2,16 @@ import type { GrowthKind } from '@contract/codes';
 import type { DefaultUnit } from '@contract/types';
 import { grown } from '@/features/activities/words';
 import { common, type Newest, NONE, title, when } from '@/features/activityDetails/figures';
-import { convert, type Measure, measureOf, measureText } from '@/foundation/measures';
-import { currentLanguage } from '@/foundation/texts';
+import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
+import { BTActivityTypeEnum } from '@/foundation/enums';
+import { inUnit, type Measure, measureText, unitFor } from '@/foundation/measures';
+import { currentLanguage, localize } from '@/foundation/texts';
+import { precisionRound } from '@/foundation/units';
+import { sexOf } from './curves';
 
-/** "p3" as "3rd"; other languages leave the number as it is. */
-export function ordinal(percentile = '') {
-  const value = percentile.replace(/p/g, '');
+/** 3, or "p3" as the server has it, as "3rd"; other languages leave the number as it is. */
+export function ordinal(percentile: string | number = '') {
+  const value = String(percentile).replace(/p/g, '');
   const number = Number.parseInt(value, 10);
   if (Number.isNaN(number)) return NONE;
   if (currentLanguage() !== 'en') return value;
@@ -15,28 +19,46 @@ export function ordinal(percentile = '') {
   return value + ((!isTeen && ['th', 'st', 'nd', 'rd'][number % 10]) || 'th');
 }
 
-/** "+0.3 kg"; nothing where nothing has changed. */
+/** "+0.3 kg": between two values as the reader sees them, each converted from its own unit. */
 export function changeText(now: Measure, before: Measure, kind: GrowthKind, units?: DefaultUnit[] | null) {
-  const change = convert(now, before.unit).value - before.value;
-  const amount = measureText({ value: Math.abs(change), unit: before.unit }, kind, units);
-  return /[1-9]/.test(amount) ? `${change > 0 ? '+' : '−'}${amount}` : '';
+  const unit = unitFor(kind, units) ?? now.unit;
+  const change = precisionRound(inUnit(now, kind, unit).value - inUnit(before, kind, unit).value, 6);
+  return `${change > 0 ? '+' : change < 0 ? '−' : ''}${measureText({ value: Math.abs(change), unit }, kind)}`;
 }
 
 const PERCENTILES = { weight: 'weight', height: 'height', head: 'headCircumference' } as const;
 
-/** Each measure has a review of its own. */
 export const newestOf =
   (kind: GrowthKind): Newest =>
-  ({ growth, startDate, endDate }, reader) => {
-    const { previous, summary, units } = reader;
-    const [now, before] = [measureOf(growth, kind), measureOf(previous?.growth, kind)];
+  ({ growth, startDate }, reader) => {
+    const percentile = reader.summary?.percentile?.[PERCENTILES[kind]];
     return {
       title: title('growthRecorded'),
       amount: grown(growth, kind, reader),
-      line: when(endDate || startDate, reader),
-      sides: [
-        { value: ordinal(summary?.percentile?.[PERCENTILES[kind]]), label: common('percentile') },
-        { value: (now && before && changeText(now, before, kind, units)) || NONE, label: common('change') },
-      ],
+      line: when(startDate, reader),
+      sides: [{ value: ordinal(percentile), label: common('percentile') }],
+      note: percentile && childrenBelow(kind, percentile, reader.baby?.gender),
     };
   };
+
+/** "51 of 100 girls of that age weigh less." */
+const childrenBelow = (kind: GrowthKind, percentile: string, gender?: string) =>
+  localize(`growth.below.${kind}`, {
+    count: percentile.replace('p', ''),
+    children: localize(`growth.children.${sexOf(gender)}`),
+  });
+
+const reviewOf = (subType?: GrowthKind): ReviewKind => ({
+  activity: BTActivityTypeEnum.GROWTH,
+  subType,
+  newest: newestOf(subType ?? 'weight'),
+  isOfAllTime: true,
+});
+
+/** Each measure has a review of its own; the history has them side by side. */
+export const growthReviews = {
+  weight: reviewOf('weight'),
+  height: reviewOf('height'),
+  head: reviewOf('head'),
+  summary: reviewOf(),
+};

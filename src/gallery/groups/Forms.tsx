@@ -16,7 +16,7 @@ import { RepeatContainer } from '@/components/dates/RepeatContainer';
 import { getRepeatConfig, noRepeat } from '@/components/dates/repeatChoice';
 import { appointmentFrequency } from '@/components/dates/repeatTables';
 import { Sheet } from '@/components/dialogs/Sheet';
-import { MEASURES, type UnitValue } from '@/components/entries/amounts';
+import type { UnitValue } from '@/components/entries/amounts';
 import { CustomSearch } from '@/components/entries/CustomSearch';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { CustomTextInputModal } from '@/components/entries/CustomTextInputModal';
@@ -226,7 +226,7 @@ function Sheets() {
         {...{ visible, onClose }}
         title="Weight"
         decimals
-        units={MEASURES.weight}
+        units={[{ unit: 'kg' }, { unit: 'lbs', pair: 'lbs' }]}
         value={{ first: '16', second: '8', unitIndex: 1 }}
         onSave={take}
       />

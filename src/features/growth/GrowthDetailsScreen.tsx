@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { TabBar } from '@/components/layout/TabBar';
+import { useParams } from '@/components/navigation';
+import { InPlaceLoader } from '@/components/waiting/InPlaceLoader';
+import { ActivityDetailScreen } from '@/features/activityDetails/ActivityDetailScreen';
+import { LastRecordCard } from '@/features/activityDetails/LastRecordCard';
+import { useActivityDetails } from '@/features/activityDetails/useActivityDetails';
+import { useExport } from '@/features/babies/exports';
+import { BannerScreenEnum } from '@/foundation/enums';
+import { localize } from '@/foundation/texts';
+import { GrowthAreaChart } from './GrowthAreaChart';
+import { GrowthHistory } from './GrowthHistory';
+import { growthReviews } from './review';
+import { SummaryCard } from './SummaryCard';
+
+const TABS = [
+  { id: 'weight', title: 'activity.weight' },
+  { id: 'height', title: 'activity.height' },
+  { id: 'head', title: 'activity.head' },
+  { id: 'summary', title: 'teething.summary' },
+] as const;
+
+/** How a baby has grown since its birth. */
+export default function GrowthDetailsScreen() {
+  const { babyDetails } = useParams<'GrowthDetails'>();
+  const [tab, setTab] = useState<(typeof TABS)[number]['id']>('weight');
+  const review = useActivityDetails(growthReviews[tab], babyDetails);
+  const [download, isDownloading] = useExport('growth');
+  return (
+    <>
+      <ActivityDetailScreen
+        review={review}
+        banners={BannerScreenEnum.GROWTH_DASHBOARD}
+        menu={[
+          {
+            title: localize('activity.downloadGrowthChart'),
+            icon: 'download',
+            onPress: () => download(review.baby),
+          },
+        ]}
+        hidesRecords={tab === 'summary'}
+      >
+        <TabBar tabList={TABS} selectedTab={tab} onPress={setTab} />
+        {tab === 'summary' ? (
+          <GrowthHistory review={review} />
+        ) : (
+          <>
+            <LastRecordCard review={review} />
+            <GrowthAreaChart review={review} kind={tab} />
+            <SummaryCard review={review} kind={tab} />
+          </>
+        )}
+      </ActivityDetailScreen>
+      <InPlaceLoader isLoading={isDownloading} />
+    </>
+  );
+}

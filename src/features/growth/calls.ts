@@ -1,0 +1,3 @@
+import { savesLog } from '@/features/activityLog/calls';
+
+export const submitGrowthRecord = savesLog('GROWTH/SET_GROWTH_RECORD');

@@ -1,0 +1,25 @@
+import type { GrowthKind } from '@contract/codes';
+import type { DefaultUnit } from '@contract/types';
+import type { Measure } from '@/foundation/measures';
+import { changeText, ordinal } from './review';
+
+const imperial: DefaultUnit[] = [
+  { type: 'weight', unit: 'lbs' },
+  { type: 'length', unit: 'inch' },
+];
+
+test.each<[GrowthKind, Measure, Measure, string, string]>([
+  ['weight', { value: 7.5, unit: 'kg' }, { value: 7.2, unit: 'kg' }, '+0.3 kg', '+10.6 oz'],
+  ['weight', { value: 7.2, unit: 'kg' }, { value: 7.5, unit: 'kg' }, '−0.3 kg', '−10.6 oz'],
+  ['weight', { value: 7.5, unit: 'kg' }, { value: 16, unit: 'lbs' }, '+0.24 kg', '+8.6 oz'],
+  ['weight', { value: 7.5, unit: 'kg' }, { value: 7.5, unit: 'kg' }, '0 kg', '0 lbs'],
+  ['height', { value: 65, unit: 'cm' }, { value: 62, unit: 'cm' }, '+3 cm', '+1.2 inch'],
+  ['head', { value: 43.1, unit: 'cm' }, { value: 42.8, unit: 'cm' }, '+0.3 cm', '+0.12 inch'],
+])('%s: from %j to %j', (kind, now, before, inMetric, inImperial) => {
+  expect([changeText(now, before, kind), changeText(now, before, kind, imperial)]).toEqual([inMetric, inImperial]);
+});
+
+test.each(Object.entries({ p1: '1st', p2: '2nd', p3: '3rd', p11: '11th', p21: '21st', p97: '97th', '': '-' }))(
+  'percentile "%s" is the %s',
+  (percentile, text) => expect(ordinal(percentile)).toBe(text),
+);
