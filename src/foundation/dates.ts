@@ -68,6 +68,10 @@ const figures = (seconds: number) =>
 /** The face of a timer: "01", "05" and "30". */
 export const clockFigures = (seconds: number) => figures(seconds).map((figure) => String(figure).padStart(2, '0'));
 
+/** Of what seldom lasts an hour: "62" and "05". */
+export const minuteFigures = (seconds: number) =>
+  [Math.floor(seconds / MINUTE), Math.floor(seconds % MINUTE)].map((figure) => String(figure).padStart(2, '0'));
+
 /** "2 h 10 m" or "5 m 30 s": nobody counts the seconds of what took hours. Nothing for what is no number. */
 export function secondsToMinutes(seconds: number | string | undefined, isLong = false) {
   const duration = Math.floor(Number(seconds ?? Number.NaN));

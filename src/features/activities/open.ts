@@ -1,6 +1,6 @@
 import { ACTIVITY_CATEGORY } from '@contract/codes';
 import type { Baby } from '@contract/types';
-import type { Timer } from '@/features/timers/kinds';
+import { type Timer, type TimerKind, timers } from '@/features/timers/kinds';
 import { isForgotten } from '@/features/timers/record';
 import { checkPrimaryOrGuardian } from '@/foundation/activity';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
@@ -9,7 +9,7 @@ import { navigate } from '@/foundation/navigation';
 import { getLocalTimerData, type TimerRecord } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import type { Context, Page } from './pages';
-import { type ActivityKind, activityKind } from './register';
+import { activityKind } from './register';
 
 type Mode = 'add' | 'detail' | 'edit';
 
@@ -26,7 +26,7 @@ export function openActivity(slug: string, mode: Mode, context: Context = {}) {
   const page = mode === 'edit' ? context.record && kind?.edit?.(context.record, given) : kind?.[mode](given);
   if (!kind || !page) return;
   const taken = kind.timer && takenTimer(kind.timer, mode, given);
-  if (taken) return leadToTimer(kind, taken, given);
+  if (taken) return leadToTimer(kind.timer!, taken, given);
   const { babyDetails, onOpen } = context;
   if (mode === 'add' && slug === Type.VACCINATION && babyDetails && !babyDetails.vaccinationRegion) {
     return askForRegion(babyDetails, onOpen);
@@ -74,19 +74,22 @@ function takenTimer(
   return isRunning || (isUnsaved && timed.slug !== activity.slug) ? record : undefined;
 }
 
-function leadToTimer(
-  kind: ActivityKind,
-  { selectedActivity: activity }: TimerRecord,
-  { babyDetails, onOpen }: Context,
-) {
-  const names = { babyName: babyDetails?.firstName, activityName: activity?.title };
-  const timed = { babyDetails, activity, onOpen };
-  alertBox(localize(kind.timer!.lock.refusal, names), '', {
+function leadToTimer({ kind, lock }: Timer, { selectedActivity }: TimerRecord, { babyDetails, onOpen }: Context) {
+  const names = { babyName: babyDetails?.firstName, activityName: selectedActivity?.title };
+  alertBox(localize(lock.refusal, names), '', {
     positiveText: localize('timer.show'),
-    onPositiveClick: () => show(kind.add(timed), 'add', timed),
+    onPositiveClick: () => openTimer(kind, babyDetails!, onOpen),
     negativeText: localize('common.cancel'),
     cancelable: true,
   });
+}
+
+/** Opens the form that the baby's timer is to fill. */
+export function openTimer(kind: TimerKind, babyDetails: Baby, onOpen?: () => void) {
+  const { activity: slug, storageKey } = timers[kind];
+  const given = { babyDetails, activity: getLocalTimerData(babyDetails.id, storageKey)?.selectedActivity, onOpen };
+  const page = activityKind(slug)?.add(given);
+  if (page) show(page, 'add', given);
 }
 
 export const chooseRegion = (babyDetails: Baby) => navigate('ActivityUnits', { babyDetails, showsRegionView: true });

@@ -3,6 +3,7 @@ import { rowsOf, sum } from '@/features/activityDetails/figures';
 import { LastRecordCard } from '@/features/activityDetails/LastRecordCard';
 import { Trends } from '@/features/activityDetails/Trends';
 import type { Review } from '@/features/activityDetails/useActivityDetails';
+import { LiveTimerCard } from '@/features/timers/LiveTimerCard';
 import { secondsToMinutes } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 
@@ -12,6 +13,7 @@ export function NursingReview({ review }: { review: Review }) {
   const seconds = sum(rows, 'nursing_left_duration') + sum(rows, 'nursing_right_duration');
   return (
     <>
+      <LiveTimerCard kind="nursing" baby={review.baby} />
       <LastRecordCard review={review} />
       <ActivityCalendar
         review={review}

@@ -57,6 +57,7 @@ export const feeding: ActivityKind = {
     color: colors.bluishCyan,
     ink: colors.secondary,
     lock: { refusal: 'error.nursingtimerErrormsg', resumes: true },
+    card: { title: 'dashBoard.nursing', icon: 'heart', shades: ['#0F6483', '#1976A0'] },
   },
 
   add: ({ subType, routineId, activity }) =>

@@ -28,7 +28,9 @@ export const pumping: ActivityKind = {
     resumeWindow: 300,
     color: colors.tealishBlue,
     ink: colors.secondary,
+    linkable: true,
     lock: { refusal: 'error.pumpingtimerErrormsg', resumes: true },
+    card: { title: 'dashBoard.pumping', icon: 'milk', shades: ['#1D6F70', '#28807F'] },
   },
 
   add: () => page('Pumping'),

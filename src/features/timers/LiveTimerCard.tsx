@@ -2,15 +2,17 @@ import type { Baby } from '@contract/types';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
+import { Touch, TouchIf } from '@/components/buttons/Touch';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
-import { openActivity } from '@/features/activities/open';
+import { openActivity, openTimer } from '@/features/activities/open';
 import { activityName } from '@/features/activities/visual';
-import { clockFigures } from '@/foundation/dates';
+import { clockFigures, minuteFigures } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
 import { type TimerKind, timers } from './kinds';
-import { useActivityTimer } from './useActivityTimer';
+import { SIDES } from './record';
+import { type ActivityTimer, useActivityTimer } from './useActivityTimer';
 
 export interface LiveTimerCardProps {
   kind: TimerKind;
@@ -35,24 +37,52 @@ export function LiveTimerCard({ kind, baby }: LiveTimerCardProps) {
   }
   return (
     <LinearGradient colors={card.shades} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.card}>
-      <View style={styles.icon}>
-        <Icon name={card.icon} size={22} color={colors.white} fill={colors.white} />
-      </View>
-      <View style={styles.words}>
-        <CustomText {...type.quiet} color={colors.white} numberOfLines={isRunning ? 1 : 2}>
-          {localize(isRunning ? card.title : 'timer.notSaved', names)}
-        </CustomText>
-        <CustomText role="timer" {...figures} maxFontSizeMultiplier={1.2} style={styles.figures}>
-          {clockFigures(seconds).join(' : ')}
-        </CustomText>
-      </View>
+      <Touch onPress={() => openTimer(kind, baby)} style={styles.way}>
+        <View style={styles.icon}>
+          <Icon name={card.icon} size={22} color={colors.white} fill={colors.white} />
+        </View>
+        <View style={styles.words}>
+          <CustomText {...type.quiet} color={colors.white} numberOfLines={isRunning ? 1 : 2}>
+            {localize(isRunning ? card.title : 'timer.notSaved', names)}
+          </CustomText>
+          <CustomText role="timer" {...figures} maxFontSizeMultiplier={1.2} style={styles.figures}>
+            {clockFigures(seconds).join(' : ')}
+          </CustomText>
+        </View>
+      </Touch>
       <RoundedButton
         look="outline"
         title={localize(isRunning ? 'timer.stop' : 'common.save')}
         onPress={save}
         style={styles.stop}
       />
+      {timers[kind].hasSides && <Sides timer={timer} />}
     </LinearGradient>
+  );
+}
+
+/** One press anywhere changes the side. Linked ones have nothing to change. */
+function Sides({ timer: { record, isRunning, seconds, start } }: { timer: ActivityTimer }) {
+  const resting = SIDES.find((side) => !record?.[`${side}Timer`]?.isRunning);
+  const goOn = isRunning && resting ? () => start(resting) : undefined;
+  return (
+    <TouchIf onPress={goOn} label={localize(`timer.to.${resting}`)} style={styles.sides}>
+      {SIDES.map((side) => {
+        const runs = isRunning && record?.[`${side}Timer`]?.isRunning;
+        const color = runs ? colors.secondary : colors.white;
+        return (
+          <View key={side} style={[styles.side, runs && styles.runs]}>
+            {isRunning && <Icon name={runs ? 'timer' : 'play'} size={16} color={color} fill={runs ? 'none' : color} />}
+            <CustomText {...type.quiet} color={color}>
+              {localize(`timer.${side}`)}
+            </CustomText>
+            <CustomText {...type.value} color={color} style={styles.figures}>
+              {minuteFigures(seconds(side)).join(' : ')}
+            </CustomText>
+          </View>
+        );
+      })}
+    </TouchIf>
   );
 }
 
@@ -75,7 +105,25 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'rgba(255, 255, 255, 0.16)',
   },
-  words: { flex: 1, minWidth: 120 },
+  way: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: RfW(12), minWidth: 176, borderRadius: 22 },
+  words: { flex: 1 },
   figures: { fontVariant: ['tabular-nums'] },
+  sides: {
+    width: '100%',
+    flexDirection: 'row',
+    padding: 4,
+    borderRadius: 26,
+    backgroundColor: 'rgba(255, 255, 255, 0.16)',
+  },
+  side: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: RfW(8),
+    minHeight: 44,
+    borderRadius: 22,
+  },
+  runs: { backgroundColor: colors.white },
   stop: { minHeight: 46, minWidth: RfW(92), borderRadius: 23, borderColor: 'transparent' },
 });

@@ -19,6 +19,8 @@ export interface Timer {
   recordsSelector: (root: any) => TimerRecord[];
   /** Two breasts, each with its own time. */
   hasSides?: boolean;
+  /** Both can be timed at once. */
+  linkable?: boolean;
   /** The time between a stop and the next start belongs to the activity. */
   pauseCounts?: boolean;
   /** Never runs together with this one. */

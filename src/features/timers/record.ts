@@ -1,3 +1,4 @@
+import { BREAST_SIDE, type BreastSide } from '@contract/codes';
 import { maxHourForActivity } from '@/foundation/config';
 import { differenceInTime } from '@/foundation/dates';
 import type { SideTimer, TimerRecord } from '@/foundation/storage';
@@ -5,7 +6,8 @@ import { type TimerKind, timers } from './kinds';
 
 // A record holds the seconds counted up to an instant. What has passed since then is never counted, only computed.
 
-export type Side = 'left' | 'right';
+export type Side = BreastSide;
+export const SIDES = Object.values(BREAST_SIDE);
 
 const idle: SideTimer = { isRunning: false, totalDuration: 0, startDate: '', endDate: '', timerStartDate: '' };
 
