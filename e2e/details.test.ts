@@ -30,7 +30,7 @@ test('whoever comes for the first time is told what sleep logs are good for, onc
   await page.getByRole('heading', { name: 'Sleep' }).first().waitFor();
 });
 
-test('a night shows on both of its days, in the week and in the list, until it is deleted', async () => {
+test('a night shows on both of its days, in the week, the month and the list, until it is deleted', async () => {
   const [tuesday, wednesday] = [lastWeek(2), lastWeek(3)];
   const { log } = await zoe();
   const night = { startDate: tuesday.at('22:03'), endDate: wednesday.at('05:57') };
@@ -40,8 +40,9 @@ test('a night shows on both of its days, in the week and in the list, until it i
   const page = await app.signIn('zara', '/more-sleep-detail');
   await page.getByRole('tab', { name: 'Week' }).click();
   await button(page, 'Previous week').click();
-  const blocks = button(page, /^Tuesday .*Slept 7 h 54 m/);
-  await blocks.nth(1).waitFor();
+  const on = (day: string) => button(page, new RegExp(`^${day}, .* 22:03 Slept 7 h 54 m$`));
+  await on('Tuesday').waitFor();
+  await on('Wednesday').waitFor();
 
   await page.getByRole('tab', { name: 'Day' }).click();
   for (const [{ name }, asleep] of [
@@ -55,8 +56,17 @@ test('a night shows on both of its days, in the week and in the list, until it i
   await page.getByRole('radio', { name: lastWeek(4).name }).click();
   await page.getByText(/^No sleep logged: /).waitFor();
 
+  await page.getByRole('radio', { name: wednesday.name }).click();
+  await page.getByRole('tab', { name: 'Month' }).click();
+  await button(page, /: 1 entry$/)
+    .first()
+    .click();
+  await page.getByRole('tab', { name: 'Week', selected: true }).waitFor();
+  await page.getByRole('tab', { name: 'Day' }).click();
+  await page.getByRole('radio', { name: wednesday.name }).click();
   await page.getByRole('tab', { name: 'Week' }).click();
-  await blocks.first().click();
+  const threeInTheMorning = { x: 15, y: 106 };
+  await on('Wednesday').click({ position: threeInTheMorning });
   await button(page, 'Delete entry').click();
   await button(page, 'Yes').click();
   await page.getByText('No sleep logged yet').waitFor();

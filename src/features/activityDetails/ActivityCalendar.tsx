@@ -8,11 +8,12 @@ import { TimeLineItemDetail } from '@/features/activities/TimeLineItemDetail';
 import { activityTypeColorCode } from '@/foundation/activity';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { formatDate, timePattern } from '@/foundation/dates';
+import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
 import { getBackgroundColor } from './analyticsOptions';
 import { DayDial } from './DayDial';
 import { PeriodCard } from './PeriodCard';
-import { weekOf } from './period';
+import { daysOf } from './period';
 import { TimeGrid } from './TimeGrid';
 import type { Review } from './useActivityDetails';
 
@@ -22,7 +23,7 @@ interface ActivityCalendarProps {
   total: { value: string; caption: string };
 }
 
-/** The records of a day around the clock, or those of a week day by day. */
+/** The records of a day around the clock, or those of a week or month day by day. */
 export function ActivityCalendar({ review, total }: ActivityCalendarProps) {
   const { period, records, details, type: activity, subType } = review;
   const colorOf = (record: Activity) => getBackgroundColor(record) ?? activityTypeColorCode(subType ?? activity);
@@ -33,41 +34,56 @@ export function ActivityCalendar({ review, total }: ActivityCalendarProps) {
           {details ? <Total {...total} /> : <Skeleton bones={[{ width: RfW(90), height: RfH(22) }]} />}
         </DayDial>
       ) : (
-        <Week review={review} colorOf={colorOf} />
+        <Grid review={review} colorOf={colorOf} />
       )}
     </PeriodCard>
   );
 }
 
+/** How much larger letters may be within the dial. */
+const ROOM = 1.4;
+
 const Total = ({ value, caption }: { value: string; caption: string }) => (
   <>
-    <CustomText fontSize={responsiveFontSize(22)} fontFamily={fonts.fontSemibold} color={colors.secondary}>
+    <CustomText
+      fontSize={responsiveFontSize(22)}
+      fontFamily={fonts.fontSemibold}
+      color={colors.secondary}
+      maxFontSizeMultiplier={ROOM}
+    >
       {value}
     </CustomText>
-    <CustomText {...type.quiet}>{caption}</CustomText>
+    <CustomText {...type.quiet} maxFontSizeMultiplier={ROOM}>
+      {caption}
+    </CustomText>
   </>
 );
 
-/** A press on a record shows it with all that can be done to it. */
-function Week({ review, colorOf }: { review: Review; colorOf: (record: Activity) => string }) {
-  const { baby, period, records, list } = review;
+/** A press on a record shows it with all that can be done to it, a press beside it leads to its day or week. */
+function Grid({ review, colorOf }: { review: Review; colorOf: (record: Activity) => string }) {
+  const { baby, period, setPeriod, records, list } = review;
   const units = useSelector(defaultUnitsSelector);
   const [opened, setOpened] = useState<Activity>();
   const [isVisible, setVisible] = useState(false);
-  const nameOf = (record: Activity) =>
-    `${formatDate(record.startDate, `dddd ${timePattern(units)}`)}: ${describe(record, { units, baby }).title}`;
+
+  const titleOf = (record: Activity) =>
+    `${formatDate(record.startDate, timePattern(units))} ${describe(record, { units, baby }).title}`;
+  function nameOf(days: string[], found: Activity[]) {
+    const dates = days.length > 1 ? [days[0], days.at(-1)] : days;
+    const isShort = days.length === 1 && found.length > 0;
+    return [
+      dates.map((day) => formatDate(day, 'dddd, D MMMM')).join(' - '),
+      isShort ? found.map(titleOf).sort().join(', ') : localize('activity.entries', { count: found.length }),
+    ].join(': ');
+  }
+  function press([day]: string[], record?: Activity) {
+    if (!record) return setPeriod({ mode: period.mode === 'month' ? 'week' : 'day', day: day! });
+    setOpened(record);
+    setVisible(true);
+  }
   return (
     <>
-      <TimeGrid
-        days={weekOf(period.day)}
-        records={records}
-        colorOf={colorOf}
-        nameOf={nameOf}
-        onPress={(record) => {
-          setOpened(record);
-          setVisible(true);
-        }}
-      />
+      <TimeGrid days={daysOf(period)} records={records} colorOf={colorOf} nameOf={nameOf} onPress={press} />
       {opened && (
         <TimeLineItemDetail
           visible={isVisible}

@@ -1,7 +1,9 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Stepper } from '@/components/choices/Stepper';
 import { CustomWeekAndMonthCalender } from '@/components/dates/CustomWeekAndMonthCalender';
+import { keyOf } from '@/components/dates/calendarDays';
+import { DateTimePicker } from '@/components/dates/DateTimePicker';
 import { useToday } from '@/components/dates/useToday';
 import { Card } from '@/components/layout/Card';
 import { TabBar } from '@/components/layout/TabBar';
@@ -19,17 +21,21 @@ interface PeriodCardProps {
 const MODES: { id: Period['mode']; title: string }[] = [
   { id: 'day', title: 'common.day' },
   { id: 'week', title: 'common.week' },
+  { id: 'month', title: 'common.month' },
 ];
 const STEPS = {
   day: ['common.previousDay', 'common.nextDay'],
   week: ['activity.previousWeek', 'activity.nextWeek'],
+  month: ['common.previousMonth', 'common.nextMonth'],
 } as const;
 
-/** A chart with the way to other days and weeks. */
+/** A chart with the way to other days, weeks and months. */
 export function PeriodCard({ review: { period, setPeriod, isEmpty, hasFailed }, children }: PeriodCardProps) {
   const { mode, day } = period;
   const [back, next] = STEPS[mode];
   const today = useToday();
+  const [isPicking, setPicking] = useState(false);
+  const show = (day: string) => setPeriod({ mode, day });
   if (isEmpty) return null;
   return (
     <>
@@ -39,18 +45,21 @@ export function PeriodCard({ review: { period, setPeriod, isEmpty, hasFailed }, 
           title={titleOf(period, today)}
           names={[localize(back), localize(next)]}
           onStep={(by) => setPeriod(stepped(period, by))}
+          onPress={() => setPicking(true)}
+          open={isPicking}
         />
         {!hasFailed && children}
         {mode === 'day' && (
-          <CustomWeekAndMonthCalender
-            firstDay={0}
-            shown={day}
-            onShow={(day) => setPeriod({ mode, day })}
-            selectedDate={day}
-            onPressDate={(day) => setPeriod({ mode, day })}
-          />
+          <CustomWeekAndMonthCalender firstDay={0} shown={day} onShow={show} selectedDate={day} onPressDate={show} />
         )}
       </Card>
+      <DateTimePicker
+        modalOpen={isPicking}
+        setOpen={setPicking}
+        mode="date"
+        date={day}
+        setDate={(date) => show(keyOf(date))}
+      />
     </>
   );
 }

@@ -8,7 +8,7 @@ import { colors, RfH } from '@/foundation/theme';
 import { generateNumbersWithDifference as numbers } from '@/foundation/units';
 import { type ChartRow, isDate, marksOf } from './marks';
 import { PeriodCard } from './PeriodCard';
-import { weekOf } from './period';
+import { daysOf } from './period';
 import type { Review } from './useActivityDetails';
 
 interface PeriodLineChartProps {
@@ -21,21 +21,28 @@ interface PeriodLineChartProps {
   scale: (values: number[]) => { name: string; ticks: number[] };
   /** Values to compare with. */
   levels?: { value: number; color: string; label: string }[];
-  /** Key of what a point of the week stands for. */
+  /** Key of what a point of a week or month stands for. */
   ofWeek: string;
 }
 
 const HOURS = numbers(0, 7, 4);
-/** Each day has the room between two whole numbers, and its name in the middle. */
-const WEEK = [0, ...numbers(0.5, 7, 1), 7];
 
-/** How something went through a day, or through a week. */
+/** Each day has the room between two whole numbers, and its name in the middle. A month names one day a week. */
+const acrossDays = (days: string[]) => ({
+  ticks: [0, ...numbers(0.5, days.length, 1), days.length],
+  format(tick: number) {
+    const at = Math.floor(tick);
+    if (tick === at || (days.length > 7 && at % 7)) return '';
+    return formatDate(days[at], days.length > 7 ? 'D' : 'dd D');
+  },
+});
+
+/** How something went through a day, a week or a month. */
 export function PeriodLineChart({ review, heightOf, say, scale, levels = [], ofWeek }: PeriodLineChartProps) {
   const { period, details } = review;
   const units = useSelector(defaultUnitsSelector);
   const isDay = period.mode === 'day';
   const marks = marksOf(details?.graphData?.results, period, heightOf);
-  const week = weekOf(period.day);
 
   const x = isDay
     ? {
@@ -45,8 +52,7 @@ export function PeriodLineChart({ review, heightOf, say, scale, levels = [], ofW
       }
     : {
         name: localize(ofWeek),
-        ticks: WEEK,
-        format: (at: number) => (at % 1 ? formatDate(week[Math.floor(at)], 'dd D') : ''),
+        ...acrossDays(daysOf(period)),
       };
   const ends = [x.ticks[0]!, x.ticks.at(-1)!];
   const series: ChartSeries[] = levels.map(({ value, ...level }) => ({

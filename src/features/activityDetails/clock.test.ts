@@ -99,10 +99,11 @@ test('the evening of yesterday shows on the dial where nothing of today does', (
   expect(dial(nights, '2026-06-10')).toEqual({ own: ['0:00-6:00', '23:00-24:00'], other: ['22:00-23:00'] });
 });
 
-test('weeks run from Sunday to Saturday, also where the clock changes', () => {
+test('weeks run from Sunday to Saturday and months from first to last, also where the clock changes', () => {
   setZone('Europe/Berlin');
   const period = { mode: 'week', day: '2026-03-27' } as const;
   expect(rangeOf(period)).toEqual(['2026-03-22', '2026-03-28']);
   expect(rangeOf(stepped(period, 1))).toEqual(['2026-03-29', '2026-04-04']);
   expect(stepped({ mode: 'day', day: '2026-03-30' }, -1).day).toBe('2026-03-29');
+  expect(rangeOf(stepped({ mode: 'month', day: '2027-03-31' }, -1))).toEqual(['2027-02-01', '2027-02-28']);
 });

@@ -1,12 +1,12 @@
 import type { Activity, ActivityDetails, Day } from '@contract/types';
 import dayjs from 'dayjs';
 import type { Place } from '@/components/charts/curve';
-import { type Period, weekOf } from './period';
+import { daysOf, type Period } from './period';
 
 /** A record, or the mean of a day's records. */
 export type ChartRow = Partial<Activity> & { date?: Day; avg_amount?: number; avg_temperature?: number };
 
-/** A value in its period: across by the hours of the day, or by the days of the week. */
+/** A value in its period: across by the hours of a day, or by the days of a week or month. */
 export interface Mark extends Place {
   /** A moment of the day, or the day. */
   date: string;
@@ -15,12 +15,12 @@ export interface Mark extends Place {
 /** A whole day, and no moment of it. */
 export const isDate = (date: string) => /^\d{4}-\d\d-\d\d$/.test(date);
 
-function across(date: string, { mode, day }: Period) {
+function across(date: string, period: Period) {
   const at = dayjs(date);
   const hours = at.hour() + at.minute() / 60;
-  if (mode === 'day') return hours;
+  if (period.mode === 'day') return hours;
   // The server's days are those at home: on a journey, one of them may begin before the week does.
-  const place = weekOf(day).indexOf(at.format('YYYY-MM-DD'));
+  const place = daysOf(period).indexOf(at.format('YYYY-MM-DD'));
   return place < 0 ? undefined : place + (isDate(date) ? 0.5 : hours / 24);
 }
 

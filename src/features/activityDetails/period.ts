@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
-import { keyOf, weekStart } from '@/components/dates/calendarDays';
+import { daysFrom, keyOf, weekStart } from '@/components/dates/calendarDays';
 import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 
-/** What a review screen shows: a day, or the week around it. Days are those of the phone: "2026-12-22". */
+/** What a review screen shows: a day, or the week or month around it. Days are those of the phone: "2026-12-22". */
 export interface Period {
-  mode: 'day' | 'week';
+  mode: 'day' | 'week' | 'month';
   day: string;
 }
 
@@ -13,21 +13,22 @@ export const today = (mode: Period['mode'] = 'day'): Period => ({ mode, day: key
 
 export const stepped = ({ mode, day }: Period, by: 1 | -1): Period => ({ mode, day: keyOf(dayjs(day).add(by, mode)) });
 
-/** Sunday to Saturday. */
-export const weekOf = (day: string) => {
-  const sunday = weekStart(day, 0);
-  return Array.from({ length: 7 }, (_, at) => keyOf(sunday.add(at, 'day')));
-};
+/** Weeks go from Sunday to Saturday. */
+export function daysOf({ mode, day }: Period): string[] {
+  if (mode === 'day') return [day];
+  const first = mode === 'week' ? weekStart(day, 0) : dayjs(day).startOf('month');
+  return daysFrom(first, mode === 'week' ? 7 : first.daysInMonth()).map((date) => keyOf(date));
+}
 
 /** The first and the last day. */
-export function rangeOf({ mode, day }: Period): [first: string, last: string] {
-  if (mode === 'day') return [day, day];
-  const week = weekOf(day);
-  return [week[0]!, week[6]!];
+export function rangeOf(period: Period): [first: string, last: string] {
+  const days = daysOf(period);
+  return [days[0]!, days.at(-1)!];
 }
 
 export function titleOf(period: Period, now: string) {
   const [first, last] = rangeOf(period);
+  if (period.mode === 'month') return formatDate(first, 'MMMM YYYY');
   if (period.mode === 'week') return `${formatDate(first, 'D MMM')} - ${formatDate(last)}`;
   const isToday = period.day === now;
   return isToday ? `${localize('common.today')}, ${formatDate(period.day, 'D MMM')}` : formatDate(period.day);

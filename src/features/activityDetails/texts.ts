@@ -22,6 +22,8 @@ export const texts: Texts = {
   'activity.activityCommon.sessions': ['Sessions', 'कितनी बार'],
   'activity.activityCommon.times_one': ['{count} time', '{count} बार'],
   'activity.activityCommon.times_other': ['{count} times', '{count} बार'],
+  'activity.entries_one': ['{count} entry', '{count} एंट्री'],
+  'activity.entries_other': ['{count} entries', '{count} एंट्री'],
   'activity.meanOfDay': ['Average of each day', 'हर दिन का औसत'],
   'activity.nothingThen': ['No {activityName} logged: {date}', '{activityName}: कोई एंट्री नहीं ({date})'],
   'activity.nothingYet': ['No {activityName} logged yet', '{activityName}: अभी कोई एंट्री नहीं'],

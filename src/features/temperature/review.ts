@@ -41,6 +41,6 @@ export const temperatureReview: ReviewKind = {
   activity: BTActivityTypeEnum.TEMPERATURE,
   newest,
   trends,
-  chart: ({ mode }) => ({ aggregateOn: mode === 'week' ? 'day' : '' }),
+  chart: ({ mode }) => ({ aggregateOn: mode === 'day' ? '' : 'day' }),
   opensOn: 'week', // on most days nobody takes it
 };
