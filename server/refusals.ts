@@ -1,3 +1,4 @@
+import { AsyncLocalStorage } from 'node:async_hooks';
 import type { ErrorCode } from '@contract/codes';
 import type { ErrorBody } from '@contract/types';
 
@@ -13,6 +14,14 @@ export const say = (text: Text, language: Language) => text[language === 'hi' ? 
 /** "hi-IN,hi;q=0.9" and "en_IN" are device locales: only the language counts. */
 export const languageOf = (header: string | undefined): Language =>
   /^\s*hi\b|^\s*hi_/i.test(header ?? '') ? 'hi' : 'en';
+
+const speaking = new AsyncLocalStorage<Language>();
+
+/** Does the work in the language of whoever asked for it. */
+export const speakTo = <Result>(language: Language, work: () => Result) => speaking.run(language, work);
+
+/** The language of the running call, however deep below it: titles of the catalogues are stored in all of them. */
+export const spokenLanguage = (): Language => speaking.getStore() ?? 'en';
 
 const SENTENCES: Record<number, Text> = {
   400: ['Please check what you entered and try again.', 'कृपया भरी हुई जानकारी देख लें और फिर कोशिश करें।'],
