@@ -1,6 +1,7 @@
 import { restartApp } from '@/platform/restart';
 import { Api, refreshTokenRequest, resetAllData } from './api';
 import { type FakeAnswer, fakeServer, type SentCall } from './apiFake';
+import { CONFIG } from './config';
 import { alertBox } from './helpers';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, removeFromStorage, saveToStorage } from './storage';
 
@@ -124,7 +125,8 @@ test('headers: the usual ones, read anew for each call; those of the call win; a
   saveToStorage(KEY.LANGUAGE_CODE, 'hi');
   await Api.post('/a', { b: 1 }, { headers: { 'x-api-key': 'directory' } });
   await Api.post('/attachment/upload', new FormData());
-  const [json, form] = sent;
+  await Api.get('healthcare/doctor/medical-specialities');
+  const [json, form, directory] = sent;
   expect(Object.fromEntries(json!.headers as any)).toMatchObject({
     authorization: 'Bearer old',
     'accept-language': 'hi',
@@ -133,6 +135,10 @@ test('headers: the usual ones, read anew for each call; those of the call win; a
   });
   expect(json!.body).toEqual({ b: 1 });
   expect(form!.headers.get('Content-Type')).toBeNull();
+  expect([form, directory].map((call) => call!.headers.get('x-api-key'))).toEqual([
+    CONFIG.X_API_KEY,
+    CONFIG.HEALTHCARE_X_API_KEY,
+  ]);
 });
 
 test('the end of a session leaves what belongs to the device', () => {

@@ -49,6 +49,9 @@ export const Api = {
   delete: sending('DELETE'),
 };
 
+/** The directories of doctors and medicines take a key of their own. */
+const keyFor = (url: string) => (/^\/?healthcare\//.test(url) ? CONFIG.HEALTHCARE_X_API_KEY : CONFIG.X_API_KEY);
+
 const isSuccess = ({ status }: ApiReply) => status >= 200 && status < 300;
 
 const refusal = ({ status, data }: ApiReply): ErrorBody => ({ ...(typeof data === 'object' ? data : {}), status });
@@ -62,7 +65,7 @@ async function exchange<Data>({ method = 'GET', url, data, headers }: ApiCall): 
     headers: {
       'Accept-Language': getFromStorage<string>(KEY.LANGUAGE_CODE) || 'en',
       'Cache-Control': 'no-cache',
-      'x-api-key': CONFIG.X_API_KEY,
+      'x-api-key': keyFor(url),
       ...(isForm ? {} : { 'Content-Type': 'application/json' }),
       ...headers,
     },
