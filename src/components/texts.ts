@@ -3,6 +3,9 @@ import type { Texts } from '@/foundation/texts';
 /** Named as records hold them. */
 const units: Texts = {
   cm: ['cm', 'सेमी'],
+  cup: ['cup', 'कप'],
+  cup_one: ['cup', 'कप'],
+  cup_other: ['cups', 'कप'],
   drops: ['drops', 'बूँदें'],
   feet: ['feet', 'फ़ुट'],
   'fl oz': ['fl oz', 'फ़्लूइड औंस'],
@@ -14,6 +17,8 @@ const units: Texts = {
   oz: ['oz', 'औंस'],
   pcs: ['pcs', 'पीस'],
   serving: ['serving', 'सर्विंग'],
+  serving_one: ['serving', 'सर्विंग'],
+  serving_other: ['servings', 'सर्विंग'],
   tbsp: ['tbsp', 'बड़ा चम्मच'],
   tsp: ['tsp', 'छोटा चम्मच'],
   weeks: ['weeks', 'हफ़्ते'],
@@ -21,6 +26,8 @@ const units: Texts = {
 
 export const texts: Texts = {
   ...units,
+  'amount.less': ['{name}: less', '{name}: कम करें'],
+  'amount.more': ['{name}: more', '{name}: बढ़ाएँ'],
   'amount.set': ['Set {amount}', '{amount} चुनें'],
   'amount.type': ['Type it instead', 'लिखकर भरें'],
   'appointment.appointmentFrequency.daily': ['Daily', 'रोज़'],

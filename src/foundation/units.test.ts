@@ -1,5 +1,6 @@
 import type { DefaultUnit } from '@contract/types';
 import {
+  amountFor,
   getDataBasedonDefaultUnits as convert,
   fahrenheitToCelsius,
   generateNumbersWithDifference,
@@ -61,4 +62,15 @@ test('numbers of charts', () => {
   expect(generateNumbersWithDifference(0, 4, 0.1)).toEqual([0, 0.1, 0.2, 0.3]);
   expect([percentage(3, 4), percentage(3, 0)]).toEqual([75, 0]);
   expect(fahrenheitToCelsius(102)).toBe(38.89);
+});
+
+test.each([
+  [imperial, { value: 120, unit: 'ml' }, { value: 4.06, unit: 'oz' }],
+  [imperial, { value: 4, unit: 'oz' }, { value: 4, unit: 'oz' }],
+  [metric, { value: 4, unit: 'oz' }, { value: 118.29, unit: 'ml' }],
+  [metric, { value: 2, unit: 'cup' }, { value: 2, unit: 'cup' }],
+  [metric, { value: 0, unit: 'oz' }, { value: 0, unit: 'ml' }],
+  [[], { value: 4, unit: 'oz' }, { value: 4, unit: 'oz' }],
+] as const)('%# an amount is never read in another unit than its own', (units, amount, shown) => {
+  expect(amountFor([...units], amount)).toEqual(shown);
 });

@@ -1,8 +1,16 @@
-import { ACTIVITY_TYPE, type TemperatureUnit, type UnitKind } from '@contract/codes';
+import {
+  ACTIVITY_TYPE,
+  type FoodUnit,
+  type TemperatureUnit,
+  UNIT_KIND,
+  type UnitKind,
+  VOLUME_UNIT,
+  type VolumeUnit,
+} from '@contract/codes';
 import type { DefaultUnit, Temperature } from '@contract/types';
 import { TemperatureUnitEnum } from './enums';
 
-type Amount = number | string | null | undefined;
+type Figure = number | string | null | undefined;
 
 export const precisionRound = (value: number | string, digits: number) => {
   const factor = 10 ** digits;
@@ -18,12 +26,12 @@ export const generateNumbersWithDifference = (start: number, count: number, step
 
 const ML_AN_OUNCE = 29.5735295625;
 
-const by = (factor: number) => (value: Amount) => precisionRound(Number(value) * factor, 2);
+const by = (factor: number) => (value: Figure) => precisionRound(Number(value) * factor, 2);
 
 export const mlToOz = by(1 / ML_AN_OUNCE);
 export const ozToMl = by(ML_AN_OUNCE);
-export const celsiusToFahrenheit = (value: Amount) => precisionRound((Number(value) * 9) / 5 + 32, 2);
-export const fahrenheitToCelsius = (value: Amount) => precisionRound(((Number(value) - 32) * 5) / 9, 2);
+export const celsiusToFahrenheit = (value: Figure) => precisionRound((Number(value) * 9) / 5 + 32, 2);
+export const fahrenheitToCelsius = (value: Figure) => precisionRound(((Number(value) - 32) * 5) / 9, 2);
 
 /** What a thermometer showed, in the unit in which it was read. */
 export type Reading = Pick<Temperature, 'temperature' | 'unit'>;
@@ -43,13 +51,13 @@ export const unitOf = (units: DefaultUnit[] | null | undefined, kind: UnitKind):
 const isMilk = (activityType: string) =>
   activityType === ACTIVITY_TYPE.PUMPING || activityType === ACTIVITY_TYPE.FEEDING;
 
-const plain = (amount: Amount) => (Number(amount) || 0).toFixed(2);
+const plain = (amount: Figure) => (Number(amount) || 0).toFixed(2);
 
 /** The amount in the user's unit: two decimals when it stays as stored, a number when it was converted. */
 export function getDataBasedonDefaultUnits(
   activityType: string,
   units: DefaultUnit[] | null | undefined,
-  amount: Amount,
+  amount: Figure,
   storedUnit?: string | null,
   subType?: string,
 ): string | number {
@@ -83,6 +91,25 @@ export function getDefaultUnits(
     default:
       return undefined;
   }
+}
+
+/** What was drunk or eaten, in the unit in which it was entered. It is stored so: only who looks at it converts it. */
+export interface Amount {
+  value: number;
+  unit: FoodUnit;
+}
+
+/** Volumes in the unit that the reader chose; what was weighed or counted as it is. */
+export const amountFor = (units: DefaultUnit[] | null | undefined, { value, unit }: Amount): Amount => ({
+  value: Number(getDataBasedonDefaultUnits(ACTIVITY_TYPE.FEEDING, units, value, unit, 'solid')),
+  unit: getDefaultUnits(ACTIVITY_TYPE.FEEDING, units, unit, 'solid', unit) as FoodUnit,
+});
+
+/** What volumes are given in: the unit that was chosen, or either. */
+export function volumeUnits(units?: DefaultUnit[] | null): VolumeUnit[] {
+  const all = Object.values(VOLUME_UNIT);
+  const chosen = all.find((unit) => unit === unitOf(units, UNIT_KIND.VOLUME));
+  return chosen ? [chosen] : all;
 }
 
 /** The choices that an amount dialog may offer. */

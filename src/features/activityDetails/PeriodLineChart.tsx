@@ -13,6 +13,8 @@ import type { Review } from './useActivityDetails';
 
 interface PeriodLineChartProps {
   review: Review;
+  /** What it is drawn from, where that isn't all that the review has loaded. */
+  rows?: ChartRow[];
   /** In the reader's unit. */
   heightOf: (row: ChartRow) => number | undefined;
   /** A value with its unit. */
@@ -38,11 +40,19 @@ const acrossDays = (days: string[]) => ({
 });
 
 /** How something went through a day, a week or a month. */
-export function PeriodLineChart({ review, heightOf, say, scale, levels = [], ofWeek }: PeriodLineChartProps) {
+export function PeriodLineChart({
+  review,
+  rows = review.details?.graphData?.results as ChartRow[] | undefined,
+  heightOf,
+  say,
+  scale,
+  levels = [],
+  ofWeek,
+}: PeriodLineChartProps) {
   const { period, details } = review;
   const units = useSelector(defaultUnitsSelector);
   const isDay = period.mode === 'day';
-  const marks = marksOf(details?.graphData?.results, period, heightOf);
+  const marks = marksOf(rows, period, heightOf);
 
   const x = isDay
     ? {

@@ -1,6 +1,6 @@
 import type { Activity } from '@contract/types';
 import { readingsIn } from '@/features/temperature/reading';
-import { marksOf } from './marks';
+import { marksOf, totalsOf } from './marks';
 
 const read = (startDate: string, temperature: number, unit = 'c') =>
   ({ startDate, temperature: { temperature, unit } }) as unknown as Activity;
@@ -26,5 +26,18 @@ test('a week has the means of its days, which come in Fahrenheit, also over the 
   expect(marks.map(({ x, y }) => [x, y])).toEqual([
     [0.5, 38.5],
     [6.5, 37],
+  ]);
+});
+
+test('what was drunk on a day is added up, however late the last bottle was', () => {
+  const drunk = (startDate: string, amount: number) => ({ startDate, other: { amount } }) as Activity;
+  const records = [
+    drunk('2026-12-30T23:55:00', 3.3),
+    drunk('2026-12-31T00:05:00', 4.1),
+    drunk('2026-12-31T09:00:00', 4.2),
+  ];
+  expect([...totalsOf(records, ({ other }) => other?.amount)]).toEqual([
+    ['2026-12-30', 3.3],
+    ['2026-12-31', 8.3],
   ]);
 });

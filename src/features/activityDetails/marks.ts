@@ -1,6 +1,7 @@
-import type { Activity, ActivityDetails, Day } from '@contract/types';
+import type { Activity, Day } from '@contract/types';
 import dayjs from 'dayjs';
 import type { Place } from '@/components/charts/curve';
+import { precisionRound } from '@/foundation/units';
 import { daysOf, type Period } from './period';
 
 /** A record, or the mean of a day's records. */
@@ -26,11 +27,11 @@ function across(date: string, period: Period) {
 
 /** What has no value, or lies in no day of the period, has no mark. */
 export function marksOf(
-  rows: NonNullable<ActivityDetails['graphData']>['results'] = [],
+  rows: ChartRow[] = [],
   period: Period,
   heightOf: (row: ChartRow) => number | undefined,
 ): Mark[] {
-  return (rows as ChartRow[])
+  return rows
     .map((row) => {
       const date = row.startDate ?? row.date!;
       const [x, y] = [across(date, period), heightOf(row)];
@@ -38,4 +39,14 @@ export function marksOf(
     })
     .filter((mark) => mark !== undefined)
     .sort((one, other) => one.x - other.x);
+}
+
+/** What the records of each day come to. They belong to the day on which they began. */
+export function totalsOf(records: Activity[], heightOf: (record: Activity) => number | undefined): Map<Day, number> {
+  const totals = new Map<Day, number>();
+  for (const record of records) {
+    const day = dayjs(record.startDate).format('YYYY-MM-DD');
+    totals.set(day, precisionRound((totals.get(day) ?? 0) + (heightOf(record) ?? 0), 2));
+  }
+  return totals;
 }

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { TimeList, type TimeListRow } from '@/components/choices/TimeList';
 import { DateTimePicker } from '@/components/dates/DateTimePicker';
+import { AmountStepper } from '@/components/entries/AmountStepper';
 import { FormHeading, type FormRow } from '@/components/layout/FormRows';
 import { optionText } from '@/features/activities/options';
 import { termText } from '@/features/activities/terms';
@@ -12,6 +13,7 @@ import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { getStartOfday, secondsToMinutes, todayDate, toMinute } from '@/foundation/dates';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
+import type { Amount } from '@/foundation/units';
 import type { ActivityLog } from './useActivityLog';
 
 type Option = { title: string; value: string; translationKey?: string; image?: string };
@@ -33,6 +35,7 @@ interface Choice {
 type Asked<Values> =
   | (Field<Values, Iso> & { asks: 'time'; from?: Iso })
   | (Field<Values, number> & { asks: 'duration'; mayBeNone?: boolean })
+  | (Field<Values, Amount> & { asks: 'amount' })
   | (Field<Values, string> & Choice & { asks: 'choice' })
   /** Several: they stand below the row. */
   | (Field<Values, string[]> & Choice & { asks: 'choices'; isLoading?: boolean });
@@ -55,7 +58,7 @@ export function LogRows<Values extends object>({ log, title, rows }: LogRowsProp
   const [open, setOpen] = useState<string>();
   const values = log.values as Record<string, any>;
 
-  const take = (row: Asked<Values>, value: string | number | string[]) =>
+  const take = (row: Asked<Values>, value: string | number | string[] | Amount) =>
     log.set(row.change?.(value as never) ?? ({ [row.field]: value } as Partial<Values>));
 
   function rowOf(row: LogRow<Values>): TimeListRow {
@@ -69,6 +72,11 @@ export function LogRows<Values extends object>({ log, title, rows }: LogRowsProp
       };
       if (row.asks === 'choices') return { ...question, ...severalOf(row, value, onPick) };
       return { ...question, one: { items: row.options, value, onSelect: (option: Option) => onPick(option.value) } };
+    }
+    if (row.asks === 'amount') {
+      const { label } = question;
+      const control = <AmountStepper name={label} amount={value} onChange={(amount) => take(row, amount)} />;
+      return { key: row.field, label, control };
     }
     const text = row.asks === 'time' ? todayDate(value, units) : value > 0 && secondsToMinutes(value);
     return { ...question, value: text || '', onPress: () => setOpen(row.field) };
@@ -110,7 +118,7 @@ const severalOf = (
 });
 
 interface PickerProps {
-  row: Exclude<Asked<any>, Choice>;
+  row: Extract<Asked<any>, { asks: 'time' | 'duration' }>;
   value: any;
   onPick: (value: string | number) => void;
   isOpen: boolean;

@@ -1,0 +1,43 @@
+import { UNIT_KIND } from '@contract/codes';
+import type { Activity } from '@contract/types';
+import { useSelector } from 'react-redux';
+import { ticksFor } from '@/components/charts/curve';
+import { defaultUnitsSelector } from '@/foundation/app/selectors';
+import { localize } from '@/foundation/texts';
+import { type Amount, amountFor, volumeUnits } from '@/foundation/units';
+import { type ChartRow, totalsOf } from './marks';
+import { PeriodLineChart } from './PeriodLineChart';
+import type { Review } from './useActivityDetails';
+
+interface AmountChartProps {
+  review: Review;
+  /** As it was entered. */
+  amountOf: (record: Partial<Activity>) => Amount | undefined;
+}
+
+const MOST_TICKS = 5;
+
+/** How much milk there was each time of a day, or in all on each day of a week or month. */
+export function AmountChart({ review, amountOf }: AmountChartProps) {
+  const unit = volumeUnits(useSelector(defaultUnitsSelector))[0]!;
+  const name = localize(unit);
+  function heightOf(record: Partial<Activity>) {
+    const amount = amountOf(record);
+    return amount && amountFor([{ type: UNIT_KIND.VOLUME, unit }], amount).value;
+  }
+  const isDay = review.period.mode === 'day';
+  const totals = totalsOf(review.records, heightOf);
+  return (
+    <PeriodLineChart
+      review={review}
+      rows={isDay ? review.records : [...totals.keys()].map((date) => ({ date }))}
+      heightOf={isDay ? heightOf : ({ date = '' }: ChartRow) => totals.get(date)}
+      say={(amount) => `${amount} ${name}`}
+      scale={(amounts) => ({
+        name: localize('activity.amountIn', { unit: name }),
+        ticks: ticksFor([0, ...amounts], MOST_TICKS),
+      })}
+      ofWeek="activity.totalOfDay"
+    />
+  );
+}
