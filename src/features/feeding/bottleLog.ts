@@ -1,0 +1,72 @@
+import { ACTIVITY_TYPE, FEED_TYPE, VOLUME_UNIT, type VolumeUnit } from '@contract/codes';
+import type { Activity, Bottle, Iso } from '@contract/types';
+import type { LogKind } from '@/features/activityLog/log';
+import { localize } from '@/foundation/texts';
+import type { Amount } from '@/foundation/units';
+import { feedLog } from './feedLog';
+
+export interface BottleValues {
+  time: Iso;
+  /** These two are as last time until the parent says otherwise. */
+  type?: string;
+  amount?: Amount;
+  bottleLabel?: string;
+  stash?: string;
+}
+
+/** No baby drinks more at once. */
+const MOST: Record<VolumeUnit, [amount: number, refusal: string]> = {
+  [VOLUME_UNIT.ML]: [975.9, 'validation.amountShould975Less'],
+  [VOLUME_UNIT.OZ]: [33, 'validation.amountShould33Less'],
+};
+
+export const bottleOf = ({ feeding }: Partial<Activity> = {}) =>
+  feeding?.feedType === FEED_TYPE.BOTTLE ? feeding.bottle : undefined;
+
+/** As it was entered. */
+export const drunk = (record: Partial<Activity> | undefined): Amount | undefined => {
+  const bottle = bottleOf(record);
+  return bottle && { value: bottle.amount, unit: bottle.amountUnit };
+};
+
+export const likeLast = (values: BottleValues, last?: Activity): BottleValues => ({
+  ...values,
+  type: values.type ?? bottleOf(last)?.type,
+  amount: values.amount ?? drunk(last),
+});
+
+function refuse({ type, amount }: BottleValues) {
+  if (!type) return localize('validation.pleaseSelectType');
+  if (!amount) return localize('validation.pleaseSelectAmount');
+  const [most, refusal] = MOST[amount.unit as VolumeUnit];
+  return amount.value > most && localize(refusal);
+}
+
+function toBottle({ type = '', amount, bottleLabel, stash }: BottleValues): Bottle {
+  const { value, unit } = amount!;
+  return {
+    type,
+    amount: value,
+    amountUnit: unit as VolumeUnit,
+    ...(bottleLabel && { bottleLabel }),
+    ...(stash && { stash }),
+  };
+}
+
+/** `last` is the baby's last bottle: most are like the one before. */
+export const bottleLog = (last?: Activity): LogKind<BottleValues> => ({
+  ...feedLog,
+  subType: FEED_TYPE.BOTTLE,
+  start(at, record) {
+    const { type, bottleLabel, stash } = bottleOf(record) ?? {};
+    return { time: record?.startDate ?? at, type, amount: drunk(record), bottleLabel, stash };
+  },
+  trifles: ['time'],
+  refuse: (values) => refuse(likeLast(values, last)),
+  toRecord: (values) => ({
+    activityType: ACTIVITY_TYPE.FEEDING,
+    startDate: values.time,
+    endDate: values.time,
+    feeding: { feedType: FEED_TYPE.BOTTLE, bottle: toBottle(likeLast(values, last)) },
+  }),
+});
