@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { holdsAllergen } from './allergies';
 
-test('an allergy is found in a medicine by each of its names', () => {
+test('an allergy is found in a medicine or a food by each of its names', () => {
   for (const [allergy, names, expected] of [
     ['Amoxicillin', ['Bramblecap Suspension', 'Amoxicillin'], true],
     ['amoxicillin ', ['AMOXICILLIN 125 mg syrup'], true],
@@ -20,6 +20,12 @@ test('an allergy is found in a medicine by each of its names', () => {
     ['Wool', ['Vitamin D'], false],
     ['Wool', ['', '  '], false],
     ['!', ['Vitamin D', ''], false],
+    ['PEANUT', ['Peanut'], true],
+    ['मूंगफली', ['Grandma’s peanut porridge'], true],
+    ['Egg', ['अंडा'], true],
+    ['Egg', ['Eggplant'], false],
+    ['Milk', ['Cheddar'], false],
+    ['Sweet potato', ['Potato'], false],
   ] as const) {
     assert.equal(holdsAllergen([...names], allergy), expected, `${allergy} in ${names.join(', ')}`);
   }

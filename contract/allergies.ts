@@ -1,10 +1,11 @@
+import { FOOD_NAMES } from './foods';
 import { isWithin, plainWords } from './names';
 import { SUBSTANCES } from './substances';
 
-/** All names of known things, the longest first: zinc oxide isn't zinc. */
-const known = SUBSTANCES.flatMap(([thing, ...others]) =>
-  [thing!, ...others].map((name) => ({ thing: thing!, name: plainWords(name) })),
-).sort((one, other) => other.name.length - one.name.length);
+/** All names of known things, the longest first: zinc oxide isn't zinc, and a sweet potato is no potato. */
+const known = [...SUBSTANCES, ...FOOD_NAMES]
+  .flatMap(([thing, ...others]) => [thing!, ...others].map((name) => ({ thing: thing!, name: plainWords(name) })))
+  .sort((one, other) => other.name.length - one.name.length);
 
 function thingsIn(words: string) {
   let rest = words;

@@ -115,11 +115,12 @@ const folded = (name: string) =>
     .trim()
     .toLowerCase();
 
-const known = new Map<string, Names>();
-for (const line of Object.values(FOODS).flat()) {
-  const names = line.split(': ')[0]!.split(', ') as [string, string];
-  for (const name of names) known.set(folded(name), names);
-}
+/** A line for each food. */
+export const FOOD_NAMES = Object.values(FOODS)
+  .flat()
+  .map((line) => line.split(': ')[0]!.split(', ') as [string, string]);
+
+const known = new Map<string, Names>(FOOD_NAMES.flatMap((names) => names.map((name) => [folded(name), names])));
 
 /** All that a food is called, by any of its names. What a family has named itself has this one. */
 export const namesOfFood = (name: string): Names => known.get(folded(name)) ?? [name, name];

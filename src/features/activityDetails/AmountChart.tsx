@@ -16,6 +16,8 @@ interface AmountChartProps {
 }
 
 const MOST_TICKS = 5;
+/** Of a day without any. */
+const USUAL = { ml: 200, oz: 8 };
 
 /** How much milk there was each time of a day, or in all on each day of a week or month. */
 export function AmountChart({ review, amountOf }: AmountChartProps) {
@@ -35,7 +37,7 @@ export function AmountChart({ review, amountOf }: AmountChartProps) {
       say={(amount) => `${amount} ${name}`}
       scale={(amounts) => ({
         name: localize('activity.amountIn', { unit: name }),
-        ticks: ticksFor([0, ...amounts], MOST_TICKS),
+        ticks: ticksFor([0, ...(amounts.length ? amounts : [USUAL[unit]])], MOST_TICKS),
       })}
       ofWeek="activity.totalOfDay"
     />

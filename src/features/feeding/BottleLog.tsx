@@ -1,4 +1,5 @@
 import { ACTIVITY_TYPE, FEED_TYPE } from '@contract/codes';
+import { StyleSheet, View } from 'react-native';
 import { Choices } from '@/components/choices/Choices';
 import { AmountStepper } from '@/components/entries/AmountStepper';
 import { Card } from '@/components/layout/Card';
@@ -29,23 +30,32 @@ export function BottleLog(props: LogProps) {
   const isLikeLast = last && !log.values.type && !log.values.amount;
   return (
     <LogForm log={log}>
-      <Card style={{ gap: RfH(14) }}>
-        <AmountStepper
-          large
-          name={localize('label.amount')}
-          amount={bottle.amount}
-          onChange={(amount) => log.set({ amount })}
-        />
+      <Card style={styles.card}>
+        <View>
+          <AmountStepper
+            large
+            name={localize('label.amount')}
+            amount={bottle.amount}
+            onChange={(amount) => log.set({ amount })}
+          />
+          <CustomText {...type.caption} style={styles.origin}>
+            {isLikeLast && localize('feeding.likeLast')}
+          </CustomText>
+        </View>
         <Choices
           label={localize('label.type')}
           items={TYPES.map(({ value, titleKey }) => ({ value, title: localize(titleKey) }))}
           isOn={(value) => value === bottle.type}
           onPress={(value) => log.set({ type: value })}
         />
-        {isLikeLast && <CustomText {...type.caption}>{localize('feeding.likeLast')}</CustomText>}
       </Card>
       <LogRows log={log} rows={[{ asks: 'time', field: 'time', label: 'label.time' }]} />
       <BottleCard bottle={log.values} onChange={log.set} event={AnalyticsEvents.feeding.bottle.stash_pressed} />
     </LogForm>
   );
 }
+
+const styles = StyleSheet.create({
+  card: { gap: RfH(10) },
+  origin: { textAlign: 'center', minHeight: RfH(16) }, // nothing moves when the last bottle is known, or no longer taken
+});
