@@ -12,6 +12,7 @@ import { screens as notifications } from '@/features/notifications/screens';
 import { screens as onboarding } from '@/features/onboarding/screens';
 import { screens as profile } from '@/features/profile/screens';
 import { screens as sleep } from '@/features/sleep/screens';
+import { screens as symptoms } from '@/features/symptoms/screens';
 import { screens as temperature } from '@/features/temperature/screens';
 import { screens as web } from '@/features/web/screens';
 import { Placeholder } from './Placeholder';
@@ -30,6 +31,7 @@ export const screens = {
   ...onboarding,
   ...profile,
   ...sleep,
+  ...symptoms,
   ...temperature,
   ...web,
 };

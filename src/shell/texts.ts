@@ -12,6 +12,7 @@ import { texts as notifications } from '@/features/notifications/texts';
 import { texts as onboarding } from '@/features/onboarding/texts';
 import { texts as profile } from '@/features/profile/texts';
 import { texts as sleep } from '@/features/sleep/texts';
+import { texts as symptoms } from '@/features/symptoms/texts';
 import { texts as teething } from '@/features/teething/texts';
 import { texts as temperature } from '@/features/temperature/texts';
 import { texts as timers } from '@/features/timers/texts';
@@ -36,6 +37,7 @@ export const tables: Texts[] = [
   onboarding,
   profile,
   sleep,
+  symptoms,
   teething,
   temperature,
   timers,

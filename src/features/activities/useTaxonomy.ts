@@ -1,5 +1,7 @@
 import { TAXONOMY } from '@contract/codes';
+import { AnalyticsEvents } from '@/foundation/analytics';
 import { GLOBAL_SYMPTOMS_URL } from '@/foundation/config';
+import { BTActivityTypeEnum } from '@/foundation/enums';
 import { useQuery } from '@/foundation/store/useQuery';
 import { getTaxonomyByType } from './calls';
 import { termText } from './terms';
@@ -7,6 +9,9 @@ import { termText } from './terms';
 /** The terms that the server has of a kind, in its order. */
 export const useTaxonomy = (name: string) =>
   useQuery(getTaxonomyByType, { name, data: { page: 1, size: 30, sortBy: 'id', sortOrder: 0 } });
+
+/** Every form counts them under this name. */
+const SYMPTOMS_PRESSED = BTActivityTypeEnum.TEMPERATURE + AnalyticsEvents.activities.symptoms_pressed;
 
 /** What a form offers as symptoms: `{ asks: 'choices', field: 'symptoms', label: 'label.symptoms', ...useSymptoms() }`. */
 export function useSymptoms(kind: 'medical' | 'teething' = 'medical') {
@@ -17,5 +22,5 @@ export function useSymptoms(kind: 'medical' | 'teething' = 'medical') {
     value: slug,
     image: `${GLOBAL_SYMPTOMS_URL}/${isTeething ? 'teething-' : ''}${slug}.png`,
   }));
-  return { options, isLoading: isLoading && !data };
+  return { options, isLoading: isLoading && !data, event: SYMPTOMS_PRESSED };
 }

@@ -1,11 +1,11 @@
 import { ACTIVITY_STATUS, type GrowthKind, type TemperatureUnit } from '@contract/codes';
-import type { Activity, Baby, DefaultUnit, FoodItem, Growth, Measures, Temperature } from '@contract/types';
+import type { Activity, Baby, DefaultUnit, FoodItem, Growth, Measures } from '@contract/types';
 import { timeAgoFromNow } from '@/foundation/dates';
 import { DefaultUnitEnum } from '@/foundation/enums';
 import { decodeHtmlEntities, removeUnderScore } from '@/foundation/helpers';
 import { measureOf, measureText } from '@/foundation/measures';
 import { localize } from '@/foundation/texts';
-import { degreesIn, getDataBasedonDefaultUnits, getDefaultUnits, unitOf } from '@/foundation/units';
+import { degreesIn, getDataBasedonDefaultUnits, getDefaultUnits, type Reading, unitOf } from '@/foundation/units';
 import { optionText } from './options';
 import type { Line } from './register';
 import { termText } from './terms';
@@ -63,7 +63,7 @@ export function grown(growth: Growth | Measures | undefined, kind: GrowthKind, {
   return measured ? measureText(measured, kind, units) : '';
 }
 
-export function degrees(record: Temperature | undefined, { units }: Reader) {
+export function degrees(record: Reading | undefined, { units }: Reader) {
   if (!record?.temperature) return '';
   const unit = (unitOf(units, DefaultUnitEnum.TEMPERATURE) ?? record.unit) as TemperatureUnit;
   return `${degreesIn(unit, record).toFixed(1)} °${unit.toUpperCase()}`;

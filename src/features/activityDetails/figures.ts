@@ -55,7 +55,7 @@ export const volume = (type: string, amount: number | undefined, unit: string, r
 
 /** The server's sums come in Fahrenheit. */
 export const meanDegrees = (temperature: number, reader: Reader) =>
-  (Number.isFinite(temperature) && degrees({ temperature, unit: 'f', mode: '', symptoms: [] }, reader)) || NONE;
+  (Number.isFinite(temperature) && degrees({ temperature, unit: 'f' }, reader)) || NONE;
 
 // Sums
 

@@ -1,11 +1,11 @@
-import { termText } from '@/features/activities/terms';
+import { symptomWords } from '@/features/activities/words';
 import { type Newest, title, when } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 
 const newest: Newest = ({ symptoms, endDate }, reader) => ({
   title: title('symptomsRecorded'),
-  text: termText(symptoms?.symptoms[0]),
+  text: symptomWords(symptoms?.symptoms),
   line: when(endDate, reader),
   sides: [],
 });

@@ -4,17 +4,13 @@ import { LogForm } from '@/features/activityLog/LogForm';
 import { LogRows } from '@/features/activityLog/LogRows';
 import { type LogProps, logRoute } from '@/features/activityLog/logRoute';
 import { useActivityLog } from '@/features/activityLog/useActivityLog';
-import { AnalyticsEvents } from '@/foundation/analytics';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { BTActivityTypeEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { modeListData } from './options';
 import { ReadingCard } from './ReadingCard';
 import { isHighFever, readersUnit } from './reading';
 import { TemperatureAlertCard } from './TemperatureAlertCard';
 import { temperatureLog } from './temperatureLog';
-
-const SYMPTOMS_PRESSED = BTActivityTypeEnum.TEMPERATURE + AnalyticsEvents.activities.symptoms_pressed;
 
 /** Logs what the thermometer shows, or changes it. */
 export default logRoute(function TemperatureScreen(props: LogProps) {
@@ -35,7 +31,7 @@ export default logRoute(function TemperatureScreen(props: LogProps) {
         rows={[
           { asks: 'time', field: 'time', label: 'label.time' },
           { asks: 'choice', field: 'mode', label: 'label.mode', options: modeListData },
-          { asks: 'choices', field: 'symptoms', label: 'label.symptoms', event: SYMPTOMS_PRESSED, ...useSymptoms() },
+          { asks: 'choices', field: 'symptoms', label: 'label.symptoms', ...useSymptoms() },
         ]}
       />
     </LogForm>

@@ -1,0 +1,24 @@
+import { useParams } from '@/components/navigation';
+import { ActivityCalendar } from '@/features/activityDetails/ActivityCalendar';
+import { ActivityDetailScreen } from '@/features/activityDetails/ActivityDetailScreen';
+import { LastRecordCard } from '@/features/activityDetails/LastRecordCard';
+import { useActivityDetails } from '@/features/activityDetails/useActivityDetails';
+import { BannerScreenEnum } from '@/foundation/enums';
+import { localize } from '@/foundation/texts';
+import { symptomsReview } from './review';
+
+/** What parents noticed while their baby was ill, and when. */
+export default function SymptomsDetail() {
+  const { babyDetails } = useParams<'SymptomsDetail'>();
+  const review = useActivityDetails(symptomsReview, babyDetails);
+  const count = review.records.length;
+  return (
+    <ActivityDetailScreen review={review} banners={BannerScreenEnum.SYMPTOMS_DASHBOARD}>
+      <LastRecordCard review={review} />
+      <ActivityCalendar
+        review={review}
+        total={{ value: String(count), caption: localize('symptoms.entries', { count }) }}
+      />
+    </ActivityDetailScreen>
+  );
+}

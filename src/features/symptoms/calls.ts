@@ -1,0 +1,3 @@
+import { savesLog } from '@/features/activityLog/calls';
+
+export const submitSymptomsRecord = savesLog('SYMPTOMS/SET_SLEEP_RECORD');

@@ -1,0 +1,32 @@
+import type { Activity } from '@contract/types';
+import { addTexts } from '@/foundation/texts';
+import { symptomsLog } from './symptomsLog';
+import { texts } from './texts';
+
+addTexts(texts);
+
+const { start, refuse, toRecord } = symptomsLog([{ type: 'length', unit: 'cm' }]);
+const empty = start('2026-03-10T03:00:00.000Z');
+
+test.each<[string, object, RegExp | undefined]>([
+  ['nothing', {}, /at least one symptom/],
+  ['symptoms alone', { symptoms: ['cough'] }, undefined],
+  ['a temperature without a place', { symptoms: ['cough'], reading: { temperature: 38, unit: 'c' } }, /where/i],
+  ['a place without a temperature', { symptoms: ['cough'], mode: 'ear' }, /temperature/],
+  ['both', { symptoms: ['cough'], reading: { temperature: 38, unit: 'c' }, mode: 'ear' }, undefined],
+])('%s', (_, entered, refusal) => {
+  const said = refuse!({ ...empty, ...entered }) || undefined;
+  expect(said).toEqual(refusal && expect.stringMatching(refusal));
+});
+
+test('a note added by somebody with other units changes no measurement', () => {
+  const measures = { height: 24.5, heightUnit: 'inch', weight: 16.53125, weightUnit: 'lbs' };
+  const temperature = { temperature: 100.5, unit: 'f', mode: 'ear' };
+  const symptoms = {
+    symptoms: ['fever'],
+    growth: { growth: { ...measures, headCircumference: 0, headCircumferenceUnit: 'cm' } },
+    temperature: { temperature: { ...temperature, symptoms: [] } },
+  };
+  const record = { startDate: empty.time, symptoms } as unknown as Activity;
+  expect(toRecord(start('', record))).toMatchObject({ symptoms: { growth: measures, temperature } });
+});

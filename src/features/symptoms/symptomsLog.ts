@@ -1,0 +1,55 @@
+import { ACTIVITY_TYPE } from '@contract/codes';
+import type { DefaultUnit, Iso } from '@contract/types';
+import type { LogKind } from '@/features/activityLog/log';
+import { BTActivityTypeEnum } from '@/foundation/enums';
+import { type Measured, measureOf, toGrowth } from '@/foundation/measures';
+import { localize } from '@/foundation/texts';
+import type { Reading } from '@/foundation/units';
+import { submitSymptomsRecord } from './calls';
+
+type SymptomsValues = Pick<Measured, 'height' | 'weight'> & {
+  time: Iso;
+  symptoms: string[];
+  reading?: Reading;
+  /** Where the temperature was taken. */
+  mode?: string;
+};
+
+export const symptomsLog = (units: DefaultUnit[]): LogKind<SymptomsValues> => ({
+  slug: BTActivityTypeEnum.SYMPTOMS,
+  save: submitSymptomsRecord,
+  texts: {
+    add: 'symptoms.logSymptoms',
+    edit: 'symptoms.editSymptomsLog',
+    saved: 'success.symptomsActivityAdded',
+    savedText: 'success.YoursymptomsActivityAdded',
+  },
+  start(at, record) {
+    const { symptoms = [], growth, temperature } = record?.symptoms ?? {};
+    return {
+      time: record?.startDate ?? at,
+      symptoms,
+      height: measureOf(growth?.growth, 'height'),
+      weight: measureOf(growth?.growth, 'weight'),
+      reading: temperature?.temperature,
+      mode: temperature?.temperature?.mode,
+    };
+  },
+  trifles: ['time'],
+  refuse({ symptoms, reading, mode }) {
+    if (!symptoms.length) return localize('symptoms.selectSymptoms');
+    if (reading && !mode) return localize('validation.pleaseSelectMode');
+    return !reading && !!mode && localize('validation.pleaseSelectTemperature');
+  },
+  toRecord: ({ time, symptoms, height, weight, reading, mode = '' }) => ({
+    activityType: ACTIVITY_TYPE.SYMPTOMS,
+    startDate: time,
+    endDate: time,
+    symptoms: {
+      symptoms,
+      growth: toGrowth({ height, weight }, units),
+      temperature: reading && { temperature: reading.temperature, unit: reading.unit, mode },
+    },
+  }),
+  visit: 'symptomsParamData',
+});
