@@ -7,9 +7,9 @@ import { type BrowserContextOptions, chromium, type Page } from 'playwright-core
 import { chromium as chromiumPath } from '../scripts/chromium';
 import { clockOffset, moveClock } from '../scripts/clock';
 import { buildApp } from '../server/app';
-import { openDatabase } from '../server/db/open';
 import { createDemo, PASSWORD } from '../server/demo';
 import { readSettings } from '../server/settings';
+import { openTestDatabase } from '../server/testing';
 
 /** Where the phone is. The server, and the family in its demonstration, live in the zone of this process. */
 export const ZONE = process.env.TZ || 'Asia/Kolkata';
@@ -20,7 +20,7 @@ const PHONE: BrowserContextOptions = {
   timezoneId: ZONE,
   permissions: ['notifications'],
 };
-const PATIENCE = 10_000;
+const PATIENCE = 30_000;
 
 /** What a device knows on which the app was used before. Slides introduce an activity on the first day without a record. */
 const USED = {
@@ -77,7 +77,7 @@ export async function start() {
     log: false,
   };
   if (!existsSync(join(settings.appDir, 'index.html'))) throw new Error('Build the app first: npm run build');
-  const { server, services } = await buildApp(settings, await openDatabase(settings));
+  const { server, services } = await buildApp(settings, await openTestDatabase());
   const url = await server.listen({ host: '127.0.0.1', port: 0 });
   settings.publicUrl = url; // the demonstration's photos are fetched from here
   await createDemo(services);

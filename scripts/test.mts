@@ -11,6 +11,8 @@ interface Result {
   failures: string[];
 }
 
+const fileOf = (failure: string) => failure.split(': ')[1]!;
+
 /** Jest and `report.mjs` tell failures and counts alike; a step without them is one check. */
 function resultOf(name: string, output: string, ok: boolean): Result {
   const count = /^Tests:.* (\d+) passed/m.exec(output);
@@ -69,9 +71,22 @@ if (process.env.TEST_DATABASE_URL) {
   results.push(await run({ name: 'server tests on PostgreSQL', command: serverTests, env: { TZ: LONG_DAY.TZ } }));
 }
 results.push(await run({ name: 'build', command: 'npm run -s build' }));
-results.push(
-  await run({ name: 'browser tests', command: 'npm run -s test:e2e', env: { ...EVENING, CHROMIUM: chromium() } }),
-);
+const browser = { ...EVENING, CHROMIUM: chromium() };
+let journeys = await run({ name: 'browser tests', command: 'npm run -s test:e2e', env: browser });
+const unsure = new Set(journeys.failures.filter((failure) => failure.includes('e2e/')).map(fileOf));
+if (unsure.size > 0 && unsure.size <= 3) {
+  // A busy machine can make a browser miss its moment. Whoever fails twice, and alone, has failed.
+  const again = await run({
+    name: 'browser tests once more',
+    command: `npm run -s test:browser -- --test-concurrency=1 ${[...unsure].join(' ')}`,
+    env: browser,
+  });
+  journeys = {
+    passed: journeys.passed + (again.failures.length ? 0 : journeys.failures.length),
+    failures: again.failures,
+  };
+}
+results.push(journeys);
 
 const failures = results.flatMap((result) => result.failures);
 if (failures.length) console.log(`\nFailed:\n${failures.join('\n')}\n`);

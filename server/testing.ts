@@ -10,7 +10,6 @@ import { everyMinute } from './jobs';
 import { readSettings, type Settings } from './settings';
 import { MINUTE_MS } from './time';
 
-const { TEST_DATABASE_URL } = process.env;
 async function serverDatabase(url: string) {
   const admin = new pg.Client({ connectionString: url });
   await admin.connect();
@@ -37,6 +36,12 @@ async function serverDatabase(url: string) {
   return db;
 }
 
+/** An empty one, in memory, or on the PostgreSQL that TEST_DATABASE_URL names, which is quicker to come by. */
+export function openTestDatabase(): Promise<Db> {
+  const { TEST_DATABASE_URL } = process.env;
+  return TEST_DATABASE_URL ? serverDatabase(TEST_DATABASE_URL) : openInMemory();
+}
+
 type Reply = { status: number; body: any; text: string; headers: Record<string, unknown> };
 type Send = { as?: Tokens; body?: unknown; headers?: Record<string, string>; raw?: string | Buffer };
 
@@ -55,7 +60,7 @@ export async function startTest(changes: Partial<Settings> = {}) {
     now: () => new Date(clock.now),
     ...changes,
   };
-  const db = TEST_DATABASE_URL ? await serverDatabase(TEST_DATABASE_URL) : await openInMemory();
+  const db = await openTestDatabase();
   const { server, services } = await buildApp(settings, db);
 
   async function call(line: string, { as, body, headers, raw }: Send = {}): Promise<Reply> {
