@@ -36,6 +36,8 @@ export const flag = z.preprocess(
   z.boolean(),
 );
 export const text = (max: number) => z.string().trim().max(max);
+/** Absent and null count as "". */
+export const orBlank = (schema: z.ZodType<string>) => schema.nullish().transform((value) => value ?? '');
 
 export const fileRefs = z.array(z.object({ id: z.number().int() })).max(50);
 
@@ -61,7 +63,15 @@ export const upload = z.object({
   name: optional(z.string().max(300)),
 });
 
-const list = z.string().max(60).nullish();
+const weekdays = z
+  .string()
+  .regex(/^((SU|MO|TU|WE|TH|FR|SA)(,(?=.)|$))*$/)
+  .nullish();
+const numbers = z
+  .string()
+  .max(100)
+  .regex(/^(\d\d?(,(?=.)|$))*$/)
+  .nullish();
 /** Kept as it was written, "" and null included: the editor is filled with it again. */
 export const repeat = z.discriminatedUnion('isRepeatOn', [
   z.object({ isRepeatOn: z.literal(false) }),
@@ -74,11 +84,11 @@ export const repeat = z.discriminatedUnion('isRepeatOn', [
     until: z.iso.datetime({ offset: true }),
     count: z.literal(0).default(0),
     /** "MO,WE" */
-    byweekday: list,
+    byweekday: weekdays,
     /** "1,15" */
-    bymonthday: list,
+    bymonthday: numbers,
     /** "1,12" */
-    bymonth: list,
+    bymonth: numbers,
     /** Position of the weekday in the month: first to fifth, last (-1), none (0). */
     ontheday: z
       .union([z.literal(0), z.literal(1), z.literal(2), z.literal(3), z.literal(4), z.literal(5), z.literal(-1)])

@@ -1,9 +1,7 @@
 import { z } from 'zod';
 import { ALLERGY_TYPE, CONTACT_TYPE, HEALTH_INFO_TYPE, MEDICAL_CONDITION } from './codes';
-import { optional, phone, text } from './common';
+import { optional, orBlank, phone, text } from './common';
 import type { Done, Id } from './types';
-
-const orBlank = (schema: z.ZodType<string>) => schema.nullish().transform((value) => value ?? '');
 
 export const contactBody = z
   .object({

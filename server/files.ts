@@ -219,6 +219,15 @@ export class Files {
     await this.deleteUnused(dropped.map(({ fileId }) => fileId));
   }
 
+  /** From now on the others hold what this owner holds. Its files are counted once. */
+  async share(ownerId: Id, others: Id[]) {
+    await this.free(others);
+    await this.db.rows`
+      insert into file_uses (owner_id, file_id, position, baby_id)
+      select other, file_id, position, baby_id from file_uses, unnest(${others}::text[]) as other
+      where owner_id = ${ownerId}`;
+  }
+
   /** The files of many owners at once; owners without files are missing. */
   async of(ownerIds: Id[]): Promise<Map<Id, Attachment[]>> {
     const found = new Map<Id, Attachment[]>();

@@ -4,10 +4,12 @@ import { activities } from './activities';
 import { solidFoods } from './activitiesFoods';
 import { activityReminders } from './activitiesReminders';
 import { activityTypes } from './activitiesTypes';
+import { appointments } from './appointments';
 import { babies } from './babies';
 import { charts } from './charts';
 import { content } from './content';
 import { devices } from './devices';
+import { doctors } from './doctors';
 import { family } from './family';
 import { filesFeature } from './files';
 import { graphqlAreas } from './graphql';
@@ -40,6 +42,8 @@ export const features: Feature[] = [
   medicines,
   vaccinations,
   milestones,
+  doctors,
+  appointments,
   home,
   notifications,
   filesFeature,

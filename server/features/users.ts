@@ -57,7 +57,10 @@ async function deleteAccount(services: Services, userId: UserId) {
       returning id`;
     if (!heir) await deleteBaby(services, babyId);
   }
-  const own = await db.rows<{ id: Id }>`delete from records where user_id = ${userId} and baby_id is null returning id`;
+  // The other parent still finds the doctor of a visit.
+  const own = await db.rows<{ id: Id }>`
+    delete from records r where user_id = ${userId} and baby_id is null
+      and not exists (select 1 from appointments where data ->> 'doctorId' = r.id) returning id`;
   await files.free([userFiles(userId), ...own.map(({ id }) => id)]);
   await db.rows`delete from notifications where user_id = ${userId}`;
   await db.rows`update devices set user_id = null, push_token = null where user_id = ${userId}`;

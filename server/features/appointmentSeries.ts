@@ -1,0 +1,116 @@
+import { randomUUID } from 'node:crypto';
+import type { Day, Id, Repeat } from '@contract/types';
+import { json } from '../db/connection';
+import { refuse, type Text } from '../refusals';
+import { occurrences } from '../repeat';
+import type { Services } from '../services';
+import { at, dayOf } from '../time';
+import type { AppointmentData, AppointmentRow } from './appointmentRecords';
+import { nextReminder } from './appointmentReminders';
+
+const NEVER: Text = [
+  'This falls on no day. Please check the days and the end date.',
+  'यह किसी दिन नहीं पड़ता। दिन और आखिरी तारीख देख लें।',
+];
+/** Calendar years after the first. */
+const MOST_YEARS = 2;
+
+type Occurrence = { id: Id; plannedOn: Day; startAt: Date; isCheckedIn: boolean };
+type Placed = Pick<Occurrence, 'id' | 'plannedOn' | 'startAt'>;
+type Change = {
+  /** When the occurrence began that the change was made in. */
+  from: Date;
+  /** When it begins from now on. */
+  start: Date;
+  rule: Repeat;
+  /** What is different now. What was changed for one occurrence alone stays. */
+  data: Partial<AppointmentData>;
+  hasNewImage: boolean;
+};
+
+function startsOf(rule: Repeat, start: Date, zone: string) {
+  const lastYear = Number(dayOf(start, zone).slice(0, 4)) + MOST_YEARS;
+  const starts = occurrences(rule, start, zone, start, at(`${lastYear}-12-31`, '23:59', zone));
+  if (!starts.length) throw refuse(400, NEVER);
+  return starts;
+}
+
+function isSameRule(one: Repeat | null, other: Repeat) {
+  if (!one?.isRepeatOn || !other.isRepeatOn) return false;
+  const partsOf = ({ freq, interval, until, byweekday, bymonthday, ontheday }: typeof other) =>
+    [freq, interval, until.slice(0, 10), byweekday ?? '', bymonthday ?? '', ontheday ?? 0].join();
+  return partsOf(one) === partsOf(other);
+}
+
+/** Gives each occurrence a new day: its own if the rule still has it, else the next that is free. */
+function place(open: Occurrence[], starts: Date[], day: (instant: Date) => Day): Placed[] {
+  const left = new Map(open.map((occurrence) => [occurrence.plannedOn, occurrence]));
+  const take = (occurrence?: Occurrence) => {
+    if (occurrence) left.delete(occurrence.plannedOn);
+    return occurrence?.id ?? randomUUID();
+  };
+  const planned = starts.map((startAt) => ({ startAt, plannedOn: day(startAt) }));
+  const known = new Map(
+    planned.flatMap(({ plannedOn }) => {
+      const occurrence = left.get(plannedOn);
+      return occurrence ? [[plannedOn, take(occurrence)] as const] : [];
+    }),
+  );
+  return planned.map((start) => ({ ...start, id: known.get(start.plannedOn) ?? take([...left.values()][0]) }));
+}
+
+/**
+ * Changes a series from one occurrence on. Visits that took place stay as they are, and so does everything before. The
+ * others keep their ids, and what belongs to them, as far as there is a day for them.
+ */
+export async function changeSeries(services: Services, series: AppointmentRow, change: Change, zone: string) {
+  const { db, files, settings } = services;
+  const { from, start, rule, data, hasNewImage } = change;
+  const day = (instant: Date) => dayOf(instant, zone);
+  const now = settings.now();
+  const all = await db.rows<Occurrence>`
+    select id, planned_on, start_at, is_checked_in from appointments where series_id = ${series.id} order by start_at, id`;
+  const midnight = at(day(from), '00:00', zone);
+  const isOpen = ({ isCheckedIn, startAt }: Occurrence) => !isCheckedIn && startAt >= midnight;
+  const open = all.filter(isOpen);
+  const here = open.find(({ startAt }) => day(startAt) === day(from));
+
+  let placed: Placed[] = open;
+  if (here?.startAt.getTime() !== start.getTime() || !isSameRule(series.rule, rule)) {
+    const others = all.filter((occurrence) => !isOpen(occurrence));
+    const taken = new Set([
+      ...series.skipped,
+      ...others.flatMap(({ plannedOn, startAt }) => [plannedOn, day(startAt)]),
+    ]);
+    const starts = startsOf(rule, start, zone).filter((startAt) => !taken.has(day(startAt)));
+    placed = place(open, starts, day);
+    // It had been moved to a day that the rule doesn't have, and is what the parent was looking at.
+    if (here && !placed.some(({ id }) => id === here.id)) placed.push({ ...here, startAt: start });
+  }
+
+  const kept = new Set(placed.map(({ id }) => id));
+  const dropped = open.filter(({ id }) => !kept.has(id)).map(({ id }) => id);
+  await files.free(dropped);
+  await db.rows`delete from appointments where id = any(${dropped}::text[])`;
+  await db.rows`
+    update appointments set rule = ${json(rule)}, start_at = ${start}, data = jsonb_strip_nulls(data || ${json(data)}::jsonb),
+      updated_at = ${now}
+    where id = ${series.id}`;
+  const rows = placed.map(({ id, plannedOn, startAt }) => ({
+    ...{ id, plannedOn, startAt },
+    remindAt: nextReminder(series.isEvent, startAt, now),
+  }));
+  await db.rows`
+    insert into appointments as v (id, baby_id, user_id, is_event, series_id, planned_on, start_at, data, remind_at,
+      created_at, updated_at)
+    select o.id, s.baby_id, s.user_id, s.is_event, s.id, o."plannedOn", o."startAt", s.data, o."remindAt", ${now}, ${now}
+    from appointments s, jsonb_to_recordset(${json(rows)}::jsonb)
+      as o(id text, "plannedOn" text, "startAt" timestamptz, "remindAt" timestamptz)
+    where s.id = ${series.id}
+    on conflict (id) do update set planned_on = excluded.planned_on, start_at = excluded.start_at,
+      data = jsonb_strip_nulls(v.data || ${json(data)}::jsonb), remind_at = excluded.remind_at, updated_at = excluded.updated_at`;
+  await files.share(
+    series.id,
+    hasNewImage ? [...kept] : [...kept].filter((id) => !open.some((known) => known.id === id)),
+  );
+}
