@@ -14,7 +14,8 @@ import {
   TOOTH_POSITION,
   VOLUME_UNIT,
 } from './codes';
-import { amount, fileRefs, flag, id, iso, optional, paging, quantity, text, time } from './common';
+import { amount, fileRefs, flag, id, iso, optional, paging, quantity, text } from './common';
+import { doseTime } from './medicines';
 import type {
   Activity,
   ActivityConfig,
@@ -139,12 +140,7 @@ const symptoms = z.object({
 });
 const medicine = z.object({
   btMedicineId: id,
-  timeOfDay: z.object({
-    id: optional(id),
-    timeOfDay: text(100),
-    time,
-    amount: z.union([z.number(), text(20)]),
-  }),
+  timeOfDay: doseTime,
   taken: z.boolean(),
   symptoms: optional(text(2000)),
 });
@@ -175,7 +171,13 @@ export const activityBody = z
     log('temperature', { temperature }),
     log('teething', { teething }),
     log('symptoms', { symptoms }),
-    log('medicine', { medicine }),
+    log('medicine', {
+      medicine,
+      /** What the app showed of the dose: where it is something else by now, nothing is changed. */
+      shownStatus: optional(z.enum(ACTIVITY_STATUS)),
+      /** Other doses that the parent was told about before this one was given all the same. */
+      knownDoses: optional(z.array(id).max(100)),
+    }),
     log('vaccination', { vaccination }),
     log('milestone', { milestone }),
     log('other', {

@@ -32,3 +32,11 @@ export function holdsAllergen(names: string[], allergy: string): boolean {
     );
   });
 }
+
+/** What is in a medicine, each by one name: of two medicines with one of these in common a baby may get too much. */
+export function substancesOf(name: string, ingredients: string[]): string[] {
+  const known = [name, ...ingredients].flatMap((each) => thingsIn(plainWords(each)));
+  const others = ingredients.map(plainWords).filter((each) => each && !thingsIn(each).length);
+  const all = [...new Set([...known, ...others])];
+  return all.length ? all : [plainWords(name)];
+}

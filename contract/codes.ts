@@ -230,6 +230,10 @@ export const TIME_OF_DAY = {
 } as const;
 export type TimeOfDay = Code<typeof TIME_OF_DAY>;
 
+/** In what a dose is measured, where the form of the medicine alone doesn't say it: drops may be counted or drawn up. */
+export const DOSE_UNIT = { ML: 'ml', DROPS: 'drops', GRAMS: 'g' } as const;
+export type DoseUnit = Code<typeof DOSE_UNIT>;
+
 export const MEDICINE_ADVICE = {
   ALCOHOL: 'Alcohol',
   PREGNANCY: 'Pregnancy',

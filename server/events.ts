@@ -49,6 +49,7 @@ export class Events {
   async start() {
     await this.db.listen('push', (id) => this.deliver(id));
     await this.db.listen('app_status', () => this.readAppStatus());
+    await this.db.listen('baby_changed', async (notice) => this.showChange(notice));
     await this.readAppStatus();
   }
 
@@ -72,6 +73,20 @@ export class Events {
         ${at}::timestamptz, ${isRead}::boolean
       from unnest(${userIds}::int[]) as user_id
       returning pg_notify('push', user_id || ' ' || id)`;
+  }
+
+  /** Tells these people that something about the baby is new, on all their devices but the one where it was done. */
+  tellOfChange(userIds: UserId[], patientId: Id, except?: Id) {
+    return this.db.rows`select pg_notify('baby_changed', ${JSON.stringify({ userIds, patientId, except })})`;
+  }
+
+  private showChange(notice: string) {
+    if (!notice) return; // the way to the database was cut for a moment
+    const { userIds, patientId, except } = JSON.parse(notice) as { userIds: UserId[]; patientId: Id; except?: Id };
+    for (const stream of this.streams) {
+      if (stream.userId && userIds.includes(stream.userId) && stream.sessionId !== except)
+        this.send(stream, 'baby-changed', { patientId });
+    }
   }
 
   /** What was due a month ago is of use to nobody. */

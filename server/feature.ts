@@ -1,6 +1,6 @@
 import type { ActivityInput } from '@contract/activities';
 import type { ActivityTypeCode } from '@contract/codes';
-import type { Activity, Baby, HomeDetails, Id } from '@contract/types';
+import type { Activity, Baby, HomeDetails, Id, UserId } from '@contract/types';
 import type { Account, Api } from './api';
 import type { Family } from './demo/family';
 import type { ActivityRow } from './features/activitiesRecords';
@@ -14,8 +14,12 @@ export type LogToSave = { id: Id; babyId: Id; dob: Date; user: Pick<Account, 'id
 
 /** What one kind of log does beyond what holds for all of them. Everything runs in the transaction of its call. */
 export type LogRules = {
+  /** Refuses to change what isn't any more what the sender saw, and says who was faster. */
+  refuseLate?(services: Services, log: LogToSave, stored: ActivityRow): Promise<void>;
   /** Refuses what can't be. */
   check?(services: Services, log: LogToSave): Promise<void>;
+  /** Does the same, and says what is stored in place of what was sent. */
+  settle?(services: Services, log: LogToSave): Promise<ActivityInput>;
   /** Brings along what hangs on the log. */
   saved?(services: Services, log: LogToSave): Promise<void>;
   /** Adds to stored logs what they refer to, such as the plan of a dose. */
@@ -31,6 +35,8 @@ export type Feature = {
   babyCreated?(services: Services, baby: NewBaby, user: Account): Promise<void>;
   /** What hangs on the date of birth is made anew here. */
   birthChanged?(services: Services, baby: NewBaby, user: Account): Promise<void>;
+  /** The days and times of this user are those of another zone from now on. */
+  zoneChanged?(services: Services, userId: UserId, zone: string): Promise<void>;
   /** The rules of the kinds of logs that belong to this area. */
   logs?: Partial<Record<ActivityTypeCode, LogRules>>;
   /** This area's part of the home screen. */

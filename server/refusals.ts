@@ -41,6 +41,8 @@ export class Refusal extends Error {
   constructor(
     readonly status: number,
     readonly text?: ErrorCode | Text,
+    /** What the screen needs beside the sentence. */
+    readonly details?: Pick<ErrorBody, 'doses'>,
   ) {
     super(typeof text === 'string' ? text : (text?.[0] ?? `refused with ${status}`));
   }
@@ -49,7 +51,7 @@ export class Refusal extends Error {
     const text = this.text ?? SENTENCES[this.status];
     if (!text) return { status: this.status };
     const message = typeof text === 'string' ? text : say(text, language);
-    return { status: this.status, message: { statusCode: this.status, message } };
+    return { status: this.status, message: { statusCode: this.status, message }, ...this.details };
   }
 }
 
@@ -57,7 +59,7 @@ export class Refusal extends Error {
  * `refuse(400, [english, hindi])` shows a sentence, `refuse(400, 'invalid_otp')` sends a code that the screen answers itself,
  * `refuse(403)` says the usual for that status. `refuse(409)` has no sentence: the screen has its own for a repeated record.
  */
-export const refuse = (status: number, text?: ErrorCode | Text) => new Refusal(status, text);
+export const refuse = (...refusal: ConstructorParameters<typeof Refusal>) => new Refusal(...refusal);
 
 /** Errors of libraries, database and disk in the words of the contract. */
 export function refusalFor(error: unknown): Refusal {

@@ -82,10 +82,6 @@ test('every kind of record comes back as it was sent, with who and when', async 
     ['growth', growth(55, 4.5)],
     ['temperature', temperature()],
     ['teething', tooth],
-    [
-      'medicine',
-      { btMedicineId: 'plan', timeOfDay: { timeOfDay: 'in_morning', time: '08:00', amount: 1 }, taken: true },
-    ],
     ['vaccination', { vaccinationId: 'bcg', postVaccineSymptoms: ['fever'] }],
     ['milestone', { milestoneId: 'smiles', status: 'reached' }],
     ['other', other(), { otherActivityType: 'bath-time', details: { icon: 'bath', reaction: 'loved-it' } }],

@@ -2,13 +2,16 @@ import { randomUUID } from 'node:crypto';
 import type { ActivityInput } from '@contract/activities';
 import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityStatus, type ActivityTypeCode } from '@contract/codes';
 import type { Activity, Id, Iso, UserId } from '@contract/types';
-import type { Access, Account } from '../api';
+import { type Access, type Account, openAccesses } from '../api';
 import { json, type Sql, sql } from '../db/connection';
 import type { LogRules } from '../feature';
 import { refuse, type Text } from '../refusals';
 import type { Services } from '../services';
 
 const BEFORE_BIRTH: Text = ["This can't be before the birth.", 'यह जन्म से पहले का नहीं हो सकता।'];
+
+/** Whoever acts, and on which device. */
+type Person = Pick<Account, 'id'> & Partial<Pick<Account, 'sessionId'>>;
 
 /** Logs that answer a plan: until then they are only planned. */
 export const PLANNED_TYPES: ActivityTypeCode[] = [
@@ -44,7 +47,7 @@ export const activityColumns = sql`a.*,
   (select display_name from users where id = a.created_by) as created_by_name,
   (select display_name from users where id = a.updated_by) as updated_by_name`;
 
-const rulesOf = ({ features }: Services, type: ActivityTypeCode): LogRules | undefined =>
+export const rulesOf = ({ features }: Services, type: ActivityTypeCode): LogRules | undefined =>
   features.find(({ logs }) => logs?.[type])?.logs?.[type];
 
 /** Rows as they travel, in the same order, with files and whatever their kind adds. */
@@ -139,17 +142,20 @@ export async function storedFrom(
 /** Saves a new log, or a stored one anew. Runs inside the transaction of its call. */
 export async function saveActivity(
   services: Services,
-  user: Pick<Account, 'id'>,
+  user: Person,
   { babyId, dob }: Pick<Access, 'babyId' | 'dob'>,
-  input: ActivityInput,
+  sent: ActivityInput,
   stored?: Pick<ActivityRow, 'id' | 'type' | 'parentId' | 'routineId'>,
 ): Promise<Activity> {
   const { db, files, settings } = services;
+  if (stored && stored.type !== sent.activityType) throw refuse(400);
+  const id = stored?.id ?? randomUUID();
+  const rules = rulesOf(services, sent.activityType);
+  const input = (await rules?.settle?.(services, { id, babyId, dob, user, input: sent })) ?? sent;
   const { routineId, images } = input;
   const { type, subType, start, end, notes, data } = contentOf(input);
-  const id = stored?.id ?? randomUUID();
+  const log = { id, babyId, dob, user, input };
   if (new Date(start) < dob) throw refuse(400, BEFORE_BIRTH);
-  if (stored && stored.type !== type) throw refuse(400);
   if (!MAY_COINCIDE.has(type) && !stored?.parentId) {
     await refuseOverlap(services, { id, babyId, type, subType, start, end });
   }
@@ -157,8 +163,6 @@ export async function saveActivity(
     const routine = await db.row`select id from records where id = ${routineId} and baby_id = ${babyId}`;
     if (!routine) throw refuse(403);
   }
-  const log = { id, babyId, dob, user, input };
-  const rules = rulesOf(services, type);
   await rules?.check?.(services, log);
 
   const now = settings.now();
@@ -180,10 +184,19 @@ export async function saveActivity(
     );
   }
   await rules?.saved?.(services, log);
+  if (PLANNED_TYPES.includes(type)) await tellOthers(services, babyId, user);
   return findActivity(services, id);
 }
 
-export async function deleteActivity(services: Services, row: ActivityRow) {
+/** What is planned for a baby is done once, by whoever comes first: everybody else sees it at once. */
+export async function tellOthers({ db, events }: Services, babyId: Id, user: Person) {
+  const people = await db.rows<{ userId: UserId }>`select user_id from ${openAccesses} a where baby_id = ${babyId}`;
+  const userIds = people.map(({ userId }) => userId);
+  await events.tellOfChange(userIds, babyId, user.sessionId);
+}
+
+export async function deleteActivity(services: Services, row: ActivityRow, user: Person) {
+  if (PLANNED_TYPES.includes(row.type)) await tellOthers(services, row.babyId, user);
   if (await rulesOf(services, row.type)?.deleted?.(services, row)) return;
   const rows = await services.db.rows<{ id: Id }>`
     select id from activities where id = ${row.id} or parent_id = ${row.id}`;

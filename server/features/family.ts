@@ -16,6 +16,12 @@ const MAY_REPEAT: ContactType[] = [CONTACT_TYPE.FATHER, CONTACT_TYPE.MOTHER, CON
 const CONTACTS = 'contact';
 const HEALTH_INFO = 'health_info';
 
+/** By the names under which the family has listed them. */
+export const allergiesOf = async (services: Services, babyId: Id) =>
+  (await recordsOf<HealthEntry>(services, HEALTH_INFO).all(sql`baby_id = ${babyId}`))
+    .filter(({ data }) => data.type === HEALTH_INFO_TYPE.ALLERGY)
+    .map(({ data }) => data.name);
+
 type Call = { user: Account; access: Access };
 type Change<Entry, Data> = Call & { record: Stored<Entry>; data: Data };
 

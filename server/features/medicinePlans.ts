@@ -1,107 +1,255 @@
 import { randomUUID } from 'node:crypto';
 import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityStatus, MEDICINE_FREQUENCY } from '@contract/codes';
-import type { Activity, Id, Medicine, Plan, UserId } from '@contract/types';
-import type { Account } from '../api';
-import { json } from '../db/connection';
+import type { PlanInput } from '@contract/medicines';
+import { dayIn, MOST_DOSES, planDays } from '@contract/planDays';
+import type { Attachment, Day, DoseTime, Id, Iso, Medicine, Plan, UserId } from '@contract/types';
+import type { Access, Account } from '../api';
+import { json, type Sql, sql } from '../db/connection';
 import { recordsOf, type Stored } from '../db/records';
-import { occurrences } from '../repeat';
+import { refuse, type Text } from '../refusals';
 import type { Services } from '../services';
-import { at, dayOf } from '../time';
-import type { ActivityRow } from './activitiesRecords';
+import { addDays, at, dayOf, MINUTE_MS } from '../time';
+import { tellOthers } from './activitiesRecords';
+import { refuseAllergens } from './medicineAllergies';
+import { medicineWithId } from './medicineCatalogue';
+import { type Due, openDoses } from './medicineDays';
 
-const MEDICINE = 'medicine';
 export const PLAN = 'medicine_plan';
+/** So long before a dose is due, in minutes. */
+const AHEAD = 5;
+/** Of health documents. */
+const DOCUMENT = 'document';
 
-export type PlanToStore = Omit<
-  Plan,
-  'id' | 'active' | 'patientId' | 'medicine' | 'images' | 'prescription' | 'createdBy' | 'createdById'
->;
-type PlanRow = Stored<PlanToStore & { active: boolean }> & { medicine: Medicine | null; createdByName: string };
+const SAME_TIME: Text = [
+  'Two doses of this plan are due at the same time. Please change one of them.',
+  'इस दवा की दो खुराकें एक ही समय पर हैं। उनमें से एक का समय बदलें।',
+];
+const NO_DAYS: Text = [
+  'There is no day for this medicine between the first and the last day. Please check the days.',
+  'पहले और आखिरी दिन के बीच इस दवा का कोई दिन नहीं आता। दिन जाँच लें।',
+];
+const TOO_MANY: Text = [
+  `A plan can have ${MOST_DOSES} doses at most. Please choose an earlier last day.`,
+  `एक दवा की ज़्यादा से ज़्यादा ${MOST_DOSES} खुराकें तय हो सकती हैं। आखिरी दिन पहले का चुनें।`,
+];
+const BEFORE_BIRTH: Text = ["A plan can't start before the birth.", 'दवा जन्म से पहले शुरू नहीं हो सकती।'];
+const ALREADY_GIVEN: Text = [
+  'Doses of this medicine were logged already. Please make a new plan for another medicine.',
+  'इस दवा की खुराकें दर्ज हो चुकी हैं। दूसरी दवा के लिए नया प्लान बनाएँ।',
+];
 
-async function plansOf({ db, files }: Services, ids: Id[]): Promise<Map<Id, Plan>> {
-  const rows = await db.rows<PlanRow>`
-    select p.*, u.display_name as created_by_name, m.data || jsonb_build_object('id', m.id, 'createdById', m.user_id) as medicine
-    from records p join users u on u.id = p.user_id left join records m on m.id = p.data ->> 'medicineId'
-    where p.kind = ${PLAN} and p.id = any(${ids}::text[])`;
-  const images = await files.of(ids);
-  const planFrom = ({ id, babyId, userId, data, medicine, createdByName }: PlanRow): Plan => ({
-    ...data,
-    id,
-    patientId: babyId!,
-    // The catalogue goes with its owner's account, while the baby stays with the others.
-    medicine: medicine ?? {
-      id: data.medicineId,
-      name: data.medicineName,
-      medicineTypeString: data.medicineTypeString ?? '',
-      isSystemDefined: data.isSystemDefined,
-      refId: null,
-      compositionData: data.compositionData,
-      createdById: userId,
-    },
-    images: images.get(id) ?? [],
-    createdBy: { id: userId, displayName: createdByName },
-    createdById: userId,
-  });
-  return new Map(rows.map((row) => [row.id, planFrom(row)]));
+/** What is kept of a plan beside what travels. */
+export type PlanData = Omit<PlanInput, 'images' | 'prescriptionId'> & {
+  active: boolean;
+  prescriptionId?: Id | null;
+  /** Whatever the maker's account says later, or if it is gone: the days of the plan begin here. */
+  zone: string;
+  /** As it was when it was chosen: the catalogue goes with its owner's account. */
+  medicine: Medicine;
+  /** Planned doses that were deleted for good. */
+  dropped: Due[];
+};
+type PlanRow = Stored<PlanData>;
+
+export const plansWhere = (services: Services, where: Sql) => recordsOf<PlanData>(services, PLAN).all(where);
+export const planWithId = async (services: Services, id: Id | undefined) =>
+  (await plansWhere(services, sql`id = ${id}`))[0];
+
+const isAsNeeded = ({ frequency }: Pick<PlanInput, 'frequency'>) => frequency === MEDICINE_FREQUENCY.AS_NEEDED;
+
+/** The first moment of the first day, and the last one of the last. What is given as needed has neither. */
+function boundsOf({ data: { repeatConfig, zone }, createdAt }: PlanRow): { startDate: Iso; endDate: Iso } {
+  const made = dayOf(createdAt, zone);
+  const [first, last] = repeatConfig.isRepeatOn
+    ? [dayIn(repeatConfig.dtstart), dayIn(repeatConfig.until)]
+    : [made, made];
+  return {
+    startDate: at(first, '00:00', zone).toISOString(),
+    endDate: new Date(at(addDays(last, 1), '00:00', zone).getTime() - 1).toISOString(),
+  };
 }
 
-/** Doses travel with the plan that they follow. */
-export async function addPlans(services: Services, doses: Activity[]) {
-  const plans = await plansOf(services, [...new Set(doses.map(({ medicine }) => medicine!.btMedicineId))]);
-  for (const dose of doses) {
-    const btMedicine = plans.get(dose.medicine!.btMedicineId);
-    if (btMedicine?.patientId !== dose.babyId) continue; // whoever wrote the log may have named any plan
-    dose.details = btMedicine;
-    dose.medicine = {
-      ...dose.medicine!,
-      btMedicine,
-      ...(dose.status !== ACTIVITY_STATUS.PENDING && { activityId: dose.id }),
-    };
+/** Plans as they travel, in the same order. */
+export async function plansFrom({ db, files }: Services, rows: PlanRow[]): Promise<Plan[]> {
+  const documents = rows.flatMap(({ data }) => data.prescriptionId ?? []);
+  const images = await files.of([...rows.map(({ id }) => id), ...documents]);
+  const prescriptions = documents.length
+    ? await db.rows<Stored<{ title: string }>>`select * from records where id = any(${documents}::text[])`
+    : [];
+  const people = await db.rows<{ id: UserId; displayName: string }>`
+    select id, display_name from users where id = any(${rows.map(({ userId }) => userId)}::int[])`;
+
+  function prescriptionOf(id: PlanData['prescriptionId']): { prescription?: Plan['prescription'] } {
+    const found = prescriptions.find((document) => document.id === id);
+    if (!found) return {};
+    const attachment = images.get(found.id)?.[0] as Attachment;
+    const { title } = found.data;
+    return { prescription: { id: found.id, title, createdDate: found.createdAt.toISOString(), attachment } };
   }
+  return rows.map((row): Plan => {
+    const { zone: _, dropped: __, draftId: ___, prescriptionId, medicine, ...data } = row.data;
+    return {
+      ...data,
+      ...boundsOf(row),
+      ...prescriptionOf(prescriptionId),
+      id: row.id,
+      activityType: 'medicine',
+      patientId: row.babyId!,
+      medicine,
+      medicineName: medicine.name,
+      medicineTypeString: medicine.medicineTypeString,
+      isSystemDefined: medicine.isSystemDefined,
+      compositionData: medicine.compositionData,
+      form: (medicine.medicineTypeString || 'medicine').toLowerCase(),
+      strength: 0,
+      strengthUnit: '',
+      images: images.get(row.id) ?? [],
+      createdBy: people.find(({ id }) => id === row.userId)!,
+      createdById: row.userId,
+    };
+  });
 }
 
-/** A dose that was logged by mistake is due again. One that was only planned, or needed by itself, is gone. */
-export async function planAgain({ db, files }: Services, { id, status, startAt, data }: ActivityRow) {
-  if (status === ACTIVITY_STATUS.PENDING) return false;
-  const { btMedicineId, timeOfDay } = data.medicine!;
-  const plan = await db.row<{ zone: string }>`
-    select coalesce(u.timezone, 'UTC') as zone from records p join users u on u.id = p.user_id
-    where p.id = ${btMedicineId} and (p.data -> 'active')::boolean
-      and p.data ->> 'frequency' <> ${MEDICINE_FREQUENCY.AS_NEEDED}`;
-  if (!plan) return false;
-  const due = at(dayOf(startAt, plan.zone), timeOfDay.time, plan.zone);
-  await files.free([id]);
-  await db.rows`
-    update activities set status = ${ACTIVITY_STATUS.PENDING}, start_at = ${due}, end_at = ${due}, notes = '',
-      data = jsonb_set(data, '{medicine,taken}', 'false') where id = ${id}`;
-  return true;
-}
+export const planFrom = async (services: Services, row: PlanRow) => (await plansFrom(services, [row]))[0]!;
 
-type NewMedicine = Omit<Medicine, 'id' | 'createdById'>;
-export const addMedicine = (services: Services, userId: UserId, medicine: NewMedicine) =>
-  recordsOf<NewMedicine>(services, MEDICINE).add({ userId }, medicine);
+// The doses of a plan: logs that wait to be answered
 
-/** Keeps a plan and everything that is due by it: a dose is a log that waits to be answered. */
-export async function addPlan(
+type DoseRow = { id: Id; status: ActivityStatus; timeOfDay: DoseTime; day: Day };
+
+const dosesOf = ({ db }: Services, planId: Id) => db.rows<DoseRow>`
+  select id, status, data #> '{medicine,timeOfDay}' as time_of_day, data #>> '{medicine,day}' as day from activities
+  where type = ${ACTIVITY_TYPE.MEDICINE} and data #>> '{medicine,btMedicineId}' = ${planId}`;
+
+export const hasLoggedDoses = async (services: Services, planId: Id) =>
+  (await dosesOf(services, planId)).some(({ status }) => status !== ACTIVITY_STATUS.PENDING);
+
+/**
+ * Makes the doses that are still to be given. What was logged stays and isn't due again, what was deleted stays away, and
+ * a dose that is planned as before remains the one that it was.
+ */
+async function makeDoses(
   services: Services,
-  { id: userId, zone }: Pick<Account, 'id' | 'zone'>,
-  babyId: Id,
-  plan: PlanToStore,
+  { id: planId, babyId, userId, data }: PlanRow,
   statusOf: (due: Date) => ActivityStatus = () => ACTIVITY_STATUS.PENDING,
 ) {
   const { db, settings } = services;
-  const { id } = await recordsOf<PlanRow['data']>(services, PLAN).add({ userId, babyId }, { ...plan, active: true });
-  const [start, end] = [new Date(plan.startDate), new Date(plan.endDate)];
-  const doses = plan.timeOfDay.flatMap((timeOfDay) =>
-    occurrences(plan.repeatConfig, at(dayOf(start, zone), timeOfDay.time, zone), zone, start, end).map((due) => {
-      const status = statusOf(due);
-      const medicine = { btMedicineId: id, timeOfDay, taken: status === ACTIVITY_STATUS.COMPLETED };
-      return { id: randomUUID(), due, status, data: { medicine } };
-    }),
-  );
+  const stored = await dosesOf(services, planId);
+  const pending = stored.filter(({ status }) => status === ACTIVITY_STATUS.PENDING);
+  const settled = [...stored.filter((dose) => !pending.includes(dose)), ...data.dropped];
+  const isPlanned = data.active && !isAsNeeded(data);
+  const due = isPlanned ? openDoses(planDays(data.repeatConfig), data.timeOfDay, settled) : [];
+  const now = settings.now();
+
+  const doses = due.map(({ day, timeOfDay }) => {
+    const start = at(day, timeOfDay.time, data.zone);
+    const isSame = (dose: DoseRow) =>
+      dose.day === day && dose.timeOfDay.timeOfDay === timeOfDay.timeOfDay && dose.timeOfDay.time === timeOfDay.time;
+    const status = statusOf(start);
+    const medicine = { btMedicineId: planId, timeOfDay, day, taken: status === ACTIVITY_STATUS.COMPLETED };
+    const reminds = data.isReminderOn && start > now;
+    return {
+      id: pending.find(isSame)?.id ?? randomUUID(),
+      start,
+      status,
+      remind_at: reminds ? new Date(start.getTime() - AHEAD * MINUTE_MS) : null,
+      data: { medicine },
+    };
+  });
+  const gone = new Set(pending.map(({ id }) => id));
+  for (const { id } of doses) gone.delete(id);
+  await db.rows`delete from activities where id = any(${[...gone]}::text[])`;
   await db.rows`
-    insert into activities (id, baby_id, type, status, start_at, end_at, data, created_by, planned_by, created_at, updated_at)
-    select id, ${babyId}, ${ACTIVITY_TYPE.MEDICINE}, status, due, due, data, ${userId}, ${userId}, ${settings.now()},
-      ${settings.now()}
-    from jsonb_to_recordset(${json(doses)}::jsonb) as dose(id text, due timestamptz, status text, data jsonb)`;
+    insert into activities (id, baby_id, type, status, start_at, end_at, remind_at, data, created_by, planned_by,
+      created_at, updated_at)
+    select id, ${babyId}, ${ACTIVITY_TYPE.MEDICINE}, status, start, start, remind_at, data, ${userId}, ${userId}, ${now},
+      ${now}
+    from jsonb_to_recordset(${json(doses)}::jsonb)
+      as dose(id text, status text, start timestamptz, remind_at timestamptz, data jsonb)
+    on conflict (id) do update set start_at = excluded.start_at, end_at = excluded.end_at,
+      remind_at = excluded.remind_at, data = excluded.data`;
+}
+
+// Making and changing a plan
+
+function refuseImpossible({ timeOfDay, repeatConfig }: PlanInput, dob: Date, zone: string) {
+  if (new Set(timeOfDay.map(({ time }) => time)).size < timeOfDay.length) throw refuse(400, SAME_TIME);
+  if (!repeatConfig.isRepeatOn) return;
+  const days = planDays(repeatConfig);
+  if (!days.length) throw refuse(400, NO_DAYS);
+  if (days.length * timeOfDay.length > MOST_DOSES) throw refuse(400, TOO_MANY);
+  if (days[0]! < dayOf(dob, zone)) throw refuse(400, BEFORE_BIRTH);
+}
+
+async function refuseForeign({ db }: Services, babyId: Id, { prescriptionId, routineId }: PlanInput, stored?: PlanRow) {
+  if (prescriptionId && prescriptionId !== -1 && prescriptionId !== stored?.data.prescriptionId) {
+    const document = await db.row`
+      select id from records where id = ${prescriptionId} and kind = ${DOCUMENT} and baby_id = ${babyId}`;
+    if (!document) throw refuse(403);
+  }
+  if (routineId && routineId !== stored?.data.routineId) {
+    if (!(await db.row`select id from records where id = ${routineId} and baby_id = ${babyId}`)) throw refuse(403);
+  }
+}
+
+/** From the user's own catalogue, or one that somebody has planned for the baby before. */
+async function medicineToPlan(services: Services, userId: UserId, babyId: Id, id: Id): Promise<Medicine | undefined> {
+  const own = await medicineWithId(services, userId, id);
+  const before = sql`baby_id = ${babyId} and data ->> 'medicineId' = ${id}`;
+  return own ?? (await plansWhere(services, before))[0]?.data.medicine;
+}
+
+/** Saves a new plan, or a stored one anew. Runs inside the transaction of its call. */
+export async function savePlan(
+  services: Services,
+  user: Pick<Account, 'id' | 'zone'> & Partial<Pick<Account, 'sessionId'>>,
+  { babyId, dob }: Pick<Access, 'babyId' | 'dob'>,
+  { images, prescriptionId, ...input }: PlanInput,
+  stored?: PlanRow,
+  statusOf?: (due: Date) => ActivityStatus,
+): Promise<PlanRow> {
+  const { files } = services;
+  const isOwn = !stored || stored.userId === user.id;
+  const zone = isOwn ? user.zone : stored.data.zone;
+  refuseImpossible(input, dob, zone);
+  await refuseForeign(services, babyId, { ...input, prescriptionId }, stored);
+  const isSwitched = !!stored && stored.data.medicineId !== input.medicineId;
+  if (isSwitched && (await hasLoggedDoses(services, stored.id))) throw refuse(409, ALREADY_GIVEN);
+  const medicine =
+    stored && !isSwitched ? stored.data.medicine : await medicineToPlan(services, user.id, babyId, input.medicineId);
+  if (!medicine) throw refuse(404);
+  await refuseAllergens(services, babyId, medicine);
+
+  const data: PlanData = {
+    ...input,
+    timeOfDay: input.timeOfDay.map(({ id = randomUUID(), ...dose }) => ({ id, ...dose })),
+    ...(prescriptionId && { prescriptionId: prescriptionId === -1 ? null : prescriptionId }),
+    active: true,
+    zone,
+    medicine,
+    dropped: stored?.data.dropped ?? [],
+  };
+  const plans = recordsOf<PlanData>(services, PLAN);
+  const saved = stored ? await plans.change(stored.id, data) : await plans.add({ userId: user.id, babyId }, data);
+  if (images) {
+    const ids = images.map(({ id }) => id);
+    await files.use({ id: saved.id, babyId, source: 'activity_more' }, user.id, ids);
+  }
+  await makeDoses(services, saved, statusOf);
+  await tellOthers(services, babyId, user);
+  return saved;
+}
+
+/** The plan ends: what was given stays, the rest is not due any more. */
+export async function endPlan(services: Services, plan: PlanRow, user: Pick<Account, 'id' | 'sessionId'>) {
+  const ended = await recordsOf<PlanData>(services, PLAN).change(plan.id, { active: false });
+  await makeDoses(services, ended);
+  await tellOthers(services, plan.babyId!, user);
+}
+
+/** Whoever moves takes the doses along: those at eight stay at eight. */
+export async function movePlans(services: Services, userId: UserId, zone: string) {
+  const plans = await plansWhere(services, sql`user_id = ${userId} and (data -> 'active')::boolean`);
+  for (const { id } of plans) {
+    await makeDoses(services, await recordsOf<PlanData>(services, PLAN).change(id, { zone }));
+  }
 }

@@ -1,9 +1,13 @@
 import { ACTIVITY_STATUS, MEDICINE_FREQUENCY, REPEAT_FREQUENCY, TIME_OF_DAY, type TimeOfDay } from '@contract/codes';
+import type { PlanInput } from '@contract/medicines';
 import type { Baby, Time } from '@contract/types';
 import type { Account } from '../api';
 import type { Family } from '../demo/family';
+import { dayOf } from '../time';
 import { addPhotos, photo } from './activitiesDemo';
-import { addMedicine, addPlan, type PlanToStore } from './medicinePlans';
+import { saveActivity } from './activitiesRecords';
+import { addMedicine, medicinesOf } from './medicineCatalogue';
+import { savePlan } from './medicinePlans';
 
 type Daily = {
   name: string;
@@ -12,7 +16,7 @@ type Daily = {
   isCritical?: true;
   notes?: string;
   doses: [time: Time, timeOfDay: TimeOfDay, amount: number][];
-} & Partial<Pick<PlanToStore, 'startDate' | 'frequency' | 'repeatConfig'>>;
+} & Partial<Pick<PlanInput, 'frequency' | 'repeatConfig'>>;
 
 const VITAMIN_D: Daily = {
   name: 'Vitamin D',
@@ -64,47 +68,44 @@ const [DAYS_AGO, DAYS_AHEAD] = [20, 90];
 const FORGOTTEN = 9;
 
 /** Three weeks of doses that were given, and those to come. Today's are still open. */
-export async function addMedicines({ services, people, babies, ago }: Family) {
+export async function addMedicines({ services, people, babies, ago, zone }: Family) {
   const midnight = ago(0, '00:00');
-  async function give(baby: Baby, parent: Account, { name, form, strength, doses, ...plan }: Daily) {
-    const medicineTypeString = form;
+  const day = (daysAgo: number) => `${dayOf(ago(daysAgo, '12:00'), zone)}T05:00:00.000Z`;
+  const repeat = {
+    freq: REPEAT_FREQUENCY.DAILY,
+    interval: 1,
+    count: 0,
+    dtstart: day(DAYS_AGO),
+    until: day(-DAYS_AHEAD),
+  } as const;
+
+  async function medicineNamed({ name, form, strength }: Daily, parent: Account) {
+    const known = (await medicinesOf(services, parent.id)).find((medicine) => medicine.name === name);
     const compositionData = [{ name, strength }];
-    const { id: medicineId } = await addMedicine(services, parent.id, {
-      name,
-      medicineTypeString,
-      compositionData,
-      isSystemDefined: false,
-      refId: null,
-    });
-    const startDate = ago(DAYS_AGO, '00:00').toISOString();
-    const endDate = ago(-DAYS_AHEAD, '23:59').toISOString();
-    const repeat = { freq: REPEAT_FREQUENCY.DAILY, interval: 1, count: 0, dtstart: startDate, until: endDate } as const;
+    return (
+      known ??
+      addMedicine(services, parent.id, { isSystemDefined: false, name, medicineTypeString: form, compositionData })
+    );
+  }
+  async function give(baby: Baby, parent: Account, medicine: Daily) {
+    const { doses, isCritical = false, notes = '', frequency, repeatConfig } = medicine;
+    const { id: medicineId } = await medicineNamed(medicine, parent);
     let given = 0;
-    await addPlan(
+    return savePlan(
       services,
       parent,
-      baby.id,
+      { babyId: baby.id, dob: new Date(baby.dob) },
       {
-        activityType: 'medicine',
         timeOfDay: doses.map(([time, timeOfDay, amount]) => ({ time, timeOfDay, amount })),
-        startDate,
-        endDate,
         medicineId,
-        medicineName: name,
-        medicineTypeString,
-        isSystemDefined: false,
-        compositionData,
-        form: form.toLowerCase(),
-        strength: 0,
-        strengthUnit: '',
-        notes: '',
-        frequency: MEDICINE_FREQUENCY.AT_REGULAR_INTERVALS,
-        isCritical: false,
+        notes,
+        frequency: frequency ?? MEDICINE_FREQUENCY.AT_REGULAR_INTERVALS,
+        isCritical,
         isReminderOn: true,
         refillConfig: { isReminderOn: false },
-        repeatConfig: { isRepeatOn: true, ...repeat },
-        ...plan,
+        repeatConfig: repeatConfig ?? { isRepeatOn: true, ...repeat },
       },
+      undefined,
       (due) => {
         if (due >= midnight) return ACTIVITY_STATUS.PENDING;
         return ++given % FORGOTTEN ? ACTIVITY_STATUS.COMPLETED : ACTIVITY_STATUS.NOT_COMPLETE;
@@ -113,7 +114,17 @@ export async function addMedicines({ services, people, babies, ago }: Family) {
   }
   await give(babies.mia, people.ana, VITAMIN_D);
   await give(babies.mia, people.ana, CETIRIZINE);
-  await give(babies.mia, people.ana, { ...PARACETAMOL, startDate: ago(5, '00:00').toISOString() });
+  const { id: btMedicineId, data } = await give(babies.mia, people.ana, PARACETAMOL);
+  await saveActivity(
+    services,
+    people.ana,
+    { babyId: babies.mia.id, dob: new Date(babies.mia.dob) },
+    {
+      activityType: 'medicine',
+      startDate: ago(5, '19:05').toISOString(),
+      medicine: { btMedicineId, timeOfDay: data.timeOfDay[0]!, taken: true },
+    },
+  );
   await addPhotos(services, babies.mia.id, people.ana, PHOTOS);
   await give(babies.leo, people.ana, { ...VITAMIN_D, doses: [['09:00', TIME_OF_DAY.AFTER_BREAKFAST, 1]] });
   await give(babies.leo, people.ana, IRON);

@@ -87,6 +87,7 @@ export const users: Feature = {
     api.on('PUT /user/{userId}/timezone?', { who: 'user', data: timezoneQuery }, async ({ user, data }) => {
       if (!isTimezone(data.timezone)) throw refuse(400, UNKNOWN_ZONE);
       await db.rows`update users set timezone = ${data.timezone} where id = ${user.id}`;
+      for (const feature of services.features) await feature.zoneChanged?.(services, user.id, data.timezone);
       return userRecord(services, user.id);
     });
 
