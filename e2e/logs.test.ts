@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { runningTimer, startApp } from './support';
+import { runningTimer, signInByHand, startApp } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -116,4 +116,24 @@ test('a record that is changed shows at once where it was opened', async () => {
   await button(page, 'Save changes').click();
   await button(page, 'Continue').click();
   await button(page, /^Diaper change Dirty.*Soft.*After the carrots/).waitFor();
+});
+
+test('what was typed when a session ended elsewhere waits for its user, and for nobody else', async () => {
+  const page = await app.signIn('ben', '/diaper-change');
+  const endSession = async () => {
+    await app.services.db.rows`delete from sessions`;
+    await button(page, 'Save').click();
+    await page.getByText('Session Expired').waitFor();
+    await button(page, 'Okay').click();
+  };
+  await note(page).fill('Cream');
+  await endSession();
+  await signInByHand(page, 'ben@example.org');
+  await page.getByText(/^Entered at .* not saved yet/).waitFor();
+  assert.equal(await note(page).inputValue(), 'Cream');
+
+  await endSession();
+  await signInByHand(page, 'ana@example.org');
+  await note(page).waitFor();
+  assert.equal(await note(page).inputValue(), '');
 });

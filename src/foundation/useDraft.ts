@@ -1,4 +1,4 @@
-import type { Id } from '@contract/types';
+import type { Id, UserId } from '@contract/types';
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { userSelector } from './app/selectors';
@@ -23,6 +23,13 @@ interface Draft<Values> {
 }
 
 const drafts = () => getFromStorage<Draft<any>[]>(KEY) ?? [];
+const keepOnly = (kept: Draft<any>[]) => saveToStorage(KEY, kept.length ? kept : undefined);
+
+const formOf = (userId: UserId, name = '') => `${userId},${name}`;
+
+/** A session that ends by itself leaves them for its user, who signs in again; whoever signs out leaves none. */
+export const keepDraftsOf = (userId?: UserId) =>
+  keepOnly(drafts().filter(({ form }) => userId && form.startsWith(formOf(userId))));
 
 /**
  * Keeps what is being entered on the device, for the case that the app is closed under the parent's hands. Opened anew,
@@ -30,7 +37,7 @@ const drafts = () => getFromStorage<Draft<any>[]>(KEY) ?? [];
  */
 export function useDraft<Values>(name: string, sleepTime?: number) {
   const { id: userId } = useSelector(userSelector);
-  const form = `${userId},${name}`;
+  const form = formOf(userId, name);
   const isSame = (draft: Draft<any>) => draft.form === form;
 
   const [found] = useState<Draft<Values> | undefined>(() =>
@@ -53,8 +60,7 @@ export function useDraft<Values>(name: string, sleepTime?: number) {
     /** What another form has entered since stays. */
     drop() {
       const own = [id, found?.id];
-      const others = drafts().filter((draft) => !(isSame(draft) && own.includes(draft.id)));
-      saveToStorage(KEY, others.length ? others : undefined);
+      keepOnly(drafts().filter((draft) => !(isSame(draft) && own.includes(draft.id))));
     },
   };
 }

@@ -13,6 +13,7 @@ import type { Outcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
+import { keepDraftsOf } from '@/foundation/useDraft';
 import { isUnlockOn, unlock, useBiometricOffer } from './biometricOffer';
 import { getCurrectUser, getUserOfToken } from './calls';
 
@@ -77,6 +78,7 @@ export function useFinishSignIn() {
       return isOver ? 'ended' : 'unreachable';
     }
     if ((lastUser() ?? user).id !== user.id) takeOver();
+    keepDraftsOf(user.id);
     if (user.passwordChangeRequired) {
       changePassword(user);
       return 'done';

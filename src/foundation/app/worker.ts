@@ -4,6 +4,8 @@ import { resetAllData } from '../api';
 import { displayErrorAlert } from '../helpers';
 import { outdated } from '../store/answers';
 import type { RoutineAction } from '../store/routine';
+import { keepDraftsOf } from '../useDraft';
+import { deleteUser, userLogout } from './calls';
 import { type Failure, setGlobalError, signedOut } from './routines';
 
 function* heedFailure({ payload: { error, input, isQuiet } }: RoutineAction<Failure>) {
@@ -17,5 +19,6 @@ export default function* appWorker() {
   yield all([
     takeEvery<RoutineAction<Failure>>(setGlobalError.TRIGGER, heedFailure),
     takeEvery(signedOut.TRIGGER, () => resetAllData()),
+    takeEvery([userLogout.SUCCESS, deleteUser.SUCCESS], () => keepDraftsOf()),
   ]);
 }
