@@ -15,6 +15,7 @@ import {
   VOLUME_UNIT,
 } from './codes';
 import { amount, fileRefs, flag, id, iso, optional, paging, quantity, text } from './common';
+import { MAX_FOOD_NAME } from './foods';
 import { doseTime } from './medicines';
 import type {
   Activity,
@@ -258,7 +259,6 @@ export const activityConfigBody = z.object({
 
 // Solid foods
 
-export const MAX_FOOD_NAME = 25;
 export const solidFoodQuery = paging.extend({
   name: optional(z.string().max(200)),
   solidFoodTypeId: optional(id),

@@ -104,6 +104,9 @@ export const FOODS = {
   ],
 };
 
+/** Of a food that a family names itself. */
+export const MAX_FOOD_NAME = 25;
+
 type Names = readonly [english: string, hindi: string, ...others: string[]];
 
 /** In any case, and however the signs are set that people leave out: मूंगफली is मूँगफली. */

@@ -26,6 +26,7 @@ const units: Texts = {
 
 export const texts: Texts = {
   ...units,
+  'amount.ask': ['How much?', 'कितना?'],
   'amount.less': ['{name}: less', '{name}: कम करें'],
   'amount.more': ['{name}: more', '{name}: बढ़ाएँ'],
   'amount.set': ['Set {amount}', '{amount} चुनें'],

@@ -71,15 +71,21 @@ export function AmountStepper({ name, amount, units: given, onChange, large = fa
       {step(-1)}
       <Touch
         onPress={() => setTyping(true)}
-        label={`${name}, ${shown ? `${value} ${unitName}` : localize('common.select')}`}
+        label={`${name}, ${shown ? `${value} ${unitName}` : localize('amount.ask')}`}
         style={[styles.figure, large && styles.fill]}
       >
-        <CustomText {...(large ? figure : type.value)} color={shown ? colors.primary : tones.quiet}>
-          {shown ? value : '–'}
-          <CustomText {...(large ? type.section : type.quiet)} color={shown ? colors.primary : tones.quiet}>
-            {` ${unitName}`}
+        {shown ? (
+          <CustomText {...(large ? figure : type.value)} color={colors.primary}>
+            {value}
+            <CustomText {...(large ? type.section : type.quiet)} color={colors.primary}>
+              {` ${unitName}`}
+            </CustomText>
           </CustomText>
-        </CustomText>
+        ) : (
+          <CustomText {...(large ? type.section : type.body)} color={tones.quiet}>
+            {localize('amount.ask')}
+          </CustomText>
+        )}
       </Touch>
       {step(1)}
       <SelectAmountModal

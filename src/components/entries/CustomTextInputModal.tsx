@@ -11,6 +11,8 @@ interface EntryProps {
   /** What it starts with. */
   value?: string;
   maxLength?: number;
+  /** It is being saved: the caller closes the sheet once that has worked. */
+  loader?: boolean;
   onSave: (text: string) => void;
 }
 
@@ -25,9 +27,9 @@ export const CustomTextInputModal = ({
   </Sheet>
 );
 
-function Entry({ title, placeholder, value = '', maxLength = 100, onSave }: EntryProps) {
+function Entry({ title, placeholder, value = '', maxLength = 100, loader = false, onSave }: EntryProps) {
   const [text, setText] = useState(value);
-  const save = () => text.trim() && onSave(text.trim());
+  const save = () => text.trim() && !loader && onSave(text.trim());
   return (
     <>
       <CustomTextInput
@@ -36,6 +38,7 @@ function Entry({ title, placeholder, value = '', maxLength = 100, onSave }: Entr
         placeholder={placeholder}
         maxLength={maxLength}
         value={text}
+        editable={!loader}
         onChangeText={setText}
         onSubmitEditing={save}
         hint={`${text.length}/${maxLength}`}
@@ -43,6 +46,7 @@ function Entry({ title, placeholder, value = '', maxLength = 100, onSave }: Entr
       <RoundedButton
         title={localize('common.save')}
         disabled={!text.trim()}
+        loader={loader}
         onPress={save}
         style={{ marginTop: RfH(14) }}
       />

@@ -123,7 +123,8 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     trackEvent(name + AnalyticsEvents.activities.create_new_pressed);
     const entered = { ...values, ...timed };
     const refusal = kind.refuse?.(entered) || (uploadFailed && localize('log.photoWaits'));
-    if (refusal) return alertBox(localize('common.alert'), refusal);
+    if (refusal)
+      return alertBox(...(Array.isArray(refusal) ? refusal : ([localize('common.alert'), refusal] as const)));
     const routineId = record ? undefined : (params.routineId ?? timer.record?.routineId);
     const data: ActivityInput = {
       ...kind.toRecord(entered),

@@ -1,15 +1,57 @@
-import { CustomHeader } from '@/components/layout/CustomHeader';
-import { Screen } from '@/components/layout/Screen';
-import { TabBar } from '@/components/layout/TabBar';
-import { ActivityPlaceholder } from '@/components/waiting/ActivityPlaceholder';
+import { ALLERGY_TYPE, TAXONOMY } from '@contract/codes';
+import type { Id } from '@contract/types';
+import { useState } from 'react';
+import { Card } from '@/components/layout/Card';
+import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { Skeleton } from '@/components/waiting/Skeleton';
+import { useTaxonomy } from '@/features/activities/useTaxonomy';
+import { LogForm } from '@/features/activityLog/LogForm';
+import { LogRows } from '@/features/activityLog/LogRows';
 import type { LogProps } from '@/features/activityLog/logRoute';
-import { localize } from '@/foundation/texts';
-import { feedLog } from './feedLog';
+import { useActivityLog } from '@/features/activityLog/useActivityLog';
+import { useAllergies } from '@/features/babies/allergies';
+import { RfH } from '@/foundation/theme';
+import { FoodKinds } from './FoodKinds';
+import { FoodPicker } from './FoodPicker';
+import { GivenFoods } from './GivenFoods';
+import { ReactionRow } from './ReactionRow';
+import { solidsLog } from './solidsLog';
 
-/** Its form is on its way. */
-export const SolidsLog = ({ kinds }: LogProps) => (
-  <Screen header={<CustomHeader titleText={localize(feedLog.texts.add)} />}>
-    {kinds && <TabBar tabList={kinds.all} selectedTab={kinds.shown} onPress={kinds.show} />}
-    <ActivityPlaceholder titleText={localize('shell.stillToCome')} />
-  </Screen>
-);
+/** Solid food: what, how much of it, and how the baby liked it. */
+export function SolidsLog(props: LogProps) {
+  const log = useActivityLog(solidsLog, props);
+  const { foods, reaction } = log.values;
+  const { data, hasFailed, reload } = useTaxonomy(TAXONOMY.SOLID_FOOD_TYPE);
+  const kinds = data?.results ?? [];
+  const allergies = useAllergies(props.baby.id, ALLERGY_TYPE.FOOD);
+  const [kind, setKind] = useState<Id>();
+  const [isPicking, setPicking] = useState(false);
+  function pick(from = kind ?? kinds[0]?.id) {
+    setKind(from);
+    setPicking(true);
+  }
+  return (
+    <LogForm log={log}>
+      {foods.length > 0 ? (
+        <GivenFoods foods={foods} allergies={allergies} onChange={(foods) => log.set({ foods })} onAdd={() => pick()} />
+      ) : data ? (
+        <FoodKinds kinds={kinds} onPress={pick} />
+      ) : (
+        <Card>
+          {hasFailed ? <LoadFailed onRetry={reload} /> : <Skeleton bones={[{ height: RfH(190), borderRadius: 16 }]} />}
+        </Card>
+      )}
+      <LogRows log={log} rows={[{ asks: 'time', field: 'time', label: 'label.time' }]} />
+      <ReactionRow value={reaction} onPress={(reaction) => log.set({ reaction })} />
+      <FoodPicker
+        visible={isPicking}
+        onClose={() => setPicking(false)}
+        kinds={kinds}
+        kind={kind}
+        foods={foods}
+        onTake={(foods) => log.set({ foods })}
+        allergies={allergies}
+      />
+    </LogForm>
+  );
+}

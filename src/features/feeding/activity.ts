@@ -12,6 +12,7 @@ import { LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
 import { latestOnWidget } from '@/foundation/widgets';
+import { foodText } from './foods';
 import { bottleTypes, milkKept } from './options';
 
 const DAY = 24;
@@ -72,7 +73,9 @@ export const feeding: ActivityKind = {
     if (feeding?.feedType === FEED_TYPE.NURSING) return nursed(feeding.nursing ?? {});
     if (feeding?.feedType === FEED_TYPE.SOLIDS) {
       const foods = feeding.solids?.foodItems ?? [];
-      const eaten = foods.map(({ name, amount, unit }) => `${name} (${volumeOf(amount, unit, reader, 'solid')})`);
+      const eaten = foods.map(
+        ({ name, amount, unit }) => `${foodText(name)} (${volumeOf(amount, unit, reader, 'solid')})`,
+      );
       const reaction =
         feeding.reaction &&
         localize('activity.reaction', { name: reader.baby?.firstName, reaction: termText(feeding.reaction) }).trim();

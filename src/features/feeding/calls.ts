@@ -3,6 +3,11 @@ import { call } from '@/foundation/store/call';
 
 export const submitFeedingRecord = savesLog('FEEDING/SET_FEEDING_RECORD');
 
+export const getSolidFoodCategory = call('FEEDING/GET_SOLIDFOOD_CATEGORY', 'GET /solid-food/search', { isKept: true });
+export const addCustomSolidFood = call('FEEDING/ADD_CUSTOM_SOLID_FOOD', 'POST /solid-food', {
+  outdates: ['GET /solid-food/search'],
+});
+
 /** A bottle is like the last one: the device remembers it for a night without a connection. */
 export const getLastBottle = call('FEEDING/GET_LAST_BOTTLE', 'POST /patient-tracking/activity/{patientId}/search', {
   isKept: true,

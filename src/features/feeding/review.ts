@@ -16,6 +16,7 @@ import {
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
 import { secondsToMinutes } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
+import { foodText } from './foods';
 
 // Each kind of feed has a review of its own.
 
@@ -64,12 +65,10 @@ const bottleTrends: Trends = (rows, reader) => {
   ];
 };
 
-const solidsFed: Newest = ({ feeding, endDate }, reader) => ({
-  title: title('solidsFed'),
-  text: feeding?.feedType === FEED_TYPE.SOLIDS ? feeding.solids.foodItems[0]?.name : undefined,
-  line: when(endDate, reader),
-  sides: [],
-});
+const solidsFed: Newest = ({ feeding, endDate }, reader) => {
+  const [first] = feeding?.feedType === FEED_TYPE.SOLIDS ? feeding.solids.foodItems : [];
+  return { title: title('solidsFed'), text: first && foodText(first.name), line: when(endDate, reader), sides: [] };
+};
 
 const activity = BTActivityTypeEnum.FEEDING;
 

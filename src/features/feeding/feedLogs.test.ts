@@ -1,0 +1,95 @@
+import type { FoodUnit } from '@contract/codes';
+import type { Activity, SolidFood } from '@contract/types';
+import { localize } from '@/foundation/texts';
+import { bottleLog } from './bottleLog';
+import { allergyTo, foodsFor, foodUnits } from './foods';
+import { solidsLog } from './solidsLog';
+
+const NOON = '2026-12-31T12:00:00.000Z';
+const bottle = (changes: object) =>
+  ({
+    startDate: NOON,
+    feeding: { feedType: 'bottle', bottle: { type: 'formula', amount: 4, amountUnit: 'oz', ...changes } },
+  }) as Activity;
+
+// Bottles
+
+test('a bottle that nobody changes is stored as the last one was, in its own unit', () => {
+  const log = bottleLog(bottle({ stash: 'fridge', bottleLabel: 'B2' }));
+  const values = log.start(NOON);
+  expect(log.refuse?.(values)).toBeFalsy();
+  const bottleFrom = (changes: object) => log.toRecord({ ...values, ...changes });
+  expect(bottleFrom({})).toMatchObject({ feeding: { bottle: { type: 'formula', amount: 4, amountUnit: 'oz' } } });
+  expect(bottleFrom({})).not.toHaveProperty('feeding.bottle.stash');
+  const amount = { value: 90, unit: 'ml' };
+  expect(bottleFrom({ amount })).toMatchObject({ feeding: { bottle: { amount: 90, amountUnit: 'ml' } } });
+});
+
+test('a stored bottle keeps what it was, whatever the baby drank since', () => {
+  const record = bottle({ type: 'cow_milk', stash: 'fridge' });
+  const log = bottleLog(bottle({ amount: 1 }));
+  expect(log.toRecord(log.start('', record))).toMatchObject({ startDate: NOON, feeding: record.feeding });
+});
+
+test.each([
+  [undefined, undefined, 'validation.pleaseSelectType'],
+  ['formula', undefined, 'validation.pleaseSelectAmount'],
+  ['formula', { value: 33, unit: 'oz' }, undefined],
+  ['formula', { value: 33.01, unit: 'oz' }, 'validation.amountShould33Less'],
+  ['formula', { value: 975.9, unit: 'ml' }, undefined],
+  ['formula', { value: 976, unit: 'ml' }, 'validation.amountShould975Less'],
+  ['formula', { value: 0, unit: 'ml' }, undefined],
+] as const)('a bottle of %s, %j: %s', (type, amount, refusal) => {
+  expect(bottleLog().refuse?.({ time: NOON, type, amount }) || undefined).toBe(refusal && localize(refusal));
+});
+
+// Solid food
+
+const food = (value?: number, unit: FoodUnit = 'g') => ({
+  id: `${value} ${unit}`,
+  name: 'Banana',
+  image: '',
+  amount: value === undefined ? undefined : { value, unit },
+});
+
+test.each([
+  [[], 'alert.selectFoodItem'],
+  [[food(2000), food()], 'alert.amountConsumeMissing'],
+  [[food(999.9, 'ml'), food(33.81, 'oz'), food(999.9), food(5000, 'cup'), food(5000, 'serving')], undefined],
+  [[food(1000, 'ml')], 'alert.amountShould975LessPlzProvideAppropriateAmt'],
+  [[food(33.82, 'oz')], 'alert.amountShould33LessPlzProvideAppropriateAmt'],
+  [[food(1000)], 'alert.amountShould99LessPlzProvideAppropriateAmt'],
+])('a meal %#: %s', (foods, refusal) => {
+  const said = solidsLog.refuse?.({ time: NOON, foods });
+  expect(said).toEqual(refusal && expect.arrayContaining([localize(refusal)]));
+});
+
+test('a meal that is only looked at stays as it was', () => {
+  const feeding = {
+    feedType: 'solids',
+    reaction: 'loved-it',
+    solids: { foodItems: [{ id: 'b', name: 'Banana', amount: 30, unit: 'ml', image: '' }] },
+  };
+  const log = solidsLog.start('', { startDate: NOON, feeding } as Activity);
+  expect(solidsLog.toRecord(log)).toMatchObject({ startDate: NOON, endDate: NOON, feeding });
+});
+
+test('foods are found by their letters among all kinds, and offered by kind before', () => {
+  const named = (name: string, kind: string) => ({ name, solidFoodType: { id: kind } }) as SolidFood;
+  const all = [named('Potato', 'vegetables'), named('Banana', 'fruits')];
+  const names = (letters: string) => foodsFor(all, letters, 'fruits').map(({ name }) => name);
+  expect(['', 'p', 'आलू', 'x'].map(names)).toEqual([['Banana'], ['Potato'], ['Potato'], []]);
+});
+
+test.each([
+  ['Peanut', ['Milk', 'मूंगफली'], 'मूंगफली'],
+  ['Cheddar', ['Milk'], undefined],
+  ['Aunt Mina’s groundnut paste', ['peanuts'], 'peanuts'],
+])('%s for a baby that is allergic to %j', (name, allergies, found) => {
+  expect(allergyTo(name, allergies)).toBe(found);
+});
+
+test('a reader measures food in one unit of volume', () => {
+  expect(foodUnits([{ type: 'volume', unit: 'oz' }])).toEqual(['serving', 'cup', 'g', 'oz']);
+  expect(foodUnits([])).toEqual(['serving', 'cup', 'g', 'ml', 'oz']);
+});

@@ -1,0 +1,33 @@
+import { holdsAllergen } from '@contract/allergies';
+import { FOOD_UNIT, type FoodUnit, VOLUME_UNIT } from '@contract/codes';
+import { isFoodCalled, namesOfFood } from '@contract/foods';
+import type { DefaultUnit, FoodItem, Id, SolidFood } from '@contract/types';
+import { currentLanguage } from '@/foundation/texts';
+import { type Amount, volumeUnits } from '@/foundation/units';
+
+/** A food that the baby was given. How much of it is told later. */
+export interface GivenFood extends Pick<FoodItem, 'id' | 'name' | 'image'> {
+  amount?: Amount;
+}
+
+/** In the reader's language; what a family has named itself stays as it is. */
+export function foodText(name: string) {
+  const [english, hindi] = namesOfFood(name);
+  return currentLanguage() === 'hi' ? hindi : english;
+}
+
+/** Which of a baby's allergies a food touches. */
+export const allergyTo = (food: string, allergies: string[]) =>
+  allergies.find((allergy) => holdsAllergen([...namesOfFood(food)], allergy));
+
+/** By its letters among all foods, else those of a kind. */
+export const foodsFor = (foods: SolidFood[], letters: string, kind?: Id) =>
+  foods.filter(({ name, solidFoodType }) => (letters ? isFoodCalled(letters, name) : solidFoodType.id === kind));
+
+/** What food is given in: counted, weighed, or in the one unit of volume that the reader uses. */
+export function foodUnits(units?: DefaultUnit[] | null): FoodUnit[] {
+  const volumes: FoodUnit[] = volumeUnits(units);
+  const isVolume = (unit: FoodUnit) => unit === VOLUME_UNIT.ML || unit === VOLUME_UNIT.OZ;
+  const { SERVING, CUP, G, ML, OZ } = FOOD_UNIT;
+  return [SERVING, CUP, G, ML, OZ].filter((unit) => !isVolume(unit) || volumes.includes(unit));
+}
