@@ -345,6 +345,8 @@ export type VaccinationLog = {
   vaccination?: Vaccine;
   activityId?: Id;
   isMarked?: boolean;
+  /** A planned dose is on time through this day. */
+  onTimeUntil?: Iso;
 };
 export type MilestoneLog = { milestoneId: Id; status: MilestoneStatus; milestone?: Milestone };
 
@@ -597,6 +599,8 @@ export type Vaccine = {
   isSystemDefined: boolean;
   isRoutineVaccine: boolean;
   ageGroups: Term[];
+  /** The exact age or range of the programme. */
+  ageInWords?: string;
   vaccinationAgainst: Term[];
   vaccinationBrand?: string;
   vaccinationUsualSite?: string;

@@ -1,12 +1,45 @@
 import { z } from 'zod';
-import type { PdfLink } from './types';
+import { flag, id, optional, paging, text } from './common';
+import type { Id, Page, PdfLink, Vaccination, Vaccine } from './types';
 
-export const resetVaccinationsBody = z.object({ region: z.string().max(100) });
+export const resetVaccinationsBody = z.object({
+  region: z.string().max(100),
+  /** The parent has said that what was given or skipped goes too. */
+  deleteRecorded: optional(z.boolean()).transform((value) => value ?? false),
+});
+
+export const vaccineSearch = paging.extend({
+  /** "" finds everything. */
+  name: z.string().max(200).default(''),
+  regionSlug: optional(z.string().max(100)),
+  autoComplete: optional(flag),
+});
+export const ownVaccineQuery = paging.extend({ isRoutineVaccine: optional(flag) });
+
+/** A vaccine protects against so many diseases at most, where a family makes its own. */
+export const MOST_DISEASES = 3;
+const terms = z.array(z.object({ id }));
+export const vaccineBody = z.object({
+  title: text(200).min(1),
+  description: text(2000).default(''),
+  isRoutineVaccine: z.boolean().default(true),
+  vaccinationAgainst: terms.max(MOST_DISEASES).default([]),
+});
 
 export interface VaccinationCalls {
+  /** All of the baby's: planned, given and skipped. */
+  'GET /patient-tracking/activity/vaccination/{patientId}/vaccinationSchedule': { answer: { results: Vaccination[] } };
+  /** Vaccines of the region and the caller's own, and what the baby has of them. */
+  'POST /patient-tracking/activity/vaccination/{patientId}/search': {
+    data: z.infer<typeof vaccineSearch>;
+    answer: { results: Vaccine[]; activities: { id: Id; vaccination_id: Id }[] };
+  };
   'POST /patient-tracking/activity/vaccination/{patientId}/resetVaccinations': {
     data: z.infer<typeof resetVaccinationsBody>;
     answer: boolean;
   };
   'GET /patient-tracking/activity/download/vaccination-schedule/{patientId}': { answer: PdfLink };
+  'GET /vaccination/search': { data: z.infer<typeof ownVaccineQuery>; answer: Page<Vaccine> };
+  'GET /vaccination/{vaccinationId}': { answer: Vaccine };
+  'POST /vaccination': { data: z.infer<typeof vaccineBody>; answer: Vaccine };
 }

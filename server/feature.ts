@@ -14,12 +14,16 @@ export type LogToSave = { id: Id; babyId: Id; dob: Date; user: Pick<Account, 'id
 
 /** What one kind of log does beyond what holds for all of them. Everything runs in the transaction of its call. */
 export type LogRules = {
+  /** The planned log that a new one answers. */
+  planned?(services: Services, log: Pick<LogToSave, 'babyId' | 'input'>): Promise<ActivityRow | undefined>;
   /** Refuses to change what isn't any more what the sender saw, and says who was faster. */
   refuseLate?(services: Services, log: LogToSave, stored: ActivityRow): Promise<void>;
   /** Refuses what can't be. */
   check?(services: Services, log: LogToSave): Promise<void>;
   /** Does the same, and says what is stored in place of what was sent. */
   settle?(services: Services, log: LogToSave): Promise<ActivityInput>;
+  /** What the log keeps of something that may be deleted before it. */
+  details?(services: Services, log: LogToSave): Promise<object | undefined>;
   /** Brings along what hangs on the log. */
   saved?(services: Services, log: LogToSave): Promise<void>;
   /** Adds to stored logs what they refer to, such as the plan of a dose. */

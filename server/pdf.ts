@@ -156,12 +156,20 @@ export class Sheet {
     return top + height;
   }
 
-  /** Rows that no longer fit go on under the same head on a new page. */
-  table(top: number, head: string[], rows: string[][], nextPage: () => number): number {
-    const column = this.width / head.length;
+  /** Rows that no longer fit go on under the same head on a new page. Columns share the width evenly unless told. */
+  table(
+    top: number,
+    head: string[],
+    rows: string[][],
+    nextPage: () => number,
+    shares = head.map(() => 1 / head.length),
+  ): number {
     const write = (cells: string[], y: number, look: object) => {
-      for (const [index, cell] of cells.entries())
-        this.text(cell, this.left + index * column, y, { size: 10, ...look });
+      let x = this.left;
+      for (const [index, cell] of cells.entries()) {
+        this.text(cell, x, y, { size: 10, ...look });
+        x += this.width * shares[index]!;
+      }
       const line = y + ROW - 6;
       this.pdf
         .moveTo(this.left, line)

@@ -37,4 +37,11 @@ export const timeOf = (instant: Date, zone: string): Time => wallClock(instant, 
 export const at = (day: Day, time: Time, zone: string) => instantOf(new Date(`${day}T${time}:00.000Z`), zone);
 export const addDays = (day: Day, days: number): Day =>
   new Date(Date.parse(`${day}T00:00:00Z`) + days * DAY_MS).toISOString().slice(0, 10);
+/** The 31st of January and a month is the last of February. */
+export function addMonths(day: Day, months: number): Day {
+  const moved = new Date(`${day.slice(0, 7)}-01T00:00:00Z`);
+  moved.setUTCMonth(moved.getUTCMonth() + months + 1, 0);
+  const last = moved.getUTCDate();
+  return `${moved.toISOString().slice(0, 8)}${String(Math.min(last, Number(day.slice(8)))).padStart(2, '0')}`;
+}
 export const daysBetween = (from: Day, to: Day) => Math.round((Date.parse(to) - Date.parse(from)) / DAY_MS);

@@ -2,8 +2,9 @@ import { TAXONOMY, type Taxonomy } from '@contract/codes';
 import type { Term } from '@contract/types';
 import { picturePath } from '../pictures';
 import type { Services } from '../services';
+import { vaccinationTerms } from './vaccinations';
 
-type Row = Pick<Term, 'name' | 'metaData'> & { glyph?: string };
+type Row = Pick<Term, 'name'> & { glyph?: string };
 
 const CREATED = '2025-01-01T00:00:00.000Z';
 
@@ -20,8 +21,6 @@ const rows = (...lines: string[]): Row[] =>
     const [name = '', glyph] = line.split(': ');
     return { name, glyph };
   });
-
-const country = (name: string, emergencyNumber: string): Row => ({ name, metaData: { emergencyNumber } });
 
 /** The look-up lists. Their order is the order of the rows. */
 const taxonomies: Partial<Record<Taxonomy, Row[]>> = {
@@ -81,19 +80,6 @@ const taxonomies: Partial<Record<Taxonomy, Row[]>> = {
     'Syrup: honey-pot',
     'Tablet: pill',
   ),
-  /** With the number that brings an ambulance. */
-  [TAXONOMY.VACCINATION_COUNTRY]: [
-    country('India', '112'),
-    country('Australia', '000'),
-    country('Canada', '911'),
-    country('France', '112'),
-    country('Germany', '112'),
-    country('Ireland', '112'),
-    country('New Zealand', '111'),
-    country('Singapore', '995'),
-    country('United Kingdom', '999'),
-    country('United States', '911'),
-  ],
   [TAXONOMY.SOLID_FOOD_TYPE]: rows(
     'Fruits: red-apple',
     'Vegetables: broccoli',
@@ -211,6 +197,7 @@ const lists = new Map(
 );
 
 export const termsOf = ({ files }: Services, taxonomy: string): Term[] | undefined =>
+  vaccinationTerms.get(taxonomy)?.() ??
   lists.get(taxonomy)?.map(({ term, picture }) => (picture ? { ...term, image: files.address(picture) } : term));
 
 /** Icons of symptoms are fetched by slug, those of teething with "teething-" before it. */

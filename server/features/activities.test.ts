@@ -41,6 +41,7 @@ const pumping = (amount = 100, amountUnit = 'ml') => ({
 const other = (duration = 600) => ({ duration, amount: 0, amountUnit: '' });
 const growth = (height = 0, weight = 0) => ({ height, weight, headCircumference: 0, ...CM_KG });
 const temperature = (degrees = 37.2, unit = 'c') => ({ temperature: degrees, unit, mode: 'ear', symptoms: [] });
+const [BCG, MEASLES] = ['vaccine-india-bcg', 'vaccine-india-mr-1'];
 const tooth = { tooth: 'canine', position: 'upper', direction: 'left', symptoms: ['irritability-or-fussiness'] };
 
 type Span = string | [start: string, end: string];
@@ -82,13 +83,14 @@ test('every kind of record comes back as it was sent, with who and when', async 
     ['growth', growth(55, 4.5)],
     ['temperature', temperature()],
     ['teething', tooth],
-    ['vaccination', { vaccinationId: 'bcg', postVaccineSymptoms: ['fever'] }],
+    ['vaccination', { vaccinationId: BCG, postVaccineSymptoms: ['fever'] }],
     ['milestone', { milestoneId: 'smiles', status: 'reached' }],
     ['other', other(), { otherActivityType: 'bath-time', details: { icon: 'bath', reaction: 'loved-it' } }],
   ] as const) {
     const sent = body(type, own, '08:00', { notes: 'Calm', ...more });
     const saved = await save(mia, sent);
-    assert.deepEqual((saved as Record<string, unknown>)[type], own);
+    const stored = (saved as Record<string, any>)[type];
+    assert.deepEqual(stored, { ...stored, ...own });
     assert.deepEqual([saved.endDate, saved.status, saved.notes], [saved.startDate, 'completed', 'Calm']);
     assert.deepEqual(
       [saved.createdById, saved.createdBy, saved.images],
@@ -142,8 +144,8 @@ test('a record that overlaps another of its kind is refused without a sentence',
     [body('other', other(), '10:10', { otherActivityType: 'story-time' }), 201],
     [body('teething', tooth, '10:00'), 201],
     [body('teething', { ...tooth, direction: 'right' }, '10:00'), 201],
-    [body('vaccination', { vaccinationId: 'a' }, '10:00'), 201],
-    [body('vaccination', { vaccinationId: 'b' }, '10:00'), 201],
+    [body('vaccination', { vaccinationId: BCG }, '10:00'), 201],
+    [body('vaccination', { vaccinationId: MEASLES }, '10:00'), 201],
   ] as const) {
     const reply = await post(baby, sent);
     assert.equal(reply.status, status, JSON.stringify(sent));
@@ -198,7 +200,7 @@ test('members log, and what is logged belongs to its author and the primary pare
   const people = [ana, ben, cara, dan, eve];
   const path = '/patient-tracking/activity';
   const byCara = await save(baby, body('diaper', diaper(), '08:00'), cara);
-  const planned = await save(baby, body('vaccination', { vaccinationId: 'a' }, '08:00', { status: 'pending' }));
+  const planned = await save(baby, body('vaccination', { vaccinationId: BCG }, '08:00', { status: 'pending' }));
   const foreign = await t.addBaby(eve);
   const types = (await t.call(`GET /patient-tracking/activityType/${baby.id}`, { as: ana })).body;
   const { body: config } = await t.call(`POST ${path}/config/${baby.id}`, {
@@ -206,7 +208,7 @@ test('members log, and what is logged belongs to its author and the primary pare
     body: { activityType: 'sleep', isReminderOn: false, reminder: { isRepeatOn: false, interval: 0 } },
   });
   const change = { ...body('diaper', diaper('dry'), '08:00') };
-  const dose = body('vaccination', { vaccinationId: 'a' }, '09:00', { status: 'completed' });
+  const dose = body('vaccination', { vaccinationId: BCG }, '09:00', { status: 'completed' });
   const cases: [line: string, sent: object | undefined, statuses: number[]][] = [
     // primary, guardian, caregiver (the author), switched off, stranger
     [`GET ${path}/${byCara.id}`, undefined, [200, 200, 200, 403, 403]],
@@ -242,7 +244,7 @@ test('members log, and what is logged belongs to its author and the primary pare
   }
 
   // Everybody may answer a plan; from then on the answer is theirs.
-  const next = await save(baby, body('vaccination', { vaccinationId: 'b' }, '08:00', { status: 'pending' }));
+  const next = await save(baby, body('vaccination', { vaccinationId: MEASLES }, '08:00', { status: 'pending' }));
   const answer = (person: Tokens) => t.call(`PUT ${path}/${baby.id}/${next.id}`, { as: person, body: dose });
   const statuses = [];
   for (const person of [eve, cara, ben, cara]) statuses.push((await answer(person)).status);
@@ -262,8 +264,8 @@ test('a search finds exactly the records that it names', async () => {
   await add('weight', body('growth', growth(0, 4.5), '08:00'));
   await add('bath', body('other', other(), '09:00', { otherActivityType: 'bath-time' }));
   await add('story', body('other', other(), '10:00', { otherActivityType: 'story-time' }));
-  await add('planned', body('vaccination', { vaccinationId: 'a' }, '11:00', { status: 'pending' }));
-  await add('skipped', body('vaccination', { vaccinationId: 'b' }, '12:00', { status: 'not_complete' }));
+  await add('planned', body('vaccination', { vaccinationId: BCG }, '11:00', { status: 'pending' }));
+  await add('skipped', body('vaccination', { vaccinationId: MEASLES }, '12:00', { status: 'not_complete' }));
   const all = 'skipped story bath weight height diaper sleep solids bottle nursing birth';
   for (const [query, expected] of [
     [{ activityType: '' }, all],

@@ -38,7 +38,7 @@ test('at whatever hour it starts, the demonstration shows whole days that could 
       const log = { activityType: row.type, otherActivityType: row.subType, startDate: row.startAt, ...row.data };
       activityBody.parse(JSON.parse(JSON.stringify(log)));
       const isSameKind = ['babyId', 'type', 'subType'].every((key) => next?.[key] === row[key]);
-      if (!isSameKind || row.type === 'teething') continue;
+      if (!isSameKind || ['teething', 'vaccination'].includes(row.type)) continue;
       assert.ok(
         next!.startAt >= row.endAt && next!.startAt > row.startAt,
         `${row.type} ${row.startAt} ${next!.startAt}`,

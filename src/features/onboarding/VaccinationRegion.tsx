@@ -66,7 +66,7 @@ export function VaccinationRegion({ navigateFrom = '', appointmentId = '' }: Vac
     if (!region || region === baby.vaccinationRegion) {
       return alertBox(localize('activity.pleaseChoose'), localize('user.countryMustBeSelected'));
     }
-    const saved = await reset({ patientId: baby.id, data: { region: region.toLowerCase() } });
+    const saved = await reset({ patientId: baby.id, data: { region: region.toLowerCase(), deleteRecorded: false } });
     if (!saved.ok) return saved.superseded ? undefined : showRefusal(saved.error, save);
     const babyDetails = { ...baby, vaccinationRegion: region.toLowerCase() };
     if (APPOINTMENTS.includes(navigateFrom)) {

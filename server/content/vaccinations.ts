@@ -1,0 +1,133 @@
+import { TAXONOMY } from '@contract/codes';
+import type { Id, Term, Vaccine } from '@contract/types';
+import { inWords, readCatalogue, readCatalogues, type Wording } from './catalogue';
+
+type Slug = string;
+/** Days count where both are given. */
+export type Age = { months?: number; days?: number };
+
+type Ordered<Entry> = Entry & { order: number };
+
+type AgeGroup = { slug: Slug; name: Wording; months: number; days?: number };
+type Disease = { slug: Slug; name: Wording; description: Wording; articles?: Slug[] };
+type Kind = { slug: Slug; diseases: Slug[]; afterwards: Wording };
+type StoredDose = {
+  slug: Slug;
+  age: Slug;
+  ageInWords: Wording;
+  /** Up to this age it is on time. */
+  until?: Age;
+  vaccine: Slug;
+  /** Everybody, unless it says otherwise. */
+  for?: 'girls' | 'some';
+  title: Wording;
+  description: Wording;
+  site: Wording;
+};
+/** With the id that records know it by, and its place in the schedule. */
+export type Dose = Ordered<StoredDose> & { id: Id };
+type StoredProgramme = {
+  slug: Slug;
+  order: number;
+  name: Wording;
+  emergencyNumber: string;
+  authority: string;
+  programme: string;
+  year: number;
+  note: Wording;
+  doses: StoredDose[];
+};
+export type Programme = Omit<StoredProgramme, 'doses'> & { doses: Dose[] };
+
+const CREATED = '2025-01-01T00:00:00.000Z';
+const AFTERWARDS: Wording = { en: 'What is normal afterwards', hi: 'टीके के बाद क्या आम बात है' };
+
+/** Their order is that of the file. */
+const bySlug = <Entry extends { slug: Slug }>(entries: Entry[]) =>
+  new Map(entries.map((entry, index): [Slug, Ordered<Entry>] => [entry.slug, { ...entry, order: index + 1 }]));
+const ages = bySlug(readCatalogue<AgeGroup[]>('vaccinations/ages.yaml'));
+const diseases = bySlug(readCatalogue<Disease[]>('vaccinations/diseases.yaml'));
+const kinds = bySlug(readCatalogue<Kind[]>('vaccinations/vaccines.yaml'));
+const programmes = bySlug(
+  readCatalogues<StoredProgramme>('vaccinations/countries')
+    .sort((one, other) => one.order - other.order)
+    .map(({ doses, ...programme }): Programme => {
+      const withId = (dose: StoredDose, index: number) => ({ ...dose, id: `vaccine-${dose.slug}`, order: index + 1 });
+      return { ...programme, doses: doses.map(withId) };
+    }),
+);
+export const programmeOf = (region: string | null | undefined) => programmes.get(region ?? '');
+
+const doses = new Map([...programmes.values()].flatMap((programme) => programme.doses.map((dose) => [dose.id, dose])));
+/** Nothing for a vaccine that a family made. */
+export const doseOf = (id: Id) => doses.get(id);
+export const ageOf = (dose: Dose): Age => ages.get(dose.age)!;
+
+const escaped = (text: string) => text.replace(/[&<>]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+const paragraph = (text: string) => `<p>${escaped(text)}</p>`;
+
+const termFrom = (taxonomy: string, { slug, name, order }: Ordered<{ slug: Slug; name: Wording }>): Term => ({
+  id: `${taxonomy}-${slug}`,
+  slug,
+  name: inWords(name),
+  order,
+  createdDate: CREATED,
+});
+
+const ageTerm = (age: Ordered<AgeGroup>): Term => ({
+  ...termFrom(TAXONOMY.AGE_GROUP, age),
+  metaData: { value: age.months },
+});
+
+const diseaseTerm = (disease: Ordered<Disease>): Term => ({
+  ...termFrom(TAXONOMY.VACCINATION_AGAINST, disease),
+  description: paragraph(inWords(disease.description)),
+  ...(disease.articles && { metaData: { articles: disease.articles.map((id) => ({ id })) } }),
+});
+
+/** "National Immunization Schedule, 2026": what the ages of a programme follow. */
+export const sourceOf = ({ programme, year }: Programme) => `${programme}, ${year}`;
+
+const countryTerm = (programme: Programme): Term => ({
+  ...termFrom(TAXONOMY.VACCINATION_COUNTRY, programme),
+  description: [`${sourceOf(programme)}. ${programme.authority}.`, inWords(programme.note)].map(paragraph).join(''),
+  metaData: { emergencyNumber: programme.emergencyNumber },
+});
+
+/** Their look-up lists, in the language of the call. */
+export const vaccinationTerms = new Map<string, () => Term[]>([
+  [TAXONOMY.AGE_GROUP, () => [...ages.values()].map(ageTerm)],
+  [TAXONOMY.VACCINATION_AGAINST, () => [...diseases.values()].map(diseaseTerm)],
+  [TAXONOMY.VACCINATION_COUNTRY, () => [...programmes.values()].map(countryTerm)],
+]);
+
+/** Diseases by their slugs; what the catalogue doesn't know is left out. */
+export const diseasesOf = (slugs: Slug[]): Term[] =>
+  slugs.flatMap((slug) => {
+    const disease = diseases.get(slug);
+    return disease ? [diseaseTerm(disease)] : [];
+  });
+
+export function vaccineFrom(dose: Dose): Vaccine {
+  const { diseases: against, afterwards } = kinds.get(dose.vaccine)!;
+  const description = inWords(dose.description);
+  return {
+    id: dose.id,
+    title: inWords(dose.title),
+    description,
+    content: `${paragraph(description)}<h4>${inWords(AFTERWARDS)}</h4>${paragraph(inWords(afterwards))}`,
+    isSystemDefined: true,
+    isRoutineVaccine: dose.for !== 'some',
+    ageGroups: [ageTerm(ages.get(dose.age)!)],
+    ageInWords: inWords(dose.ageInWords),
+    vaccinationAgainst: diseasesOf(against),
+    vaccinationUsualSite: inWords(dose.site),
+  };
+}
+
+/** Everything that a dose may be searched by: its name and its diseases, in both languages. */
+export const wordsOf = (dose: Dose) =>
+  [dose.title, ...kinds.get(dose.vaccine)!.diseases.map((slug) => diseases.get(slug)!.name)].flatMap(({ en, hi }) => [
+    en,
+    hi,
+  ]);
