@@ -93,7 +93,7 @@ test('what is changed for one baby leaves the current one alone', async () => {
   await button(page, 'Yes').click();
   await heading(page, "Please check Leo's age").waitFor();
   await button(page, 'Confirm').click();
-  await page.getByRole('radio', { name: 'India' }).click();
+  await page.getByRole('radio', { name: 'India', exact: true }).click();
   await button(page, 'Save').click();
   await page.waitForURL('**/vaccination');
 
