@@ -148,6 +148,9 @@ const medicine = z.object({
 const vaccination = z.object({ vaccinationId: id, postVaccineSymptoms: words });
 const milestone = z.object({ milestoneId: id, status: z.enum(MILESTONE_STATUS) });
 
+/** What the app showed of a planned dose: where it is something else by now, nothing is changed. */
+const shownStatus = optional(z.enum(ACTIVITY_STATUS));
+
 /** A log has the sub-record that its type names and no other. */
 const log = <const Type extends ActivityTypeCode, Shape extends z.ZodRawShape>(activityType: Type, shape: Shape) =>
   z.object({
@@ -174,12 +177,11 @@ export const activityBody = z
     log('symptoms', { symptoms }),
     log('medicine', {
       medicine,
-      /** What the app showed of the dose: where it is something else by now, nothing is changed. */
-      shownStatus: optional(z.enum(ACTIVITY_STATUS)),
+      shownStatus,
       /** Other doses that the parent was told about before this one was given all the same. */
       knownDoses: optional(z.array(id).max(100)),
     }),
-    log('vaccination', { vaccination }),
+    log('vaccination', { vaccination, shownStatus }),
     log('milestone', { milestone }),
     log('other', {
       otherActivityType: text(100).min(1),

@@ -113,7 +113,9 @@ export async function movePlan(services: Services, babyId: Id) {
 
 // What holds for each record
 
-const isVaccination = (input: LogToSave['input']) => input.activityType === ACTIVITY_TYPE.VACCINATION;
+type VaccinationInput = Extract<LogToSave['input'], { activityType: 'vaccination' }>;
+const isVaccination = (input: LogToSave['input']): input is VaccinationInput =>
+  input.activityType === ACTIVITY_TYPE.VACCINATION;
 
 /** A dose that waits is the one that is recorded now, so that it shows once. */
 const planned: LogRules['planned'] = async ({ db }, { babyId, input }) =>
@@ -123,6 +125,13 @@ const planned: LogRules['planned'] = async ({ db }, { babyId, input }) =>
         where ${vaccinations(babyId)} and status = ${PENDING} and ${vaccineIdOf} = ${input.vaccination.vaccinationId}
         order by start_at, id limit 1`
     : undefined;
+
+/** Somebody else was faster. The same answer once more is no surprise: the first one may have got lost on its way. */
+const refuseLate: LogRules['refuseLate'] = async (_, { user, input }, { status, createdBy, startAt }) => {
+  if (!isVaccination(input) || !input.shownStatus || input.shownStatus === status) return;
+  if (createdBy === user.id && startAt.toISOString() === input.startDate) return;
+  throw refuse(409, ERROR_CODE.VACCINATION_ALREADY_TRACKED);
+};
 
 /** A dose of the programme is given once; of a vaccine of their own families log as many as they like, one a day. */
 async function refuseRepeated({ db }: Services, { id, babyId, user, input }: LogToSave) {
@@ -182,6 +191,7 @@ async function planAgain(services: Services, { id, babyId, data }: ActivityRow) 
 
 export const vaccinationRules: LogRules = {
   planned,
+  refuseLate,
   check: refuseRepeated,
   details: keepOwnVaccine,
   saved: (services, { babyId }) => remindNext(services, babyId),

@@ -106,6 +106,11 @@ test('recording a dose that waits answers that very dose, once', async () => {
   assert.equal((await record(leo, log)).status, 201); // the answer was lost, and the form sends it again
   const again = await record(leo, body(waiting.details.id, '2025-12-04T09:00:00.000Z'), ben);
   assert.deepEqual([again.status, again.body.message.message], [409, 'vaccination_already_tracked']);
+  const late = await t.call(`PUT /patient-tracking/activity/${leo.id}/${waiting.id}`, {
+    as: ana,
+    body: { ...body(waiting.details.id, '2025-12-05T09:00:00.000Z'), shownStatus: 'pending' },
+  });
+  assert.equal(late.status, 409);
   assert.equal((await scheduleOf(leo)).filter(({ details }) => details.id === waiting.details.id).length, 1);
 
   const remove = () => t.call(`DELETE /patient-tracking/activity/${waiting.id}`, { as: ana });
