@@ -4,11 +4,12 @@ import sharp from 'sharp';
 import { type Banner, banners, drawBanner, homeHeader, pages, TONES } from './banners';
 import { translated } from './drawing';
 import { hindiOf, inHindi } from './hindi';
+import { milestoneBanners } from './milestones';
 import { drawSlide, slides } from './slides';
 
 /** Pictures of banners and pages. The server reads what it has to know of them from the index beside them. */
 const TARGET = join(import.meta.dirname, '../../server/content/pictures');
-const FOLDERS = ['banners', 'pages', 'slides'];
+const FOLDERS = ['banners', 'milestones', 'pages', 'slides'];
 
 /** Pixels for one point of the screen. */
 const SHARP = 3;
@@ -44,6 +45,9 @@ function* everything(): Generator<[name: string, drawn: Drawn]> {
       yield [`${folder}/${name}`, bannerOf(banner)];
       if (banner.shape !== 'icon') yield [`${folder}/${name}.hi`, bannerOf(inHindi(banner))];
     }
+  }
+  for (const [slug, svg, color, words] of milestoneBanners()) {
+    yield [`milestones/${slug}`, { svg, scale: LARGE, color, words }];
   }
   for (const [name, subject] of Object.entries(slides)) {
     for (const index of subject.views.keys()) {

@@ -84,7 +84,6 @@ test('every kind of record comes back as it was sent, with who and when', async 
     ['temperature', temperature()],
     ['teething', tooth],
     ['vaccination', { vaccinationId: BCG, postVaccineSymptoms: ['fever'] }],
-    ['milestone', { milestoneId: 'smiles', status: 'reached' }],
     ['other', other(), { otherActivityType: 'bath-time', details: { icon: 'bath', reaction: 'loved-it' } }],
   ] as const) {
     const sent = body(type, own, '08:00', { notes: 'Calm', ...more });

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { ActivityInput } from '@contract/activities';
-import { FILE_FOR, type GrowthKind, SLEEP_PLACE, STORAGE_SOURCE, type Tooth } from '@contract/codes';
+import { ACTIVITY_STATUS, FILE_FOR, type GrowthKind, SLEEP_PLACE, STORAGE_SOURCE, type Tooth } from '@contract/codes';
 import { growthCurves } from '@contract/growthReference';
 import type { Attachment, Baby, FileId, FoodItem, Id } from '@contract/types';
 import type { Account } from '../api';
@@ -232,12 +232,18 @@ function rareEvents({ ago }: Family): Log[] {
   ];
 }
 
-async function store({ db }: Services, baby: Baby, logs: { log: Log; by: Account }[]) {
-  const rows = logs.map(({ log, by }) => ({ ...contentOf(log), id: randomUUID(), by: by.id }));
+export async function storeLogs({ db }: Services, baby: Baby, logs: { log: ActivityInput; by: Account }[]) {
+  const rows = logs.map(({ log, by }) => ({
+    ...contentOf(log),
+    id: randomUUID(),
+    status: log.status ?? ACTIVITY_STATUS.COMPLETED,
+    by: by.id,
+  }));
   await db.rows`
-    insert into activities (id, baby_id, type, sub_type, start_at, end_at, notes, data, created_by, created_at, updated_at)
-    select id, ${baby.id}, type, "subType", "start", "end", notes, data::jsonb, by, "end", "end"
-    from jsonb_to_recordset(${JSON.stringify(rows)}::jsonb) as log(id text, type text, "subType" text,
+    insert into activities (id, baby_id, type, sub_type, status, start_at, end_at, notes, data, created_by, created_at,
+      updated_at)
+    select id, ${baby.id}, type, "subType", status, "start", "end", notes, data::jsonb, by, "end", "end"
+    from jsonb_to_recordset(${JSON.stringify(rows)}::jsonb) as log(id text, type text, "subType" text, status text,
       "start" timestamptz, "end" timestamptz, notes text, data text, by integer)`;
 }
 
@@ -283,18 +289,18 @@ export async function addDailyRecords(family: Family) {
   const earlier = past.filter(({ endDate }) => endDate < midnight);
   const today = past.filter(({ endDate }) => endDate >= midnight);
   today.push(...restlessNight(family, now, Math.max(0, RECORDS_TODAY - today.length)));
-  await store(services, babies.mia, [
+  await storeLogs(services, babies.mia, [
     ...earlier.map((entry) => ({ log: entry, by: random.chance(0.2) ? people.ben : people.ana })),
     ...today.slice(0, RECORDS_TODAY).map((entry, index) => ({ log: entry, by: index === 1 ? people.ben : people.ana })),
     ...growthSince(babies.mia, 2, [1, 2, 3, 4, 6, 8, 10, 12, 13], now).map((entry) => ({ log: entry, by: people.ana })),
   ]);
   const leo = [...newbornDays(family, DAYS / 2, now).filter(isOver), ...growthSince(babies.leo, 0, [1, 2, 3], now)];
-  await store(
+  await storeLogs(
     services,
     babies.leo,
     leo.map((entry) => ({ log: entry, by: random.chance(0.3) ? people.ben : people.ana })),
   );
-  await store(services, babies.zoe, [
+  await storeLogs(services, babies.zoe, [
     ...growthSince(babies.zoe, 3, [12, 24, 36, 48, 60], now).map((entry) => ({ log: entry, by: people.zara })),
     { log: log(play('story-time', 20, 'loved-it'), ago(1, '19:00'), ago(1, '19:20')), by: people.zara },
     { log: log(water(200), ago(2, '16:00')), by: people.ana },

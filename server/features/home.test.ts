@@ -35,8 +35,8 @@ test('one call fills the home screen and follows every change at once', async ()
   assert.deepEqual([birth!.startDate, (birth!.details as Milestone).bornMilestone], [baby.dob, true]);
   assert.ok(empty.activityTypesData.length > 10);
   assert.deepEqual(
-    [empty.latestData, empty.searchResultsData.results, empty.upcomingMilestonesData.results],
-    [[birth], [birth], []],
+    [empty.latestData, empty.searchResultsData.results, empty.upcomingMilestonesData.results.length],
+    [[birth], [birth], 10],
   );
   assert.deepEqual(empty.vaccineSummaryData, { upcoming: [], taken: [] });
   assert.equal(empty.medicinesData.medicinesExists, false);

@@ -1,0 +1,37 @@
+import { z } from 'zod';
+import { flag, optional, paging, text } from './common';
+import type { Id, Milestone, PlanItem } from './types';
+
+export const milestoneSearch = paging.extend({
+  /** Anywhere in the title. */
+  name: optional(z.string().max(200)),
+  /** What babies learn; else what memories are linked to, the user's own among them. */
+  isDevelopmentMilestone: optional(flag),
+});
+
+export const MAX_MILESTONE_TITLE = 100;
+export const milestoneBody = z.object({ title: text(MAX_MILESTONE_TITLE).min(1) });
+
+export type MilestoneSearchAnswer = {
+  results: Milestone[];
+  /** The baby's logs of the listed milestones. */
+  activities: { id: Id; milestone_id: Id }[];
+};
+
+export interface MilestoneCalls {
+  'GET /patient-tracking/activity/milestone/{patientId}/milestonePlan': {
+    answer: {
+      results: PlanItem[];
+      /** What parents should know about the ages. */
+      about: string;
+    };
+  };
+  'POST /patient-tracking/activity/milestone/{patientId}/search': {
+    data: z.infer<typeof milestoneSearch>;
+    answer: MilestoneSearchAnswer;
+  };
+  'GET /milestone/{milestoneId}': { answer: Milestone };
+  'POST /milestone': { data: z.infer<typeof milestoneBody>; answer: Milestone };
+  /** By their age in months. */
+  'GET /milestone/get-age-groups': { answer: { id: Id; name: string; meta_data: { value: number } }[] };
+}
