@@ -39,9 +39,7 @@ export const doctorBody = z.object({
   isSystemDefined: flag.default(false),
   /** Of the doctor in the directory whom this one was copied from. */
   refId: optional(id),
-  locationRefs: optional(
-    z.array(z.object({ timings: timingsOrNone, refId: id, healthcareFacilityRef: facilityBody })).max(50),
-  ),
+  locationRefs: optional(z.array(z.object({ timings: timingsOrNone, healthcareFacilityRef: facilityBody })).max(50)),
   /** Made by the form of a new doctor. Sent again, because the answer was lost, it is the same doctor. */
   draftId: optional(id),
 });

@@ -19,6 +19,7 @@ export const LOCAL_STORAGE_DATA_KEY = {
   // what was looked at and searched for
   ...named('RECENT_MEDICINE_SEARCH', 'RECENT_ALLERGIC_SEARCH', 'RECENT_MEDICAL_CONDITION_SEARCH'),
   ...named('RECIPES_DATA', 'DIET_RECENT_DATA', 'SELECTED_CITY', 'USER_SEARCHED_CITIES', 'CALENDER_EVENTS'),
+  ...named('VISIT_NOTES'),
   ...named('ASK_WFD_QUESTION_ANSWER_LIST', 'IS_SHOW_ASK_WFD_BANNER', 'LOCAL_FAVOURITE_LIST'),
   BABY_NAME_META_INFO: 'baby_name_meta_info',
   // introductions already seen

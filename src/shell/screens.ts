@@ -2,9 +2,12 @@ import type { ComponentType } from 'react';
 import type { RouteScreen } from '@/components/screen';
 import { screens as activities } from '@/features/activities/screens';
 import { screens as activityTypes } from '@/features/activityTypes/screens';
+import { screens as appointments } from '@/features/appointments/screens';
 import { screens as auth } from '@/features/auth/screens';
 import { screens as babies } from '@/features/babies/screens';
 import { screens as diaper } from '@/features/diaper/screens';
+import { screens as doctors } from '@/features/doctors/screens';
+import { screens as events } from '@/features/events/screens';
 import { screens as feeding } from '@/features/feeding/screens';
 import { screens as growth } from '@/features/growth/screens';
 import { screens as home } from '@/features/home/screens';
@@ -21,9 +24,12 @@ import { Placeholder } from './Placeholder';
 export const screens = {
   ...activities,
   ...activityTypes,
+  ...appointments,
   ...auth,
   ...babies,
   ...diaper,
+  ...doctors,
+  ...events,
   ...feeding,
   ...growth,
   ...home,

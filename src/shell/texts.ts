@@ -2,9 +2,11 @@ import { texts as activities } from '@/features/activities/texts';
 import { texts as activityDetails } from '@/features/activityDetails/texts';
 import { texts as activityLog } from '@/features/activityLog/texts';
 import { texts as activityTypes } from '@/features/activityTypes/texts';
+import { texts as appointments } from '@/features/appointments/texts';
 import { texts as babies } from '@/features/babies/texts';
 import { texts as banners } from '@/features/banners/texts';
 import { texts as diaper } from '@/features/diaper/texts';
+import { texts as doctors } from '@/features/doctors/texts';
 import { texts as feeding } from '@/features/feeding/texts';
 import { texts as growth } from '@/features/growth/texts';
 import { texts as home } from '@/features/home/texts';
@@ -27,9 +29,11 @@ export const tables: Texts[] = [
   activityLog,
   activityDetails,
   activityTypes,
+  appointments,
   babies,
   banners,
   diaper,
+  doctors,
   feeding,
   growth,
   home,

@@ -92,16 +92,20 @@ export function openTimer(kind: TimerKind, babyDetails: Baby, onOpen?: () => voi
   if (page) show(page, 'add', given);
 }
 
-export const chooseRegion = (babyDetails: Baby) => navigate('ActivityUnits', { babyDetails, showsRegionView: true });
+/** A visit to a doctor that waits for the vaccination: that is where the parent goes on. */
+type Visit = { navigateFrom?: string; appointmentId?: string };
+
+export const chooseRegion = (babyDetails: Baby, { navigateFrom, appointmentId }: Visit = {}) =>
+  navigate('ActivityUnits', { babyDetails, showsRegionView: true, navigateFrom, appointmentId });
 
 /** Which vaccines a baby gets depends on where it lives. */
-export function askForRegion(baby: Baby, onOpen?: () => void) {
+export function askForRegion(baby: Baby, onOpen?: () => void, visit?: Visit) {
   if (!checkPrimaryOrGuardian(baby)) return alertBox('', localize('error.caregiverCantChangeCountry'));
   alertBox(localize('activity.selectRegionForVaccinationSchedule'), '', {
     positiveText: localize('common.yes'),
     onPositiveClick() {
       onOpen?.();
-      chooseRegion(baby);
+      chooseRegion(baby, visit);
     },
     negativeText: localize('common.no'),
     cancelable: true,

@@ -40,6 +40,9 @@ export interface Additions {
   images: Attachment[];
 }
 
+/** Their screens are handed the record that they opened a log for. */
+export const VISITS: (RouteName | undefined)[] = ['APPOINTMENTS_DETAILS', 'APPOINTMENTS_ADD_EDIT', 'EVENTS_DETAILS'];
+
 /** A visit to a doctor whose screen opened the log: that is where the parent goes on. */
 export interface Visit {
   navigateFrom?: RouteName;

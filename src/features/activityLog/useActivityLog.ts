@@ -20,7 +20,7 @@ import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
 import { useDraft } from '@/foundation/useDraft';
 import { isShowDataLostPopup } from '@/foundation/validation';
-import type { Additions, LogKind } from './log';
+import { type Additions, type LogKind, VISITS } from './log';
 import type { LogProps } from './logRoute';
 import { type Question, useLeaving } from './useLeaving';
 import { useTiming } from './useTiming';
@@ -163,7 +163,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     setResultShown(false);
     if (!result?.saved) return;
     const { navigateFrom, appointmentId, selectedDoctor, location } = params;
-    if (kind.visit && appointmentId && navigateFrom) {
+    if (kind.visit && navigateFrom && VISITS.includes(navigateFrom)) {
       const visit = { appointmentId, selectedDoctor, location, [kind.visit]: result.saved };
       navigation.dispatch(StackActions.popTo(navigateFrom, visit, { merge: true }));
     } else if (link?.action) openActivity(kind.slug, 'detail', { babyDetails: baby, subType: kind.subType });

@@ -1,0 +1,247 @@
+import type { Appointment } from '@contract/appointments';
+import type { Activity, Baby, Id } from '@contract/types';
+import { useRoute } from '@react-navigation/native';
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
+import { Touch } from '@/components/buttons/Touch';
+import { Card } from '@/components/layout/Card';
+import { Separator } from '@/components/layout/FormRows';
+import { SectionHeading } from '@/components/layout/SectionHeading';
+import { useStack } from '@/components/navigation';
+import { CustomImage } from '@/components/pictures/CustomImage';
+import { Onward } from '@/components/pictures/Icon';
+import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { CustomText, type } from '@/components/words/CustomText';
+import { ActivityIcon } from '@/features/activities/ActivityIcon';
+import { describe } from '@/features/activities/describe';
+import { TimeLineItemDetail } from '@/features/activities/TimeLineItemDetail';
+import { activityName, activityVisual } from '@/features/activities/visual';
+import { defaultUnitsSelector, getNetworkStateSelector } from '@/foundation/app/selectors';
+import { todayDate } from '@/foundation/dates';
+import { alertBox } from '@/foundation/helpers';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, RfW, tones } from '@/foundation/theme';
+import { addAddionalDetailsToAppointment, linkRecord } from './calls';
+import { isAhead } from './checkIn';
+import { kindOf, titleOf } from './kinds';
+import { LINKED, type LinkedKind, openForm, wayBack } from './linked';
+
+/** Links what the forms hand back. What could not be linked waits here for the connection. */
+function useReturnedRecords(appointmentId: Id) {
+  const navigation = useStack();
+  const params = (useRoute().params ?? {}) as Record<string, Activity | undefined>;
+  const isOnline = useSelector(getNetworkStateSelector);
+  const [link] = useCall(linkRecord, { quiet: true });
+  const [hasFailed, setFailed] = useState(false);
+  const returned = LINKED.find(({ param }) => params[param]);
+
+  async function take() {
+    if (!returned) return;
+    setFailed(false);
+    const recordId = params[returned.param]!.id;
+    // One that was deleted in its form has taken its link along.
+    const isThere = typeof recordId === 'string';
+    const outcome = isThere ? await link({ appointmentId, link: returned.link, recordId }) : { ok: true };
+    if (outcome.ok) navigation.setParams({ [returned.param]: undefined });
+    else setFailed(true);
+  }
+  useEffect(() => {
+    take();
+  }, [returned && params[returned.param], isOnline]);
+  return { returned, hasFailed, retry: take };
+}
+
+interface LinkedRecordsProps {
+  visit: Appointment;
+  baby: Baby;
+  now: Date;
+  /** Asks to check in first, where that is still to be done. */
+  askToCheckIn: () => void;
+  reload: () => void;
+}
+
+/** What was measured, given and planned at a visit, and what can be added to it. */
+export function LinkedRecords({ visit, baby, now, askToCheckIn, reload }: LinkedRecordsProps) {
+  const navigation = useStack();
+  const { routes } = kindOf(visit);
+  const back = wayBack(visit, routes.details);
+  const { returned, hasFailed, retry } = useReturnedRecords(visit.id);
+  const [unlink, isUnlinking] = useCall(addAddionalDetailsToAppointment);
+  const [opened, setOpened] = useState<{ kind: LinkedKind; record: Activity }>();
+  const [isOpen, setOpen] = useState(false);
+  const units = useSelector(defaultUnitsSelector);
+
+  const records = LINKED.flatMap((kind) => kind.recordsOf(visit).map((record) => ({ kind, record })));
+  const { followUp } = visit;
+  const missing = LINKED.filter((kind) => kind.isList || !kind.recordsOf(visit).length);
+
+  const afterCheckIn = (needsCheckIn: boolean, open: () => void) => () =>
+    needsCheckIn && !visit.isCheckedIn ? askToCheckIn() : open();
+  const planFollowUp = () =>
+    navigation.navigate('APPOINTMENTS_ADD_EDIT', {
+      babyDetails: baby,
+      followUpAppointment: true,
+      appointmentId: visit.id,
+      selectedDoctor: visit.doctor,
+      location: visit.doctorLocation,
+    });
+
+  async function takeOff() {
+    const { kind, record } = opened!;
+    const rest = kind.recordsOf(visit).filter(({ id }) => id !== record.id);
+    const ids = rest.length ? rest.map(({ id }) => ({ id })) : [{ id: '-1' }];
+    const outcome = await unlink({ appointmentId: visit.id, data: { [kind.link]: kind.isList ? ids : null } });
+    if (outcome.ok) setOpen(false);
+  }
+  const askToTakeOff = () =>
+    alertBox(localize('appointment.takeOff'), localize('appointment.takeOffText'), {
+      positiveText: localize('appointment.takeOffYes'),
+      onPositiveClick: takeOff,
+      negativeText: localize('common.cancel'),
+    });
+
+  return (
+    <>
+      {returned && hasFailed && (
+        <Card>
+          <LoadFailed
+            text={localize('appointment.notLinked', { activityName: activityName(returned.type) })}
+            onRetry={retry}
+          />
+        </Card>
+      )}
+      {(records.length > 0 || followUp) && (
+        <View style={styles.section}>
+          <SectionHeading title={localize('appointment.fromThisVisit')} />
+          <Card style={styles.card}>
+            {records.map(({ kind, record }, index) => {
+              const { title, lines } = describe(record, { units, baby });
+              const words = lines[0]?.filter((piece) => typeof piece === 'string').join(' ');
+              return (
+                <Row
+                  key={record.id}
+                  isFirst={index === 0}
+                  picture={<ActivityIcon of={record} />}
+                  title={title}
+                  text={words}
+                  onPress={() => {
+                    setOpened({ kind, record });
+                    setOpen(true);
+                  }}
+                />
+              );
+            })}
+            {followUp && (
+              <Row
+                isFirst={!records.length}
+                picture={<ActivityIcon of={kindOf(followUp).type} />}
+                title={titleOf(followUp)}
+                text={todayDate(followUp.startDate, units)}
+                onPress={() => navigation.push(routes.details, { appointmentId: followUp.id })}
+              />
+            )}
+          </Card>
+        </View>
+      )}
+      {!isAhead(visit, now) && (
+        <View style={styles.section}>
+          <SectionHeading title={localize('appointment.addToThisVisit')} />
+          <View style={styles.chips}>
+            {missing.map((kind) => (
+              <Chip
+                key={kind.type}
+                title={activityName(kind.type)}
+                picture={activityVisual(kind.type).picture}
+                onPress={afterCheckIn(kind.needsCheckIn, () => openForm(kind, baby, back))}
+              />
+            ))}
+            {!followUp && (
+              <Chip
+                title={localize('appointment.followUpAppointment')}
+                picture={activityVisual(kindOf(visit).type).picture}
+                onPress={afterCheckIn(true, planFollowUp)}
+              />
+            )}
+          </View>
+        </View>
+      )}
+      {opened && (
+        <TimeLineItemDetail
+          visible={isOpen}
+          activityId={opened.record.id}
+          record={opened.record}
+          babyDetails={baby}
+          onCloseModal={() => setOpen(false)}
+          onDeleteTimeLine={reload}
+          editParams={back}
+        >
+          <RoundedButton
+            look="text"
+            title={localize('appointment.removeFromAppointment')}
+            loader={isUnlinking}
+            onPress={askToTakeOff}
+          />
+        </TimeLineItemDetail>
+      )}
+    </>
+  );
+}
+
+interface RowProps {
+  isFirst: boolean;
+  picture: ReactNode;
+  title: string;
+  text?: string;
+  onPress: () => void;
+}
+
+const Row = ({ isFirst, picture, title, text, onPress }: RowProps) => (
+  <>
+    {!isFirst && <Separator />}
+    <Touch onPress={onPress} style={styles.row}>
+      {picture}
+      <View style={styles.words}>
+        <CustomText {...type.quiet}>{title}</CustomText>
+        {!!text && <CustomText {...type.value}>{text}</CustomText>}
+      </View>
+      <Onward />
+    </Touch>
+  </>
+);
+
+interface ChipProps {
+  title: string;
+  picture: Parameters<typeof CustomImage>[0]['image'];
+  onPress: () => void;
+}
+
+const Chip = ({ title, picture, onPress }: ChipProps) => (
+  <Touch onPress={onPress} style={styles.chip}>
+    <CustomImage image={picture} width={20} />
+    <CustomText {...type.quiet} color={colors.secondary}>
+      {title}
+    </CustomText>
+  </Touch>
+);
+
+const styles = StyleSheet.create({
+  section: { gap: RfH(10) },
+  card: { paddingVertical: RfH(4) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: RfW(12), minHeight: RfH(60), paddingVertical: RfH(8) },
+  words: { flex: 1, gap: 2 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(8) },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: RfW(8),
+    minHeight: 44,
+    paddingHorizontal: RfW(14),
+    borderRadius: 22,
+    borderWidth: 1,
+    borderColor: tones.fieldEdge,
+    backgroundColor: colors.white,
+  },
+});

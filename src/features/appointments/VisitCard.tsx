@@ -1,0 +1,69 @@
+import type { Appointment } from '@contract/appointments';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
+import { Touch } from '@/components/buttons/Touch';
+import { CustomText, type } from '@/components/words/CustomText';
+import { ActivityIcon } from '@/features/activities/ActivityIcon';
+import { timePatternSelector } from '@/foundation/app/selectors';
+import { formatDate, todayDay } from '@/foundation/dates';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { isAhead, isOverdue } from './checkIn';
+import { kindOf, placeOf, titleOf } from './kinds';
+import { StatusChip } from './StatusChip';
+
+interface VisitCardProps {
+  visit: Appointment;
+  now: Date;
+  /** The one that is nearest stands out. */
+  isNext?: boolean;
+  onPress: () => void;
+}
+
+/** A visit or an event in a list: when, what, with whom, and whether the family is there. */
+export function VisitCard({ visit, now, isNext = false, onPress }: VisitCardProps) {
+  const pattern = useSelector(timePatternSelector);
+  const time = formatDate(visit.startDate, pattern);
+  const place = placeOf(visit);
+  return (
+    <View style={[styles.card, isNext && styles.next]}>
+      <Touch onPress={onPress} style={styles.visit}>
+        <ActivityIcon of={kindOf(visit).type} size={44} backgroundColor={isNext ? colors.white : undefined} />
+        <View style={styles.words}>
+          <CustomText {...type.quiet}>{todayDay(visit.startDate)}</CustomText>
+          <CustomText {...type.section} fontSize={responsiveFontSize(isNext ? 26 : 18)}>
+            {time}
+          </CustomText>
+          <CustomText {...type.value}>{titleOf(visit)}</CustomText>
+          {!!place && <CustomText {...type.quiet}>{place}</CustomText>}
+        </View>
+        {visit.isCheckedIn ? <StatusChip state="checkedIn" /> : isOverdue(visit, now) && <StatusChip state="overdue" />}
+      </Touch>
+      {!visit.isCheckedIn && !isAhead(visit, now) && (
+        <RoundedButton
+          look="outline"
+          title={localize('appointment.checkIn')}
+          label={`${localize('appointment.checkIn')}: ${titleOf(visit)}, ${time}`}
+          onPress={onPress}
+          style={styles.button}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    padding: RfW(16),
+    gap: RfH(12),
+    borderRadius: RfH(16),
+    borderWidth: 1,
+    borderColor: tones.edge,
+    backgroundColor: colors.white,
+  },
+  next: { backgroundColor: tones.trough, borderColor: tones.ring },
+  visit: { flexDirection: 'row', alignItems: 'flex-start', gap: RfW(12) },
+  words: { flex: 1, gap: 2 },
+  button: { minHeight: 44, backgroundColor: colors.white },
+});

@@ -1,0 +1,139 @@
+import type { Appointment } from '@contract/appointments';
+import type { Baby } from '@contract/types';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Touch } from '@/components/buttons/Touch';
+import { Card } from '@/components/layout/Card';
+import { Separator } from '@/components/layout/FormRows';
+import { CustomImage } from '@/components/pictures/CustomImage';
+import { Icon, type IconName } from '@/components/pictures/Icon';
+import { CustomText, type } from '@/components/words/CustomText';
+import { BabyPhoto } from '@/features/babies/BabyPhoto';
+import { DoctorRow } from '@/features/doctors/DoctorRow';
+import { DoctorSheet } from '@/features/doctors/DoctorSheet';
+import { doctorName, expertiseText } from '@/features/doctors/doctor';
+import { timePatternSelector } from '@/foundation/app/selectors';
+import { ageCalculator, formatDate, todayDay } from '@/foundation/dates';
+import { ThumbnailTypeEnum } from '@/foundation/enums';
+import { thumbnailUrl } from '@/foundation/files';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { isOverdue } from './checkIn';
+import { titleOf } from './kinds';
+import { StatusChip } from './StatusChip';
+
+/** What it is and when: the answer that a parent opened it for. */
+export function VisitHead({ visit, now }: { visit: Appointment; now: Date }) {
+  const pattern = useSelector(timePatternSelector);
+  const { startDate, isCheckedIn, repeatConfig, image } = visit;
+  const day = todayDay(startDate, 'dddd');
+  return (
+    <View style={styles.head}>
+      {image && (
+        <CustomImage
+          image={thumbnailUrl(image, ThumbnailTypeEnum.LARGE)}
+          width="100%"
+          height={RfH(160)}
+          fit="cover"
+          style={styles.photo}
+        />
+      )}
+      <View style={styles.line}>
+        <CustomText {...type.section} role="heading" style={styles.title}>
+          {titleOf(visit)}
+        </CustomText>
+        {isCheckedIn ? <StatusChip state="checkedIn" /> : isOverdue(visit, now) && <StatusChip state="overdue" />}
+      </View>
+      <CustomText {...type.page} fontSize={responsiveFontSize(26)}>
+        {localize('appointment.dayAndTime', { day, time: formatDate(startDate, pattern) })}
+      </CustomText>
+      <CustomText {...type.quiet}>{formatDate(startDate, 'D MMMM YYYY')}</CustomText>
+      {!!repeatConfig.text && (
+        <View style={styles.repeat}>
+          <Icon name="repeat" size={16} color={tones.quiet} />
+          <CustomText {...type.quiet} style={styles.title}>
+            {repeatConfig.text}
+          </CustomText>
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** Who goes to whom. */
+export function VisitPeople({ visit: { doctor, doctorLocation }, baby }: { visit: Appointment; baby: Baby }) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <Card style={styles.people}>
+      <View style={styles.baby}>
+        <BabyPhoto baby={baby} size={44} />
+        <View style={styles.title}>
+          <CustomText {...type.value}>{baby.firstName}</CustomText>
+          <CustomText {...type.quiet}>{ageCalculator(baby.dob, undefined, true)}</CustomText>
+        </View>
+      </View>
+      {doctor && (
+        <>
+          <Separator />
+          <Touch onPress={() => setOpen(true)} label={localize('common.moreAbout', { title: doctorName(doctor) })}>
+            <DoctorRow
+              doctor={doctor}
+              note={[expertiseText(doctor.areaOfExpertise), doctorLocation?.healthcareFacility.name]
+                .filter(Boolean)
+                .join(', ')}
+            >
+              <Icon name="info" size={22} color={colors.primary} />
+            </DoctorRow>
+          </Touch>
+          <DoctorSheet visible={isOpen} onClose={() => setOpen(false)} doctor={doctor} />
+        </>
+      )}
+    </Card>
+  );
+}
+
+interface WayProps {
+  icon: IconName;
+  title: string;
+  onPress: () => void;
+}
+
+/** What can be done with a visit that is still to come. */
+export const VisitWays = ({ ways }: { ways: WayProps[] }) => (
+  <View style={styles.ways}>
+    {ways.map(({ icon, title, onPress }) => (
+      <Touch key={title} onPress={onPress} style={styles.way}>
+        <Icon name={icon} size={18} color={colors.primary} />
+        <CustomText {...type.quiet} color={colors.secondary} style={styles.word}>
+          {title}
+        </CustomText>
+      </Touch>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  head: { gap: RfH(4) },
+  photo: { borderRadius: RfH(16), marginBottom: RfH(10) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: RfW(12) },
+  title: { flex: 1 },
+  repeat: { flexDirection: 'row', alignItems: 'center', gap: RfW(8), marginTop: RfH(4) },
+  people: { paddingVertical: RfH(6) },
+  baby: { flexDirection: 'row', alignItems: 'center', gap: RfW(12), minHeight: RfH(56) },
+  ways: { flexDirection: 'row', gap: RfW(10) },
+  way: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: RfW(8),
+    minHeight: 44,
+    paddingHorizontal: RfW(10),
+    borderRadius: RfH(14),
+    borderWidth: 1,
+    borderColor: tones.fieldEdge,
+    backgroundColor: colors.white,
+  },
+  word: { flexShrink: 1 },
+});

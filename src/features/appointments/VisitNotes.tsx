@@ -1,0 +1,83 @@
+import type { Appointment } from '@contract/appointments';
+import type { Id } from '@contract/types';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { CustomTextInput } from '@/components/entries/CustomTextInput';
+import { getNetworkStateSelector, userSelector } from '@/foundation/app/selectors';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { addAddionalDetailsToAppointment } from './calls';
+
+const KEY = LOCAL_STORAGE_DATA_KEY.VISIT_NOTES;
+const PAUSE = 1000;
+export const MOST_NOTES = 1024;
+
+/** What the device holds until the server has it. */
+const unsent = () => getFromStorage<Record<Id, string>>(KEY) ?? {};
+function keep(id: Id, notes: string | undefined) {
+  const all = { ...unsent(), [id]: notes };
+  saveToStorage(KEY, Object.values(all).some((text) => text !== undefined) ? all : undefined);
+}
+
+/**
+ * Questions for the doctor, and what the doctor said. They save themselves as soon as the typing pauses, and whatever happens to the
+ * app or the connection meanwhile, the device keeps them until then.
+ */
+export function VisitNotes({ visit }: { visit: Appointment }) {
+  const { notes: stored = '' } = visit;
+  const { id: userId } = useSelector(userSelector);
+  const name = `${userId} ${visit.id}`;
+  const isOnline = useSelector(getNetworkStateSelector);
+  const [typed, setTyped] = useState<string | undefined>(() => unsent()[name]);
+  const [save, isSaving] = useCall(addAddionalDetailsToAppointment, { quiet: true });
+  const [hasFailed, setFailed] = useState(false);
+  const [isTyping, setTyping] = useState(false);
+  const isUnsaved = typed !== undefined && typed.trim() !== stored;
+
+  const send = useEffectEvent(async () => {
+    const notes = unsent()[name];
+    if (notes === undefined) return;
+    const outcome = await save({ appointmentId: visit.id, data: { notes } });
+    if (outcome.ok && unsent()[name] === notes) keep(name, undefined);
+    setFailed(!outcome.ok && !outcome.superseded);
+  });
+  useEffect(() => {
+    if (isUnsaved) {
+      const pause = setTimeout(send, PAUSE);
+      return () => clearTimeout(pause);
+    }
+    if (!isTyping) setTyped(undefined); // from here on the server knows better
+  }, [typed, isUnsaved, isTyping, isOnline]);
+  useEffect(
+    () => () => {
+      send();
+    },
+    [],
+  );
+
+  function change(text: string) {
+    if (text.length > MOST_NOTES) return;
+    keep(name, text);
+    setTyped(text);
+  }
+  const shown = typed ?? stored;
+  return (
+    <CustomTextInput
+      label={localize('common.notes')}
+      placeholder={localize('appointment.notesHere')}
+      value={shown}
+      onChangeText={change}
+      onFocus={() => setTyping(true)}
+      onBlur={() => setTyping(false)}
+      multiline
+      hint={
+        hasFailed && isUnsaved
+          ? localize('appointment.notesWait')
+          : isUnsaved || isSaving
+            ? localize('appointment.notesSaving')
+            : `${shown.length}/${MOST_NOTES}`
+      }
+    />
+  );
+}

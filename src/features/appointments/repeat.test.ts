@@ -1,0 +1,29 @@
+import { REPEAT_FREQUENCY } from '@contract/codes';
+import { noRepeat, type RepeatChoice } from '@/components/dates/repeatChoice';
+import { onDayOf, repeatConfigOf } from './repeat';
+
+const [monday, tuesday] = ['2026-03-16T12:00:00.000Z', '2026-03-17T12:00:00.000Z'];
+const weekly = (weekdays: RepeatChoice['weekdays']): RepeatChoice => ({
+  ...noRepeat,
+  on: true,
+  freq: REPEAT_FREQUENCY.WEEKLY,
+  weekdays,
+});
+
+test.each<[string, RepeatChoice['weekdays'], before: string | undefined, after: RepeatChoice['weekdays']]>([
+  ['nothing chosen', [], undefined, ['TU']],
+  ['the day before the change', ['MO'], monday, ['TU']],
+  ['another day', ['FR'], monday, ['FR']],
+  ['several days', ['MO', 'FR'], monday, ['MO', 'FR']],
+])('a weekly series goes with its first day: %s', (_, weekdays, before, after) => {
+  expect(onDayOf(weekly(weekdays), tuesday, before).weekdays).toEqual(after);
+});
+
+test('the rule names days, whatever the hour', () => {
+  const until = '2026-04-13T18:00:00.000Z';
+  expect(repeatConfigOf({ ...weekly(['MO']), until }, monday)).toMatchObject({
+    dtstart: '2026-03-16T05:00:00.000Z',
+    until: '2026-04-13T05:00:00.000Z',
+    byweekday: 'MO',
+  });
+});

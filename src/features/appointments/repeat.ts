@@ -1,0 +1,30 @@
+import { REPEAT_FREQUENCY, WEEKDAYS } from '@contract/codes';
+import type { Iso, Repeat } from '@contract/types';
+import dayjs from 'dayjs';
+import { getRepeatConfig, type RepeatChoice } from '@/components/dates/repeatChoice';
+
+const weekdayOf = (date: Iso) => WEEKDAYS[dayjs(date).day()]!;
+const isOnly = <Value>(list: Value[], value: Value) => list.length === 1 && list[0] === value;
+
+/** The days of a series go with its first one, as long as nobody has chosen others. */
+export function onDayOf(choice: RepeatChoice, start: Iso, before?: Iso): RepeatChoice {
+  const { on, freq, weekdays, monthdays, onThe } = choice;
+  if (!on || !start) return choice;
+  const follows = <Value>(list: Value[], of: (date: Iso) => Value) =>
+    !list.length || (!!before && isOnly(list, of(before)));
+  const dateOf = (date: Iso) => dayjs(date).date();
+  if (freq === REPEAT_FREQUENCY.WEEKLY && follows(weekdays, weekdayOf))
+    return { ...choice, weekdays: [weekdayOf(start)] };
+  if (freq === REPEAT_FREQUENCY.MONTHLY && !onThe && follows(monthdays, dateOf)) {
+    return { ...choice, monthdays: [dateOf(start)] };
+  }
+  return choice;
+}
+
+/** Days travel without an hour of their own. */
+const asDay = (date: Iso) => `${dayjs(date).format('YYYY-MM-DD')}T05:00:00.000Z`;
+
+export function repeatConfigOf(choice: RepeatChoice, start: Iso): Repeat {
+  const config = getRepeatConfig(choice, new Date(start));
+  return config.isRepeatOn ? { ...config, dtstart: asDay(start), until: asDay(config.until) } : config;
+}

@@ -1,0 +1,32 @@
+import type { Doctor, DoctorLocation } from '@contract/doctors';
+import type { Activity, Baby, Id } from '@contract/types';
+import { screen } from '@/components/screen';
+import type { DetailParams } from '@/features/activityDetails/ActivityDetailScreen';
+import type { Scope } from './SeriesChoice';
+
+/** The visit or event to show, and what the form of a record hands back for it. */
+export interface VisitParams {
+  appointmentId?: Id;
+  temperatureParamData?: Activity;
+  growthParamData?: Activity;
+  symptomsParamData?: Activity;
+  milestoneParamData?: Activity;
+  vacciationParamData?: Activity;
+}
+
+export interface VisitFormParams
+  extends Pick<VisitParams, 'appointmentId' | 'symptomsParamData' | 'vacciationParamData'> {
+  babyDetails?: Baby;
+  /** Of a series: whether the change is for this one alone. */
+  editOneOrAllAppointment?: Scope;
+  /** The id is that of the visit that the new one follows up. */
+  followUpAppointment?: boolean;
+  selectedDoctor?: Doctor;
+  location?: DoctorLocation;
+}
+
+export const screens = {
+  APPOINTMENTS_HOME: screen<DetailParams>(() => import('./AppointmentsHome')),
+  APPOINTMENTS_DETAILS: screen<VisitParams>(() => import('./VisitDetail'), ['appointmentId']),
+  APPOINTMENTS_ADD_EDIT: screen<VisitFormParams>(() => import('./AddAppointments'), ['appointmentId']),
+};

@@ -1,0 +1,173 @@
+import type { Appointment, AppointmentInput } from '@contract/appointments';
+import { type EventType, VISIT_TYPE, type VisitType } from '@contract/codes';
+import type { Doctor, DoctorLocation } from '@contract/doctors';
+import type { Activity, Attachment, Baby, Iso } from '@contract/types';
+import { useEffect, useState } from 'react';
+import { missingIn, noRepeat, type RepeatChoice, repeatChoiceOf } from '@/components/dates/repeatChoice';
+import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
+import { focusField } from '@/components/entries/CustomTextInput';
+import { useParams } from '@/components/navigation';
+import { useLeaving } from '@/features/activityLog/useLeaving';
+import { saveOutcome } from '@/foundation/store/outcome';
+import { useCall } from '@/foundation/store/useCall';
+import { useDraft } from '@/foundation/useDraft';
+import { submitAppointmentRecord } from './calls';
+import type { VisitKind } from './kinds';
+import { onDayOf, repeatConfigOf } from './repeat';
+
+export interface VisitValues {
+  /** "" until it is chosen. */
+  startDate: Iso | '';
+  visitType: VisitType | '';
+  title: string;
+  eventType: EventType | '';
+  notes: string;
+  doctor?: Doctor;
+  location?: DoctorLocation;
+  repeat: RepeatChoice;
+  images: Attachment[];
+  symptom?: Activity;
+  vaccinations: Activity[];
+}
+
+const empty: VisitValues = {
+  startDate: '',
+  visitType: '',
+  title: '',
+  eventType: '',
+  notes: '',
+  repeat: noRepeat,
+  images: [],
+  vaccinations: [],
+};
+
+const valuesOf = ({ notes = '', image, repeatConfig, ...record }: Appointment, startDate: Iso): VisitValues => ({
+  ...empty,
+  startDate,
+  visitType: record.visitType,
+  title: record.reasonForVisit,
+  eventType: record.eventType ?? '',
+  notes,
+  doctor: record.doctor,
+  location: record.doctorLocation,
+  repeat: repeatChoiceOf(repeatConfig),
+  images: image ? [image] : [],
+});
+
+interface VisitFormProps {
+  kind: VisitKind;
+  baby: Baby;
+  /** What is changed: a visit, or the whole series from one of its visits on. */
+  record?: Appointment;
+  /** The visit that the parent came from. */
+  occurrence?: Appointment;
+}
+
+export type VisitFormState = ReturnType<typeof useVisitForm>;
+
+/** The form of a visit or an event: filled once, and kept until what it says is stored. */
+export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: VisitFormProps) {
+  const params = useParams<'APPOINTMENTS_ADD_EDIT'>();
+  const { appointmentId, followUpAppointment: isFollowUp, selectedDoctor, location } = params;
+  const [initial] = useState<VisitValues>(() =>
+    record
+      ? valuesOf(record, occurrence?.startDate ?? record.startDate)
+      : { ...empty, ...(isFollowUp && { visitType: VISIT_TYPE.FOLLOW_UP }), doctor: selectedDoctor, location },
+  );
+  const name = isEvent ? 'event' : 'appointment';
+  const draft = useDraft<VisitValues>([name, baby.id, appointmentId, record?.id, isFollowUp].join());
+  const [values, setValues] = useState({ ...initial, ...draft.found?.values });
+  const [isSent, setSent] = useState(draft.found?.isSent ?? false);
+  const [isTried, setTried] = useState(false);
+  const [saved, setSaved] = useState<Appointment>();
+  const [save, isSaving] = useCall(submitAppointmentRecord, { quiet: true });
+  const errors = useErrorDialog({
+    appointment_exists_for_vaccination: 'constantMessages.vaccinationAlreadyExistForAppointment',
+  });
+  const set = (changes: Partial<VisitValues>) => !isSaving && setValues((before) => ({ ...before, ...changes }));
+
+  // What other screens have chosen or logged for this one
+  const { symptomsParamData: symptom, vacciationParamData: dose } = params;
+  useEffect(() => {
+    if (selectedDoctor) set({ doctor: selectedDoctor, location });
+  }, [selectedDoctor, location]);
+  useEffect(() => {
+    if (symptom) set({ symptom });
+  }, [symptom]);
+  useEffect(() => {
+    if (typeof dose?.id !== 'string') return;
+    setValues((before) => ({
+      ...before,
+      vaccinations: [...before.vaccinations.filter(({ id }) => id !== dose.id), dose],
+    }));
+  }, [dose]);
+
+  const hasChanges = JSON.stringify(values) !== JSON.stringify(initial);
+  useEffect(() => {
+    if (hasChanges && !saved) draft.keep(values, isSent);
+    else draft.drop();
+  }, [values, isSent, saved]);
+  const leaving = useLeaving(
+    saved
+      ? undefined
+      : isSaving
+        ? { title: 'log.stillSaving', ways: [{ title: 'common.leave' }] }
+        : hasChanges
+          ? { title: 'constantMessages.DATALOST_MSG', ways: [{ title: 'common.leave', first: draft.drop }] }
+          : undefined,
+  );
+
+  const { startDate, visitType, title, eventType, notes, doctor, repeat } = values;
+  /** By row, the key of the sentence that says what is missing. */
+  const problems: Record<string, string | false | undefined> = {
+    title: isEvent && !title.trim() && 'validation.pleaseAddEventTitle',
+    eventType: isEvent && !eventType && 'validation.pleaseAddVisitType',
+    doctor: !isEvent && !doctor && 'validation.pleaseAddADoctor',
+    visitType: !isEvent && !visitType && 'validation.pleaseAddVisitType',
+    startDate: !startDate && 'appointment.chooseTime',
+    repeat: missingIn(repeat)?.text,
+  };
+
+  async function submit() {
+    setTried(true);
+    const wrong = Object.keys(problems).find((row) => problems[row]);
+    if (wrong || !startDate) return focusField(`visit-${wrong}`);
+    const data: AppointmentInput = {
+      patientId: baby.id,
+      isEvent,
+      reasonForVisit: isEvent ? title.trim().toLowerCase() : visitType,
+      visitType: isEvent ? VISIT_TYPE.OTHER : (visitType as VisitType),
+      ...(eventType && { eventType }),
+      startDate,
+      ...(record?.id !== occurrence?.id && { occurrenceDate: occurrence?.startDate }),
+      notes,
+      ...(isFollowUp && { parentId: appointmentId }),
+      ...(doctor && { doctorId: doctor.id, doctorLocationId: values.location?.id }),
+      ...(values.symptom && { symptomActivityId: values.symptom.id }),
+      ...(values.vaccinations.length && { vaccinationActivityIds: values.vaccinations.map(({ id }) => ({ id })) }),
+      ...(isEvent && (record || values.images.length) && { imageId: values.images[0]?.id ?? -1 }),
+      repeatConfig: repeatConfigOf(repeat, startDate),
+      ...(!record && { draftId: draft.id }),
+    };
+    setSent(true);
+    const answer = await save({ data, editId: record?.id });
+    if (answer.ok && saveOutcome(answer) === 'saved') setSaved(answer.data);
+    else if (answer.ok || !answer.superseded) errors.showRefusal(answer.ok ? undefined : answer.error, submit);
+  }
+
+  return {
+    values,
+    set,
+    /** A series goes with its first day. */
+    setStart: (next: Iso) => set({ startDate: next, repeat: onDayOf(repeat, next, startDate || undefined) }),
+    setRepeat: (next: RepeatChoice) => set({ repeat: onDayOf(next, startDate) }),
+    problemOf: (row: string) => (isTried && problems[row]) || undefined,
+    isTried,
+    isFollowUp,
+    submit,
+    isSaving,
+    saved,
+    leaving,
+    errors,
+  };
+}

@@ -1,0 +1,170 @@
+import type { Doctor, DoctorLocation } from '@contract/doctors';
+import { StackActions } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { images } from '@/assets/images';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
+import { Touch } from '@/components/buttons/Touch';
+import { CustomSearch } from '@/components/entries/CustomSearch';
+import { Card } from '@/components/layout/Card';
+import { CustomHeader } from '@/components/layout/CustomHeader';
+import { Separator } from '@/components/layout/FormRows';
+import { Screen } from '@/components/layout/Screen';
+import { useParams, useStack } from '@/components/navigation';
+import { CustomImage } from '@/components/pictures/CustomImage';
+import { Icon, Onward } from '@/components/pictures/Icon';
+import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { ListViewSkeleton } from '@/components/waiting/Skeleton';
+import { CustomText, type } from '@/components/words/CustomText';
+import { checkPrimaryOrGuardian } from '@/foundation/activity';
+import { babyDetailSelector } from '@/foundation/app/selectors';
+import { useQuery } from '@/foundation/store/useQuery';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, RfW } from '@/foundation/theme';
+import { useAddDoctor } from './AddDoctor';
+import { getAllDoctors, OWN_DOCTORS } from './calls';
+import { ClinicWords } from './DoctorProfile';
+import { DoctorRow } from './DoctorRow';
+import { DoctorSheet } from './DoctorSheet';
+import { addressLine, doctorName, expertiseText } from './doctor';
+import { useChoice } from './useChoice';
+
+/** From so many on a search helps. */
+const MANY = 4;
+
+/** The family's doctors: to choose one for an appointment, or to look after the list. */
+export default function DoctorList() {
+  const { navigateFrom, addedDoctor } = useParams<'APPOINTMENTS_DOCTORS_LIST'>();
+  const navigation = useStack();
+  const mayAdd = checkPrimaryOrGuardian(useSelector(babyDetailSelector));
+  const { data, hasFailed, reload } = useQuery(getAllDoctors, OWN_DOCTORS);
+  const [text, setText] = useState('');
+  const [looked, setLooked] = useState<Doctor>();
+  const [isLooking, setLooking] = useState(false);
+  const choice = useChoice(choose);
+  const press = navigateFrom ? choice.press : look;
+  const adding = useAddDoctor(press);
+  useEffect(() => {
+    if (addedDoctor) press(addedDoctor);
+  }, [addedDoctor]);
+
+  function choose(selectedDoctor: Doctor, location?: DoctorLocation) {
+    navigation.dispatch(StackActions.popTo(navigateFrom!, { selectedDoctor, location }, { merge: true }));
+  }
+  function look(doctor: Doctor) {
+    setLooked(doctor);
+    setLooking(true);
+  }
+
+  const all = [...(data?.results ?? [])].sort((one, other) => doctorName(one).localeCompare(doctorName(other)));
+  const found = all.filter((doctor) => doctorName(doctor).toLowerCase().includes(text.trim().toLowerCase()));
+  return (
+    <Screen
+      header={<CustomHeader titleText={localize(navigateFrom ? 'appointment.selectDoctor' : 'appointment.doctors')} />}
+      footer={
+        mayAdd && (
+          <RoundedButton
+            look={all.length && navigateFrom ? 'outline' : 'filled'}
+            title={localize('appointment.addDoctor')}
+            onPress={adding.start}
+          />
+        )
+      }
+    >
+      {all.length >= MANY && (
+        <CustomSearch value={text} onChangeText={setText} placeholder={localize('appointment.searchDoctor')} />
+      )}
+      {hasFailed && !data ? (
+        <LoadFailed onRetry={reload} />
+      ) : !data ? (
+        <ListViewSkeleton lines={4} height={RfH(76)} />
+      ) : (
+        !found.length && (
+          <View style={styles.nobody}>
+            <CustomImage image={images.empty_user} width={RfH(72)} />
+            <CustomText {...type.quiet} style={styles.center}>
+              {localize(text ? 'common.nothingFound' : 'noData.noDoctorsAdded')}
+            </CustomText>
+          </View>
+        )
+      )}
+      {found.map((doctor) => (
+        <Card key={doctor.id} style={styles.card}>
+          <View style={styles.line}>
+            <Touch
+              onPress={() => press(doctor)}
+              label={doctorName(doctor)}
+              aria-expanded={navigateFrom && doctor.locations.length > 1 ? choice.isOpen(doctor) : undefined}
+              style={styles.doctor}
+            >
+              <DoctorRow doctor={doctor} note={noteOf(doctor)}>
+                {!navigateFrom && <Onward />}
+              </DoctorRow>
+            </Touch>
+            {navigateFrom && (
+              <Touch
+                onPress={() => look(doctor)}
+                label={localize('common.moreAbout', { title: doctorName(doctor) })}
+                style={styles.info}
+              >
+                <Icon name="info" size={22} color={colors.primary} />
+              </Touch>
+            )}
+          </View>
+          {choice.isOpen(doctor) &&
+            doctor.locations.map((location) => (
+              <View key={location.id}>
+                <Separator />
+                <Touch onPress={() => choose(doctor, location)} style={styles.place}>
+                  <ClinicWords
+                    name={location.healthcareFacility.name}
+                    note={addressLine(location.healthcareFacility.address)}
+                  >
+                    <Onward />
+                  </ClinicWords>
+                </Touch>
+              </View>
+            ))}
+        </Card>
+      ))}
+      <DoctorSheet
+        visible={isLooking}
+        onClose={() => setLooking(false)}
+        doctor={looked}
+        onAppointment={
+          navigateFrom
+            ? undefined
+            : () =>
+                navigation.navigate('APPOINTMENTS_ADD_EDIT', {
+                  selectedDoctor: looked,
+                  location: looked?.locations.length === 1 ? looked.locations[0] : undefined,
+                })
+        }
+        onAddClinic={
+          mayAdd ? () => navigation.navigate('APPOINTMENTS_ADDCLINIC', { selectedDoctor: looked }) : undefined
+        }
+      />
+      {adding.sheets}
+    </Screen>
+  );
+}
+
+/** What they know most about, and where they work. */
+const noteOf = ({ areaOfExpertise, locations }: Doctor) => {
+  const [first, ...others] = locations;
+  const place = others.length
+    ? localize('appointment.clinics', { count: locations.length })
+    : first?.healthcareFacility.name;
+  return [expertiseText(areaOfExpertise), place].filter(Boolean).join(', ');
+};
+
+const styles = StyleSheet.create({
+  card: { paddingVertical: RfH(6) },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  doctor: { flex: 1 },
+  info: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', marginRight: -RfW(10) },
+  place: { paddingVertical: RfH(6) },
+  nobody: { alignItems: 'center', gap: RfH(10), paddingVertical: RfH(40) },
+  center: { textAlign: 'center' },
+});

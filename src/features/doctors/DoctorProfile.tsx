@@ -1,0 +1,125 @@
+import type { DirectoryDoctor, Doctor, DoctorLocation, DoctorProfile as Profile } from '@contract/doctors';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Touch } from '@/components/buttons/Touch';
+import { Card } from '@/components/layout/Card';
+import { Separator } from '@/components/layout/FormRows';
+import { Icon, type IconName } from '@/components/pictures/Icon';
+import { CustomText, type } from '@/components/words/CustomText';
+import { openExternalUrl } from '@/foundation/files';
+import { makeCall } from '@/foundation/helpers';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, RfW, tones } from '@/foundation/theme';
+import { DoctorRow } from './DoctorRow';
+import { addressLine, expertiseText } from './doctor';
+
+/** What doctors tell about themselves, in this order. */
+const LISTS: [list: keyof Profile, title: string][] = [
+  ['specializations', 'appointment.specializations'],
+  ['educations', 'appointment.education'],
+  ['services', 'appointment.services'],
+  ['experiences', 'appointment.experiences'],
+  ['awards', 'appointment.awardsAndRecognitions'],
+  ['registration', 'appointment.registrations'],
+  ['trainings', 'appointment.trainingAndCertificates'],
+  ['memberships', 'appointment.memberships'],
+];
+
+/** Everything that is known of a doctor. */
+export function DoctorProfile({ doctor }: { doctor: Doctor | DirectoryDoctor }) {
+  const { areaOfExpertise, degree, experience, email, phoneNumber, locations } = doctor;
+  return (
+    <View style={styles.profile}>
+      <DoctorRow doctor={doctor} note={expertiseText(areaOfExpertise)} size={64} />
+      {(degree || experience) && (
+        <CustomText {...type.quiet}>{[degree, experience].filter(Boolean).join(' · ')}</CustomText>
+      )}
+      <Contact phoneNumber={phoneNumber} email={email} />
+      {locations.map((location) => (
+        <Clinic key={location.id} location={location} />
+      ))}
+      {LISTS.map(([list, title]) => {
+        const entries = (doctor[list] ?? []) as Extract<Profile[typeof list], unknown[]>;
+        return entries.length ? <Entries key={list} title={localize(title)} entries={entries} /> : null;
+      })}
+    </View>
+  );
+}
+
+const Entries = ({ title, entries }: { title: string; entries: (string | { description: string })[] }) => (
+  <View style={styles.entries}>
+    <CustomText {...type.value} role="heading">
+      {title}
+    </CustomText>
+    {entries.map((entry, at) => (
+      <CustomText key={at} {...type.quiet}>
+        {typeof entry === 'string' ? entry : entry.description}
+      </CustomText>
+    ))}
+  </View>
+);
+
+/** Where to reach somebody: a press calls or writes. */
+export function Contact({ phoneNumber, email }: { phoneNumber?: string; email?: string }) {
+  if (!phoneNumber && !email) return null;
+  return (
+    <View style={styles.contact}>
+      {!!phoneNumber && (
+        <Way icon="phone" title={phoneNumber.replace('-', ' ')} onPress={() => makeCall(phoneNumber)} />
+      )}
+      {!!email && <Way icon="mail" title={email} onPress={() => openExternalUrl(`mailto:${email}`)} />}
+    </View>
+  );
+}
+
+const Way = ({ icon, title, onPress }: { icon: IconName; title: string; onPress: () => void }) => (
+  <Touch onPress={onPress} style={styles.way}>
+    <Icon name={icon} size={18} color={colors.primary} />
+    <CustomText {...type.link}>{title}</CustomText>
+  </Touch>
+);
+
+function Clinic({ location: { healthcareFacility, timings } }: { location: DoctorLocation }) {
+  const { name, address, phoneNumber, email } = healthcareFacility;
+  return (
+    <Card style={styles.clinic}>
+      <ClinicWords name={name} note={addressLine(address)} />
+      <Contact phoneNumber={phoneNumber} email={email} />
+      {timings.length > 0 && <Separator />}
+      {timings.map(({ days, timing }) => (
+        <View key={days} style={styles.hours}>
+          <CustomText {...type.quiet} style={styles.days}>
+            {days}
+          </CustomText>
+          <CustomText {...type.quiet} color={colors.secondary} style={styles.times}>
+            {timing.join(', ') || localize('appointment.closed')}
+          </CustomText>
+        </View>
+      ))}
+    </Card>
+  );
+}
+
+export const ClinicWords = ({ name, note, children }: { name: string; note?: string; children?: ReactNode }) => (
+  <View style={styles.place}>
+    <Icon name="map-pin" size={20} color={tones.quiet} />
+    <View style={styles.words}>
+      <CustomText {...type.value}>{name}</CustomText>
+      {!!note && <CustomText {...type.quiet}>{note}</CustomText>}
+    </View>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  profile: { gap: RfH(12) },
+  entries: { gap: RfH(4) },
+  contact: { flexDirection: 'row', flexWrap: 'wrap', columnGap: RfW(20) },
+  way: { flexDirection: 'row', alignItems: 'center', gap: RfW(8), minHeight: 44 },
+  clinic: { gap: RfH(6) },
+  place: { flexDirection: 'row', alignItems: 'center', gap: RfW(12), minHeight: 44 },
+  words: { flex: 1, gap: 2 },
+  hours: { flexDirection: 'row', gap: RfW(12) },
+  days: { width: RfW(80) },
+  times: { flex: 1 },
+});

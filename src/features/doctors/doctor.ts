@@ -1,0 +1,23 @@
+import type { Doctor } from '@contract/doctors';
+import type { Address } from '@contract/types';
+import { capitalizeFirstLetter, removeUnderScore } from '@/foundation/helpers';
+import { localize } from '@/foundation/texts';
+
+type Named = Pick<Doctor, 'firstName' | 'lastName'>;
+
+/** Many write the title into the name as well. */
+export const plainName = ({ firstName, lastName }: Named) =>
+  `${firstName ?? ''} ${lastName ?? ''}`.replace(/^\s*(dr|doctor|डॉ|डॉक्टर)(\.\s*|\s+)/i, '').trim();
+
+export const doctorName = (doctor: Named) => localize('appointment.doctorFullName', { name: plainName(doctor) });
+
+/** What a doctor knows most about: the slug of a speciality, or its name in the directory. */
+export function expertiseText(expertise = '') {
+  const key = `speciality.${expertise.toLowerCase().replace(/[^a-z]+/g, '-')}`;
+  const text = localize(key);
+  return text === key ? removeUnderScore(expertise) : text;
+}
+
+/** In one line, without the country: the doctors of a family live where it does. */
+export const addressLine = ({ line1, line2, city, postalCode }: Partial<Address> = {}) =>
+  [line1, line2, capitalizeFirstLetter(city), postalCode].filter(Boolean).join(', ');
