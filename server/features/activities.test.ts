@@ -372,6 +372,24 @@ test('days and sums follow the clock of the parent, through midnight and the cha
   ]);
 });
 
+test('water counts by the day', async () => {
+  const baby = await t.addBaby(ana);
+  for (const [amount, amountUnit, at] of [
+    [60, 'ml', '2026-02-04T08:00'],
+    [50, 'ml', '2026-02-04T12:00'],
+    [1, 'oz', '2026-02-05T08:00'],
+  ] as const) {
+    const water = { duration: 0, amount, amountUnit };
+    await save(baby, body('other', water, at, { otherActivityType: 'drink-water' }));
+  }
+  const { body: summary } = await t.call(`POST /patient-tracking/activity/${baby.id}/summary-data`, {
+    as: ana,
+    body: { activityType: 'other', subActivityType: 'drink-water' },
+  });
+  const { amount, min_amount, max_amount, count } = summary.results[0];
+  assert.deepEqual([amount, min_amount, max_amount, count], [139.57, 29.57, 110, 3]);
+});
+
 test('summaries need no adding up', async () => {
   const baby = await t.addBaby(ana);
   for (const sent of [
@@ -387,7 +405,7 @@ test('summaries need no adding up', async () => {
     body('temperature', temperature(37, 'c'), '01:00'),
     body('temperature', temperature(100.4, 'f'), '02:00'),
     body('other', other(600), '01:00', { otherActivityType: 'bath-time' }),
-    body('other', other(1200), '02:00', { otherActivityType: 'bath-time' }),
+    body('other', { duration: 1200, amount: 4, amountUnit: 'oz' }, '02:00', { otherActivityType: 'bath-time' }),
     body('sleep', sleep(3600), ['10:00', '11:00']),
     body('growth', growth(56), '01:00'),
   ]) {
@@ -422,7 +440,16 @@ test('summaries need no adding up', async () => {
       { activity_type: 'diaper', diaper_type: 'dirty', count: 1 },
       { activity_type: 'pumping', left_amount: 40, right_amount: 40, amount: 80, count: 1 },
       { activity_type: 'temperature', min_temperature: 98.6, max_temperature: 100.4, avg_temperature: 99.5, count: 2 },
-      { activity_type: 'other', min_duration: 600, max_duration: 1200, avg_duration: 900 },
+      {
+        activity_type: 'other',
+        min_duration: 600,
+        max_duration: 1200,
+        avg_duration: 900,
+        amount: 118.29,
+        min_amount: 118.29,
+        max_amount: 118.29,
+        count: 2,
+      },
       {
         activity_type: 'sleep',
         day: { total_duration: 3600 },

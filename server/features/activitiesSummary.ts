@@ -5,6 +5,7 @@ import {
   type GrowthKind,
   type LengthUnit,
   type TemperatureUnit,
+  VOLUME_UNIT,
   type VolumeUnit,
   type WeightUnit,
 } from '@contract/codes';
@@ -110,9 +111,21 @@ function pumpingSummary(entries: Entry[]) {
   };
 }
 
-function otherSummary(entries: Entry[], share: Share) {
+/** How long each time, and how much each day: nobody counts single sips of water. */
+function otherSummary(entries: Entry[], share: Share, zone: string) {
   const durations = entries.map((entry) => entry.data.other!.duration * share(entry));
-  return { min_duration: min(durations), max_duration: max(durations), avg_duration: mean(durations) };
+  const amounts = (own: Entry[]) =>
+    sum(own.map(({ data }) => inBase(data.other!.amount, data.other!.amountUnit || VOLUME_UNIT.ML)));
+  const days = [...groupBy(entries, ({ startAt }) => dayOf(startAt, zone)).values()].map(amounts);
+  return {
+    min_duration: min(durations),
+    max_duration: max(durations),
+    avg_duration: mean(durations),
+    amount: sum(days),
+    min_amount: min(days),
+    max_amount: max(days),
+    count: entries.length,
+  };
 }
 
 function temperatureSummary(entries: Entry[]) {
@@ -139,7 +152,7 @@ export function summaryRows(entries: Entry[], range: Range, zone: string): Summa
         count: changes.length,
       })),
     [ACTIVITY_TYPE.PUMPING]: (own) => [pumpingSummary(own)],
-    [ACTIVITY_TYPE.OTHER]: (own) => [otherSummary(own, share)],
+    [ACTIVITY_TYPE.OTHER]: (own) => [otherSummary(own, share, zone)],
     [ACTIVITY_TYPE.TEMPERATURE]: (own) => [temperatureSummary(own)],
     [ACTIVITY_TYPE.SLEEP]: (own) => [sleepSummary(own, range, zone)],
   };

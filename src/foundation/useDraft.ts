@@ -38,13 +38,13 @@ export const keepDraftsOf = (userId?: UserId) =>
 export function useDraft<Values>(name: string, sleepTime?: number) {
   const { id: userId } = useSelector(userSelector);
   const form = formOf(userId, name);
-  const isSame = (draft: Draft<any>) => draft.form === form;
 
   const [found] = useState<Draft<Values> | undefined>(() =>
-    drafts().find((draft) => isSame(draft) && Date.now() - draft.at < KEPT_FOR),
+    drafts().find((draft) => draft.form === form && Date.now() - draft.at < KEPT_FOR),
   );
   // The server knows by it what is sent a second time. What was never sent may go on in two tabs, as two records.
   const [id] = useState(() => (found?.isSent ? found.id : uuid()));
+  const isOwn = (draft: Draft<any>) => [id, found?.id].includes(draft.id);
   return {
     id,
     found,
@@ -52,6 +52,8 @@ export function useDraft<Values>(name: string, sleepTime?: number) {
     hasTimes: !!found && found.sleepTime === sleepTime,
     keep(values: Values, isSent: boolean) {
       try {
+        // A form may come to be about something else: nothing is left of what it was.
+        const isSame = (draft: Draft<any>) => draft.form === form || isOwn(draft);
         remember<Draft<Values>>(KEY, { values, isSent, id, form, at: Date.now(), sleepTime }, isSame, MOST);
       } catch {
         // The device is full. The form itself has everything still.
@@ -59,8 +61,7 @@ export function useDraft<Values>(name: string, sleepTime?: number) {
     },
     /** What another form has entered since stays. */
     drop() {
-      const own = [id, found?.id];
-      keepOnly(drafts().filter((draft) => !(isSame(draft) && own.includes(draft.id))));
+      keepOnly(drafts().filter((draft) => !isOwn(draft)));
     },
   };
 }

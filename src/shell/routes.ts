@@ -42,7 +42,6 @@ const STILL_TO_COME = [
   // babies and their activities
   'TimeLineInfoDetail',
   'Pumping',
-  'OthersActivity',
   'Teething',
   'TeethingInformation',
   // medicines and vaccinations

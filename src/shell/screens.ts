@@ -13,6 +13,7 @@ import { screens as growth } from '@/features/growth/screens';
 import { screens as home } from '@/features/home/screens';
 import { screens as notifications } from '@/features/notifications/screens';
 import { screens as onboarding } from '@/features/onboarding/screens';
+import { screens as others } from '@/features/others/screens';
 import { screens as profile } from '@/features/profile/screens';
 import { screens as sleep } from '@/features/sleep/screens';
 import { screens as symptoms } from '@/features/symptoms/screens';
@@ -35,6 +36,7 @@ export const screens = {
   ...home,
   ...notifications,
   ...onboarding,
+  ...others,
   ...profile,
   ...sleep,
   ...symptoms,

@@ -12,6 +12,7 @@ import { texts as growth } from '@/features/growth/texts';
 import { texts as home } from '@/features/home/texts';
 import { texts as notifications } from '@/features/notifications/texts';
 import { texts as onboarding } from '@/features/onboarding/texts';
+import { texts as others } from '@/features/others/texts';
 import { texts as profile } from '@/features/profile/texts';
 import { texts as sleep } from '@/features/sleep/texts';
 import { texts as symptoms } from '@/features/symptoms/texts';
@@ -39,6 +40,7 @@ export const tables: Texts[] = [
   home,
   notifications,
   onboarding,
+  others,
   profile,
   sleep,
   symptoms,

@@ -5,7 +5,6 @@ import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { describe } from '@/features/activities/describe';
 import { TimeLineItemDetail } from '@/features/activities/TimeLineItemDetail';
-import { activityTypeColorCode } from '@/foundation/activity';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { formatDate, timePattern } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
@@ -25,8 +24,8 @@ interface ActivityCalendarProps {
 
 /** The records of a day around the clock, or those of a week or month day by day. */
 export function ActivityCalendar({ review, total }: ActivityCalendarProps) {
-  const { period, records, details, type: activity, subType } = review;
-  const colorOf = (record: Activity) => getBackgroundColor(record) ?? activityTypeColorCode(subType ?? activity);
+  const { period, records, details, color } = review;
+  const colorOf = (record: Activity) => getBackgroundColor(record) ?? color;
   return (
     <PeriodCard review={review}>
       {period.mode === 'day' ? (

@@ -53,8 +53,8 @@ export function ActivityDetailScreen({
   hidesRecords = false,
   children,
 }: ActivityDetailScreenProps) {
-  const { activity, type, subType, baby, period, details, newest, isEmpty, hasFailed, list } = review;
-  const title = ownTitle ?? activityName(type);
+  const { kind, activity, type, subType, baby, period, details, newest, isEmpty, hasFailed, list } = review;
+  const title = ownTitle ?? kind.tracked?.title ?? activityName(type);
   const intro = useIntro(type as Introduced);
   const name = title.toLowerCase();
 
@@ -66,7 +66,7 @@ export function ActivityDetailScreen({
     if (newest || isEmpty) showOnWidget(type, baby, newest);
   }, [newest, isEmpty]);
 
-  const add = () => openActivity(activity, 'add', { babyDetails: baby, subType });
+  const add = () => openActivity(activity, 'add', { babyDetails: baby, subType, activity: kind.tracked });
   function addFromCorner() {
     trackEvent(`${activity}${AnalyticsEvents.activities.floating_add_pressed}`);
     add();
@@ -82,14 +82,14 @@ export function ActivityDetailScreen({
         <CustomDynamicHeaderForBaby
           subHeaderExist
           babyDetails={baby}
-          activityType={activity}
+          activityType={kind.tracked?.slug ?? activity}
           subHeaderTitle={title}
           dataForMoreOption={[
             ...menu,
             {
               title: localize('common.gethelp'),
               icon: 'help',
-              faq: { module: FaqModules.ACTIVITY_TRACKING, subModule: activity },
+              faq: { module: FaqModules.ACTIVITY_TRACKING, subModule: kind.tracked?.slug ?? activity },
             },
             {
               title: localize('common.getModuleInfo', { activityType: title }),
@@ -121,7 +121,7 @@ export function ActivityDetailScreen({
             <View style={isEmpty ? styles.nothing : styles.place}>
               <ActivityPlaceholder
                 renderCustomImageSection
-                activityType={type}
+                activityType={kind.tracked?.slug ?? type}
                 subType={subType}
                 titleText={localize(isEmpty ? 'activity.nothingYet' : 'activity.nothingThen', {
                   activityName: name,

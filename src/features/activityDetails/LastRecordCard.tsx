@@ -1,4 +1,3 @@
-import type { Activity } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
@@ -7,7 +6,6 @@ import { CustomImage } from '@/components/pictures/CustomImage';
 import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { useActivityTimer } from '@/features/timers/useActivityTimer';
-import { activityTypeColorCode } from '@/foundation/activity';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
@@ -15,7 +13,7 @@ import type { Review } from './useActivityDetails';
 
 /** What was last, and how long ago. */
 export function LastRecordCard({ review }: { review: Review }) {
-  const { kind, baby, subType, details, newest: record, isEmpty, list } = review;
+  const { kind, baby, color, details, newest: record, isEmpty, list } = review;
   const units = useSelector(defaultUnitsSelector);
   const { isRunning: isAsleep } = useActivityTimer('sleep', record?.activityType === 'sleep' ? baby.id : undefined);
   const now = useNow(record);
@@ -38,7 +36,7 @@ export function LastRecordCard({ review }: { review: Review }) {
     now,
   });
   return (
-    <View style={[styles.card, { backgroundColor: tintOf(record, subType) }]}>
+    <View style={[styles.card, { backgroundColor: getColorWithOpacity(color, 0.12) }]}>
       <View style={styles.row}>
         <View style={styles.main}>
           <CustomText {...type.caption} style={styles.title}>
@@ -75,9 +73,6 @@ export function LastRecordCard({ review }: { review: Review }) {
     </View>
   );
 }
-
-const tintOf = ({ activityType }: Activity, subType = activityType as string) =>
-  getColorWithOpacity(activityTypeColorCode(subType), 0.12);
 
 const figure = { fontSize: responsiveFontSize(22), fontFamily: fonts.fontSemibold, color: colors.secondary };
 

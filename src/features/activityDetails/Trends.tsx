@@ -7,7 +7,6 @@ import { CustomImage } from '@/components/pictures/CustomImage';
 import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { activityName } from '@/features/activities/visual';
-import { activityTypeColorCode } from '@/foundation/activity';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { chunk } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
@@ -18,13 +17,13 @@ import type { Review } from './useActivityDetails';
 
 /** What a period comes to, in a few figures. */
 export function Trends({ review }: { review: Review }) {
-  const { kind, type: activity, subType, baby, period, details, isEmpty, hasFailed } = review;
+  const { kind, type: activity, color, baby, period, details, isEmpty, hasFailed } = review;
   const units = useSelector(defaultUnitsSelector);
-  const about = `${activityName(activity)}: ${titleOf(period, useToday())}`;
+  const about = `${kind.tracked?.title ?? activityName(activity)}: ${titleOf(period, useToday())}`;
   if (isEmpty || hasFailed || !kind.trends) return null;
   const summary = details?.summaryData;
   const trends = kind.trends(rowsOf(summary?.results), { units, baby });
-  const backgroundColor = getColorWithOpacity(activityTypeColorCode(subType ?? activity), 0.12);
+  const backgroundColor = getColorWithOpacity(color, 0.12);
   return (
     <View style={styles.block}>
       <SectionHeading title={localize('teething.summary')} text={about} />

@@ -10,7 +10,6 @@ import { Screen } from '@/components/layout/Screen';
 import { TabBar } from '@/components/layout/TabBar';
 import { CustomDocumentSelect } from '@/components/photos/CustomDocumentSelect';
 import { CustomText, type } from '@/components/words/CustomText';
-import { activityName } from '@/features/activities/visual';
 import { BabyTag } from '@/features/babies/BabyTag';
 import { ShowStartTimerText } from '@/features/timers/ShowStartTimerText';
 import { TimerView } from '@/features/timers/TimerView';
@@ -20,11 +19,14 @@ import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { LeavingQuestion } from './LeavingQuestion';
+import { nameOf } from './log';
 import type { ActivityLog } from './useActivityLog';
 import { useFirstActivityCheck } from './useFirstActivityCheck';
 
 interface LogFormProps<Values extends object> {
   log: ActivityLog<Values>;
+  /** What is logged, where that can be changed: it stands over the timer too. */
+  subject?: ReactNode;
   /** The fields that only this activity has. */
   children: ReactNode;
 }
@@ -46,13 +48,13 @@ const header = ({ kind: { texts }, record }: ActivityLog<any>) => (
 );
 
 /** "Save sleep". */
-const saving = ({ kind: { slug }, record }: ActivityLog<any>) =>
-  record ? localize('log.saveChanges') : localize('log.save', { activityName: activityName(slug).toLowerCase() });
+const saving = ({ kind, record }: ActivityLog<any>) =>
+  record ? localize('log.saveChanges') : localize('log.save', { activityName: nameOf(kind).toLowerCase() });
 
 const Kinds = ({ log: { kinds } }: { log: ActivityLog<any> }) =>
   kinds && <TabBar tabList={kinds.all} selectedTab={kinds.shown} onPress={kinds.show} />;
 
-function Timing({ log }: { log: ActivityLog<any> }) {
+function Timing({ log, subject }: LogFormProps<any>) {
   const { timer, take } = log.timing;
   return (
     <Screen
@@ -69,12 +71,13 @@ function Timing({ log }: { log: ActivityLog<any> }) {
       }
     >
       <Kinds log={log} />
+      {subject}
       <TimerView timer={timer} baby={log.baby} screen={log.kind.subType ?? log.kind.slug} onManualEntry={take} />
     </Screen>
   );
 }
 
-function Form({ log, children }: LogFormProps<any>) {
+function Form({ log, subject, children }: LogFormProps<any>) {
   const { isBusy, isSaving, isSlow, save, timing } = log;
   const { kind, isWaiting } = timing.timer;
   return (
@@ -103,6 +106,7 @@ function Form({ log, children }: LogFormProps<any>) {
       <View style={[styles.fields, isSaving && styles.held]} aria-busy={isSaving}>
         <BabyTag baby={log.baby} />
         <Kept log={log} />
+        {subject}
         {children}
         <Additions log={log} />
       </View>

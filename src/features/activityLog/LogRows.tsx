@@ -41,7 +41,7 @@ type Asked<Values> =
   | (Field<Values, string[]> & Choice & { asks: 'choices'; isLoading?: boolean });
 
 /** Without a question it is a row that answers itself. */
-type LogRow<Values> = Asked<Values> | (FormRow & { asks?: undefined });
+export type LogRow<Values> = Asked<Values> | (FormRow & { asks?: undefined });
 
 interface LogRowsProps<Values extends object> {
   log: ActivityLog<Values>;

@@ -6,7 +6,7 @@ import type { LogProps } from './logRoute';
 
 /** The timer of a log, and whether it is in sight or its form is. Changing an old record touches no timer. */
 export function useTiming<Values extends object>(
-  { timer: timed }: LogKind<Values>,
+  { timer: timed, tracked }: LogKind<Values>,
   { baby, params }: LogProps,
   fill: (values: Partial<Values>) => void,
   /** The form was cut off and goes on: it has its times already. */
@@ -14,9 +14,12 @@ export function useTiming<Values extends object>(
 ) {
   const { updateData, sleepTime, widgetDeepLinkData: link, selectedDate, routineId } = params;
   const isNew = !!timed && !updateData;
-  const timer = useActivityTimer(timed?.kind ?? 'other', isNew ? baby.id : undefined, { routineId });
+  const timer = useActivityTimer(timed?.kind ?? 'other', isNew ? baby.id : undefined, {
+    routineId,
+    selectedActivity: tracked,
+  });
   const [restored] = useState(isRestored && link?.action !== 'start' && params);
-  const [isTiming, setTiming] = useState(isNew && !sleepTime && !restored);
+  const [isTiming, setTiming] = useState(!sleepTime && !restored);
   const [resumes, setResumes] = useState<'start' | 'goOn'>();
 
   /** Stops the timer and hands its time to the form. */
@@ -43,10 +46,10 @@ export function useTiming<Values extends object>(
 
   return {
     timer,
-    isTiming,
+    isTiming: isNew && isTiming,
     take,
     /** The way back, until something is changed by hand. */
-    resume: resumes && resume,
+    resume: isNew && resumes ? resume : undefined,
     forgetResume: () => setResumes(undefined),
   };
 }

@@ -5,7 +5,7 @@ import type { ActivityKind } from '@/features/activities/register';
 import { termText } from '@/features/activities/terms';
 import { isGroup } from '@/features/activities/useActivityTypes';
 import { activityName, activityVisual } from '@/features/activities/visual';
-import { joined, linesOf } from '@/features/activities/words';
+import { joined, linesOf, measure } from '@/features/activities/words';
 import { setAllBabyOtherTimerData } from '@/foundation/app/routines';
 import { allBabyOtherTimerDataSelector } from '@/foundation/app/selectors';
 import { differenceInTime, secondsToMinutes, timeAgoFromNow } from '@/foundation/dates';
@@ -50,21 +50,20 @@ export const others: ActivityKind = {
     const slug = subType || activity?.slug;
     return page('OthersActivityDetails', {
       activityData: { ...activity, slug: slug === ACTIVITY_TYPE.OTHER ? '' : slug },
-      title: activity?.title ?? localize('activity.othersActivities'),
     });
   },
   edit: (record) => pageToEdit('OthersActivity', record, { activityData: { slug: record.otherActivityType } }),
 
-  describe(record) {
+  describe(record, reader) {
     const duration = record.other?.duration || record.duration;
-    const amount = record.other?.amount;
+    const { amount, amountUnit = '' } = record.other ?? {};
     const { reaction, trackReaction } = (record.details ?? {}) as OtherDetails;
     const reacted = termText(trackReaction?.title ?? reaction);
     return {
       title: activityName(record.otherActivityType || record.activityType),
       lines: linesOf(
         duration ? `${localize('label.duration')}: ${secondsToMinutes(duration)}` : '',
-        amount ? joined(localize('label.amountColon'), String(amount), localize(record.other?.amountUnit ?? '')) : '',
+        amount ? joined(localize('label.amountColon'), measure(ACTIVITY_TYPE.FEEDING, amount, amountUnit, reader)) : '',
         reacted ? joined(localize('label.reactionColon'), reacted) : '',
       ),
     };

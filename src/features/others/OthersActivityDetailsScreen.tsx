@@ -1,0 +1,92 @@
+import type { ActivityType, Baby } from '@contract/types';
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
+import { CustomHeader } from '@/components/layout/CustomHeader';
+import { Screen } from '@/components/layout/Screen';
+import { TabBar } from '@/components/layout/TabBar';
+import { useInFront, useParams, useStack } from '@/components/navigation';
+import { ActivityPlaceholder } from '@/components/waiting/ActivityPlaceholder';
+import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { ListViewSkeleton } from '@/components/waiting/Skeleton';
+import { activeTypes, isGroup, isOther, useActivityTypes } from '@/features/activities/useActivityTypes';
+import { ActivityCalendar } from '@/features/activityDetails/ActivityCalendar';
+import { ActivityDetailScreen } from '@/features/activityDetails/ActivityDetailScreen';
+import { rowsOf } from '@/features/activityDetails/figures';
+import { LastRecordCard } from '@/features/activityDetails/LastRecordCard';
+import { today } from '@/features/activityDetails/period';
+import { Trends } from '@/features/activityDetails/Trends';
+import { useActivityDetails } from '@/features/activityDetails/useActivityDetails';
+import { LiveTimerCard } from '@/features/timers/LiveTimerCard';
+import { babyDetailSelector, defaultUnitsSelector } from '@/foundation/app/selectors';
+import { BannerScreenEnum } from '@/foundation/enums';
+import { localize } from '@/foundation/texts';
+import { RfH } from '@/foundation/theme';
+import { otherReview, totalOf } from './review';
+
+/** How a baby spends its days: a tab for each activity that its family tracks. */
+export default function OthersActivityDetailsScreen() {
+  const { babyDetails, activityData } = useParams<'OthersActivityDetails'>();
+  const current = useSelector(babyDetailSelector);
+  const baby = babyDetails ?? current;
+  const { data, hasFailed, reload } = useActivityTypes(baby.id);
+  const types = activeTypes(data).filter((type) => isOther(type) && !isGroup(type));
+  const [slug, choose] = useState(activityData?.slug);
+  useEffect(() => {
+    if (activityData?.slug) choose(activityData.slug);
+  }, [activityData]);
+
+  const shown = types.find((type) => type.slug === slug) ?? types[0];
+  if (shown) return <Review baby={baby} types={types} shown={shown} onShow={choose} />;
+  return (
+    <Screen header={<CustomHeader titleText={localize('activity.othersActivities')} />}>
+      {data ? <NothingTracked baby={baby} /> : hasFailed ? <LoadFailed onRetry={reload} /> : <Loading />}
+    </Screen>
+  );
+}
+
+const Loading = () => <ListViewSkeleton lines={3} height={RfH(120)} />;
+
+function NothingTracked({ baby }: { baby: Baby }) {
+  const { navigate } = useStack();
+  return (
+    <>
+      <ActivityPlaceholder titleText={localize('others.noneTracked', { babyName: baby.firstName })} />
+      <RoundedButton title={localize('others.choose')} onPress={() => navigate('Tracking', { babyDetails: baby })} />
+    </>
+  );
+}
+
+interface ReviewProps {
+  baby: Baby;
+  types: ActivityType[];
+  shown: ActivityType;
+  onShow: (slug: string) => void;
+}
+
+function Review({ baby, types, shown, onShow }: ReviewProps) {
+  const review = useActivityDetails(otherReview(shown), baby);
+  const units = useSelector(defaultUnitsSelector);
+  const { details, setPeriod } = review;
+  // Whoever comes back from somewhere else wants to know about today.
+  useInFront(() => setPeriod(today()));
+  function show(slug: string) {
+    onShow(slug);
+    setPeriod(today());
+  }
+  return (
+    <ActivityDetailScreen review={review} banners={BannerScreenEnum.OTHER_ACTIVITY_DASHBOARD}>
+      <TabBar tabList={types.map(({ slug: id, title }) => ({ id, title }))} selectedTab={shown.slug} onPress={show} />
+      <LiveTimerCard kind="other" baby={baby} />
+      <LastRecordCard review={review} />
+      <ActivityCalendar
+        review={review}
+        total={{
+          value: totalOf(shown, rowsOf(details?.summaryData?.results), { units, baby }),
+          caption: localize('activity.activityCommon.total').toLowerCase(),
+        }}
+      />
+      <Trends review={review} />
+    </ActivityDetailScreen>
+  );
+}

@@ -1,0 +1,14 @@
+import type { ActivityType } from '@contract/types';
+import { screen } from '@/components/screen';
+import type { DetailParams } from '@/features/activityDetails/ActivityDetailScreen';
+import type { LogParams } from '@/features/activityLog/log';
+
+interface OfActivity {
+  /** Which of them: at least its slug. */
+  activityData?: Partial<ActivityType>;
+}
+
+export const screens = {
+  OthersActivity: screen<LogParams & OfActivity>(() => import('./OthersActivityScreen')),
+  OthersActivityDetails: screen<DetailParams & OfActivity>(() => import('./OthersActivityDetailsScreen')),
+};

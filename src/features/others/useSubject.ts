@@ -1,0 +1,39 @@
+import type { ActivityType } from '@contract/types';
+import { useParams, useStack } from '@/components/navigation';
+import { activeTypes, isGroup, isOther, useActivityTypes } from '@/features/activities/useActivityTypes';
+import type { LogProps } from '@/features/activityLog/logRoute';
+import { useActivityTimer } from '@/features/timers/useActivityTimer';
+
+const isWhole = (type?: Partial<ActivityType>): type is ActivityType => type?.trackDuration !== undefined;
+
+/**
+ * Which of the other activities a log is about. The baby has one timer for all of them: what lasts some time is logged by
+ * it, so while there is time on it, that is what the log is about.
+ */
+export function useSubject({ baby, params: { updateData } }: LogProps) {
+  const { activityData: given } = useParams<'OthersActivity'>();
+  const { setParams } = useStack();
+  const { data, hasFailed, reload } = useActivityTypes(baby.id);
+  const timer = useActivityTimer('other', updateData ? undefined : baby.id);
+
+  // Without a connection, what was tapped says enough of itself.
+  const types = data?.filter((type) => isOther(type) && !isGroup(type)) ?? (isWhole(given) ? [given] : undefined);
+  const asked = types?.find(({ slug }) => slug === given?.slug);
+  const timed = timer.isRunning || timer.isWaiting ? timer.record?.selectedActivity : undefined;
+  const activity = asked && !asked.trackDuration ? asked : (timed ?? asked);
+
+  return {
+    activity,
+    /** Nothing until they are known. */
+    types: types && activeTypes(types),
+    hasFailed,
+    reload,
+    /** What was timed so far was this, and not that. */
+    choose(type: ActivityType) {
+      if (type.trackDuration && timed && timed === activity) timer.isAbout(type);
+      setParams({ activityData: type });
+    },
+  };
+}
+
+export type Subject = ReturnType<typeof useSubject>;
