@@ -403,6 +403,7 @@ export const INTRO_SCREENS = [
 
 export const CMS_PAGE = {
   HIGH_FEVER: 'high-fever-information',
+  TEETHING: 'teething_information',
   DASHBOARD_GET_MORE: 'app-dashboard-get-more',
   ASK_AN_EXPERT_GET_MORE: 'ask-an-expert-get-more',
 } as const;

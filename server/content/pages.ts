@@ -9,6 +9,7 @@ import {
 import type { CmsListItem, CmsPage } from '@contract/types';
 import { storedPicture } from '../pictures';
 import { type Language, say, type Text } from '../refusals';
+import { ADVICE } from './advice';
 import { MEALS, opens } from './banners';
 
 type Intro = { ink: string; slides: [title: Text, subTitle: Text][] };
@@ -253,44 +254,6 @@ const intros = ({ t, art }: Pieces) =>
     }),
   );
 
-const highFever = ({ t }: Pieces): CmsPage => ({
-  slug: CMS_PAGE.HIGH_FEVER,
-  title: t(['High fever', 'तेज़ बुखार']),
-  content: t([
-    `<p>Look at your child more than at the thermometer.</p>
-<h3>Go to a doctor or hospital at once if your child</h3>
-<ul><li>is younger than 3 months</li><li>is hard to wake, limp or confused</li><li>breathes very fast or with effort</li>
-<li>has a seizure or a stiff neck</li><li>has spots that don't fade under a clear glass</li><li>can't drink</li></ul>
-<h3>Call a doctor the same day if</h3>
-<ul><li>your baby is 3 to 6 months old and has 39 °C (102.2 °F) or more</li>
-<li>the fever lasts longer than 3 days, or goes and comes back</li><li>there are far fewer wet diapers than usual</li>
-<li>your child has pain, for example in the ear or when passing urine</li>
-<li>malaria or dengue is around where you live or have travelled</li></ul>
-<h3>Until then</h3>
-<ul><li>Offer drinks often: breast milk or formula, and from 6 months also water.</li>
-<li>Dress your child lightly. No cold baths, no ice, no thick blankets.</li>
-<li>Give fever medicine only as your doctor said for your child's age and weight. Never give aspirin, and where dengue is around, no ibuprofen either.</li>
-<li>Let your child rest, and look in once or twice during the night.</li></ul>
-<p>This is general advice and doesn't replace a doctor.</p>`,
-    `<p>थर्मामीटर से ज़्यादा बच्चे को देखें।</p>
-<h3>तुरंत डॉक्टर या अस्पताल जाएँ, अगर</h3>
-<ul><li>बच्चा 3 महीने से छोटा है</li><li>मुश्किल से जागता है, ढीला पड़ा है या होश में नहीं लगता</li><li>साँस बहुत तेज़ है या ज़ोर लगाकर आ रही है</li>
-<li>दौरा पड़ा है या गर्दन अकड़ी है</li><li>ऐसे दाने हैं जो काँच का गिलास दबाने पर हल्के नहीं पड़ते</li><li>बच्चा कुछ पी नहीं पा रहा</li></ul>
-<h3>उसी दिन डॉक्टर को फ़ोन करें, अगर</h3>
-<ul><li>बच्चा 3 से 6 महीने का है और बुखार 39 °C (102.2 °F) या ज़्यादा है</li>
-<li>बुखार 3 दिन से ज़्यादा चले, या उतरकर फिर चढ़ जाए</li><li>गीले डायपर रोज़ से बहुत कम हों</li>
-<li>कहीं दर्द हो, जैसे कान में या पेशाब करते समय</li>
-<li>आपके इलाके में, या जहाँ से लौटे हैं वहाँ, मलेरिया या डेंगू फैला हो</li></ul>
-<h3>तब तक</h3>
-<ul><li>बार-बार पिलाएँ: माँ का दूध या फ़ॉर्मूला, और 6 महीने के बाद पानी भी।</li>
-<li>हल्के कपड़े पहनाएँ। ठंडे पानी से न नहलाएँ, बर्फ़ न मलें, मोटे कंबल न ओढ़ाएँ।</li>
-<li>बुखार की दवा उतनी ही दें जितनी डॉक्टर ने उम्र और वज़न के हिसाब से बताई हो। एस्पिरिन कभी न दें, और जहाँ डेंगू फैला हो, वहाँ आइबुप्रोफ़ेन भी नहीं।</li>
-<li>आराम करने दें, और रात में एक-दो बार देख लें।</li></ul>
-<p>यह सामान्य सलाह है और डॉक्टर की जगह नहीं लेती।</p>`,
-  ]),
-  sections: [],
-});
-
 const EXPERT = opens(PUSH_MODULE.ASK_AN_EXPERT);
 const DOCUMENTS = opens(PUSH_MODULE.DOCUMENTS);
 const ASSISTANT = opens(PUSH_MODULE.ASSISTANT);
@@ -390,6 +353,12 @@ const expertGetMore = ({ t, art, offer }: Pieces): CmsPage => ({
 /** Pages that the app draws by itself, found by their slug. */
 const pagesIn = (language: Language): CmsPage[] => {
   const pieces = piecesIn(language);
-  return [...intros(pieces), highFever(pieces), getMore(pieces), expertGetMore(pieces)];
+  const advice = ADVICE.map(({ slug, title, content }) => ({
+    slug,
+    title: pieces.t(title),
+    content: pieces.t(content),
+    sections: [],
+  }));
+  return [...intros(pieces), ...advice, getMore(pieces), expertGetMore(pieces)];
 };
 export const pages = { en: pagesIn('en'), hi: pagesIn('hi') };

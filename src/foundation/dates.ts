@@ -109,7 +109,7 @@ export const differenceInDay = (from: ConfigType, to: ConfigType = new Date()) =
 
 // Ages count whole days: a birthday starts at midnight, whatever the hour of birth.
 
-export const differenceInMonth = (dob: ConfigType) => wholeUnits(dayOf(dob), dayOf(undefined), 'month');
+export const differenceInMonth = (dob: ConfigType, date?: ConfigType) => wholeUnits(dayOf(dob), dayOf(date), 'month');
 
 /** Also for a date before the birth. */
 export const isDayOfBirth = (dob: ConfigType, date: ConfigType) => wholeUnits(dayOf(dob), dayOf(date), 'day') <= 0;

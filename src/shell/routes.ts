@@ -42,8 +42,6 @@ const STILL_TO_COME = [
   // babies and their activities
   'TimeLineInfoDetail',
   'Pumping',
-  'Teething',
-  'TeethingInformation',
   // medicines and vaccinations
   'Medicine',
   'AddMedicineDetails',

@@ -17,6 +17,7 @@ import { screens as others } from '@/features/others/screens';
 import { screens as profile } from '@/features/profile/screens';
 import { screens as sleep } from '@/features/sleep/screens';
 import { screens as symptoms } from '@/features/symptoms/screens';
+import { screens as teething } from '@/features/teething/screens';
 import { screens as temperature } from '@/features/temperature/screens';
 import { screens as web } from '@/features/web/screens';
 import { Placeholder } from './Placeholder';
@@ -40,6 +41,7 @@ export const screens = {
   ...profile,
   ...sleep,
   ...symptoms,
+  ...teething,
   ...temperature,
   ...web,
 };

@@ -1,12 +1,9 @@
 import '@/shell/activities';
+import '@/shell/texts';
 import type { Activity, Baby, DefaultUnit } from '@contract/types';
-import { addTexts } from '@/foundation/texts';
 import { describe as inWords } from './describe';
 import { activityKind } from './register';
-import { texts } from './texts';
 import type { Piece, Reader } from './words';
-
-addTexts(texts);
 
 const baby = { firstName: 'Mia', dob: '2026-03-01T08:00:00.000Z' };
 const metric: DefaultUnit[] = [
@@ -171,8 +168,8 @@ test.each<[string, string, object, string[], Partial<Reader>?]>([
   [
     'a tooth',
     'teething',
-    { teething: { tooth: 'central_incisor', symptoms: ['drooling'] } },
-    ['Central incisor', 'Drooling'],
+    { teething: { tooth: 'central_incisor', position: 'lower', direction: 'left', symptoms: ['drooling'] } },
+    ['Central incisor, lower left', 'Drooling'],
   ],
   [
     'another activity, as its form writes it',

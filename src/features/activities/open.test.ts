@@ -30,7 +30,8 @@ test.each<[string, Mode, Context, string, object]>([
   ['diaper', 'add', {}, 'DiaperChange', {}],
   ['diaper-change', 'add', { routineId: 'r' }, 'DiaperChange', { routineId: 'r', navigateFrom: 'Baby_Schedule' }],
   ['diaper-change', 'detail', {}, 'DiaperChangeDetails', {}],
-  ['teething', 'detail', {}, 'TeethingDetails', { navigateFrom: 'timelines' }],
+  ['teething', 'add', {}, 'TeethingDetails', {}],
+  ['teething', 'add', { routineId: 'r' }, 'Teething', { routineId: 'r' }],
   ['milestone', 'detail', {}, 'MilestoneDetails', {}],
   ['bath-time', 'add', { activity: bath }, 'OthersActivity', { activityData: { slug: 'bath-time' } }],
   ['event', 'add', { activity: { ...bath, slug: 'event' } }, 'OthersActivity', { activityData: { slug: 'event' } }],
@@ -40,9 +41,9 @@ test.each<[string, Mode, Context, string, object]>([
   [
     'teething',
     'edit',
-    { record: base as Activity, editParams: { formMainDashBoard: true, toothId: 7 } },
+    { record: base as Activity, editParams: { toothId: 7 } },
     'Teething',
-    { activity: { id: 'r1' }, toothId: 7 },
+    { updateData: { id: 'r1' }, toothId: 7 },
   ],
   [
     'medicine',

@@ -1,10 +1,9 @@
 import type { Activity } from '@contract/types';
-import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { describe } from '@/features/activities/describe';
-import { TimeLineItemDetail } from '@/features/activities/TimeLineItemDetail';
+import { useRecordSheet } from '@/features/activities/useRecordSheet';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { formatDate, timePattern } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
@@ -62,8 +61,7 @@ const Total = ({ value, caption }: { value: string; caption: string }) => (
 function Grid({ review, colorOf }: { review: Review; colorOf: (record: Activity) => string }) {
   const { baby, period, setPeriod, records, list } = review;
   const units = useSelector(defaultUnitsSelector);
-  const [opened, setOpened] = useState<Activity>();
-  const [isVisible, setVisible] = useState(false);
+  const [sheet, show] = useRecordSheet(baby, { onDeleted: list.reload });
 
   const titleOf = (record: Activity) =>
     `${formatDate(record.startDate, timePattern(units))} ${describe(record, { units, baby }).title}`;
@@ -76,24 +74,13 @@ function Grid({ review, colorOf }: { review: Review; colorOf: (record: Activity)
     ].join(': ');
   }
   function press([day]: string[], record?: Activity) {
-    if (!record) return setPeriod({ mode: period.mode === 'month' ? 'week' : 'day', day: day! });
-    setOpened(record);
-    setVisible(true);
+    if (record) show(record);
+    else setPeriod({ mode: period.mode === 'month' ? 'week' : 'day', day: day! });
   }
   return (
     <>
       <TimeGrid days={daysOf(period)} records={records} colorOf={colorOf} nameOf={nameOf} onPress={press} />
-      {opened && (
-        <TimeLineItemDetail
-          visible={isVisible}
-          activityId={opened.id}
-          record={opened}
-          babyDetails={baby}
-          onCloseModal={() => setVisible(false)}
-          onGone={() => setOpened(undefined)}
-          onDeleteTimeLine={list.reload}
-        />
-      )}
+      {sheet}
     </>
   );
 }

@@ -1,5 +1,5 @@
-import type { Baby } from '@contract/types';
-import { type ReactNode, useEffect } from 'react';
+import type { Activity, Baby } from '@contract/types';
+import { type ReactElement, type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FloatingActionButton } from '@/components/buttons/FloatingActionButton';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
@@ -38,6 +38,12 @@ interface ActivityDetailScreenProps {
   menu?: MenuOption[];
   /** The screen shows them in its own way. */
   hidesRecords?: boolean;
+  /** Those to show, where one can choose. */
+  records?: Activity[];
+  /** Where there are none, in place of an invitation to log one. */
+  none?: ReactElement;
+  /** In place of opening the form for a new one. */
+  onAdd?: () => void;
   children: ReactNode;
 }
 
@@ -51,6 +57,9 @@ export function ActivityDetailScreen({
   banners,
   menu = [],
   hidesRecords = false,
+  records,
+  none,
+  onAdd,
   children,
 }: ActivityDetailScreenProps) {
   const { kind, activity, type, subType, baby, period, details, newest, isEmpty, hasFailed, list } = review;
@@ -66,7 +75,7 @@ export function ActivityDetailScreen({
     if (newest || isEmpty) showOnWidget(type, baby, newest);
   }, [newest, isEmpty]);
 
-  const add = () => openActivity(activity, 'add', { babyDetails: baby, subType, activity: kind.tracked });
+  const add = onAdd ?? (() => openActivity(activity, 'add', { babyDetails: baby, subType, activity: kind.tracked }));
   function addFromCorner() {
     trackEvent(`${activity}${AnalyticsEvents.activities.floating_add_pressed}`);
     add();
@@ -101,7 +110,7 @@ export function ActivityDetailScreen({
       }
     >
       <TimelineList
-        list={hidesRecords ? { ...list, items: [] } : list}
+        list={{ ...list, items: hidesRecords ? [] : (records ?? list.items) }}
         babyDetails={baby}
         header={
           <View style={styles.parts}>
@@ -117,6 +126,8 @@ export function ActivityDetailScreen({
         empty={
           hidesRecords && !isEmpty ? (
             <View />
+          ) : none ? (
+            none
           ) : (
             <View style={isEmpty ? styles.nothing : styles.place}>
               <ActivityPlaceholder

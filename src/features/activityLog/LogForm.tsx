@@ -152,7 +152,8 @@ function Additions({ log: { record, values, set, setUploading, setUploadFailed }
   );
 }
 
-function Dialogs({ log: { kind, baby, leaving, result, isResultShown, closeResult } }: { log: ActivityLog<any> }) {
+function Dialogs({ log }: { log: ActivityLog<any> }) {
+  const { kind, baby, record, leaving, result, isResultShown, closeResult } = log;
   const checkForFirstActivity = useFirstActivityCheck();
   const afterwards = result?.saved && kind.afterwards?.(result.saved, baby);
   return (
@@ -161,6 +162,7 @@ function Dialogs({ log: { kind, baby, leaving, result, isResultShown, closeResul
         visible={isResultShown}
         onClose={closeResult}
         closes={{ outside: false }}
+        party={kind.isParty && !record && !!result?.saved}
         {...(result?.saved ? { animation: animations['activity-lottie-success'] } : { badge: 'warning' })}
         title={capitalizeFirstLetter(result?.title)}
         text={afterwards ? undefined : result?.subTitle}

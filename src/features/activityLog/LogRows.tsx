@@ -10,7 +10,7 @@ import { termText } from '@/features/activities/terms';
 import { CustomWheelPicker } from '@/features/timers/CustomWheelPicker';
 import { trackEvent } from '@/foundation/analytics';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { getStartOfday, secondsToMinutes, todayDate, toMinute } from '@/foundation/dates';
+import { getStartOfday, secondsToMinutes, todayDate, todayDay, toMinute } from '@/foundation/dates';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import type { Amount } from '@/foundation/units';
@@ -33,7 +33,8 @@ interface Choice {
 
 /** One field of a log: what it asks for decides how it is answered. */
 type Asked<Values> =
-  | (Field<Values, Iso> & { asks: 'time'; from?: Iso })
+  /** Of some things nobody knows the hour. */
+  | (Field<Values, Iso> & { asks: 'time' | 'day'; from?: Iso })
   | (Field<Values, number> & { asks: 'duration'; mayBeNone?: boolean })
   | (Field<Values, Amount> & { asks: 'amount' })
   | (Field<Values, string> & Choice & { asks: 'choice' })
@@ -78,7 +79,11 @@ export function LogRows<Values extends object>({ log, title, rows }: LogRowsProp
       const control = <AmountStepper name={label} amount={value} onChange={(amount) => take(row, amount)} />;
       return { key: row.field, label, control };
     }
-    const text = row.asks === 'time' ? todayDate(value, units) : value > 0 && secondsToMinutes(value);
+    const text = {
+      time: () => todayDate(value, units),
+      day: () => todayDay(value),
+      duration: () => value > 0 && secondsToMinutes(value),
+    }[row.asks]();
     return { ...question, value: text || '', onPress: () => setOpen(row.field) };
   }
   return (
@@ -86,7 +91,7 @@ export function LogRows<Values extends object>({ log, title, rows }: LogRowsProp
       <TimeList heading={title && <FormHeading title={localize(title)} />} rows={rows.map(rowOf)} />
       {rows.map(
         (row) =>
-          (row.asks === 'time' || row.asks === 'duration') && (
+          (row.asks === 'time' || row.asks === 'day' || row.asks === 'duration') && (
             <Picker
               key={row.field}
               row={row}
@@ -118,7 +123,7 @@ const severalOf = (
 });
 
 interface PickerProps {
-  row: Extract<Asked<any>, { asks: 'time' | 'duration' }>;
+  row: Extract<Asked<any>, { asks: 'time' | 'day' | 'duration' }>;
   value: any;
   onPick: (value: string | number) => void;
   isOpen: boolean;
@@ -128,11 +133,12 @@ interface PickerProps {
 }
 
 function Picker({ row, value, onPick, isOpen, close, dob, latest }: PickerProps) {
-  if (row.asks === 'time') {
+  if (row.asks !== 'duration') {
     return (
       <DateTimePicker
         modalOpen={isOpen}
         setOpen={close}
+        mode={row.asks === 'day' ? 'date' : 'datetime'}
         title={nameOf(row)}
         date={value}
         minimumDate={row.from ?? getStartOfday(dob)}

@@ -2,7 +2,9 @@ import type { Texts } from '@/foundation/texts';
 
 export const texts: Texts = {
   'log.kept': ['Entered at {time}, not saved yet', '{time} पर भरा गया, अभी सेव नहीं हुआ'],
+  'log.correct': ['Correct it', 'ठीक करें'],
   'log.deleteTime': ['Delete this time', 'यह समय हटाएँ'],
+  'log.isRight': ['It is right', 'यह सही है'],
   'log.letRunOn': ['Let it run on', 'टाइमर चलने दें'],
   'log.noAnswer': [
     'No answer yet. You can send it again: nothing is saved twice.',

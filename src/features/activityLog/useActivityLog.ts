@@ -54,7 +54,8 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     notes: record?.notes ?? '',
     images: record?.images ?? [],
   }));
-  const form = [baby.id, name, record?.id, record?.updatedDate, params.routineId, params.selectedDate].join();
+  const about = [record?.id, record?.updatedDate, params.routineId, params.selectedDate, kind.subject];
+  const form = [baby.id, name, ...about].join();
   const draft = useDraft<Values & Additions>(form, params.sleepTime);
   const [values, setValues] = useState({ ...initial, ...draft.found?.values });
   const [isSent, setSent] = useState(draft.found?.isSent ?? false);
@@ -119,12 +120,22 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     setResultShown(true);
   }
 
-  async function save(timed: Partial<Values> = {}) {
+  function save(timed: Partial<Values> = {}) {
     track(kind, AnalyticsEvents.activities.create_new_pressed);
     const entered = { ...values, ...timed };
     const refusal = kind.refuse?.(entered) || (uploadFailed && localize('log.photoWaits'));
     if (refusal)
       return alertBox(...(Array.isArray(refusal) ? refusal : ([localize('common.alert'), refusal] as const)));
+    const doubt = kind.doubt?.(entered);
+    if (!doubt) return store(entered);
+    alertBox(...doubt, {
+      positiveText: localize('log.correct'),
+      negativeText: localize('log.isRight'),
+      onNegativeClick: () => store(entered),
+    });
+  }
+
+  async function store(entered: Values & Additions) {
     const routineId = record ? undefined : (params.routineId ?? timer.record?.routineId);
     const data: ActivityInput = {
       ...kind.toRecord(entered),

@@ -65,7 +65,7 @@ export function ScaleSliderModal({
     if (!warning) return accept();
     const amount = measureText(measure, kind, units);
     alertBox(localize('growth.isThatRight', { amount }), warning, {
-      positiveText: localize('growth.correct'),
+      positiveText: localize('log.correct'),
       negativeText: localize('growth.isRight', { amount }),
       onNegativeClick: accept,
     });

@@ -38,7 +38,6 @@ export const texts: Texts = {
   'growth.centimetres': ['Centimetres', 'सेंटीमीटर'],
   'growth.children.female': ['girls', 'लड़कियों'],
   'growth.children.male': ['boys', 'लड़कों'],
-  'growth.correct': ['Correct it', 'ठीक करें'],
   'growth.feet': ['Feet', 'फ़ुट'],
   'growth.grams': ['Grams', 'ग्राम'],
   'growth.headIn': ['Head circumference in {unit}', 'सिर का घेरा ({unit})'],

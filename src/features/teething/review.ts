@@ -1,14 +1,15 @@
+import { termText } from '@/features/activities/terms';
 import { type Newest, title } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
 import { timeAgoFromNow } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
-import { toothName } from './activity';
+import { placeName } from './words';
 
 const newest: Newest = ({ teething, endDate }, { now }) => ({
   title: title('teethed'),
-  text: toothName(teething),
-  line: timeAgoFromNow(endDate, now),
+  text: termText(teething?.tooth),
+  line: [teething && placeName(teething), timeAgoFromNow(endDate, now)].filter(Boolean).join(', '),
   sides: [],
 });
 
-export const teethingReview: ReviewKind = { activity: BTActivityTypeEnum.TEETHING, newest };
+export const teethingReview: ReviewKind = { activity: BTActivityTypeEnum.TEETHING, newest, isOfAllTime: true };

@@ -1,93 +1,85 @@
 import { TOOTH, TOOTH_DIRECTION, TOOTH_POSITION, type Tooth } from '@contract/codes';
-import type { Activity } from '@contract/types';
-import { colors } from '@/foundation/theme';
+import type { Activity, Iso, Teething } from '@contract/types';
+import dayjs from 'dayjs';
+import { differenceInMonth } from '@/foundation/dates';
 
 const { UPPER, LOWER } = TOOTH_POSITION;
 const { LEFT, RIGHT } = TOOTH_DIRECTION;
-type Position = typeof UPPER | typeof LOWER;
 
-/** The name of one tooth: "first_molar_lower_right". */
-export const teethKeyOf = (tooth: string, position: string, direction: string) =>
-  [tooth, position, direction].join('_');
+/** One of the 20 milk teeth; left and right are the baby's. */
+export type Place = Pick<Teething, 'tooth' | 'position' | 'direction'>;
 
-const both = (data_name: Tooth, display_name: string, positions: Position[] = [UPPER, LOWER]) =>
-  positions.flatMap((data_position) =>
-    [LEFT, RIGHT].map((data_direction) => ({
-      teeth_key: teethKeyOf(data_name, data_position, data_direction),
-      data_name,
-      display_name,
-      data_position,
-      data_direction,
-      /** Due by the month that is shown. */
-      shouldGrow: false,
-      erupt: false,
-      isActive: false,
-    })),
-  );
+/** Its name in records: "first_molar_lower_right". */
+export const teethKeyOf = ({ tooth, position, direction }: Place) => [tooth, position, direction].join('_');
 
-const teeth = [
-  ...both(TOOTH.CENTRAL_INCISOR, 'Central incisor'),
-  ...both(TOOTH.LATERAL_INCISOR, 'Lateral incisor'),
-  ...both(TOOTH.FIRST_MOLAR, 'first molar', [UPPER]),
-  ...both(TOOTH.SECOND_MOLAR, 'second molar', [UPPER]),
-  ...both(TOOTH.FIRST_MOLAR, 'first molar', [LOWER]),
-  ...both(TOOTH.SECOND_MOLAR, 'second molar', [LOWER]),
-  ...both(TOOTH.CANINE, 'canine'),
-];
+export const isSameTooth = (one?: Place, other?: Place) => !!one && !!other && teethKeyOf(one) === teethKeyOf(other);
 
-/** The 20 milk teeth by their names. Screens set the flags on copies. */
-export const listTeeths = Object.fromEntries(teeth.map((tooth) => [tooth.teeth_key, tooth]));
+/** From the middle of a jaw to its end. */
+const OUTWARDS = [TOOTH.CENTRAL_INCISOR, TOOTH.LATERAL_INCISOR, TOOTH.CANINE, TOOTH.FIRST_MOLAR, TOOTH.SECOND_MOLAR];
 
-/** When a kind of tooth comes (in months) and falls out (in years). */
+/** As somebody sees them who looks at the baby: each jaw from the baby's right to its left. */
+export const listTeeths: Place[] = [UPPER, LOWER].flatMap((position) => [
+  ...OUTWARDS.toReversed().map((tooth) => ({ tooth, position, direction: RIGHT })),
+  ...OUTWARDS.map((tooth) => ({ tooth, position, direction: LEFT })),
+]);
+
+export interface Eruption extends Pick<Place, 'tooth' | 'position'> {
+  /** When it comes, in months, and when it falls out, in years. */
+  erupt: readonly [from: number, to: number];
+  shed: readonly [from: number, to: number];
+}
+
 const row =
-  (data_position: Position) =>
-  (color: string, title: string, data_name: Tooth, erupt_month: [from: number, to: number], shed: string) => ({
-    color,
-    title,
-    erupt: `${erupt_month.join('-')} mos.`,
-    shed: `${shed} yrs.`,
-    data_name,
-    data_position,
-    erupt_month,
-  });
+  (position: Place['position']) =>
+  (tooth: Tooth, erupt: Eruption['erupt'], shed: Eruption['shed']): Eruption => ({ tooth, position, erupt, shed });
 const upper = row(UPPER);
 const lower = row(LOWER);
 
 export const upperTeethData = [
-  upper(colors.primary, 'Central incisor', TOOTH.CENTRAL_INCISOR, [8, 12], '6-7'),
-  upper(colors.purple1, 'Lateral incisor', TOOTH.LATERAL_INCISOR, [9, 13], '7-8'),
-  upper(colors.red1, 'Canine (cuspid)', TOOTH.CANINE, [16, 22], '10-12'),
-  upper(colors.green1, 'First molar', TOOTH.FIRST_MOLAR, [13, 19], '9-11'),
-  upper(colors.orange1, 'Second molar', TOOTH.SECOND_MOLAR, [25, 33], '10-12'),
+  upper(TOOTH.CENTRAL_INCISOR, [8, 12], [6, 7]),
+  upper(TOOTH.LATERAL_INCISOR, [9, 13], [7, 8]),
+  upper(TOOTH.CANINE, [16, 22], [10, 12]),
+  upper(TOOTH.FIRST_MOLAR, [13, 19], [9, 11]),
+  upper(TOOTH.SECOND_MOLAR, [25, 33], [10, 12]),
 ];
 
 export const lowerTeethData = [
-  lower(colors.orange1, 'Second molar', TOOTH.SECOND_MOLAR, [23, 31], '10-12'),
-  lower(colors.green1, 'First molar', TOOTH.FIRST_MOLAR, [14, 18], '9-11'),
-  lower(colors.red1, 'Canine (cuspid)', TOOTH.CANINE, [17, 23], '9-12'),
-  lower(colors.purple1, 'Lateral incisor', TOOTH.LATERAL_INCISOR, [10, 16], '7-8'),
-  lower(colors.primary, 'Central Incisor', TOOTH.CENTRAL_INCISOR, [6, 10], '6-7'),
+  lower(TOOTH.SECOND_MOLAR, [23, 31], [10, 12]),
+  lower(TOOTH.FIRST_MOLAR, [14, 18], [9, 11]),
+  lower(TOOTH.CANINE, [17, 23], [9, 12]),
+  lower(TOOTH.LATERAL_INCISOR, [10, 16], [7, 8]),
+  lower(TOOTH.CENTRAL_INCISOR, [6, 10], [6, 7]),
 ];
 
-const LAST_MONTH = 36;
+/** Left and right come at the same age. */
+export const eruptionOf = ({ tooth, position }: Place) =>
+  [...upperTeethData, ...lowerTeethData].find((row) => row.tooth === tooth && row.position === position)!;
 
-export const monthList = [
-  { title: 'All', value: 0, translationKey: 'helpCenter.All' },
-  ...Array.from({ length: LAST_MONTH }, (_, place) => ({
-    title: `Month ${place + 1}`,
-    value: place + 1,
-    translationKey: 'common.month',
-  })),
-];
+/** Whether it may be there by that age, in months. */
+export const isDue = (place: Place, months: number) => eruptionOf(place).erupt[0] <= months;
 
-/** The teeth that have come, as the chart takes them. */
-export const eruptedTeeths = (records: Activity[]) =>
-  records.flatMap((record) => {
-    const { teething, images } = record;
-    if (!teething) return [];
-    return {
-      teethKey: teethKeyOf(teething.tooth, teething.position, teething.direction),
-      teethingData: record,
-      images: images?.map((image) => ({ ...image, url: image.original })),
-    };
-  });
+/** Whether a tooth that came that day came before or after most others of its kind. */
+export function unusual(place: Place, dob: Iso, day: Iso): 'early' | 'late' | undefined {
+  const months = differenceInMonth(dob, day);
+  const [from, to] = eruptionOf(place).erupt;
+  if (months < from) return 'early';
+  return months > to ? 'late' : undefined;
+}
+
+/** The last month of age that can be looked at: by then all teeth have come. */
+export const LAST_MONTH = 36;
+
+/** What was there at the end of a month of age. */
+export const recordedBy = (records: Activity[], dob: Iso, month: number) => {
+  const end = dayjs(dob).add(month, 'month');
+  return records.filter(({ startDate }) => !dayjs(startDate).isAfter(end, 'day'));
+};
+
+/** The record of each tooth that has come; the newest, where it was logged twice. */
+export function eruptedTeeths(newestFirst: Activity[]): Map<string, Activity> {
+  return new Map(
+    newestFirst
+      .toReversed()
+      .flatMap((record) => (record.teething ? [[teethKeyOf(record.teething), record] as const] : [])),
+  );
+}

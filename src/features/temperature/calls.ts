@@ -5,9 +5,6 @@ import { call, send } from '@/foundation/store/call';
 
 export const submitTemperatureRecord = savesLog('TEMPERATURE/SET_TEMPERATURE_RECORD');
 
-/** A page of advice; once read, it is there without a connection too. */
-export const getHighFeverContent = call('TEMPERATURE/GET_HIGH_FEVER', 'GET /cms/page/{slug}', { isKept: true });
-
 // Reminders, one for each activity of a baby
 
 export const getBabyActivityConfig = call(

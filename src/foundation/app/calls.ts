@@ -71,3 +71,5 @@ export const submitFileAdd = call('GLOBAL/SUBMIT_FILE_ADD', ({ data }: { data: F
 );
 
 export const cmsSearch = call('GLOBAL/CMS_SEARCH', 'GET /cms/page/search');
+/** A page of advice, not only on fever; once read, it is there without a connection too. */
+export const getHighFeverContent = call('TEMPERATURE/GET_HIGH_FEVER', 'GET /cms/page/{slug}', { isKept: true });

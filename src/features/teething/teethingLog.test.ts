@@ -1,0 +1,31 @@
+import { addTexts } from '@/foundation/texts';
+import { termTexts } from '../activities/terms';
+import type { Place } from './teeth';
+import { teethingLog } from './teethingLog';
+import { texts } from './texts';
+
+addTexts(texts);
+addTexts(termTexts);
+
+const dob = new Date(2025, 2, 10, 14, 30).toISOString();
+const molar: Place = { tooth: 'first_molar', position: 'upper', direction: 'left' };
+const { start, refuse, doubt, toRecord } = teethingLog({ dob }, molar);
+const on = (...day: [number, number, number]) => start(new Date(...day, 12).toISOString());
+
+beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 6, 1, 9, 5) }));
+afterEach(() => jest.useRealTimers());
+
+test('a tooth is saved for its day at the present time, never before the birth', () => {
+  const savedFor = (...day: [number, number, number]) => new Date(toRecord(on(...day)).startDate);
+  expect(savedFor(2026, 5, 20)).toEqual(new Date(2026, 5, 20, 9, 5));
+  expect(savedFor(2025, 2, 10)).toEqual(new Date(dob));
+});
+
+test('a form without a tooth asks for one, and an unusual age for a second look', () => {
+  expect(refuse!({ ...on(2026, 5, 20), place: undefined })).toMatch(/^Which tooth/);
+  expect([refuse!(on(2026, 5, 20)), doubt!(on(2026, 5, 20))]).toEqual([false, undefined]);
+  expect(doubt!(on(2026, 2, 20))).toEqual([
+    'First molar, upper left, at 1 yr: is that right?',
+    'That is early. This tooth usually comes at 13 to 19 months.',
+  ]);
+});
