@@ -79,8 +79,9 @@ const ageTerm = (age: Ordered<AgeGroup>): Term => ({
   metaData: { value: age.months },
 });
 
-const diseaseTerm = (disease: Ordered<Disease>): Term => ({
-  ...termFrom(TAXONOMY.VACCINATION_AGAINST, disease),
+const diseaseTerm = (disease: Ordered<Disease>): Term => termFrom(TAXONOMY.VACCINATION_AGAINST, disease);
+const diseaseInFull = (disease: Ordered<Disease>): Term => ({
+  ...diseaseTerm(disease),
   description: paragraph(inWords(disease.description)),
   ...(disease.articles && { metaData: { articles: disease.articles.map((id) => ({ id })) } }),
 });
@@ -97,31 +98,38 @@ const countryTerm = (programme: Programme): Term => ({
 /** Their look-up lists, in the language of the call. */
 export const vaccinationTerms = new Map<string, () => Term[]>([
   [TAXONOMY.AGE_GROUP, () => [...ages.values()].map(ageTerm)],
-  [TAXONOMY.VACCINATION_AGAINST, () => [...diseases.values()].map(diseaseTerm)],
+  [TAXONOMY.VACCINATION_AGAINST, () => [...diseases.values()].map(diseaseInFull)],
   [TAXONOMY.VACCINATION_COUNTRY, () => [...programmes.values()].map(countryTerm)],
 ]);
 
-/** Diseases by their slugs; what the catalogue doesn't know is left out. */
-export const diseasesOf = (slugs: Slug[]): Term[] =>
-  slugs.flatMap((slug) => {
-    const disease = diseases.get(slug);
-    return disease ? [diseaseTerm(disease)] : [];
-  });
+/** What the catalogue doesn't know is left out. */
+const known = (slugs: Slug[]) => slugs.flatMap((slug) => diseases.get(slug) ?? []);
+export const diseasesOf = (slugs: Slug[]): Term[] => known(slugs).map(diseaseTerm);
 
-export function vaccineFrom(dose: Dose): Vaccine {
+/** As it stands in lists, which would grow long otherwise. */
+export const vaccineFrom = (dose: Dose): Vaccine => ({
+  id: dose.id,
+  title: inWords(dose.title),
+  description: inWords(dose.description),
+  isSystemDefined: true,
+  isRoutineVaccine: dose.for !== 'some',
+  ageGroups: [ageTerm(ages.get(dose.age)!)],
+  ageInWords: inWords(dose.ageInWords),
+  vaccinationAgainst: diseasesOf(kinds.get(dose.vaccine)!.diseases),
+  vaccinationUsualSite: inWords(dose.site),
+});
+
+/** With all that there is to know of it and its diseases. */
+export function vaccineInFull(dose: Dose): Vaccine {
   const { diseases: against, afterwards } = kinds.get(dose.vaccine)!;
-  const description = inWords(dose.description);
   return {
-    id: dose.id,
-    title: inWords(dose.title),
-    description,
-    content: `${paragraph(description)}<h4>${inWords(AFTERWARDS)}</h4>${paragraph(inWords(afterwards))}`,
-    isSystemDefined: true,
-    isRoutineVaccine: dose.for !== 'some',
-    ageGroups: [ageTerm(ages.get(dose.age)!)],
-    ageInWords: inWords(dose.ageInWords),
-    vaccinationAgainst: diseasesOf(against),
-    vaccinationUsualSite: inWords(dose.site),
+    ...vaccineFrom(dose),
+    content: [
+      paragraph(inWords(dose.description)),
+      `<h4>${inWords(AFTERWARDS)}</h4>`,
+      paragraph(inWords(afterwards)),
+    ].join(''),
+    vaccinationAgainst: known(against).map(diseaseInFull),
   };
 }
 

@@ -2,7 +2,7 @@ import { ACTIVITY_STATUS, ACTIVITY_TYPE, ERROR_CODE, TAXONOMY } from '@contract/
 import type { HomeDetails, Id, PdfLink, UserId, Vaccination, Vaccine } from '@contract/types';
 import { ownVaccineQuery, resetVaccinationsBody, vaccineBody, vaccineSearch } from '@contract/vaccinations';
 import { termsOf } from '../content/taxonomies';
-import { doseOf, programmeOf, vaccineFrom, wordsOf } from '../content/vaccinations';
+import { doseOf, programmeOf, vaccineFrom, vaccineInFull, wordsOf } from '../content/vaccinations';
 import { sql } from '../db/connection';
 import { recordsOf, type Stored } from '../db/records';
 import type { Feature } from '../feature';
@@ -142,7 +142,7 @@ export const vaccinations: Feature = {
       { who: 'user' },
       async ({ params: { vaccinationId }, user }): Promise<Vaccine> => {
         const dose = doseOf(vaccinationId);
-        if (dose) return vaccineFrom(dose);
+        if (dose) return vaccineInFull(dose);
         const [own] = await ownVaccines(services).all(sql`id = ${vaccinationId} and user_id = ${user.id}`);
         if (!own) throw refuse(404);
         return vaccineOf(own);
