@@ -325,6 +325,8 @@ test('the country of the vaccinations is for parents and guardians to choose', a
   await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click();
   await page.getByText('Canada').click();
   await button(page, 'Save').click();
+  await page.getByText(/The \d+ doses that you have recorded stay/).waitFor();
+  await button(page, 'Change country').click();
   await page.waitForURL('**/vaccination');
   const ana = await app.tokensOf('ana');
   const babies = await app.call('/patient-tracking/patient', { as: ana });

@@ -26,9 +26,18 @@ const PATIENCE = 30_000;
 const USED = {
   TUTORIAL_SHOWN: true,
   ...Object.fromEntries(
-    ['DIAPER', 'FEEDING', 'GROWTH', 'MEDICINE', 'OTHER_ACTIVITIES', 'SLEEP', 'SYMPTOMS', 'TEETHING', 'TEMPERATURE'].map(
-      (activity) => [`${activity}_INTRO_SHOWN`, 'true'],
-    ),
+    [
+      'DIAPER',
+      'FEEDING',
+      'GROWTH',
+      'MEDICINE',
+      'OTHER_ACTIVITIES',
+      'SLEEP',
+      'SYMPTOMS',
+      'TEETHING',
+      'TEMPERATURE',
+      'VACCINATION',
+    ].map((activity) => [`${activity}_INTRO_SHOWN`, 'true']),
   ),
 };
 

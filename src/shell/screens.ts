@@ -19,6 +19,7 @@ import { screens as sleep } from '@/features/sleep/screens';
 import { screens as symptoms } from '@/features/symptoms/screens';
 import { screens as teething } from '@/features/teething/screens';
 import { screens as temperature } from '@/features/temperature/screens';
+import { screens as vaccination } from '@/features/vaccination/screens';
 import { screens as web } from '@/features/web/screens';
 import { Placeholder } from './Placeholder';
 
@@ -43,6 +44,7 @@ export const screens = {
   ...symptoms,
   ...teething,
   ...temperature,
+  ...vaccination,
   ...web,
 };
 

@@ -20,6 +20,7 @@ import { texts as teething } from '@/features/teething/texts';
 import { texts as temperature } from '@/features/temperature/texts';
 import { texts as timers } from '@/features/timers/texts';
 import { texts as updates } from '@/features/updates/texts';
+import { texts as vaccination } from '@/features/vaccination/texts';
 import { addTexts, type Texts } from '@/foundation/texts';
 import { firstTables } from './firstTexts';
 
@@ -48,6 +49,7 @@ export const tables: Texts[] = [
   temperature,
   timers,
   updates,
+  vaccination,
 ];
 
 for (const texts of tables) addTexts(texts);

@@ -6,6 +6,7 @@ import { Screen } from '@/components/layout/Screen';
 import { ScreenTitleHeading } from '@/components/layout/ScreenTitleHeading';
 import { useBackToStep, useParams, useStack } from '@/components/navigation';
 import { ConfigurationActivity } from '@/features/activityTypes/ConfigurationActivity';
+import { VaccinationRegion } from '@/features/vaccination/VaccinationRegion';
 import { checkisPrimaryOnly } from '@/foundation/activity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { setDefaultUnits } from '@/foundation/app/routines';
@@ -17,7 +18,6 @@ import { StepHeader } from './Steps';
 import { setShowWelcomePopup, showWelcomePopupSelector } from './slice';
 import { UnitChoices } from './UnitChoices';
 import { choiceOf, getDefaultUnitRecords } from './units';
-import { VaccinationRegion } from './VaccinationRegion';
 
 /** What an account or a baby needs once: units and tracked activities, or the country of its vaccinations. */
 export default function ActivityUnitsScreen() {

@@ -13,7 +13,7 @@ export const vaccination: ActivityKind = {
   colors: { vaccination: colors.palePurple },
 
   add: () => page('SelectedVaccinationAgainstScreen', { data: {} }),
-  detail: () => page('Vaccination', { navigateFrom: 'timelines' }),
+  detail: () => page('Vaccination'),
   edit: (record) => page('RecordVaccination', { data: record, editId: record.id }),
 
   describe(record, { full }) {

@@ -1,0 +1,92 @@
+import type { Baby, Vaccination } from '@contract/types';
+import { StyleSheet, View } from 'react-native';
+import { images } from '@/assets/images';
+import { Touch } from '@/components/buttons/Touch';
+import { keyOf } from '@/components/dates/calendarDays';
+import { CustomImage } from '@/components/pictures/CustomImage';
+import { CustomText, type } from '@/components/words/CustomText';
+import { formatDate } from '@/foundation/dates';
+import { localize } from '@/foundation/texts';
+import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { lastDayOf, nameOf, type Stage, stageOf } from './doses';
+
+interface NextDosesProps {
+  doses: Vaccination[];
+  baby: Baby;
+  now: Date;
+  /** Shows them in the list. */
+  onPress: (dose: Vaccination) => void;
+}
+
+/** Whole days from today. */
+export const daysUntil = (date: string, now: Date) =>
+  Math.round((Date.parse(keyOf(date)) - Date.parse(keyOf(now))) / 86_400_000);
+
+/** What a parent comes for: what is late, or when to be at the clinic next. */
+export function NextDoses({ doses, baby: { firstName: babyName }, now, onPress }: NextDosesProps) {
+  const at = (stage: Stage) => doses.filter((dose) => stageOf(dose, now) === stage);
+  const late = at('overdue');
+  const due = at('due');
+  const [next] = at('later').sort((one, other) => one.startDate.localeCompare(other.startDate));
+  const onThatDay = next ? doses.filter(({ startDate }) => startDate === next.startDate) : [];
+  const shown = late.length ? late : due.length ? due : onThatDay;
+  const [first] = shown;
+  if (!first) return null;
+
+  const count = localize('vaccination.vaccines', { count: shown.length });
+  const figure =
+    first === next ? formatDate(next.startDate, 'D MMMM') : shown.length > 1 ? count : nameOf(first.details);
+  const caption = late.length
+    ? localize('vaccination.overdueFor', { babyName })
+    : due.length
+      ? localize('vaccination.dueNow', { babyName })
+      : localize('vaccination.nextAt', { babyName, age: first.details.ageInWords ?? '' });
+  const note = late.length
+    ? localize('vaccination.since', { date: formatDate(lastDayOf(first)) })
+    : due.length
+      ? formatDate(first.startDate)
+      : `${count}, ${localize('vaccination.inDays', { count: daysUntil(first.startDate, now) }).toLowerCase()}`;
+  const color = late.length ? tones.danger : colors.palePurple;
+  return (
+    <Touch
+      onPress={() => onPress(first)}
+      label={[caption, figure, note].join(', ')}
+      style={[styles.card, { backgroundColor: getColorWithOpacity(color, late.length ? 0.08 : 0.18) }]}
+    >
+      <View style={styles.words}>
+        <CustomText {...type.quiet}>{caption}</CustomText>
+        <CustomText
+          fontFamily={fonts.fontSemibold}
+          fontSize={responsiveFontSize(figure.length > 14 ? 22 : 31)}
+          color={late.length ? tones.danger : colors.secondary}
+        >
+          {figure}
+        </CustomText>
+        <CustomText {...type.quiet}>{note}</CustomText>
+      </View>
+      <View style={styles.picture}>
+        <CustomImage image={images['activity-vaccination']} width={RfH(40)} />
+      </View>
+    </Touch>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: RfW(12),
+    paddingHorizontal: RfW(16),
+    paddingVertical: RfH(14),
+    borderRadius: RfH(16),
+  },
+  words: { flex: 1, gap: RfH(3) },
+  picture: {
+    width: RfH(68),
+    height: RfH(68),
+    borderRadius: RfH(34),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.white,
+  },
+});

@@ -1,0 +1,89 @@
+import type { Vaccination, Vaccine } from '@contract/types';
+import { Fragment, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Touch } from '@/components/buttons/Touch';
+import { Card } from '@/components/layout/Card';
+import { Separator } from '@/components/layout/FormRows';
+import { CustomText, type } from '@/components/words/CustomText';
+import { StatusChip } from '@/components/words/StatusChip';
+import { formatDate } from '@/foundation/dates';
+import { localize } from '@/foundation/texts';
+import { RfH, RfW } from '@/foundation/theme';
+import { diseasesOf, lastDayOf, nameOf, stageOf } from './doses';
+
+interface VaccineRowProps {
+  vaccine: Vaccine;
+  /** Under its name, in place of the diseases. */
+  note?: string;
+  /** At the right. */
+  children?: ReactNode;
+  label?: string;
+  onPress: () => void;
+}
+
+/** A vaccine in a list. */
+export const VaccineRow = ({ vaccine, note = diseasesOf(vaccine), children, label, onPress }: VaccineRowProps) => (
+  <Touch onPress={onPress} label={[nameOf(vaccine), note, label].filter(Boolean).join(', ')} style={styles.row}>
+    <View style={styles.words}>
+      <CustomText {...type.value}>{nameOf(vaccine)}</CustomText>
+      {!!note && <CustomText {...type.quiet}>{note}</CustomText>}
+    </View>
+    {children}
+  </Touch>
+);
+
+interface DoseRowProps {
+  dose: Vaccination;
+  now: Date;
+  onPress: () => void;
+}
+
+/** One dose of the baby: what it is against, how it stands, and since when or for when. */
+export function DoseRow({ dose, now, onPress }: DoseRowProps) {
+  const stage = stageOf(dose, now);
+  const status = stage === 'later' ? 'due' : stage;
+  const word = localize(`vaccination.${status}`);
+  const when =
+    stage === 'overdue'
+      ? localize('vaccination.since', { date: formatDate(lastDayOf(dose)) })
+      : formatDate(dose.startDate);
+  return (
+    <VaccineRow vaccine={dose.details} label={`${word}, ${when}`} onPress={onPress}>
+      <View style={styles.state}>
+        <StatusChip status={status} text={word} />
+        <CustomText {...type.quiet} style={styles.when}>
+          {when}
+        </CustomText>
+      </View>
+    </VaccineRow>
+  );
+}
+
+/** Rows that belong together. */
+export const RowCard = ({ rows }: { rows: { id: string; row: ReactNode }[] }) => (
+  <Card style={styles.card}>
+    {rows.map(({ id, row }, index) => (
+      <Fragment key={id}>
+        {index > 0 && <Separator />}
+        {row}
+      </Fragment>
+    ))}
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  card: { paddingVertical: RfH(4) },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: RfW(12),
+    minHeight: RfH(60),
+    paddingVertical: RfH(8),
+    marginHorizontal: -RfW(8), // the ring of the focus keeps off the text
+    paddingHorizontal: RfW(8),
+    borderRadius: RfH(12),
+  },
+  words: { flex: 1, gap: 2 },
+  state: { alignItems: 'flex-end', gap: RfH(3), maxWidth: '45%' },
+  when: { textAlign: 'right' },
+});

@@ -1,0 +1,77 @@
+import { ACTIVITY_STATUS } from '@contract/codes';
+import type { Baby, Vaccination, Vaccine } from '@contract/types';
+import { keyOf } from '@/components/dates/calendarDays';
+import type { Status } from '@/components/words/StatusChip';
+import { differenceInMonth, formatDate } from '@/foundation/dates';
+import { removeHtmlTags } from '@/foundation/helpers';
+
+/** "later" is planned for a day still to come. */
+export type Stage = Status | 'later';
+
+/** The last day on which the programme counts it as on time. */
+export const lastDayOf = ({ startDate, vaccination }: Vaccination) => vaccination.onTimeUntil ?? startDate;
+
+/** A dose is due by days, and overdue once its last day on time is over. */
+export function stageOf(dose: Vaccination, now: Date): Stage {
+  const { status, startDate } = dose;
+  if (status === ACTIVITY_STATUS.COMPLETED) return 'done';
+  if (status === ACTIVITY_STATUS.NOT_COMPLETE) return 'skipped';
+  const [today, start] = [keyOf(now), keyOf(startDate)];
+  if (start > today) return 'later';
+  return start < today && keyOf(lastDayOf(dose)) < today ? 'overdue' : 'due';
+}
+
+export const isAnswered = ({ status }: Vaccination) => status !== ACTIVITY_STATUS.PENDING;
+export const nameOf = ({ title }: Pick<Vaccine, 'title'>) => removeHtmlTags(title);
+export const diseasesOf = ({ vaccinationAgainst }: Pick<Vaccine, 'vaccinationAgainst'>) =>
+  vaccinationAgainst.map(({ name }) => name).join(', ');
+
+/** What belongs together on the schedule: all of one age, or of one month. */
+export interface DoseGroup {
+  id: string;
+  title: string;
+  doses: Vaccination[];
+}
+interface AgeGroup extends DoseGroup {
+  /** Of age. */
+  months: number;
+}
+
+export const isOfProgramme = ({ details }: Vaccination) => details.isSystemDefined;
+
+/** The doses of the programme under the age at which each is due, youngest first. */
+export function groupByAge(doses: Vaccination[]): AgeGroup[] {
+  const groups: AgeGroup[] = [];
+  for (const dose of doses.filter(isOfProgramme)) {
+    const age = dose.details.ageGroups[0]!;
+    const group = groups.find(({ id }) => id === age.slug);
+    if (group) group.doses.push(dose);
+    else groups.push({ id: age.slug, title: age.name, months: age.metaData?.value ?? 0, doses: [dose] });
+  }
+  const place = ({ doses: [first] }: AgeGroup) => first!.order ?? 0;
+  for (const { doses } of groups) doses.sort((one, other) => (one.order ?? 0) - (other.order ?? 0));
+  return groups.sort((one, other) => one.months - other.months || place(one) - place(other));
+}
+
+/** What the family added itself, by calendar month. */
+export function groupByMonth(doses: Vaccination[]): DoseGroup[] {
+  const own = doses.filter((dose) => !isOfProgramme(dose));
+  own.sort((one, other) => one.startDate.localeCompare(other.startDate));
+  const groups: DoseGroup[] = [];
+  for (const dose of own) {
+    const id = keyOf(dose.startDate).slice(0, 7);
+    if (groups.at(-1)?.id === id) groups.at(-1)!.doses.push(dose);
+    else groups.push({ id, title: formatDate(dose.startDate, 'MMMM YYYY'), doses: [dose] });
+  }
+  return groups;
+}
+
+const FIFTH_YEAR = 60;
+
+/** Where the schedule opens: at the baby's own age, or at the next one that the programme knows. */
+export function groupForAge(groups: AgeGroup[], { dob }: Pick<Baby, 'dob'>): AgeGroup | undefined {
+  const age = differenceInMonth(dob);
+  const next = groups.find(({ months }) => months >= age);
+  const isBetween = next && (age <= 1 || next.months === age || next !== groups[0]);
+  return isBetween ? next : groups.find(({ months }) => months === FIFTH_YEAR);
+}

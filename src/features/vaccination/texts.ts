@@ -1,0 +1,54 @@
+import type { Texts } from '@/foundation/texts';
+
+export const texts: Texts = {
+  // What the server refuses by a code
+  vaccination_already_tracked: ['This vaccination is already recorded.', 'यह टीका पहले से दर्ज है।'],
+
+  // How a dose stands
+  'vaccination.done': ['Taken', 'लग गया'],
+  'vaccination.skipped': ['Skipped', 'नहीं लगा'],
+  'vaccination.due': ['Due', 'लगना है'],
+  'vaccination.overdue': ['Overdue', 'देर हो गई'],
+  'vaccination.since': ['since {date}', '{date} से'],
+
+  // The schedule
+  'vaccination.countGiven': ['{given} of {all} taken', '{all} में से {given} लगे'],
+  'vaccination.inDays_one': ['Tomorrow', '1 दिन में'],
+  'vaccination.inDays_other': ['In {count} days', '{count} दिन में'],
+  'vaccination.vaccines_one': ['{count} vaccine', '{count} टीका'],
+  'vaccination.vaccines_other': ['{count} vaccines', '{count} टीके'],
+  'vaccination.nextAt': ['Next for {babyName}, {age}', '{babyName} के अगले टीके, {age}'],
+  'vaccination.dueNow': ['Due for {babyName} now', '{babyName} को अभी लगने हैं'],
+  'vaccination.overdueFor': ['Overdue for {babyName}', '{babyName} के टीकों में देर हो गई'],
+  'vaccination.allDone': [
+    '{babyName} has had every vaccine of this schedule.',
+    '{babyName} को इस सूची के सभी टीके लग गए।',
+  ],
+  'vaccination.own': ['Custom', 'अपने जोड़े हुए'],
+  'vaccination.whichAge': ['Age', 'उम्र'],
+  'vaccination.forSome': ['Only for some children', 'सिर्फ़ कुछ बच्चों के लिए'],
+  'vaccination.follows': ['This schedule follows', 'यह सूची इसके हिसाब से है'],
+  'vaccination.markTaken': ['Mark as taken', 'टीका लग गया'],
+  'vaccination.clearFilter': ['Remove the filter', 'फ़िल्टर साफ़ करें'],
+  'vaccination.against': ['Against {disease}', '{disease} से बचाव'],
+  'activity.noVaccinationFound': ['No vaccination found', 'कोई टीका नहीं मिला'],
+  'activity.againstVaccination': ['The schedule has nothing against {name}.', 'सूची में {name} का कोई टीका नहीं है।'],
+
+  // The country
+  'vaccination.dosesStay_one': [
+    'What {babyName} still needs is planned anew. The dose that you have recorded stays.',
+    '{babyName} के बाकी टीके नए सिरे से तय होंगे। जो टीका दर्ज है, वह बना रहेगा।',
+  ],
+  'vaccination.dosesStay_other': [
+    'What {babyName} still needs is planned anew. The {count} doses that you have recorded stay.',
+    '{babyName} के बाकी टीके नए सिरे से तय होंगे। दर्ज किए हुए {count} टीके बने रहेंगे।',
+  ],
+  'vaccination.nothingLost': ['What {babyName} still needs is planned anew.', '{babyName} के बाकी टीके नए सिरे से तय होंगे।'],
+  'vaccination.changeAndDelete': ['Change it and delete the doses', 'देश बदलें, दर्ज टीके हटाएँ'],
+
+  // What a vaccine is
+  'vaccination.about': ['About this vaccine', 'इस टीके के बारे में'],
+  'vaccination.atAge': ['When', 'कब'],
+  'activity.addAppointmentForVaccination': ['Make an appointment', 'अपॉइंटमेंट जोड़ें'],
+  'vaccination.planOrLog': ['Plan or log it', 'तय करें या दर्ज करें'],
+};
