@@ -336,6 +336,8 @@ export type DoseLog = {
   /** The day of the plan that the dose belongs to, whenever it is given. */
   day?: Day;
   taken: boolean;
+  /** Of a medicine that is given as needed. */
+  lastGiven?: { startDate: Iso; by: string };
   activityId?: Id;
   symptoms?: string;
 };

@@ -169,6 +169,16 @@ export const doseRules: LogRules = { complete: addPlans, settle, refuseLate, del
 export async function asNeededDoses(services: Services, babyId: Id) {
   const active = sql`baby_id = ${babyId} and (data -> 'active')::boolean and data ->> 'frequency' = ${MEDICINE_FREQUENCY.AS_NEEDED}`;
   const plans = await plansFrom(services, await plansWhere(services, active));
+  const given = await services.db.rows<{ planId: Id; startAt: Date; by: string }>`
+    select distinct on (plan_id) data #>> '{medicine,btMedicineId}' as plan_id, start_at,
+      (select display_name from users where id = a.created_by) as by
+    from activities a where baby_id = ${babyId} and type = ${ACTIVITY_TYPE.MEDICINE} and status = ${COMPLETED}
+      and data #>> '{medicine,btMedicineId}' = any(${plans.map(({ id }) => id)}::text[])
+    order by plan_id, start_at desc`;
+  function lastGiven(planId: Id) {
+    const last = given.find((dose) => dose.planId === planId);
+    return last && { lastGiven: { startDate: last.startAt.toISOString(), by: last.by } };
+  }
   return plans.map((plan) => ({
     activityType: ACTIVITY_TYPE.MEDICINE,
     babyId,
@@ -181,6 +191,12 @@ export async function asNeededDoses(services: Services, babyId: Id) {
     createdBy: plan.createdBy,
     createdById: plan.createdById,
     details: plan,
-    medicine: { btMedicineId: plan.id, btMedicine: plan, timeOfDay: plan.timeOfDay[0]!, taken: false },
+    medicine: {
+      btMedicineId: plan.id,
+      btMedicine: plan,
+      timeOfDay: plan.timeOfDay[0]!,
+      taken: false,
+      ...lastGiven(plan.id),
+    },
   }));
 }

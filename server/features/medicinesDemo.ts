@@ -1,4 +1,12 @@
-import { ACTIVITY_STATUS, MEDICINE_FREQUENCY, REPEAT_FREQUENCY, TIME_OF_DAY, type TimeOfDay } from '@contract/codes';
+import {
+  ACTIVITY_STATUS,
+  DOSE_UNIT,
+  type DoseUnit,
+  MEDICINE_FREQUENCY,
+  REPEAT_FREQUENCY,
+  TIME_OF_DAY,
+  type TimeOfDay,
+} from '@contract/codes';
 import type { PlanInput } from '@contract/medicines';
 import type { Baby, Time } from '@contract/types';
 import type { Account } from '../api';
@@ -15,14 +23,14 @@ type Daily = {
   strength: string;
   isCritical?: true;
   notes?: string;
-  doses: [time: Time, timeOfDay: TimeOfDay, amount: number][];
+  doses: [time: Time, timeOfDay: TimeOfDay, amount: number, unit?: DoseUnit][];
 } & Partial<Pick<PlanInput, 'frequency' | 'repeatConfig'>>;
 
 const VITAMIN_D: Daily = {
   name: 'Vitamin D',
   form: 'Drops',
-  strength: '400 IU',
-  doses: [['08:00', TIME_OF_DAY.AFTER_BREAKFAST, 1]],
+  strength: '400 IU/ml',
+  doses: [['08:00', TIME_OF_DAY.AFTER_BREAKFAST, 1, DOSE_UNIT.ML]],
 };
 const CETIRIZINE: Daily = {
   name: 'Cetirizine',
@@ -30,7 +38,7 @@ const CETIRIZINE: Daily = {
   strength: '10 mg/ml',
   isCritical: true,
   notes: 'Keeps the itching down at night',
-  doses: [['19:10', TIME_OF_DAY.AT_BEDTIME, 5]],
+  doses: [['19:10', TIME_OF_DAY.AT_BEDTIME, 5, DOSE_UNIT.DROPS]],
 };
 const IRON: Daily = {
   name: 'Iron',
@@ -38,7 +46,7 @@ const IRON: Daily = {
   strength: '15 mg/ml',
   isCritical: true,
   notes: 'Until the next blood test',
-  doses: [['11:00', TIME_OF_DAY.BEFORE_LUNCH, 4]],
+  doses: [['11:00', TIME_OF_DAY.BEFORE_LUNCH, 0.6, DOSE_UNIT.ML]],
 };
 const BUDESONIDE: Daily = {
   name: 'Budesonide',
@@ -59,7 +67,7 @@ const PARACETAMOL: Daily = {
   strength: '120 mg/5 ml',
   frequency: MEDICINE_FREQUENCY.AS_NEEDED,
   repeatConfig: { isRepeatOn: false },
-  doses: [['19:05', TIME_OF_DAY.AT_SPECIFIC_TIME, 5]],
+  doses: [['19:05', TIME_OF_DAY.AT_SPECIFIC_TIME, 5, DOSE_UNIT.ML]],
 };
 
 const PHOTOS = { medicine: photo('pill') };
@@ -96,7 +104,7 @@ export async function addMedicines({ services, people, babies, ago, zone }: Fami
       parent,
       { babyId: baby.id, dob: new Date(baby.dob) },
       {
-        timeOfDay: doses.map(([time, timeOfDay, amount]) => ({ time, timeOfDay, amount })),
+        timeOfDay: doses.map(([time, timeOfDay, amount, unit]) => ({ time, timeOfDay, amount, unit })),
         medicineId,
         notes,
         frequency: frequency ?? MEDICINE_FREQUENCY.AT_REGULAR_INTERVALS,
@@ -126,7 +134,10 @@ export async function addMedicines({ services, people, babies, ago, zone }: Fami
     },
   );
   await addPhotos(services, babies.mia.id, people.ana, PHOTOS);
-  await give(babies.leo, people.ana, { ...VITAMIN_D, doses: [['09:00', TIME_OF_DAY.AFTER_BREAKFAST, 1]] });
+  await give(babies.leo, people.ana, {
+    ...VITAMIN_D,
+    doses: [['09:00', TIME_OF_DAY.AFTER_BREAKFAST, 1, DOSE_UNIT.ML]],
+  });
   await give(babies.leo, people.ana, IRON);
   await give(babies.zoe, people.zara, BUDESONIDE);
 }

@@ -43,10 +43,6 @@ const STILL_TO_COME = [
   'TimeLineInfoDetail',
   'Pumping',
   // medicines and vaccinations
-  'Medicine',
-  'AddMedicineDetails',
-  'MedicineReview',
-  'MedicationEditLog',
   'MedicationDetail',
   'RecordVaccination',
   'ScheduleNextCustomVaccinationDoseScreen',

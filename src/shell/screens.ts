@@ -11,6 +11,7 @@ import { screens as events } from '@/features/events/screens';
 import { screens as feeding } from '@/features/feeding/screens';
 import { screens as growth } from '@/features/growth/screens';
 import { screens as home } from '@/features/home/screens';
+import { screens as medicine } from '@/features/medicine/screens';
 import { screens as notifications } from '@/features/notifications/screens';
 import { screens as onboarding } from '@/features/onboarding/screens';
 import { screens as others } from '@/features/others/screens';
@@ -36,6 +37,7 @@ export const screens = {
   ...feeding,
   ...growth,
   ...home,
+  ...medicine,
   ...notifications,
   ...onboarding,
   ...others,

@@ -10,6 +10,7 @@ import { texts as doctors } from '@/features/doctors/texts';
 import { texts as feeding } from '@/features/feeding/texts';
 import { texts as growth } from '@/features/growth/texts';
 import { texts as home } from '@/features/home/texts';
+import { texts as medicine } from '@/features/medicine/texts';
 import { texts as notifications } from '@/features/notifications/texts';
 import { texts as onboarding } from '@/features/onboarding/texts';
 import { texts as others } from '@/features/others/texts';
@@ -39,6 +40,7 @@ export const tables: Texts[] = [
   feeding,
   growth,
   home,
+  medicine,
   notifications,
   onboarding,
   others,

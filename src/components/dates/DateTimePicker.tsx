@@ -89,7 +89,7 @@ function Picker({
       {days ? (
         <Days value={value} bounds={bounds} onChange={setValue} onDay={() => mode === 'datetime' && setDays(false)} />
       ) : (
-        <Time value={value} onChange={setValue} hours24={is24Hours(units)} step={minuteInterval} />
+        <TimeWheels value={value} onChange={setValue} hours24={is24Hours(units)} step={minuteInterval} />
       )}
       {!allowed && (
         <CustomText {...type.quiet} color={tones.danger} role="alert" style={styles.refusal}>
@@ -193,7 +193,8 @@ const two = (count: number) => String(count).padStart(2, '0');
 const HOURS_24 = Array.from({ length: 24 }, (_, hour) => two(hour));
 const HOURS_12 = Array.from({ length: 12 }, (_, hour) => String(hour || 12));
 
-function Time({ value, onChange, hours24, step }: TimeProps) {
+/** The wheels of a clock, for sheets that ask for more than a time. */
+export function TimeWheels({ value, onChange, hours24, step }: TimeProps) {
   const minutes = Array.from({ length: Math.ceil(60 / step) }, (_, at) => two(at * step));
   const afternoon = value.hour() >= 12;
   const set = (hour: number, minute: number) => onChange(value.hour(hour).minute(minute).startOf('minute'));

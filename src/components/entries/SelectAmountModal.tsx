@@ -40,7 +40,7 @@ function Entry({ value, onSave, units, isUnitFixed = false, scale, ...boxes }: E
   const [isTried, setTried] = useState(false);
   const { unit, pair, below, atLeast = 0 } = units[typed.unitIndex]!;
   const amount = toNumber(typed, pair) ?? 0;
-  const parts = partsOf(typed, unit, pair).map(([number, name]) => [number, localize(name)]);
+  const parts = partsOf(typed, unit, pair).map(([number, name]) => [number, localize(name, { count: Number(number) })]);
   const words = parts.flat().join(' ');
 
   function save() {

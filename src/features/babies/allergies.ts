@@ -10,10 +10,10 @@ export const getHealthInfo = call(
   { isKept: true },
 );
 
-/** The names of what a baby is allergic to, among foods or medicines. */
-export function useAllergies(patientId: Id, kind: AllergyType): string[] {
+/** The names of what a baby is allergic to: all, or those among foods or medicines. */
+export function useAllergies(patientId: Id, kind?: AllergyType): string[] {
   const { data = [] } = useQuery(getHealthInfo, { patientId });
   return data
-    .filter(({ type, subType }) => type === HEALTH_INFO_TYPE.ALLERGY && subType === kind)
+    .filter(({ type, subType }) => type === HEALTH_INFO_TYPE.ALLERGY && (!kind || subType === kind))
     .map(({ name }) => name);
 }

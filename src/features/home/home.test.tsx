@@ -71,8 +71,10 @@ test('after a restart without a connection the last state shows, until somebody 
 });
 
 test("last evening's doses are not this morning's, though the phone woke up without a connection", async () => {
-  const dose = { startDate: new Date('2026-03-10T19:00').toISOString(), status: 'completed' };
-  const medicine = { btMedicine: { medicineName: 'Cetirizine' } };
+  const startDate = new Date('2026-03-10T19:00').toISOString();
+  const dose = { startDate, status: 'completed', createdBy: { displayName: 'Ana' } };
+  const timeOfDay = { timeOfDay: 'at_bedtime', time: '19:00', amount: 5, unit: 'drops' };
+  const medicine = { btMedicine: { medicine: { name: 'Cetirizine', medicineTypeString: 'Drops' } }, timeOfDay };
   const medicinesData = { medicinesExists: true, results: [{ ...dose, id: 'd1', medicine }] };
   fakeServer(() => [200, { ...details(3), medicinesData } as unknown as HomeDetails]);
   const { store, home } = open('mia');

@@ -4,7 +4,7 @@ import { optionText } from '@/features/activities/options';
 import { page } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { joined, linesOf, taken } from '@/features/activities/words';
-import { formatDate, timeAgoFromNow } from '@/foundation/dates';
+import { timeAgoFromNow } from '@/foundation/dates';
 import { removeUnderScore } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
@@ -12,7 +12,6 @@ import { timeOfDayList } from './options';
 
 const DAY = 24;
 
-const isPending = ({ status }: Activity) => !status || status === ACTIVITY_STATUS.PENDING;
 const isAsNeeded = ({ medicine }: Activity) => medicine?.btMedicine?.frequency === MEDICINE_FREQUENCY.AS_NEEDED;
 const timeOfDay = (slug: string) => (optionText(timeOfDayList, slug) ?? removeUnderScore(slug)).toUpperCase();
 
@@ -22,14 +21,7 @@ export const medicine: ActivityKind = {
 
   add: () => page('Medicine', { navigateFrom: 'babyDetails' }),
   detail: () => page('MedicineDetails'),
-  edit: (record) =>
-    page('MedicationEditLog', {
-      modalTitle: localize(isPending(record) ? 'activity.logMedication' : 'activity.editMedicationLog'),
-      selectedMedication: record,
-      selectedDate: record.startDate,
-      medicinePlanDate: formatDate(record.startDate, 'YYYY-MM-DD'),
-      isNeededMedicine: isAsNeeded(record),
-    }),
+  edit: (record) => page('MedicationEditLog', { selectedMedication: record }),
   mayEdit: (record) => !isAsNeeded(record),
 
   describe(record) {

@@ -1,4 +1,5 @@
-import type { DoseTime } from '@contract/types';
+import type { TimeOfDay } from '@contract/codes';
+import type { DoseTime, Time } from '@contract/types';
 import { MedicineTimeOfDayEnum as Dose, MedicineFrequencyEnum } from '@/foundation/enums';
 
 /** The ids of the first two are also the frequencies of their repeats. */
@@ -23,7 +24,7 @@ export const frequencyArray = [
   },
 ];
 
-const slot = (id: number, title: string, value: string, minTime: string, maxTime: string) => ({
+const slot = (id: number, title: string, value: TimeOfDay, minTime: Time, maxTime: Time) => ({
   id,
   title,
   translationKey: `medicine.timeOfDayList.${title.charAt(0).toLowerCase()}${title.slice(1).replace(/ /g, '')}`,

@@ -1,0 +1,94 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
+import { Touch } from '@/components/buttons/Touch';
+import { Card } from '@/components/layout/Card';
+import { CustomImage } from '@/components/pictures/CustomImage';
+import { Icon } from '@/components/pictures/Icon';
+import { CustomText, type } from '@/components/words/CustomText';
+import { timePatternSelector } from '@/foundation/app/selectors';
+import { formatDate } from '@/foundation/dates';
+import { localize } from '@/foundation/texts';
+import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { type AnyDose, amountOf, isOpen, isOverdue, medicineOf, slotOf, statusOf } from './doses';
+import { medicineFormIcon } from './forms';
+import { StatusChip } from './StatusChip';
+
+interface DoseProps {
+  dose: AnyDose;
+  now: Date;
+  onPress: () => void;
+}
+
+/** A dose that waits to be given: how much stands larger than anything else. */
+export function LateDose({ dose, onPress }: DoseProps) {
+  const pattern = useSelector(timePatternSelector);
+  const { name, medicineTypeString } = medicineOf(dose);
+  return (
+    <Card style={styles.late}>
+      <View style={styles.row}>
+        <View style={styles.tile}>
+          <CustomImage image={medicineFormIcon(medicineTypeString)} width={RfH(24)} />
+        </View>
+        <View style={styles.words}>
+          <CustomText {...type.value}>{name}</CustomText>
+          <CustomText {...type.quiet}>{slotOf(dose)}</CustomText>
+        </View>
+        <StatusChip status="overdue" />
+      </View>
+      <View style={styles.figures}>
+        <CustomText {...type.section} fontSize={responsiveFontSize(28)}>
+          {amountOf(dose)}
+        </CustomText>
+        <CustomText {...type.section} fontFamily={fonts.fontMedium} color={tones.danger}>
+          {formatDate(dose.startDate, pattern)}
+        </CustomText>
+      </View>
+      <RoundedButton
+        title={localize('common.markTaken')}
+        label={`${localize('common.markTaken')}: ${name}, ${amountOf(dose)}`}
+        left={<Icon name="check" size={20} color={colors.white} />}
+        onPress={onPress}
+      />
+    </Card>
+  );
+}
+
+/** One line of a day: when, what and how much, and how it stands. */
+export function MedicineListView({ dose, now, onPress }: DoseProps) {
+  const pattern = useSelector(timePatternSelector);
+  const open = isOpen(dose);
+  const words = open ? fonts.fontMedium : fonts.fontRegular;
+  const by = open ? '' : localize('medicine.by', { name: dose.createdBy.displayName });
+  return (
+    <Touch onPress={onPress} style={styles.line}>
+      <CustomText {...type.value} fontFamily={words} style={styles.time}>
+        {formatDate(dose.startDate, pattern)}
+      </CustomText>
+      <View style={styles.words}>
+        <CustomText {...type.value} fontFamily={words}>
+          {medicineOf(dose).name}
+        </CustomText>
+        <CustomText {...type.quiet}>{[amountOf(dose), open ? slotOf(dose) : by].filter(Boolean).join(', ')}</CustomText>
+      </View>
+      <StatusChip status={isOverdue(dose, now) ? 'overdue' : statusOf(dose)} />
+    </Touch>
+  );
+}
+
+const styles = StyleSheet.create({
+  late: { gap: RfH(12), borderColor: getColorWithOpacity(tones.danger, 0.3) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: RfW(12) },
+  tile: {
+    width: RfH(42),
+    height: RfH(42),
+    borderRadius: RfH(13),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: getColorWithOpacity(colors.cyanBlue, 0.16),
+  },
+  words: { flex: 1, gap: 2 },
+  figures: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', justifyContent: 'space-between' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: RfW(12), minHeight: RfH(64), paddingVertical: RfH(8) },
+  time: { minWidth: RfW(52), fontVariant: ['tabular-nums'] },
+});

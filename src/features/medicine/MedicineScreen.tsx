@@ -1,0 +1,185 @@
+import { holdsAllergen } from '@contract/allergies';
+import type { Medicine } from '@contract/types';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
+import { keyOf } from '@/components/dates/calendarDays';
+import { Card } from '@/components/layout/Card';
+import { CustomHeader } from '@/components/layout/CustomHeader';
+import { FormRows } from '@/components/layout/FormRows';
+import { Screen } from '@/components/layout/Screen';
+import { useParams } from '@/components/navigation';
+import { CustomImage } from '@/components/pictures/CustomImage';
+import { Icon } from '@/components/pictures/Icon';
+import { CustomText, type } from '@/components/words/CustomText';
+import { LeavingQuestion } from '@/features/activityLog/LeavingQuestion';
+import { useLeaving } from '@/features/activityLog/useLeaving';
+import { useAllergies } from '@/features/babies/allergies';
+import { BabyTag } from '@/features/babies/BabyTag';
+import { babyDetailSelector } from '@/foundation/app/selectors';
+import { navigate } from '@/foundation/navigation';
+import { localize } from '@/foundation/texts';
+import { colors, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
+import { AddNewMedicine } from './AddNewMedicine';
+import { formName, medicineFormIcon } from './forms';
+import { isUnsaved, withMedicine } from './planForm';
+import { SearchMedicinesModal } from './SearchMedicinesModal';
+import { useMedicineDraft } from './useMedicineDraft';
+
+/** The first step of a plan: which medicine. */
+export default function MedicineScreen() {
+  const params = useParams<'Medicine'>();
+  const { selectedMedicineDataFromMedicineHome: given, newMedicineName, navigateFrom, medicineData } = params;
+  const current = useSelector(babyDetailSelector);
+  const [baby] = useState(params.babyDetails ?? medicineData?.babyDetails ?? current);
+  const plan = medicineData?.editMedicine;
+  const { draft, set, drop } = useMedicineDraft(baby, plan, {
+    day: params.selectedDate && keyOf(params.selectedDate),
+    isNeeded: params.isNeededMedicineRedirect,
+  });
+  const [ownName, setOwnName] = useState(newMedicineName);
+  const [isSearching, setSearching] = useState(navigateFrom === 'babyDetails' && !draft.medicine);
+  const { medicine } = draft;
+
+  const choose = (chosen: Medicine) => {
+    setSearching(false);
+    setOwnName(undefined);
+    set(withMedicine(draft, chosen));
+  };
+  useEffect(() => {
+    if (given) choose(given);
+  }, []);
+
+  const allergies = useAllergies(baby.id);
+  const names = medicine ? [medicine.name, ...medicine.compositionData.map(({ name }) => name)] : [];
+  const touched = allergies.filter((allergy) => names.length && holdsAllergen(names, allergy));
+
+  const leaving = useLeaving(
+    ownName || isUnsaved(draft, plan)
+      ? {
+          title: 'medicine.planNotSaved',
+          text: localize('medicine.planNotSavedText', {
+            medicineName: medicine?.name ?? ownName,
+            babyName: baby.firstName,
+          }),
+          ways: [{ title: 'common.leave', first: drop }],
+        }
+      : undefined,
+  );
+
+  const next = () =>
+    navigate('AddMedicineDetails', {
+      medicineData: { babyDetails: baby, editMedicine: plan },
+      routineId: params.routineId,
+      prescriptionParamData: params.prescriptionParamData,
+    });
+
+  return (
+    <Screen
+      header={<CustomHeader titleText={localize(plan ? 'medicine.changePlan' : 'medicine.addNewMedicine')} />}
+      footer={
+        medicine &&
+        !ownName && <RoundedButton title={localize('medicine.setDoses')} disabled={touched.length > 0} onPress={next} />
+      }
+    >
+      <BabyTag baby={baby} />
+      {ownName !== undefined ? (
+        <AddNewMedicine searchValue={ownName} onSuccess={choose} />
+      ) : (
+        <>
+          {medicine && <Chosen medicine={medicine} />}
+          {touched.length > 0 && <Allergic baby={baby.firstName} medicine={medicine!.name} allergies={touched} />}
+          <FormRows
+            rows={[
+              {
+                key: 'medicine',
+                label: localize(medicine ? 'medicine.chooseAnother' : 'medicine.medicine'),
+                placeholder: medicine ? '' : localize('common.select'),
+                onPress: () => setSearching(true),
+              },
+            ]}
+          />
+        </>
+      )}
+      <SearchMedicinesModal
+        modalVisible={isSearching}
+        closeModal={() => setSearching(false)}
+        selectedMedicine={choose}
+        onOwn={(name) => {
+          setSearching(false);
+          setOwnName(name);
+        }}
+      />
+      <LeavingQuestion leaving={leaving} />
+    </Screen>
+  );
+}
+
+/** What stands on the pack: parents compare it with the one in their hand. */
+function Chosen({ medicine }: { medicine: Medicine }) {
+  const { name, medicineTypeString, compositionData, manufacturerName, notes } = medicine;
+  return (
+    <Card style={styles.card}>
+      <View style={styles.row}>
+        <View style={styles.tile}>
+          <CustomImage image={medicineFormIcon(medicineTypeString)} width={RfH(30)} />
+        </View>
+        <View style={styles.words}>
+          <CustomText {...type.section} role="heading">
+            {name}
+          </CustomText>
+          <CustomText {...type.quiet}>
+            {[formName(medicineTypeString), manufacturerName].filter(Boolean).join(' · ')}
+          </CustomText>
+        </View>
+      </View>
+      {compositionData.map((ingredient) => (
+        <View key={ingredient.name} style={styles.row}>
+          <CustomText {...type.body} style={styles.words}>
+            {ingredient.name}
+          </CustomText>
+          <CustomText {...type.value}>{ingredient.strength}</CustomText>
+        </View>
+      ))}
+      {!!notes && <CustomText {...type.quiet}>{notes}</CustomText>}
+    </Card>
+  );
+}
+
+const Allergic = ({ baby, medicine, allergies }: { baby: string; medicine: string; allergies: string[] }) => (
+  <View role="alert" style={styles.danger}>
+    <Icon name="alert" color={tones.danger} />
+    <View style={styles.words}>
+      <CustomText {...type.value} color={tones.danger}>
+        {localize('medicine.babyAllergiceTo', { babyName: baby, medicineName: allergies.join(', ') })}
+      </CustomText>
+      <CustomText {...type.quiet}>
+        {localize('medicine.pleaseReviewBeforeTaken', { medicineName: medicine })}
+      </CustomText>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: RfH(12) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: RfW(12) },
+  words: { flex: 1, gap: 2 },
+  tile: {
+    width: RfH(52),
+    height: RfH(52),
+    borderRadius: RfH(16),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: getColorWithOpacity(colors.cyanBlue, 0.16),
+  },
+  danger: {
+    flexDirection: 'row',
+    gap: RfW(12),
+    padding: RfW(16),
+    borderRadius: RfH(16),
+    borderWidth: 1,
+    borderColor: getColorWithOpacity(tones.danger, 0.3),
+    backgroundColor: getColorWithOpacity(tones.danger, 0.06),
+  },
+});

@@ -1,0 +1,45 @@
+import type { Baby } from '@contract/types';
+import { StyleSheet, View } from 'react-native';
+import { useNow } from '@/components/dates/useNow';
+import { Card } from '@/components/layout/Card';
+import { Separator } from '@/components/layout/FormRows';
+import { navigate } from '@/foundation/navigation';
+import { RfH } from '@/foundation/theme';
+import { type AnyDose, inTurn, keyOfDose } from './doses';
+import { LateDose, MedicineListView } from './MedicineListView';
+
+interface MedicineViewBoxProps {
+  baby: Baby;
+  /** Of one day, in the order of the clock. */
+  doses: AnyDose[];
+}
+
+/** The doses of a day, each with the way to its log. */
+export function MedicineViewBox({ baby, doses }: MedicineViewBoxProps) {
+  const now = useNow(doses);
+  const { late, due, done } = inTurn(doses, now);
+  const rest = [...due, ...done];
+  const open = (dose: AnyDose) => () => navigate('MedicationEditLog', { babyDetails: baby, selectedMedication: dose });
+  return (
+    <View style={styles.box}>
+      {late.map((dose) => (
+        <LateDose key={keyOfDose(dose)} dose={dose} now={now} onPress={open(dose)} />
+      ))}
+      {rest.length > 0 && (
+        <Card style={styles.card}>
+          {rest.map((dose, at) => (
+            <View key={keyOfDose(dose)}>
+              {at > 0 && <Separator />}
+              <MedicineListView dose={dose} now={now} onPress={open(dose)} />
+            </View>
+          ))}
+        </Card>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { gap: RfH(12) },
+  card: { paddingVertical: RfH(4) },
+});

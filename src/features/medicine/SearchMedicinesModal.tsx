@@ -1,0 +1,125 @@
+import type { DirectoryMedicine, Medicine } from '@contract/types';
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import { SearchSheet } from '@/components/choices/SearchSheet';
+import { useSearchText } from '@/components/entries/useSearchText';
+import { CustomText, type } from '@/components/words/CustomText';
+import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
+import { babyDetailSelector } from '@/foundation/app/selectors';
+import { PAGE_SIZE } from '@/foundation/config';
+import { useCall } from '@/foundation/store/useCall';
+import { usePages } from '@/foundation/store/usePages';
+import { useQuery } from '@/foundation/store/useQuery';
+import { localize } from '@/foundation/texts';
+import {
+  addNewMedicine,
+  getCustomMedicineSearchList,
+  getMedicineSearchList,
+  getRecentCustomMedicineSearchList,
+} from './calls';
+import { formName, medicineFormIcon } from './forms';
+
+type Row = Medicine | DirectoryMedicine;
+
+const RECENT = 5;
+const OTC = 'OTC';
+
+interface SearchMedicinesModalProps {
+  modalVisible: boolean;
+  closeModal: () => void;
+  /** Always a medicine of the catalogue: what is picked from the directory is copied into it first. */
+  selectedMedicine: (medicine: Medicine) => void;
+  /** The typed name is to become a medicine of one's own. */
+  onOwn: (name: string) => void;
+}
+
+/** Finds a medicine in the directory, among those of one's own and those that the baby had before. */
+export function SearchMedicinesModal({ modalVisible, closeModal, selectedMedicine, onOwn }: SearchMedicinesModalProps) {
+  const { id: patientId } = useSelector(babyDetailSelector);
+  const [text, setText] = useState('');
+  const name = useSearchText(text);
+  const [copy, isCopying] = useCall(addNewMedicine);
+  const found = usePages(getMedicineSearchList, (page) => (name ? { data: { ...page, name } } : undefined), PAGE_SIZE);
+  const before = useBefore(patientId, modalVisible);
+
+  async function pick(row: Row) {
+    if (isCopying) return;
+    // Those of the directory alone don't say whose they are.
+    if ('isSystemDefined' in row) return done(row);
+    const added = await copy({ data: { isSystemDefined: true, refId: row.id } });
+    if (added.ok) done(added.data);
+  }
+  function done(medicine: Medicine) {
+    setText('');
+    selectedMedicine(medicine);
+  }
+  function addOwn() {
+    trackEvent(AnalyticsEvents.medicine.create_new_medicine_pressed, { searchValue: text });
+    setText('');
+    onOwn(text.trim());
+  }
+  function close() {
+    setText('');
+    closeModal();
+  }
+
+  const isIdle = text.trim().length < 2;
+  const heading = localize(isIdle ? 'medicine.recentMedicine' : 'medicine.possibleMatches');
+  const shown = isIdle ? before : { ...found, isLoading: found.isLoading || !name };
+  return (
+    <SearchSheet<Row>
+      visible={modalVisible}
+      title={localize('medicine.selectMedicine')}
+      onClose={close}
+      text={text}
+      onChangeText={setText}
+      placeholder={localize('medicine.searchMedicines')}
+      found={shown}
+      keyOf={({ id }) => id}
+      row={(medicine) => ({
+        title: medicine.name,
+        note: noteOf(medicine),
+        image: medicineFormIcon(medicine.medicineTypeString),
+      })}
+      onPick={pick}
+      own={
+        isIdle
+          ? undefined
+          : { title: localize('medicine.addSearchedMed', { searchedMedicine: text.trim() }), onPress: addOwn }
+      }
+      header={
+        shown.items.length ? (
+          <CustomText {...type.quiet} role="heading">
+            {heading}
+          </CustomText>
+        ) : undefined
+      }
+      nothing={localize(isIdle ? 'medicine.typeAtleastThreeCharacters' : 'common.nothingFound')}
+    />
+  );
+}
+
+/** What tells one bottle from another: its form, what is in it, who makes it, and whether it needs a prescription. */
+function noteOf(medicine: Row) {
+  const { medicineTypeString, composition, manufacturerName } = medicine;
+  const isOwn = 'isSystemDefined' in medicine && !medicine.isSystemDefined;
+  const isFree = 'rxRequried' in medicine && medicine.rxRequried.includes(OTC);
+  return [
+    formName(medicineTypeString),
+    composition,
+    manufacturerName,
+    isFree && OTC,
+    isOwn && localize('medicine.addedByYou'),
+  ]
+    .filter(Boolean)
+    .join(' · ');
+}
+
+/** What the baby had lately, then the rest of one's own. */
+function useBefore(patientId: string, isShown: boolean) {
+  const recent = useQuery(getRecentCustomMedicineSearchList, { patientId }, { isShown });
+  const own = useQuery(getCustomMedicineSearchList, { data: { page: 1, size: PAGE_SIZE } }, { isShown });
+  const latest = recent.data?.slice(0, RECENT) ?? [];
+  const others = own.data?.results.filter(({ id }) => !latest.some((medicine) => medicine.id === id)) ?? [];
+  return { items: [...latest, ...others], isLoading: recent.isLoading && !recent.data };
+}

@@ -1,0 +1,42 @@
+import { ACTIVITY_STATUS, MEDICINE_FREQUENCY } from '@contract/codes';
+import type { Activity, Dose } from '@contract/types';
+import dayjs from 'dayjs';
+import { optionText } from '@/features/activities/options';
+import { doseAmount } from './forms';
+import { timeOfDayList } from './options';
+
+/** A dose of the schedule, or a logged one as the timeline has it. */
+export type AnyDose = Dose | Activity;
+
+export const planOf = ({ medicine }: AnyDose) => medicine!.btMedicine;
+export const medicineOf = (dose: AnyDose) => planOf(dose).medicine;
+export const isNeededOnly = (dose: AnyDose) => planOf(dose).frequency === MEDICINE_FREQUENCY.AS_NEEDED;
+export const statusOf = ({ status = ACTIVITY_STATUS.PENDING }: AnyDose) => status;
+export const isOpen = (dose: AnyDose) => statusOf(dose) === ACTIVITY_STATUS.PENDING;
+export const isOverdue = (dose: AnyDose, now: Date) =>
+  isOpen(dose) && !isNeededOnly(dose) && new Date(dose.startDate) <= now;
+
+export const amountOf = (dose: AnyDose) => doseAmount(dose.medicine!.timeOfDay, medicineOf(dose).medicineTypeString);
+/** "After breakfast"; nothing where only the clock counts. */
+export const slotOf = ({ medicine }: AnyDose) => {
+  const { timeOfDay } = medicine!.timeOfDay;
+  return timeOfDay === 'at_specific_time' ? '' : (optionText(timeOfDayList, timeOfDay) ?? '');
+};
+
+export const keyOfDose = (dose: AnyDose) => dose.id ?? dose.medicine!.btMedicineId;
+
+/** What is late stands on top, then what is due, and last what is done. */
+export function inTurn<Entry extends AnyDose>(doses: Entry[], now: Date) {
+  const late = doses.filter((dose) => isOverdue(dose, now));
+  const due = doses.filter((dose) => isOpen(dose) && !late.includes(dose));
+  return { late, due, done: doses.filter((dose) => !isOpen(dose)) };
+}
+
+const STILL_LATE = 12;
+
+/** What the form takes for the time of the dose: it is given now, unless it belongs to another day and was only not logged. */
+export function timeToOffer(dose: AnyDose, now: Date): string {
+  const isLongAgo = dayjs(now).diff(dose.startDate, 'hour') >= STILL_LATE;
+  const isSettled = !isOpen(dose);
+  return isSettled || (isLongAgo && !isNeededOnly(dose)) ? dose.startDate : now.toISOString();
+}

@@ -1,0 +1,123 @@
+import type { DoseUnit, TimeOfDay } from '@contract/codes';
+import { MEDICINE_FREQUENCY } from '@contract/codes';
+import type { PlanInput } from '@contract/medicines';
+import { MOST_DOSES } from '@contract/planDays';
+import type { Attachment, Day, DoseTime, Id, Medicine, Plan, Time } from '@contract/types';
+import { uuid } from '@/foundation/uuid';
+import { isShowDataLostPopup } from '@/foundation/validation';
+import { type Course, courseOf, daysOf, isAsNeeded, repeatOf } from './course';
+import { timeOfDayList } from './options';
+
+/** A time of day at which the medicine is given. */
+export interface DoseRow {
+  id?: Id;
+  timeOfDay: TimeOfDay;
+  time: Time;
+  /** "" until somebody says it: an amount that nobody entered must not look like a dose. */
+  amount: string;
+  unit?: DoseUnit;
+}
+
+/** A plan while it is made or changed. Its three screens share it. */
+export interface MedicineDraft extends Omit<Course, 'doses'> {
+  medicine?: Medicine;
+  doses: DoseRow[];
+  isReminderOn: boolean;
+  notes: string;
+  images: Attachment[];
+  /** Null once it was removed. */
+  prescription?: Plan['prescription'] | null;
+  /** By it the server knows what is sent a second time. */
+  draftId: Id;
+}
+
+export const newDraft = (day: Day, needed = false): MedicineDraft => ({
+  frequency: needed ? MEDICINE_FREQUENCY.AS_NEEDED : MEDICINE_FREQUENCY.AT_REGULAR_INTERVALS,
+  begin: day,
+  end: day,
+  interval: 1,
+  weekdays: [],
+  doses: [nextRow([])!],
+  isReminderOn: true,
+  notes: '',
+  images: [],
+  draftId: uuid(),
+});
+
+export function draftOf(plan: Plan): MedicineDraft {
+  const { doses, ...course } = courseOf(plan);
+  const { medicine, isReminderOn, notes, images, prescription } = plan;
+  return {
+    ...course,
+    medicine,
+    isReminderOn,
+    notes,
+    images,
+    prescription,
+    doses: doses.map((dose) => ({ ...dose, amount: String(dose.amount) })),
+    draftId: uuid(),
+  };
+}
+
+/** The rows of a day in the order of the clock. */
+export const inOrder = (rows: DoseRow[]) => [...rows].sort((one, other) => one.time.localeCompare(other.time));
+
+export const MOST_ROWS = 5;
+
+/** The next part of the day that has no dose yet, as much of it as before. */
+export function nextRow(rows: DoseRow[]): DoseRow | undefined {
+  const free = timeOfDayList.find(({ value }) => !rows.some(({ timeOfDay }) => timeOfDay === value));
+  const { amount = '', unit } = rows.at(-1) ?? {};
+  return free && { timeOfDay: free.value, time: free.minTime, amount, unit };
+}
+
+const isSet = ({ amount }: DoseRow) => Number(amount) > 0;
+
+/** Amounts that were said, so far. */
+export const dosesSaid = (rows: DoseRow[]): DoseTime[] =>
+  rows.filter(isSet).map(({ amount, ...row }) => ({ ...row, amount: Number(amount) }));
+
+/** The key of what keeps the plan from being saved, for the step that asks for it. */
+export function missingIn(draft: MedicineDraft): string | undefined {
+  const { doses, frequency, weekdays } = draft;
+  if (frequency === MEDICINE_FREQUENCY.ON_SPECIFIC_DAYS && !weekdays.length) {
+    return 'validation.pleaseSpecificDaysOfWeek';
+  }
+  if (!doses.every(isSet)) return 'medicine.amountMissing';
+  if (isAsNeeded(draft)) return;
+  if (new Set(doses.map(({ time }) => time)).size < doses.length) return 'medicine.entryAlreadyExist';
+  const days = daysOf({ ...draft, doses: [] }).length;
+  if (!days) return 'medicine.noDayInPlan';
+  if (days * doses.length > MOST_DOSES) return 'medicine.tooManyDoses';
+}
+
+export function bodyOf(draft: MedicineDraft, plan: Plan | undefined, routineId?: Id | null): PlanInput {
+  const { medicine, doses, frequency, isReminderOn, notes, images, prescription, draftId } = draft;
+  const prescriptionId = prescription === null ? -1 : prescription?.id;
+  return {
+    medicineId: medicine!.id,
+    timeOfDay: dosesSaid(doses),
+    frequency,
+    repeatConfig: repeatOf({ ...draft, doses: [] }),
+    isReminderOn,
+    notes,
+    images: images.map(({ id }) => ({ id })),
+    isCritical: plan?.isCritical ?? false,
+    refillConfig: plan?.refillConfig ?? { isReminderOn: false },
+    ...(routineId && { routineId }),
+    ...(prescriptionId && { prescriptionId }),
+    ...(!plan && { draftId }),
+  };
+}
+
+/** Another medicine is measured in another way: what was said of the first one doesn't hold for it. */
+export const withMedicine = (draft: MedicineDraft, medicine: Medicine): Partial<MedicineDraft> => ({
+  medicine,
+  ...(draft.medicine?.medicineTypeString !== medicine.medicineTypeString && {
+    doses: draft.doses.map((row) => ({ ...row, amount: '', unit: undefined })),
+  }),
+});
+
+/** Whether leaving would lose something. */
+export const isUnsaved = ({ draftId: _, ...draft }: MedicineDraft, plan?: Plan) =>
+  plan ? isShowDataLostPopup(draft, draftOf(plan)) : !!draft.medicine;

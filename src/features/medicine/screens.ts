@@ -1,0 +1,39 @@
+import type { Activity, Baby, Dose, Id, Medicine, Plan } from '@contract/types';
+import { screen } from '@/components/screen';
+
+/** For whom, and which plan is to be changed. */
+interface PlanParams {
+  medicineData?: { babyDetails?: Baby; editMedicine?: Plan };
+  /** The item of the daily routine that the plan belongs to. */
+  routineId?: Id | null;
+  /** The document that a doctor's answer, or the screen of new documents, brings along. */
+  prescriptionParamData?: Plan['prescription'];
+}
+
+export interface MedicineParams extends PlanParams {
+  babyDetails?: Baby;
+  /** "babyDetails" opens the search at once. */
+  navigateFrom?: string;
+  /** The first day that is offered. */
+  selectedDate?: string;
+  selectedMedicineDataFromMedicineHome?: Medicine;
+  /** What was searched for in vain: it becomes a medicine of one's own. */
+  newMedicineName?: string;
+  isNeededMedicineRedirect?: boolean;
+}
+
+export interface DoseParams {
+  babyDetails?: Baby;
+  /** A dose of the schedule, one that is given as needed, or a logged one of the timeline. */
+  selectedMedication?: Dose | Activity;
+  /** In its place: what the calendar knows of it. */
+  medicineInfoFormOtherScreen?: { medicine?: { activityId?: Id } };
+}
+
+export const screens = {
+  Medicine: screen<MedicineParams>(() => import('./MedicineScreen')),
+  AddMedicineDetails: screen<PlanParams>(() => import('./AddMedicineDetails')),
+  MedicineReview: screen<PlanParams>(() => import('./MedicineReview')),
+  MedicineDetails: screen<{ babyDetails?: Baby }>(() => import('./MedicineDetailScreen')),
+  MedicationEditLog: screen<DoseParams>(() => import('./MedicationEditLog')),
+};
