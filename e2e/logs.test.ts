@@ -28,7 +28,7 @@ test('a sleep is timed through a reload, and kept with its note while the connec
   await button(page, 'Log: Sleep').click();
   await button(page, 'Start').click();
   await page.clock.fastForward(25 * MINUTE);
-  const time = page.getByRole('timer').filter({ hasText: /^00.*25/ });
+  const time = page.getByRole('timer').filter({ hasText: /^25/ });
   await time.waitFor();
   await page.reload();
   await time.waitFor();

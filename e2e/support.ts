@@ -150,8 +150,9 @@ export async function start() {
     return {
       id,
       log: (body: object): Promise<Activity> => call(path, { as, body }),
-      async latest(activityType: string) {
-        const found: Found<Activity> = await call(`${path}/search`, { as, body: { activityType, size: 1 } });
+      async latest(activityType: string, subActivityType?: string) {
+        const body = { activityType, subActivityType, size: 1 };
+        const found: Found<Activity> = await call(`${path}/search`, { as, body });
         return found.results[0]!;
       },
     };

@@ -65,12 +65,17 @@ const HOUR = 60 * MINUTE;
 const figures = (seconds: number) =>
   [Math.floor(seconds / HOUR), Math.floor((seconds % HOUR) / MINUTE), Math.floor(seconds % MINUTE)] as const;
 
-/** The face of a timer: "01", "05" and "30". */
-export const clockFigures = (seconds: number) => figures(seconds).map((figure) => String(figure).padStart(2, '0'));
+const inTwoDigits = (figure: number) => String(figure).padStart(2, '0');
+
+/** The face of a timer: "05" and "30"; from an hour on "01", "05" and "30". */
+export const clockFigures = (seconds: number) =>
+  figures(seconds)
+    .slice(seconds < HOUR ? 1 : 0)
+    .map(inTwoDigits);
 
 /** Of what seldom lasts an hour: "62" and "05". */
 export const minuteFigures = (seconds: number) =>
-  [Math.floor(seconds / MINUTE), Math.floor(seconds % MINUTE)].map((figure) => String(figure).padStart(2, '0'));
+  [Math.floor(seconds / MINUTE), Math.floor(seconds % MINUTE)].map(inTwoDigits);
 
 /** "2 h 10 m" or "5 m 30 s": nobody counts the seconds of what took hours. Nothing for what is no number. */
 export function secondsToMinutes(seconds: number | string | undefined, isLong = false) {

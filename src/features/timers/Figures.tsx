@@ -4,18 +4,16 @@ import { clockFigures } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfW, responsiveFontSize, SCREEN_WIDTH, tones } from '@/foundation/theme';
 
-/** Hours, minutes and seconds, large enough to read across a dark room. */
+const UNITS = ['sleep.hr', 'pumping.min', 'pumping.sec'];
+
+/** Minutes and seconds, after an hour hours too, large enough to read across a dark room. */
 export function Figures({ seconds }: { seconds: number }) {
-  const [hours, minutes, rest] = clockFigures(seconds);
-  const figures = [
-    [hours, 'sleep.hr'],
-    [minutes, 'pumping.min'],
-    [rest, 'pumping.sec'],
-  ] as const;
+  const figures = clockFigures(seconds);
+  const units = UNITS.slice(-figures.length);
   return (
     <View role="timer" accessible style={styles.row}>
-      {figures.map(([figure, unit], place) => (
-        <View key={unit} style={styles.row}>
+      {figures.map((figure, place) => (
+        <View key={units[place]} style={styles.row}>
           {place > 0 && (
             <CustomText {...number} color={tones.faint} fontFamily={fonts.fontRegular} aria-hidden>
               :
@@ -25,7 +23,7 @@ export function Figures({ seconds }: { seconds: number }) {
             <CustomText {...number} maxFontSizeMultiplier={1.2} style={styles.figure}>
               {figure}
             </CustomText>
-            <CustomText {...type.quiet}>{localize(unit)}</CustomText>
+            <CustomText {...type.quiet}>{localize(units[place]!)}</CustomText>
           </View>
         </View>
       ))}
