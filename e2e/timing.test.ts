@@ -7,6 +7,30 @@ const app = startApp();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const MINUTE = 60_000;
 
+test('water is drunk in a moment, whatever the timer counts, and stays as it was entered', async () => {
+  const mia = await app.babyOf('ana', 'Mia');
+  const page = await app.signIn('ana');
+  const log = async (name: string) => {
+    await button(page, 'Log an activity').click();
+    await page.getByRole('dialog').getByRole('button', { name }).click();
+  };
+  await log('Indoor play');
+  await button(page, 'Start').click();
+  await page.goBack();
+  await log('Drink water');
+  await button(page, 'Save drink water').click();
+  await page.getByText('Please enter an amount above 0.').waitFor();
+  await button(page, 'OK').click();
+  await button(page, 'Amount: more').click();
+  await button(page, 'Save drink water').click();
+  await page.getByRole('heading', { name: 'Water saved' }).waitFor();
+  const { other, startDate, endDate } = await mia.latest('other');
+  assert.deepEqual(other, { duration: 0, amount: 10, amountUnit: 'ml' });
+  assert.equal(startDate, endDate);
+  await button(page, 'Continue').click();
+  await page.getByText('Mia: Indoor play').waitFor();
+});
+
 test('what is timed may turn out to be something else, and keeps its time', async () => {
   const mia = await app.babyOf('ben', 'Mia');
   const page = await app.signIn('ben');
@@ -31,26 +55,63 @@ test('what is timed may turn out to be something else, and keeps its time', asyn
   assert.equal((details as { reaction: string }).reaction, 'loved-it');
 });
 
-test('water is drunk in a moment, whatever the timer counts, and stays as it was entered', async () => {
-  const mia = await app.babyOf('ana', 'Mia');
-  const page = await app.signIn('ana');
-  const log = async (name: string) => {
-    await button(page, 'Log an activity').click();
-    await page.getByRole('dialog').getByRole('button', { name }).click();
+test('an hour of pumping outlasts the background, another baby and a refusal', async () => {
+  const leo = await app.babyOf('ben', 'Leo');
+  const now = Date.now();
+  const at = (minutes: number) => new Date(now + minutes * MINUTE).toISOString();
+  const pumping = { duration: 600, amount: 50, amountUnit: 'ml', bottleLabel: '' };
+  const sides = { leftBreastDuration: 600, rightBreastDuration: 0, leftBreastAmount: 50, rightBreastAmount: 0 };
+  await leo.log({ activityType: 'pumping', startDate: at(20), endDate: at(30), pumping: { ...pumping, ...sides } });
+
+  const page = await app.signIn('ben');
+  await page.clock.install();
+  const switchTo = async (name: string) => {
+    await button(page, 'Switch baby').click();
+    await button(page, new RegExp(`^${name}`))
+      .last()
+      .click();
   };
-  await log('Indoor play');
-  await button(page, 'Start').click();
+  await switchTo('Leo');
+  await button(page, 'Log: Pumping').click();
+  await page.getByRole('switch', { name: 'Both sides at once' }).click();
+  await button(page, 'Left: Start').click();
+  await page.clock.fastForward(60 * MINUTE);
   await page.goBack();
-  await log('Drink water');
-  await button(page, 'Save drink water').click();
-  await page.getByText('Please enter an amount above 0.').waitFor();
-  await button(page, 'OK').click();
-  await button(page, 'Amount: more').click();
-  await button(page, 'Save drink water').click();
-  await page.getByRole('heading', { name: 'Water saved' }).waitFor();
-  const { other, startDate, endDate } = await mia.latest('other');
-  assert.deepEqual(other, { duration: 0, amount: 10, amountUnit: 'ml' });
-  assert.equal(startDate, endDate);
+  await page.getByText('Pumping for Leo').waitFor();
+
+  await switchTo('Mia');
+  await page.getByText('Pumping for Leo').waitFor({ state: 'hidden' });
+  await button(page, 'Log: Pumping').click();
+  await button(page, 'Right: Start').click();
+  await page.reload();
+  await page
+    .getByRole('timer')
+    .filter({ hasText: /^00.*00/ })
+    .waitFor();
+  await page.goBack();
+  await switchTo('Leo');
+  await page
+    .getByRole('timer')
+    .filter({ hasText: /^01 : 00/ })
+    .waitFor();
+
+  await button(page, 'Stop').click();
+  await button(page, 'Left breast: more').click();
+  await button(page, 'Right breast: more').click();
+  await button(page, 'Save pumping').click();
+  await page.getByText('there is already an entry at this time').waitFor();
   await button(page, 'Continue').click();
-  await page.getByText('Mia: Indoor play').waitFor();
+  await button(page, /^Left breast, 1 h/).waitFor();
+  for (const side of ['Left', 'Right']) {
+    await button(page, new RegExp(`^${side} breast, 1 h`)).click();
+    await page.getByRole('slider', { name: 'min' }).press('9');
+    await button(page, 'Save').last().click();
+  }
+  await button(page, 'Save pumping').click();
+  await page.getByRole('heading', { name: 'Pumping saved' }).waitFor();
+  const saved = await leo.latest('pumping');
+  assert.equal(Date.parse(saved.endDate) - Date.parse(saved.startDate), 9 * MINUTE);
+  assert.deepEqual([saved.pumping?.duration, saved.pumping?.amount], [1080, 20]);
+  await button(page, 'Continue').click();
+  await page.getByText('Pumping for Leo').waitFor({ state: 'hidden' });
 });

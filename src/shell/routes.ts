@@ -41,7 +41,6 @@ export const ACCOUNT_ROUTES = [
 const STILL_TO_COME = [
   // babies and their activities
   'TimeLineInfoDetail',
-  'Pumping',
   // medicines and vaccinations
   'MedicationDetail',
   'RecordVaccination',

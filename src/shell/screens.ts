@@ -16,6 +16,7 @@ import { screens as notifications } from '@/features/notifications/screens';
 import { screens as onboarding } from '@/features/onboarding/screens';
 import { screens as others } from '@/features/others/screens';
 import { screens as profile } from '@/features/profile/screens';
+import { screens as pumping } from '@/features/pumping/screens';
 import { screens as sleep } from '@/features/sleep/screens';
 import { screens as symptoms } from '@/features/symptoms/screens';
 import { screens as teething } from '@/features/teething/screens';
@@ -42,6 +43,7 @@ export const screens = {
   ...onboarding,
   ...others,
   ...profile,
+  ...pumping,
   ...sleep,
   ...symptoms,
   ...teething,

@@ -15,6 +15,7 @@ import { texts as notifications } from '@/features/notifications/texts';
 import { texts as onboarding } from '@/features/onboarding/texts';
 import { texts as others } from '@/features/others/texts';
 import { texts as profile } from '@/features/profile/texts';
+import { texts as pumping } from '@/features/pumping/texts';
 import { texts as sleep } from '@/features/sleep/texts';
 import { texts as symptoms } from '@/features/symptoms/texts';
 import { texts as teething } from '@/features/teething/texts';
@@ -45,6 +46,7 @@ export const tables: Texts[] = [
   onboarding,
   others,
   profile,
+  pumping,
   sleep,
   symptoms,
   teething,

@@ -1,5 +1,4 @@
 import { UNIT_KIND } from '@contract/codes';
-import type { Activity } from '@contract/types';
 import { useSelector } from 'react-redux';
 import { ticksFor } from '@/components/charts/curve';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
@@ -12,7 +11,9 @@ import type { Review } from './useActivityDetails';
 interface AmountChartProps {
   review: Review;
   /** As it was entered. */
-  amountOf: (record: Partial<Activity>) => Amount | undefined;
+  amountOf: (row: ChartRow) => Amount | undefined;
+  /** Key of what a day of a week or month shows, where that isn't all of it. */
+  ofWeek?: string;
 }
 
 const MOST_TICKS = 5;
@@ -20,11 +21,11 @@ const MOST_TICKS = 5;
 const USUAL = { ml: 200, oz: 8 };
 
 /** How much milk there was each time of a day, or in all on each day of a week or month. */
-export function AmountChart({ review, amountOf }: AmountChartProps) {
+export function AmountChart({ review, amountOf, ofWeek = 'activity.totalOfDay' }: AmountChartProps) {
   const unit = volumeUnits(useSelector(defaultUnitsSelector))[0]!;
   const name = localize(unit);
-  function heightOf(record: Partial<Activity>) {
-    const amount = amountOf(record);
+  function heightOf(row: ChartRow) {
+    const amount = amountOf(row);
     return amount && amountFor([{ type: UNIT_KIND.VOLUME, unit }], amount).value;
   }
   const isDay = review.period.mode === 'day';
@@ -39,7 +40,7 @@ export function AmountChart({ review, amountOf }: AmountChartProps) {
         name: localize('activity.amountIn', { unit: name }),
         ticks: ticksFor([0, ...(amounts.length ? amounts : [USUAL[unit]])], MOST_TICKS),
       })}
-      ofWeek="activity.totalOfDay"
+      ofWeek={ofWeek}
     />
   );
 }

@@ -42,11 +42,11 @@ export function marksOf(
 }
 
 /** What the records of each day come to. They belong to the day on which they began. */
-export function totalsOf(records: Activity[], heightOf: (record: Activity) => number | undefined): Map<Day, number> {
+export function totalsOf(rows: ChartRow[], heightOf: (row: ChartRow) => number | undefined): Map<Day, number> {
   const totals = new Map<Day, number>();
-  for (const record of records) {
-    const day = dayjs(record.startDate).format('YYYY-MM-DD');
-    totals.set(day, precisionRound((totals.get(day) ?? 0) + (heightOf(record) ?? 0), 2));
+  for (const row of rows) {
+    const day = dayjs(row.startDate ?? row.date).format('YYYY-MM-DD');
+    totals.set(day, precisionRound((totals.get(day) ?? 0) + (heightOf(row) ?? 0), 2));
   }
   return totals;
 }

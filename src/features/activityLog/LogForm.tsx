@@ -56,18 +56,14 @@ const Kinds = ({ log: { kinds } }: { log: ActivityLog<any> }) =>
 
 function Timing({ log, subject }: LogFormProps<any>) {
   const { timer, take } = log.timing;
+  const asks = log.kind.timer?.asks;
   return (
     <Screen
       header={header(log)}
       footer={
-        timer.seconds() > 0 ? (
-          <>
-            <RoundedButton look="text" title={localize('log.toForm')} onPress={take} />
-            <RoundedButton title={saving(log)} onPress={log.saveTimed} />
-          </>
-        ) : (
-          <View style={styles.noButtons} />
-        )
+        <View style={styles.ways}>
+          {timer.seconds() > 0 && (asks ? <RoundedButton title={localize(asks)} onPress={take} /> : <Ways log={log} />)}
+        </View>
       }
     >
       <Kinds log={log} />
@@ -76,6 +72,13 @@ function Timing({ log, subject }: LogFormProps<any>) {
     </Screen>
   );
 }
+
+const Ways = ({ log }: { log: ActivityLog<any> }) => (
+  <>
+    <RoundedButton look="text" title={localize('log.toForm')} onPress={log.timing.take} />
+    <RoundedButton title={saving(log)} onPress={log.saveTimed} />
+  </>
+);
 
 function Form({ log, subject, children }: LogFormProps<any>) {
   const { isBusy, isSaving, isSlow, save, timing } = log;
@@ -180,8 +183,8 @@ function Dialogs({ log }: { log: ActivityLog<any> }) {
 }
 
 const styles = StyleSheet.create({
-  // The large button of the timer must not move under the finger when the one at the foot appears.
-  noButtons: { height: RfH(52 + 10) + 44 },
+  // The large button of the timer must not move under the finger when those at the foot appear.
+  ways: { minHeight: RfH(52 + 10) + 44, justifyContent: 'flex-end', gap: RfH(10) },
   fields: { gap: RfH(14) },
   held: { pointerEvents: 'none', opacity: 0.6 },
   center: { textAlign: 'center' },

@@ -2,7 +2,7 @@ import type { FormRow } from '@/components/layout/FormRows';
 import { secondsToMinutes } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { LogRows } from './LogRows';
-import { halved, type SideTimes, wholeTime, withSide } from './sideTimes';
+import { elapsedTime, halved, type SideTimes, withSide } from './sideTimes';
 import type { ActivityLog } from './useActivityLog';
 
 interface SideTimesFormProps<Values extends SideTimes> {
@@ -52,7 +52,7 @@ export function SideTimesForm<Values extends SideTimes>({ log, rows = [] }: Side
           {
             key: 'whole',
             label: localize('label.totalDuration'),
-            value: secondsToMinutes(wholeTime(times)),
+            value: secondsToMinutes(elapsedTime(times)),
           },
           ...rows,
         ]}

@@ -12,6 +12,19 @@ export interface SideTimes extends Record<Side, number> {
 
 export const wholeTime = ({ left, right }: Record<Side, number>) => left + right;
 
+/** A second may have begun between two looks at the clock. */
+const A_BLINK = 1;
+
+/** Both filled the same minutes: they ran linked. */
+function ranAtOnce({ startDate, endDate, left, right }: SideTimes) {
+  const span = differenceInTime(startDate, endDate);
+  return Math.min(left, right) > 0 && span > 0 && span <= Math.max(left, right) + A_BLINK;
+}
+
+/** From the start to the end. */
+export const elapsedTime = (times: SideTimes) =>
+  ranAtOnce(times) ? Math.max(times.left, times.right) : wholeTime(times);
+
 /** Only the whole is known: each side gets half of it. */
 export function halved(startDate: Iso, endDate: Iso): SideTimes {
   const whole = differenceInTime(startDate, endDate);
@@ -20,9 +33,10 @@ export function halved(startDate: Iso, endDate: Iso): SideTimes {
 }
 
 /** A side lasted longer, or not as long: the end stays. */
-export function withSide({ endDate, left, right }: SideTimes, changed: Partial<Record<Side, number>>): SideTimes {
-  const sides = { left, right, ...changed };
-  return { ...sides, endDate, startDate: endingAt(endDate, wholeTime(sides)).startDate };
+export function withSide(times: SideTimes, changed: Partial<Record<Side, number>>): SideTimes {
+  const next = { ...times, ...changed };
+  const seconds = ranAtOnce(times) ? Math.max(next.left, next.right) : wholeTime(next);
+  return { ...next, startDate: endingAt(times.endDate, seconds).startDate };
 }
 
 /** Linked sides ran at the same time. */

@@ -1,9 +1,10 @@
-import { ACTIVITY_TYPE, FEED_TYPE, VOLUME_UNIT, type VolumeUnit } from '@contract/codes';
+import { ACTIVITY_TYPE, FEED_TYPE, type VolumeUnit } from '@contract/codes';
 import type { Activity, Bottle, Iso } from '@contract/types';
 import type { LogKind } from '@/features/activityLog/log';
 import { localize } from '@/foundation/texts';
 import type { Amount } from '@/foundation/units';
 import { feedLog } from './feedLog';
+import { refuseMilk } from './options';
 
 export interface BottleValues {
   time: Iso;
@@ -13,12 +14,6 @@ export interface BottleValues {
   bottleLabel?: string;
   stash?: string;
 }
-
-/** No baby drinks more at once. */
-const MOST: Record<VolumeUnit, [amount: number, refusal: string]> = {
-  [VOLUME_UNIT.ML]: [975.9, 'validation.amountShould975Less'],
-  [VOLUME_UNIT.OZ]: [33, 'validation.amountShould33Less'],
-};
 
 export const bottleOf = ({ feeding }: Partial<Activity> = {}) =>
   feeding?.feedType === FEED_TYPE.BOTTLE ? feeding.bottle : undefined;
@@ -38,8 +33,7 @@ export const likeLast = (values: BottleValues, last?: Activity): BottleValues =>
 function refuse({ type, amount }: BottleValues) {
   if (!type) return localize('validation.pleaseSelectType');
   if (!amount) return localize('validation.pleaseSelectAmount');
-  const [most, refusal] = MOST[amount.unit as VolumeUnit];
-  return amount.value > most && localize(refusal);
+  return refuseMilk(amount);
 }
 
 function toBottle({ type = '', amount, bottleLabel, stash }: BottleValues): Bottle {

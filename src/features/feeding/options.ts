@@ -1,8 +1,9 @@
-import { FEED_TYPE } from '@contract/codes';
+import { FEED_TYPE, VOLUME_UNIT, type VolumeUnit } from '@contract/codes';
 import type { Bottle } from '@contract/types';
 import { chosen, type Piece } from '@/features/activities/words';
 import { FeedBottleStashEnum, FeedBottleTypeEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
+import type { Amount } from '@/foundation/units';
 
 /** The tabs of form and review. */
 export const feedingOptionList = Object.values(FEED_TYPE).map((id) => ({ id, title: `enum.feedingOptionList.${id}` }));
@@ -34,6 +35,17 @@ export const bottleStashList = [
   { id: 2, title: 'Freezer', translationKey: 'enum.bottleStashList.freezer', value: FeedBottleStashEnum.FREEZER },
   { id: 3, title: 'Fridge', translationKey: 'enum.bottleStashList.fridge', value: FeedBottleStashEnum.FRIDGE },
 ];
+
+const MOST: Record<VolumeUnit, [amount: number, refusal: string]> = {
+  [VOLUME_UNIT.ML]: [975.9, 'validation.amountShould975Less'],
+  [VOLUME_UNIT.OZ]: [33, 'validation.amountShould33Less'],
+};
+
+/** No baby drinks more at once, and nobody pumps more. */
+export function refuseMilk({ value, unit }: Amount) {
+  const [most, refusal] = MOST[unit as VolumeUnit];
+  return value > most && localize(refusal);
+}
 
 /** Which bottle the milk is in, and where it is kept. */
 export const milkKept = ({ bottleLabel, stash }: Pick<Bottle, 'bottleLabel' | 'stash'>): Piece[] => [

@@ -1,8 +1,10 @@
-import { ACTIVITY_TYPE } from '@contract/codes';
+import { ACTIVITY_TYPE, VOLUME_UNIT } from '@contract/codes';
 import { common, milk, type Newest, sum, type Trends, title, trend, volume } from '@/features/activityDetails/figures';
+import type { ChartRow } from '@/features/activityDetails/marks';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
 import { timeAgoFromNow } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
+import type { Amount } from '@/foundation/units';
 
 const newest: Newest = ({ pumping, endDate }, reader) => {
   const amount = (value?: number) => volume(ACTIVITY_TYPE.PUMPING, value, pumping?.amountUnit ?? '', reader);
@@ -27,4 +29,16 @@ const trends: Trends = (rows, reader) => {
   ];
 };
 
-export const pumpingReview: ReviewKind = { activity: BTActivityTypeEnum.PUMPING, newest, trends };
+/** A record's own amount, or the mean of a day. */
+export function pumped({ pumping, avg_amount }: ChartRow): Amount | undefined {
+  if (pumping) return { value: pumping.amount, unit: pumping.amountUnit };
+  return avg_amount ? { value: avg_amount, unit: VOLUME_UNIT.ML } : undefined;
+}
+
+export const pumpingReview: ReviewKind = {
+  activity: BTActivityTypeEnum.PUMPING,
+  newest,
+  trends,
+  chart: ({ mode }) => ({ aggregateOn: mode === 'day' ? '' : 'day' }),
+  opensOn: 'week',
+};

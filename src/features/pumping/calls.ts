@@ -1,0 +1,3 @@
+import { savesLog } from '@/features/activityLog/calls';
+
+export const submitPumpingRecord = savesLog('PUMPING/SET_PUMPING_RECORD');
