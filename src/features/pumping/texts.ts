@@ -2,11 +2,15 @@ import type { Texts } from '@/foundation/texts';
 
 export const texts: Texts = {
   'pumping.amountPumped': ['Pumped milk', 'निकला हुआ दूध'],
+  'pumping.amountRequired': ['Amount missing', 'मात्रा बाकी है'],
+  'pumping.durationRequired': ['Time missing', 'समय बाकी है'],
   'pumping.editPumpingLog': ['Edit pumping', 'दूध निकालने की एंट्री बदलें'],
   'pumping.enterAmountFromLeft': ['How much came from the left breast?', 'बाएँ स्तन से कितना दूध निकला?'],
   'pumping.enterAmountFromRight': ['How much came from the right breast?', 'दाएँ स्तन से कितना दूध निकला?'],
   'pumping.enterAmounts': ['Say how much', 'बताएँ कितना निकला'],
   'pumping.enterPumpingDurationForLeft': ['How long was it on each side?', 'हर तरफ़ कितनी देर लगी?'],
+  'pumping.incorrectAmount': ['That is a lot of milk', 'यह दूध बहुत ज़्यादा है'],
+  'pumping.incorrectDuration': ['That is a long time', 'यह समय बहुत लंबा है'],
   'pumping.logPumping': ['Log pumping', 'दूध निकालना दर्ज करें'],
   'pumping.totalAmount': ['In all', 'कुल'],
 };
