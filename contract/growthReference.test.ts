@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { growthCurves, growthPercentile } from './growthReference';
+import { GROWTH_PERCENTILES, growthCurves, growthPercentile } from './growthReference';
 
 test('the curves are those of the published tables, in order', () => {
   // 3rd, 15th, 50th, 85th and 97th percentile as WHO prints them.
@@ -27,6 +27,25 @@ test('the curves are those of the published tables, in order', () => {
           }
         }
         assert.deepEqual(new Set(curves.map((curve) => curve.length)), new Set([length]));
+      }
+    }
+  }
+});
+
+test('each value of the tables is in its own percentile, to one point', () => {
+  for (const kind of ['height', 'weight', 'head'] as const) {
+    for (const gender of ['female', 'male'] as const) {
+      for (const [unit, days] of [
+        ['week', 7],
+        ['month', 30.4375],
+      ] as const) {
+        for (const [curve, values] of growthCurves(kind, gender, unit).entries()) {
+          for (const [age, value] of values.entries()) {
+            const share = growthPercentile(kind, gender, age * days, value)!;
+            const isClose = Math.abs(share - GROWTH_PERCENTILES[curve]!) <= 1;
+            assert.ok(isClose, `${kind} ${gender} ${age} ${unit}s: ${share} on curve ${curve}`);
+          }
+        }
       }
     }
   }

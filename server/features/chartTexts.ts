@@ -6,11 +6,13 @@ export const GROWTH: Record<GrowthKind, Text> = {
   height: ['Height', 'लंबाई'],
   head: ['Head circumference', 'सिर का घेरा'],
 };
-export const UNITS: Record<LengthUnit | WeightUnit, Text> = {
+export const UNITS: Record<LengthUnit | WeightUnit | 'feet' | 'oz', Text> = {
   cm: ['cm', 'सेमी'],
   inch: ['inch', 'इंच'],
   kg: ['kg', 'किलो'],
   lbs: ['lbs', 'पाउंड'],
+  feet: ['feet', 'फ़ुट'],
+  oz: ['oz', 'औंस'],
 };
 export const STANDARDS: Text = [
   'WHO Child Growth Standards: 3rd, 15th, 50th, 85th and 97th percentile',

@@ -11,6 +11,7 @@ import {
   type WeightUnit,
 } from '@contract/codes';
 import { GROWTH_PERCENTILES, growthCurves, growthPercentile } from '@contract/growthReference';
+import { type Measure, measureInWords, measureOf } from '@contract/measures';
 import type { Day, DefaultUnit, Id, PdfLink, Teething, Temperature } from '@contract/types';
 import type { Access, Account } from '../api';
 import type { Feature } from '../feature';
@@ -58,7 +59,8 @@ function ageText({ dob, zone, language }: Baby, day: Day) {
 
 const MEASURES: GrowthKind[] = ['weight', 'height', 'head'];
 
-type Measurement = { startAt: Date; value: number; days: number };
+/** In cm or kg for the curves, and as it was read. */
+type Measurement = { startAt: Date; value: number; measure: Measure; days: number };
 
 /** A page with the curves of the standards and the child's own, and the table of its measurements. */
 function addGrowthPage(sheet: Sheet, baby: Baby, kind: GrowthKind, measured: Measurement[]) {
@@ -92,12 +94,12 @@ function addGrowthPage(sheet: Sheet, baby: Baby, kind: GrowthKind, measured: Mea
     ...curves,
     { points: own, color: COLORS.growth, width: 2, dots: true },
   ]);
-  const rows = measured.toReversed().map(({ startAt, value, days }) => {
+  const rows = measured.toReversed().map(({ startAt, value, measure, days }) => {
     const day = dayOf(startAt, baby.zone);
     return [
       dateText(day, baby.language),
       ageText(baby, day),
-      `${Math.round(shown(value) * 100) / 100} ${unitName}`,
+      measureInWords(measure, kind, unit, (name) => words(entryOf(texts.UNITS, name)!)),
       `${growthPercentile(kind, baby.gender, days, value) ?? '–'}`,
     ];
   });
@@ -108,12 +110,11 @@ async function growthChart(services: Services, baby: Baby): Promise<Buffer | und
   const now = services.settings.now();
   const records = (await growthOf(services, baby.id)).filter(({ startAt }) => startAt <= now);
   const measuredOf = (kind: GrowthKind) =>
-    records
-      .map(({ startAt, growth }): Measurement => {
-        const days = (startAt.getTime() - baby.dob.getTime()) / DAY_MS;
-        return { startAt, days, value: growthValue(growth, kind) };
-      })
-      .filter(({ value }) => value > 0);
+    records.flatMap(({ startAt, growth }): Measurement | never[] => {
+      const measure = measureOf(growth, kind);
+      const days = (startAt.getTime() - baby.dob.getTime()) / DAY_MS;
+      return measure ? { startAt, days, measure, value: growthValue(growth, kind) } : [];
+    });
   const kinds = MEASURES.filter((kind) => measuredOf(kind).length);
   if (!kinds.length) return undefined;
   const sheet = new Sheet(baby, COLORS.growth);

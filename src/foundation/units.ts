@@ -7,15 +7,13 @@ import {
   VOLUME_UNIT,
   type VolumeUnit,
 } from '@contract/codes';
+import { precisionRound } from '@contract/measures';
 import type { DefaultUnit, Temperature } from '@contract/types';
 import { TemperatureUnitEnum } from './enums';
 
 type Figure = number | string | null | undefined;
 
-export const precisionRound = (value: number | string, digits: number) => {
-  const factor = 10 ** digits;
-  return Math.round(Number((Number(value) * factor).toPrecision(15))) / factor;
-};
+export { precisionRound };
 
 export const percentage = (part: number, total: number) => (total ? (part / total) * 100 : 0);
 

@@ -98,7 +98,7 @@ export function ActivityDetailScreen({
             {
               title: localize('common.gethelp'),
               icon: 'help',
-              faq: { module: FaqModules.ACTIVITY_TRACKING, subModule: kind.tracked?.slug ?? activity },
+              faq: { module: kind.help ?? FaqModules.ACTIVITY_TRACKING, subModule: kind.tracked?.slug ?? activity },
             },
             {
               title: localize('common.getModuleInfo', { activityType: title }),

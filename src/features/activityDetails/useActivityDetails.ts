@@ -27,6 +27,8 @@ export interface ReviewKind {
   trends?: Trends;
   /** For charts that show means in place of records: `{ aggregateOn: 'day' }`. */
   chart?: (period: Period) => Partial<ActivitySearch>;
+  /** Of the questions and answers, where they don't stand with the activities of every day. */
+  help?: string;
   /** For what isn't logged every day. */
   opensOn?: Period['mode'];
   /** Growth and teeth are looked at from birth on, not by day or week. */

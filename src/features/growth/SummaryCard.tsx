@@ -22,12 +22,12 @@ export function SummaryCard({ review: { baby, records, newest }, kind }: { revie
     <View style={styles.row}>
       {[...changes].map(({ id, startDate, growth }) => (
         <View key={id} style={styles.tile}>
-          <CustomText {...type.caption} style={styles.since}>
+          <CustomText {...type.value}>{changeText(now, measureOf(growth, kind)!, kind, units)}</CustomText>
+          <CustomText {...type.caption}>
             {isDayOfBirth(baby.dob, startDate)
               ? localize('growth.sinceBirth')
               : localize('growth.since', { date: formatDate(startDate, 'D MMM') })}
           </CustomText>
-          <CustomText {...type.value}>{changeText(now, measureOf(growth, kind)!, kind, units)}</CustomText>
         </View>
       ))}
     </View>
@@ -38,10 +38,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: RfW(10) },
   tile: {
     flex: 1,
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    columnGap: RfW(8),
+    gap: RfH(2),
     paddingHorizontal: RfW(14),
     paddingVertical: RfH(12),
     borderRadius: RfH(14),
@@ -49,5 +46,4 @@ const styles = StyleSheet.create({
     borderColor: tones.edge,
     backgroundColor: colors.white,
   },
-  since: { flexGrow: 1 },
 });

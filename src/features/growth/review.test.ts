@@ -1,7 +1,11 @@
 import type { GrowthKind } from '@contract/codes';
 import type { DefaultUnit } from '@contract/types';
 import type { Measure } from '@/foundation/measures';
+import { addTexts } from '@/foundation/texts';
+import { texts } from '../activities/texts';
 import { changeText, ordinal } from './review';
+
+addTexts(texts);
 
 const imperial: DefaultUnit[] = [
   { type: 'weight', unit: 'lbs' },
@@ -9,10 +13,11 @@ const imperial: DefaultUnit[] = [
 ];
 
 test.each<[GrowthKind, Measure, Measure, string, string]>([
-  ['weight', { value: 7.5, unit: 'kg' }, { value: 7.2, unit: 'kg' }, '+0.3 kg', '+10.6 oz'],
-  ['weight', { value: 7.2, unit: 'kg' }, { value: 7.5, unit: 'kg' }, '−0.3 kg', '−10.6 oz'],
-  ['weight', { value: 7.5, unit: 'kg' }, { value: 16, unit: 'lbs' }, '+0.24 kg', '+8.6 oz'],
-  ['weight', { value: 7.5, unit: 'kg' }, { value: 7.5, unit: 'kg' }, '0 kg', '0 lbs'],
+  ['weight', { value: 7.5, unit: 'kg' }, { value: 7.2, unit: 'kg' }, '+300 g', '+10.6 oz'],
+  ['weight', { value: 7.2, unit: 'kg' }, { value: 7.5, unit: 'kg' }, '−300 g', '−10.6 oz'],
+  ['weight', { value: 7.5, unit: 'kg' }, { value: 16, unit: 'lbs' }, '+240 g', '+8.6 oz'],
+  ['weight', { value: 7.5, unit: 'kg' }, { value: 7.5, unit: 'kg' }, '0 g', '0 lbs'],
+  ['weight', { value: 9.35, unit: 'kg' }, { value: 3.1, unit: 'kg' }, '+6.25 kg', '+13 lbs 12.5 oz'],
   ['height', { value: 65, unit: 'cm' }, { value: 62, unit: 'cm' }, '+3 cm', '+1.2 inch'],
   ['head', { value: 43.1, unit: 'cm' }, { value: 42.8, unit: 'cm' }, '+0.3 cm', '+0.12 inch'],
 ])('%s: from %j to %j', (kind, now, before, inMetric, inImperial) => {

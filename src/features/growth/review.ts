@@ -1,8 +1,9 @@
-import type { GrowthKind } from '@contract/codes';
+import { type GrowthKind, WEIGHT_UNIT } from '@contract/codes';
 import type { DefaultUnit } from '@contract/types';
 import { grown } from '@/features/activities/words';
 import { common, type Newest, NONE, title, when } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
+import { FaqModules } from '@/foundation/config';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 import { inUnit, type Measure, measureText, unitFor } from '@/foundation/measures';
 import { currentLanguage, localize } from '@/foundation/texts';
@@ -19,11 +20,16 @@ export function ordinal(percentile: string | number = '') {
   return value + ((!isTeen && ['th', 'st', 'nd', 'rd'][number % 10]) || 'th');
 }
 
-/** "+0.3 kg": between two values as the reader sees them, each converted from its own unit. */
+/** "+450 g": between two values as the reader sees them, each converted from its own unit. */
 export function changeText(now: Measure, before: Measure, kind: GrowthKind, units?: DefaultUnit[] | null) {
   const unit = unitFor(kind, units) ?? now.unit;
   const change = precisionRound(inUnit(now, kind, unit).value - inUnit(before, kind, unit).value, 6);
-  return `${change > 0 ? '+' : change < 0 ? '−' : ''}${measureText({ value: Math.abs(change), unit }, kind)}`;
+  const amount = Math.abs(change);
+  const isInGrams = unit === WEIGHT_UNIT.KG && amount < 1;
+  const text = isInGrams
+    ? `${precisionRound(amount * 1000, 0)} ${localize('medicine.medicinesSelectList.g')}`
+    : measureText({ value: amount, unit }, kind);
+  return `${change > 0 ? '+' : change < 0 ? '−' : ''}${text}`;
 }
 
 const PERCENTILES = { weight: 'weight', height: 'height', head: 'headCircumference' } as const;
@@ -52,6 +58,7 @@ const reviewOf = (subType?: GrowthKind): ReviewKind => ({
   activity: BTActivityTypeEnum.GROWTH,
   subType,
   newest: newestOf(subType ?? 'weight'),
+  help: FaqModules.GROWTH_DEVELOPMENT_TRACKING,
   isOfAllTime: true,
 });
 

@@ -1,6 +1,7 @@
 import { symptomWords } from '@/features/activities/words';
 import { type Newest, title, when } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
+import { FaqModules } from '@/foundation/config';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 
 const newest: Newest = ({ symptoms, endDate }, reader) => ({
@@ -10,4 +11,8 @@ const newest: Newest = ({ symptoms, endDate }, reader) => ({
   sides: [],
 });
 
-export const symptomsReview: ReviewKind = { activity: BTActivityTypeEnum.SYMPTOMS, newest };
+export const symptomsReview: ReviewKind = {
+  help: FaqModules.HEALTH_TRACKING,
+  activity: BTActivityTypeEnum.SYMPTOMS,
+  newest,
+};

@@ -1,6 +1,7 @@
 import { termText } from '@/features/activities/terms';
 import { type Newest, title } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
+import { FaqModules } from '@/foundation/config';
 import { timeAgoFromNow } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 import { placeName } from './words';
@@ -12,4 +13,9 @@ const newest: Newest = ({ teething, endDate }, { now }) => ({
   sides: [],
 });
 
-export const teethingReview: ReviewKind = { activity: BTActivityTypeEnum.TEETHING, newest, isOfAllTime: true };
+export const teethingReview: ReviewKind = {
+  help: FaqModules.GROWTH_DEVELOPMENT_TRACKING,
+  activity: BTActivityTypeEnum.TEETHING,
+  newest,
+  isOfAllTime: true,
+};

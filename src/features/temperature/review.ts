@@ -13,6 +13,7 @@ import {
   when,
 } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
+import { FaqModules } from '@/foundation/config';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 import { modeListData } from './options';
 
@@ -38,6 +39,7 @@ const trends: Trends = (rows, reader) => {
 };
 
 export const temperatureReview: ReviewKind = {
+  help: FaqModules.HEALTH_TRACKING,
   activity: BTActivityTypeEnum.TEMPERATURE,
   newest,
   trends,
