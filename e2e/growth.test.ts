@@ -6,6 +6,48 @@ import { startApp } from './support';
 const app = startApp();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
+test('a weight is set by finger, by keys and by typing, and shows as it was entered', async () => {
+  const page = await app.signIn('ana', '/growth');
+  const ruler = (name: string) => page.getByRole('slider', { name, exact: true });
+  await button(page, /^Weight/).click();
+  const { x, y, width } = (await ruler('Grams').boundingBox())!;
+  const before = Number(await ruler('Grams').getAttribute('aria-valuenow'));
+  await page.mouse.move(x + width / 2, y + 60);
+  await page.mouse.down();
+  await page.mouse.move(x + width / 2 - 28, y + 60);
+  await page.mouse.up();
+  assert.equal(Number(await ruler('Grams').getAttribute('aria-valuenow')), before + 2);
+  await ruler('Kilograms').press('ArrowRight');
+  const words = `${(before + 102) / 100} kg`;
+  assert.equal(await ruler('Grams').getAttribute('aria-valuetext'), words);
+  await button(page, `Set ${words}`).click();
+  await button(page, `Weight, ${words}`).click();
+  await button(page, 'Type it instead').click();
+  await page.getByRole('textbox', { name: 'kg' }).fill('9.65');
+  await button(page, 'Set 9.65 kg').click();
+
+  await button(page, /^Height/).click();
+  await button(page, 'Type it instead').click();
+  await page.getByRole('textbox', { name: 'cm' }).fill('60');
+  await button(page, 'Set 60 cm').click();
+  await button(page, '60 cm is right').click();
+  await button(page, 'Save growth').click();
+  await page.getByText('Height cannot be less than the previous record.').waitFor();
+  await button(page, 'Continue').click();
+  await button(page, 'Delete, Height').click();
+  await button(page, 'Save growth').click();
+  await page.getByRole('heading', { name: 'Mia: Growth saved' }).waitFor();
+  await button(page, 'Continue').click();
+
+  await page.goto('/more-growth-details');
+  await page.getByText('+450 g').waitFor();
+  await page.getByText(/^\d+ of 100 girls of that age weigh less/).waitFor();
+  await page.getByRole('slider', { name: 'Weight in kg, Age in months' }).press('ArrowLeft');
+  await page.getByText('9.65 kg').first().waitFor();
+  await page.goto('/baby-profile');
+  await page.getByText('9.65 kg').waitFor();
+});
+
 test('a tooth is found on the chart, doubted, logged, seen at its age and deleted', async () => {
   const leo = await app.babyOf('ben', 'Leo');
   const page = await app.signIn('ben');
