@@ -159,14 +159,14 @@ const log = async (activityType: string, own: object, baby = mia): Promise<Id> =
   return (await t.call(`POST /patient-tracking/activity/${baby.id}`, { as: ana, body })).body.id;
 };
 const temperature = { temperature: 38.2, unit: 'c', mode: 'ear' };
-const vaccination = { vaccinationId: 'mmr', postVaccineSymptoms: [] };
+const dose = (slug: string) => ({ vaccinationId: `vaccine-india-${slug}`, postVaccineSymptoms: [] });
 
 test('records are linked, kept, replaced and taken off', async () => {
   const { id } = await send(`POST ${PATH}`, visit());
   const [fever, ...doses] = [
     await log('temperature', temperature),
-    await log('vaccination', vaccination),
-    await log('vaccination', vaccination),
+    await log('vaccination', dose('pentavalent-1')),
+    await log('vaccination', dose('pentavalent-2')),
   ];
   const link = (links: object) => send(`PUT ${PATH}/${id}/additional-details`, { parentId: id, ...links });
   const state = ({ temperature, vaccinations }: Appointment) => [temperature?.id, vaccinations.map((dose) => dose.id)];
@@ -186,14 +186,14 @@ test('records are linked, kept, replaced and taken off', async () => {
 });
 
 test('a vaccination has one appointment, and no visit takes the records of another baby', async () => {
-  const dose = await log('vaccination', vaccination);
+  const given = await log('vaccination', dose('pentavalent-3'));
   const leo = await t.addBaby(ana, { firstName: 'Leo' });
   const fever = await log('temperature', temperature, leo);
-  await send(`POST ${PATH}`, visit({ vaccinationActivityIds: [{ id: dose }] }));
-  const again = await t.call(`POST ${PATH}`, { as: ana, body: visit({ vaccinationActivityIds: [{ id: dose }] }) });
+  await send(`POST ${PATH}`, visit({ vaccinationActivityIds: [{ id: given }] }));
+  const again = await t.call(`POST ${PATH}`, { as: ana, body: visit({ vaccinationActivityIds: [{ id: given }] }) });
   assert.deepEqual([again.status, again.body.message.message], [400, 'appointment_exists_for_vaccination']);
   const { id } = await send(`POST ${PATH}`, visit());
-  for (const links of [{ temperatureActivityId: fever }, { growthActivityId: dose }]) {
+  for (const links of [{ temperatureActivityId: fever }, { growthActivityId: given }]) {
     assert.equal((await t.call(`PUT ${PATH}/${id}/additional-details`, { as: ana, body: links })).status, 403);
   }
 });
