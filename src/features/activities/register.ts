@@ -34,6 +34,8 @@ export interface ActivityKind {
   /** What the widgets of the phone show, under this key of their store. */
   widget?: {
     key: string;
+    /** The kind of record that it is about. */
+    subType?: string;
     latest: (record: Activity, baby?: Pick<Baby, 'firstName'> | null) => object;
     none?: (baby: Pick<Baby, 'firstName'>) => object;
   };

@@ -34,6 +34,11 @@ test.each([
   expect(written).toHaveBeenCalledWith('miadiaperActivityDetails', expect.objectContaining({ isToday }));
 });
 
+test('a baby without bottles may have been nursed: its widget stays', () => {
+  showOnWidget('feeding', mia, undefined, 'bottle');
+  expect(written).not.toHaveBeenCalled();
+});
+
 test('kinds without a record are reset, records of another baby left alone', async () => {
   await showAllOnWidgets([record({ activityType: 'sleep', sleep: { duration: 3725 } })], mia);
   expect(Object.fromEntries(written.mock.calls)).toEqual({

@@ -4,10 +4,13 @@ import { activityKind, activityKinds } from './register';
 
 type Named = Pick<Baby, 'id' | 'firstName'>;
 
-/** Tells the widgets on the home screen of the phone what was last; without a record, that there is none. */
-export function showOnWidget(activityType: string, baby: Named, newest?: Activity) {
+/**
+ * Tells the widgets on the home screen of the phone what was last; without a record, that there is none. Who knows one
+ * kind of record alone says which: the widget may be about another.
+ */
+export function showOnWidget(activityType: string, baby: Named, newest?: Activity, subType?: string) {
   const widget = activityKind(activityType)?.widget;
-  if (!widget) return;
+  if (!widget || (subType && widget.subType && subType !== widget.subType)) return;
   const summary = newest ? widget.latest(newest, baby) : widget.none?.(baby);
   return setSharedGroupItem(baby.id + widget.key, { isActivityPresent: !!newest, ...summary });
 }

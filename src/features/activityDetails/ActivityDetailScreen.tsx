@@ -72,7 +72,7 @@ export function ActivityDetailScreen({
     if (details?.timelineData?.results.length === 0) intro.offer();
   }, [details]);
   useEffect(() => {
-    if (newest || isEmpty) showOnWidget(type, baby, newest);
+    if (newest || isEmpty) showOnWidget(type, baby, newest, subType);
   }, [newest, isEmpty]);
 
   const add = onAdd ?? (() => openActivity(activity, 'add', { babyDetails: baby, subType, activity: kind.tracked }));
@@ -98,7 +98,10 @@ export function ActivityDetailScreen({
             {
               title: localize('common.gethelp'),
               icon: 'help',
-              faq: { module: kind.help ?? FaqModules.ACTIVITY_TRACKING, subModule: kind.tracked?.slug ?? activity },
+              faq: {
+                module: kind.help ?? FaqModules.ACTIVITY_TRACKING,
+                subModule: kind.helpTopic ?? kind.tracked?.slug ?? activity,
+              },
             },
             {
               title: localize('common.getModuleInfo', { activityType: title }),

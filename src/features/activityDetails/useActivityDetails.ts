@@ -29,6 +29,8 @@ export interface ReviewKind {
   chart?: (period: Period) => Partial<ActivitySearch>;
   /** Of the questions and answers, where they don't stand with the activities of every day. */
   help?: string;
+  /** Its part of them, where that isn't named after the activity. */
+  helpTopic?: string;
   /** For what isn't logged every day. */
   opensOn?: Period['mode'];
   /** Growth and teeth are looked at from birth on, not by day or week. */

@@ -43,9 +43,7 @@ export function LogForm<Values extends object>(props: LogFormProps<Values>) {
   );
 }
 
-const header = ({ kind: { texts }, record }: ActivityLog<any>) => (
-  <CustomHeader titleText={localize(record ? texts.edit : texts.add)} />
-);
+const header = ({ title }: ActivityLog<any>) => <CustomHeader titleText={title} />;
 
 /** "Save sleep". */
 const saving = ({ kind, record }: ActivityLog<any>) =>

@@ -34,7 +34,7 @@ interface Choice {
 /** One field of a log: what it asks for decides how it is answered. */
 type Asked<Values> =
   /** Of some things nobody knows the hour. */
-  | (Field<Values, Iso> & { asks: 'time' | 'day'; from?: Iso })
+  | (Field<Values, Iso> & { asks: 'time' | 'day'; from?: Iso; to?: Iso })
   | (Field<Values, number> & { asks: 'duration'; mayBeNone?: boolean })
   | (Field<Values, Amount> & { asks: 'amount' })
   | (Field<Values, string> & Choice & { asks: 'choice' })
@@ -142,7 +142,7 @@ function Picker({ row, value, onPick, isOpen, close, dob, latest }: PickerProps)
         title={nameOf(row)}
         date={value}
         minimumDate={row.from ?? getStartOfday(dob)}
-        maximumDate={latest ?? 'now'}
+        maximumDate={row.to ?? latest ?? 'now'}
         setDate={(date) => onPick(toMinute(date))}
       />
     );

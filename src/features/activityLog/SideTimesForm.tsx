@@ -21,7 +21,13 @@ export function SideTimesForm<Values extends SideTimes>({ log, rows = [] }: Side
       <LogRows
         log={log}
         rows={[
-          { asks: 'time', field: 'startDate', label: 'label.startTime', change: (at) => change(halved(at, endDate)) },
+          {
+            asks: 'time',
+            field: 'startDate',
+            label: 'label.startTime',
+            to: endDate,
+            change: (at) => change(halved(at, endDate)),
+          },
           {
             asks: 'time',
             field: 'endDate',
@@ -52,6 +58,7 @@ export function SideTimesForm<Values extends SideTimes>({ log, rows = [] }: Side
           {
             key: 'whole',
             label: localize('label.totalDuration'),
+            note: localize('pumping.calculated'),
             value: secondsToMinutes(elapsedTime(times)),
           },
           ...rows,

@@ -12,6 +12,8 @@ export interface LogProps {
   startOver: () => void;
   /** The forms of the same screen: a tab each. */
   kinds?: FormKinds;
+  /** In place of the title that all logs of the activity have. */
+  title?: string;
 }
 
 export interface FormKinds {

@@ -162,7 +162,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
   function celebrate(saved: Activity, timed: TimerRecord | undefined) {
     timer.clearStored(timed);
     draft.drop();
-    showOnWidget(saved.activityType, baby, saved);
+    showOnWidget(saved.activityType, baby, saved, kind.subType);
     if (!record) updateFirstReviewInfo({ userId: user.id, activityCount: 1 });
     const title = `${baby.firstName}: ${localize(kind.texts.saved)}`;
     if (isGone.current) showToast({ text1: title });
@@ -185,6 +185,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     kind,
     baby,
     record,
+    title: props.title ?? localize(record ? kind.texts.edit : kind.texts.add),
     /** Nothing is logged for later: now, unless a visit ended it. */
     latest: params.appointmentStartDate,
     values,

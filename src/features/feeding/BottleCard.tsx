@@ -5,6 +5,7 @@ import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { Card } from '@/components/layout/Card';
 import { CustomText, type } from '@/components/words/CustomText';
 import { trackEvent } from '@/foundation/analytics';
+import { getTitleFromList } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { bottleStashList } from './options';
@@ -32,7 +33,7 @@ export function BottleCard({ bottle: { bottleLabel, stash }, onChange, event }: 
           items={bottleStashList.map(({ value, translationKey }) => ({ value, title: localize(translationKey) }))}
           isOn={(value) => value === stash}
           onPress={(value) => {
-            trackEvent(event, { title: value });
+            trackEvent(event, { title: getTitleFromList(value, bottleStashList, 'value', 'title') });
             onChange({ stash: value });
           }}
         />

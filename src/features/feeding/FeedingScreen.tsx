@@ -1,7 +1,9 @@
-import { FEED_TYPE, type FeedType } from '@contract/codes';
+import { ACTIVITY_TYPE, FEED_TYPE, type FeedType } from '@contract/codes';
 import { type ComponentType, useEffect, useState } from 'react';
 import { useParams } from '@/components/navigation';
+import { activityName } from '@/features/activities/visual';
 import { type LogProps, logRoute } from '@/features/activityLog/logRoute';
+import { localize } from '@/foundation/texts';
 import { BottleLog } from './BottleLog';
 import { NursingLog } from './NursingLog';
 import { feedingOptionList, feedTypeOf } from './options';
@@ -24,5 +26,8 @@ export default logRoute(function FeedingScreen(props: LogProps) {
 
   const Form = FORMS[shown];
   const kinds = { all: feedingOptionList, shown, show: (id: string) => setShown(feedTypeOf(id) ?? shown) };
-  return <Form key={shown} {...props} kinds={record || scheduleItem ? undefined : kinds} />;
+  const title =
+    scheduleItem &&
+    `${activityName(ACTIVITY_TYPE.FEEDING)} - ${localize(`enum.feedingOptionList.${shown}`).toUpperCase()}`;
+  return <Form key={shown} {...props} title={title} kinds={record || scheduleItem ? undefined : kinds} />;
 });

@@ -1,7 +1,6 @@
 import { ActivityCalendar } from '@/features/activityDetails/ActivityCalendar';
 import { totalCount } from '@/features/activityDetails/figures';
 import { LastRecordCard } from '@/features/activityDetails/LastRecordCard';
-import { Trends } from '@/features/activityDetails/Trends';
 import type { Review } from '@/features/activityDetails/useActivityDetails';
 import { localize } from '@/foundation/texts';
 
@@ -15,7 +14,6 @@ export function SolidsReview({ review }: { review: Review }) {
         review={review}
         total={{ value: String(count), caption: localize('feeding.feeds', { count }) }}
       />
-      <Trends review={review} />
     </>
   );
 }

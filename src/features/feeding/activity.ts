@@ -113,6 +113,7 @@ export const feeding: ActivityKind = {
   },
   widget: {
     key: sharedDataKey.NURSING_ACTIVITY_DETAILS,
+    subType: FEED_TYPE.NURSING,
     latest({ feeding, endDate }) {
       const isNursing = feeding?.feedType === FEED_TYPE.NURSING;
       const seconds = isNursing && feeding.nursing?.duration;

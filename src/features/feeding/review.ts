@@ -70,11 +70,11 @@ const solidsFed: Newest = ({ feeding, endDate }, reader) => {
   return { title: title('solidsFed'), text: first && foodText(first.name), line: when(endDate, reader), sides: [] };
 };
 
-const activity = BTActivityTypeEnum.FEEDING;
+const about = (subType: FeedType) => ({ activity: BTActivityTypeEnum.FEEDING, subType, helpTopic: subType });
 
 /** By kind: the tabs of the review. */
 export const feedingReviews: Record<FeedType, ReviewKind> = {
-  nursing: { activity, subType: FEED_TYPE.NURSING, newest: nursed, trends: nursingTrends },
-  bottle: { activity, subType: FEED_TYPE.BOTTLE, newest: bottleFed, trends: bottleTrends },
-  solids: { activity, subType: FEED_TYPE.SOLIDS, newest: solidsFed },
+  nursing: { ...about(FEED_TYPE.NURSING), newest: nursed, trends: nursingTrends },
+  bottle: { ...about(FEED_TYPE.BOTTLE), newest: bottleFed, trends: bottleTrends },
+  solids: { ...about(FEED_TYPE.SOLIDS), newest: solidsFed },
 };
