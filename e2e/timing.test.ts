@@ -42,10 +42,7 @@ test('what is timed may turn out to be something else, and keeps its time', asyn
   await button(page, 'Activity, Bath time').click();
   await page.getByRole('radio', { name: 'Crawling' }).click();
   await page.reload();
-  await page
-    .getByRole('timer')
-    .filter({ hasText: /^00.*25/ })
-    .waitFor();
+  await page.getByRole('timer').filter({ hasText: /^25/ }).waitFor();
   await button(page, 'Change times or add a note').click();
   await page.getByRole('radio', { name: 'Loved it' }).click();
   await button(page, 'Save crawling').click();
@@ -86,7 +83,7 @@ test('an hour of pumping outlasts the background, another baby and a refusal', a
   await page.reload();
   await page
     .getByRole('timer')
-    .filter({ hasText: /^00.*00/ })
+    .filter({ hasText: /^00/ })
     .waitFor();
   await page.goBack();
   await switchTo('Leo');

@@ -8,7 +8,7 @@ export const texts: Texts = {
   ],
   'dashBoard.nursing': ['{babyName} is nursing', '{babyName}: स्तनपान'],
   'dashBoard.pumping': ['Pumping for {babyName}', '{babyName} के लिए दूध निकालना'],
-  'dashBoard.sleeping': ['{babyName} is asleep', '{babyName} की नींद चल रही है'],
+  'dashBoard.sleeping': ['{babyName} is asleep', '{babyName} नींद में'],
   'pumping.min': ['min', 'मिनट'],
   'pumping.sec': ['sec', 'सेकंड'],
   'sleep.clickToStartTracking': [
@@ -21,7 +21,7 @@ export const texts: Texts = {
   'timer.both': ['Both sides at once', 'दोनों तरफ़ साथ-साथ'],
   'timer.isLost': ['{time} counted so far will be deleted.', 'अब तक का समय, {time}, हट जाएगा।'],
   'timer.linkAnew': ['The timer has to start again for that', 'इसके लिए टाइमर फिर से शुरू होगा'],
-  'timer.left': ['Left', 'बाएँ'],
+  'timer.left': ['Left', 'बायाँ'],
   'timer.goesOn': ['It goes on', 'जारी है'],
   'timer.minutes': ['min', 'मिनट'],
   'timer.notSaved': ['{babyName}: {activityName}, not saved yet', '{babyName}: {activityName}, अभी सेव नहीं हुआ'],
@@ -31,7 +31,7 @@ export const texts: Texts = {
   ],
   'timer.pause': ['Pause', 'रोकें'],
   'timer.restartFirst': ['Start again from nothing?', 'शुरू से गिनें?'],
-  'timer.right': ['Right', 'दाएँ'],
+  'timer.right': ['Right', 'दायाँ'],
   'timer.runsSince': [
     'Started at {time}. It goes on when you close the app.',
     '{time} से चल रहा है। ऐप बंद करने पर भी चलता रहता है।',

@@ -37,7 +37,7 @@ export const labels: Texts = {
   'label.dueOn': ['Due on', 'तय तारीख'],
   'label.duration': ['Duration', 'कितनी देर'],
   'label.editDiaperLog': ['Edit diaper change', 'डायपर की एंट्री बदलें'],
-  'label.editFeedingLog': ['Edit feeding', 'दूध-खाने की एंट्री बदलें'],
+  'label.editFeedingLog': ['Edit feeding', 'दूध और खाने की एंट्री बदलें'],
   'label.editRoutine': ['Edit routine', 'दिनचर्या बदलें'],
   'label.editTempLog': ['Edit temperature', 'तापमान बदलें'],
   'label.editVaccinationLog': ['Edit vaccination', 'टीका बदलें'],
@@ -69,7 +69,7 @@ export const labels: Texts = {
   'label.lessAndDots': ['Less', 'कम'],
   'label.loadingVaccination': ['Loading the schedule…', 'सूची लोड हो रही है…'],
   'label.logDiaper': ['Log diaper change', 'डायपर दर्ज करें'],
-  'label.logFeeding': ['Log feeding', 'दूध-खाना दर्ज करें'],
+  'label.logFeeding': ['Log feeding', 'दूध और खाना दर्ज करें'],
   'label.logTemp': ['Log temperature', 'तापमान दर्ज करें'],
   'label.logVaccination': ['Log vaccination', 'टीका दर्ज करें'],
   'label.makeSureToSelectDisease': [

@@ -12,7 +12,7 @@ export const success: Texts = {
     'पहले अपने बच्चे को जोड़ें, फिर जो भी दर्ज होगा, उसी के नाम से रहेगा।',
   ],
 
-  'success.feedingActivityAdded': ['Feeding saved', 'दूध-खाना दर्ज हुआ'],
+  'success.feedingActivityAdded': ['Feeding saved', 'दूध और खाना दर्ज हुआ'],
   'success.YourfeedingActivityAdded': ['You find it in the timeline.', 'यह आपको दिनभर के ब्योरे में मिलेगा।'],
   'success.pumpingActivityAdded': ['Pumping saved', 'दूध निकालना दर्ज हुआ'],
   'success.YourpumpingActivityAdded': ['You find it in the timeline.', 'यह आपको दिनभर के ब्योरे में मिलेगा।'],

@@ -104,7 +104,7 @@ export const validation: Texts = {
   'validation.pleaseProvideType': ['Please choose a type.', 'कृपया एक चुनें।'],
   'validation.pleaseProvideWeight': ['Please enter the weight.', 'कृपया वज़न भरें।'],
   'validation.pleaseSelectActivityType': ['Please choose an activity.', 'कृपया एक्टिविटी चुनें।'],
-  'validation.pleaseSelectAmount': ['Please enter the amount.', 'कृपया मात्रा भरें।'],
+  'validation.pleaseSelectAmount': ['Please enter the amount.', 'मात्रा भरें।'],
   'validation.pleaseSelectAreaOfExpertise': ['Please choose an area of expertise.', 'कृपया बताएँ कि ये किसके डॉक्टर हैं।'],
   'validation.pleaseSelectAtleastOneClinicHospital': [
     'Please add at least one clinic or hospital.',
@@ -117,7 +117,7 @@ export const validation: Texts = {
   'validation.pleaseSelectSubActivityType': ['Please choose which one.', 'कृपया चुनें कि कौन-सी।'],
   'validation.pleaseSelectTemperature': ['Please enter the temperature.', 'कृपया तापमान भरें।'],
   'validation.pleaseSelectTime': ['Please choose a time.', 'कृपया समय चुनें।'],
-  'validation.pleaseSelectType': ['Please choose what was in the bottle.', 'कृपया चुनें कि बोतल में क्या था।'],
+  'validation.pleaseSelectType': ['Please choose what was in the bottle.', 'चुनें कि बोतल में क्या था।'],
   'validation.pleaseSelectVaccinationAgainst': [
     'Please choose what the vaccine protects against.',
     'कृपया चुनें कि टीका किससे बचाता है।',
@@ -127,7 +127,7 @@ export const validation: Texts = {
     'Please choose a day within 30 days of the plan.',
     'कृपया तय दिन से 30 दिन के भीतर की तारीख चुनें।',
   ],
-  'validation.plzProvideFoodName': ['Please enter the name of the food.', 'कृपया खाने की चीज़ का नाम लिखें।'],
+  'validation.plzProvideFoodName': ['Please enter the name of the food.', 'खाने की चीज़ का नाम लिखें।'],
   'validation.plzProvideMileseName': ['Please name the milestone.', 'कृपया पड़ाव का नाम लिखें।'],
   'validation.plzProvideVaccineName': ['Please enter the name of the vaccine.', 'कृपया टीके का नाम लिखें।'],
   'validation.plzProvideWeeksAndDays': ['Please enter the weeks of pregnancy.', 'कृपया प्रेग्नेंसी के हफ़्ते भरें।'],
