@@ -81,10 +81,7 @@ test('an hour of pumping outlasts the background, another baby and a refusal', a
   await button(page, 'Log: Pumping').click();
   await button(page, 'Right: Start').click();
   await page.reload();
-  await page
-    .getByRole('timer')
-    .filter({ hasText: /^00/ })
-    .waitFor();
+  await page.getByRole('timer').filter({ hasText: /^00/ }).waitFor();
   await page.goBack();
   await switchTo('Leo');
   await page
