@@ -10,6 +10,7 @@ import { outdated } from '@/foundation/store/answers';
 import { localize } from '@/foundation/texts';
 import { getWidgetQueryParameters } from '@/foundation/widgets';
 import { links } from '@/platform/links';
+import { LocalNotificationService } from '@/platform/localNotifications';
 import { push } from '@/platform/push';
 import { notificationHandler, payloadOf } from './notificationHandler';
 
@@ -44,10 +45,12 @@ export function useIntake() {
     const launchedBy = push.launchMessage();
     if (launchedBy) onOpened(launchedBy);
     const stopLinks = links.watch(onLink);
+    const stopTimers = LocalNotificationService.watchLasting((timer) => dispatch(setDeepLink(timer)));
     links.takePending().then((link) => link && dispatch(setDeepLink(getWidgetQueryParameters(link))));
     return () => {
       stopPush();
       stopLinks();
+      stopTimers();
     };
   }, []);
 }

@@ -7,7 +7,7 @@ import { babyDetailSelector, babyListSelector, userSelector } from '@/foundation
 import { sharedDataKey } from '@/foundation/config';
 import { setSharedGroupItem } from '@/foundation/widgets';
 import { watchAppState } from '@/platform/appState';
-import { WidgetBridge } from '@/platform/nativeTimers';
+import { WidgetBridge } from '@/platform/widgetBridge';
 
 const LONGEST_NAME = 10;
 

@@ -66,9 +66,8 @@ function takenTimer(
 ): TimerRecord | undefined {
   const locksDetails = fromMenu && kind === 'other';
   if (!babyDetails || !(mode === 'add' || (mode === 'detail' && locksDetails)) || lock.spares?.(activity)) return;
-  const goesOn = link?.sleepTime !== undefined || (lock.resumes && link?.values.isFromNotification === 'true');
   const record = getLocalTimerData(babyDetails.id, storageKey);
-  if (goesOn || !record) return;
+  if (link?.sleepTime !== undefined || !record) return;
   const { isRunning, totalDuration, selectedActivity: timed = activity } = record;
   const isUnsaved = totalDuration > 0 && !isForgotten(record, new Date());
   return isRunning || (isUnsaved && timed.slug !== activity.slug) ? record : undefined;

@@ -19,7 +19,6 @@ import { localize } from '@/foundation/texts';
 import { colors, RfH, SCREEN_WIDTH } from '@/foundation/theme';
 import { countryOfTimezone } from '@/foundation/timezones';
 import { deviceTimezone } from '@/platform/deviceInfo';
-import { ActivityTracker, CustomNotification } from '@/platform/nativeTimers';
 import { ownDevice } from './ownDevice';
 import { useFinishSignIn } from './useFinishSignIn';
 
@@ -68,8 +67,6 @@ export default function SplashScreen() {
     const country = countryOfTimezone(deviceTimezone());
     if (country) dispatch(setCountryCode({ code: country.id }));
     registerDevice();
-    ActivityTracker?.endAllActivities();
-    if (!getFromStorage(KEY.JWT_TOKEN)) CustomNotification?.clearAllNotifications();
   }
 
   useBanners();

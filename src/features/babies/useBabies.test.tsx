@@ -9,10 +9,10 @@ import { babyDetailSelector } from '@/foundation/app/selectors';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, saveToStorage } from '@/foundation/storage';
 import { createAppStore } from '@/foundation/store/createAppStore';
 import { alerts } from '@/platform/alert';
-import { CustomNotification } from '@/platform/nativeTimers';
+import { LocalNotificationService } from '@/platform/localNotifications';
 import { useBabies } from './useBabies';
 
-jest.mock('@/platform/nativeTimers', () => ({ CustomNotification: { stopNotificationTimer: jest.fn() } }));
+jest.mock('@/platform/localNotifications', () => ({ LocalNotificationService: { endLasting: jest.fn() } }));
 
 const [mia, leo] = ['mia', 'leo'].map((id) => ({ id, firstName: id, accessType: 'guardian' })) as [Baby, Baby];
 
@@ -39,5 +39,5 @@ test('a baby that was deleted while the app was closed leaves nothing behind, no
     [{ babyId: 'mia' }],
     {},
   ]);
-  expect(CustomNotification!.stopNotificationTimer).toHaveBeenCalledWith('leo', 'sleep');
+  expect(LocalNotificationService.endLasting).toHaveBeenCalledWith('sleep leo');
 });

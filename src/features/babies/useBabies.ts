@@ -1,8 +1,8 @@
 import type { Baby } from '@contract/types';
 import { useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
-import { endDisplay } from '@/features/timers/displays';
 import { loadTimers, TIMER_KINDS } from '@/features/timers/kinds';
+import { endNotification } from '@/features/timers/notifications';
 import { checkisPrimaryOnly } from '@/foundation/activity';
 import { getBabyList } from '@/foundation/app/calls';
 import { setUpdatedBaby, switchBaby } from '@/foundation/app/routines';
@@ -25,7 +25,7 @@ export function useBabies() {
   const before = useRef(babies);
 
   function forget({ id }: Baby) {
-    for (const kind of TIMER_KINDS) endDisplay(kind, id);
+    for (const kind of TIMER_KINDS) endNotification(kind, id);
     forgetBabyOnDevice(id);
     for (const key of Object.values(sharedDataKey)) removeSharedGroupItem(id + key);
     closeScreensOf(id);

@@ -53,11 +53,10 @@ export const feeding: ActivityKind = {
     recordsSelector: allBabyNursingTimerDataSelector,
     hasSides: true,
     excludes: { kind: 'pumping', refusal: 'alert.pumpingAndNurusingCantbeSimultaneously' },
-    display: ACTIVITY_TYPE.FEEDING,
     resumeWindow: 300,
     color: colors.bluishCyan,
     ink: colors.secondary,
-    lock: { refusal: 'error.nursingtimerErrormsg', resumes: true },
+    lock: { refusal: 'error.nursingtimerErrormsg' },
     card: { title: 'dashBoard.nursing', icon: 'heart', shades: ['#0F6483', '#1976A0'] },
   },
 

@@ -24,12 +24,11 @@ export const pumping: ActivityKind = {
     recordsSelector: allBabyPumpingTimerDataSelector,
     hasSides: true,
     excludes: { kind: 'nursing', refusal: 'activity.pumping_and_nursing_simultaneously' },
-    display: ACTIVITY_TYPE.PUMPING,
     resumeWindow: 300,
     color: colors.tealishBlue,
     ink: colors.secondary,
     linkable: true,
-    lock: { refusal: 'error.pumpingtimerErrormsg', resumes: true },
+    lock: { refusal: 'error.pumpingtimerErrormsg' },
     card: { title: 'dashBoard.pumping', icon: 'milk', shades: ['#1D6F70', '#28807F'] },
   },
 

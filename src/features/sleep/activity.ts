@@ -23,7 +23,6 @@ export const sleep: ActivityKind = {
     setRecords: setAllBabySleepTimerData,
     recordsSelector: allBabySleepTimerDataSelector,
     pauseCounts: true,
-    display: ACTIVITY_TYPE.SLEEP,
     hasWidget: true,
     resumeWindow: 600,
     color: colors.dusk,

@@ -6,13 +6,13 @@ import { Touch, TouchIf } from '@/components/buttons/Touch';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { openActivity, openTimer } from '@/features/activities/open';
-import { activityName } from '@/features/activities/visual';
 import { clockFigures, minuteFigures } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
 import { type TimerKind, timers } from './kinds';
 import { SIDES } from './record';
 import { type ActivityTimer, useActivityTimer } from './useActivityTimer';
+import { wordsOf } from './words';
 
 export interface LiveTimerCardProps {
   kind: TimerKind;
@@ -27,13 +27,12 @@ export function LiveTimerCard({ kind, baby }: LiveTimerCardProps) {
   const timer = useActivityTimer(kind, baby.id);
   const { activity, card } = timers[kind];
   const { isRunning, isWaiting, record } = timer;
-  if (!card || !(isRunning || isWaiting)) return null;
+  if (!record || !(isRunning || isWaiting)) return null;
   const seconds = timer.seconds();
-  const subject = record?.selectedActivity;
-  const names = { babyName: baby.firstName, activityName: subject?.title ?? activityName(activity) };
   function save() {
     timer.stop();
-    openActivity(activity, 'add', { babyDetails: baby, activity: subject, link: { values: {}, sleepTime: seconds } });
+    const link = { values: {}, sleepTime: seconds };
+    openActivity(activity, 'add', { babyDetails: baby, activity: record!.selectedActivity, link });
   }
   return (
     <LinearGradient colors={card.shades} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.card}>
@@ -43,7 +42,7 @@ export function LiveTimerCard({ kind, baby }: LiveTimerCardProps) {
         </View>
         <View style={styles.words}>
           <CustomText {...type.quiet} color={colors.white} numberOfLines={isRunning ? 1 : 2}>
-            {localize(isRunning ? card.title : 'timer.notSaved', names)}
+            {localize(isRunning ? card.title : 'timer.notSaved', wordsOf(kind, record, baby))}
           </CustomText>
           <CustomText role="timer" {...figures} maxFontSizeMultiplier={1.2} style={styles.figures}>
             {clockFigures(seconds).join(' : ')}

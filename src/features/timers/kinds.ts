@@ -25,23 +25,20 @@ export interface Timer {
   pauseCounts?: boolean;
   /** Never runs together with this one. */
   excludes?: { kind: TimerKind; refusal: string };
-  /** What lock screen and notifications call it; without it they don't show it. */
-  display?: string;
   hasWidget?: boolean;
   /** For so many seconds the form offers the way back to the timer. */
   resumeWindow: number;
   color: string;
   /** Legible on the colour. */
   ink: string;
-  /** Said when a second log is opened while it is taken; `resumes`: its notification leads back to it. */
+  /** Said when a second log is opened while it is taken. */
   lock: {
     refusal: string;
-    resumes?: boolean;
     /** What is logged without it. */
     spares?: (activity: Partial<ActivityType>) => boolean;
   };
   /** How it shows on the home screen and in reviews while it runs. */
-  card?: { title: string; icon: IconName; shades: readonly [string, string] };
+  card: { title: string; icon: IconName; shades: readonly [string, string] };
 }
 
 /** Filled by the activities when they are registered. */

@@ -5,10 +5,10 @@ import { babyListSelector } from '@/foundation/app/selectors';
 import { alertBox } from '@/foundation/helpers';
 import { deleteLocalTimerData, getLocalTimerData, saveTimerDataLocal, type TimerRecord } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
-import { showOnWidget } from './displays';
 import { type TimerKind, timers } from './kinds';
 import { cleared, isForgotten, type Side, secondsOf, startedRecord, stoppedRecord, unstoppedRecord } from './record';
 import { useTicks } from './useTicks';
+import { showOnWidget } from './widget';
 
 /** What the finished record will need to know: it is kept with the time. */
 type Subject = Pick<TimerRecord, 'routineId' | 'selectedActivity'>;

@@ -1,5 +1,5 @@
 import { DeviceEventEmitter, Linking } from 'react-native';
-import { SharedPreferences } from '@/platform/nativeTimers';
+import { SharedPreferences } from '@/platform/widgetBridge';
 
 const PENDING = 'pending_deep_link';
 const textOf = (link: string | { url?: string }) => (typeof link === 'string' ? link : (link.url ?? ''));

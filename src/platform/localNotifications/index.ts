@@ -1,14 +1,43 @@
 import {
   AndroidImportance,
+  addNotificationResponseReceivedListener,
+  clearLastNotificationResponse,
+  dismissAllNotificationsAsync,
+  dismissNotificationAsync,
   getLastNotificationResponse,
+  type Notification,
+  type NotificationResponse,
   requestPermissionsAsync,
+  scheduleNotificationAsync,
   setNotificationChannelAsync,
+  setNotificationHandler,
 } from 'expo-notifications';
 import { Platform } from 'react-native';
 import { apiLevel } from '@/platform/deviceInfo';
+import type { LastingNotification } from './types';
 
 /** From this version on, Android asks before it shows any notification. */
 const ASKS_FIRST = 33;
+const LASTING = 'lasting';
+
+const isLasting = ({ request }: Notification) => request.identifier.startsWith(LASTING);
+
+// What lasts shows while the app is in front, too. Of messages that come then, the app tells by itself.
+setNotificationHandler({
+  handleNotification: async (notification) => ({
+    shouldShowBanner: false,
+    shouldShowList: isLasting(notification),
+    shouldPlaySound: false,
+    shouldSetBadge: false,
+  }),
+});
+
+let last: Promise<unknown> = Promise.resolve();
+/** One after the other: what was taken away must not come back. */
+function inTurn(work: () => Promise<unknown>) {
+  if (Platform.OS !== 'android') return; // iPhones have none that last
+  last = last.then(work).catch(() => {});
+}
 
 export const LocalNotificationService = {
   initializeChannel() {
@@ -26,5 +55,31 @@ export const LocalNotificationService = {
   launchedBy() {
     const request = getLastNotificationResponse()?.notification.request;
     return request && { id: request.identifier, ...request.content.data };
+  },
+
+  /** Takes the place of the one with the same id, without a sound. */
+  showLasting({ id, title, body, kind, data }: LastingNotification) {
+    inTurn(async () => {
+      await setNotificationChannelAsync(LASTING, { name: kind, importance: AndroidImportance.LOW });
+      await scheduleNotificationAsync({
+        identifier: `${LASTING} ${id}`,
+        content: { title, body, data, sticky: true, autoDismiss: false },
+        trigger: { channelId: LASTING },
+      });
+    });
+  },
+  endLasting: (id: string) => inTurn(() => dismissNotificationAsync(`${LASTING} ${id}`)),
+  endAll: () => inTurn(dismissAllNotificationsAsync),
+  /** Tells what was given to a lasting one that is pressed, the one that started the app included. */
+  watchLasting(onPress: (data: Record<string, string>) => void) {
+    function tell({ notification }: NotificationResponse) {
+      if (!isLasting(notification)) return;
+      clearLastNotificationResponse(); // a restart of the app must not press it again
+      onPress(notification.request.content.data as Record<string, string>);
+    }
+    const launch = getLastNotificationResponse();
+    if (launch) tell(launch);
+    const watch = addNotificationResponseReceivedListener(tell);
+    return () => watch.remove();
   },
 };

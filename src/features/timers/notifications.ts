@@ -1,0 +1,26 @@
+import type { Baby, Id } from '@contract/types';
+import { emptyAtSignOut } from '@/foundation/api';
+import { formatDate } from '@/foundation/dates';
+import type { TimerRecord } from '@/foundation/storage';
+import { localize } from '@/foundation/texts';
+import { LocalNotificationService } from '@/platform/localNotifications';
+import type { LastingNotification } from '@/platform/localNotifications/types';
+import { type TimerKind, timers } from './kinds';
+import { wordsOf } from './words';
+
+const idOf = (kind: TimerKind, babyId: Id) => `${kind} ${babyId}`;
+
+/** Whose time runs, and since when. A press leads to it. */
+export function notificationOf(kind: TimerKind, record: TimerRecord, baby: Baby, pattern: string): LastingNotification {
+  return {
+    id: idOf(kind, baby.id),
+    title: localize(timers[kind].card.title, wordsOf(kind, record, baby)),
+    body: localize('timer.since', { time: formatDate(record.startDate, pattern) }),
+    kind: localize('timer.running'),
+    data: { isFromNotification: 'true', babyId: baby.id, activityType: timers[kind].activity },
+  };
+}
+
+emptyAtSignOut(LocalNotificationService.endAll);
+
+export const endNotification = (kind: TimerKind, babyId: Id) => LocalNotificationService.endLasting(idOf(kind, babyId));

@@ -1,0 +1,20 @@
+import type { Id } from '@contract/types';
+import { sharedDataKey } from '@/foundation/config';
+import type { TimerRecord } from '@/foundation/storage';
+import { setSharedGroupItem } from '@/foundation/widgets';
+import { WidgetBridge } from '@/platform/widgetBridge';
+import { timers } from './kinds';
+import { cleared } from './record';
+
+/** The widget of a sleeping baby counts from the start of the sleep. */
+export async function showOnWidget(babyId: Id, babyName = '', record: TimerRecord = cleared) {
+  const item = {
+    ...record,
+    timerStartDate: record.startDate,
+    babyId,
+    babyName,
+    activityType: timers.sleep.activity,
+  };
+  await setSharedGroupItem(babyId + sharedDataKey.WIDGET_TIMER_DATA, item);
+  WidgetBridge?.reloadAllWidgets();
+}

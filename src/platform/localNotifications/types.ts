@@ -1,0 +1,10 @@
+/** It stays until what it tells of is over. */
+export interface LastingNotification {
+  id: string;
+  title: string;
+  body: string;
+  /** What the phone's settings call all of its kind. */
+  kind: string;
+  /** Given back when somebody presses it. */
+  data: Record<string, string>;
+}
