@@ -65,7 +65,7 @@ export function ActivityDetailScreen({
   const { kind, activity, type, subType, baby, period, details, newest, isEmpty, hasFailed, list } = review;
   const title = ownTitle ?? kind.tracked?.title ?? activityName(type);
   const intro = useIntro(type as Introduced);
-  const name = title.toLowerCase();
+  const name = (kind.called ? localize(kind.called) : title).toLowerCase();
 
   useEffect(() => trackEvent(`${activity}${AnalyticsEvents.activities.dashboard_screen}`), []);
   useEffect(() => {

@@ -30,6 +30,7 @@ export function AmountChart({ review, amountOf, ofWeek = 'activity.totalOfDay' }
   }
   const isDay = review.period.mode === 'day';
   const totals = totalsOf(review.records, heightOf);
+  const ofDay = `${totals.get(review.period.day) ?? 0} ${name}`;
   return (
     <PeriodLineChart
       review={review}
@@ -41,6 +42,7 @@ export function AmountChart({ review, amountOf, ofWeek = 'activity.totalOfDay' }
         ticks: ticksFor([0, ...(amounts.length ? amounts : [USUAL[unit]])], MOST_TICKS),
       })}
       ofWeek={ofWeek}
+      sum={isDay ? localize('activity.inAll', { amount: ofDay }) : undefined}
     />
   );
 }

@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux';
 import { type ChartSeries, LineChart } from '@/components/charts/LineChart';
 import { Skeleton } from '@/components/waiting/Skeleton';
+import { CustomText, type } from '@/components/words/CustomText';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { formatDate, is24Hours, timePattern } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
@@ -25,6 +26,8 @@ interface PeriodLineChartProps {
   levels?: { value: number; color: string; label: string }[];
   /** Key of what a point of a week or month stands for. */
   ofWeek: string;
+  /** What the points come to. */
+  sum?: string;
 }
 
 const HOURS = numbers(0, 7, 4);
@@ -48,6 +51,7 @@ export function PeriodLineChart({
   scale,
   levels = [],
   ofWeek,
+  sum,
 }: PeriodLineChartProps) {
   const { period, details } = review;
   const units = useSelector(defaultUnitsSelector);
@@ -73,6 +77,11 @@ export function PeriodLineChart({
   const when = (date: string) => formatDate(date, isDay ? time : isDate(date) ? 'dddd, D MMM' : `dd D MMM, ${time}`);
   return (
     <PeriodCard review={review}>
+      {!!details && !!sum && (
+        <CustomText {...type.section} style={{ textAlign: 'center' }}>
+          {sum}
+        </CustomText>
+      )}
       {details ? (
         <LineChart
           x={x}

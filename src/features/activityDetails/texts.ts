@@ -29,6 +29,7 @@ export const texts: Texts = {
   'activity.amountIn': ['Amount in {unit}', 'मात्रा ({unit})'],
   'activity.entries_one': ['{count} entry', '{count} एंट्री'],
   'activity.entries_other': ['{count} entries', '{count} एंट्री'],
+  'activity.inAll': ['{amount} in all', 'कुल {amount}'],
   'activity.meanOfDay': ['Average of each day', 'हर दिन का औसत'],
   'activity.nothingThen': ['No {activityName} logged: {date}', '{activityName}: कोई एंट्री नहीं ({date})'],
   'activity.nothingYet': ['No {activityName} logged yet', '{activityName}: अभी कोई एंट्री नहीं'],

@@ -21,6 +21,8 @@ export interface ReviewKind {
   subType?: string;
   /** The tracked type, where families have named and painted it themselves. */
   tracked?: ActivityType;
+  /** Key of what is logged, where that isn't the activity as a whole: "No solids logged yet". */
+  called?: string;
   /** How the newest record reads on its card. */
   newest: Newest;
   /** The figures of a period. */

@@ -70,7 +70,12 @@ const solidsFed: Newest = ({ feeding, endDate }, reader) => {
   return { title: title('solidsFed'), text: first && foodText(first.name), line: when(endDate, reader), sides: [] };
 };
 
-const about = (subType: FeedType) => ({ activity: BTActivityTypeEnum.FEEDING, subType, helpTopic: subType });
+const about = (subType: FeedType) => ({
+  activity: BTActivityTypeEnum.FEEDING,
+  subType,
+  helpTopic: subType,
+  called: `enum.feedingOptionList.${subType}`,
+});
 
 /** By kind: the tabs of the review. */
 export const feedingReviews: Record<FeedType, ReviewKind> = {
