@@ -109,7 +109,7 @@ function toddlerDay({ ago, random, services }: Family, day: number): Log[] {
       at('07:30'),
     ),
     log(water(random.pick([40, 60])), at('08:00')),
-    span('08:15', 35, (minutes) => play('indoor-play', minutes)),
+    span('08:15', 35, (minutes) => play(day % 3 ? 'indoor-play' : 'play-time', minutes)),
     log(diaper('dirty'), at('09:10')),
     nap('09:40', 35),
     log(meal(reaction(), random.pick(['Yoghurt', 'Rice cracker', 'Mango'])), at('10:45')),
@@ -122,7 +122,7 @@ function toddlerDay({ ago, random, services }: Family, day: number): Log[] {
     nap('12:50', 70),
     log(water(random.pick([50, 80])), at('14:25')),
     log(meal(reaction(), random.pick(['Strawberry', 'Cheddar', 'Kiwi'])), at('14:45')),
-    span('15:05', 15, (minutes) => play('story-time', minutes)),
+    span('15:05', 15, (minutes) => play(day % 4 === 1 ? 'screen-time' : 'story-time', minutes)),
     span('15:40', 40, (minutes) => play('outdoor-play', minutes, 'loved-it')),
     log(diaper(random.pick(['wet', 'mixed'])), at('16:35')),
     log(
@@ -222,7 +222,10 @@ function rareEvents({ ago }: Family): Log[] {
       { activityType: 'symptoms', symptoms: { symptoms: ['runny-nose', 'cough'] }, notes: 'Slept badly, drinks well' },
       ago(5, '08:40'),
     ),
-    log(pumping(40, 30), ago(2, '10:20'), ago(2, '10:35')),
+    ...Array.from({ length: DAYS / 2 }, (_, index) => {
+      const evening = ago(index + 1, '20:40');
+      return log(pumping(40 + (index % 4) * 10, 30 + (index % 3) * 10), evening, after(evening, 15));
+    }),
     cold(5, '08:45', 38.3),
     cold(5, '13:50', 38.6),
     cold(5, '19:00', 38.4),

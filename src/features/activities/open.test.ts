@@ -50,7 +50,7 @@ test.each<[string, Mode, Context, string, object]>([
     'edit',
     { record: { ...base, medicine: { btMedicine: { frequency: 'as_needed' } } } as Activity },
     'MedicationEditLog',
-    { modalTitle: 'Log dose', medicinePlanDate: '2026-04-16', isNeededMedicine: true },
+    { selectedMedication: { id: 'r1' } },
   ],
 ])('%s (%s)', (slug, mode, context, route, params) => {
   openActivity(slug, mode, { babyDetails: mia, ...context });
