@@ -1,12 +1,10 @@
 import type { ActivityType, Baby } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { TabBar } from '@/components/layout/TabBar';
-import { useInFront, useParams, useStack } from '@/components/navigation';
-import { ActivityPlaceholder } from '@/components/waiting/ActivityPlaceholder';
+import { useInFront, useParams } from '@/components/navigation';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { activeTypes, isGroup, isOther, useActivityTypes } from '@/features/activities/useActivityTypes';
@@ -22,6 +20,7 @@ import { babyDetailSelector, defaultUnitsSelector } from '@/foundation/app/selec
 import { BannerScreenEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
+import { NothingTracked } from './NothingTracked';
 import { otherReview, totalOf } from './review';
 
 /** How a baby spends its days: a tab for each activity that its family tracks. */
@@ -46,16 +45,6 @@ export default function OthersActivityDetailsScreen() {
 }
 
 const Loading = () => <ListViewSkeleton lines={3} height={RfH(120)} />;
-
-function NothingTracked({ baby }: { baby: Baby }) {
-  const { navigate } = useStack();
-  return (
-    <>
-      <ActivityPlaceholder titleText={localize('others.noneTracked', { babyName: baby.firstName })} />
-      <RoundedButton title={localize('others.choose')} onPress={() => navigate('Tracking', { babyDetails: baby })} />
-    </>
-  );
-}
 
 interface ReviewProps {
   baby: Baby;

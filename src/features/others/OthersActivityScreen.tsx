@@ -14,6 +14,7 @@ import { BabyTag } from '@/features/babies/BabyTag';
 import { ReactionRow } from '@/features/feeding/ReactionRow';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
+import { NothingTracked } from './NothingTracked';
 import { type OtherValues, otherLog } from './otherLog';
 import { SubjectRow, tilesOf } from './SubjectRow';
 import { type Subject, useSubject } from './useSubject';
@@ -36,15 +37,16 @@ interface OfSubject extends LogProps {
 }
 
 function Question({ baby, subject: { types, hasFailed, reload, choose } }: OfSubject) {
-  const title = localize('activity.selectActivityLog');
+  const title = localize(types?.length ? 'activity.selectActivityLog' : 'common.logActivity');
   return (
     <Screen scrolls={false} header={<CustomHeader titleText={title} />}>
       <View style={styles.question}>
         <BabyTag baby={baby} />
         {!types && hasFailed && <LoadFailed onRetry={reload} />}
         {!types && !hasFailed && <ListViewSkeleton lines={3} height={RfH(96)} />}
+        {types?.length === 0 && <NothingTracked baby={baby} />}
       </View>
-      {types && <ChoiceList {...tilesOf(types)} label={title} onPress={({ type }) => choose(type)} />}
+      {!!types?.length && <ChoiceList {...tilesOf(types)} label={title} onPress={({ type }) => choose(type)} />}
     </Screen>
   );
 }
@@ -53,7 +55,7 @@ function Log({ subject, activity, ...props }: OfSubject & { activity: ActivityTy
   const log = useActivityLog(otherLog(activity), props);
   const { trackReaction } = activity;
   return (
-    <LogForm log={log} subject={<SubjectRow subject={subject} isFixed={!!log.record} />}>
+    <LogForm log={log} subject={<SubjectRow subject={subject} activity={activity} isFixed={!!log.record} />}>
       <LogRows log={log} rows={rowsFor(activity, log.values)} />
       {trackReaction && <ReactionRow value={log.values.reaction} onPress={(reaction) => log.set({ reaction })} />}
     </LogForm>

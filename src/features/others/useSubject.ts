@@ -1,4 +1,5 @@
 import type { ActivityType } from '@contract/types';
+import { useEffect } from 'react';
 import { useParams, useStack } from '@/components/navigation';
 import { activeTypes, isGroup, isOther, useActivityTypes } from '@/features/activities/useActivityTypes';
 import type { LogProps } from '@/features/activityLog/logRoute';
@@ -21,6 +22,11 @@ export function useSubject({ baby, params: { updateData } }: LogProps) {
   const asked = types?.find(({ slug }) => slug === given?.slug);
   const timed = timer.isRunning || timer.isWaiting ? timer.record?.selectedActivity : undefined;
   const activity = asked && !asked.trackDuration ? asked : (timed ?? asked);
+
+  // A reload leads back to it, and once its time is saved it is still what the screen is about.
+  useEffect(() => {
+    if (activity && activity.slug !== given?.slug) setParams({ activityData: activity });
+  }, [activity?.slug]);
 
   return {
     activity,
