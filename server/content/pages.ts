@@ -142,7 +142,7 @@ const INTROS: Record<(typeof INTRO_SCREENS)[number], Intro> = {
     slides: [
       [
         ['Something is not right?', 'कुछ ठीक नहीं लग रहा?'],
-        ['Tap what you notice while it is fresh.', 'जो दिखे उसे तुरंत दबाकर दर्ज करें।'],
+        ['Tap what you notice while it is fresh.', 'जो दिखे, उस पर टैप करके तुरंत दर्ज करें।'],
       ],
       [
         ['Ready for the doctor', 'डॉक्टर के लिए तैयार'],

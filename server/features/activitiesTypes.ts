@@ -28,7 +28,7 @@ const KINDS: Kind[] = [
   { slug: 'vaccination', title: ['Vaccination', 'टीके'], category: HEALTH, alwaysTracked: true },
   { slug: 'temperature', title: ['Temperature', 'तापमान'], category: HEALTH, alwaysTracked: true },
   { slug: 'symptoms', title: ['Symptoms', 'लक्षण'], category: HEALTH },
-  { slug: 'growth', title: ['Growth', 'विकास'], category: GROWTH, alwaysTracked: true },
+  { slug: 'growth', title: ['Growth', 'वज़न-लंबाई'], category: GROWTH, alwaysTracked: true },
   { slug: 'teething', title: ['Teething', 'दाँत निकलना'], category: GROWTH, alwaysTracked: true },
   { slug: 'milestone', title: ['Milestone', 'पड़ाव'], category: GROWTH, alwaysTracked: true },
   // The app knows this entry by its title, in every language.

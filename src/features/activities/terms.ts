@@ -13,7 +13,7 @@ export const termTexts: Texts = {
   'term.congestion': ['Congestion', 'बंद नाक'],
   'term.constipation': ['Constipation', 'कब्ज़'],
   'term.cough': ['Cough', 'खाँसी'],
-  'term.diaper-rash': ['Diaper rash', 'डायपर के चकत्ते'],
+  'term.diaper-rash': ['Diaper rash', 'डायपर रैश'],
   'term.diarrhea': ['Diarrhea', 'दस्त'],
   'term.ear-pain': ['Ear pain', 'कान में दर्द'],
   'term.fever': ['Fever', 'बुखार'],

@@ -11,7 +11,7 @@ const names: Texts = {
   'activity.category.vaccination': ['Vaccination', 'टीके'],
   'activity.category.temperature': ['Temperature', 'तापमान'],
   'activity.category.symptoms': ['Symptoms', 'लक्षण'],
-  'activity.category.growth': ['Growth', 'विकास'],
+  'activity.category.growth': ['Growth', 'वज़न-लंबाई'],
   'activity.category.teething': ['Teething', 'दाँत निकलना'],
   'activity.category.milestone': ['Milestone', 'पड़ाव'],
   'activity.category.other': ['Other', 'कुछ और'],

@@ -157,7 +157,7 @@ export function ActivityDetailScreen({
 }
 
 const styles = StyleSheet.create({
-  parts: { gap: RfH(14), paddingTop: RfH(6) },
+  parts: { gap: RfH(14), paddingTop: RfH(6), paddingBottom: RfH(8) },
   // The button in the corner leaves the last row free.
   end: { paddingBottom: RfH(64) },
   nothing: { flex: 1, justifyContent: 'center' },

@@ -38,7 +38,7 @@ const acrossDays = (days: string[]) => ({
   format(tick: number) {
     const at = Math.floor(tick);
     if (tick === at || (days.length > 7 && at % 7)) return '';
-    return formatDate(days[at], days.length > 7 ? 'D' : 'dd D');
+    return formatDate(days[at], days.length > 7 ? 'D' : 'dd');
   },
 });
 

@@ -58,7 +58,7 @@ export const texts: Texts = {
   'baby.familyCaregiver.familyAndCaregiver': ['Family and caregivers', 'परिवार और देखभाल करने वाले'],
   'baby.familyMedicalHistory': ['Family medical history', 'परिवार में रही बीमारियाँ'],
   'baby.gramsAndKilograms': ['3,200 g are 3.2 kg.', '3200 ग्राम यानी 3.2 किलो।'],
-  'baby.growthChart': ['Growth chart', 'विकास चार्ट'],
+  'baby.growthChart': ['Growth chart', 'ग्रोथ चार्ट'],
   'baby.manageFamilyAndCaregiverPermissions': ['Who may see and log what', 'कौन क्या देख और दर्ज कर सकता है'],
   'baby.newBaby': ['Add a baby', 'बच्चे को जोड़ें'],
   'baby.newNotifications': ['Notifications, new ones', 'नोटिफ़िकेशन, कुछ नए हैं'],

@@ -37,7 +37,7 @@ export const texts: Texts = {
   'babySchedule.lastPumped': ['Pumped', 'निकाला'],
   'babySchedule.lastReached': ['Reached', 'पूरा'],
   'babySchedule.lastReading': ['Reading', 'माप'],
-  'babySchedule.lastRecorded': ['Noted', 'लक्षण'],
+  'babySchedule.lastRecorded': ['Noted', 'क्या दिखा'],
   'babySchedule.lastTaken': ['Given', 'दी गई'],
   'babySchedule.on': ['When', 'कब'],
   'babySchedule.total': ['Amount', 'मात्रा'],

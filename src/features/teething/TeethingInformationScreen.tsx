@@ -88,6 +88,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: RfW(8),
     minHeight: RfH(38),
+    paddingVertical: RfH(4),
     paddingHorizontal: RfW(8),
     borderRadius: RfH(10),
   },

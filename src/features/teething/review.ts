@@ -1,15 +1,14 @@
-import { termText } from '@/features/activities/terms';
 import { type Newest, title } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
 import { FaqModules } from '@/foundation/config';
 import { timeAgoFromNow } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
-import { placeName } from './words';
+import { toothName } from './words';
 
 const newest: Newest = ({ teething, endDate }, { now }) => ({
   title: title('teethed'),
-  text: termText(teething?.tooth),
-  line: [teething && placeName(teething), timeAgoFromNow(endDate, now)].filter(Boolean).join(', '),
+  text: teething && toothName(teething),
+  line: timeAgoFromNow(endDate, now),
   sides: [],
 });
 

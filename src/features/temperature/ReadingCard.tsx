@@ -42,6 +42,7 @@ export function ReadingCard({ title, reading, unit, onChange }: ReadingCardProps
           color={color}
           fontFamily={fonts.fontSemibold}
           fontSize={responsiveFontSize(60)}
+          maxFontSizeMultiplier={1.3} // the thermometer stands beside it
           style={styles.value}
         >
           {shown.toFixed(1)}
