@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { colors, fonts, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
+import { colors, fonts, getColorWithOpacity, LETTER_SCALE, RfH, RfW, tones } from '@/foundation/theme';
 import { Touch } from '../buttons/Touch';
 import { CustomText, type } from '../words/CustomText';
 
@@ -51,7 +51,7 @@ export function Choices<Value extends string | number | boolean>({
             onPress={() => onPress(value)}
             style={[
               each[look],
-              look === 'tiles' && { width: columnWidth(columns, 3.4) },
+              look === 'tiles' && { width: columnWidth(tilesInRow(columns), 3.4) },
               look === 'days' && { width: columnWidth(columns, 1.8) },
               on && chosen[look],
               disabled && { opacity: 0.45 },
@@ -75,6 +75,9 @@ export function Choices<Value extends string | number | boolean>({
 
 /** The width of one column, when the gaps between them take so many per cent each. */
 export const columnWidth = (columns: number, gap: number) => `${(100 - (columns - 1) * gap) / columns}%` as const;
+
+/** Fewer where the letters are larger: a tile has to hold its word. */
+export const tilesInRow = (most: number) => Math.max(1, Math.round(most / LETTER_SCALE));
 
 type Look = NonNullable<ChoicesProps<unknown>['look']>;
 

@@ -77,7 +77,7 @@ export function AmountStepper({ name, amount, units: given, onChange, large = fa
         {shown ? (
           <CustomText {...(large ? figure : type.value)} color={colors.primary}>
             {value}
-            <CustomText {...(large ? type.section : type.quiet)} color={colors.primary}>
+            <CustomText {...(large ? unitOfFigure : type.quiet)} color={colors.primary}>
               {` ${unitName}`}
             </CustomText>
           </CustomText>
@@ -101,7 +101,9 @@ export function AmountStepper({ name, amount, units: given, onChange, large = fa
   );
 }
 
-const figure = { fontSize: responsiveFontSize(48), fontFamily: fonts.fontSemibold };
+/** Large already: there is one line for it. */
+const figure = { fontSize: responsiveFontSize(48), fontFamily: fonts.fontSemibold, maxFontSizeMultiplier: 1.2 };
+const unitOfFigure = { ...type.section, maxFontSizeMultiplier: 1.2 };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: RfW(4) },

@@ -1,7 +1,7 @@
 import type { Id, Term } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
-import { columnWidth } from '@/components/choices/Choices';
+import { columnWidth, tilesInRow } from '@/components/choices/Choices';
 import { Card } from '@/components/layout/Card';
 import { FormHeading } from '@/components/layout/FormRows';
 import { CustomImage } from '@/components/pictures/CustomImage';
@@ -31,7 +31,7 @@ const styles = StyleSheet.create({
   card: { paddingTop: RfH(4) },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(10) },
   tile: {
-    width: columnWidth(3, 3.4),
+    width: columnWidth(tilesInRow(3), 3.4),
     minHeight: RfH(84),
     alignItems: 'center',
     justifyContent: 'center',
