@@ -30,6 +30,8 @@ export const appointmentBody = z.object({
   /** -1 takes the photo off. */
   imageId: optional(z.number().int()),
   repeatConfig: repeat.refine((rule) => !rule.isRepeatOn || FREQUENCIES.includes(rule.freq)),
+  /** Where the phone is. The days of a series are those of its calendar; without it they are the account's. */
+  timezone: optional(text(100)),
   /** Made by the form of a new one. Sent again, because the answer was lost, it is the same. */
   draftId: optional(id),
 });
@@ -65,7 +67,7 @@ export type AppointmentLinks = z.infer<typeof appointmentLinks>;
 export type Prescription = { id: Id; title: string; attachment: Attachment };
 export type Appointment = Omit<
   AppointmentInput,
-  'repeatConfig' | 'occurrenceDate' | 'vaccinationActivityIds' | 'imageId' | 'draftId'
+  'repeatConfig' | 'occurrenceDate' | 'timezone' | 'vaccinationActivityIds' | 'imageId' | 'draftId'
 > & {
   id: Id;
   endDate: Iso;

@@ -139,6 +139,12 @@ test('a visit that took place is neither moved nor doubled by a change of its se
   );
 });
 
+test('the days of a series are those of the phone', async () => {
+  const early = { startDate: '2026-03-15T22:30:00.000Z', repeatConfig: WEEKLY }; // Monday, 04:00 in Kolkata
+  await send(`POST ${PATH}`, visit({ ...early, timezone: 'Asia/Kolkata' }));
+  assert.deepEqual((await starts()).slice(0, 2), ['03-15T22:30', '03-22T22:30']);
+});
+
 test('a single visit becomes the first of a series and keeps what belongs to it', async () => {
   const growth = {
     activityType: 'growth',

@@ -21,6 +21,7 @@ import { nextReminder, remindOfAppointments } from './appointmentReminders';
 import { changeSeries } from './appointmentSeries';
 import { addAppointments } from './appointmentsDemo';
 import { doctorsOf } from './doctors';
+import { isTimezone } from './users';
 
 type Sent = Partial<Record<LogLink, Id | { id: Id }[] | null>>;
 
@@ -77,8 +78,12 @@ async function keepImage({ files }: Services, user: Account, row: AppointmentRow
   if (imageId !== undefined) await files.use(owner, user.id, [imageId]);
 }
 
+const zoneOf = (user: Account, { timezone }: AppointmentInput) =>
+  timezone && isTimezone(timezone) ? timezone : user.zone;
+
 /** Makes a visit the first of a series, and answers the series. */
-async function repeatFrom(services: Services, user: Account, row: AppointmentRow, { repeatConfig }: AppointmentInput) {
+async function repeatFrom(services: Services, user: Account, row: AppointmentRow, input: AppointmentInput) {
+  const zone = zoneOf(user, input);
   const { db, files, settings } = services;
   const [seriesId, now] = [randomUUID(), settings.now()];
   await db.rows`
@@ -86,10 +91,10 @@ async function repeatFrom(services: Services, user: Account, row: AppointmentRow
     select ${seriesId}, baby_id, user_id, is_event, true, start_at, data, ${now}, ${now}
     from appointments where id = ${row.id}`;
   await db.rows`
-    update appointments set series_id = ${seriesId}, planned_on = ${dayOf(row.startAt, user.zone)} where id = ${row.id}`;
+    update appointments set series_id = ${seriesId}, planned_on = ${dayOf(row.startAt, zone)} where id = ${row.id}`;
   await files.share(row.id, [seriesId]);
-  const change = { from: row.startAt, start: row.startAt, rule: repeatConfig, data: {}, hasNewImage: false };
-  await changeSeries(services, await findRow(services, seriesId), change, user.zone);
+  const change = { from: row.startAt, start: row.startAt, rule: input.repeatConfig, data: {}, hasNewImage: false };
+  await changeSeries(services, await findRow(services, seriesId), change, zone);
   return seriesId;
 }
 
@@ -134,7 +139,7 @@ async function change(services: Services, user: Account, row: AppointmentRow, in
     const changed = Object.entries(data).filter(([field, value]) => value !== row.data[field as keyof AppointmentData]);
     const hasNewImage = input.imageId !== undefined;
     const changes = { from, start, rule: input.repeatConfig, data: Object.fromEntries(changed), hasNewImage };
-    return changeSeries(services, row, changes, user.zone);
+    return changeSeries(services, row, changes, zoneOf(user, input));
   }
   const links = await checkedLinks(services, row, input);
   const now = settings.now();

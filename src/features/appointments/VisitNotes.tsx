@@ -65,7 +65,7 @@ export function VisitNotes({ visit }: { visit: Appointment }) {
   return (
     <CustomTextInput
       label={localize('common.notes')}
-      placeholder={localize('appointment.notesHere')}
+      placeholder={localize(visit.isEvent ? 'label.addNoteHere' : 'appointment.notesHere')}
       value={shown}
       onChangeText={change}
       onFocus={() => setTyping(true)}
@@ -76,7 +76,9 @@ export function VisitNotes({ visit }: { visit: Appointment }) {
           ? localize('appointment.notesWait')
           : isUnsaved || isSaving
             ? localize('appointment.notesSaving')
-            : `${shown.length}/${MOST_NOTES}`
+            : shown.length > MOST_NOTES / 2
+              ? `${shown.length}/${MOST_NOTES}`
+              : undefined
       }
     />
   );

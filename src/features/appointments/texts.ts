@@ -20,7 +20,6 @@ export const texts: Texts = {
   'appointment.deleteWhich': ['Delete which ones?', 'कौन-से हटाएँ?'],
   'appointment.deleted': ['Appointment deleted', 'अपॉइंटमेंट हट गया'],
   'appointment.detail': ['Appointment', 'अपॉइंटमेंट'],
-  'appointment.doctor': ['Doctor', 'डॉक्टर'],
   'appointment.edit': ['Change appointment', 'अपॉइंटमेंट बदलें'],
   'appointment.editWhich': ['Change which ones?', 'कौन-से बदलें?'],
   'appointment.followUpAppointment': ['Follow-up', 'दोबारा जाँच'],

@@ -8,8 +8,10 @@ import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { focusField } from '@/components/entries/CustomTextInput';
 import { useParams } from '@/components/navigation';
 import { useLeaving } from '@/features/activityLog/useLeaving';
+import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { saveOutcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
+import { ownTimezone } from '@/foundation/timezones';
 import { useDraft } from '@/foundation/useDraft';
 import { submitAppointmentRecord } from './calls';
 import type { VisitKind } from './kinds';
@@ -45,7 +47,7 @@ const valuesOf = ({ notes = '', image, repeatConfig, ...record }: Appointment, s
   ...empty,
   startDate,
   visitType: record.visitType,
-  title: record.reasonForVisit,
+  title: capitalizeFirstLetter(record.reasonForVisit),
   eventType: record.eventType ?? '',
   notes,
   doctor: record.doctor,
@@ -147,6 +149,7 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
       ...(values.vaccinations.length && { vaccinationActivityIds: values.vaccinations.map(({ id }) => ({ id })) }),
       ...(isEvent && (record || values.images.length) && { imageId: values.images[0]?.id ?? -1 }),
       repeatConfig: repeatConfigOf(repeat, startDate),
+      timezone: ownTimezone(),
       ...(!record && { draftId: draft.id }),
     };
     setSent(true);

@@ -3,6 +3,7 @@ import type { User } from '@contract/types';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
+import { images } from '@/assets/images';
 import { Footer, RoundedButton } from '@/components/buttons/RoundedButton';
 import { Touch } from '@/components/buttons/Touch';
 import { SearchSheet } from '@/components/choices/SearchSheet';
@@ -181,7 +182,7 @@ function DirectorySheet({ visible, onClose, place, onPressCity, onEnter, onAdded
           note: [doctor.specialities[0] && expertiseText(doctor.specialities[0].name), experienceOf(doctor)]
             .filter(Boolean)
             .join(', '),
-          image: thumbnailUrl(doctor.profileImage),
+          image: thumbnailUrl(doctor.profileImage) ?? images.empty_user,
         })}
         keyOf={({ id }) => id}
         onPick={(doctor) => {
@@ -240,7 +241,7 @@ function ListedDoctor({ visible, onClose, doctor, onAdded }: ListedDoctorProps) 
       <Sheet
         visible={visible}
         onClose={onClose}
-        title={doctor && doctorName(doctor)}
+        title={localize('appointment.doctor')}
         footer={
           <Footer>
             <RoundedButton

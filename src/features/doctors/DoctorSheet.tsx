@@ -6,7 +6,6 @@ import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { getDoctorById, getDoctorByIdInHealthCare } from './calls';
 import { DoctorProfile } from './DoctorProfile';
-import { doctorName } from './doctor';
 
 interface DoctorSheetProps {
   visible: boolean;
@@ -35,7 +34,7 @@ export function DoctorSheet({ visible, onClose, doctor, onAppointment, onAddClin
     <Sheet
       visible={visible}
       onClose={onClose}
-      title={doctor && doctorName(doctor)}
+      title={localize('appointment.doctor')}
       footer={
         (onAppointment || onAddClinic) && (
           <Footer>

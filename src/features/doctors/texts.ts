@@ -14,6 +14,7 @@ export const texts: Texts = {
   'appointment.clinics_one': ['{count} clinic', '{count} क्लिनिक'],
   'appointment.clinics_other': ['{count} clinics', '{count} क्लिनिक'],
   'appointment.closed': ['Closed', 'बंद'],
+  'appointment.doctor': ['Doctor', 'डॉक्टर'],
   'appointment.doctorFullName': ['Dr. {name}', 'Dr. {name}'],
   'appointment.doctorPhoto': ["Doctor's photo", 'डॉक्टर की फ़ोटो'],
   'appointment.doctors': ['Our doctors', 'हमारे डॉक्टर'],

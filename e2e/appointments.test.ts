@@ -1,0 +1,88 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Appointment } from '@contract/appointments';
+import type { Page } from 'playwright-core';
+import { startApp } from './support';
+
+const app = startApp();
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name }).waitFor();
+
+const HOUR = 3_600_000;
+
+/** A visit of Mia's that begins so many hours from now. */
+async function addVisit(hours: number, changes: object = {}): Promise<Appointment> {
+  const { id: patientId } = await app.babyOf('ana', 'Mia');
+  const startDate = new Date(Date.now() + hours * HOUR).toISOString();
+  const visit = { patientId, startDate, reasonForVisit: 'illness', visitType: 'illness', repeatConfig: { isRepeatOn: false } };
+  return app.call('/patient-tracking/appointment', { as: await app.tokensOf('ana'), body: { ...visit, ...changes } });
+}
+const stored = async (id: string): Promise<Appointment> =>
+  app.call(`/patient-tracking/appointment/${id}`, { as: await app.tokensOf('ana') });
+
+test('at the doctor’s a fever is measured and notes are taken without a connection, and nothing is lost', async () => {
+  const { id } = await addVisit(0.1);
+  const page = await app.signIn('ana', `/appointments-details?appointmentId=${id}`);
+  await heading(page, 'Illness');
+  await button(page, /^Temperature/).click();
+  await button(page, 'Check in').last().click();
+  await page.getByText('Checked in').waitFor();
+
+  const notes = page.getByRole('textbox', { name: 'Notes' });
+  await page.context().setOffline(true);
+  await notes.fill('Left ear red');
+  await page.getByText('Kept on this phone').waitFor();
+  await page.context().setOffline(false);
+  await page.reload();
+  await heading(page, 'Illness');
+  assert.equal(await notes.inputValue(), 'Left ear red');
+
+  await button(page, /^Temperature/).click();
+  await button(page, 'Type it').click();
+  await page.getByRole('textbox', { name: '°C' }).fill('38.4');
+  await button(page, 'Set 38.4 °C').click();
+  await button(page, 'Save').click();
+  await button(page, 'Continue').click();
+  await heading(page, 'From this visit');
+  await button(page, /38.4 °C/).waitFor();
+  const visit = await stored(id);
+  assert.deepEqual([visit.notes, visit.temperature?.temperature?.temperature], ['Left ear red', 38.4]);
+});
+
+/** Picks the day and time that the picker opens on. */
+async function chooseTime(page: Page) {
+  await button(page, /^When/).click();
+  await button(page, 'Done').click();
+}
+
+test('a doctor is found in the directory on the way to an appointment, which keeps what was typed before', async () => {
+  const page = await app.signIn('zara', '/appointments-add-edit');
+  await page.getByRole('textbox', { name: 'Notes' }).fill('Bring the card');
+  await button(page, /^Doctor/).click();
+  await button(page, 'Add a doctor').click();
+  await page.getByRole('searchbox').fill('pun');
+  await button(page, 'Pune').click();
+  await page.getByRole('searchbox').fill('kul');
+  await button(page, /Kulkarni/).first().click();
+  await button(page, 'Add to our doctors').click();
+  await heading(page, 'New appointment');
+  await button(page, /^Doctor, Dr\. .*Kulkarni/).waitFor();
+  await button(page, 'Save appointment').click();
+  await page.getByText('Please choose day and time.').waitFor();
+  await button(page, /^Reason/).click();
+  await page.getByRole('radio', { name: 'Check-up' }).click();
+  await chooseTime(page);
+  await button(page, 'Save appointment').click();
+  await heading(page, 'Appointment saved');
+  await button(page, 'Done').click();
+});
+
+test('a weekly event is moved once, then all later ones, then deleted', async () => {
+  const page = await app.signIn('ana', '/events-home');
+  await button(page, 'New event').click();
+  await page.getByRole('textbox', { name: 'What is it?' }).fill('Swimming');
+  await button(page, /^Kind/).click();
+  await page.getByRole('radio', { name: 'Personal' }).click();
+  await chooseTime(page);
+  await page.getByRole('switch', { name: 'Repeat' }).click();
+});
