@@ -14,7 +14,13 @@ const HOUR = 3_600_000;
 async function addVisit(hours: number, changes: object = {}): Promise<Appointment> {
   const { id: patientId } = await app.babyOf('ana', 'Mia');
   const startDate = new Date(Date.now() + hours * HOUR).toISOString();
-  const visit = { patientId, startDate, reasonForVisit: 'illness', visitType: 'illness', repeatConfig: { isRepeatOn: false } };
+  const visit = {
+    patientId,
+    startDate,
+    reasonForVisit: 'illness',
+    visitType: 'illness',
+    repeatConfig: { isRepeatOn: false },
+  };
   return app.call('/patient-tracking/appointment', { as: await app.tokensOf('ana'), body: { ...visit, ...changes } });
 }
 const stored = async (id: string): Promise<Appointment> =>
@@ -63,7 +69,9 @@ test('a doctor is found in the directory on the way to an appointment, which kee
   await page.getByRole('searchbox').fill('pun');
   await button(page, 'Pune').click();
   await page.getByRole('searchbox').fill('kul');
-  await button(page, /Kulkarni/).first().click();
+  await button(page, /Kulkarni/)
+    .first()
+    .click();
   await button(page, 'Add to our doctors').click();
   await heading(page, 'New appointment');
   await button(page, /^Doctor, Dr\. .*Kulkarni/).waitFor();
@@ -77,7 +85,7 @@ test('a doctor is found in the directory on the way to an appointment, which kee
   await button(page, 'Done').click();
 });
 
-test('a weekly event is moved once, then all later ones, then deleted', async () => {
+test('a weekly event is changed once, then all later ones are, and none comes back that was deleted', async () => {
   const page = await app.signIn('ana', '/events-home');
   await button(page, 'New event').click();
   await page.getByRole('textbox', { name: 'What is it?' }).fill('Swimming');
@@ -85,4 +93,50 @@ test('a weekly event is moved once, then all later ones, then deleted', async ()
   await page.getByRole('radio', { name: 'Personal' }).click();
   await chooseTime(page);
   await page.getByRole('switch', { name: 'Repeat' }).click();
+  await button(page, /^Frequency/).click();
+  await page.getByRole('radio', { name: 'Daily' }).click();
+  await button(page, /^End date/).click();
+  await button(page, 'Next month').click();
+  await page.getByRole('radio', { name: / 28 / }).click();
+  await button(page, 'Done').click();
+  await button(page, 'Save event').click();
+  await heading(page, 'Event saved');
+  await button(page, 'Done').click();
+
+  const { id: patientId } = await app.babyOf('ana', 'Mia');
+  const range = { startDate: new Date().toISOString(), endDate: new Date(Date.now() + 99 * 24 * HOUR).toISOString() };
+  const search = { patientId, isEvent: true, ...range, page: 1, size: 100 };
+  async function titles() {
+    const found = await app.call('/patient-tracking/appointment/search', {
+      as: await app.tokensOf('ana'),
+      body: search,
+    });
+    const all: Appointment[] = found.results.filter(({ reasonForVisit }: Appointment) => /swim/.test(reasonForVisit));
+    return all.map(({ reasonForVisit }) => reasonForVisit);
+  }
+  const before = await titles();
+  const openNext = () => button(page, /Swim/).first().click();
+  async function rename(to: string, scope: string) {
+    await openNext();
+    await button(page, 'Change or reschedule').click();
+    await button(page, scope).click();
+    await page.getByRole('textbox', { name: 'What is it?' }).fill(to);
+    await button(page, 'Save event').click();
+    await button(page, 'Done').click();
+    await heading(page, to);
+    await button(page, 'Back').click();
+  }
+  await rename('Swim with dad', 'This one only');
+  assert.deepEqual(await titles(), ['swim with dad', ...before.slice(1)]);
+  await openNext();
+  await button(page, 'More options').click();
+  await button(page, 'Delete event').click();
+  await button(page, 'This one only').click();
+  await button(page, 'Delete').click();
+  await heading(page, 'In the next two weeks');
+  await rename('Swimming lesson', 'This and all later ones');
+  assert.deepEqual(
+    await titles(),
+    before.slice(1).map(() => 'swimming lesson'),
+  );
 });

@@ -39,8 +39,11 @@ export interface ChoiceListProps<Item extends ListItem> {
 const COLUMNS = { lines: 1, tiles: 3, grid: 5 };
 
 /** Coded titles such as "post-vaccination_fever" read as words; "12-24 months" and "A-" stay as they are. */
-export const titleOf = ({ translationKey, title }: ListItem) =>
-  capitalizeFirstLetter(localize(translationKey || title || '').replace(/(?<=[a-z])[_-](?=[a-z])/gi, ' '));
+export function titleOf({ translationKey, title }: ListItem) {
+  const key = translationKey || title || '';
+  const text = localize(key);
+  return capitalizeFirstLetter(text === key ? text.replace(/(?<=[a-z])[_-](?=[a-z])/gi, ' ') : text);
+}
 
 function found<Item extends ListItem>(items: readonly Item[], query: string): readonly Item[] {
   if (query.length < 2) return items;
