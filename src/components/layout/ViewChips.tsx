@@ -4,7 +4,7 @@ import { colors, fonts, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme
 import { Touch } from '../buttons/Touch';
 import { CustomText, type } from '../words/CustomText';
 
-interface ViewChipsProps<Id extends string> {
+interface ViewChipsProps<Id extends string | number> {
   views: readonly { id: Id; title: string }[];
   shown: Id;
   onPress: (id: Id) => void;
@@ -12,7 +12,7 @@ interface ViewChipsProps<Id extends string> {
 }
 
 /** Views of one list, in a strip that scrolls; the dark one is open. For a few take `TabBar`. */
-export function ViewChips<Id extends string>({ views, shown, onPress, label }: ViewChipsProps<Id>) {
+export function ViewChips<Id extends string | number>({ views, shown, onPress, label }: ViewChipsProps<Id>) {
   const strip = useRef<ScrollView>(null);
   const [starts, setStarts] = useState<Partial<Record<Id, number>>>({});
   const start = starts[shown];

@@ -11,7 +11,7 @@ import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { isAhead, isOverdue } from './checkIn';
 import { kindOf, placeOf, titleOf } from './kinds';
-import { StatusChip } from './StatusChip';
+import { VisitStatus } from './VisitStatus';
 
 interface VisitCardProps {
   visit: Appointment;
@@ -38,7 +38,7 @@ export function VisitCard({ visit, now, isNext = false, onPress }: VisitCardProp
           <CustomText {...type.value}>{titleOf(visit)}</CustomText>
           {!!place && <CustomText {...type.quiet}>{place}</CustomText>}
         </View>
-        {visit.isCheckedIn ? <StatusChip state="checkedIn" /> : isOverdue(visit, now) && <StatusChip state="overdue" />}
+        {visit.isCheckedIn ? <VisitStatus status="done" /> : isOverdue(visit, now) && <VisitStatus status="overdue" />}
       </Touch>
       {!visit.isCheckedIn && !isAhead(visit, now) && (
         <RoundedButton

@@ -21,7 +21,7 @@ import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { isOverdue } from './checkIn';
 import { titleOf } from './kinds';
-import { StatusChip } from './StatusChip';
+import { VisitStatus } from './VisitStatus';
 
 /** What it is and when: the answer that a parent opened it for. */
 export function VisitHead({ visit, now }: { visit: Appointment; now: Date }) {
@@ -43,7 +43,7 @@ export function VisitHead({ visit, now }: { visit: Appointment; now: Date }) {
         <CustomText {...type.section} role="heading" style={styles.title}>
           {titleOf(visit)}
         </CustomText>
-        {isCheckedIn ? <StatusChip state="checkedIn" /> : isOverdue(visit, now) && <StatusChip state="overdue" />}
+        {isCheckedIn ? <VisitStatus status="done" /> : isOverdue(visit, now) && <VisitStatus status="overdue" />}
       </View>
       <CustomText {...type.page} fontSize={responsiveFontSize(26)}>
         {localize('appointment.dayAndTime', { day, time: formatDate(startDate, pattern) })}

@@ -40,6 +40,7 @@ import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation
 import { showToast } from '@/foundation/toast';
 import { uuid } from '@/foundation/uuid';
 import { getMedicationDetailByActivityId, submitDose } from './calls';
+import { DoseStatus } from './DoseStatus';
 import {
   type AnyDose,
   amountOf,
@@ -53,7 +54,6 @@ import {
   timeToOffer,
 } from './doses';
 import { doseParts, formName } from './forms';
-import { StatusChip } from './StatusChip';
 
 const { COMPLETED, NOT_COMPLETE } = ACTIVITY_STATUS;
 /** What is older was given so long ago that nobody knows the hour. */
@@ -335,12 +335,12 @@ function State({ dose, now }: { dose: AnyDose; now: Date }) {
   if (isNeededOnly(dose) && isOpen(dose)) return null;
   const time = formatDate(dose.startDate, pattern);
   if (isOverdue(dose, now))
-    return <StatusChip status="overdue" text={localize('medicine.overdueSince', { time: when(dose, time) })} />;
+    return <DoseStatus status="overdue" text={localize('medicine.overdueSince', { time: when(dose, time) })} />;
   if (isOpen(dose))
-    return <StatusChip status="pending" text={localize('medicine.dueAt', { time: when(dose, time) })} />;
+    return <DoseStatus status="pending" text={localize('medicine.dueAt', { time: when(dose, time) })} />;
   const who = localize('medicine.by', { name: dose.createdBy.displayName });
   return (
-    <StatusChip
+    <DoseStatus
       status={statusOf(dose)}
       text={`${localize(statusOf(dose) === COMPLETED ? 'common.taken' : 'common.skipped')}, ${who}`}
     />

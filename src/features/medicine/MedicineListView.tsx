@@ -10,9 +10,9 @@ import { timePatternSelector } from '@/foundation/app/selectors';
 import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { DoseStatus } from './DoseStatus';
 import { type AnyDose, amountOf, isOpen, isOverdue, medicineOf, slotOf, statusOf } from './doses';
 import { medicineFormIcon } from './forms';
-import { StatusChip } from './StatusChip';
 
 interface DoseProps {
   dose: AnyDose;
@@ -34,7 +34,7 @@ export function LateDose({ dose, onPress }: DoseProps) {
           <CustomText {...type.value}>{name}</CustomText>
           <CustomText {...type.quiet}>{slotOf(dose)}</CustomText>
         </View>
-        <StatusChip status="overdue" />
+        <DoseStatus status="overdue" />
       </View>
       <View style={styles.figures}>
         <CustomText {...type.section} fontSize={responsiveFontSize(28)}>
@@ -71,7 +71,7 @@ export function MedicineListView({ dose, now, onPress }: DoseProps) {
         </CustomText>
         <CustomText {...type.quiet}>{[amountOf(dose), open ? slotOf(dose) : by].filter(Boolean).join(', ')}</CustomText>
       </View>
-      <StatusChip status={isOverdue(dose, now) ? 'overdue' : statusOf(dose)} />
+      <DoseStatus status={isOverdue(dose, now) ? 'overdue' : statusOf(dose)} />
     </Touch>
   );
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Card } from '@/components/layout/Card';
+import { ViewChips } from '@/components/layout/ViewChips';
 import { useParams, useStack } from '@/components/navigation';
 import { InPlaceLoader } from '@/components/waiting/InPlaceLoader';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -13,12 +14,18 @@ import { differenceInMonth } from '@/foundation/dates';
 import { BannerScreenEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
-import { MonthScroller } from './MonthScroller';
 import { teethingReview } from './review';
 import { TeethKey, TeethSvgComponent } from './TeethSvgComponent';
-import { eruptedTeeths, isDue, type Place, recordedBy, teethKeyOf } from './teeth';
+import { eruptedTeeths, isDue, LAST_MONTH, type Place, recordedBy, teethKeyOf } from './teeth';
 
 /** Which teeth a baby has, had at some age, and will get next. */
+/** Up to which month of age to look back or ahead; 0 stands for all of them. */
+const monthsOfAge = () =>
+  Array.from({ length: LAST_MONTH + 1 }, (_, month) => ({
+    id: month,
+    title: month ? localize('teething.month', { month }) : localize('helpCenter.All'),
+  }));
+
 export default function TeethingDetailsScreen() {
   const { babyDetails } = useParams<'TeethingDetails'>();
   const navigation = useStack();
@@ -59,7 +66,7 @@ export default function TeethingDetailsScreen() {
         }
         onAdd={() => log()}
       >
-        <MonthScroller month={month} onPressTab={setMonth} />
+        <ViewChips views={monthsOfAge()} shown={month} onPress={setMonth} label={localize('teething.upTo')} />
         <LastRecordCard review={review} />
         <Card style={styles.card}>
           <CustomText {...type.section} role="heading">

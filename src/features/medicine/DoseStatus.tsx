@@ -1,0 +1,15 @@
+import { ACTIVITY_STATUS, type ActivityStatus } from '@contract/codes';
+import { type Status, StatusChip } from '@/components/words/StatusChip';
+import { localize } from '@/foundation/texts';
+
+const STATES: Record<ActivityStatus | 'overdue', [Status, string]> = {
+  [ACTIVITY_STATUS.PENDING]: ['due', 'medicine.due'],
+  [ACTIVITY_STATUS.COMPLETED]: ['done', 'common.taken'],
+  [ACTIVITY_STATUS.NOT_COMPLETE]: ['skipped', 'common.skipped'],
+  overdue: ['overdue', 'common.overdue'],
+};
+
+export function DoseStatus({ status, text }: { status: keyof typeof STATES; text?: string }) {
+  const [state, usual] = STATES[status];
+  return <StatusChip status={state} text={text ?? localize(usual)} />;
+}
