@@ -33,12 +33,14 @@ export async function addMilestones({ services, people, babies, ago }: Family) {
       const due = birth + ageGroup!.metaData.value * MONTH_MS;
       if (due > yesterday && !alreadyOfNextStage.includes(slug)) return [];
       // Most children are a little earlier than the stage says, none does two things at the same moment.
-      const at = Math.min(due - (8 + (index % 7) * 2) * DAY_MS, yesterday) - index * MINUTE_MS;
+      const at = Math.min(due - (8 + (index % 7) * 2) * DAY_MS, yesterday - (index % 5) * 4 * DAY_MS);
       const status = EXCEPTIONS[slug] ?? MILESTONE_STATUS.REACHED;
       return [
         {
           activityType: ACTIVITY_TYPE.MILESTONE,
-          startDate: new Date(at).toISOString(),
+          startDate: new Date(
+            ago(Math.ceil((yesterday - at) / DAY_MS) + 1, '10:00').getTime() + index * MINUTE_MS,
+          ).toISOString(),
           status: status === MILESTONE_STATUS.REACHED ? ACTIVITY_STATUS.COMPLETED : ACTIVITY_STATUS.NOT_COMPLETE,
           notes: NOTES[slug],
           milestone: { milestoneId: id, status },

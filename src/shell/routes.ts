@@ -49,7 +49,6 @@ const STILL_TO_COME = [
   'SelectedVaccinationAgainstScreen',
   'SelectedVaccinationScreen',
   // milestones and memories
-  'MilestoneDetailsEdit',
   'AddCustomMilestone',
   'Memories_Add_Edit',
   'MemoryDetailScreen',

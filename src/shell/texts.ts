@@ -11,6 +11,7 @@ import { texts as feeding } from '@/features/feeding/texts';
 import { texts as growth } from '@/features/growth/texts';
 import { texts as home } from '@/features/home/texts';
 import { texts as medicine } from '@/features/medicine/texts';
+import { texts as milestone } from '@/features/milestone/texts';
 import { texts as notifications } from '@/features/notifications/texts';
 import { texts as onboarding } from '@/features/onboarding/texts';
 import { texts as others } from '@/features/others/texts';
@@ -42,6 +43,7 @@ export const tables: Texts[] = [
   growth,
   home,
   medicine,
+  milestone,
   notifications,
   onboarding,
   others,

@@ -16,6 +16,7 @@ export const SHOWS_LOGS: CallName[] = [
   'GET /patient-tracking/btmedicine/{patientId}/medicine-schedule',
   'GET /patient-tracking/activity/vaccination/{patientId}/vaccinationSchedule',
   'POST /patient-tracking/activity/vaccination/{patientId}/search',
+  'GET /patient-tracking/activity/milestone/{patientId}/milestonePlan',
   'GET /patient-tracking/app-api/{patientId}/storage-usage',
 ];
 

@@ -157,7 +157,7 @@ test.each<[string, string, object, string[], Partial<Reader>?]>([
     'a milestone',
     'milestone',
     { status: 'completed', milestone: { milestone: { title: 'smiles &amp; laughs' } } },
-    ['Milestone reached', 'Mia smiles & laughs'],
+    ['Milestone reached', 'smiles & laughs'],
   ],
   [
     'the birth',

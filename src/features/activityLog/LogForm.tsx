@@ -29,6 +29,8 @@ interface LogFormProps<Values extends object> {
   subject?: ReactNode;
   /** The fields that only this activity has. */
   children: ReactNode;
+  /** Below notes and photos. */
+  end?: ReactNode;
 }
 
 const MOST_PHOTOS = 2;
@@ -78,7 +80,7 @@ const Ways = ({ log }: { log: ActivityLog<any> }) => (
   </>
 );
 
-function Form({ log, subject, children }: LogFormProps<any>) {
+function Form({ log, subject, children, end }: LogFormProps<any>) {
   const { isBusy, isSaving, isSlow, save, timing } = log;
   const { kind, isWaiting } = timing.timer;
   return (
@@ -110,6 +112,7 @@ function Form({ log, subject, children }: LogFormProps<any>) {
         {subject}
         {children}
         <Additions log={log} />
+        {end}
       </View>
     </Screen>
   );
@@ -130,7 +133,8 @@ function Kept({ log: { keptSince, startOver } }: { log: ActivityLog<any> }) {
   );
 }
 
-function Additions({ log: { record, values, set, setUploading, setUploadFailed } }: { log: ActivityLog<any> }) {
+function Additions({ log }: { log: ActivityLog<any> }) {
+  const { record, values, hasPhotos, set, setUploading, setUploadFailed } = log;
   return (
     <View>
       <CustomTextInput
@@ -141,14 +145,16 @@ function Additions({ log: { record, values, set, setUploading, setUploadFailed }
         multiline
         numberOfLines={3}
       />
-      <CustomDocumentSelect
-        snapCount={MOST_PHOTOS}
-        defaultImage={values.images}
-        uploadDate={record?.updatedDate}
-        onUploadData={(images) => set({ images })}
-        uploadRunning={setUploading}
-        uploadFailed={setUploadFailed}
-      />
+      {hasPhotos && (
+        <CustomDocumentSelect
+          snapCount={MOST_PHOTOS}
+          defaultImage={values.images}
+          uploadDate={record?.updatedDate}
+          onUploadData={(images) => set({ images })}
+          uploadRunning={setUploading}
+          uploadFailed={setUploadFailed}
+        />
+      )}
     </View>
   );
 }
@@ -163,9 +169,9 @@ function Dialogs({ log }: { log: ActivityLog<any> }) {
         visible={isResultShown}
         onClose={closeResult}
         closes={{ outside: false }}
-        party={kind.isParty && !record && !!result?.saved}
         {...(result?.saved ? { animation: animations['activity-lottie-success'] } : { badge: 'warning' })}
         title={capitalizeFirstLetter(result?.title)}
+        party={!!result?.saved && kind.isParty?.(result.saved, !record)}
         text={afterwards ? undefined : result?.subTitle}
         extra={afterwards}
         buttons={[

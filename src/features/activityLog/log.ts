@@ -41,10 +41,12 @@ export interface LogKind<Values extends object> {
     /** The time alone makes no record: key of the button that leads to what is still asked. */
     asks?: string;
   };
-  /** A new one is a day to remember. */
-  isParty?: boolean;
+  /** Some answers leave nothing to take a photo of. */
+  hasPhotos?: (values: Values) => boolean;
   /** What the parent should know of the saved record, in place of the second sentence: that a fever is high. */
   afterwards?: (saved: Activity, baby: Baby) => ReactNode;
+  /** A day to remember. */
+  isParty?: (saved: Activity, isNew: boolean) => boolean;
   /** The name under which a visit to a doctor is handed the saved record. */
   visit?: string;
 }

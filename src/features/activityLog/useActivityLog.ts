@@ -115,6 +115,8 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
 
   useVisit(kind, props);
 
+  const hasPhotos = (entered: Values) => kind.hasPhotos?.(entered) ?? true;
+
   function show(next: Result) {
     setResult(next);
     setResultShown(true);
@@ -140,7 +142,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     const data: ActivityInput = {
       ...kind.toRecord(entered),
       notes: entered.notes,
-      images: entered.images.map(({ id }) => ({ id })),
+      images: hasPhotos(entered) ? entered.images.map(({ id }) => ({ id })) : [],
       ...(routineId && { routineId }),
       ...(!record && { draftId: draft.id }),
     };
@@ -206,6 +208,11 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     setUploadFailed,
     timing,
     leaving,
+    leaveDeleted() {
+      draft.drop();
+      leaving.leave();
+    },
+    hasPhotos: hasPhotos(values),
     kinds: kinds && {
       ...kinds,
       show: (id: string) =>

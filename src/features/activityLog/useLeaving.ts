@@ -1,5 +1,5 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 /** What may be done with what isn't saved. */
 interface Way {
@@ -33,12 +33,22 @@ export function useLeaving(question: Question | undefined) {
     setAsked({ ...next, goOn });
     setAsking(true);
   }
-  usePreventRemove(!!question, ({ data }) => ask(question!, () => navigation.dispatch(data.action)));
+  const isFree = useRef(false);
+  usePreventRemove(!!question, ({ data }) => {
+    const goOn = () => navigation.dispatch(data.action);
+    if (isFree.current) goOn();
+    else ask(question!, goOn);
+  });
 
   return {
     isAsking,
     asked,
     stay: () => setAsking(false),
+    /** Back, with nothing left to lose. */
+    leave() {
+      isFree.current = true;
+      navigation.goBack();
+    },
     go(way: Way) {
       setAsking(false);
       way.first?.();

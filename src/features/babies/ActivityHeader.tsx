@@ -3,6 +3,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
 import { type MenuOption, MoreOptionCardWithIcon } from '@/components/dialogs/MoreOptionCardWithIcon';
+import { useNavigationAround } from '@/components/navigation';
 import { CustomImage, type ImageValue } from '@/components/pictures/CustomImage';
 import { Icon, type IconName } from '@/components/pictures/Icon';
 import { Skeleton } from '@/components/waiting/Skeleton';
@@ -48,6 +49,7 @@ export function ActivityHeader({
   ...wayBack
 }: ActivityHeaderProps) {
   const goBack = useWayBack(wayBack);
+  const navigator: string | undefined = useNavigationAround()?.getState()?.type;
   const [isMenuOpen, setMenuOpen] = useState(false);
   const { firstName: babyName = '' } = useBaby(babyDetails);
 
@@ -58,9 +60,13 @@ export function ActivityHeader({
   const onRight = onRightButtonClickHandler ?? (dataForMoreOption.length ? openMenu : undefined);
   return (
     <HeaderBar scrollY={scrollY} backgroundColor={backgroundColor} cardStyle={[styles.bar, cardStyle]}>
-      <Touch label={localize('common.back')} onPress={goBack} style={styles.button}>
-        <Icon name="chevron-left" />
-      </Touch>
+      {navigator === 'tab' ? (
+        <View style={styles.inset} />
+      ) : (
+        <Touch label={localize('common.back')} onPress={goBack} style={styles.button}>
+          <Icon name="chevron-left" />
+        </Touch>
+      )}
       {customActivityImage ? (
         <CustomImage image={customActivityImage} width={40} />
       ) : (
@@ -102,6 +108,8 @@ const TITLE_AND_LINE = [
 const styles = StyleSheet.create({
   bar: { paddingHorizontal: RfW(6), gap: RfW(8) },
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  // A tab leads to the others by itself.
+  inset: { width: RfW(2) },
   title: { flexDirection: 'row', alignItems: 'center', gap: RfW(8) },
   name: { flexShrink: 1 },
 });

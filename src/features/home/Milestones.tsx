@@ -7,6 +7,7 @@ import { CustomImage } from '@/components/pictures/CustomImage';
 import { Onward } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { getMilestoneCategoryBgColor } from '@/features/milestone/colors';
+import { categoryName } from '@/features/milestone/words';
 import { ageCalculator, differenceInDay, formatDate } from '@/foundation/dates';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { chunk, removeHtmlTags } from '@/foundation/helpers';
@@ -55,14 +56,7 @@ function MilestoneCard({ item, baby }: { item: PlanItem; baby: Baby }) {
     reachedDate: formatDate(item.startDate),
     dobAtReached: ageCalculator(baby.dob, item.startDate, true),
   };
-  const open = () =>
-    navigate('MilestoneDetailsEdit', {
-      headerTitle: localize(item.status ? 'activity.editMilestoneLog' : 'activity.logMilestone'),
-      babyDetails: baby,
-      data: item,
-      key: item.id,
-      editId: item.id,
-    });
+  const open = () => navigate('MilestoneDetailsEdit', { babyDetails: baby, data: item });
   return (
     <StripCard onPress={open} style={styles.card}>
       <View style={styles.row}>
@@ -72,7 +66,7 @@ function MilestoneCard({ item, baby }: { item: PlanItem; baby: Baby }) {
           fontFamily={fonts.fontMedium}
           style={[styles.chip, { backgroundColor: getMilestoneCategoryBgColor(category?.name) }]}
         >
-          {category?.name}
+          {categoryName(category?.name)}
         </CustomText>
         <Onward />
       </View>

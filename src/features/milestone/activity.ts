@@ -1,6 +1,6 @@
 import { ACTIVITY_TYPE } from '@contract/codes';
 import type { Activity, Milestone } from '@contract/types';
-import { page } from '@/features/activities/pages';
+import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { doneOrChanged, isCompleted, joined, linesOf } from '@/features/activities/words';
 import { decodeHtmlEntities } from '@/foundation/helpers';
@@ -18,23 +18,16 @@ export const milestone: ActivityKind = {
 
   add: () => page('MilestoneDetailsEdit'),
   detail: () => page('MilestoneDetails'),
-  edit: (record) =>
-    page('MilestoneDetailsEdit', {
-      headerTitle: localize('activity.editMilestoneLog'),
-      data: record,
-      key: record.id,
-      editId: record.id,
-      milestoneIdUpdate: record.milestone?.milestoneId,
-    }),
+  edit: (record) => pageToEdit('MilestoneDetailsEdit', record),
   // That the baby was born is not for anybody to change.
   mayEdit: (record) => !isBirth(record),
   mayDelete: (record) => !isBirth(record),
 
-  describe(record, { baby }) {
+  describe(record) {
     const title = titleOf(record);
     return {
       title: joined(localize('common.milestone'), localize(isCompleted(record) ? 'label.reached' : 'label.notReached')),
-      lines: title ? linesOf(joined(isBirth(record) ? '' : baby?.firstName, decodeHtmlEntities(title))) : [],
+      lines: title ? linesOf(decodeHtmlEntities(title)) : [],
     };
   },
   atHome: {

@@ -53,7 +53,7 @@ export const teethingLog = ({ dob }: Pick<Baby, 'dob'>, place?: Place): LogKind<
       teething: { tooth, position, direction, symptoms },
     };
   },
-  isParty: true,
+  isParty: (_, isNew) => isNew,
 });
 
 /** That day at the present time of day, though not before the birth. */

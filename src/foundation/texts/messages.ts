@@ -133,10 +133,6 @@ export const messages: Texts = {
     'What you entered here is not saved yet. Switch anyway?',
     'आपने यहाँ जो भरा है वह अभी सेव नहीं हुआ है। फिर भी बदलें?',
   ],
-  'constantMessages.MILESTONE_ALREADY_EXISTS_ACTIVITY_MSG': [
-    'This milestone is already recorded.',
-    'यह पड़ाव पहले से दर्ज है।',
-  ],
   'constantMessages.OVERLAPPING_ACTIVITY_MSG': [
     'there is already an entry at this time. Please choose another time.',
     'इस समय पहले से एक एंट्री है। कृपया दूसरा समय चुनें।',

@@ -1,0 +1,62 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { startApp } from './support';
+
+const app = startApp();
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+test('a parent answers what was open, corrects it, and takes it back', async () => {
+  const mia = await app.babyOf('ana', 'Mia');
+  const page = await app.signIn('ana');
+  await page.getByRole('tab', { name: 'Milestones' }).click();
+  await page.getByRole('tab', { name: '15 months', selected: true }).waitFor();
+  await button(page, 'Brings things to show you').click();
+  await page.getByRole('radio', { name: 'Not yet' }).click();
+  await page.getByRole('textbox', { name: 'Add a note' }).fill('Keeps them all');
+  await button(page, 'Save milestone').click();
+  await button(page, 'Continue').click();
+
+  await button(page, /^Brings things to show you Not yet/).click();
+  await page.getByRole('radio', { name: 'Reached' }).click();
+  await button(page, 'Save changes').click();
+  await page.getByRole('heading', { name: 'Mia: Milestone saved' }).waitFor();
+  await button(page, 'Continue').click();
+  const { milestone, notes, status } = await mia.latest('milestone');
+  assert.deepEqual([milestone?.status, notes, status], ['reached', 'Keeps them all', 'completed']);
+
+  await button(page, /^Brings things to show you Reached/).click();
+  await button(page, 'Delete entry').click();
+  await button(page, 'Yes').click();
+  await page.getByRole('button', { name: 'Brings things to show you', exact: true }).waitFor();
+});
+
+test('a milestone is found by a word of it, or made up', async () => {
+  const page = await app.signIn('ana', '/milestone-details');
+  await button(page, 'Log milestone').click();
+  await page.getByRole('searchbox', { name: 'Search milestones' }).fill('feeds the cat');
+  await page.getByText('No milestone found').waitFor();
+  await button(page, 'A milestone of your own').click();
+  assert.equal(await page.getByRole('textbox').last().inputValue(), 'feeds the cat');
+  await button(page, 'Save').click();
+  await page.getByRole('heading', { name: 'feeds the cat' }).waitFor();
+  await button(page, 'Save milestone').click();
+  await button(page, 'Continue').click();
+  await page.getByRole('tab', { name: 'All', exact: true }).click();
+  await button(page, /^feeds the cat Reached/).waitFor();
+
+  await button(page, 'Log milestone').click();
+  await page.getByRole('searchbox', { name: 'Search milestones' }).fill('letters');
+  await button(page, /^Knows some letters/).click();
+  await page.getByText('It is early for this one.').waitFor();
+  assert.equal(await button(page, 'Save milestone').count(), 0);
+});
+
+test('whoever only helps is offered to answer, not to change what others said', async () => {
+  const { Zoe } = await app.babiesOf('ana');
+  const page = await app.signIn('ana', '/milestone-details', { BABY_DETAILS: Zoe });
+  await page.getByRole('tab', { name: 'Year 5', selected: true }).waitFor();
+  await button(page, /Counts to ten Reached/).click();
+  await page.getByText('by Zara Khan').waitFor();
+  assert.deepEqual([await button(page, 'Edit').count(), await button(page, 'Delete entry').count()], [0, 0]);
+});

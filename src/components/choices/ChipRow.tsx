@@ -1,0 +1,82 @@
+import { useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { colors, fonts, RfH, RfW, tones } from '@/foundation/theme';
+import { Touch } from '../buttons/Touch';
+import { useReducedMotion } from '../motion';
+import { CustomText, type } from '../words/CustomText';
+
+interface Chip<Value> {
+  value: Value;
+  title: string;
+  disabled?: boolean;
+}
+
+interface ChipRowProps<Value> {
+  items: readonly Chip<Value>[];
+  selected?: Value;
+  onPress: (value: Value) => void;
+  label: string;
+}
+
+/** Many views of one page, of which one is open: they run out of the screen, and the open one comes into sight. */
+export function ChipRow<Value extends string | number>({ items, selected, onPress, label }: ChipRowProps<Value>) {
+  const strip = useRef<ScrollView>(null);
+  const starts = useRef(new Map<Value, number>());
+  const animated = !useReducedMotion();
+  function comeIntoSight() {
+    const x = selected !== undefined && starts.current.get(selected);
+    if (typeof x === 'number') strip.current?.scrollTo({ x: Math.max(0, x - RfW(72)), animated });
+  }
+  useEffect(comeIntoSight, [selected]);
+  return (
+    <ScrollView
+      ref={strip}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      role="tablist"
+      aria-label={label}
+      onContentSizeChange={comeIntoSight}
+      style={styles.strip}
+      contentContainerStyle={styles.row}
+    >
+      {items.map(({ value, title, disabled }) => {
+        const on = value === selected;
+        return (
+          <Touch
+            key={value}
+            role="tab"
+            aria-selected={on}
+            disabled={disabled}
+            onPress={() => onPress(value)}
+            onLayout={({ nativeEvent }) => starts.current.set(value, nativeEvent.layout.x)}
+            style={[styles.chip, on && styles.on, disabled && styles.off]}
+          >
+            <CustomText
+              {...type.quiet}
+              color={on ? colors.white : colors.secondary}
+              fontFamily={on ? fonts.fontMedium : fonts.fontRegular}
+            >
+              {title}
+            </CustomText>
+          </Touch>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0, flexShrink: 0 },
+  row: { gap: RfW(8), paddingHorizontal: RfW(16), paddingVertical: RfH(4) },
+  chip: {
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: RfW(16),
+    borderRadius: 22,
+    borderWidth: 1,
+    borderColor: tones.edge,
+    backgroundColor: colors.white,
+  },
+  on: { backgroundColor: colors.secondary, borderColor: colors.secondary },
+  off: { opacity: 0.45 },
+});

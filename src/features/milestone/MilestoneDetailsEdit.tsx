@@ -1,0 +1,165 @@
+import { MILESTONE_STATUS } from '@contract/codes';
+import type { Activity, Id, Milestone, PlanItem } from '@contract/types';
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
+import { Choices } from '@/components/choices/Choices';
+import { DateTimePicker } from '@/components/dates/DateTimePicker';
+import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
+import { CustomHeader } from '@/components/layout/CustomHeader';
+import { FormRows } from '@/components/layout/FormRows';
+import { Screen } from '@/components/layout/Screen';
+import { useParams, useStack } from '@/components/navigation';
+import { CustomText, type } from '@/components/words/CustomText';
+import { deleteActivity } from '@/features/activities/calls';
+import { TimeLineItemDetail } from '@/features/activities/TimeLineItemDetail';
+import { LogForm } from '@/features/activityLog/LogForm';
+import { type LogProps, logRoute } from '@/features/activityLog/logRoute';
+import { useActivityLog } from '@/features/activityLog/useActivityLog';
+import { BabyTag } from '@/features/babies/BabyTag';
+import { isUserEditDeleteActivity } from '@/foundation/activity';
+import { userSelector } from '@/foundation/app/selectors';
+import { todayDay } from '@/foundation/dates';
+import { alertBox } from '@/foundation/helpers';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { MilestoneCard } from './MilestoneCard';
+import { MilestonesModal } from './MilestonesModal';
+import { milestoneLog } from './milestoneLog';
+import { isLogged } from './plan';
+
+const itemOf = (record: Activity): PlanItem => ({
+  ...record,
+  active: true,
+  activityType: 'milestone',
+  details: record.details as Milestone,
+});
+
+/** Says how a milestone stands: found first, where none was given. */
+export default logRoute(function MilestoneDetailsEdit(props: LogProps) {
+  const { data, minAgeForUpdate } = useParams<'MilestoneDetailsEdit'>();
+  const { baby, params } = props;
+  const navigation = useStack();
+  const user = useSelector(userSelector);
+  const [item, setItem] = useState(params.updateData ? itemOf(params.updateData) : data);
+  const [minAge, setMinAge] = useState(minAgeForUpdate);
+
+  function pick(next: PlanItem, waitsFor?: string) {
+    setItem(next);
+    setMinAge(waitsFor);
+  }
+  if (item && isLogged(item) && !isUserEditDeleteActivity(baby, user, item)) {
+    return (
+      <Empty>
+        <TimeLineItemDetail
+          visible
+          activityId={item.id}
+          record={item}
+          babyDetails={baby}
+          onCloseModal={navigation.goBack}
+        />
+      </Empty>
+    );
+  }
+  if (item && minAge && !isLogged(item)) return <TooEarly {...props} milestone={item.details} minAge={minAge} />;
+  if (item) return <MilestoneForm key={item.details.id} {...props} item={item} />;
+  return (
+    <Empty>
+      <MilestonesModal visible baby={baby} onClose={navigation.goBack} onPick={pick} />
+    </Empty>
+  );
+});
+
+const Empty = ({ children }: { children: React.ReactNode }) => (
+  <Screen header={<CustomHeader titleText={localize('activity.logMilestone')} />}>{children}</Screen>
+);
+
+const STATUSES = [
+  { value: MILESTONE_STATUS.REACHED, title: 'activity.reached' },
+  { value: MILESTONE_STATUS.NOT_YET, title: 'activity.not_yet' },
+  { value: MILESTONE_STATUS.NOT_SURE, title: 'activity.not_sure' },
+];
+
+function MilestoneForm({ item, ...props }: LogProps & { item: PlanItem }) {
+  const { baby, params } = props;
+  const record = isLogged(item) ? item : undefined;
+  const log = useActivityLog(milestoneLog(item.details, params.appointmentStartDate), {
+    ...props,
+    params: { ...params, updateData: record },
+  });
+  const [isPicking, setPicking] = useState(false);
+  const { status, date } = log.values;
+  return (
+    <LogForm log={log} end={record && <DeleteEntry id={record.id} onDeleted={log.leaveDeleted} />}>
+      <MilestoneCard milestone={item.details} />
+      <Choices
+        look="segments"
+        label={localize('common.status')}
+        items={STATUSES.map(({ value, title }) => ({ value, title: localize(title) }))}
+        isOn={(value) => value === status}
+        onPress={(next) => log.set({ status: next })}
+      />
+      {status === MILESTONE_STATUS.REACHED && (
+        <FormRows
+          rows={[
+            {
+              key: 'date',
+              label: localize('activity.reachedOn'),
+              value: todayDay(date),
+              onPress: () => setPicking(true),
+            },
+          ]}
+        />
+      )}
+      <DateTimePicker
+        mode="date"
+        modalOpen={isPicking}
+        setOpen={setPicking}
+        title={localize('activity.reachedOn')}
+        date={date}
+        minimumDate={baby.dob}
+        maximumDate={log.latest ?? 'now'}
+        setDate={(next) => log.set({ date: next.toISOString() })}
+      />
+    </LogForm>
+  );
+}
+
+function DeleteEntry({ id, onDeleted }: { id: Id; onDeleted: () => void }) {
+  const [remove, isDeleting] = useCall(deleteActivity, { quiet: true });
+  const { dialog, showRefusal } = useErrorDialog();
+  async function drop() {
+    const answer = await remove({ activityId: id });
+    if (answer.ok) onDeleted();
+    else if (!answer.superseded) showRefusal(answer.error, drop);
+  }
+  const ask = () =>
+    alertBox(localize('constantMessages.deleteMessageTitle'), localize('constantMessages.deleteMessageDescription'), {
+      positiveText: localize('common.cancel'),
+      negativeText: localize('common.yes'),
+      onNegativeClick: drop,
+    });
+  return (
+    <>
+      <RoundedButton look="danger" title={localize('activity.deleteEntry')} loader={isDeleting} onPress={ask} />
+      {dialog}
+    </>
+  );
+}
+
+/** Not to be logged yet, but there to be read. */
+function TooEarly({ baby, milestone, minAge }: LogProps & { milestone: Milestone; minAge: string }) {
+  const navigation = useStack();
+  const openArticles = () =>
+    navigation.navigate('ArticleListScreen', { data: { name: 'Child Development', slug: 'child-development' } });
+  return (
+    <Empty>
+      <BabyTag baby={baby} />
+      <CustomText {...type.body} role="status">
+        {localize('activity.milestone_age_requirement', { babyName: baby.firstName, minAgeForUpdate: minAge })}
+      </CustomText>
+      <MilestoneCard milestone={milestone} />
+      <RoundedButton look="text" title={localize('milestone.articles')} onPress={openArticles} />
+    </Empty>
+  );
+}

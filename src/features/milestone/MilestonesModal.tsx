@@ -1,0 +1,78 @@
+import type { Baby, PlanItem } from '@contract/types';
+import { useState } from 'react';
+import { SearchSheet } from '@/components/choices/SearchSheet';
+import { CustomTextInputModal } from '@/components/entries/CustomTextInputModal';
+import { FormHeading } from '@/components/layout/FormRows';
+import { differenceInMonth } from '@/foundation/dates';
+import { useCall } from '@/foundation/store/useCall';
+import { useQuery } from '@/foundation/store/useQuery';
+import { localize } from '@/foundation/texts';
+import { createMilestones, getMilestonePlan } from './calls';
+import { isReached, reachOf, stagesOf, waitsFor } from './plan';
+import { categoryName, categoryPicture, milestoneTitle } from './words';
+
+interface MilestonesModalProps {
+  visible: boolean;
+  baby: Baby;
+  onClose: () => void;
+  /** With the age that a milestone of a later stage has to wait for. */
+  onPick: (item: PlanItem, minAge?: string) => void;
+}
+
+/** Finds the milestone to log: what comes next, any other by a word of it, or one of the parent's own. */
+export function MilestonesModal({ visible, baby, onClose, onPick }: MilestonesModalProps) {
+  const { data, ...query } = useQuery(getMilestonePlan, { patientId: baby.id });
+  const [create, isCreating] = useCall(createMilestones);
+  const [text, setText] = useState('');
+  const [isNaming, setNaming] = useState(false);
+  const wanted = text.trim().toLowerCase();
+  const plan = data?.results.filter(({ details }) => !details.bornMilestone) ?? [];
+  const [stages, age] = [stagesOf(plan), differenceInMonth(baby.dob)];
+  const { stage } = reachOf(stages, age);
+  const isNext = (item: PlanItem) => !isReached(item) && item.details.ageGroup?.metaData.value === stage?.months;
+
+  async function addOwn(title: string) {
+    const answer = await create({ data: { title } });
+    if (!answer.ok) return;
+    setNaming(false);
+    onPick({ activityType: 'milestone', details: answer.data });
+  }
+  return (
+    <>
+      <SearchSheet
+        visible={visible && !isNaming}
+        onClose={onClose}
+        title={localize('milestone.find')}
+        text={text}
+        onChangeText={setText}
+        placeholder={localize('activity.searchmilestone')}
+        found={{
+          ...query,
+          items: plan.filter((item) =>
+            wanted ? milestoneTitle(item.details).toLowerCase().includes(wanted) : isNext(item),
+          ),
+        }}
+        header={wanted ? undefined : <FormHeading title={localize('activity.upcomingMilestones')} />}
+        keyOf={({ details }) => details.id}
+        row={({ details, ...item }) => ({
+          title: milestoneTitle(details),
+          note: [details.ageGroup?.name, categoryName(details.category?.name)].filter(Boolean).join(', '),
+          image: categoryPicture(details.category?.name),
+          isOn: isReached({ details, ...item }),
+        })}
+        onPick={(item) => onPick(item, waitsFor(stages, age, item.details.ageGroup?.metaData.value))}
+        own={{ title: localize('activity.add_new_milestone'), onPress: () => setNaming(true) }}
+        nothing={localize('noData.noMilestonesFound')}
+      />
+      <CustomTextInputModal
+        visible={isNaming}
+        onClose={() => setNaming(false)}
+        title={localize('activity.add_new_milestone')}
+        placeholder={localize('activity.enter_Milestone', { babyName: baby.firstName })}
+        value={text.trim()}
+        loader={isCreating}
+        onSave={addOwn}
+      />
+    </>
+  );
+}

@@ -1,0 +1,21 @@
+import type { Baby, PlanItem } from '@contract/types';
+import { screen } from '@/components/screen';
+import type { LogParams } from '@/features/activityLog/log';
+
+interface TabParams {
+  babyDetails?: Baby;
+  /** Opens on what is still open. */
+  selectedPendingTab?: boolean;
+}
+
+export interface MilestoneParams extends LogParams {
+  /** The milestone to log; without one it is looked for first. */
+  data?: PlanItem;
+  /** It is too early to log it: the age from which on that makes sense. */
+  minAgeForUpdate?: string;
+}
+
+export const screens = {
+  MilestoneDetails: screen<TabParams>(() => import('./MilestoneDetailsScreen')),
+  MilestoneDetailsEdit: screen<MilestoneParams>(() => import('./MilestoneDetailsEdit')),
+};

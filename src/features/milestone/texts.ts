@@ -1,0 +1,33 @@
+import type { Texts } from '@/foundation/texts';
+
+export const texts: Texts = {
+  'activity.add_new_milestone': ['A milestone of your own', 'अपना पड़ाव'],
+  'activity.enter_Milestone': ['What has {babyName} learnt?', '{babyName} ने क्या सीखा?'],
+  'activity.loading_milestones': ['Loading milestones', 'पड़ाव आ रहे हैं'],
+  'activity.milestone_age_requirement': [
+    'It is early for this one. You can log it for {babyName} from {minAgeForUpdate} on.',
+    'इसके लिए अभी जल्दी है। {babyName} के लिए इसे {minAgeForUpdate} की उम्र से दर्ज कर सकते हैं।',
+  ],
+  'activity.milestone_cant_be_changed': ['"{title}" stays as it is.', '"{title}" बदला नहीं जा सकता।'],
+  'activity.milestone_reached': ['{completed} of {total} reached', '{total} में से {completed} पूरा'],
+  'activity.milestones_reached': ['{completed} of {total} reached', '{total} में से {completed} पूरे'],
+  'activity.overall_progress': ['Overall progress', 'अब तक'],
+  'activity.pending': ['Still open', 'बाकी'],
+  'activity.searchmilestone': ['Search milestones', 'पड़ाव खोजें'],
+  'activity.reachedOn': ['Reached on', 'कब पूरा हुआ'],
+
+  milestone_already_tracked: ['This milestone is already recorded.', 'यह पड़ाव पहले से दर्ज है।'],
+
+  'milestone.about': ['More about it', 'इसके बारे में'],
+  'milestone.articles': ['Articles on how children develop', 'बच्चों के विकास पर लेख'],
+  'milestone.find': ['Which milestone?', 'कौन-सा पड़ाव?'],
+  'milestone.age': ['Age', 'उम्र'],
+  'milestone.category.Cognitive': ['Thinking', 'समझ'],
+  'milestone.category.Communication': ['Language', 'बातचीत'],
+  'milestone.category.Movement': ['Movement', 'चलना-फिरना'],
+  'milestone.category.Social': ['Social', 'मेलजोल'],
+  'milestone.notYetSince': ['Not yet, {date}', 'अभी नहीं, {date}'],
+  'milestone.notSureSince': ['Not sure, {date}', 'पक्का नहीं, {date}'],
+  'milestone.nothingOpen': ['Nothing is open for {babyName} right now.', '{babyName} के लिए अभी कोई पड़ाव बाकी नहीं।'],
+  'milestone.reached': ['Reached, {date}', 'पूरा हुआ, {date}'],
+};
