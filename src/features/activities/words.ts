@@ -55,7 +55,7 @@ export function measure(
 ) {
   if (!(Number(amount) > 0)) return '';
   const value = Number(getDataBasedonDefaultUnits(type, units, amount, unit, kind));
-  return `${value} ${localize(getDefaultUnits(type, units, unit, kind, unit) ?? '')}`.trim();
+  return `${value} ${localize(getDefaultUnits(type, units, unit, kind, unit) ?? '', { count: value })}`.trim();
 }
 
 export function grown(growth: Growth | Measures | undefined, kind: GrowthKind, { units }: Reader) {

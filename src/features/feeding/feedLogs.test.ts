@@ -3,6 +3,7 @@ import type { Activity, SolidFood } from '@contract/types';
 import { localize } from '@/foundation/texts';
 import { bottleLog } from './bottleLog';
 import { allergyTo, foodsFor, foodUnits } from './foods';
+import { nursingLog } from './nursingLog';
 import { solidsLog } from './solidsLog';
 
 const NOON = '2026-12-31T12:00:00.000Z';
@@ -11,6 +12,21 @@ const bottle = (changes: object) =>
     startDate: NOON,
     feeding: { feedType: 'bottle', bottle: { type: 'formula', amount: 4, amountUnit: 'oz', ...changes } },
   }) as Activity;
+
+// Nursing
+
+test.each([
+  [0, 0, 'left', 'alert.plzSelectLOrRValue'],
+  [120, 60, undefined, 'alert.plzSelectLastBreast'],
+  [0, 120, 'left', 'alert.plzSelectLeftOrRightValue'],
+  [0, 120, undefined, undefined], // there is only one that can have been last
+  [43_100, 100, 'right', undefined],
+  [43_100, 101, 'right', 'alert.totalDurationLessThanHours'],
+] as const)('%d s on the left, %d s on the right, the last one %s: %s', (left, right, lastBreast, refusal) => {
+  const values = { startDate: NOON, endDate: NOON, left, right, lastBreast };
+  const said = { sideValue: localize('timer.left'), maxHourForActivity: 12 };
+  expect(nursingLog.refuse?.(values) || undefined).toBe(refusal && localize(refusal, said));
+});
 
 // Bottles
 
