@@ -117,7 +117,7 @@ test('symptoms after a vaccination are asked for first, unless the user has alre
     activityId: '9',
     patientId: 'mia',
   });
-  const form = ['RecordVaccination', { babyDetails: mia, data: {}, navigateFrom: 'notification', editId: '9' }];
+  const form = ['RecordVaccination', { babyDetails: mia, editId: '9' }];
   expect(opened(ask)).toEqual([]);
   alerts.current()?.buttons[0]?.onPress?.();
   expect(jest.mocked(navigate).mock.calls).toEqual([form]);

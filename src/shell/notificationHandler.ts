@@ -82,8 +82,7 @@ const edit: Open = (given) => {
     return;
   }
   if (module !== PUSH_MODULE.ACTIVITY || activityType !== ACTIVITY_TYPE.VACCINATION) return;
-  const record = () =>
-    navigate('RecordVaccination', { babyDetails, data: {}, navigateFrom: 'notification', editId: activityId });
+  const record = () => navigate('RecordVaccination', { babyDetails, editId: activityId });
   if (foreground) return record();
   const { firstName } = babyDetails;
   alertBox(localize('shell.vaccineSymptoms', { firstName }), localize('shell.vaccineSymptomsText', { firstName }), {

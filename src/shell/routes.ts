@@ -43,11 +43,6 @@ const STILL_TO_COME = [
   'TimeLineInfoDetail',
   // medicines and vaccinations
   'MedicationDetail',
-  'RecordVaccination',
-  'ScheduleNextCustomVaccinationDoseScreen',
-  'AddCustomVaccination',
-  'SelectedVaccinationAgainstScreen',
-  'SelectedVaccinationScreen',
   // milestones and memories
   'AddCustomMilestone',
   'Memories_Add_Edit',

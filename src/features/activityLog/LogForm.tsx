@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { animations } from '@/assets/animations';
@@ -48,8 +48,8 @@ export function LogForm<Values extends object>(props: LogFormProps<Values>) {
 const header = ({ title }: ActivityLog<any>) => <CustomHeader titleText={title} />;
 
 /** "Save sleep". */
-const saving = ({ kind, record }: ActivityLog<any>) =>
-  record ? localize('log.saveChanges') : localize('log.save', { activityName: nameOf(kind).toLowerCase() });
+const saving = ({ kind, isNew }: ActivityLog<any>) =>
+  isNew ? localize('log.save', { activityName: nameOf(kind).toLowerCase() }) : localize('log.saveChanges');
 
 const Kinds = ({ log: { kinds } }: { log: ActivityLog<any> }) =>
   kinds && <TabBar tabList={kinds.all} selectedTab={kinds.shown} onPress={kinds.show} />;
@@ -160,9 +160,14 @@ function Additions({ log }: { log: ActivityLog<any> }) {
 }
 
 function Dialogs({ log }: { log: ActivityLog<any> }) {
-  const { kind, baby, record, leaving, result, isResultShown, closeResult } = log;
+  const { kind, baby, isNew, leaving, result, isResultShown, closeResult, openSequel } = log;
+  const [declined, setDeclined] = useState(0);
   const checkForFirstActivity = useFirstActivityCheck();
   const afterwards = result?.saved && kind.afterwards?.(result.saved, baby);
+  const sequels = (result?.saved && kind.sequels?.(result.saved, baby)) || [];
+  const sequel = sequels[declined];
+  const isLast = declined >= sequels.length - 1;
+  const leave = () => (result?.saved ? checkForFirstActivity(closeResult) : closeResult());
   return (
     <>
       <ResultCard
@@ -171,20 +176,31 @@ function Dialogs({ log }: { log: ActivityLog<any> }) {
         closes={{ outside: false }}
         {...(result?.saved ? { animation: animations['activity-lottie-success'] } : { badge: 'warning' })}
         title={capitalizeFirstLetter(result?.title)}
-        party={!!result?.saved && kind.isParty?.(result.saved, !record)}
+        party={!!result?.saved && kind.isParty?.(result.saved, isNew)}
         text={afterwards ? undefined : result?.subTitle}
-        extra={afterwards}
-        buttons={[
-          {
-            title: localize('common.continue'),
-            onPress: () => (result?.saved ? checkForFirstActivity(closeResult) : closeResult()),
-          },
-        ]}
+        extra={sequel ? <Question>{sequel.question}</Question> : afterwards}
+        buttons={
+          sequel
+            ? [
+                { title: sequel.yes, onPress: () => openSequel(sequel) },
+                { title: sequel.no, onPress: isLast ? leave : () => setDeclined(declined + 1) },
+              ]
+            : [{ title: localize('common.continue'), onPress: leave }]
+        }
       />
       <LeavingQuestion leaving={leaving} />
     </>
   );
 }
+
+const Question = ({ children }: { children: ReactNode }) =>
+  typeof children === 'string' ? (
+    <CustomText {...type.body} style={styles.center}>
+      {children}
+    </CustomText>
+  ) : (
+    children
+  );
 
 const styles = StyleSheet.create({
   // The large button of the timer must not move under the finger when those at the foot appear.

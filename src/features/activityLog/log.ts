@@ -47,8 +47,19 @@ export interface LogKind<Values extends object> {
   afterwards?: (saved: Activity, baby: Baby) => ReactNode;
   /** A day to remember. */
   isParty?: (saved: Activity, isNew: boolean) => boolean;
+  /** What the parent may want to do next, one offer after the other. */
+  sequels?: (saved: Activity, baby: Baby) => Sequel[];
   /** The name under which a visit to a doctor is handed the saved record. */
   visit?: string;
+}
+
+export interface Sequel {
+  /** Why: a sentence, or more than that. */
+  question: ReactNode;
+  yes: string;
+  no: string;
+  /** Takes the place of the log. */
+  open: () => void;
 }
 
 /** What parents call it: they have named some of them. */

@@ -1,4 +1,5 @@
 import type { ActivityInput } from '@contract/activities';
+import { ACTIVITY_STATUS } from '@contract/codes';
 import type { Activity } from '@contract/types';
 import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
@@ -20,7 +21,7 @@ import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
 import { useDraft } from '@/foundation/useDraft';
 import { isShowDataLostPopup } from '@/foundation/validation';
-import { type Additions, type LogKind, nameOf, VISITS } from './log';
+import { type Additions, type LogKind, nameOf, type Sequel, VISITS } from './log';
 import type { LogProps } from './logRoute';
 import { type Question, useLeaving } from './useLeaving';
 import { useTiming } from './useTiming';
@@ -43,6 +44,8 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
   const { baby, params, kinds } = props;
   const name = kind.subType ?? kind.slug;
   const { updateData: record, widgetDeepLinkData: link } = params;
+  /** What was only planned is logged now. */
+  const isNew = !record || record.status === ACTIVITY_STATUS.PENDING;
   const navigation = useNavigation();
   const user = useSelector(userSelector);
   const time = useSelector(timePatternSelector);
@@ -75,7 +78,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
       isGone.current = true;
     };
   }, []);
-  const isTrifle = ([field]: [string, unknown]) => !record && kind.trifles.includes(field as keyof Values);
+  const isTrifle = ([field]: [string, unknown]) => isNew && kind.trifles.includes(field as keyof Values);
   const changeable = Object.fromEntries(Object.entries(values).filter((entry) => !isTrifle(entry)));
   const hasChanges = isShowDataLostPopup(changeable, initial);
   const takesTime = !timing.isTiming && timer.isWaiting;
@@ -138,7 +141,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
   }
 
   async function store(entered: Values & Additions) {
-    const routineId = record ? undefined : (params.routineId ?? timer.record?.routineId);
+    const routineId = !isNew ? undefined : (params.routineId ?? timer.record?.routineId);
     const data: ActivityInput = {
       ...kind.toRecord(entered),
       notes: entered.notes,
@@ -165,7 +168,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     timer.clearStored(timed);
     draft.drop();
     showOnWidget(saved.activityType, baby, saved, kind.subType);
-    if (!record) updateFirstReviewInfo({ userId: user.id, activityCount: 1 });
+    if (isNew) updateFirstReviewInfo({ userId: user.id, activityCount: 1 });
     const title = `${baby.firstName}: ${localize(kind.texts.saved)}`;
     if (isGone.current) showToast({ text1: title });
     else show({ saved, title, subTitle: localize(kind.texts.savedText) });
@@ -174,10 +177,13 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
   /** Back to the form, or on from a record that is stored. */
   function closeResult() {
     setResultShown(false);
-    if (!result?.saved) return;
+    if (result?.saved) goOn(result.saved);
+  }
+
+  function goOn(saved: Activity | typeof GONE) {
     const { navigateFrom, appointmentId, selectedDoctor, location } = params;
     if (kind.visit && navigateFrom && VISITS.includes(navigateFrom)) {
-      const visit = { appointmentId, selectedDoctor, location, [kind.visit]: result.saved };
+      const visit = { appointmentId, selectedDoctor, location, [kind.visit]: saved };
       navigation.dispatch(StackActions.popTo(navigateFrom, visit, { merge: true }));
     } else if (link?.action) openActivity(kind.slug, 'detail', { babyDetails: baby, subType: kind.subType });
     else navigation.goBack();
@@ -187,7 +193,8 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     kind,
     baby,
     record,
-    title: props.title ?? localize(record ? kind.texts.edit : kind.texts.add),
+    isNew,
+    title: props.title ?? localize(isNew ? kind.texts.add : kind.texts.edit),
     /** Nothing is logged for later: now, unless a visit ended it. */
     latest: params.appointmentStartDate,
     values,
@@ -210,7 +217,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     leaving,
     leaveDeleted() {
       draft.drop();
-      leaving.leave();
+      leaving.leave(() => goOn(GONE));
     },
     hasPhotos: hasPhotos(values),
     kinds: kinds && {
@@ -227,8 +234,15 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     result,
     isResultShown,
     closeResult,
+    openSequel({ open }: Sequel) {
+      setResultShown(false);
+      open();
+    },
   };
 }
+
+/** What a visit is handed in place of a record that was deleted. */
+const GONE = { id: -1 };
 
 const PATIENCE = 30_000;
 

@@ -45,9 +45,9 @@ export function useLeaving(question: Question | undefined) {
     asked,
     stay: () => setAsking(false),
     /** Back, with nothing left to lose. */
-    leave() {
+    leave(goBack = () => navigation.goBack()) {
       isFree.current = true;
-      navigation.goBack();
+      goBack();
     },
     go(way: Way) {
       setAsking(false);

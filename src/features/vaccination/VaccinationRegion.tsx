@@ -23,7 +23,7 @@ import { RfW } from '@/foundation/theme';
 import { getVaccinationSchedule, resetVaccination } from './calls';
 import { isAnswered, isOfProgramme } from './doses';
 
-const APPOINTMENTS: string[] = ['APPOINTMENTS_DETAILS', 'APPOINTMENTS_ADD_EDIT'];
+const APPOINTMENTS = ['APPOINTMENTS_DETAILS', 'APPOINTMENTS_ADD_EDIT'] as const;
 
 export interface VaccinationRegionProps {
   /** The route that asked; appointments go on to their own question. */
@@ -32,7 +32,7 @@ export interface VaccinationRegionProps {
 }
 
 /** The country whose vaccination schedule a baby follows. */
-export function VaccinationRegion({ navigateFrom = '', appointmentId = '' }: VaccinationRegionProps) {
+export function VaccinationRegion({ navigateFrom, appointmentId }: VaccinationRegionProps) {
   const navigation = useStack();
   const baby = useBabyOfScreen();
   const mayChoose = checkPrimaryOrGuardian(baby);
@@ -44,8 +44,9 @@ export function VaccinationRegion({ navigateFrom = '', appointmentId = '' }: Vac
   const [isAsking, setAsking] = useState(false);
   const change = useRegionChange(baby, () => {
     const babyDetails = { ...baby, vaccinationRegion: region };
-    if (APPOINTMENTS.includes(navigateFrom)) {
-      const params = { babyDetails, appointmentId, data: {}, navigateFrom };
+    const visit = APPOINTMENTS.find((route) => route === navigateFrom);
+    if (visit) {
+      const params = { babyDetails, appointmentId, data: {}, navigateFrom: visit };
       navigation.replace('SelectedVaccinationAgainstScreen', params);
     } else navigation.popTo('Vaccination', { babyDetails });
   });

@@ -50,7 +50,9 @@ export function DoseRow({ dose, now, onPress }: DoseRowProps) {
   return (
     <VaccineRow vaccine={dose.details} label={`${word}, ${when}`} onPress={onPress}>
       <View style={styles.state}>
-        <StatusChip status={status} text={word} />
+        <View style={styles.chip}>
+          <StatusChip status={status} text={word} />
+        </View>
         <CustomText {...type.quiet} style={styles.when}>
           {when}
         </CustomText>
@@ -84,6 +86,7 @@ const styles = StyleSheet.create({
     borderRadius: RfH(12),
   },
   words: { flex: 1, gap: 2 },
+  chip: { flexDirection: 'row' },
   state: { alignItems: 'flex-end', gap: RfH(3), maxWidth: '45%' },
   when: { textAlign: 'right' },
 });

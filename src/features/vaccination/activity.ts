@@ -1,4 +1,5 @@
 import { ACTIVITY_TYPE } from '@contract/codes';
+import type { Vaccination } from '@contract/types';
 import { page } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { doneOrChanged, isCompleted, joined, linesOf, symptomWords, taken } from '@/features/activities/words';
@@ -14,7 +15,7 @@ export const vaccination: ActivityKind = {
 
   add: () => page('SelectedVaccinationAgainstScreen', { data: {} }),
   detail: () => page('Vaccination'),
-  edit: (record) => page('RecordVaccination', { data: record, editId: record.id }),
+  edit: (record) => page('RecordVaccination', { data: record as Vaccination }),
 
   describe(record, { full }) {
     const { vaccination, postVaccineSymptoms = [] } = { ...record.vaccination };

@@ -51,4 +51,33 @@ export const texts: Texts = {
   'vaccination.atAge': ['When', 'कब'],
   'activity.addAppointmentForVaccination': ['Make an appointment', 'अपॉइंटमेंट जोड़ें'],
   'vaccination.planOrLog': ['Plan or log it', 'तय करें या दर्ज करें'],
+
+  // Logging and planning a dose
+  'vaccination.status': ['Status', 'टीका लगा?'],
+  'vaccination.planned': ['Planned', 'लगना है'],
+  'vaccination.whenGiven': ['When it was given', 'कब लगा'],
+  'vaccination.recordGrowth': ['Record growth', 'वज़न-लंबाई दर्ज करें'],
+  'vaccination.anotherVaccine': ['The next dose is another vaccine', 'अगली डोज़ दूसरे टीके की है'],
+  'activity.scheduledDate': ['Planned for', 'कब लगना है'],
+  'activity.scheduleNextDose': ['Plan the next dose', 'अगली डोज़ तय करें'],
+  'activity.WouldSchedulNextdose': ['Shall we remind you of the next dose?', 'अगली डोज़ की याद दिलाएँ?'],
+  'activity.bySettingAReminder': ['With a reminder:', 'रिमाइंडर से:'],
+  'activity.yesSetReminder': ['Yes, set a reminder', 'हाँ, याद दिलाएँ'],
+  'activity.noNotNow': ['No, not now', 'अभी नहीं'],
+
+  // Finding a vaccine, or adding one
+  'vaccination.search': ['Vaccine or disease', 'टीका या बीमारी'],
+  'vaccination.byDisease': ['By disease', 'बीमारी से खोजें'],
+  'vaccination.kind': ['Kind of vaccine', 'कैसा टीका'],
+  'activity.pendingVaccination': ['Due now', 'अभी लगने हैं'],
+  'activity.upcomingVaccination': ['Coming up', 'आने वाले'],
+  'activity.addANewVaccination': ['Add another vaccine', 'दूसरा टीका जोड़ें'],
+  'activity.vaccinationDescription': ['What is it for?', 'यह किसलिए है?'],
+  'activity.routineVaccine': ['Routine', 'नियमित'],
+  'activity.asNeededVaccine': ['As needed', 'ज़रूरत होने पर'],
+  'activity.vaccineGivenAccordingToCountry': ['Given at a certain age, in a series.', 'तय उम्र पर, एक के बाद एक लगता है।'],
+  'activity.vaccineBasedOnClinicalOrPublicHealthRecommendations': [
+    'Given when a doctor or the authorities advise it, before a journey for instance.',
+    'तब लगता है जब डॉक्टर या सरकार कहे, जैसे किसी सफ़र से पहले।',
+  ],
 };

@@ -1,0 +1,250 @@
+import { ACTIVITY_STATUS, type ActivityStatus } from '@contract/codes';
+import type { Activity, Baby, Vaccination, Vaccine } from '@contract/types';
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
+import { Touch } from '@/components/buttons/Touch';
+import { Choices } from '@/components/choices/Choices';
+import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
+import { Card } from '@/components/layout/Card';
+import { useStack } from '@/components/navigation';
+import { Icon } from '@/components/pictures/Icon';
+import { CustomText, type } from '@/components/words/CustomText';
+import { deleteActivity } from '@/features/activities/calls';
+import { useSymptoms } from '@/features/activities/useTaxonomy';
+import { LogForm } from '@/features/activityLog/LogForm';
+import { LogRows } from '@/features/activityLog/LogRows';
+import { type LogParams, type Sequel, VISITS } from '@/features/activityLog/log';
+import { type ActivityLog, useActivityLog } from '@/features/activityLog/useActivityLog';
+import { isUserEditDeleteActivity } from '@/foundation/activity';
+import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
+import { userSelector } from '@/foundation/app/selectors';
+import { toMinute } from '@/foundation/dates';
+import { BTActivityTypeEnum } from '@/foundation/enums';
+import { alertBox } from '@/foundation/helpers';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, RfW, tones } from '@/foundation/theme';
+import { CallForHelp } from './CallForHelp';
+import { diseasesOf, nameOf } from './doses';
+import { NextDoseReasons } from './NextDoseReasons';
+import { VaccineInformation } from './VaccineInformation';
+import { type Mode, nextDate, type VaccinationValues, vaccinationLog } from './vaccinationLog';
+
+const { PENDING, COMPLETED, NOT_COMPLETE } = ACTIVITY_STATUS;
+
+const STATUSES: Record<Mode, ActivityStatus[]> = {
+  record: [COMPLETED, NOT_COMPLETE, PENDING],
+  track: [PENDING, COMPLETED],
+  nextDose: [PENDING],
+};
+const WORDS: Record<ActivityStatus, string> = {
+  [COMPLETED]: 'vaccination.done',
+  [NOT_COMPLETE]: 'vaccination.skipped',
+  [PENDING]: 'vaccination.planned',
+};
+const SYMPTOMS_PRESSED = BTActivityTypeEnum.VACCINATION + AnalyticsEvents.activities.symptoms_pressed;
+
+export interface VaccinationFormProps {
+  mode: Mode;
+  baby: Baby;
+  vaccine: Vaccine;
+  /** The dose to answer or to change. */
+  dose?: Vaccination;
+  /** The only answer that the opener can use. */
+  onlyStatus?: ActivityStatus;
+  /** The dose that was just logged: this one comes after it. */
+  lastDose?: Activity;
+  params: LogParams;
+  startOver: () => void;
+}
+
+/** Boosters are given through all of childhood. */
+const lastPlanned = () => dayjs().add(20, 'year').toISOString();
+
+/** Logs a dose, or plans it. */
+export function VaccinationForm(props: VaccinationFormProps) {
+  const { mode, baby, vaccine, dose, onlyStatus, lastDose, params, startOver } = props;
+  const navigation = useStack();
+  const sequels = useSequels(props);
+  const kind = vaccinationLog({
+    vaccine,
+    baby,
+    mode,
+    dose,
+    onlyStatus,
+    lastDose,
+    sequels,
+    isVisit: !!params.appointmentStartDate,
+  });
+  const log = useActivityLog(kind, { baby, params: { ...params, updateData: dose }, startOver });
+  const symptoms = useSymptoms();
+  const { status } = log.values;
+  const isPlan = status === PENDING;
+  const offered = onlyStatus ? [onlyStatus] : STATUSES[mode];
+
+  /** A plan lies ahead, and what was given behind. */
+  function choose(next: ActivityStatus) {
+    const isTurned = (next === PENDING) !== isPlan;
+    const time = next === PENDING ? nextDate(vaccine, lastDose) : toMinute();
+    log.set({ status: next, ...(isTurned && { time }) });
+  }
+  const nameAnother = () =>
+    navigation.replace('AddCustomVaccination', {
+      ...params,
+      babyDetails: baby,
+      searchText: nameOf(vaccine),
+      description: vaccine.description,
+      selectedVaccinationAgainst: vaccine.vaccinationAgainst.map(({ slug }) => slug),
+      isNextDose: true,
+    });
+  return (
+    <LogForm log={log} end={dose && !log.isNew && <DeleteDose log={log} dose={dose} />}>
+      <VaccineCard vaccine={vaccine} baby={baby} />
+      {mode === 'nextDose' && vaccine.isRoutineVaccine && (
+        <RoundedButton look="text" title={localize('vaccination.anotherVaccine')} onPress={nameAnother} />
+      )}
+      {offered.length > 1 && (
+        <Choices
+          look="segments"
+          label={localize('vaccination.status')}
+          items={offered.map((value) => ({ value, title: localize(WORDS[value]) }))}
+          isOn={(value) => value === status}
+          onPress={choose}
+        />
+      )}
+      {status !== NOT_COMPLETE && (
+        <LogRows
+          log={log}
+          rows={[
+            isPlan
+              ? { asks: 'day', field: 'time', label: 'activity.scheduledDate', to: lastPlanned() }
+              : { asks: 'time', field: 'time', label: 'vaccination.whenGiven' },
+          ]}
+        />
+      )}
+      {status === COMPLETED && (
+        <>
+          <LogRows
+            log={log}
+            title="label.postVaccinationSymptoms"
+            rows={[
+              { asks: 'choices', field: 'symptoms', label: 'label.symptoms', ...symptoms, event: SYMPTOMS_PRESSED },
+            ]}
+          />
+          <CallForHelp />
+        </>
+      )}
+    </LogForm>
+  );
+}
+
+/** What comes after a dose was given: the next one of a vaccine that no programme plans, and the scales. */
+function useSequels({ mode, baby, vaccine, dose, params }: VaccinationFormProps) {
+  const navigation = useStack();
+  const { navigateFrom } = params;
+  const isFirstAnswer = !dose || dose.status === PENDING;
+  return (saved: Activity): Sequel[] => {
+    if (saved.status !== COMPLETED || mode === 'nextDose' || !isFirstAnswer) return [];
+    const next: Sequel = {
+      question: <NextDoseReasons />,
+      yes: localize('activity.yesSetReminder'),
+      no: localize('activity.noNotNow'),
+      open: () =>
+        navigation.replace('ScheduleNextCustomVaccinationDoseScreen', {
+          ...params,
+          babyDetails: baby,
+          data: { details: vaccine },
+          activityData: saved,
+        }),
+    };
+    const growth: Sequel = {
+      question: localize('validation.doYouWantToRecordGrowth', { babyFirstName: baby.firstName }),
+      yes: localize('vaccination.recordGrowth'),
+      no: localize('common.notNow'),
+      open: () => navigation.replace('Growth', { babyDetails: baby, selectedDate: saved.startDate }),
+    };
+    return [...(vaccine.isSystemDefined ? [] : [next]), ...(VISITS.includes(navigateFrom) ? [] : [growth])];
+  };
+}
+
+const FOLD = 135;
+
+/** Which vaccine it is: two have similar names. */
+function VaccineCard({ vaccine, baby }: Pick<VaccinationFormProps, 'vaccine' | 'baby'>) {
+  const [isRead, setRead] = useState(false);
+  const [isOpen, setOpen] = useState(false);
+  const { description } = vaccine;
+  const isFolded = !isOpen && description.length > FOLD;
+  function read() {
+    trackEvent(AnalyticsEvents.common.info_pressed, { screen: BTActivityTypeEnum.VACCINATION, title: vaccine.title });
+    setRead(true);
+  }
+  return (
+    <Card style={styles.card}>
+      <View style={styles.name}>
+        <View style={styles.words}>
+          <CustomText {...type.section} role="heading">
+            {nameOf(vaccine)}
+          </CustomText>
+          <CustomText {...type.quiet}>{diseasesOf(vaccine)}</CustomText>
+        </View>
+        <Touch onPress={read} label={localize('vaccination.about')} style={styles.info}>
+          <Icon name="info" size={22} color={tones.quiet} />
+        </Touch>
+      </View>
+      {!!description && (
+        <CustomText {...type.body}>
+          {isFolded ? description.slice(0, FOLD) : description}
+          {isFolded && (
+            <CustomText {...type.link} color={colors.primary} role="button" onPress={() => setOpen(true)}>
+              {` ${localize('label.trippleDotShowMore')}`}
+            </CustomText>
+          )}
+        </CustomText>
+      )}
+      <VaccineInformation visible={isRead} onClose={() => setRead(false)} vaccine={vaccine} baby={baby} />
+    </Card>
+  );
+}
+
+/** What a programme plans waits again afterwards; anything else is gone. */
+function DeleteDose({ log, dose }: { log: ActivityLog<VaccinationValues>; dose: Vaccination }) {
+  const user = useSelector(userSelector);
+  const [remove, isRemoving] = useCall(deleteActivity, { quiet: true });
+  const { dialog, showRefusal } = useErrorDialog();
+  if (!isUserEditDeleteActivity(log.baby, user, dose)) return null;
+
+  async function submit() {
+    const removed = await remove({ activityId: dose.id });
+    if (removed.ok) log.leaveDeleted();
+    else if (!removed.superseded) showRefusal(removed.error, submit);
+  }
+  const ask = () =>
+    alertBox(localize('constantMessages.deleteMessageTitle'), localize('constantMessages.deleteMessageDescription'), {
+      positiveText: localize('common.cancel'),
+      negativeText: localize('common.yes'),
+      onNegativeClick: submit,
+    });
+  return (
+    <>
+      <RoundedButton
+        look="danger"
+        title={localize('activity.deleteEntry')}
+        onPress={ask}
+        loader={isRemoving}
+        disabled={isRemoving || log.isSaving}
+      />
+      {dialog}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: RfH(8) },
+  name: { flexDirection: 'row', gap: RfW(8) },
+  words: { flex: 1, gap: 2 },
+  info: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', marginTop: -8, marginRight: -10 },
+});
