@@ -38,11 +38,12 @@ export interface ChoiceListProps<Item extends ListItem> {
 
 const COLUMNS = { lines: 1, tiles: 3, grid: 5 };
 
-/** Coded titles such as "post-vaccination_fever" read as words; "12-24 months" and "A-" stay as they are. */
+/** Coded titles such as "post-vaccination_fever" read as words; "12-24 months" and "Tick-borne" stay as they are. */
 export function titleOf({ translationKey, title }: ListItem) {
   const key = translationKey || title || '';
   const text = localize(key);
-  return capitalizeFirstLetter(text === key ? text.replace(/(?<=[a-z])[_-](?=[a-z])/gi, ' ') : text);
+  const isCode = text === key && /^[a-z\d_-]+$/.test(text);
+  return capitalizeFirstLetter(isCode ? text.replace(/(?<=[a-z])[_-](?=[a-z])/g, ' ') : text);
 }
 
 function found<Item extends ListItem>(items: readonly Item[], query: string): readonly Item[] {

@@ -134,7 +134,7 @@ export function VaccinationForm(props: VaccinationFormProps) {
               { asks: 'choices', field: 'symptoms', label: 'label.symptoms', ...symptoms, event: SYMPTOMS_PRESSED },
             ]}
           />
-          <CallForHelp />
+          <CallForHelp region={baby.vaccinationRegion} />
         </>
       )}
     </LogForm>
