@@ -23,6 +23,7 @@ import type {
   WeightUnit,
 } from './codes';
 import type { PlanInput } from './medicines';
+import type { MemoryInput } from './memories';
 
 export type {
   Bottle,
@@ -644,21 +645,14 @@ export type Milestone = {
 export type PlanItem = { activityType: 'milestone'; details: Milestone } & Partial<
   Omit<Activity, 'activityType' | 'details'> & { active: true }
 >;
-export type MemoryBody = {
-  active: true;
-  patientId: Id;
-  milestoneId: Id;
-  notes: string;
-  date: Iso;
-  images: FileRef[];
-  details?: { date?: Day; year?: string };
-};
-export type Memory = Omit<MemoryBody, 'images' | 'active' | 'details'> & {
+export type Memory = Omit<MemoryInput, 'images' | 'details'> & {
   id: Id;
+  patientId: Id;
+  /** Of the caller. */
   isFavourite: boolean;
   images: Attachment[];
   milestone?: Milestone;
-  details?: { date?: Day; year?: string; createdById?: UserId };
+  details?: MemoryInput['details'] & { createdById?: UserId };
   createdBy: Person;
 };
 

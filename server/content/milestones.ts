@@ -29,6 +29,8 @@ const ADVICE = {
 export type Listed = {
   id: Id;
   isDevelopmentMilestone: boolean;
+  /** Of the categories that memories are sorted by. */
+  categoryId?: Id;
   /** Telling the sex of a child before its birth is against the law there. */
   notInIndia?: true;
   tell: (services: Services, today: Day) => Milestone;
@@ -87,6 +89,7 @@ const ofMemories = memoryCategories.flatMap((category) =>
       // Two categories may know the same slug.
       id: `${category.slug}-${slug}`,
       isDevelopmentMilestone: false,
+      categoryId: categoryOf(category).id,
       notInIndia,
       tell(_, today) {
         const date = dates?.findLast((day) => day <= today);

@@ -16,6 +16,7 @@ import { graphqlAreas } from './graphql';
 import { growth } from './growth';
 import { home } from './home';
 import { medicines } from './medicines';
+import { memories } from './memories';
 import { milestones } from './milestones';
 import { notifications } from './notifications';
 import { onboarding } from './onboarding';
@@ -42,6 +43,7 @@ export const features: Feature[] = [
   medicines,
   vaccinations,
   milestones,
+  memories,
   doctors,
   appointments,
   home,

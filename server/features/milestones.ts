@@ -23,7 +23,7 @@ const PHOTOS = 2;
 /** The home screen shows so many that may come next. */
 const UPCOMING = 10;
 const OWN: Wording = { en: 'My own', hi: 'मेरे अपने' };
-const OWN_CATEGORY = { id: 'category-custom', slug: MEMORY_CATEGORY.CUSTOM, order: 100 };
+export const OWN_CATEGORY = { id: 'category-custom', slug: MEMORY_CATEGORY.CUSTOM, order: 100 };
 const INDIA = ['Asia/Kolkata', 'Asia/Calcutta'];
 
 type Own = { title: string };
@@ -35,7 +35,7 @@ const ownMilestone = ({ id, data: { title } }: Pick<Stored<Own>, 'id' | 'data'>)
   title,
   isDevelopmentMilestone: false,
 });
-const inCategory = (milestone: Milestone): Milestone => ({
+export const inCategory = (milestone: Milestone): Milestone => ({
   ...milestone,
   category: { ...OWN_CATEGORY, name: inWords(OWN) },
 });
@@ -59,7 +59,7 @@ export async function linkableMilestone(
   return linked?.id === milestoneId ? { own: linked } : undefined;
 }
 
-const tell = (services: Services, id: Id, today: Day) => listedMilestone(id)?.tell(services, today);
+export const tellMilestone = (services: Services, id: Id, today: Day) => listedMilestone(id)?.tell(services, today);
 
 // Logs
 
@@ -95,7 +95,8 @@ const rules: LogRules = {
 
   async complete(services, logs) {
     for (const log of logs) {
-      const milestone = tell(services, log.milestone!.milestoneId, '') ?? (log.details as Milestone | undefined);
+      const milestone =
+        tellMilestone(services, log.milestone!.milestoneId, '') ?? (log.details as Milestone | undefined);
       log.details = milestone;
       log.milestone = { ...log.milestone!, milestone };
     }

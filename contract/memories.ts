@@ -1,0 +1,39 @@
+import { z } from 'zod';
+import { day, fileRefs, flag, id, iso, optional, paging } from './common';
+import type { Done, Memory, Page } from './types';
+
+export const MAX_MEMORY_FILES = 10;
+export const memoryBody = z.object({
+  milestoneId: id,
+  notes: optional(z.string().max(50_000)).transform((story) => story ?? ''),
+  date: iso,
+  images: fileRefs.default([]),
+  /** Of a day that the parent chose, or the year of a festival. */
+  details: optional(z.object({ date: optional(day), year: optional(z.string().regex(/^\d{4}$/)) })),
+});
+/** `draftId` is made by the form: sent again because the answer was lost, it is the same memory. */
+export const newMemoryBody = memoryBody.extend({ patientId: id, draftId: optional(id) });
+export type MemoryInput = z.infer<typeof memoryBody>;
+
+export const memorySearch = paging.extend({
+  patientId: id,
+  startDate: optional(iso),
+  endDate: optional(iso),
+  /** Of the milestone that the memory is linked to. */
+  categoryId: optional(id),
+  isFavourite: optional(flag),
+});
+
+export interface MemoryCalls {
+  'POST /memories': { data: z.infer<typeof newMemoryBody>; answer: Memory };
+  'PUT /memories/{memoryId}': { data: MemoryInput; answer: Memory };
+  'GET /memories/{memoryId}': { answer: Memory };
+  'DELETE /memories/{memoryId}': { answer: Done };
+  'PUT /memories/{memoryId}/markFavourite': { answer: Memory };
+  'PUT /memories/{memoryId}/unmarkFavourite': { answer: Memory };
+  'POST /memories/search': {
+    data: z.infer<typeof memorySearch>;
+    /** Beside those that match: all memories of the baby. */
+    answer: Page<Memory> & { totalCount: number };
+  };
+}
