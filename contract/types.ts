@@ -294,6 +294,8 @@ export type Baby = {
   lastName: string;
   /** Date and time of birth. */
   dob: Iso;
+  /** The same by the clock of where it was: "2026-12-23T04:10" wherever it is read. */
+  bornAt?: string;
   gender: 'female' | 'male';
   bloodGroup: string;
   relation: string;

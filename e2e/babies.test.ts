@@ -128,7 +128,7 @@ test('what is changed for one baby leaves the current one alone', async () => {
 
   const { Mia, Leon } = await app.babiesOf('ana');
   assert.deepEqual(Mia, before.Mia);
-  assert.equal(Date.parse(before.Leo!.dob) - Date.parse(Leon!.dob), 24 * 3_600_000);
+  assert.equal(Date.parse(before.Leo!.bornAt!) - Date.parse(Leon!.bornAt!), 24 * 3_600_000);
   assert.ok(Leon!.profileImage);
   assert.equal(Leon!.vaccinationRegion, 'india');
   assert.deepEqual(Leon!.atBirthGrowthDetails, before.Leo!.atBirthGrowthDetails);
@@ -149,7 +149,7 @@ test('the emergency card says what its own baby needs, and can be handed on', as
   await button(page, 'Identification cards').click();
   await page.getByText('+91-9811122233').first().waitFor();
   await button(page, 'Turn the card over').click();
-  for (const text of ['Cashew, Bee stings', 'Budesonide', 'Ana Roy - +91-9876543210']) {
+  for (const text of ['Cashew, Bee stings', 'Budesonide', '+91-9876543210']) {
     await page.getByText(text).first().waitFor();
   }
   await button(page, 'Emergency ID card').click();

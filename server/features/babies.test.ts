@@ -129,6 +129,18 @@ test('a birth moves by one day at most, counted where the parent lives, and take
   );
 });
 
+test('a date of birth stays that of its place, wherever its parents go', async () => {
+  const { body: baby } = await create({ dob: '2026-01-05T18:40:00.000Z', birthZone: 'Asia/Kolkata' });
+  assert.equal(baby.bornAt, '2026-01-06T00:10');
+  const { body: user } = await t.call('GET /user/me', { as: ana });
+  await t.call(`PUT /user/${user.id}/timezone?timezone=America/New_York`, { as: ana });
+  const change = (body: object) => t.call(`PUT /patient-tracking/patient/${baby.id}`, { as: ana, body });
+  assert.equal((await change({ firstName: 'Mira' })).body.bornAt, '2026-01-06T00:10');
+  // Put right in New York: the next day, by the clock there.
+  const moved = await change({ dob: '2026-01-07T05:10:00.000Z', birthZone: 'America/New_York' });
+  assert.deepEqual([moved.status, moved.body.bornAt], [200, '2026-01-07T00:10']);
+});
+
 test('a photo is registered by its own call and goes with the baby', async () => {
   const { body: baby } = await create({});
   const picture = await sharp({ create: { width: 40, height: 20, channels: 3, background: '#f80' } })

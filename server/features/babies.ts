@@ -10,8 +10,9 @@ import type { Feature, NewBaby } from '../feature';
 import { sentFields } from '../lists';
 import { refuse, type Text } from '../refusals';
 import type { Services } from '../services';
-import { dayOf, daysBetween } from '../time';
+import { dayOf, daysBetween, timeOf } from '../time';
 import { newestGrowth } from './growth';
+import { knownZone } from './users';
 
 const NOT_BORN_YET: Text = ["The birth can't be in the future.", 'जन्म की तारीख आगे की नहीं हो सकती।'];
 const PRETERM: Text = [
@@ -23,6 +24,7 @@ const FULL_TERM_WEEKS = 37;
 type BabyRow = Pick<Baby, 'id' | 'firstName' | 'lastName' | 'gender' | 'bloodGroup' | 'relation'> &
   Pick<Baby, 'isNormalDelivery' | 'isBornPreTerm' | 'gaAtDelivery' | 'babyAccessId'> & {
     dob: Date;
+    birthZone: string;
     atBirth: Measures;
     vaccinationRegion: string | null;
     createdAt: Date;
@@ -38,9 +40,10 @@ async function babiesOf(services: Services, user: Account, id?: Id): Promise<Bab
     order by b.created_at, b.id`;
   const ids = rows.map((row) => row.id);
   const [photos, growth] = [await services.files.of(ids), await newestGrowth(services, ids)];
-  return rows.map(({ atBirth, createdAt, vaccinationRegion, dob, ...baby }) => ({
+  return rows.map(({ atBirth, createdAt, vaccinationRegion, dob, birthZone, ...baby }) => ({
     ...baby,
     dob: dob.toISOString(),
+    bornAt: `${dayOf(dob, birthZone)}T${timeOf(dob, birthZone)}`,
     active: true,
     createdDate: createdAt.toISOString(),
     atBirthGrowthDetails: atBirth,
@@ -83,10 +86,10 @@ export async function createBaby(services: Services, user: Account, input: z.inf
   checkBirth(services, { dob: input.dob, gaAtDelivery, isBornPreTerm });
   const id = randomUUID();
   await db.rows`
-    insert into babies (id, first_name, last_name, dob, gender, blood_group, is_normal_delivery, is_born_pre_term,
+    insert into babies (id, first_name, last_name, dob, birth_zone, gender, blood_group, is_normal_delivery, is_born_pre_term,
       ga_at_delivery, at_birth, draft_id, created_at)
-    values (${id}, ${input.firstName}, ${input.lastName ?? ''}, ${input.dob}, ${input.gender},
-      ${input.bloodGroup ?? ''}, ${input.isNormalDelivery ?? true}, ${isBornPreTerm}, ${gaAtDelivery},
+    values (${id}, ${input.firstName}, ${input.lastName ?? ''}, ${input.dob}, ${knownZone(input.birthZone) ?? user.zone},
+      ${input.gender}, ${input.bloodGroup ?? ''}, ${input.isNormalDelivery ?? true}, ${isBornPreTerm}, ${gaAtDelivery},
       ${json(atBirthGrowthDetails)}, ${input.draftId}, ${settings.now()})`;
   await db.rows`
     insert into accesses (id, baby_id, user_id, type, relation, created_at)
@@ -99,7 +102,7 @@ export async function createBaby(services: Services, user: Account, input: z.inf
 async function updateBaby(services: Services, user: Account, id: Id, changes: z.infer<typeof babyBody>): Promise<Baby> {
   const { db } = services;
   const stored = (await babiesOf(services, user, id))[0]!;
-  const { atBirthGrowthDetails: sent, ...fields } = sentFields(changes);
+  const { atBirthGrowthDetails: sent, birthZone, ...fields } = sentFields(changes);
   const atBirthGrowthDetails = measures.parse({ ...stored.atBirthGrowthDetails, ...sent });
   // The form has no field for the head and sends 0.
   if (!atBirthGrowthDetails.headCircumference) {
@@ -108,12 +111,14 @@ async function updateBaby(services: Services, user: Account, id: Id, changes: z.
   }
   const baby = { ...stored, ...fields, ...termOf(stored, fields), atBirthGrowthDetails };
   checkBirth(services, baby);
-  const moved = daysBetween(dayOf(new Date(stored.dob), user.zone), dayOf(new Date(baby.dob), user.zone));
+  const zone = knownZone(birthZone);
+  const bornOn = zone ? stored.bornAt!.slice(0, 10) : dayOf(new Date(stored.dob), user.zone);
+  const moved = baby.dob === stored.dob ? 0 : daysBetween(bornOn, dayOf(new Date(baby.dob), zone ?? user.zone));
   if (Math.abs(moved) > 1) throw refuse(400, ERROR_CODE.PATIENT_DOB_UPDATE_NOT_POSSIBLE);
 
   await db.rows`
     update babies set first_name = ${baby.firstName}, last_name = ${baby.lastName ?? ''}, dob = ${baby.dob},
-      gender = ${baby.gender}, blood_group = ${baby.bloodGroup ?? ''}, is_normal_delivery = ${baby.isNormalDelivery},
+      birth_zone = case when dob = ${baby.dob} then birth_zone else ${zone ?? user.zone} end, gender = ${baby.gender}, blood_group = ${baby.bloodGroup ?? ''}, is_normal_delivery = ${baby.isNormalDelivery},
       is_born_pre_term = ${baby.isBornPreTerm}, ga_at_delivery = ${baby.gaAtDelivery},
       at_birth = ${json(atBirthGrowthDetails)}
     where id = ${id}`;

@@ -31,7 +31,7 @@ import {
 } from '../sessions';
 import { MINUTE_MS } from '../time';
 import { splitName } from './profile';
-import { isTimezone } from './users';
+import { knownZone } from './users';
 
 const RESET_MINUTES = 30;
 const PASSWORD_CHANGED: Words = {
@@ -51,8 +51,6 @@ type StoredUser = {
   googleId: string | null;
   appleId: string | null;
 };
-
-const knownZone = (timezone: string | undefined) => (timezone && isTimezone(timezone) ? timezone : undefined);
 
 export const signIn: Feature = {
   routes(api, services) {

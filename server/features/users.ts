@@ -30,6 +30,8 @@ export function isTimezone(name: string) {
   }
 }
 
+export const knownZone = (timezone?: string) => (timezone && isTimezone(timezone) ? timezone : undefined);
+
 /** Without the fields that have no value. */
 const present = <T extends object>(record: T) =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value !== null && value !== undefined)) as T;

@@ -1,4 +1,4 @@
-import type { DefaultUnit, Iso } from '@contract/types';
+import type { Baby, DefaultUnit, Iso } from '@contract/types';
 import dayjs, { type ConfigType, type QUnitType } from 'dayjs';
 import hi from 'dayjs/locale/hi';
 import { DefaultUnitEnum, TimeFormatTypeEnum } from './enums';
@@ -111,6 +111,9 @@ export function timeAgoFromNow(date: ConfigType, now: ConfigType = new Date()) {
 
 export const differenceInTime = (start: ConfigType, end: ConfigType) => wholeUnits(start, end, 'second');
 export const differenceInDay = (from: ConfigType, to: ConfigType = new Date()) => wholeUnits(from, to, 'day');
+
+/** The date and time of a birth as its place had them: 23 December in Kolkata is 23 December in New York. */
+export const birthOf = ({ dob, bornAt }: Pick<Baby, 'dob' | 'bornAt'>) => bornAt ?? dob;
 
 // Ages count whole days: a birthday starts at midnight, whatever the hour of birth.
 

@@ -7,7 +7,7 @@ import { TouchIf } from '@/components/buttons/Touch';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { ageCalculator, differenceInTime, secondsToMinutes } from '@/foundation/dates';
+import { ageCalculator, birthOf, differenceInTime, secondsToMinutes } from '@/foundation/dates';
 import { getLocalTimerData, LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
@@ -47,7 +47,7 @@ export function BabyCard({ babyInfo, onPressBaby, containerStyle }: BabyCardProp
           {babyInfo.firstName}
         </CustomText>
         <CustomText {...type.quiet} color={colors.primary}>
-          {ageCalculator(babyInfo.dob)}
+          {ageCalculator(birthOf(babyInfo))}
         </CustomText>
         {!!measures && <CustomText {...type.caption}>{measures}</CustomText>}
       </View>

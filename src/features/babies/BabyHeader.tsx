@@ -1,16 +1,16 @@
 import type { Baby } from '@contract/types';
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { IconButton } from '@/components/buttons/IconButton';
 import { Touch } from '@/components/buttons/Touch';
-import { Icon, type IconName } from '@/components/pictures/Icon';
 import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { hasUnreadSelector } from '@/features/notifications/useInbox';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { switchBaby } from '@/foundation/app/routines';
 import { babyDetailSelector, babyListSelector } from '@/foundation/app/selectors';
-import { ageCalculator } from '@/foundation/dates';
+import { ageCalculator, birthOf } from '@/foundation/dates';
 import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { colors, responsiveFontSize, tones } from '@/foundation/theme';
@@ -82,7 +82,7 @@ export function BabyHeader({
             {baby.firstName}
           </CustomText>
           <CustomText {...type.quiet} color={subTitleColor} numberOfLines={1}>
-            {baby.dob && ageCalculator(baby.dob)}
+            {baby.dob && ageCalculator(birthOf(baby))}
           </CustomText>
         </View>
       ) : (
@@ -120,20 +120,14 @@ export function BabyHeader({
   );
 }
 
-interface RoundProps {
-  icon: IconName;
-  label: string;
-  color: string;
-  backgroundColor: string;
+interface RoundProps extends ComponentProps<typeof IconButton> {
   marked?: boolean;
-  onPress: () => void;
 }
 
-const Round = ({ icon, label, color, backgroundColor, marked, onPress }: RoundProps) => (
-  <Touch label={label} onPress={onPress} hitSlop={4} style={[styles.round, { backgroundColor }]}>
-    <Icon name={icon} size={20} color={color} />
+const Round = ({ marked, ...button }: RoundProps) => (
+  <IconButton circle={40} {...button}>
     {marked && <View style={styles.mark} />}
-  </Touch>
+  </IconButton>
 );
 
 const NAME_AND_AGE = [
@@ -142,7 +136,6 @@ const NAME_AND_AGE = [
 ];
 
 const styles = StyleSheet.create({
-  round: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
   mark: {
     position: 'absolute',
     top: 8,

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { IconButton } from '@/components/buttons/IconButton';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Touch } from '@/components/buttons/Touch';
 import { Sheet } from '@/components/dialogs/Sheet';
@@ -100,19 +101,28 @@ function TurningCard(card: IdCardProps) {
     },
   ];
   const turn = (
-    <Touch label={localize('baby.turnCard')} hitSlop={8} onPress={() => setTurned(!isTurned)} style={styles.turn}>
-      <Icon name="repeat" size={18} color={colors.primary} />
-    </Touch>
+    <IconButton
+      icon="repeat"
+      label={localize('baby.turnCard')}
+      onPress={() => setTurned(!isTurned)}
+      size={18}
+      color={colors.primary}
+      circle={32}
+      backgroundColor={colors.white}
+    />
   );
   return (
     <View>
-      <Animated.View style={side('0deg', '180deg')} pointerEvents={isTurned ? 'none' : 'auto'}>
+      <Animated.View
+        style={[side('0deg', '180deg'), isTurned && StyleSheet.absoluteFill]}
+        pointerEvents={isTurned ? 'none' : 'auto'}
+      >
         <OutOfReach when={isTurned}>
           <FrontFace {...card} turn={turn} />
         </OutOfReach>
       </Animated.View>
       <Animated.View
-        style={[side('180deg', '360deg'), StyleSheet.absoluteFill]}
+        style={[side('180deg', '360deg'), !isTurned && StyleSheet.absoluteFill]}
         pointerEvents={isTurned ? 'auto' : 'none'}
       >
         <OutOfReach when={!isTurned} style={styles.back}>
@@ -165,16 +175,8 @@ function ShareSheet({ title, visible, onClose, children }: ShareSheetProps) {
 }
 
 const styles = StyleSheet.create({
-  link: { alignSelf: 'flex-end' },
+  link: { alignSelf: 'flex-end', minHeight: 44, justifyContent: 'center' },
   side: { backfaceVisibility: 'hidden' },
   back: { flex: 1 },
-  turn: {
-    width: 32,
-    height: 32,
-    borderRadius: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.white,
-  },
   share: { marginHorizontal: RfW(16), marginVertical: RfH(12) },
 });

@@ -14,7 +14,7 @@ import { askForRegion } from '@/features/activities/open';
 import { checkisPrimaryOnly, checkPrimaryOrGuardian } from '@/foundation/activity';
 import { defaultUnitsSelector, updatedBabySelector } from '@/foundation/app/selectors';
 import { genderList } from '@/foundation/config';
-import { ageCalculator, formatDate } from '@/foundation/dates';
+import { ageCalculator, birthOf, formatDate } from '@/foundation/dates';
 import { getTranslationKeyByValue } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
@@ -135,15 +135,15 @@ function About({ baby }: { baby: Baby }) {
           {baby.firstName}
         </CustomText>
         <CustomText {...type.quiet} color={colors.primary}>
-          {baby.dob && ageCalculator(baby.dob)}
+          {baby.dob && ageCalculator(birthOf(baby))}
         </CustomText>
-        <Fact icon="gift" text={baby.dob && formatDate(baby.dob, 'D MMMM')} />
+        <Fact icon="gift" text={baby.dob && formatDate(birthOf(baby), 'D MMMM')} />
         <Fact icon="baby" text={gender && localize(gender)} />
         <Fact icon="ruler" text={height} />
         <Fact icon="scale" text={weight} />
         {(height || weight) && (
           <CustomText {...type.caption}>
-            {localize('baby.asOnDate', { date: formatDate(baby.growthDetails?.startDate ?? baby.dob) })}
+            {localize('baby.asOnDate', { date: formatDate(baby.growthDetails?.startDate ?? birthOf(baby)) })}
           </CustomText>
         )}
       </View>

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Sheet } from '@/components/dialogs/Sheet';
 import { BabyLottieLoader } from '@/components/waiting/BabyLottieLoader';
 import { CustomText, type } from '@/components/words/CustomText';
-import { ageCalculator } from '@/foundation/dates';
+import { ageCalculator, birthOf } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, RfH } from '@/foundation/theme';
 import { BabyPhoto } from './BabyPhoto';
@@ -35,7 +35,7 @@ export function BabySwitcherModal({ babyInfo, onCompleteBabySwitch }: BabySwitch
       <View style={styles.baby}>
         <BabyPhoto baby={babyInfo} size={56} />
         <CustomText {...type.title}>{babyInfo.firstName}</CustomText>
-        <CustomText {...type.quiet}>{babyInfo.dob && ageCalculator(babyInfo.dob)}</CustomText>
+        <CustomText {...type.quiet}>{babyInfo.dob && ageCalculator(birthOf(babyInfo))}</CustomText>
       </View>
     </Sheet>
   );

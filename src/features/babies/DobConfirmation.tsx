@@ -11,16 +11,17 @@ import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { DobRefusal } from '@/features/babies/DobRefusal';
 import { timePatternSelector } from '@/foundation/app/selectors';
-import { ageCalculator, formatDate } from '@/foundation/dates';
+import { ageCalculator, birthOf, formatDate } from '@/foundation/dates';
 import { dobWasConfirmed } from '@/foundation/storage';
 import { refusalMessage } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW, tones } from '@/foundation/theme';
+import { ownTimezone } from '@/foundation/timezones';
 import { setPatientDob } from './calls';
 
 /** A baby that is not stored yet has no id. */
-type Born = Pick<Baby, 'firstName' | 'dob'> & { id?: Baby['id'] };
+type Born = Pick<Baby, 'firstName' | 'dob' | 'bornAt'> & { id?: Baby['id'] };
 
 export const BabyAgeConfirmationText = ({ dob }: Pick<Baby, 'dob'>) => {
   const time = useSelector(timePatternSelector);
@@ -69,7 +70,7 @@ export function BabyDobConfirmationModal({ show, baby, onConfirm, onClose }: Bab
         closes={{ outside: false }}
         badge="question"
         title={localize('common.plzConfirmThatBabyAge', { babyFirstName: firstName })}
-        extra={<BabyAgeConfirmationText dob={dob} />}
+        extra={<BabyAgeConfirmationText dob={birthOf(baby)} />}
         buttons={[
           { title: localize('common.confirm'), onPress: () => confirm(dob) },
           { title: localize('common.iWantToChange'), onPress: id ? () => setChanging(true) : onClose, look: 'outline' },
@@ -89,7 +90,7 @@ export function BabyDobConfirmationModal({ show, baby, onConfirm, onClose }: Bab
 
 interface UpdateDobModalProps {
   show: boolean;
-  baby: Required<Born>;
+  baby: Born & Pick<Baby, 'id'>;
   onClose: () => void;
   onChanged: (dob: string) => void;
 }
@@ -103,13 +104,16 @@ export function UpdateDobModal({ show, baby, onClose, onChanged }: UpdateDobModa
   const [save, isSaving] = useCall(setPatientDob, { quiet: true });
   const { dialog, showRefusal } = useErrorDialog();
   const time = useSelector(timePatternSelector);
-  const dob = picked ?? baby.dob;
+  const shown = picked ?? birthOf(baby);
   useEffect(() => {
     if (show) setPicked(undefined); // a date that was refused before
   }, [show]);
 
   async function submit() {
-    const answer = await save({ patientId: baby.id, data: { dob } });
+    const answer = await save({
+      patientId: baby.id,
+      data: picked ? { dob: picked, birthZone: ownTimezone() } : { dob: baby.dob },
+    });
     if (answer.ok) onChanged(answer.data.dob);
     else if (refusalMessage(answer.error) === ERROR_CODE.PATIENT_DOB_UPDATE_NOT_POSSIBLE) setRefused(true);
     else if (!answer.superseded) showRefusal(answer.error);
@@ -123,7 +127,7 @@ export function UpdateDobModal({ show, baby, onClose, onChanged }: UpdateDobModa
         extra={
           <CustomTextInput
             label={localize('user.Dob')}
-            value={formatDate(dob, `D MMM YYYY, ${time}`)}
+            value={formatDate(shown, `D MMM YYYY, ${time}`)}
             onPress={() => setPicking(true)}
             right={<Icon name="calendar" size={20} color={tones.quiet} />}
             style={styles.field}
@@ -137,7 +141,7 @@ export function UpdateDobModal({ show, baby, onClose, onChanged }: UpdateDobModa
       <DateTimePicker
         modalOpen={isPicking}
         setOpen={setPicking}
-        date={dob}
+        date={shown}
         setDate={(date) => setPicked(date.toISOString())}
         minimumDate={EARLIEST}
         maximumDate="now"
@@ -146,7 +150,7 @@ export function UpdateDobModal({ show, baby, onClose, onChanged }: UpdateDobModa
       />
       <DobRefusal
         show={isRefused}
-        dob={dob}
+        dob={shown}
         babyDetails={baby}
         onClose={() => {
           setRefused(false);

@@ -1,3 +1,4 @@
+import type { Contact } from '@contract/family';
 import type { Baby } from '@contract/types';
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
@@ -7,7 +8,7 @@ import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { CONFIG } from '@/foundation/config';
-import { formatDate } from '@/foundation/dates';
+import { birthOf, formatDate } from '@/foundation/dates';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfW, responsiveFontSize } from '@/foundation/theme';
@@ -23,7 +24,7 @@ export interface IdCardProps {
 const text = (key: string, values?: Record<string, string>) => localize(`baby.babyIdentificationCard.${key}`, values);
 const fullName = ({ firstName, lastName }: Baby) => [firstName, lastName].filter(Boolean).join(' ');
 /** More than two don't fit. */
-const two = (lines: (string | undefined)[]) => lines.filter(Boolean).slice(0, 2) as string[];
+const two = <Item,>(items: Item[]) => items.slice(0, 2);
 
 interface FaceProps {
   background: string;
@@ -40,28 +41,45 @@ const Face = ({ background, children, style }: FaceProps) => (
   </View>
 );
 
+const value = { ...type.value, fontSize: responsiveFontSize(12.5) };
+
+const Caption = ({ of }: { of: string }) => (
+  <CustomText {...type.caption} fontSize={responsiveFontSize(10)}>
+    {text(of)}
+  </CustomText>
+);
+
 interface CaptionValueProps {
   caption: string;
-  values: (string | undefined)[];
+  /** "-" for what nobody has told. */
+  told?: string;
   lines?: number;
 }
 
-/** "-" for what nobody has told. */
-const CaptionValue = ({ caption, values, lines = 1 }: CaptionValueProps) => {
-  const shown = two(values);
-  return (
-    <View style={styles.cell}>
-      <CustomText {...type.caption} fontSize={responsiveFontSize(10)} numberOfLines={1}>
-        {text(caption)}
-      </CustomText>
-      {(shown.length ? shown : ['-']).map((value) => (
-        <CustomText key={value} {...type.value} fontSize={responsiveFontSize(12.5)} numberOfLines={lines}>
-          {value}
+const CaptionValue = ({ caption, told, lines }: CaptionValueProps) => (
+  <View style={styles.cell}>
+    <Caption of={caption} />
+    <CustomText {...value} numberOfLines={lines}>
+      {told || '-'}
+    </CustomText>
+  </View>
+);
+
+/** Whom to call: everybody has a line, with the own number, which is never cut off. */
+const People = ({ caption, people }: { caption: string; people: Contact[] }) => (
+  <View>
+    <Caption of={caption} />
+    {two(people).map(({ id, name, phoneNumber }) => (
+      <View key={id} style={styles.person}>
+        <CustomText {...value} numberOfLines={2} style={styles.name}>
+          {name}
         </CustomText>
-      ))}
-    </View>
-  );
-};
+        <CustomText {...value}>{phoneNumber || '-'}</CustomText>
+      </View>
+    ))}
+    {!people.length && <CustomText {...value}>-</CustomText>}
+  </View>
+);
 
 function Photo({ baby, width, height }: { baby: Baby; width: number; height: number }) {
   const photo = babyPhoto(baby, ThumbnailTypeEnum.MEDIUM);
@@ -94,21 +112,18 @@ export function FrontFace({ baby, info: { parents }, turn }: IdCardProps & { tur
       </View>
       <View style={styles.columns}>
         <Photo baby={baby} width={RfW(88)} height={RfW(104)} />
-        <View style={styles.column}>
-          <CaptionValue caption="nameCaps" values={[fullName(baby)]} />
-          <CaptionValue caption="bloodGroupCaps" values={[baby.bloodGroup]} />
-          <CaptionValue caption="parentsCaps" values={parents.map(({ name }) => name)} />
-        </View>
-        <View style={styles.column}>
-          <CaptionValue caption="dateOfBirthCaps" values={[formatDate(baby.dob)]} />
-          <View style={styles.pair}>
-            <CaptionValue caption="heightCaps" values={[height]} />
-            <CaptionValue caption="weightCaps" values={[weight]} />
+        <View style={styles.facts}>
+          <View style={styles.whole}>
+            <CaptionValue caption="nameCaps" told={fullName(baby)} lines={2} />
           </View>
-          <CaptionValue caption="phoneNumberCaps" values={parents.map(({ phoneNumber }) => phoneNumber)} />
+          <CaptionValue caption="dateOfBirthCaps" told={formatDate(birthOf(baby))} />
+          <CaptionValue caption="bloodGroupCaps" told={baby.bloodGroup} />
+          <CaptionValue caption="heightCaps" told={height} />
+          <CaptionValue caption="weightCaps" told={weight} />
         </View>
       </View>
-      <CaptionValue caption="addressCaps" values={[parents[0]?.address]} lines={2} />
+      <People caption="parentsCaps" people={parents} />
+      <CaptionValue caption="addressCaps" told={parents[0]?.address} lines={2} />
     </Face>
   );
 }
@@ -117,19 +132,14 @@ export function FrontFace({ baby, info: { parents }, turn }: IdCardProps & { tur
 export const BackFace = ({ info, turn }: IdCardProps & { turn?: ReactNode }) => (
   <Face background="backbaby_card_bg">
     {turn && <View style={styles.top}>{turn}</View>}
-    <CaptionValue caption="allergiesCaps" values={[info.allergies.join(', ')]} lines={3} />
-    <CaptionValue caption="medicationsCaps" values={[info.medicines.join(', ')]} lines={3} />
-    <CaptionValue
-      caption="emergencyContactsCaps"
-      values={info.contacts.map(({ name, phoneNumber }) => [name, phoneNumber].filter(Boolean).join(' - '))}
-    />
+    <CaptionValue caption="allergiesCaps" told={info.allergies.join(', ')} />
+    <CaptionValue caption="medicationsCaps" told={info.medicines.join(', ')} />
+    <People caption="emergencyContactsCaps" people={info.contacts} />
   </Face>
 );
 
 /** The portrait card that hangs on a bag. */
 export function ChildCard({ baby, info: { parents } }: IdCardProps) {
-  const names = two(parents.map(({ name }) => name)).join(' & ');
-  const numbers = two(parents.map(({ phoneNumber }) => phoneNumber));
   return (
     <Face background="child_idcard_bg" style={styles.child}>
       <CustomText {...type.value} color={colors.primary}>
@@ -140,8 +150,9 @@ export function ChildCard({ baby, info: { parents } }: IdCardProps) {
       {!!baby.bloodGroup && <ChildLine value={text('bloodGroupType', { bloodGroup: baby.bloodGroup })} />}
       <ChildLine value={parents[0]?.address} />
       <ChildLine value={text('emergencyContactCaps')} isLarge />
-      <ChildLine value={`${text('parentsCaps')}: ${names || '-'}`} />
-      <ChildLine value={`${text('contactNumbersCaps')}: ${numbers.join('\n') || '-'}`} />
+      {two(parents).map(({ id, name, phoneNumber }) => (
+        <ChildLine key={id} value={[name, phoneNumber].filter(Boolean).join('\n')} />
+      ))}
     </Face>
   );
 }
@@ -151,7 +162,6 @@ const ChildLine = ({ value, isLarge }: { value?: string; isLarge?: boolean }) =>
     fontFamily={isLarge ? fonts.fontSemibold : fonts.fontRegular}
     fontSize={responsiveFontSize(isLarge ? 15 : 12.5)}
     color={colors.secondary}
-    numberOfLines={2}
     style={styles.centred}
   >
     {value || '-'}
@@ -175,9 +185,11 @@ const styles = StyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', minHeight: 30 },
   title: { flex: 1 },
   columns: { flexDirection: 'row', gap: RfW(12) },
-  column: { flex: 1, gap: RfW(6) },
-  pair: { flexDirection: 'row', gap: RfW(10) },
-  cell: { flexShrink: 1 },
+  facts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: RfW(16), rowGap: RfW(6) },
+  whole: { width: '100%' },
+  cell: { minWidth: RfW(84) },
+  person: { flexDirection: 'row', flexWrap: 'wrap', columnGap: RfW(12), justifyContent: 'space-between' },
+  name: { flexShrink: 1 },
   photo: { borderRadius: 14, overflow: 'hidden' },
   child: {
     width: RfW(250),

@@ -87,7 +87,7 @@ export default catchError(function NewBabyScreen() {
   }
   const askToDelete = (given: Baby) =>
     alertBox(
-      localize('constantMessages.deleteBabyMessageTitle'),
+      localize('constantMessages.deleteBabyMessageTitle', { babyName: given.firstName }),
       localize('constantMessages.deleteBabyMessageDescription'),
       {
         positiveText: localize('common.cancel'),

@@ -1,4 +1,5 @@
 import type { Baby, DefaultUnit } from '@contract/types';
+import { formatDate } from '@/foundation/dates';
 import { type BirthValues, babyChanges, birthValues, checkBirth, gestation, missingIn, toBabyRecord } from './birth';
 
 const units = (length: 'cm' | 'inch', weight: 'kg' | 'lbs'): DefaultUnit[] => [
@@ -59,7 +60,8 @@ test('a new record holds whole amounts in the unit that they were typed in', () 
 
 describe('an edit by somebody who uses other units', () => {
   const measures = { height: 50, heightUnit: 'cm', weight: 3.4, weightUnit: 'kg', headCircumference: 34.5 };
-  const stored = { ...toBabyRecord(born), gaAtDelivery: 40.143, atBirthGrowthDetails: measures } as Baby;
+  const { birthZone: _, ...record } = toBabyRecord(born);
+  const stored = { ...record, gaAtDelivery: 40.143, atBirthGrowthDetails: measures } as Baby;
   const shown = birthValues(units('inch', 'lbs'), stored);
 
   test('shows the measures in these units and sends only what was changed', () => {
@@ -75,6 +77,15 @@ describe('an edit by somebody who uses other units', () => {
     });
     const early = { ...shown, isBornPreTerm: true };
     expect(babyChanges(early, stored)).toEqual({ gaAtDelivery: 40.143, isBornPreTerm: true });
+  });
+
+  test('reads a birth by the clock of its place, and says by whose clock it was put right', () => {
+    const far = { ...stored, dob: '2025-12-22T18:40:00.000Z', bornAt: '2025-12-23T00:10' };
+    const read = birthValues([], far);
+    expect(formatDate(read.dob)).toBe('23 Dec 2025');
+    expect(babyChanges(read, far)).toEqual({});
+    const dob = '2025-12-24T00:10:00.000Z';
+    expect(babyChanges({ ...read, dob }, far)).toEqual({ dob, birthZone: expect.any(String) });
   });
 
   test('adds what was not measured before', () => {

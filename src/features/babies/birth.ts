@@ -2,7 +2,9 @@ import type { BabyChanges, NewBaby } from '@contract/babies';
 import type { BloodGroup, Gender } from '@contract/codes';
 import type { Baby, DefaultUnit, Measures } from '@contract/types';
 import { type MeasureUnit, measureFrom, typedFrom, type UnitValue } from '@/components/entries/amounts';
+import { birthOf } from '@/foundation/dates';
 import { inUnit, measureOf, measureText, toGrowth, unitFor } from '@/foundation/measures';
+import { ownTimezone } from '@/foundation/timezones';
 import { precisionRound } from '@/foundation/units';
 
 /** What a parent tells about a baby, as it is typed. */
@@ -77,7 +79,7 @@ function storedMeasure(kind: BirthMeasure, units: DefaultUnit[], baby?: Baby): U
 export const birthValues = (units: DefaultUnit[], baby?: Baby): BirthValues => ({
   firstName: baby?.firstName ?? '',
   lastName: baby?.lastName ?? '',
-  dob: baby?.dob ?? '',
+  dob: baby ? birthOf(baby) : '',
   gender: baby?.gender ?? '',
   relation: baby?.relation ?? '',
   bloodGroup: (baby?.bloodGroup ?? '') as BloodGroup,
@@ -184,6 +186,7 @@ export function toBabyRecord(values: BirthValues) {
     ...told,
     firstName: values.firstName.trim(),
     gender: values.gender as Gender,
+    birthZone: ownTimezone(),
     gaAtDelivery: gestation.toNumber(values),
     atBirthGrowthDetails: atBirth(values),
   } satisfies NewBaby;
@@ -203,14 +206,16 @@ const TOGETHER = ['gaAtDelivery', 'isBornPreTerm'];
 
 /** What an edit changes. The rest is left out: another parent may be changing it. */
 export function babyChanges(values: BirthValues, stored: Baby): BabyChanges {
-  const { atBirthGrowthDetails: _, ...record } = toBabyRecord(values);
-  const isChanged = (field: string) => record[field as keyof typeof record] !== (stored[field as keyof Baby] ?? '');
+  const { atBirthGrowthDetails: _, birthZone, ...record } = toBabyRecord(values);
+  const before = { ...stored, dob: birthOf(stored) };
+  const isChanged = (field: string) => record[field as keyof typeof record] !== (before[field as keyof Baby] ?? '');
   const changes = Object.entries(record).filter(([field]) =>
     TOGETHER.includes(field) ? TOGETHER.some(isChanged) : isChanged(field),
   );
   const added = addedMeasures(values, stored.atBirthGrowthDetails);
   return {
     ...Object.fromEntries(changes),
+    ...(isChanged('dob') && { birthZone }),
     ...(Object.keys(added).length && { atBirthGrowthDetails: added }),
   };
 }

@@ -164,7 +164,7 @@ export const messages: Texts = {
     'This deletes the baby with all records, photos and documents. It cannot be undone.',
     'इससे बच्चे के सभी रिकॉर्ड, फ़ोटो और डॉक्यूमेंट हट जाएँगे। इसे वापस नहीं लाया जा सकता।',
   ],
-  'constantMessages.deleteBabyMessageTitle': ['Delete this baby?', 'इस बच्चे की प्रोफ़ाइल हटाएँ?'],
+  'constantMessages.deleteBabyMessageTitle': ['Delete {babyName}?', '{babyName} की प्रोफ़ाइल हटाएँ?'],
   'constantMessages.deleteMealMessage': ['Delete this meal?', 'यह खाना हटाएँ?'],
   'constantMessages.deleteMedicineInstance': ['This deletes only this dose.', 'इससे सिर्फ़ यह खुराक हटेगी।'],
   'constantMessages.deleteMedicineMessageDescription': [
