@@ -3,7 +3,10 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { atHome, everythingKept, signInByHand, startApp } from './support';
 
-const app = startApp();
+/** Nothing from her inbox lies over a page. */
+const app = startApp(async ({ services }) => {
+  await services.db.rows`delete from notifications where action = 'trigger_popup'`;
+});
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const heading = (page: Page, name: string) =>
@@ -19,7 +22,6 @@ test('signing out leaves nothing; the next user of the phone starts clean', asyn
   const page = await app.signIn('ana');
   await atHome(page);
   await page.getByRole('tab', { name: 'More' }).click();
-  await button(page, 'Not now').click(); // an offer from her inbox
   await openProfile(page);
   await heading(page, 'Ana Roy').waitFor();
   const session = await page.evaluate(() => JSON.parse(localStorage.getItem('mmkv.default\\JWT_TOKEN')!));

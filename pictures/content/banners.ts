@@ -106,7 +106,6 @@ const SHAPES = {
   tile: above(115, 128, 13.5, 0.66, 16),
   card: above(164, 219, 17, 0.68, 18),
   small: above(80, 92, 11, 0.74, 14),
-  popup: above(310, 380, 25, 0.62, 0),
   page: above(390, 844, 32, 0.5, 0, 96),
   closing: above(390, 658, 30, 0.5, 0),
   icon,
@@ -438,7 +437,7 @@ export const banners: Record<string, Banner> = {
   },
 };
 
-/** What the pages of the home screen and of the experts show, and popups. */
+/** What the pages of the home screen and of the experts show. */
 export const pages: Record<string, Banner> = {
   'more-expert': { title: 'Ask a doctor', tone: 'sky', main: doctor, shape: 'icon' },
   'more-emergency': { title: 'Ready for emergencies', tone: 'rose', main: own(packs.kit()), shape: 'icon' },
@@ -495,14 +494,6 @@ export const pages: Record<string, Banner> = {
   'expert-photo': { title: 'Add a photo', tone: 'rose', main: g('camera'), shape: 'icon' },
   'expert-documents': { title: 'Reports at hand', tone: 'peach', main: g('page-facing-up'), shape: 'icon' },
   'expert-kivo': { title: 'Ask Kivo first', tone: 'lilac', main: kivo, shape: 'icon' },
-  'popup-names': {
-    title: 'Names for a brother or sister?',
-    text: 'Thousands of them, with their meaning',
-    tone: 'rose',
-    main: own(things.genders()),
-    others: [g('red-heart'), g('sparkles'), g('baby-medium-light')],
-    shape: 'popup',
-  },
 };
 
 /** Stands behind the top of the home screen and ends in the colour of the page. */

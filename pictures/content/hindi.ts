@@ -126,8 +126,6 @@ const HINDI: Record<string, string> = {
   'Add a photo': 'फ़ोटो जोड़ें',
   'Reports at hand': 'रिपोर्ट पास में',
   'Ask Kivo first': 'पहले Kivo से पूछें',
-  'Names for a brother or sister?': 'भाई या बहन के लिए नाम?',
-  'Thousands of them, with their meaning': 'हज़ारों नाम, अर्थ के साथ',
 
   // Slides
   Today: 'आज',

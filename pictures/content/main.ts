@@ -27,7 +27,7 @@ interface Drawn {
 
 const bannerOf = (banner: Banner): Drawn => ({
   svg: drawBanner(banner),
-  scale: ['page', 'closing', 'popup'].includes(banner.shape ?? '') ? LARGE : SHARP,
+  scale: ['page', 'closing'].includes(banner.shape ?? '') ? LARGE : SHARP,
   color: TONES[banner.tone].ground,
   words: [banner.title, banner.text]
     .filter(Boolean)

@@ -150,7 +150,7 @@ test('at whatever hour the demonstration starts, its inbox has lived for three d
     assert.ok(all.every(({ date }) => new Date(date) <= now));
     assert.deepEqual([...new Set(rows.map(({ date }) => new Date(date).getDate()))], [10, 9, 8]);
     const screens = all.flatMap(({ payload }) => ('primaryCTA' in payload ? payload.screen : []));
-    assert.deepEqual(screens.sort(), ['baby_dashboard', 'more']);
+    assert.deepEqual(screens.sort(), ['baby_dashboard']);
     await demo.close();
   }
 });

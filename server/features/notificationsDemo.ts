@@ -3,7 +3,6 @@ import type { Popup, PushPayload } from '@contract/types';
 import { opens } from '../content/banners';
 import { DEMO_RECORDS, type Family } from '../demo/family';
 import type { StoredPush } from '../events';
-import { storedPicture } from '../pictures';
 import { type Language, say, type Text } from '../refusals';
 
 type Message = [title: Text, body: Text, module: string, payload?: PushPayload, isUnread?: 'unread'];
@@ -173,28 +172,17 @@ function messagesOf({ babies }: Family): Message[][] {
   ];
 }
 
-function popupsIn(language: Language): Popup[] {
-  const t = (text: Text) => say(text, language);
-  const later = { text: t(['Not now', 'अभी नहीं']), action: CLOSE_POPUP } as const;
-  return [
-    {
-      text: t(['You take such good care of Mia and Leo', 'Mia और Leo को आपसे कितना प्यार मिलता है']),
-      primaryCTA: {
-        text: t(['See our week', 'हमारा हफ़्ता देखें']),
-        ...opens(M.BABY, { screen: BABY_SCREEN.SEE_ALL_TRENDS }),
-      },
-      secondaryCTA: later,
-      screen: POPUP_SCREEN.BABY_DASHBOARD,
-      delay: 150,
-    },
-    {
-      image: { original: storedPicture('pages/popup-names', language).original },
-      primaryCTA: { text: t(['Look at names', 'नाम देखें']), ...opens(M.BABY_NAMES) },
-      secondaryCTA: later,
-      screen: POPUP_SCREEN.MORE,
-    },
-  ];
-}
+/** One is enough: a second within the minute reads as advertising. */
+const popupIn = (language: Language): Popup => ({
+  text: say(['You take such good care of Mia and Leo', 'Mia और Leo को आपसे कितना प्यार मिलता है'], language),
+  primaryCTA: {
+    text: say(['See our week', 'हमारा हफ़्ता देखें'], language),
+    ...opens(M.BABY, { screen: BABY_SCREEN.SEE_ALL_TRENDS }),
+  },
+  secondaryCTA: { text: say(['Not now', 'अभी नहीं'], language), action: CLOSE_POPUP },
+  screen: POPUP_SCREEN.BABY_DASHBOARD,
+  delay: 150,
+});
 
 /** Ana's inbox. */
 export async function fillInbox(family: Family) {
@@ -213,8 +201,6 @@ export async function fillInbox(family: Family) {
       await add({ title: say(title, 'en'), body: say(body, 'en'), ...opens(module, payload), hindi }, at, !unread);
     }
   }
-  const hindi = popupsIn('hi');
-  for (const [place, payload] of popupsIn('en').entries()) {
-    await add({ title: 'Wrenfold', action: PUSH_ACTION.TRIGGER_POPUP, payload, hindi: { payload: hindi[place] } }, now);
-  }
+  const hindi = { payload: popupIn('hi') };
+  await add({ title: 'Wrenfold', action: PUSH_ACTION.TRIGGER_POPUP, payload: popupIn('en'), hindi }, now);
 }
