@@ -142,3 +142,35 @@ test('a home screen that cannot be loaded says so and tries again', async () => 
   await page.getByRole('heading', { name: 'Recent activities' }).waitFor();
   assert.equal(await button(page, 'Try again').count(), 0);
 });
+
+test('nothing jumps when a parent comes back to the home screen', async () => {
+  const page = await app.signIn('ben');
+  await page.getByRole('heading', { name: 'Recent activities' }).waitFor();
+  await page.evaluate(() => {
+    const moved = new PerformanceObserver((list) => {
+      document.body.dataset.moved = JSON.stringify(list.getEntries());
+    });
+    moved.observe({ type: 'layout-shift' });
+  });
+  for (const leave of [button(page, 'Log: Diaper'), button(page, 'Switch baby')]) {
+    await leave.click();
+    await button(page, /^(Back|Close)$/)
+      .last()
+      .click();
+    await button(page, 'Log: Diaper').click({ trial: true });
+  }
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await button(page, /^Feeding Last fed/).waitFor();
+  await page.evaluate(() => new Promise((done) => requestIdleCallback(done)));
+  assert.equal(await page.evaluate(() => document.body.dataset.moved), undefined);
+});
+
+test('while a baby sleeps its tile says since when, and leads to the timer', async () => {
+  const { id } = await app.babyOf('ben', 'Mia');
+  const page = await app.signIn('ben', '/', { TIMER_DATA: [runningTimer(id, Date.now() - HOUR)] });
+  await button(page, /^Sleep Asleep since \d.* Duration 1 h/).waitFor();
+  await button(page, 'Timer: Sleep').click();
+  await page.getByRole('timer').waitFor();
+  await page.getByRole('button', { name: 'Stop' }).waitFor();
+});

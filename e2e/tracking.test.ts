@@ -47,7 +47,8 @@ test('a parent looks through the log of one activity, as far back as it goes', a
     await filter.getByRole('radio').last().elementHandle(),
   );
   await filter.getByText('Diaper change').click();
-  // Rows so low that the first page of them leaves room on the screen
+  // On a long screen, where the first page of them leaves room
+  await page.setViewportSize({ width: 390, height: 2400 });
   await page
     .getByText(/^Diaper change (Wet|Dirty|Mixed|Dry)$/)
     .nth(24)

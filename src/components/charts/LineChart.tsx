@@ -3,6 +3,7 @@ import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 're
 import Svg, { Circle, G, Line, Path, Text, type TextProps } from 'react-native-svg';
 import { colors, fonts, RfH, RfW, responsiveFontSize, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { onKeys } from '../buttons/keys';
+import { useWidth } from '../layout/useWidth';
 import { CustomText, type } from '../words/CustomText';
 import { type Place, pathThrough } from './curve';
 
@@ -56,7 +57,7 @@ const nearest = (points: ChartPoint[], x: number) =>
 
 /** Values over time. Fingers, arrow keys and screen readers go from one to the next. */
 export function LineChart({ series, x, y }: LineChartProps) {
-  const [width, setWidth] = useState(SCREEN_WIDTH - RfW(58));
+  const [width, measure] = useWidth(SCREEN_WIDTH - RfW(58));
   const [touched, setTouched] = useState<ChartPoint>();
   const own = series.find(({ dots }) => dots);
   const points = own?.points ?? [];
@@ -94,7 +95,7 @@ export function LineChart({ series, x, y }: LineChartProps) {
         )}
       </View>
       <View
-        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        onLayout={measure}
         {...(said && {
           accessible: true,
           role: 'slider',

@@ -8,6 +8,7 @@ import { type MenuOption, MoreOptionCardWithIcon } from '../dialogs/MoreOptionCa
 import { useBackKey, useNavigationAround } from '../navigation';
 import { Icon, type IconName } from '../pictures/Icon';
 import { CustomText, type } from '../words/CustomText';
+import { useWidth } from './useWidth';
 
 interface CustomHeaderProps {
   titleText: string;
@@ -36,7 +37,7 @@ export const CustomHeader = memo(function CustomHeader({
 }: CustomHeaderProps) {
   const navigation = useNavigationAround();
   const [menuOpen, setMenuOpen] = useState(false);
-  const [rightWidth, setRightWidth] = useState(44);
+  const [rightWidth, measureRight] = useWidth(44);
   const hasMenu = dataForMoreOption.length > 0;
   const hasRight = hasMenu || !!onPressRight;
 
@@ -61,6 +62,7 @@ export const CustomHeader = memo(function CustomHeader({
         {!!titleText && (
           <CustomText
             {...type.title}
+            fontFamily={fonts.fontSemibold}
             role="heading"
             aria-level={1}
             numberOfLines={2}
@@ -75,7 +77,7 @@ export const CustomHeader = memo(function CustomHeader({
             <Touch
               label={hasMenu ? localize('common.moreOptions') : rightLabel}
               onPress={hasMenu ? () => setMenuOpen(true) : onPressRight}
-              onLayout={({ nativeEvent }) => setRightWidth(nativeEvent.layout.width)}
+              onLayout={measureRight}
               style={styles.button}
             >
               {hasMenu && <Icon name="ellipsis-vertical" />}

@@ -39,7 +39,7 @@ export function Pager({ pages, onPage, locked = false, ref }: PagerProps) {
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
       onScroll={follow}
-      onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+      onLayout={({ nativeEvent: { layout } }) => layout.width && setSize(layout)}
       style={styles.fill}
     >
       {pages.map((page, at) => (

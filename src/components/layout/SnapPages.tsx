@@ -3,6 +3,7 @@ import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleShe
 import { RfH, RfW, SCREEN_WIDTH } from '@/foundation/theme';
 import { Later } from './Later';
 import { PageDots } from './Pager';
+import { useWidth } from './useWidth';
 
 interface SnapPagesProps {
   pages: ReactNode[];
@@ -11,13 +12,13 @@ interface SnapPagesProps {
 
 /** Pages as wide as the place they stand in, to be swiped one at a time. Each is as high as what it shows. */
 export function SnapPages({ pages, dots = true }: SnapPagesProps) {
-  const [width, setWidth] = useState(SCREEN_WIDTH - RfW(32));
+  const [width, measure] = useWidth(SCREEN_WIDTH - RfW(32));
   const [page, setPage] = useState(0);
   const step = width + GAP;
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
     setPage(Math.round(nativeEvent.contentOffset.x / step));
   return (
-    <View style={styles.frame} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+    <View style={styles.frame} onLayout={measure}>
       <ScrollView
         horizontal
         pagingEnabled

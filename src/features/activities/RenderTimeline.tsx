@@ -5,8 +5,9 @@ import { useDispatch } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { setIsShowActivityModal } from '@/foundation/app/routines';
+import { todayDay } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
-import { colors, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
+import { colors, fonts, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
 import { ActivityIcon } from './ActivityIcon';
 import type { Params } from './pages';
 import { TimelineItem } from './TimelineItem';
@@ -22,8 +23,9 @@ interface RenderTimelineProps {
   item: Activity | StartTracking;
   /** The baby whose record it is. */
   babyDetails: Baby;
-  /** Nothing comes below: the line that joins the records ends. */
-  isLast?: boolean;
+  /** The records around it: a day is named once, over the first of it. */
+  before?: Activity;
+  after?: Activity;
   /** After a record was deleted: time to load the list again. */
   onDeleteTimeLine?: () => void;
   /** Further parameters for the form that changes the record. */
@@ -31,16 +33,32 @@ interface RenderTimelineProps {
 }
 
 /** A row of a timeline; a press shows the record with all that can be done to it. */
-export const RenderTimeline = memo(function RenderTimeline({ item, isLast, ...rest }: RenderTimelineProps) {
+export const RenderTimeline = memo(function RenderTimeline({ item, before, after, ...rest }: RenderTimelineProps) {
+  if (!isRecord(item)) {
+    return (
+      <View style={styles.row}>
+        <Invitation type={item.type} baby={rest.babyDetails} />
+      </View>
+    );
+  }
+  const day = todayDay(item.startDate);
+  const goesOn = after && todayDay(after.startDate) === day;
   return (
-    <View style={styles.row}>
-      {!isLast && (
-        <View style={styles.rail}>
-          <View style={styles.dashes} />
-        </View>
+    <>
+      {(!before || todayDay(before.startDate) !== day) && (
+        <CustomText {...type.quiet} fontFamily={fonts.fontMedium} role="heading" aria-level={3} style={styles.day}>
+          {day}
+        </CustomText>
       )}
-      {isRecord(item) ? <Row item={item} {...rest} /> : <Invitation type={item.type} baby={rest.babyDetails} />}
-    </View>
+      <View style={styles.row}>
+        {goesOn && (
+          <View style={styles.rail}>
+            <View style={styles.dashes} />
+          </View>
+        )}
+        <Row item={item} {...rest} />
+      </View>
+    </>
   );
 });
 
@@ -76,6 +94,7 @@ function Invitation({ type: title = '', baby }: { type?: string; baby: Baby }) {
 }
 
 const styles = StyleSheet.create({
+  day: { paddingBottom: RfH(10) },
   row: { flexDirection: 'row', gap: RfW(12), paddingBottom: RfH(18) },
   // One side of a dashed frame: phones can't dash a single border.
   rail: { position: 'absolute', left: RfH(20) - 1, top: 0, bottom: 0, width: 1, overflow: 'hidden' },

@@ -8,7 +8,7 @@ import { ImageViewer, type ViewerMedia } from '@/components/photos/ImageViewer';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { formatDate, timePattern } from '@/foundation/dates';
+import { formatDate, timePattern, todayDay } from '@/foundation/dates';
 import { thumbnailUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
@@ -28,33 +28,30 @@ export function TimelineItem({ item, babyDetails, onPress, full = false }: Timel
   const units = useSelector(defaultUnitsSelector);
   const [viewed, setViewed] = useState<{ media: readonly ViewerMedia[]; start?: number }>();
   const { title, lines, foods = [] } = describe(item, { units, baby: babyDetails, full });
+  const time = formatDate(item.startDate, timePattern(units));
   const userName = item.updatedBy?.displayName || item.createdBy?.displayName;
   const size = RfH(full ? 64 : 48);
   return (
     <View style={styles.item}>
-      <TouchIf onPress={onPress} style={styles.words}>
-        <View style={styles.header}>
-          <CustomText {...type.value} style={styles.title}>
-            {title}
-          </CustomText>
-          <CustomText {...type.caption}>{formatDate(item.startDate)}</CustomText>
+      <TouchIf onPress={onPress} style={styles.row}>
+        <View style={styles.words}>
+          <CustomText {...type.value}>{title}</CustomText>
+          {lines.map((line, at) => (
+            <View key={at} style={styles.line}>
+              {line.map((piece, place) => (
+                <PieceOfLine key={place} piece={piece} />
+              ))}
+            </View>
+          ))}
+          {!!item.notes && <CustomText {...type.quiet}>{item.notes}</CustomText>}
+          {!!userName && <CustomText {...type.caption}>{localize('activity.byUserName', { userName })}</CustomText>}
         </View>
-        <View style={styles.header}>
-          <CustomText {...type.caption} style={styles.title}>
-            {userName ? localize('activity.byUserName', { userName }) : ''}
-          </CustomText>
-          <CustomText {...type.caption} style={styles.time}>
-            {formatDate(item.startDate, timePattern(units))}
+        <View>
+          {full && <CustomText {...type.caption}>{todayDay(item.startDate)}</CustomText>}
+          <CustomText {...type.quiet} style={styles.time}>
+            {time}
           </CustomText>
         </View>
-        {lines.map((line, at) => (
-          <View key={at} style={styles.line}>
-            {line.map((piece, place) => (
-              <PieceOfLine key={place} piece={piece} />
-            ))}
-          </View>
-        ))}
-        {!!item.notes && <CustomText {...type.quiet}>{item.notes}</CustomText>}
       </TouchIf>
       {foods.length > 0 && (
         <View style={styles.pictures}>
@@ -140,10 +137,16 @@ function PieceOfLine({ piece }: { piece: Piece }) {
 const styles = StyleSheet.create({
   item: { flex: 1, gap: RfH(8) },
   // Beyond its text, so that the ring of the focus doesn't touch it.
-  words: { gap: RfH(4), minHeight: 44, margin: -RfW(6), padding: RfW(6), borderRadius: 12 },
-  header: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: RfW(10) },
-  title: { flex: 1 },
-  time: { fontVariant: ['tabular-nums'] },
+  row: {
+    flexDirection: 'row',
+    gap: RfW(10),
+    minHeight: 44,
+    margin: -RfW(6),
+    padding: RfW(6),
+    borderRadius: 12,
+  },
+  words: { flex: 1, gap: RfH(3) },
+  time: { textAlign: 'right', fontVariant: ['tabular-nums'] },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: RfW(6) },
   chip: { backgroundColor: tones.tint, borderRadius: 10, paddingHorizontal: RfW(8), paddingVertical: 2 },
   mark: {

@@ -30,7 +30,8 @@ export const TimelineList = ({ list, babyDetails, header, footer, empty }: Timel
       <View style={styles.row}>
         <RenderTimeline
           item={item}
-          isLast={index === list.items.length - 1}
+          before={list.items[index - 1]}
+          after={list.items[index + 1]}
           babyDetails={babyDetails}
           onDeleteTimeLine={list.reload}
         />

@@ -30,6 +30,8 @@ export interface ActivityKind {
     /** In hours: what is older says nothing about now. */
     staleAfter?: number;
     lines: (record: Activity, reader: Reader, now: Date) => [Line, Line];
+    /** In their place while the timer runs: the label of the time since when. */
+    timed?: string;
   };
   /** What the widgets of the phone show, under this key of their store. */
   widget?: {

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Defs, LinearGradient, Path, Stop, Text, type TextProps } from 'react-native-svg';
 import { onKeys } from '@/components/buttons/keys';
+import { useWidth } from '@/components/layout/useWidth';
 import { useReducedMotion } from '@/components/motion';
 import { decorative } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -32,7 +33,7 @@ const STILL = 60;
 
 /** A ruler that is drawn along under a mark. It follows the finger, runs on, and comes to rest on a tick. */
 export function RulerScaleList({ name, value, last, onChange, every, figureOf, text }: RulerScaleListProps) {
-  const [width, setWidth] = useState(SCREEN_WIDTH - RfW(32));
+  const [width, measure] = useWidth(SCREEN_WIDTH - RfW(32));
   /** Between two ticks, while it moves. */
   const [moving, setMoving] = useState<number>();
   const finger = useRef({ x: 0, start: 0, speed: 0, time: 0 });
@@ -119,7 +120,7 @@ export function RulerScaleList({ name, value, last, onChange, every, figureOf, t
       onResponderMove={follow}
       onResponderRelease={release}
       onResponderTerminate={() => setMoving(undefined)}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      onLayout={measure}
       style={styles.ruler}
     >
       <CustomText {...type.caption} style={styles.name}>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { IconButton } from '@/components/buttons/IconButton';
 import { Touch } from '@/components/buttons/Touch';
 import { CustomImage } from '@/components/pictures/CustomImage';
-import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import type { Line } from '@/features/activities/register';
 import { activityVisual, type Shown } from '@/features/activities/visual';
@@ -11,71 +11,74 @@ import { colors, fonts, getColorWithOpacity, LETTER_SCALE, RfH, RfW, responsiveF
 interface BabyDetailsInfoBoxProps {
   activity: Shown;
   title: string;
-  lines: Line[];
+  lines: [Line, Line];
   onPress: () => void;
+  /** Its timer runs: the button leads there, and not to another log. */
+  isTimed: boolean;
   addOnPress: () => void;
 }
 
 /** When an activity was last, with the way to its details and to its form. */
-export function BabyDetailsInfoBox({ activity, title, lines, onPress, addOnPress }: BabyDetailsInfoBoxProps) {
+export function BabyDetailsInfoBox({ activity, title, lines, onPress, isTimed, addOnPress }: BabyDetailsInfoBoxProps) {
   const { color, picture } = activityVisual(activity);
+  const [[question, answer], [label, value]] = lines;
   return (
     <View style={styles.box}>
       <Touch onPress={onPress} style={[styles.face, { backgroundColor: getColorWithOpacity(color, 0.16) }]}>
         <View style={styles.header}>
-          <CustomImage image={picture} width={RfH(22)} />
-          <CustomText {...type.value} numberOfLines={2} fontFamily={fonts.fontSemibold} style={styles.title}>
-            {title}
-          </CustomText>
-        </View>
-        {lines.map(([label, value]) => (
-          <View key={label} style={styles.line}>
-            <CustomText {...caption} numberOfLines={1} style={styles.label}>
-              {localize(label)}
+          <CustomImage image={picture} width={RfH(26)} />
+          <View style={styles.words}>
+            <CustomText {...type.quiet} {...name} numberOfLines={1}>
+              {title}
             </CustomText>
-            <CustomText {...known} numberOfLines={1} style={styles.value}>
-              {value || '–'}
+            <CustomText {...caption} numberOfLines={1}>
+              {localize(question)}
             </CustomText>
           </View>
-        ))}
+        </View>
+        <CustomText {...figure} numberOfLines={1}>
+          {answer || '–'}
+        </CustomText>
+        <View style={styles.line}>
+          <CustomText {...caption} numberOfLines={1} style={styles.label}>
+            {localize(label)}
+          </CustomText>
+          <CustomText {...caption} {...known} numberOfLines={1} style={styles.value}>
+            {value || '–'}
+          </CustomText>
+        </View>
       </Touch>
-      <Touch onPress={addOnPress} label={localize('dashBoard.log', { name: title })} hitSlop={8} style={styles.plus}>
-        <Icon name="plus" size={18} color={colors.secondary} />
-      </Touch>
+      <IconButton
+        icon={isTimed ? 'timer' : 'plus'}
+        label={localize(isTimed ? 'dashBoard.timerOf' : 'dashBoard.log', { name: title })}
+        onPress={addOnPress}
+        size={18}
+        circle={PLUS}
+        backgroundColor={colors.white}
+        style={styles.plus}
+      />
     </View>
   );
 }
 
-const caption = {
-  ...type.caption,
-  fontSize: responsiveFontSize(13),
-  color: getColorWithOpacity(colors.secondary, 0.78),
-};
-const known = { ...caption, fontFamily: fonts.fontMedium, color: colors.secondary };
+const name = { fontFamily: fonts.fontMedium, color: colors.secondary };
+const caption = { ...type.caption, color: getColorWithOpacity(colors.secondary, 0.78) };
+const known = { fontFamily: fonts.fontMedium, color: colors.secondary };
+const figure = { ...type.section, fontSize: responsiveFontSize(19), style: { fontVariant: ['tabular-nums' as const] } };
 
 /** Boxes that wait for their contents are as high as those that have them. */
-export const BOX_HEIGHT = RfH(94);
+export const BOX_HEIGHT = RfH(106);
 /** Two stand side by side; large letters put one below the other. */
 const BOX_WIDTH = 96 * LETTER_SCALE;
-const PLUS = 28;
+const PLUS = 30;
 
 const styles = StyleSheet.create({
   box: { flex: 1, minWidth: BOX_WIDTH, minHeight: BOX_HEIGHT, borderRadius: RfH(16), backgroundColor: colors.white },
-  face: { flex: 1, borderRadius: RfH(16), padding: RfW(12), gap: RfH(5) },
+  face: { flex: 1, borderRadius: RfH(16), padding: RfW(12), gap: RfH(3) },
   header: { flexDirection: 'row', alignItems: 'center', gap: RfW(8), paddingRight: PLUS, minHeight: PLUS },
-  title: { flex: 1 },
-  line: { flexDirection: 'row', justifyContent: 'space-between', gap: RfW(6) },
+  words: { flex: 1 },
+  line: { flexDirection: 'row', gap: RfW(5) },
   label: { flexShrink: 1 },
-  value: { fontVariant: ['tabular-nums'] },
-  plus: {
-    position: 'absolute',
-    top: RfW(12),
-    right: RfW(10),
-    width: PLUS,
-    height: PLUS,
-    borderRadius: PLUS / 2,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.white,
-  },
+  value: { flexShrink: 1, fontVariant: ['tabular-nums'] },
+  plus: { position: 'absolute', top: RfW(12), right: RfW(10) },
 });

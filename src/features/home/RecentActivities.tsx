@@ -24,7 +24,8 @@ export function RecentActivities({ baby, reload }: { baby: Baby; reload: () => v
           <RenderTimeline
             key={record.id}
             item={record}
-            isLast={at === records.length - 1}
+            before={records[at - 1]}
+            after={records[at + 1]}
             babyDetails={baby}
             onDeleteTimeLine={reload}
           />

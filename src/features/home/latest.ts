@@ -3,10 +3,11 @@ import type { Activity, ActivityType } from '@contract/types';
 import { activityKind, type Line } from '@/features/activities/register';
 import { isGroup } from '@/features/activities/useActivityTypes';
 import type { Reader } from '@/features/activities/words';
-import { differenceInTime } from '@/foundation/dates';
+import { differenceInTime, formatDate, timePattern, timeSince } from '@/foundation/dates';
+import type { TimerRecord } from '@/foundation/storage';
 
 /** What the home screen tells of an activity: when it was last, and the one thing worth knowing about it. */
-export function linesOf(slug: string, latest: Activity[] = [], reader: Reader, now: Date): Line[] {
+export function linesOf(slug: string, latest: Activity[] = [], reader: Reader, now: Date): [Line, Line] {
   const {
     labels,
     staleAfter = Number.POSITIVE_INFINITY,
@@ -14,8 +15,19 @@ export function linesOf(slug: string, latest: Activity[] = [], reader: Reader, n
   } = (activityKind(slug)?.atHome ?? activityKind(ACTIVITY_TYPE.OTHER)!.atHome)!;
   const record = latest.find((one) => typeOf(one.activityType) === typeOf(slug));
   const isRecent = record && differenceInTime(record.startDate, now) < staleAfter * 3600;
-  return isRecent ? lines(record, reader, now) : labels.map((label) => [label, '']);
+  return isRecent
+    ? lines(record, reader, now)
+    : [
+        [labels[0], ''],
+        [labels[1], ''],
+      ];
 }
+
+/** While it is being timed, the record before says nothing about now. */
+export const timedLines = (slug: string, { startDate }: TimerRecord, { units }: Reader, now: Date): [Line, Line] => [
+  [activityKind(slug)?.atHome?.timed ?? 'babySchedule.timedSince', formatDate(startDate, timePattern(units))],
+  ['label.duration', timeSince(startDate, now)],
+];
 
 const IN_BOXES = 4;
 

@@ -25,9 +25,11 @@ export const texts: Texts = {
     'दिन और रिमाइंडर अभी पुराने टाइम ज़ोन से चलते हैं।',
   ],
   'dashBoard.timeZoneChangeDetected': ['A new time zone', 'नया टाइम ज़ोन'],
+  'dashBoard.timerOf': ['Timer: {name}', 'टाइमर: {name}'],
   'dashBoard.toTop': ['Back to the top', 'ऊपर जाएँ'],
   'dashBoard.welcomeToTheWrenfold': ['Welcome to Wrenfold', 'Wrenfold में आपका स्वागत है'],
 
+  'babySchedule.asleepSince': ['Asleep since', 'नींद में, कब से'],
   'babySchedule.at': ['When', 'कब'],
   'babySchedule.awoke': ['Awoke', 'नींद खुली'],
   'babySchedule.eruption': ['Tooth', 'दाँत'],
@@ -40,6 +42,7 @@ export const texts: Texts = {
   'babySchedule.lastRecorded': ['Noted', 'क्या दिखा'],
   'babySchedule.lastTaken': ['Given', 'दी गई'],
   'babySchedule.on': ['When', 'कब'],
+  'babySchedule.timedSince': ['Timer runs since', 'टाइमर कब से'],
   'babySchedule.total': ['Amount', 'मात्रा'],
   'babySchedule.updated': ['Changed', 'बदला गया'],
 

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native';
 import { images } from '@/assets/images';
 import { onKeys } from '@/components/buttons/keys';
+import { useWidth } from '@/components/layout/useWidth';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
@@ -30,7 +31,7 @@ const within = (minutes: number) => Math.min(MOST, Math.max(0, Math.round(minute
 
 /** From 0 to 60 minutes. */
 export function MinutesSlider({ label, value, onChange }: MinutesSliderProps) {
-  const [width, setWidth] = useState(0);
+  const [width, measure] = useWidth(0);
   const [dragged, setDragged] = useState<number>();
   const left = useRef(0);
   const told = dragged ?? value;
@@ -59,7 +60,7 @@ export function MinutesSlider({ label, value, onChange }: MinutesSliderProps) {
           ArrowUp: () => step(STEP),
           ArrowDown: () => step(-STEP),
         })}
-        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        onLayout={measure}
         onStartShouldSetResponder={() => true}
         onResponderGrant={(event) => {
           left.current = event.nativeEvent.pageX - event.nativeEvent.locationX;

@@ -41,6 +41,7 @@ export const sleep: ActivityKind = {
   }),
   atHome: {
     labels: ['babySchedule.awoke', 'label.duration'],
+    timed: 'babySchedule.asleepSince',
     staleAfter: 8 * DAY,
     lines: ({ sleep, endDate }, _, now) => [
       ['babySchedule.awoke', timeAgoFromNow(endDate, now)],
