@@ -16,7 +16,7 @@ export const SCREEN_HEIGHT = page.height || DESIGN.height;
 // Small screens and zoomed pages keep letters legible and targets large enough for a thumb.
 const within = (low: number, scale: number, high: number) => Math.min(high, Math.max(low, scale));
 const acrossScale = within(0.82, SCREEN_WIDTH / DESIGN.width, 2);
-const downScale = within(0.9, SCREEN_HEIGHT / DESIGN.height, inBrowser ? 1 : 1.6);
+const downScale = within(0.92, SCREEN_HEIGHT / DESIGN.height, inBrowser ? 1 : 1.6);
 
 export const RfW = (length: number) => length * acrossScale;
 export const RfH = (length: number) => length * downScale;

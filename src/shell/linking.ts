@@ -12,17 +12,12 @@ import { emptyAtSignOut } from '@/foundation/api';
 import { navigationRef, type RouteName } from '@/foundation/navigation';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY } from '@/foundation/storage';
 import { layBeneath, pageAddress, tabStorage } from '@/platform/links/address';
+import { addressOf } from './addressOf';
 import { ACCOUNT_ROUTES, LASTING, MORE_ROUTES, SIGNED_IN_ROUTES, SIGNED_OUT_ROUTES, TAB_ROUTES } from './routes';
 import { mayCarry } from './screens';
 
 const START = 'DynamicSplash';
 const HOME = '/';
-
-const addressOf = (route: string) =>
-  route
-    .replace(/([a-z])([A-Z])/g, '$1-$2')
-    .replace(/_/g, '-')
-    .toLowerCase();
 
 const addresses = (routes: readonly string[], address: (route: string) => string) =>
   Object.fromEntries(routes.map((route) => [route, address(route)]));

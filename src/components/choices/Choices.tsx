@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   days: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(5) },
   pills: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(8) },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(10) },
-  segments: { flexDirection: 'row', backgroundColor: tones.trough, borderRadius: RfH(12), padding: 3, gap: 2 },
+  segments: { flexDirection: 'row', backgroundColor: tones.trough, borderRadius: RfH(12), padding: 2, gap: 2 },
   title: { textAlign: 'center', flexShrink: 1, maxWidth: '100%' },
 });
 
@@ -103,6 +103,7 @@ const each = StyleSheet.create({
     backgroundColor: tones.tint,
   },
   pills: {
+    minWidth: 44,
     maxWidth: '100%',
     minHeight: 44,
     flexDirection: 'row',
@@ -129,7 +130,7 @@ const each = StyleSheet.create({
   },
   segments: {
     flex: 1,
-    minHeight: RfH(40),
+    minHeight: 44,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: RfW(6),

@@ -34,7 +34,7 @@ test('a series takes shape step by step, and says what is missing', () => {
       <Form />
     </Provider>,
   );
-  fireEvent(screen.getByLabelText('Repeat'), 'valueChange', true);
+  fireEvent.press(screen.getByLabelText('Repeat'));
   expect(screen.getByText('Choose how often it repeats')).toBeTruthy();
   choose(/^Frequency/, 'Weekly');
   expect(screen.getByText('Choose at least one day')).toBeTruthy();

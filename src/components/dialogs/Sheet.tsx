@@ -14,9 +14,8 @@ import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { onBackOver } from '@/platform/back';
 import { Modal } from '@/platform/modal';
-import { Touch } from '../buttons/Touch';
+import { IconButton } from '../buttons/IconButton';
 import { withOverlay } from '../motion';
-import { Icon } from '../pictures/Icon';
 import { CustomText, type } from '../words/CustomText';
 import { useTurn } from './turns';
 import { useFocusReturn } from './useFocusReturn';
@@ -167,9 +166,14 @@ export function Sheet({
 }
 
 export const CloseButton = ({ onPress }: { onPress?: () => void }) => (
-  <Touch onPress={onPress} label={localize('common.close')} hitSlop={6} style={styles.close}>
-    <Icon name="x" size={18} color={colors.secondary} />
-  </Touch>
+  <IconButton
+    icon="x"
+    label={localize('common.close')}
+    onPress={onPress}
+    size={18}
+    circle={36}
+    backgroundColor="#F3F2F8"
+  />
 );
 
 const styles = StyleSheet.create({
@@ -198,14 +202,6 @@ const styles = StyleSheet.create({
     minHeight: RfH(58),
   },
   title: { flex: 1 },
-  close: {
-    width: 36,
-    height: 36,
-    borderRadius: 18,
-    backgroundColor: '#F3F2F8',
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
   scroll: { flexGrow: 0, flexShrink: 1 },
   content: { paddingHorizontal: RfW(16), paddingTop: 4, paddingBottom: RfH(20) }, // room for the ring of the focus
 });

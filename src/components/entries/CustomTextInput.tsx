@@ -13,8 +13,8 @@ import { inputs } from '@/foundation/config';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { letterSizeLeft } from '@/platform/letters';
+import { IconButton } from '../buttons/IconButton';
 import { Touch } from '../buttons/Touch';
-import { Icon } from '../pictures/Icon';
 import { CustomText, type } from '../words/CustomText';
 
 export interface CustomTextInputProps extends Omit<TextInputProps, 'style' | 'onPress'> {
@@ -145,25 +145,24 @@ export function CustomTextInput({
         )}
       </View>
       {clearable && editable && !!value && !onPress && (
-        <Touch
+        <IconButton
+          icon="x"
           label={localize('common.clear')}
-          hitSlop={12}
+          size={18}
+          color={tones.quiet}
           onPress={() => {
             input.onChangeText?.('');
             own.current?.focus();
           }}
-        >
-          <Icon name="x" size={18} color={tones.quiet} />
-        </Touch>
+        />
       )}
       {onReveal && !!value && (
-        <Touch
+        <IconButton
+          icon={revealed ? 'eye-off' : 'eye'}
           label={localize(revealed ? 'common.hidePassword' : 'common.showPassword')}
-          hitSlop={12}
+          color={tones.quiet}
           onPress={() => onReveal(!revealed)}
-        >
-          <Icon name={revealed ? 'eye-off' : 'eye'} size={20} color={tones.quiet} />
-        </Touch>
+        />
       )}
       {right}
     </>

@@ -84,7 +84,6 @@ export function PhoneNumberInput({
             onPress={() => setPicking(true)}
             disabled={!editable}
             label={`${localize('common.country')}, ${country} +${code}`}
-            hitSlop={8}
             style={styles.country}
           >
             <CustomText {...type.section}>{flagOf(country)}</CustomText>
@@ -119,5 +118,5 @@ const asItem = (country: PhoneCountry) => ({
 });
 
 const styles = StyleSheet.create({
-  country: { minHeight: RfH(40), flexDirection: 'row', alignItems: 'center', gap: 6 },
+  country: { minHeight: 44, marginVertical: -RfH(8), flexDirection: 'row', alignItems: 'center', gap: 6 },
 });

@@ -2,6 +2,7 @@ import { Fragment, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { IconButton } from '../buttons/IconButton';
 import { Touch } from '../buttons/Touch';
 import { Icon, type IconName, Onward } from '../pictures/Icon';
 import { CustomText, type } from '../words/CustomText';
@@ -80,9 +81,7 @@ export const FormHeading = ({ title, onInfo, onPress }: FormHeadingProps) => (
 );
 
 const Small = ({ icon, label, onPress }: { icon: IconName; label: string; onPress?: () => void }) => (
-  <Touch label={label} onPress={onPress} hitSlop={12}>
-    <Icon name={icon} size={20} color={tones.quiet} />
-  </Touch>
+  <IconButton icon={icon} label={label} onPress={onPress} color={tones.quiet} />
 );
 
 /** One row, for cards that hold other things as well. */

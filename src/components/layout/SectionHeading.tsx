@@ -45,5 +45,12 @@ export const SectionHeading = ({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: RfW(12) },
   words: { flexShrink: 1, gap: 2 },
-  action: { flexDirection: 'row', alignItems: 'center', gap: RfW(8), minHeight: 44 },
+  action: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: RfW(8),
+    minWidth: 44,
+    minHeight: 44,
+  },
 });

@@ -3,9 +3,9 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
-import { Touch } from '../buttons/Touch';
+import { IconButton } from '../buttons/IconButton';
 import { Sheet } from '../dialogs/Sheet';
-import { Icon, type IconName } from '../pictures/Icon';
+import type { IconName } from '../pictures/Icon';
 import { CustomText, type } from '../words/CustomText';
 
 const BLACK = '#000000';
@@ -26,9 +26,14 @@ export const Stage = ({ visible, onClose, label, children }: StageProps) => (
 );
 
 const Round = ({ icon, label, onPress }: { icon: IconName; label: string; onPress?: () => void }) => (
-  <Touch onPress={onPress} label={label} hitSlop={4} style={styles.round}>
-    <Icon name={icon} size={20} color={colors.white} />
-  </Touch>
+  <IconButton
+    icon={icon}
+    label={label}
+    onPress={onPress}
+    color={colors.white}
+    circle={40}
+    backgroundColor={getColorWithOpacity(colors.secondary, 0.8)}
+  />
 );
 
 interface StageBarProps {
@@ -70,13 +75,5 @@ const styles = StyleSheet.create({
     gap: RfW(12),
   },
   title: { flex: 1, textAlign: 'center' },
-  round: {
-    width: 40,
-    height: 40,
-    borderRadius: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: getColorWithOpacity(colors.secondary, 0.8),
-  },
   balance: { width: 40 },
 });

@@ -71,10 +71,10 @@ export function TabBar<Id extends string>({ tabList, selectedTab, onPress }: Tab
 }
 
 const styles = StyleSheet.create({
-  bar: { backgroundColor: tones.trough, borderRadius: RfH(12), padding: 3, overflow: 'hidden' },
+  bar: { backgroundColor: tones.trough, borderRadius: RfH(12), padding: 2, overflow: 'hidden' },
   row: { flexDirection: 'row', gap: 2, flexGrow: 1 },
   tab: {
-    minHeight: RfH(40),
+    minHeight: 44,
     alignItems: 'center',
     justifyContent: 'center',
     paddingVertical: RfH(6),

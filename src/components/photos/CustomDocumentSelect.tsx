@@ -10,6 +10,7 @@ import { ModuleTypeEnum } from '@/foundation/enums';
 import { thumbnailUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
+import { IconButton } from '../buttons/IconButton';
 import { RoundedButton } from '../buttons/RoundedButton';
 import { Touch } from '../buttons/Touch';
 import { Card } from '../layout/Card';
@@ -131,7 +132,7 @@ export function CustomDocumentSelect({
             {title}
           </CustomText>
           {!shown.length && (
-            <Touch onPress={open} label={title} hitSlop={4} style={styles.plus}>
+            <Touch onPress={open} label={title} style={styles.plus}>
               <Icon name="plus" size={20} color={colors.primary} />
             </Touch>
           )}
@@ -220,14 +221,16 @@ function Tiles({ items, view, remove, wide, onAdd, busy }: TilesProps) {
           >
             <Face item={item} {...size} />
           </Touch>
-          <Touch
-            onPress={() => remove(item)}
+          <IconButton
+            icon="trash"
             label={localize('media.remove', { name: nameOf(at) })}
-            hitSlop={8}
+            onPress={() => remove(item)}
+            size={16}
+            color={tones.danger}
+            circle={30}
+            backgroundColor={colors.white}
             style={styles.delete}
-          >
-            <Icon name="trash" size={16} color={tones.danger} />
-          </Touch>
+          />
         </View>
       ))}
       {onAdd && (
@@ -275,17 +278,7 @@ const styles = StyleSheet.create({
     borderColor: getColorWithOpacity(colors.primary, 0.35),
   },
   resting: { opacity: 0.5 },
-  delete: {
-    position: 'absolute',
-    right: 6,
-    bottom: 6,
-    width: 30,
-    height: 30,
-    borderRadius: 15,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.white,
-  },
+  delete: { position: 'absolute', right: 6, bottom: 6 },
   line: { flexDirection: 'row', alignItems: 'center', gap: RfW(10), minHeight: 44 },
   fill: { flex: 1 },
 });

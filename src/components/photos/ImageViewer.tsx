@@ -118,9 +118,10 @@ function Pages({ media, start = 0, title, onClose, date, canShare }: PagesProps)
                 onPress={() => turnTo(page)}
                 label={nameOf(page)}
                 aria-current={page === at ? 'page' : undefined}
-                hitSlop={{ top: 18, bottom: 18, left: 3, right: 3 }}
-                style={[styles.dot, page === at && styles.current]}
-              />
+                style={styles.toPage}
+              >
+                <View style={[styles.dot, page === at && styles.current]} />
+              </Touch>
             ))}
           </View>
         )}
@@ -182,7 +183,8 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: getColorWithOpacity(colors.secondary, 0.8),
   },
-  dots: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: DOT, flexShrink: 1 },
+  dots: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', flexShrink: 1 },
+  toPage: { width: 3 * DOT, height: 44, alignItems: 'center', justifyContent: 'center' },
   dot: { width: DOT, height: DOT, borderRadius: DOT / 2, backgroundColor: colors.inactivedotColorBlurPrimary },
   current: { backgroundColor: colors.primary },
 });

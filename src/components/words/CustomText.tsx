@@ -39,12 +39,18 @@ export const CustomText = memo(function CustomText({
       numberOfLines={Math.ceil(numberOfLines * LETTER_SCALE)} // larger letters need more room
       style={[
         Platform.OS === 'web' && hasLongWord(rest.children) && BREAKS,
+        styles.text,
         { fontWeight: WEIGHTS[given.fontFamily ?? fontFamily], fontFamily, color },
         given,
         { fontSize: (Number(given.fontSize) || fontSize) * larger, lineHeight: undefined },
       ]}
     />
   );
+});
+
+const styles = StyleSheet.create({
+  // A name from right to left stays beside its picture.
+  text: { textAlign: 'left' },
 });
 
 const text = (size: number, fontFamily: string, color: string): CustomTextProps => ({

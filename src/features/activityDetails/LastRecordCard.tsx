@@ -8,7 +8,16 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { useActivityTimer } from '@/features/timers/useActivityTimer';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { localize } from '@/foundation/texts';
-import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import {
+  colors,
+  fonts,
+  getColorWithOpacity,
+  LETTER_SCALE,
+  RfH,
+  RfW,
+  responsiveFontSize,
+  tones,
+} from '@/foundation/theme';
 import type { Review } from './useActivityDetails';
 
 /** What was last, and how long ago. */
@@ -78,8 +87,8 @@ const figure = { fontSize: responsiveFontSize(22), fontFamily: fonts.fontSemibol
 
 const styles = StyleSheet.create({
   card: { gap: RfH(6), paddingHorizontal: RfW(16), paddingVertical: RfH(12), borderRadius: RfH(16) },
-  row: { flexDirection: 'row', alignItems: 'flex-end', gap: RfW(16) },
-  main: { flex: 1, gap: RfH(2) },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: RfW(16) },
+  main: { flex: 1, minWidth: 130 * LETTER_SCALE, gap: RfH(2) },
   title: { letterSpacing: 1 },
   figures: { flexDirection: 'row', alignItems: 'center', gap: RfW(8) },
   side: { alignItems: 'flex-end', gap: RfH(2) },

@@ -49,7 +49,7 @@ export function TermsAndPrivacy() {
   const page = (name: string, path: string) => (
     <Touch
       role="link"
-      hitSlop={10}
+      style={styles.link}
       onPress={() => navigation.navigate('CommonWebView', { title: localize(name), uri: CONFIG.BASE_WEB_URL + path })}
     >
       <CustomText {...type.caption} fontFamily={fonts.fontMedium} color={colors.primary}>
@@ -70,12 +70,15 @@ export function TermsAndPrivacy() {
 const styles = StyleSheet.create({
   line: { minHeight: 44, justifyContent: 'center' },
   next: { minHeight: 44, justifyContent: 'center', alignSelf: 'flex-start', marginVertical: RfH(-8) },
+  // The sentence keeps its lines: the links reach over the room around it.
+  link: { minWidth: 44, minHeight: 44, margin: -14, padding: 14, alignItems: 'center', justifyContent: 'center' },
   center: { textAlign: 'center' },
   terms: {
     flexDirection: 'row',
     flexWrap: 'wrap',
+    alignItems: 'center',
     justifyContent: 'center',
     columnGap: RfW(4),
-    paddingVertical: RfH(6),
+    paddingVertical: RfH(14),
   },
 });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { IconButton } from '@/components/buttons/IconButton';
 import { Touch } from '@/components/buttons/Touch';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
@@ -31,14 +32,10 @@ export function ReferalCodeComponent({ referral }: { referral: ReferralCode }) {
     if (!code) return null;
     if (isChecking) return <Loader />;
     if (verdict) {
-      return (
-        <Touch onPress={referral.clear} label={localize('common.clear')} hitSlop={12}>
-          <Icon name="x" size={20} color={tones.quiet} />
-        </Touch>
-      );
+      return <IconButton icon="x" label={localize('common.clear')} color={tones.quiet} onPress={referral.clear} />;
     }
     return (
-      <Touch onPress={apply} hitSlop={12}>
+      <Touch onPress={apply} style={styles.link}>
         <CustomText {...type.link}>{localize('common.apply')}</CustomText>
       </Touch>
     );
