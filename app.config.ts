@@ -16,10 +16,18 @@ const config: ExpoConfig = {
     buildNumber: '1',
     usesAppleSignIn: true,
     supportsTablet: true,
-    infoPlist: { AppGroupIdentifier: APP_GROUP },
+    infoPlist: {
+      AppGroupIdentifier: APP_GROUP,
+      NSCalendarsFullAccessUsageDescription:
+        'To put appointments into your calendar, and to take out what has changed.',
+    },
     entitlements: { 'com.apple.security.application-groups': [APP_GROUP] },
   },
-  android: { package: 'app.wrenfold', versionCode: 1 },
+  android: {
+    package: 'app.wrenfold',
+    versionCode: 1,
+    permissions: ['android.permission.READ_CALENDAR', 'android.permission.WRITE_CALENDAR'],
+  },
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/favicon.png' },
   plugins: [
     'expo-font',

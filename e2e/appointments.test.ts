@@ -74,6 +74,13 @@ test('a doctor is found in the directory on the way to an appointment, which kee
     .click();
   await button(page, 'Add to our doctors').click();
   await heading(page, 'New appointment');
+  await button(page, 'Symptoms').click();
+  await button(page, /^Symptoms/).click();
+  await page.getByRole('checkbox', { name: 'Cough' }).click();
+  await button(page, 'Done').click();
+  await button(page, 'Save').click();
+  await button(page, 'Continue').click();
+  await button(page, 'Delete, Symptoms').waitFor();
   await button(page, /^Doctor, Dr\. .*Kulkarni/).waitFor();
   await button(page, 'Save appointment').click();
   await page.getByText('Please choose day and time.').waitFor();
@@ -82,6 +89,8 @@ test('a doctor is found in the directory on the way to an appointment, which kee
   await chooseTime(page);
   await button(page, 'Save appointment').click();
   await heading(page, 'Appointment saved');
+  const [file] = await Promise.all([page.waitForEvent('download'), button(page, 'Add to my calendar').click()]);
+  assert.match(file.suggestedFilename(), /^Zoe.* Check-up.*\.ics$/);
   await button(page, 'Done').click();
 });
 
@@ -118,7 +127,7 @@ test('a weekly event is changed once, then all later ones are, and none comes ba
   const openNext = () => button(page, /Swim/).first().click();
   async function rename(to: string, scope: string) {
     await openNext();
-    await button(page, 'Change or reschedule').click();
+    await button(page, 'Change').click();
     await button(page, scope).click();
     await page.getByRole('textbox', { name: 'What is it?' }).fill(to);
     await button(page, 'Save event').click();

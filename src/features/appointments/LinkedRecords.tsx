@@ -1,19 +1,14 @@
 import type { Appointment } from '@contract/appointments';
 import type { Activity, Baby, Id } from '@contract/types';
 import { useRoute } from '@react-navigation/native';
-import { type ReactNode, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
-import { Touch } from '@/components/buttons/Touch';
 import { Card } from '@/components/layout/Card';
-import { Separator } from '@/components/layout/FormRows';
 import { SectionHeading } from '@/components/layout/SectionHeading';
 import { useStack } from '@/components/navigation';
-import { CustomImage } from '@/components/pictures/CustomImage';
-import { Onward } from '@/components/pictures/Icon';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
-import { CustomText, type } from '@/components/words/CustomText';
 import { ActivityIcon } from '@/features/activities/ActivityIcon';
 import { describe } from '@/features/activities/describe';
 import { TimeLineItemDetail } from '@/features/activities/TimeLineItemDetail';
@@ -23,11 +18,12 @@ import { todayDate } from '@/foundation/dates';
 import { alertBox } from '@/foundation/helpers';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
-import { colors, RfH, RfW, tones } from '@/foundation/theme';
+import { RfH } from '@/foundation/theme';
 import { addAddionalDetailsToAppointment, linkRecord } from './calls';
 import { isAhead } from './checkIn';
 import { kindOf, titleOf } from './kinds';
 import { LINKED, type LinkedKind, openForm, wayBack } from './linked';
+import { chips, RecordChip, RecordRow } from './RecordRow';
 
 /** Links what the forms hand back. What could not be linked waits here for the connection. */
 function useReturnedRecords(appointmentId: Id) {
@@ -121,7 +117,7 @@ export function LinkedRecords({ visit, baby, now, askToCheckIn, reload }: Linked
               const { title, lines } = describe(record, { units, baby });
               const words = lines[0]?.filter((piece) => typeof piece === 'string').join(' ');
               return (
-                <Row
+                <RecordRow
                   key={record.id}
                   isFirst={index === 0}
                   picture={<ActivityIcon of={record} />}
@@ -135,7 +131,7 @@ export function LinkedRecords({ visit, baby, now, askToCheckIn, reload }: Linked
               );
             })}
             {followUp && (
-              <Row
+              <RecordRow
                 isFirst={!records.length}
                 picture={<ActivityIcon of={kindOf(followUp).type} />}
                 title={titleOf(followUp)}
@@ -149,9 +145,9 @@ export function LinkedRecords({ visit, baby, now, askToCheckIn, reload }: Linked
       {!isAhead(visit, now) && (
         <View style={styles.section}>
           <SectionHeading title={localize('appointment.addToThisVisit')} />
-          <View style={styles.chips}>
+          <View style={chips}>
             {missing.map((kind) => (
-              <Chip
+              <RecordChip
                 key={kind.type}
                 title={activityName(kind.type)}
                 picture={activityVisual(kind.type).picture}
@@ -159,7 +155,7 @@ export function LinkedRecords({ visit, baby, now, askToCheckIn, reload }: Linked
               />
             ))}
             {!followUp && (
-              <Chip
+              <RecordChip
                 title={localize('appointment.followUpAppointment')}
                 picture={activityVisual(kindOf(visit).type).picture}
                 onPress={afterCheckIn(true, planFollowUp)}
@@ -190,58 +186,7 @@ export function LinkedRecords({ visit, baby, now, askToCheckIn, reload }: Linked
   );
 }
 
-interface RowProps {
-  isFirst: boolean;
-  picture: ReactNode;
-  title: string;
-  text?: string;
-  onPress: () => void;
-}
-
-const Row = ({ isFirst, picture, title, text, onPress }: RowProps) => (
-  <>
-    {!isFirst && <Separator />}
-    <Touch onPress={onPress} style={styles.row}>
-      {picture}
-      <View style={styles.words}>
-        <CustomText {...type.quiet}>{title}</CustomText>
-        {!!text && <CustomText {...type.value}>{text}</CustomText>}
-      </View>
-      <Onward />
-    </Touch>
-  </>
-);
-
-interface ChipProps {
-  title: string;
-  picture: Parameters<typeof CustomImage>[0]['image'];
-  onPress: () => void;
-}
-
-const Chip = ({ title, picture, onPress }: ChipProps) => (
-  <Touch onPress={onPress} style={styles.chip}>
-    <CustomImage image={picture} width={20} />
-    <CustomText {...type.quiet} color={colors.secondary}>
-      {title}
-    </CustomText>
-  </Touch>
-);
-
 const styles = StyleSheet.create({
   section: { gap: RfH(10) },
   card: { paddingVertical: RfH(4) },
-  row: { flexDirection: 'row', alignItems: 'center', gap: RfW(12), minHeight: RfH(60), paddingVertical: RfH(8) },
-  words: { flex: 1, gap: 2 },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(8) },
-  chip: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: RfW(8),
-    minHeight: 44,
-    paddingHorizontal: RfW(14),
-    borderRadius: 22,
-    borderWidth: 1,
-    borderColor: tones.fieldEdge,
-    backgroundColor: colors.white,
-  },
 });

@@ -18,6 +18,7 @@ import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { getAppointmentDetails, markAppointmentComplete } from './calls';
 import { isAhead } from './checkIn';
+import { addVisitToCalendar } from './deviceCalendar';
 import { kindOf } from './kinds';
 import { LinkedRecords } from './LinkedRecords';
 import { useVisitChanges } from './useVisitChanges';
@@ -77,8 +78,17 @@ function Visit({ visit, reload }: { visit: Appointment; reload: () => void }) {
       }
     >
       <VisitHead visit={visit} now={now} />
-      {edit && (
-        <VisitWays ways={[{ icon: 'calendar-days', title: localize('appointment.reschedule'), onPress: edit }]} />
+      {!visit.isCheckedIn && (
+        <VisitWays
+          ways={[
+            edit && { icon: 'pencil', title: localize('appointment.reschedule'), onPress: edit },
+            {
+              icon: 'calendar-plus',
+              title: localize('calendar.add'),
+              onPress: () => addVisitToCalendar(visit, baby),
+            },
+          ]}
+        />
       )}
       <VisitPeople visit={visit} baby={baby} />
       <LinkedRecords visit={visit} baby={baby} now={now} askToCheckIn={askToCheckIn} reload={reload} />

@@ -12,12 +12,16 @@ import { RepeatContainer } from '@/components/dates/RepeatContainer';
 import { appointmentFrequency, visitTypeArray } from '@/components/dates/repeatTables';
 import { ResultCard } from '@/components/dialogs/ResultCard';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
+import { Card } from '@/components/layout/Card';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { useParams, useStack } from '@/components/navigation';
 import { CustomDocumentSelect } from '@/components/photos/CustomDocumentSelect';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
+import { ActivityIcon } from '@/features/activities/ActivityIcon';
+import { describe } from '@/features/activities/describe';
+import { activityName, activityVisual } from '@/features/activities/visual';
 import { LeavingQuestion } from '@/features/activityLog/LeavingQuestion';
 import { BabyTag } from '@/features/babies/BabyTag';
 import { useBabyOfScreen } from '@/features/babies/useBaby';
@@ -28,7 +32,10 @@ import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { getAppointmentDetails } from './calls';
+import { addVisitToCalendar } from './deviceCalendar';
 import { eventTypes, titleOf, type VisitKind } from './kinds';
+import { openForm, REASONS, wayBack } from './linked';
+import { chips, RecordChip, RecordRow } from './RecordRow';
 import { useVisitForm, type VisitFormState } from './useVisitForm';
 import { MOST_NOTES } from './VisitNotes';
 
@@ -107,6 +114,7 @@ function VisitForm({ title, ...props }: VisitFormProps) {
             isTried={form.isTried}
           />
         )}
+        {!kind.isEvent && !record && <Reasons form={form} baby={baby} />}
         <CustomTextInput
           label={localize('common.notes')}
           value={values.notes}
@@ -131,7 +139,10 @@ function VisitForm({ title, ...props }: VisitFormProps) {
         animation={animations['activity-lottie-success']}
         title={localize(`${kind.words}.saved`)}
         text={saved && `${titleOf(saved)}, ${todayDate(values.startDate, units)}`}
-        buttons={[{ title: localize('common.done'), onPress: navigation.goBack }]}
+        buttons={[
+          { title: localize('common.done'), onPress: navigation.goBack },
+          !!saved && { title: localize('calendar.add'), onPress: () => addVisitToCalendar(saved, baby) },
+        ]}
       />
       <LeavingQuestion leaving={form.leaving} />
       {form.errors.dialog}
@@ -200,7 +211,46 @@ function Questions({ form, kind, baby }: { form: VisitFormState; kind: VisitKind
   );
 }
 
+/** What the visit is for: symptoms that were logged, vaccinations that are due. */
+function Reasons({ form: { values, set }, baby }: { form: VisitFormState; baby: Baby }) {
+  const units = useSelector(defaultUnitsSelector);
+  const { reasons, startDate } = values;
+  const back = wayBack({ startDate: startDate || undefined }, 'APPOINTMENTS_ADD_EDIT');
+  const records = REASONS.flatMap(({ link }) => (reasons[link] ?? []).map((record) => ({ link, record })));
+  return (
+    <>
+      {records.length > 0 && (
+        <Card style={styles.records}>
+          {records.map(({ link, record }, index) => (
+            <RecordRow
+              key={record.id}
+              isFirst={index === 0}
+              picture={<ActivityIcon of={record} />}
+              title={activityName(record.activityType)}
+              text={describe(record, { units, baby }).title}
+              onDelete={() =>
+                set({ reasons: { ...reasons, [link]: reasons[link]?.filter(({ id }) => id !== record.id) } })
+              }
+            />
+          ))}
+        </Card>
+      )}
+      <View style={chips}>
+        {REASONS.filter(({ link, isList }) => isList || !reasons[link]?.length).map((reason) => (
+          <RecordChip
+            key={reason.type}
+            title={activityName(reason.type)}
+            picture={activityVisual(reason.type).picture}
+            onPress={() => openForm(reason, baby, back)}
+          />
+        ))}
+      </View>
+    </>
+  );
+}
+
 const styles = StyleSheet.create({
+  records: { paddingVertical: RfH(4) },
   fields: { gap: RfH(14) },
   held: { pointerEvents: 'none', opacity: 0.6 },
 });

@@ -100,16 +100,18 @@ interface WayProps {
 }
 
 /** What can be done with a visit that is still to come. */
-export const VisitWays = ({ ways }: { ways: WayProps[] }) => (
+export const VisitWays = ({ ways }: { ways: (WayProps | undefined)[] }) => (
   <View style={styles.ways}>
-    {ways.map(({ icon, title, onPress }) => (
-      <Touch key={title} onPress={onPress} style={styles.way}>
-        <Icon name={icon} size={18} color={colors.primary} />
-        <CustomText {...type.quiet} color={colors.secondary} style={styles.word}>
-          {title}
-        </CustomText>
-      </Touch>
-    ))}
+    {ways
+      .filter((way) => !!way)
+      .map(({ icon, title, onPress }) => (
+        <Touch key={title} onPress={onPress} style={styles.way}>
+          <Icon name={icon} size={18} color={colors.primary} />
+          <CustomText {...type.quiet} color={colors.secondary} style={styles.word}>
+            {title}
+          </CustomText>
+        </Touch>
+      ))}
   </View>
 );
 

@@ -71,8 +71,11 @@ export const LINKED: LinkedKind[] = [
   },
 ];
 
+/** Known before the visit: what it is for. */
+export const REASONS = LINKED.filter(({ needsCheckIn }) => !needsCheckIn);
+
 /** The way back from the form of a record to the screen of the visit. */
-export const wayBack = (visit: Pick<Appointment, 'id' | 'startDate'>, navigateFrom: RouteName) => ({
+export const wayBack = (visit: Partial<Pick<Appointment, 'id' | 'startDate'>>, navigateFrom: RouteName) => ({
   navigateFrom,
   appointmentId: visit.id,
   appointmentStartDate: visit.startDate,

@@ -12,6 +12,7 @@ import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
 import { deleteAppointment } from './calls';
+import { removeCopies } from './deviceCalendar';
 import { kindOf } from './kinds';
 import { type Action, type Scope, SeriesChoice } from './SeriesChoice';
 
@@ -31,6 +32,7 @@ export function useVisitChanges(visit: Appointment) {
   async function removeAs(scope: Scope) {
     const answer = await remove({ appointmentId: scope === '2' ? masterAppointmentId! : id });
     if (!answer.ok) return answer.superseded ? undefined : errors.showRefusal(answer.error, () => removeAs(scope));
+    removeCopies(visit, scope);
     showToast({ text1: localize(`${words}.deleted`) });
     navigation.goBack();
   }

@@ -13,8 +13,10 @@ import { saveOutcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { ownTimezone } from '@/foundation/timezones';
 import { useDraft } from '@/foundation/useDraft';
-import { submitAppointmentRecord } from './calls';
+import { type RecordLink, submitAppointmentRecord } from './calls';
+import { removeCopies } from './deviceCalendar';
 import type { VisitKind } from './kinds';
+import { REASONS } from './linked';
 import { onDayOf, repeatConfigOf } from './repeat';
 
 export interface VisitValues {
@@ -28,8 +30,8 @@ export interface VisitValues {
   location?: DoctorLocation;
   repeat: RepeatChoice;
   images: Attachment[];
-  symptom?: Activity;
-  vaccinations: Activity[];
+  /** What the visit is for, by the name of its link. */
+  reasons: Partial<Record<RecordLink, Activity[]>>;
 }
 
 const empty: VisitValues = {
@@ -40,7 +42,7 @@ const empty: VisitValues = {
   notes: '',
   repeat: noRepeat,
   images: [],
-  vaccinations: [],
+  reasons: {},
 };
 
 const valuesOf = ({ notes = '', image, repeatConfig, ...record }: Appointment, startDate: Iso): VisitValues => ({
@@ -55,6 +57,14 @@ const valuesOf = ({ notes = '', image, repeatConfig, ...record }: Appointment, s
   repeat: repeatChoiceOf(repeatConfig),
   images: image ? [image] : [],
 });
+
+const reasonsOf = ({ reasons }: VisitValues) =>
+  Object.fromEntries(
+    REASONS.flatMap(({ link, isList }) => {
+      const ids = reasons[link]?.map(({ id }) => ({ id })) ?? [];
+      return ids.length ? [[link, isList ? ids : ids[0]!.id]] : [];
+    }),
+  );
 
 interface VisitFormProps {
   kind: VisitKind;
@@ -89,20 +99,20 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
   const set = (changes: Partial<VisitValues>) => !isSaving && setValues((before) => ({ ...before, ...changes }));
 
   // What other screens have chosen or logged for this one
-  const { symptomsParamData: symptom, vacciationParamData: dose } = params;
   useEffect(() => {
     if (selectedDoctor) set({ doctor: selectedDoctor, location });
   }, [selectedDoctor, location]);
+  const returned = REASONS.map(({ param }) => (params as Record<string, Activity | undefined>)[param]);
   useEffect(() => {
-    if (symptom) set({ symptom });
-  }, [symptom]);
-  useEffect(() => {
-    if (typeof dose?.id !== 'string') return;
-    setValues((before) => ({
-      ...before,
-      vaccinations: [...before.vaccinations.filter(({ id }) => id !== dose.id), dose],
-    }));
-  }, [dose]);
+    for (const [at, { link, isList }] of REASONS.entries()) {
+      const record = returned[at];
+      if (typeof record?.id !== 'string') continue; // one that was deleted in its form
+      setValues((before) => {
+        const others = isList ? (before.reasons[link] ?? []).filter(({ id }) => id !== record.id) : [];
+        return { ...before, reasons: { ...before.reasons, [link]: [...others, record] } };
+      });
+    }
+  }, returned);
 
   const hasChanges = JSON.stringify(values) !== JSON.stringify(initial);
   useEffect(() => {
@@ -145,8 +155,7 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
       notes,
       ...(isFollowUp && { parentId: appointmentId }),
       ...(doctor && { doctorId: doctor.id, doctorLocationId: values.location?.id }),
-      ...(values.symptom && { symptomActivityId: values.symptom.id }),
-      ...(values.vaccinations.length && { vaccinationActivityIds: values.vaccinations.map(({ id }) => ({ id })) }),
+      ...reasonsOf(values),
       ...(isEvent && (record || values.images.length) && { imageId: values.images[0]?.id ?? -1 }),
       repeatConfig: repeatConfigOf(repeat, startDate),
       timezone: ownTimezone(),
@@ -154,8 +163,10 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
     };
     setSent(true);
     const answer = await save({ data, editId: record?.id });
-    if (answer.ok && saveOutcome(answer) === 'saved') setSaved(answer.data);
-    else if (answer.ok || !answer.superseded) errors.showRefusal(answer.ok ? undefined : answer.error, submit);
+    if (answer.ok && saveOutcome(answer) === 'saved') {
+      setSaved(answer.data);
+      if (occurrence) removeCopies(occurrence, record === occurrence ? '1' : '2');
+    } else if (answer.ok || !answer.superseded) errors.showRefusal(answer.ok ? undefined : answer.error, submit);
   }
 
   return {

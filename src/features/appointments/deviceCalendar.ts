@@ -1,0 +1,71 @@
+import type { Appointment } from '@contract/appointments';
+import type { Baby, Id } from '@contract/types';
+import { Linking } from 'react-native';
+import { doctorName } from '@/features/doctors/doctor';
+import { alertBox } from '@/foundation/helpers';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
+import { localize } from '@/foundation/texts';
+import { showToast } from '@/foundation/toast';
+import { addToCalendar, type CalendarEntry, removeFromCalendar } from '@/platform/deviceCalendar';
+import { titleOf } from './kinds';
+import type { Scope } from './SeriesChoice';
+
+/** An entry in the phone's calendar, and the visit that it copies. */
+interface CalendarLink {
+  eventId: string;
+  uniqueId: Id;
+  /** The series that the visit belongs to. */
+  masterId?: Id;
+}
+const KEY = LOCAL_STORAGE_DATA_KEY.CALENDER_EVENTS;
+const links = () => getFromStorage<CalendarLink[]>(KEY) ?? [];
+
+type Named = Pick<Baby, 'firstName'>;
+
+const entryOf = (visit: Appointment, { firstName }: Named): CalendarEntry => ({
+  id: visit.id,
+  title: [`${firstName}: ${titleOf(visit)}`, visit.doctor && doctorName(visit.doctor)].filter(Boolean).join(', '),
+  start: new Date(visit.startDate),
+  end: new Date(visit.endDate),
+  location: visit.doctorLocation?.healthcareFacility.name,
+  notes: visit.notes,
+});
+
+const openSettings = () => {
+  Linking.openSettings().catch(() => {});
+};
+
+/** Copies a visit into the calendar of the phone, and says how that went. */
+export async function addVisitToCalendar(visit: Appointment, baby: Named) {
+  const entry = entryOf(visit, baby);
+  const answer = await addToCalendar(entry);
+  if (answer.outcome === 'added') {
+    saveToStorage(KEY, [
+      ...links(),
+      { eventId: answer.eventId, uniqueId: visit.id, masterId: visit.masterAppointmentId },
+    ]);
+  }
+  if (answer.outcome === 'added' || answer.outcome === 'handed') {
+    return showToast({ text1: localize(`calendar.${answer.outcome}`), text2: entry.title });
+  }
+  const isDenied = answer.outcome === 'denied';
+  alertBox(localize(`calendar.${answer.outcome}`), localize(`calendar.${answer.outcome}Text`), {
+    positiveText: localize(isDenied ? 'common.openSettings' : 'common.ok'),
+    onPositiveClick: isDenied ? openSettings : undefined,
+    middleText: isDenied ? localize('common.cancel') : undefined,
+    cancelable: true,
+  });
+}
+
+/** Takes out the copies of what was changed or deleted: of this visit, or of its whole series. */
+export async function removeCopies({ id, masterAppointmentId }: Appointment, scope: Scope) {
+  const isCopy = ({ uniqueId, masterId }: CalendarLink) =>
+    uniqueId === id || (scope === '2' && !!masterAppointmentId && [uniqueId, masterId].includes(masterAppointmentId));
+  const copies = links().filter(isCopy);
+  if (!copies.length) return;
+  saveToStorage(
+    KEY,
+    links().filter((link) => !isCopy(link)),
+  );
+  await removeFromCalendar(copies.map(({ eventId }) => eventId));
+}

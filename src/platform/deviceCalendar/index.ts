@@ -1,0 +1,50 @@
+import { ExpoCalendarEvent, getCalendars, listEvents, requestCalendarPermissions } from 'expo-calendar';
+import { Platform } from 'react-native';
+import type { CalendarAnswer, CalendarEntry } from './types';
+
+export type { CalendarAnswer, CalendarEntry };
+
+interface Calendar {
+  source: { name: string; type?: string };
+  isPrimary?: boolean;
+  allowsModifications: boolean;
+}
+
+/** The phone's own calendar, or that of the account which most people look at. */
+const CHOICE: ((calendar: Calendar) => boolean | undefined)[] =
+  Platform.OS === 'android'
+    ? [({ source }) => source.type === 'LOCAL', ({ source, isPrimary }) => source.type === 'com.google' && isPrimary]
+    : [
+        ({ source, allowsModifications }) => source.name === 'Gmail' && allowsModifications,
+        ({ source, allowsModifications, isPrimary }) => source.name === 'iCloud' && allowsModifications && isPrimary,
+      ];
+
+export async function addToCalendar({ title, start, end, location, notes }: CalendarEntry): Promise<CalendarAnswer> {
+  try {
+    if (!(await requestCalendarPermissions()).granted) return { outcome: 'denied' };
+    const calendars = await getCalendars();
+    const calendar = CHOICE.map((isRight) => calendars.find(isRight)).find(Boolean);
+    if (!calendar) return { outcome: 'noCalendar' };
+    const known = await listEvents(calendars, start, end);
+    const isSame = (event: { title: string; startDate: string | Date }) =>
+      event.title === title && new Date(event.startDate).getTime() === start.getTime();
+    if (known.some(isSame)) return { outcome: 'exists' };
+    const { id } = await calendar.createEvent({ title, startDate: start, endDate: end, location, notes });
+    return { outcome: 'added', eventId: id };
+  } catch {
+    return { outcome: 'failed' };
+  }
+}
+
+/** Asks for access once, however many there are. */
+export async function removeFromCalendar(eventIds: string[]) {
+  if (!eventIds.length || !(await requestCalendarPermissions()).granted) return;
+  for (const eventId of eventIds) {
+    try {
+      const event = await ExpoCalendarEvent.get(eventId);
+      await event.delete();
+    } catch {
+      // deleted by the parent
+    }
+  }
+}
