@@ -12,7 +12,7 @@ export function SolidsReview({ review }: { review: Review }) {
       <LastRecordCard review={review} />
       <ActivityCalendar
         review={review}
-        total={{ value: String(count), caption: localize('feeding.feeds', { count }) }}
+        total={{ value: String(count), caption: localize('feeding.meals', { count }) }}
       />
     </>
   );

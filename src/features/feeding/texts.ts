@@ -2,11 +2,11 @@ import type { Texts } from '@/foundation/texts';
 
 export const texts: Texts = {
   'feeding.addFood': ['Add a food', 'खाने की चीज़ जोड़ें'],
-  'feeding.feeds_one': ['feed', 'बार'],
-  'feeding.feeds_other': ['feeds', 'बार'],
   'feeding.leaveOut': ['Leave it out', 'न जोड़ें'],
   'feeding.likeLast': ['Set as last time', 'पिछली बार जितना ही'],
   'feeding.logAllTheSame': ['Log it all the same', 'फिर भी दर्ज करें'],
+  'feeding.meals_one': ['meal', 'बार खाना'],
+  'feeding.meals_other': ['meals', 'बार खाना'],
   'feeding.nursed': ['of nursing', 'स्तनपान'],
   'feeding.takeFoods_one': ['Take 1 food', '1 चीज़ लें'],
   'feeding.takeFoods_other': ['Take {count} foods', '{count} चीज़ें लें'],

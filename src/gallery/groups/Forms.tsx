@@ -16,6 +16,7 @@ import { RepeatContainer } from '@/components/dates/RepeatContainer';
 import { getRepeatConfig, noRepeat } from '@/components/dates/repeatChoice';
 import { appointmentFrequency } from '@/components/dates/repeatTables';
 import { Sheet } from '@/components/dialogs/Sheet';
+import { AmountStepper } from '@/components/entries/AmountStepper';
 import type { UnitValue } from '@/components/entries/amounts';
 import { CustomSearch } from '@/components/entries/CustomSearch';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
@@ -25,6 +26,7 @@ import { SelectAmountModal } from '@/components/entries/SelectAmountModal';
 import { FormHeading, FormRows } from '@/components/layout/FormRows';
 import { CustomText, type } from '@/components/words/CustomText';
 import { RfH, RfW } from '@/foundation/theme';
+import type { Amount } from '@/foundation/units';
 import { Specimen, thousandLines } from '../Specimen';
 
 const Row = ({ children }: { children: ReactNode }) => (
@@ -290,11 +292,23 @@ function Sheets() {
   );
 }
 
+function Amounts() {
+  const [amount, setAmount] = useState<Amount>();
+  const [large, setLarge] = useState<Amount>({ value: 4, unit: 'oz' });
+  return (
+    <Specimen name="AmountStepper">
+      <AmountStepper name="Water" amount={amount} onChange={setAmount} />
+      <AmountStepper name="Milk" amount={large} onChange={setLarge} large />
+    </Specimen>
+  );
+}
+
 export default function Forms() {
   return (
     <View style={{ gap: RfH(24) }}>
       <Sheets />
       <Fields />
+      <Amounts />
       <Cards />
       <Calendars />
     </View>
