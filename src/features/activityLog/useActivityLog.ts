@@ -114,7 +114,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
   useEffect(() => {
     if (hasChanges && !timing.isTiming) draft.keep(values, isSent);
     else draft.drop();
-  }, [values, timing.isTiming, isSent]);
+  }, [values, timing.isTiming, isSent, form]);
 
   useVisit(kind, props);
 
