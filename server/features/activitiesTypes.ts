@@ -35,12 +35,12 @@ const KINDS: Kind[] = [
   { slug: 'other', title: ['Other', 'Other'], category: OTHER },
   { slug: 'bath-time', title: ['Bath time', 'नहाना'], category: OTHER, track: 'duration' },
   { slug: 'tummy-time', title: ['Tummy time', 'पेट के बल खेल'], category: OTHER, track: 'duration' },
-  { slug: 'crawling', title: ['Crawling', 'घुटनों के बल चलना'], category: OTHER, track: 'duration' },
+  { slug: 'crawling', title: ['Crawling', 'घुटनों चलना'], category: OTHER, track: 'duration' },
   { slug: 'story-time', title: ['Story time', 'कहानी'], category: OTHER, track: 'duration' },
-  { slug: 'screen-time', title: ['Screen time', 'स्क्रीन का समय'], category: OTHER, track: 'duration' },
+  { slug: 'screen-time', title: ['Screen time', 'स्क्रीन टाइम'], category: OTHER, track: 'duration' },
   { slug: 'play-time', title: ['Play time', 'खेल'], category: OTHER, track: 'duration' },
-  { slug: 'indoor-play', title: ['Indoor play', 'घर के अंदर खेल'], category: OTHER, track: 'duration' },
-  { slug: 'outdoor-play', title: ['Outdoor play', 'घर के बाहर खेल'], category: OTHER, track: 'duration' },
+  { slug: 'indoor-play', title: ['Indoor play', 'घर में खेलना'], category: OTHER, track: 'duration' },
+  { slug: 'outdoor-play', title: ['Outdoor play', 'बाहर खेलना'], category: OTHER, track: 'duration' },
   { slug: 'drink-water', title: ['Drink water', 'पानी पीना'], category: OTHER, track: 'amount' },
 ];
 const kinds = new Map(KINDS.map((kind) => [kind.slug, kind]));

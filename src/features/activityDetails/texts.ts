@@ -5,7 +5,7 @@ export const texts: Texts = {
   'activity.activityCommon.average': ['Average', 'औसत'],
   'activity.activityCommon.avgDuration': ['Average length', 'औसत समय'],
   'activity.activityCommon.avgInterval': ['Average gap', 'औसत अंतर'],
-  'activity.activityCommon.awakeFor': ['awake', 'नींद खुले हुए'],
+  'activity.activityCommon.awakeFor': ['awake', 'जागते हुए'],
   'activity.activityCommon.change': ['change', 'बदलाव'],
   'activity.activityCommon.count': ['Readings', 'कितनी बार'],
   'activity.activityCommon.day': ['Day', 'दिन'],

@@ -2,7 +2,7 @@ import type { FormRow } from '@/components/layout/FormRows';
 import { secondsToMinutes } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { LogRows } from './LogRows';
-import { elapsedTime, halved, type SideTimes, withSide } from './sideTimes';
+import { elapsedTime, halved, ranAtOnce, type SideTimes, withSide } from './sideTimes';
 import type { ActivityLog } from './useActivityLog';
 
 interface SideTimesFormProps<Values extends SideTimes> {
@@ -58,7 +58,7 @@ export function SideTimesForm<Values extends SideTimes>({ log, rows = [] }: Side
           {
             key: 'whole',
             label: localize('label.totalDuration'),
-            note: localize('pumping.calculated'),
+            note: localize(ranAtOnce(times) ? 'pumping.atOnce' : 'pumping.calculated'),
             value: secondsToMinutes(elapsedTime(times)),
           },
           ...rows,

@@ -16,7 +16,7 @@ export const wholeTime = ({ left, right }: Record<Side, number>) => left + right
 const A_BLINK = 1;
 
 /** Both filled the same minutes: they ran linked. */
-function ranAtOnce({ startDate, endDate, left, right }: SideTimes) {
+export function ranAtOnce({ startDate, endDate, left, right }: SideTimes) {
   const span = differenceInTime(startDate, endDate);
   return Math.min(left, right) > 0 && span > 0 && span <= Math.max(left, right) + A_BLINK;
 }

@@ -30,6 +30,7 @@ export const texts: Texts = {
   ],
   'log.timedSince': ['{babyName}, since {time}', '{babyName}, {time} से'],
   'log.timeNotSaved': ['The time is not saved yet', 'समय अभी सेव नहीं हुआ है'],
+  'pumping.atOnce': ['both at once', 'साथ-साथ'],
   'pumping.calculated': ['added up', 'जोड़कर'],
   'pumping.leftBreast': ['Left breast', 'बायाँ स्तन'],
   'pumping.rightBreast': ['Right breast', 'दायाँ स्तन'],

@@ -136,7 +136,7 @@ export const common: Texts = {
   'common.takemethere': ['Take me there', 'वहाँ ले चलें'],
   'common.taken': ['Taken', 'दे दी'],
   'common.theWrenfold': ['The Wrenfold', 'The Wrenfold'],
-  'common.timeline': ['Timeline', 'दिनभर का ब्योरा'],
+  'common.timeline': ['Timeline', 'टाइमलाइन'],
   'common.tips': ['Tips', 'सुझाव'],
   'common.title': ['Title', 'टाइटल'],
   'common.today': ['Today', 'आज'],

@@ -137,7 +137,7 @@ export const messages: Texts = {
     'there is already an entry at this time. Please choose another time.',
     'इस समय पहले से एक एंट्री है। कृपया दूसरा समय चुनें।',
   ],
-  'constantMessages.OVERLAPPING_ACTIVITY_Title': ['The timer has started', 'टाइमर चल चुका है'],
+  'constantMessages.OVERLAPPING_ACTIVITY_Title': ['The timer has started', 'टाइमर शुरू हो चुका है'],
   'constantMessages.OVERLAPPING_ALLERGY_MSG': ['This allergy is already listed.', 'यह एलर्जी पहले से सूची में है।'],
   'constantMessages.OVERLAPPING_EMERGENCY_TYPE_MSG': [
     'There is already a contact of this kind.',
