@@ -1,6 +1,6 @@
 import { z } from 'zod';
 import { DOSE_UNIT, MEDICINE_FREQUENCY, REPEAT_FREQUENCY, TIME_OF_DAY } from './codes';
-import { amount, fileRefs, flag, id, iso, optional, paging, repeat, text, time } from './common';
+import { amount, fileRefs, id, iso, optional, paging, repeat, text, time } from './common';
 import type { DirectoryDetail, DirectoryMedicine, Done, Dose, Iso, Medicine, Page, Plan } from './types';
 
 export const scheduleQuery = z.object({ startDate: iso, endDate: iso });
@@ -45,7 +45,12 @@ const FREQUENCIES = {
   [MEDICINE_FREQUENCY.AS_NEEDED]: false,
 };
 
-export const planSearch = paging.extend({ startDate: iso, patientId: id, asNeeded: optional(flag) });
+export const planSearch = paging.extend({
+  startDate: iso,
+  patientId: id,
+  /** With those that are given as needed: 1, or true. */
+  asNeeded: z.unknown().transform((value) => Number(value) === 1),
+});
 
 // The catalogue of one's own, and the directory
 

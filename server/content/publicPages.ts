@@ -22,6 +22,15 @@ const PAGES: Record<string, Page> = {
       <p><a href="/">Wrenfold खोलें</a></p>`,
     ],
   },
+  '/medicines/buy': {
+    title: ['Get a medicine', 'दवा कहाँ मिलेगी'],
+    body: [
+      `<p>Wrenfold sells no medicines. Take the prescription or the old pack to your pharmacy, and compare name, form and
+      strength before you pay: syrup and drops of one name can differ tenfold.</p>`,
+      `<p>Wrenfold दवाएँ नहीं बेचता। डॉक्टर का पर्चा या पुराना पैक लेकर दवा की दुकान जाएँ, और पैसे देने से पहले नाम, रूप और ताकत
+      मिला लें: एक ही नाम के सिरप और ड्रॉप्स की ताकत में दस गुना फ़र्क हो सकता है।</p>`,
+    ],
+  },
   '/privacy-policy': {
     title: ['Privacy policy', 'प्राइवेसी पॉलिसी'],
     body: [

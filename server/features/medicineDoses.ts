@@ -118,7 +118,7 @@ async function refuseTooClose(
   throw refuse(
     409,
     [
-      `${latest.createdByName} gave ${name} at ${time}.${isSame ? '' : ` Both hold ${substance}.`} That is less than 4 hours apart.`,
+      `${latest.createdByName} gave ${name} at ${time}.${isSame ? '' : ` Both hold ${substance}.`} Between the two doses lie less than 4 hours.`,
       `${latest.createdByName} ने ${time} पर ${name} दी है।${isSame ? '' : ` दोनों में ${substance} है।`} बीच में 4 घंटे से कम हैं।`,
     ],
     { doses: close.map((given) => given.id) },

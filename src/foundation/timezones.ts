@@ -10,6 +10,21 @@ export const getTimezoneValue = (name: string): string => old_timezones[name?.to
 /** Where the device is now. */
 export const ownTimezone = () => getTimezoneValue(deviceTimezone());
 
+/** In the middle of every season: zones change their clocks at different times, or not at all. */
+const SEASONS = [0, 3, 6, 9].map((month) => new Date(2026, month, 15));
+
+const clocksOf = (timeZone: string) =>
+  SEASONS.map((moment) => moment.toLocaleString('sv-SE', { timeZone, dateStyle: 'short', timeStyle: 'short' })).join();
+
+/** Whether it makes no difference in which of the two zones somebody is. */
+export function hasSameClock(zone: string | undefined, other: string) {
+  try {
+    return clocksOf(zone || 'UTC') === clocksOf(other);
+  } catch {
+    return zone === other; // a zone that this device doesn't know
+  }
+}
+
 interface ZoneCountry {
   /** Two letters. */
   id: string;

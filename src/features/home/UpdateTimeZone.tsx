@@ -11,7 +11,7 @@ import { userSelector } from '@/foundation/app/selectors';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
-import { ownTimezone } from '@/foundation/timezones';
+import { hasSameClock, ownTimezone } from '@/foundation/timezones';
 
 /** Reminders and days follow the zone of the account: after a journey it may be another than the device's. */
 export function UpdateTimeZone() {
@@ -19,7 +19,7 @@ export function UpdateTimeZone() {
   const user = useSelector(userSelector);
   const [save, isSaving] = useCall(setUserTimeZone);
   const timezone = ownTimezone();
-  if (!user.id || user.timezone === timezone) return null;
+  if (!user.id || hasSameClock(user.timezone, timezone)) return null;
 
   async function update() {
     const saved = await save({ userId: user.id, data: { timezone } });

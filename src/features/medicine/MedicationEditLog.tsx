@@ -54,6 +54,7 @@ import {
   timeToOffer,
 } from './doses';
 import { doseParts, formName } from './forms';
+import { MedicineViewDetailsModal } from './MedicineViewDetailsModal';
 
 const { COMPLETED, NOT_COMPLETE } = ACTIVITY_STATUS;
 /** What is older was given so long ago that nobody knows the hour. */
@@ -114,6 +115,7 @@ function DoseLog({ baby, dose, onSaved, onRefused }: DoseLogProps) {
   const [time, setTime] = useState<Iso>(() => timeToOffer(dose, new Date()));
   const [notes, setNotes] = useState(dose.notes ?? '');
   const [isPicking, setPicking] = useState(false);
+  const [isPlanOpen, setPlanOpen] = useState(false);
   const [saved, setSaved] = useState<ActivityStatus>();
   const [isGone, setGone] = useState(false);
   useEffect(() => {
@@ -264,7 +266,7 @@ function DoseLog({ baby, dose, onSaved, onRefused }: DoseLogProps) {
           {name}
         </CustomText>
         <CustomText {...type.quiet} style={styles.center}>
-          {[formName(medicineTypeString), !needed && slotOf(dose)].filter(Boolean).join(', ')}
+          {[formName(medicineTypeString), !needed && slotOf(dose).toLowerCase()].filter(Boolean).join(', ')}
         </CustomText>
         <State dose={dose} now={now} />
       </View>
@@ -276,6 +278,7 @@ function DoseLog({ baby, dose, onSaved, onRefused }: DoseLogProps) {
             value: todayDate(given, units),
             onPress: isEditing ? () => setPicking(true) : undefined,
           },
+          { key: 'plan', label: localize('medicine.thePlan'), value: '', onPress: () => setPlanOpen(true) },
         ]}
       />
       {isEditing ? (
@@ -324,6 +327,13 @@ function DoseLog({ baby, dose, onSaved, onRefused }: DoseLogProps) {
         })}
         text={localize('medicine.everybodySees')}
         buttons={[{ title: localize('common.continue'), onPress: () => checkForFirstActivity(navigation.goBack) }]}
+      />
+      <MedicineViewDetailsModal
+        modalVisible={isPlanOpen}
+        closeModal={() => setPlanOpen(false)}
+        plan={planOf(dose)}
+        babyDetails={baby}
+        deleteSuccessResponse={() => setGone(true)}
       />
       <LeavingQuestion leaving={leaving} />
     </Screen>

@@ -33,6 +33,7 @@ import { AsNeeded } from './AsNeeded';
 import { getMedicinePlans } from './calls';
 import { isOpen } from './doses';
 import { MedicineViewBox } from './MedicineViewBox';
+import { MyActiveMedicinePrescription } from './MyActiveMedicinePrescription';
 import { SearchMedicinesModal } from './SearchMedicinesModal';
 
 const SCREEN = BannerScreenEnum.MEDICINE_DASHBOARD;
@@ -111,8 +112,9 @@ export default function MedicineDetailScreen() {
         ) : (
           <ListViewSkeleton lines={3} height={RfH(76)} />
         )}
-        <BannerComponent screen_name={SCREEN} section={Placement.MID_BANNER} />
         <AsNeeded baby={baby} onAdd={() => add(true)} />
+        <MyActiveMedicinePrescription baby={baby} day={day} />
+        <BannerComponent screen_name={SCREEN} section={Placement.MID_BANNER} />
       </ScrollView>
       <FloatingActionButton
         label={localize('medicine.addMedication')}

@@ -69,7 +69,9 @@ export function MedicineListView({ dose, now, onPress }: DoseProps) {
         <CustomText {...type.value} fontFamily={words}>
           {medicineOf(dose).name}
         </CustomText>
-        <CustomText {...type.quiet}>{[amountOf(dose), open ? slotOf(dose) : by].filter(Boolean).join(', ')}</CustomText>
+        <CustomText {...type.quiet}>
+          {[amountOf(dose), open ? slotOf(dose).toLowerCase() : by].filter(Boolean).join(', ')}
+        </CustomText>
       </View>
       <DoseStatus status={isOverdue(dose, now) ? 'overdue' : statusOf(dose)} />
     </Touch>

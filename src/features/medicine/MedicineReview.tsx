@@ -29,7 +29,7 @@ import { refusalMessage } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
-import { ownTimezone } from '@/foundation/timezones';
+import { hasSameClock, ownTimezone } from '@/foundation/timezones';
 import { showToast } from '@/foundation/toast';
 import { submitPlan } from './calls';
 import { isAsNeeded } from './course';
@@ -102,7 +102,7 @@ export default function MedicineReview() {
           title={localize(plan ? 'log.saveChanges' : 'medicine.savePlan')}
           loader={isSaving}
           disabled={isSaving || isUploading || !medicine || !!missingIn(draft)}
-          onPress={() => inZone(send)}
+          onPress={() => (needed ? send() : inZone(send))}
         />
       }
     >
@@ -182,7 +182,7 @@ function useOwnZone() {
   const [move] = useCall(setUserTimeZone);
   const timezone = ownTimezone();
   return (goOn: () => void) => {
-    if (user.timezone === timezone) return goOn();
+    if (hasSameClock(user.timezone, timezone)) return goOn();
     const here = timezone.replace(/_/g, ' ');
     const there = (user.timezone ?? 'UTC').replace(/_/g, ' ');
     alertBox(localize('medicine.whichClock'), localize('medicine.whichClockText', { here, there }), {

@@ -23,6 +23,7 @@ import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
 import { AddNewMedicine } from './AddNewMedicine';
 import { formName, medicineFormIcon } from './forms';
+import { MedicineInfoSheet } from './MedicineInfoSheet';
 import { isUnsaved, withMedicine } from './planForm';
 import { SearchMedicinesModal } from './SearchMedicinesModal';
 import { useMedicineDraft } from './useMedicineDraft';
@@ -41,6 +42,7 @@ export default function MedicineScreen() {
   const [ownName, setOwnName] = useState(newMedicineName);
   const [isSearching, setSearching] = useState(navigateFrom === 'babyDetails' && !draft.medicine);
   const { medicine } = draft;
+  const [isInfoOpen, setInfoOpen] = useState(false);
 
   const choose = (chosen: Medicine) => {
     setSearching(false);
@@ -98,6 +100,16 @@ export default function MedicineScreen() {
                 placeholder: medicine ? '' : localize('common.select'),
                 onPress: () => setSearching(true),
               },
+              ...(medicine?.isSystemDefined
+                ? [
+                    {
+                      key: 'info',
+                      label: localize('medicine.viewMedicineinfo'),
+                      value: '',
+                      onPress: () => setInfoOpen(true),
+                    },
+                  ]
+                : []),
             ]}
           />
         </>
@@ -111,6 +123,7 @@ export default function MedicineScreen() {
           setOwnName(name);
         }}
       />
+      {medicine && <MedicineInfoSheet visible={isInfoOpen} onClose={() => setInfoOpen(false)} medicine={medicine} />}
       <LeavingQuestion leaving={leaving} />
     </Screen>
   );

@@ -110,12 +110,13 @@ export function bodyOf(draft: MedicineDraft, plan: Plan | undefined, routineId?:
   };
 }
 
-/** Another medicine is measured in another way: what was said of the first one doesn't hold for it. */
+/** An amount is said for one medicine: of another syrup the same spoon may hold twice as much. */
 export const withMedicine = (draft: MedicineDraft, medicine: Medicine): Partial<MedicineDraft> => ({
   medicine,
-  ...(draft.medicine?.medicineTypeString !== medicine.medicineTypeString && {
-    doses: draft.doses.map((row) => ({ ...row, amount: '', unit: undefined })),
-  }),
+  ...(draft.medicine &&
+    draft.medicine.id !== medicine.id && {
+      doses: draft.doses.map((row) => ({ ...row, amount: '', unit: undefined })),
+    }),
 });
 
 /** Whether leaving would lose something. */

@@ -1,0 +1,66 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { startApp } from './support';
+
+const app = startApp();
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const line = (page: Page, name: RegExp) => page.getByRole('button', { name });
+
+test('two parents plan a medicine, and each dose is given once', async () => {
+  const [ana, ben] = await Promise.all(['ana', 'ben'].map((name) => app.signIn(name, '/medicine-details')));
+  await button(ana!, 'Add a medicine').last().click();
+  await ana!.getByRole('searchbox').fill('पैरासिटामोल');
+  await line(ana!, /^Moonpebble Fever Syrup/).click();
+  await button(ana!, 'Set the doses').click();
+  await button(ana!, 'Check the plan').click();
+  await ana!.getByText('How much is given each time?').waitFor();
+  await button(ana!, 'OK').click();
+  await button(ana!, 'Amount: not set').click();
+  await ana!.getByRole('textbox', { name: 'ml' }).fill('2.5');
+  await button(ana!, 'Set 2.5 ml').click();
+  await button(ana!, 'Frequency, At regular intervals').click();
+  await ana!
+    .getByRole('radio', { name: 'As needed' })
+    .or(ana!.getByRole('option', { name: 'As needed' }))
+    .click();
+  await button(ana!, 'Check the plan').click();
+  await ana!.getByRole('heading', { name: '2.5 ml, when needed' }).last().waitFor();
+  await ana!.context().setOffline(true);
+  await button(ana!, 'Go on without a connection').click();
+  await button(ana!, 'Save medicine').click();
+  await ana!.getByText('Everything you entered is still here').waitFor();
+  await button(ana!, 'OK').click();
+  await ana!.context().setOffline(false);
+  await button(ana!, 'Save medicine').click();
+  await button(ana!, 'Continue').click();
+
+  // It is there for the other parent at once, who gives it; the first one can't do so again unaware.
+  const give = 'Give: Moonpebble Fever Syrup';
+  await button(ana!, give).click();
+  await button(ben!, give).click();
+  await button(ben!, 'Taken').click();
+  await ben!.getByText('Mia had 2.5 ml of Moonpebble Fever Syrup').waitFor();
+  await button(ana!, 'Taken').click();
+  await ana!.getByText(/^Ben Roy gave Moonpebble Fever Syrup at/).waitFor();
+  await button(ana!, "Don't give it").click();
+  await button(ana!, 'Back').click();
+  await line(ana!, /Moonpebble Fever Syrup 2.5 ml, by Ben Roy Taken/).waitFor();
+});
+
+test('a planned dose that the other parent has just given shows so, whoever looks at it', async () => {
+  const leo = (await app.babiesOf('ana')).Leo;
+  const pages = await Promise.all(
+    ['ana', 'ben'].map((name) => app.signIn(name, '/medicine-details', { BABY_DETAILS: leo })),
+  );
+  const [ana, ben] = pages as [Page, Page];
+  await line(ana, /^(Mark as taken: |\d\d:\d\d )Iron/).click();
+  await line(ben, /^(Mark as taken: |\d\d:\d\d )Iron/).click();
+  await button(ana, 'Taken').click();
+  const early = button(ana, 'Give it now');
+  await early.or(ana.getByText('Leo had 0.6 ml of Iron')).waitFor();
+  if (await early.isVisible()) await early.click();
+  await ana.getByText('Leo had 0.6 ml of Iron').waitFor();
+  await ben.getByText('Taken, by Ana Roy').waitFor();
+  assert.equal(await button(ben, 'Taken').count(), 0);
+});

@@ -1,0 +1,109 @@
+import type { Baby, Plan } from '@contract/types';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Touch } from '@/components/buttons/Touch';
+import { FormRows } from '@/components/layout/FormRows';
+import { ImageViewer } from '@/components/photos/ImageViewer';
+import { CustomImage } from '@/components/pictures/CustomImage';
+import { CustomText, type } from '@/components/words/CustomText';
+import { AdhocBanners } from '@/features/banners/AdhocBanners';
+import { useAdhocBanner } from '@/features/banners/useBanners';
+import { adhocBannerSlug } from '@/foundation/config';
+import { thumbnailUrl } from '@/foundation/files';
+import { navigate } from '@/foundation/navigation';
+import { localize } from '@/foundation/texts';
+import { RfH, RfW, tones } from '@/foundation/theme';
+import { courseOf, isAsNeeded } from './course';
+import { formName } from './forms';
+import { BuyMedicineBanner, MedicineInfoSheet } from './MedicineInfoSheet';
+import { PlanHeadline } from './PlanHeadline';
+import { TimeOfDayBox } from './TimeOfDayBox';
+
+interface PlanViewProps {
+  plan: Plan;
+  baby: Baby;
+  /** Called before it leads to another screen. */
+  onLeave: () => void;
+}
+
+const PHOTO = RfH(84);
+
+/** All that a plan says. */
+export function PlanView({ plan, baby, onLeave }: PlanViewProps) {
+  const [isInfoOpen, setInfoOpen] = useState(false);
+  const [shown, setShown] = useState<Plan['images'][number]>();
+  const advice = useAdhocBanner(adhocBannerSlug.MEDICINE_INFO);
+  const { medicine, prescription, notes, images, isCritical, isReminderOn } = plan;
+  const course = courseOf(plan);
+  const form = medicine.medicineTypeString;
+  function openPrescription() {
+    onLeave();
+    navigate('DocumentDetail', { data: prescription, viewOnlyMode: true });
+  }
+  return (
+    <View style={styles.plan}>
+      <CustomText {...type.quiet}>
+        {[formName(form), ...medicine.compositionData.map(({ name, strength }) => `${name} ${strength}`)].join(' · ')}
+      </CustomText>
+      {isCritical && (
+        <CustomText {...type.value} color={tones.danger}>
+          {localize('medicine.critical')}
+        </CustomText>
+      )}
+      <PlanHeadline baby={baby} course={course} isComplete form={form} />
+      {!isAsNeeded(course) && (
+        <TimeOfDayBox rows={course.doses.map((dose) => ({ ...dose, amount: String(dose.amount) }))} form={form} />
+      )}
+      <FormRows
+        rows={[
+          ...(isAsNeeded(course)
+            ? []
+            : [
+                {
+                  key: 'reminder',
+                  label: localize('medicine.remindme5minsbeforeSchedule'),
+                  value: localize(isReminderOn ? 'common.yes' : 'common.no'),
+                },
+              ]),
+          {
+            key: 'prescription',
+            label: localize('medicine.prescription'),
+            value: prescription?.title ?? localize('medicine.noPrescriptionsAdded'),
+            onPress: prescription && openPrescription,
+          },
+          { key: 'info', label: localize('medicine.viewMedicineinfo'), value: '', onPress: () => setInfoOpen(true) },
+        ]}
+      />
+      {!!notes && <CustomText {...type.body}>{notes}</CustomText>}
+      {images.length > 0 && (
+        <View style={styles.photos}>
+          {images.map((image, at) => (
+            <Touch
+              key={image.id}
+              label={localize('media.attachmentNumber', { number: at + 1 })}
+              onPress={() => setShown(image)}
+              style={styles.photo}
+            >
+              <CustomImage image={thumbnailUrl(image)} width={PHOTO} height={PHOTO} fit="cover" />
+            </Touch>
+          ))}
+        </View>
+      )}
+      <BuyMedicineBanner medicine={medicine} onLeave={onLeave} />
+      <AdhocBanners banner={advice} closeModalInAny={onLeave} />
+      <ImageViewer
+        visible={!!shown}
+        onClose={() => setShown(undefined)}
+        title={medicine.name}
+        media={shown ? [{ ...shown, url: thumbnailUrl(shown) }] : []}
+      />
+      <MedicineInfoSheet visible={isInfoOpen} onClose={() => setInfoOpen(false)} medicine={medicine} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  plan: { gap: RfH(14) },
+  photos: { flexDirection: 'row', gap: RfW(10) },
+  photo: { borderRadius: RfH(14), overflow: 'hidden' },
+});

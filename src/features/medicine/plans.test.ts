@@ -1,0 +1,102 @@
+import type { Medicine, Plan } from '@contract/types';
+import dayjs from 'dayjs';
+import { changeLanguage } from '@/foundation/texts';
+import '@/shell/texts';
+import { courseOf, daysOf, lengthOf, planSummary } from './course';
+import { timeToOffer } from './doses';
+import { doseAmount } from './forms';
+import { bodyOf, draftOf, isUnsaved, type MedicineDraft, missingIn, newDraft, nextRow, withMedicine } from './planForm';
+
+const syrup = {
+  id: 'm1',
+  name: 'Cough syrup',
+  medicineTypeString: 'Syrup',
+  compositionData: [],
+} as unknown as Medicine;
+const draft = (changes: Partial<MedicineDraft> = {}): MedicineDraft => ({
+  ...newDraft('2026-03-10'),
+  medicine: syrup,
+  end: '2026-03-16',
+  doses: [
+    { timeOfDay: 'after_breakfast', time: '08:30', amount: '5', unit: 'ml' },
+    { timeOfDay: 'after_dinner', time: '20:30', amount: '5', unit: 'ml' },
+  ],
+  ...changes,
+});
+
+test.each([
+  [{ amount: 5, unit: 'ml' }, 'Syrup', '5 ml', '5 मिली'],
+  [{ amount: '1.0' }, 'Tablet', '1 tablet', '1 गोली'],
+  [{ amount: '.5' }, 'Tablet', '0.5 tablets', '0.5 गोलियाँ'],
+  [{ amount: 3 }, 'Drops', '3 drops', '3 बूँदें'],
+  [{ amount: 0.6, unit: 'ml' }, 'Drops', '0.6 ml', '0.6 मिली'],
+  [{ amount: 2 }, '', '2 doses', '2 खुराकें'],
+] as const)('a dose of %j, %s, reads %s', async (dose, form, english, hindi) => {
+  expect(doseAmount(dose as Parameters<typeof doseAmount>[0], form)).toBe(english);
+  await changeLanguage('hi');
+  expect(doseAmount(dose as Parameters<typeof doseAmount>[0], form)).toBe(hindi);
+  await changeLanguage('en');
+});
+
+test('a plan that is opened and saved again is the same plan, wherever that happens', () => {
+  const sent = bodyOf(draft(), undefined);
+  const stored = {
+    ...sent,
+    id: 'p1',
+    medicine: syrup,
+    startDate: '2026-03-09T18:30:00.000Z',
+    images: [],
+  } as unknown as Plan;
+  const { draftId: _, images: __, ...first } = sent;
+  const { images: ___, ...again } = bodyOf(draftOf(stored), stored);
+  expect(again).toEqual(first);
+  expect(isUnsaved(draftOf(stored), stored)).toBe(false);
+  expect(isUnsaved({ ...draftOf(stored), notes: 'With milk' }, stored)).toBe(true);
+  expect(daysOf(courseOf(stored))).toHaveLength(lengthOf(courseOf(stored)));
+});
+
+test('a plan in one sentence', () => {
+  const read = (changes: Partial<MedicineDraft>) =>
+    planSummary(
+      { ...draft(changes), doses: draft(changes).doses.map((dose) => ({ ...dose, amount: Number(dose.amount) })) },
+      'Syrup',
+    );
+  expect(read({})).toMatchObject({ schedule: '5 ml, twice a day', duration: '7 days' });
+  expect(read({ interval: 3 }).schedule).toBe('5 ml, twice a day, every 3 days');
+  expect(read({ frequency: 'on_specific_days_of_the_week', weekdays: ['MO', 'WE'] }).schedule).toBe(
+    '5 ml, twice a day, on Mon, Wed',
+  );
+  const [first, second] = draft().doses;
+  expect(read({ doses: [first!, { ...second!, amount: '2.5' }] }).schedule).toBe('twice a day');
+});
+
+test.each<[string, Partial<MedicineDraft>]>([
+  ['medicine.amountMissing', { doses: [{ ...draft().doses[0]!, amount: '' }] }],
+  ['medicine.amountMissing', { frequency: 'as_needed', doses: [{ ...draft().doses[0]!, amount: '0' }] }],
+  ['medicine.entryAlreadyExist', { doses: draft().doses.map((dose) => ({ ...dose, time: '08:30' })) }],
+  ['validation.pleaseSpecificDaysOfWeek', { frequency: 'on_specific_days_of_the_week' }],
+  ['medicine.noDayInPlan', { frequency: 'on_specific_days_of_the_week', weekdays: ['MO'], end: '2026-03-10' }],
+  ['medicine.tooManyDoses', { end: '2033-03-10' }],
+])('%s', (missing, changes) => {
+  expect(missingIn(draft())).toBeUndefined();
+  expect(missingIn(draft(changes))).toBe(missing);
+});
+
+test('an amount is said for one medicine, and for no other', () => {
+  expect(nextRow([])).toMatchObject({ timeOfDay: 'before_breakfast', time: '05:00', amount: '' });
+  expect(withMedicine(draft(), syrup).doses).toBeUndefined();
+  expect(withMedicine(draft(), { ...syrup, id: 'm2' }).doses?.map(({ amount }) => amount)).toEqual(['', '']);
+});
+
+test('what is late is given now; what was only not logged keeps its time', () => {
+  const now = new Date('2026-03-10T00:40');
+  const dose = (hoursAgo: number, status = 'pending') =>
+    ({
+      status,
+      startDate: dayjs(now).subtract(hoursAgo, 'hour').toISOString(),
+      medicine: { btMedicine: { frequency: 'at_regular_intervals' } },
+    }) as unknown as Parameters<typeof timeToOffer>[0];
+  expect(timeToOffer(dose(1), now)).toBe(now.toISOString());
+  expect(timeToOffer(dose(16), now)).toBe(dose(16).startDate);
+  expect(timeToOffer(dose(1, 'completed'), now)).toBe(dose(1).startDate);
+});
