@@ -1,4 +1,5 @@
 import { ACTIVITY_STATUS, type ActivityStatus } from '@contract/codes';
+import { View } from 'react-native';
 import { type Status, StatusChip } from '@/components/words/StatusChip';
 import { localize } from '@/foundation/texts';
 
@@ -11,5 +12,10 @@ const STATES: Record<ActivityStatus | 'overdue', [Status, string]> = {
 
 export function DoseStatus({ status, text }: { status: keyof typeof STATES; text?: string }) {
   const [state, usual] = STATES[status];
-  return <StatusChip status={state} text={text ?? localize(usual)} />;
+  return (
+    // Beside and below other things: the chip itself keeps to the start of its place.
+    <View>
+      <StatusChip status={state} text={text ?? localize(usual)} />
+    </View>
+  );
 }
