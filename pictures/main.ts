@@ -1,5 +1,6 @@
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { writeAlbum } from './album';
 import { animations, babies } from './animations';
 import { bird, brand } from './art';
 import { compose } from './compose';
@@ -160,6 +161,6 @@ writePhoneTable();
 writeBrowserTable();
 writeAnimations();
 writeFileSync(join(ASSETS, '../components/pictures/IconShapes.ts'), lineIcons());
-Promise.all([writeAppIcon(), writeServerPictures(), writeContentPictures()]).then(() =>
+Promise.all([writeAppIcon(), writeServerPictures(), writeContentPictures(), writeAlbum()]).then(() =>
   console.log(`${Object.keys(places).length} pictures, ${Object.keys(twins).length} twins`),
 );

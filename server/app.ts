@@ -2,6 +2,7 @@ import cors from '@fastify/cors';
 import files from '@fastify/static';
 import fastify, { type FastifyReply, type FastifyRequest } from 'fastify';
 import { ZodError } from 'zod';
+import { serveAlbum } from './album';
 import { createApi } from './api';
 import { limitPatience } from './connections';
 import { symptomGlyph } from './content/taxonomies';
@@ -101,6 +102,7 @@ export async function buildApp(settings: Settings, db: Db) {
     });
   }
   servePictures(server, symptomGlyph);
+  if (!settings.databaseUrl) await serveAlbum(server);
 
   await server.register(
     async (scope) => {

@@ -23,7 +23,12 @@ const MAX_FILE = 25 * MB;
 const MAX_POINTS = 70_000_000;
 const LINK_MINUTES = 15;
 
-const THUMBNAILS = { thumbnailSmall: 160, thumbnailMedium: 480, thumbnailLarge: 960, thumbnailXLarge: 1600 } as const;
+export const THUMBNAILS = {
+  thumbnailSmall: 160,
+  thumbnailMedium: 480,
+  thumbnailLarge: 960,
+  thumbnailXLarge: 1600,
+} as const;
 
 const EXTENSIONS: Record<string, string> = {
   'image/jpeg': 'jpg',
@@ -52,10 +57,11 @@ export function typeOf(head: Buffer): string | undefined {
   return brand === 'qt  ' ? 'video/quicktime' : 'video/mp4';
 }
 
-const within = (edge: number) => ({ width: edge, height: edge, fit: 'inside', withoutEnlargement: true }) as const;
+export const within = (edge: number) =>
+  ({ width: edge, height: edge, fit: 'inside', withoutEnlargement: true }) as const;
 
 /** A file and its thumbnails share their stem. */
-const thumbnailName = (stem: string, edge: number) => `${stem}-${edge}.webp`;
+export const thumbnailName = (stem: string, edge: number) => `${stem}-${edge}.webp`;
 const namesOf = (filename: string) => {
   const stem = path.parse(filename).name;
   return [filename, ...Object.values(THUMBNAILS).map((edge) => thumbnailName(stem, edge))];

@@ -10,6 +10,7 @@ import { PAGE_SIZE } from '../lists';
 import { refuse, type Text } from '../refusals';
 import type { Services } from '../services';
 import { dayOf, MINUTE_MS } from '../time';
+import { addMemories } from './memoriesDemo';
 import { inCategory, linkableMilestone, OWN_CATEGORY, tellMilestone } from './milestones';
 
 const IN_FUTURE: Text = ["A memory can't be in the future.", 'याद आगे की तारीख की नहीं हो सकती।'];
@@ -115,6 +116,7 @@ function inCategoryOf(categoryId: Id): Sql {
 }
 
 export const memories: Feature = {
+  demo: addMemories,
   routes(api, services) {
     const { db } = services;
     const record = async ({ params }: Raw) => (await rowsOf(services, 0, sql`id = ${params.memoryId}`))[0];
