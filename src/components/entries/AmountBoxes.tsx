@@ -16,7 +16,7 @@ export interface AmountBoxesProps extends Pick<TextInputProps, 'placeholder' | '
   pair?: PairKind;
   /** Under the first box. */
   unit?: string;
-  decimals?: boolean;
+  decimals?: boolean | 1;
   /** Each box stays below its own. */
   below?: readonly [first?: number, second?: number];
   autoFocus?: boolean;

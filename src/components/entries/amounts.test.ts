@@ -12,6 +12,8 @@ test.each([
   ['7,5', { decimals }, '7.5'],
   ['.5', { decimals }, '.5'],
   ['12.505', { decimals }, undefined],
+  ['38.9', { decimals: 1 as const }, '38.9'],
+  ['38.95', { decimals: 1 as const }, undefined],
   ['1.2.3', { decimals }, undefined],
   ['449.99', { decimals, below: 450 }, '449.99'],
   ['450', { decimals, below: 450 }, undefined],

@@ -69,8 +69,8 @@ export function typedFrom(
 }
 
 interface AmountRule {
-  /** Up to two decimals; otherwise digits alone. */
-  decimals?: boolean;
+  /** Up to two decimals, or one where nobody reads more off; otherwise digits alone. */
+  decimals?: boolean | 1;
   /** Refuses decimals that reach this number. */
   below?: number;
 }
@@ -80,5 +80,6 @@ export function filterAmount(text: string, { decimals = false, below = 0 }: Amou
   if (!decimals) return /^\d*$/.test(text) ? text : undefined;
   const typed = text.replace(',', '.');
   const fits = !below || Number(typed) < below;
-  return fits && /^\d*\.?\d{0,2}$/.test(typed) ? typed : undefined;
+  const isShort = (typed.split('.')[1] ?? '').length <= (decimals === 1 ? 1 : 2);
+  return fits && isShort && /^\d*\.?\d*$/.test(typed) ? typed : undefined;
 }

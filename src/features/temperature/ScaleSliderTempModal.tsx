@@ -1,6 +1,6 @@
 import type { TemperatureUnit } from '@contract/codes';
 import { SelectAmountModal } from '@/components/entries/SelectAmountModal';
-import { degreesIn, precisionRound, type Reading } from '@/foundation/units';
+import { degreesIn, type Reading } from '@/foundation/units';
 import { SCALES } from './reading';
 import { ScaleTempSlider } from './ScaleTempSlider';
 
@@ -31,7 +31,7 @@ export function ScaleSliderTempModal({
       {...sheet}
       onClose={onClose}
       units={[{ unit: sign, below: [below], atLeast }]}
-      decimals
+      decimals={1}
       value={{ first: degreesIn(unit, reading).toFixed(1), second: '', unitIndex: 0 }}
       scale={
         isTyped
@@ -40,7 +40,7 @@ export function ScaleSliderTempModal({
       }
       onSave={({ first }) => {
         onClose();
-        onChange({ temperature: precisionRound(first, 1), unit });
+        onChange({ temperature: Number(first), unit });
       }}
     />
   );
