@@ -5,7 +5,7 @@ import { colors, fonts, RfH, RfW, responsiveFontSize, SCREEN_WIDTH, tones } from
 import { onKeys } from '../buttons/keys';
 import { useWidth } from '../layout/useWidth';
 import { CustomText, type } from '../words/CustomText';
-import { type Place, pathThrough } from './curve';
+import { apart, type Place, pathThrough } from './curve';
 
 export interface ChartPoint extends Place {
   /** What a touch says of it: the value with its unit, and when it was. */
@@ -69,6 +69,12 @@ export function LineChart({ series, x, y }: LineChartProps) {
   const downOf = (value: number) => TOP + (1 - scaled(y, value)) * (HEIGHT - TOP - FOOT);
   const placed = (all: ChartPoint[]) => all.map((point) => ({ x: acrossOf(point.x), y: downOf(point.y) }));
 
+  const named = series.filter(({ label, points }) => label && points.length);
+  const names = apart(
+    named.map(({ points }) => downOf(points.at(-1)!.y)),
+    LETTER * 2,
+  );
+
   const choose = (at = -1) => points[at] && setTouched(points[at]);
   function follow({ nativeEvent }: GestureResponderEvent) {
     const share = (nativeEvent.locationX - LEFT) / (width - LEFT - right);
@@ -126,7 +132,7 @@ export function LineChart({ series, x, y }: LineChartProps) {
             </Text>
           ))}
           {[...series.filter(({ dots }) => !dots), ...series.filter(({ dots }) => dots)].map(
-            ({ points: all, color, dots, spline, label, upTo }, at) => (
+            ({ points: all, color, dots, spline, upTo }, at) => (
               <G key={at}>
                 {upTo ? (
                   <Path d={`${pathThrough(placed([...all, ...upTo.toReversed()]))}Z`} fill={color} />
@@ -140,11 +146,6 @@ export function LineChart({ series, x, y }: LineChartProps) {
                     strokeLinejoin="round"
                     strokeLinecap="round"
                   />
-                )}
-                {!!label && all.length > 0 && (
-                  <Text {...word} x={width - right + 6} y={downOf(all.at(-1)!.y) + 4}>
-                    {label}
-                  </Text>
                 )}
                 {dots &&
                   placed(all).map((place, index) => (
@@ -161,6 +162,11 @@ export function LineChart({ series, x, y }: LineChartProps) {
               </G>
             ),
           )}
+          {named.map(({ label, points: all }, at) => (
+            <Text key={label} {...word} x={acrossOf(all.at(-1)!.x) + 6} y={names[at]! + 4}>
+              {label}
+            </Text>
+          ))}
           {marked && (
             <>
               <Line

@@ -1,4 +1,4 @@
-import { pathThrough } from './curve';
+import { apart, pathThrough } from './curve';
 
 test('a soft curve passes through every point and shows no fever that nobody measured', () => {
   const points = [37, 39.4, 39.3, 36.9, 36.9, 38].map((y, at) => ({ x: at * 3, y }));
@@ -22,4 +22,9 @@ test.each([
   ],
 ])('few points %#', (points, path) => {
   expect(pathThrough(points, true)).toBe(path);
+});
+
+test('names that would cover each other move apart, the others stay', () => {
+  const moved = apart([100, 40, 98, 102], 12);
+  expect(moved.map(Math.round)).toEqual([100, 40, 88, 112]);
 });

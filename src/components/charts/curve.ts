@@ -39,3 +39,19 @@ export function ticksFor(values: number[], most: number): number[] {
   const first = Math.floor(low / step);
   return generateNumbersWithDifference(first * step, Math.max(1, Math.ceil(high / step) - first) + 1, step);
 }
+
+/** Heights of names beside a chart, moved no further than they must so that none covers another. */
+export function apart(heights: number[], gap: number): number[] {
+  const order = heights.map((_, at) => at).sort((one, other) => heights[one]! - heights[other]!);
+  const moved = [...heights];
+  for (let round = 0; round < heights.length ** 2; round++) {
+    for (const [at, lower] of order.slice(1).entries()) {
+      const upper = order[at]!;
+      const lack = gap - (moved[lower]! - moved[upper]!);
+      if (lack <= 0) continue;
+      moved[upper]! -= lack / 2;
+      moved[lower]! += lack / 2;
+    }
+  }
+  return moved;
+}

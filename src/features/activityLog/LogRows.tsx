@@ -113,6 +113,7 @@ const severalOf = (
   values: string[],
   onChange: (values: string[]) => void,
 ): Partial<TimeListRow> => ({
+  ...(values.length > 0 && { placeholder: '' }),
   chips: values.map((value) => optionText(options, value) ?? termText(value)),
   several: {
     items: isLoading ? undefined : options,

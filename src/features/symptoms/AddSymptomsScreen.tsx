@@ -8,8 +8,9 @@ import { type LogProps, logRoute } from '@/features/activityLog/logRoute';
 import { useActivityLog } from '@/features/activityLog/useActivityLog';
 import { MeasureRows } from '@/features/growth/MeasureRows';
 import { modeListData } from '@/features/temperature/options';
-import { readersUnit, SCALES } from '@/features/temperature/reading';
+import { isHighFever, readersUnit, SCALES } from '@/features/temperature/reading';
 import { ScaleSliderTempModal } from '@/features/temperature/ScaleSliderTempModal';
+import { TemperatureAlertCard } from '@/features/temperature/TemperatureAlertCard';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { localize } from '@/foundation/texts';
 import { symptomsLog } from './symptomsLog';
@@ -49,6 +50,7 @@ export default logRoute(function AddSymptomsScreen(props: LogProps) {
               { asks: 'choice', field: 'mode', label: 'label.mode', options: modeListData },
             ]}
           />
+          {reading && isHighFever(reading) && <TemperatureAlertCard babyName={log.baby.firstName} />}
           <MeasureRows log={log} kinds={['weight', 'height']} rule="median" />
           <ScaleSliderTempModal
             visible={isMeasuring}
