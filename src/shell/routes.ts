@@ -41,8 +41,6 @@ export const ACCOUNT_ROUTES = [
 const STILL_TO_COME = [
   // babies and their activities
   'TimeLineInfoDetail',
-  // medicines and vaccinations
-  'MedicationDetail',
   // milestones and memories
   'AddCustomMilestone',
   'Memories_Add_Edit',

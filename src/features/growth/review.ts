@@ -27,7 +27,7 @@ export function changeText(now: Measure, before: Measure, kind: GrowthKind, unit
   const amount = Math.abs(change);
   const isInGrams = unit === WEIGHT_UNIT.KG && amount < 1;
   const text = isInGrams
-    ? `${precisionRound(amount * 1000, 0)} ${localize('medicine.medicinesSelectList.g')}`
+    ? `${precisionRound(amount * 1000, 0)} ${localize('g')}`
     : measureText({ value: amount, unit }, kind);
   return `${change > 0 ? '+' : change < 0 ? '−' : ''}${text}`;
 }

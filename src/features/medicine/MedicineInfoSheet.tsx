@@ -62,11 +62,11 @@ export function MedicineInfoSheet({ visible, onClose, medicine }: MedicineInfoSh
 }
 
 /** Leads to where the medicine can be had, outside the app. */
-export function BuyMedicineBanner({ medicine, onLeave }: { medicine: Medicine; onLeave: () => void }) {
+export function BuyMedicineBanner({ medicine, onLeave }: { medicine: Medicine; onLeave?: () => void }) {
   const banner = useAdhocBanner(adhocBannerSlug.BUY_MEDICINE_CTA_BANNER);
   const { isSystemDefined, refId, id, name } = medicine;
   function buy() {
-    onLeave();
+    onLeave?.();
     const wanted = isSystemDefined ? { id: refId ?? id } : { name };
     openExternalUrl(buildQueryParamsUrl(`${CONFIG.BASE_WEB_URL}/medicines/buy`, wanted));
   }

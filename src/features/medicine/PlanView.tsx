@@ -23,7 +23,7 @@ interface PlanViewProps {
   plan: Plan;
   baby: Baby;
   /** Called before it leads to another screen. */
-  onLeave: () => void;
+  onLeave?: () => void;
 }
 
 const PHOTO = RfH(84);
@@ -37,7 +37,7 @@ export function PlanView({ plan, baby, onLeave }: PlanViewProps) {
   const course = courseOf(plan);
   const form = medicine.medicineTypeString;
   function openPrescription() {
-    onLeave();
+    onLeave?.();
     navigate('DocumentDetail', { data: prescription, viewOnlyMode: true });
   }
   return (

@@ -1,5 +1,5 @@
 import type { TimeOfDay } from '@contract/codes';
-import type { DoseTime, Time } from '@contract/types';
+import type { Time } from '@contract/types';
 import { MedicineTimeOfDayEnum as Dose, MedicineFrequencyEnum } from '@/foundation/enums';
 
 /** The ids of the first two are also the frequencies of their repeats. */
@@ -45,34 +45,4 @@ export const timeOfDayList = [
   slot(9, 'Before Food', Dose.BEFORE_FOOD, '00:00', '23:59'),
   slot(10, 'After Food', Dose.AFTER_FOOD, '00:00', '23:59'),
   slot(11, 'At Specific Time', Dose.AT_SPECIFIC_TIME, '00:00', '23:59'),
-];
-
-/** The dose slots of a medicine for its form, in the order of the day. */
-export const editTimeOfDay = (doses: DoseTime[] = []) =>
-  timeOfDayList.flatMap((row) =>
-    doses
-      .filter(({ timeOfDay }) => timeOfDay === row.value)
-      .map(({ time, amount }) => ({ ...row, time, selectedAmount: amount })),
-  );
-
-export const listDays = [
-  { title: 'S', value: 'SU', translationKey: 'medicine.listDays.sundayAbbreviation', checked: false },
-  { title: 'M', value: 'MO', translationKey: 'medicine.listDays.mondayAbbreviation', checked: false },
-  { title: 'T', value: 'TU', translationKey: 'medicine.listDays.tuesdayAbbreviation', checked: false },
-  { title: 'W', value: 'WE', translationKey: 'medicine.listDays.wednesdayAbbreviation', checked: false },
-  { title: 'T', value: 'TH', translationKey: 'medicine.listDays.thursdayAbbreviation', checked: false },
-  { title: 'F', value: 'FR', translationKey: 'medicine.listDays.fridayAbbreviation', checked: false },
-  { title: 'S', value: 'SA', translationKey: 'medicine.listDays.saturdayAbbreviation', checked: false },
-];
-
-export const medicinesSelectList = [
-  { id: 1, title: 'g', value: 'g', translationKey: 'medicine.medicinesSelectList.g' },
-  { id: 2, title: 'mg', value: 'mg' },
-  { id: 3, title: 'oz', value: 'oz', translationKey: 'medicine.medicinesSelectList.oz' },
-  { id: 4, title: 'ml', value: 'ml', translationKey: 'medicine.medicinesSelectList.ml' },
-  { id: 5, title: 'fl oz', value: 'fl oz', translationKey: 'medicine.medicinesSelectList.floz' },
-  { id: 6, title: 'drops', value: 'drops', translationKey: 'medicine.medicinesSelectList.drops' },
-  { id: 7, title: 'pcs', value: 'pcs', translationKey: 'medicine.medicinesSelectList.pcs' },
-  { id: 8, title: 'tsp', value: 'tsp', translationKey: 'medicine.medicinesSelectList.tsp' },
-  { id: 9, title: 'tbsp', value: 'tbsp', translationKey: 'medicine.medicinesSelectList.tbsp' },
 ];

@@ -35,5 +35,6 @@ export const screens = {
   AddMedicineDetails: screen<PlanParams>(() => import('./AddMedicineDetails')),
   MedicineReview: screen<PlanParams>(() => import('./MedicineReview')),
   MedicineDetails: screen<{ babyDetails?: Baby }>(() => import('./MedicineDetailScreen')),
+  MedicationDetail: screen<{ data?: Pick<Plan, 'id'> }>(() => import('./MedicationDetail')),
   MedicationEditLog: screen<DoseParams>(() => import('./MedicationEditLog')),
 };

@@ -1,0 +1,43 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { fakeServer } from '@/foundation/apiFake';
+import { createAppStore } from '@/foundation/store/createAppStore';
+import { addTexts } from '@/foundation/texts';
+import { SearchMedicineChemicalModal } from './SearchMedicineChemicalModal';
+import { texts } from './texts';
+
+addTexts(texts);
+
+const syrup = {
+  id: 'fevralin',
+  name: 'Fevralin Syrup',
+  medicineTypeString: 'Syrup',
+  composition: 'Paracetamol 120 mg',
+};
+
+test('an allergy is named by a substance, by a medicine, or in one’s own words', async () => {
+  fakeServer(({ path }) => [200, path.includes('composition') ? ['Paracetamol'] : { results: [syrup] }]);
+  const pick = jest.fn();
+  const take = jest.fn();
+  render(
+    <Provider store={createAppStore()}>
+      <SearchMedicineChemicalModal
+        modalVisible
+        closeModal={() => {}}
+        title="Which medicine?"
+        selectedMedicine={pick}
+        setMedicineData={take}
+      />
+    </Provider>,
+  );
+  const find = async (row: RegExp) => {
+    fireEvent.changeText(screen.getByRole('searchbox'), 'para');
+    await waitFor(() => screen.getByRole('button', { name: row }));
+    fireEvent.press(screen.getByRole('button', { name: row }));
+  };
+  await find(/^Paracetamol/);
+  await find(/^Fevralin Syrup/);
+  expect(pick.mock.calls.flat()).toEqual(['Paracetamol', syrup]);
+  await find(/“para”/);
+  expect(take).toHaveBeenCalledWith('para');
+});
