@@ -263,6 +263,19 @@ export const VISIT_TYPE = {
   OTHER: 'other',
 } as const;
 export type VisitType = Code<typeof VISIT_TYPE>;
+/** What can be part of a daily routine. */
+export const ROUTINE_TYPE = {
+  FEEDING: 'feeding',
+  SLEEP: 'sleep',
+  DIAPER: 'diaper',
+  PUMPING: 'pumping',
+  GROWTH: 'growth',
+  SYMPTOMS: 'symptoms',
+  TEMPERATURE: 'temperature',
+  OTHER: 'other',
+} as const;
+export type RoutineType = Code<typeof ROUTINE_TYPE>;
+export const ROUTINE_TITLE_LENGTH = 45;
 export const EVENT_TYPE = { PERSONAL: 'personal', SCHOOL: 'school', WORK: 'work' } as const;
 export type EventType = Code<typeof EVENT_TYPE>;
 

@@ -24,6 +24,7 @@ import type {
 } from './codes';
 import type { PlanInput } from './medicines';
 import type { MemoryInput } from './memories';
+import type { RoutineToday } from './routines';
 
 export type {
   Bottle,
@@ -668,4 +669,5 @@ export type HomeDetails = {
   upcomingMilestonesData: { results: PlanItem[] };
   vaccineSummaryData: { upcoming: Vaccination[]; taken: Vaccination[] };
   medicinesData: { results: Dose[]; totalCount: number; medicinesTotalCount: number; medicinesExists: boolean };
+  routineData: RoutineToday;
 };

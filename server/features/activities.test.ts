@@ -2,8 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { ActivityTypeCode } from '@contract/codes';
 import type { Activity, ActivityType, Baby, SolidFood, Tokens, User } from '@contract/types';
-import { recordsOf } from '../db/records';
-import { startTest, type TestServer } from '../testing';
+import { NEWBORN, startTest, type TestServer } from '../testing';
 
 let t: TestServer;
 let ana: Tokens & { user: User };
@@ -161,7 +160,8 @@ test('a log stays of its kind, and names only routines of its own baby', async (
   const { id } = await save(baby, body('sleep', sleep(), '10:00'));
   const change = (sent: object) => t.call(`PUT /patient-tracking/activity/${baby.id}/${id}`, { as: ana, body: sent });
   assert.equal((await change(body('diaper', diaper(), '10:00'))).status, 400);
-  const routine = await recordsOf(t.services, 'routine').add({ userId: ana.user.id, babyId: mia.id }, {});
+  const nap = { activityType: 'sleep', title: 'Nap', time: '10:00', startDate: NEWBORN.dob, endDate: NEWBORN.dob };
+  const { body: routine } = await t.call(`POST /patient-tracking/routine/${mia.id}`, { as: ana, body: nap });
   const ofRoutine = body('sleep', sleep(), '10:00', { routineId: routine.id });
   assert.deepEqual([(await change(ofRoutine)).status, (await post(mia, ofRoutine)).status], [403, 201]);
 });

@@ -166,7 +166,7 @@ export async function saveActivity(
     await refuseOverlap(services, { id, babyId, type, subType, start, end });
   }
   if (routineId && routineId !== stored?.routineId) {
-    const routine = await db.row`select id from records where id = ${routineId} and baby_id = ${babyId}`;
+    const routine = await db.row`select id from routines where id = ${routineId} and baby_id = ${babyId}`;
     if (!routine) throw refuse(403);
   }
   await rules?.check?.(services, log);

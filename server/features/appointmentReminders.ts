@@ -15,7 +15,7 @@ export function nextReminder(isEvent: boolean, start: Date, now: Date): Date | n
   return reminders.find((reminder) => reminder > now) ?? null;
 }
 
-const VISITS: Record<VisitType, Text> = {
+export const VISITS: Record<VisitType, Text> = {
   [VISIT_TYPE.CHECKUP]: ['check-up', 'जाँच'],
   [VISIT_TYPE.ILLNESS]: ["doctor's visit", 'डॉक्टर को दिखाना'],
   [VISIT_TYPE.FOLLOW_UP]: ['follow-up visit', 'दोबारा जाँच'],

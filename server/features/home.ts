@@ -19,6 +19,7 @@ function homeDetails(services: Services, scope: Scope, language: Language): Prom
       upcomingMilestonesData: { results: [] },
       vaccineSummaryData: { upcoming: [], taken: [] },
       medicinesData: { results: [], totalCount: 0, medicinesTotalCount: 0, medicinesExists: false },
+      routineData: { date: '', routines: [], activities: [] },
     };
     for (const feature of features) Object.assign(details, await feature.home?.(services, scope));
     return details;

@@ -6,6 +6,7 @@ import { activityReminders } from './activitiesReminders';
 import { activityTypes } from './activitiesTypes';
 import { appointments } from './appointments';
 import { babies } from './babies';
+import { calendar } from './calendar';
 import { charts } from './charts';
 import { content } from './content';
 import { devices } from './devices';
@@ -21,6 +22,7 @@ import { milestones } from './milestones';
 import { notifications } from './notifications';
 import { onboarding } from './onboarding';
 import { profile } from './profile';
+import { routines } from './routines';
 import { signIn } from './signIn';
 import { users } from './users';
 import { vaccinations } from './vaccinations';
@@ -46,6 +48,8 @@ export const features: Feature[] = [
   memories,
   doctors,
   appointments,
+  calendar,
+  routines,
   home,
   notifications,
   filesFeature,

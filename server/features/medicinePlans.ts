@@ -187,7 +187,7 @@ async function refuseForeign({ db }: Services, babyId: Id, { prescriptionId, rou
     if (!document) throw refuse(403);
   }
   if (routineId && routineId !== stored?.data.routineId) {
-    if (!(await db.row`select id from records where id = ${routineId} and baby_id = ${babyId}`)) throw refuse(403);
+    if (!(await db.row`select id from routines where id = ${routineId} and baby_id = ${babyId}`)) throw refuse(403);
   }
 }
 
