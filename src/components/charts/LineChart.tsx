@@ -45,7 +45,7 @@ interface LineChartProps {
 const HEIGHT = RfH(210);
 const TOP = RfH(10);
 const FOOT = RfH(24);
-const LEFT = RfW(30);
+const BESIDE = 8;
 const BUBBLE = { width: RfW(132), height: RfH(48), gap: 14 };
 const LETTER = 6.5;
 
@@ -63,9 +63,11 @@ export function LineChart({ series, x, y }: LineChartProps) {
   const points = own?.points ?? [];
   const chosen = points.findIndex((point) => point.x === touched?.x && point.y === touched?.y);
 
-  const right = LETTER * Math.max(1, ...series.map(({ label = '' }) => label.length)) + 8;
+  const roomFor = (words: string[]) => LETTER * Math.max(1, ...words.map((word) => word.length)) + BESIDE;
+  const left = Math.max(RfW(30), roomFor(y.ticks.map(y.format)));
+  const right = roomFor(series.map(({ label = '' }) => label));
   const scaled = ({ ticks }: Axis, value: number) => (value - ticks[0]!) / (ticks.at(-1)! - ticks[0]!);
-  const acrossOf = (value: number) => LEFT + scaled(x, value) * (width - LEFT - right);
+  const acrossOf = (value: number) => left + scaled(x, value) * (width - left - right);
   const downOf = (value: number) => TOP + (1 - scaled(y, value)) * (HEIGHT - TOP - FOOT);
   const placed = (all: ChartPoint[]) => all.map((point) => ({ x: acrossOf(point.x), y: downOf(point.y) }));
 
@@ -77,7 +79,7 @@ export function LineChart({ series, x, y }: LineChartProps) {
 
   const choose = (at = -1) => points[at] && setTouched(points[at]);
   function follow({ nativeEvent }: GestureResponderEvent) {
-    const share = (nativeEvent.locationX - LEFT) / (width - LEFT - right);
+    const share = (nativeEvent.locationX - left) / (width - left - right);
     choose(nearest(points, x.ticks[0]! + share * (x.ticks.at(-1)! - x.ticks[0]!)));
   }
   const step = (by: number) => choose(chosen < 0 ? points.length - 1 : chosen + by);
@@ -122,7 +124,7 @@ export function LineChart({ series, x, y }: LineChartProps) {
       >
         <Svg width={width} height={HEIGHT} style={styles.drawing} aria-hidden>
           {y.ticks.map((tick) => (
-            <Text key={tick} {...word} x={LEFT - 8} y={downOf(tick) + 4} textAnchor="end">
+            <Text key={tick} {...word} x={left - BESIDE} y={downOf(tick) + 4} textAnchor="end">
               {y.format(tick)}
             </Text>
           ))}

@@ -9,7 +9,8 @@ import { termText } from '@/features/activities/terms';
 import { useTaxonomy } from '@/features/activities/useTaxonomy';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { localize } from '@/foundation/texts';
-import { RfH, RfW } from '@/foundation/theme';
+import { RfH, RfW, SCREEN_WIDTH } from '@/foundation/theme';
+import { letterSize } from '@/platform/letters';
 
 interface ReactionRowProps {
   /** Nothing until the parent has told. */
@@ -17,7 +18,9 @@ interface ReactionRowProps {
   onPress: (reaction: string) => void;
 }
 
-const COLUMNS = 4;
+/** A tile with less room would break its words. */
+const NARROWEST = 88;
+const COLUMNS = SCREEN_WIDTH / 4 / letterSize < NARROWEST ? 2 : 4;
 const tile = { flex: 1, height: RfH(98), borderRadius: RfH(16) };
 
 /** How a baby took its food, or whatever else it did. */
