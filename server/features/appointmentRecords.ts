@@ -1,6 +1,7 @@
 import type { Appointment, AppointmentInput } from '@contract/appointments';
 import { ACTIVITY_TYPE } from '@contract/codes';
 import type { Id, Repeat, UserId } from '@contract/types';
+import type { Account } from '../api';
 import { type Sql, sql } from '../db/connection';
 import type { Language } from '../refusals';
 import type { Services } from '../services';
@@ -8,16 +9,20 @@ import { MINUTE_MS } from '../time';
 import { activitiesWhere } from './activitiesRecords';
 import { repeatInWords } from './appointmentRepeat';
 import { doctorsOf } from './doctors';
+import { memoriesOf } from './memories';
+import { DOCUMENT, prescriptionsOf } from './prescriptions';
 
-/** The logs that can belong to a visit: by the name of the link, what they must be. */
-export const LINKED_LOGS = {
+/** What can belong to a visit: by the name of the link, the kind that it must be. */
+export const LINKED = {
   growthActivityId: ACTIVITY_TYPE.GROWTH,
   temperatureActivityId: ACTIVITY_TYPE.TEMPERATURE,
   symptomActivityId: ACTIVITY_TYPE.SYMPTOMS,
   vaccinationActivityIds: ACTIVITY_TYPE.VACCINATION,
   milestoneActivityIds: ACTIVITY_TYPE.MILESTONE,
+  prescriptionId: DOCUMENT,
+  memoriesId: 'memory',
 } as const;
-export type LogLink = keyof typeof LINKED_LOGS;
+export type Link = keyof typeof LINKED;
 
 export type AppointmentData = Pick<
   AppointmentInput,
@@ -38,7 +43,7 @@ export type AppointmentRow = {
   isCheckedIn: boolean;
   parentId: Id | null;
   data: AppointmentData;
-  links: Partial<Record<LogLink, Id[]>>;
+  links: Partial<Record<Link, Id[]>>;
   updatedAt: Date;
   creators: UserId[];
 };
@@ -47,27 +52,31 @@ export const appointmentRows = ({ db }: Services, where: Sql, page = sql``) => d
   select v.*, coalesce(v.rule, s.rule) as rule, array[v.user_id] as creators
   from appointments v left join appointments s on s.id = v.series_id where ${where} order by v.start_at, v.id ${page}`;
 
+/** Who it is told to. */
+type Reader = { user: Account; language: Language };
+
 const LENGTH = 60 * MINUTE_MS;
 
 /** Rows as they travel, with everything that belongs to them whole. */
 export async function appointmentsFrom(
   services: Services,
   rows: AppointmentRow[],
-  language: Language,
+  reader: Reader,
   isFollowUp = false,
 ): Promise<Appointment[]> {
   const ids = rows.map(({ id }) => id);
   const doctors = await doctorsOf(services, [...new Set(rows.flatMap(({ data }) => data.doctorId ?? []))]);
   const images = await services.files.of(ids);
-  const logIds = rows.flatMap(({ links }) => Object.values(links).flat());
-  const logs = await activitiesWhere(services, sql`id = any(${logIds}::text[])`);
+  const linkedIds = rows.flatMap(({ links }) => Object.values(links).flat());
+  const logs = await activitiesWhere(services, sql`id = any(${linkedIds}::text[])`);
+  const prescriptions = await prescriptionsOf(services, linkedIds);
+  const memories = await memoriesOf(services, reader.user, sql`id = any(${linkedIds}::text[])`);
   const later = isFollowUp ? [] : await appointmentRows(services, sql`v.parent_id = any(${ids}::text[])`);
-  const followUps = later.length ? await appointmentsFrom(services, later, language, true) : [];
+  const followUps = later.length ? await appointmentsFrom(services, later, reader, true) : [];
 
   return rows.map(({ id, babyId, userId, seriesId, parentId, rule, startAt, data, links, ...row }) => {
     const doctor = doctors.get(data.doctorId ?? '');
-    const linked = (link: LogLink) =>
-      (links[link] ?? []).flatMap((logId) => logs.find((log) => log.id === logId) ?? []);
+    const linked = (link: Link) => (links[link] ?? []).flatMap((logId) => logs.find((log) => log.id === logId) ?? []);
     const repeat: Repeat = rule ?? { isRepeatOn: false };
     return {
       ...data,
@@ -81,7 +90,7 @@ export async function appointmentsFrom(
       startDate: startAt.toISOString(),
       endDate: new Date(startAt.getTime() + LENGTH).toISOString(),
       updatedDate: row.updatedAt.toISOString(),
-      repeatConfig: { ...repeat, text: repeatInWords(repeat, language) },
+      repeatConfig: { ...repeat, text: repeatInWords(repeat, reader.language) },
       doctor,
       doctorLocation: doctor?.locations.find((location) => location.id === data.doctorLocationId),
       growth: linked('growthActivityId')[0],
@@ -89,6 +98,8 @@ export async function appointmentsFrom(
       symptom: linked('symptomActivityId')[0],
       vaccinations: linked('vaccinationActivityIds'),
       milestones: linked('milestoneActivityIds'),
+      prescription: prescriptions.get(links.prescriptionId?.[0] ?? ''),
+      memories: memories.find((memory) => memory.id === links.memoriesId?.[0]),
       followUp: followUps.find((followUp) => followUp.parentId === id),
       image: images.get(id)?.[0],
     };

@@ -204,6 +204,23 @@ test('a vaccination has one appointment, and no visit takes the records of anoth
   }
 });
 
+test('an event has a memory, until that is deleted', async () => {
+  const { id } = await send(`POST ${PATH}`, visit({ isEvent: true, visitType: 'other', eventType: 'personal' }));
+  const memory = { patientId: mia.id, milestoneId: 'unknown', notes: '', date: '2026-03-01T08:00:00.000Z', images: [] };
+  const { body: found } = await t.call(`POST /patient-tracking/activity/milestone/${mia.id}/search`, {
+    as: ana,
+    body: { isDevelopmentMilestone: false, page: 1, size: 1 },
+  });
+  const kept = await t.call('POST /memories', {
+    as: ana,
+    body: { ...memory, active: true, milestoneId: found.results[0].id },
+  });
+  const linked = await send(`PUT ${PATH}/${id}/additional-details`, { memoriesId: kept.body.id });
+  assert.equal(linked.memories?.id, kept.body.id);
+  await t.call(`DELETE /memories/${kept.body.id}`, { as: ana });
+  assert.equal((await send(`GET ${PATH}/${id}`)).memories, undefined);
+});
+
 test('a follow-up shows at its visit until it is deleted', async () => {
   const { id } = await send(`POST ${PATH}`, visit());
   const later = await send(

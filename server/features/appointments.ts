@@ -14,8 +14,8 @@ import {
   type AppointmentRow,
   appointmentRows,
   appointmentsFrom,
-  LINKED_LOGS,
-  type LogLink,
+  LINKED,
+  type Link,
 } from './appointmentRecords';
 import { nextReminder, remindOfAppointments } from './appointmentReminders';
 import { changeSeries } from './appointmentSeries';
@@ -23,23 +23,25 @@ import { addAppointments } from './appointmentsDemo';
 import { doctorsOf } from './doctors';
 import { isTimezone } from './users';
 
-type Sent = Partial<Record<LogLink, Id | { id: Id }[] | null>>;
+type Sent = Partial<Record<Link, Id | { id: Id }[] | null>>;
 
 /** The given links as they are stored: without doubles and records that are gone. */
 async function checkedLinks({ db }: Services, { id, babyId }: Pick<AppointmentRow, 'id' | 'babyId'>, sent: Sent) {
   const wanted = Object.entries(sent)
-    .filter((entry): entry is [LogLink, Id | { id: Id }[] | null] => entry[0] in LINKED_LOGS && entry[1] !== undefined)
+    .filter((entry): entry is [Link, Id | { id: Id }[] | null] => entry[0] in LINKED && entry[1] !== undefined)
     .map(([link, value]) => {
       const ids = Array.isArray(value) ? value.map((reference) => reference.id) : value === null ? [] : [value];
       return { link, ids: [...new Set(ids)] };
     });
-  const logs = await db.rows<{ id: Id; babyId: Id; type: string }>`
-    select id, baby_id, type from activities where id = any(${wanted.flatMap(({ ids }) => ids)}::text[])`;
+  const records = await db.rows<{ id: Id; babyId: Id; type: string }>`
+    with wanted as (select unnest(${wanted.flatMap(({ ids }) => ids)}::text[]) as id)
+    select id, baby_id, type from activities join wanted using (id)
+    union all select id, baby_id, kind from records join wanted using (id)`;
   const links: AppointmentRow['links'] = {};
   for (const { link, ids } of wanted) {
-    const found = ids.flatMap((logId) => logs.find((log) => log.id === logId) ?? []);
-    if (found.some((log) => log.babyId !== babyId || log.type !== LINKED_LOGS[link])) throw refuse(403);
-    links[link] = found.map((log) => log.id);
+    const found = ids.flatMap((recordId) => records.find((record) => record.id === recordId) ?? []);
+    if (found.some((record) => record.babyId !== babyId || record.type !== LINKED[link])) throw refuse(403);
+    links[link] = found.map((record) => record.id);
   }
   const taken = await db.row`
     select id from appointments where baby_id = ${babyId} and id <> ${id}
@@ -175,22 +177,22 @@ export const appointments: Feature = {
       const row = await record(raw);
       return row?.isSeries ? undefined : row;
     };
-    const answer = async (id: Id, language: Language) =>
-      (await appointmentsFrom(services, [await findRow(services, id)], language))[0]!;
+    const answer = async (id: Id, reader: { user: Account; language: Language }) =>
+      (await appointmentsFrom(services, [await findRow(services, id)], reader))[0]!;
 
     api.on('POST /patient-tracking/appointment', { who: 'member', data: appointmentBody }, async (call) =>
-      answer(await addAppointment(services, call.user, call.access.babyId, call.data), call.language),
+      answer(await addAppointment(services, call.user, call.access.babyId, call.data), call),
     );
     api.on(
       'PUT /patient-tracking/appointment/{appointmentId}',
       { who: 'creator', record, data: appointmentBody },
-      async ({ user, record: row, data, language }) => {
-        await change(services, user, row, data);
-        return answer(row.id, language);
+      async (call) => {
+        await change(services, call.user, call.record, call.data);
+        return answer(call.record.id, call);
       },
     );
     api.on('GET /patient-tracking/appointment/{appointmentId}', { who: 'member', record }, (call) =>
-      answer(call.record.id, call.language),
+      answer(call.record.id, call),
     );
     api.on('DELETE /patient-tracking/appointment/{appointmentId}', { who: 'creator', record }, async (call) => {
       await remove(services, call.record);
@@ -200,14 +202,14 @@ export const appointments: Feature = {
     api.on(
       'POST /patient-tracking/appointment/search',
       { who: 'member', reads: true, data: appointmentSearch },
-      async ({ access: { babyId }, data, language }) => {
+      async ({ access: { babyId }, data, user, language }) => {
         const { isEvent, startDate, endDate, page = 1, size = PAGE_SIZE } = data;
         const where = sql`v.baby_id = ${babyId} and v.is_event = ${isEvent} and not v.is_series
           and v.start_at between ${startDate} and ${endDate}`;
         const rows = await appointmentRows(services, where, sql`limit ${size} offset ${(page - 1) * size}`);
         const total = await db.row<{ count: number }>`select count(*)::int as count from appointments v where ${where}`;
         return {
-          results: await appointmentsFrom(services, rows, language),
+          results: await appointmentsFrom(services, rows, { user, language }),
           pagination: { currentPage: page, size, totalCount: total!.count },
         };
       },
@@ -216,22 +218,22 @@ export const appointments: Feature = {
     api.on(
       'PUT /patient-tracking/appointment/{appointmentId}/check-in',
       { who: 'member', record: visit },
-      async ({ record: { id }, language }) => {
+      async ({ record: { id }, user, language }) => {
         await db.rows`
           update appointments set is_checked_in = true, remind_at = null, updated_at = ${settings.now()} where id = ${id}`;
-        return answer(id, language);
+        return answer(id, { user, language });
       },
     );
     api.on(
       'PUT /patient-tracking/appointment/{appointmentId}/additional-details',
       { who: 'member', record: visit, data: appointmentLinks },
-      async ({ record: row, data, language }) => {
+      async ({ record: row, data, user, language }) => {
         const links = await checkedLinks(services, row, data);
         await db.rows`
           update appointments set links = links || ${json(links)}::jsonb, updated_at = ${settings.now()},
             data = data || ${json(sentFields({ notes: data.notes }))}::jsonb
           where id = ${row.id}`;
-        return answer(row.id, language);
+        return answer(row.id, { user, language });
       },
     );
   },

@@ -74,7 +74,7 @@ export async function addAppointments({
   const tomorrow = await add(mia, ana, ago(-1, '10:30'), { ...checkup, ...of(rao), notes: 'Ask about the dry elbows' });
   await db.rows`update appointments set id = ${DEMO_RECORDS.appointment} where id = ${tomorrow}`;
   await add(mia, ana, ago(-12, '16:00'), {
-    reasonForVisit: VISIT_TYPE.OTHER,
+    ...checkup,
     ...of(sen),
     notes: 'Her first time at the dentist',
   });

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityStatus, MEDICINE_FREQUENCY } from '@contract/codes';
 import type { PlanInput } from '@contract/medicines';
 import { dayIn, MOST_DOSES, planDays } from '@contract/planDays';
-import type { Attachment, Day, DoseTime, Id, Iso, Medicine, Plan, UserId } from '@contract/types';
+import type { Day, DoseTime, Id, Iso, Medicine, Plan, UserId } from '@contract/types';
 import type { Access, Account } from '../api';
 import { json, type Sql, sql } from '../db/connection';
 import { recordsOf, type Stored } from '../db/records';
@@ -13,12 +13,11 @@ import { tellOthers } from './activitiesRecords';
 import { refuseAllergens } from './medicineAllergies';
 import { medicineWithId } from './medicineCatalogue';
 import { type Due, openDoses } from './medicineDays';
+import { DOCUMENT, prescriptionsOf } from './prescriptions';
 
 export const PLAN = 'medicine_plan';
 /** So long before a dose is due, in minutes. */
 const AHEAD = 5;
-/** Of health documents. */
-const DOCUMENT = 'document';
 
 const SAME_TIME: Text = [
   'Two doses of this plan are due at the same time. Please change one of them.',
@@ -70,28 +69,19 @@ function boundsOf({ data: { repeatConfig, zone }, createdAt }: PlanRow): { start
 }
 
 /** Plans as they travel, in the same order. */
-export async function plansFrom({ db, files }: Services, rows: PlanRow[]): Promise<Plan[]> {
+export async function plansFrom(services: Services, rows: PlanRow[]): Promise<Plan[]> {
   const documents = rows.flatMap(({ data }) => data.prescriptionId ?? []);
-  const images = await files.of([...rows.map(({ id }) => id), ...documents]);
-  const prescriptions = documents.length
-    ? await db.rows<Stored<{ title: string }>>`select * from records where id = any(${documents}::text[])`
-    : [];
-  const people = await db.rows<{ id: UserId; displayName: string }>`
+  const prescriptions = await prescriptionsOf(services, documents);
+  const images = await services.files.of(rows.map(({ id }) => id));
+  const people = await services.db.rows<{ id: UserId; displayName: string }>`
     select id, display_name from users where id = any(${rows.map(({ userId }) => userId)}::int[])`;
 
-  function prescriptionOf(id: PlanData['prescriptionId']): { prescription?: Plan['prescription'] } {
-    const found = prescriptions.find((document) => document.id === id);
-    if (!found) return {};
-    const attachment = images.get(found.id)?.[0] as Attachment;
-    const { title } = found.data;
-    return { prescription: { id: found.id, title, createdDate: found.createdAt.toISOString(), attachment } };
-  }
   return rows.map((row): Plan => {
     const { zone: _, dropped: __, draftId: ___, prescriptionId, medicine, ...data } = row.data;
     return {
       ...data,
       ...boundsOf(row),
-      ...prescriptionOf(prescriptionId),
+      prescription: prescriptions.get(prescriptionId ?? ''),
       id: row.id,
       activityType: 'medicine',
       patientId: row.babyId!,

@@ -5,14 +5,14 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
+import { MoreOptionCardWithIcon } from '@/components/dialogs/MoreOptionCardWithIcon';
 import { Card } from '@/components/layout/Card';
 import { SectionHeading } from '@/components/layout/SectionHeading';
 import { useStack } from '@/components/navigation';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ActivityIcon } from '@/features/activities/ActivityIcon';
-import { describe } from '@/features/activities/describe';
 import { TimeLineItemDetail } from '@/features/activities/TimeLineItemDetail';
-import { activityName, activityVisual } from '@/features/activities/visual';
+import { activityVisual } from '@/features/activities/visual';
 import { defaultUnitsSelector, getNetworkStateSelector } from '@/foundation/app/selectors';
 import { todayDate } from '@/foundation/dates';
 import { alertBox } from '@/foundation/helpers';
@@ -22,7 +22,7 @@ import { RfH } from '@/foundation/theme';
 import { addAddionalDetailsToAppointment, linkRecord } from './calls';
 import { isAhead } from './checkIn';
 import { kindOf, titleOf } from './kinds';
-import { LINKED, type LinkedKind, openForm, wayBack } from './linked';
+import { LINKED, type LinkedKind, type LinkedRecord, nameOf, openForm, wayBack } from './linked';
 import { chips, RecordChip, RecordRow } from './RecordRow';
 
 /** Links what the forms hand back. What could not be linked waits here for the connection. */
@@ -66,16 +66,17 @@ export function LinkedRecords({ visit, baby, now, askToCheckIn, reload }: Linked
   const back = wayBack(visit, routes.details);
   const { returned, hasFailed, retry } = useReturnedRecords(visit.id);
   const [unlink, isUnlinking] = useCall(addAddionalDetailsToAppointment);
-  const [opened, setOpened] = useState<{ kind: LinkedKind; record: Activity }>();
+  const [opened, setOpened] = useState<{ kind: LinkedKind; record: LinkedRecord }>();
   const [isOpen, setOpen] = useState(false);
   const units = useSelector(defaultUnitsSelector);
 
-  const records = LINKED.flatMap((kind) => kind.recordsOf(visit).map((record) => ({ kind, record })));
-  const { followUp } = visit;
-  const missing = LINKED.filter((kind) => kind.isList || !kind.recordsOf(visit).length);
+  const { followUp, isEvent, isCheckedIn } = visit;
+  const reader = { units, baby };
+  const kinds = LINKED.filter(({ isOfEvent = false }) => isOfEvent === isEvent);
+  const records = kinds.flatMap((kind) => kind.recordsOf(visit, reader).map((record) => ({ kind, record })));
+  const missing = kinds.filter((kind) => kind.isList || !kind.recordsOf(visit, reader).length);
 
-  const afterCheckIn = (needsCheckIn: boolean, open: () => void) => () =>
-    needsCheckIn && !visit.isCheckedIn ? askToCheckIn() : open();
+  const afterCheckIn = (open: () => void) => () => (isCheckedIn ? open() : askToCheckIn());
   const planFollowUp = () =>
     navigation.navigate('APPOINTMENTS_ADD_EDIT', {
       babyDetails: baby,
@@ -87,7 +88,7 @@ export function LinkedRecords({ visit, baby, now, askToCheckIn, reload }: Linked
 
   async function takeOff() {
     const { kind, record } = opened!;
-    const rest = kind.recordsOf(visit).filter(({ id }) => id !== record.id);
+    const rest = kind.recordsOf(visit, reader).filter(({ id }) => id !== record.id);
     const ids = rest.length ? rest.map(({ id }) => ({ id })) : [{ id: '-1' }];
     const outcome = await unlink({ appointmentId: visit.id, data: { [kind.link]: kind.isList ? ids : null } });
     if (outcome.ok) setOpen(false);
@@ -103,33 +104,26 @@ export function LinkedRecords({ visit, baby, now, askToCheckIn, reload }: Linked
     <>
       {returned && hasFailed && (
         <Card>
-          <LoadFailed
-            text={localize('appointment.notLinked', { activityName: activityName(returned.type) })}
-            onRetry={retry}
-          />
+          <LoadFailed text={localize('appointment.notLinked', { activityName: nameOf(returned) })} onRetry={retry} />
         </Card>
       )}
       {(records.length > 0 || followUp) && (
         <View style={styles.section}>
           <SectionHeading title={localize('appointment.fromThisVisit')} />
           <Card style={styles.card}>
-            {records.map(({ kind, record }, index) => {
-              const { title, lines } = describe(record, { units, baby });
-              const words = lines[0]?.filter((piece) => typeof piece === 'string').join(' ');
-              return (
-                <RecordRow
-                  key={record.id}
-                  isFirst={index === 0}
-                  picture={<ActivityIcon of={record} />}
-                  title={title}
-                  text={words}
-                  onPress={() => {
-                    setOpened({ kind, record });
-                    setOpen(true);
-                  }}
-                />
-              );
-            })}
+            {records.map(({ kind, record }, index) => (
+              <RecordRow
+                key={record.id}
+                isFirst={index === 0}
+                picture={<ActivityIcon of={record.log ?? kind.type} />}
+                title={record.title}
+                text={record.text}
+                onPress={() => {
+                  setOpened({ kind, record });
+                  setOpen(true);
+                }}
+              />
+            ))}
             {followUp && (
               <RecordRow
                 isFirst={!records.length}
@@ -146,29 +140,32 @@ export function LinkedRecords({ visit, baby, now, askToCheckIn, reload }: Linked
         <View style={styles.section}>
           <SectionHeading title={localize('appointment.addToThisVisit')} />
           <View style={chips}>
-            {missing.map((kind) => (
-              <RecordChip
-                key={kind.type}
-                title={activityName(kind.type)}
-                picture={activityVisual(kind.type).picture}
-                onPress={afterCheckIn(kind.needsCheckIn, () => openForm(kind, baby, back))}
-              />
-            ))}
-            {!followUp && (
+            {missing.map((kind) => {
+              const add = () => openForm(kind, baby, back);
+              return (
+                <RecordChip
+                  key={kind.type}
+                  title={nameOf(kind)}
+                  picture={activityVisual(kind.type).picture}
+                  onPress={kind.isReason ? add : afterCheckIn(add)}
+                />
+              );
+            })}
+            {!followUp && !isEvent && (
               <RecordChip
                 title={localize('appointment.followUpAppointment')}
                 picture={activityVisual(kindOf(visit).type).picture}
-                onPress={afterCheckIn(true, planFollowUp)}
+                onPress={afterCheckIn(planFollowUp)}
               />
             )}
           </View>
         </View>
       )}
-      {opened && (
+      {opened?.record.log && (
         <TimeLineItemDetail
           visible={isOpen}
           activityId={opened.record.id}
-          record={opened.record}
+          record={opened.record.log}
           babyDetails={baby}
           onCloseModal={() => setOpen(false)}
           onDeleteTimeLine={reload}
@@ -181,6 +178,22 @@ export function LinkedRecords({ visit, baby, now, askToCheckIn, reload }: Linked
             onPress={askToTakeOff}
           />
         </TimeLineItemDetail>
+      )}
+      {opened && !opened.record.log && (
+        <MoreOptionCardWithIcon
+          visible={isOpen}
+          onClose={() => setOpen(false)}
+          title={opened.record.title}
+          options={[
+            { title: localize('appointment.open'), icon: 'eye', onPress: opened.record.open },
+            {
+              title: localize('appointment.removeFromAppointment'),
+              icon: 'trash',
+              danger: true,
+              onPress: askToTakeOff,
+            },
+          ]}
+        />
       )}
     </>
   );

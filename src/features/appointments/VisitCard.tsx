@@ -18,11 +18,13 @@ interface VisitCardProps {
   now: Date;
   /** The one that is nearest stands out. */
   isNext?: boolean;
+  /** Under a heading that names the day. */
+  hidesDay?: boolean;
   onPress: () => void;
 }
 
 /** A visit or an event in a list: when, what, with whom, and whether the family is there. */
-export function VisitCard({ visit, now, isNext = false, onPress }: VisitCardProps) {
+export function VisitCard({ visit, now, isNext = false, hidesDay = false, onPress }: VisitCardProps) {
   const pattern = useSelector(timePatternSelector);
   const time = formatDate(visit.startDate, pattern);
   const place = placeOf(visit);
@@ -31,7 +33,7 @@ export function VisitCard({ visit, now, isNext = false, onPress }: VisitCardProp
       <Touch onPress={onPress} style={styles.visit}>
         <ActivityIcon of={kindOf(visit).type} size={44} backgroundColor={isNext ? colors.white : undefined} />
         <View style={styles.words}>
-          <CustomText {...type.quiet}>{todayDay(visit.startDate)}</CustomText>
+          {!hidesDay && <CustomText {...type.quiet}>{todayDay(visit.startDate)}</CustomText>}
           <CustomText {...type.section} fontSize={responsiveFontSize(isNext ? 26 : 18)}>
             {time}
           </CustomText>

@@ -19,9 +19,9 @@ import { useParams, useStack } from '@/components/navigation';
 import { CustomDocumentSelect } from '@/components/photos/CustomDocumentSelect';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
+import { CustomText, type } from '@/components/words/CustomText';
 import { ActivityIcon } from '@/features/activities/ActivityIcon';
-import { describe } from '@/features/activities/describe';
-import { activityName, activityVisual } from '@/features/activities/visual';
+import { activityVisual } from '@/features/activities/visual';
 import { LeavingQuestion } from '@/features/activityLog/LeavingQuestion';
 import { BabyTag } from '@/features/babies/BabyTag';
 import { useBabyOfScreen } from '@/features/babies/useBaby';
@@ -34,7 +34,7 @@ import { RfH } from '@/foundation/theme';
 import { getAppointmentDetails } from './calls';
 import { addVisitToCalendar } from './deviceCalendar';
 import { eventTypes, titleOf, type VisitKind } from './kinds';
-import { openForm, REASONS, wayBack } from './linked';
+import { inWords, nameOf, openForm, REASONS, wayBack } from './linked';
 import { chips, RecordChip, RecordRow } from './RecordRow';
 import { useVisitForm, type VisitFormState } from './useVisitForm';
 import { MOST_NOTES } from './VisitNotes';
@@ -226,8 +226,7 @@ function Reasons({ form: { values, set }, baby }: { form: VisitFormState; baby: 
               key={record.id}
               isFirst={index === 0}
               picture={<ActivityIcon of={record} />}
-              title={activityName(record.activityType)}
-              text={describe(record, { units, baby }).title}
+              {...inWords(record, { units, baby })}
               onDelete={() =>
                 set({ reasons: { ...reasons, [link]: reasons[link]?.filter(({ id }) => id !== record.id) } })
               }
@@ -235,11 +234,12 @@ function Reasons({ form: { values, set }, baby }: { form: VisitFormState; baby: 
           ))}
         </Card>
       )}
+      <CustomText {...type.quiet}>{localize('appointment.whatFor')}</CustomText>
       <View style={chips}>
         {REASONS.filter(({ link, isList }) => isList || !reasons[link]?.length).map((reason) => (
           <RecordChip
             key={reason.type}
-            title={activityName(reason.type)}
+            title={nameOf(reason)}
             picture={activityVisual(reason.type).picture}
             onPress={() => openForm(reason, baby, back)}
           />

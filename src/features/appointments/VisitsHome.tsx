@@ -65,6 +65,7 @@ export function VisitsHome({ kind, children }: { kind: VisitKind; children?: Rea
       visit={visit}
       now={now}
       isNext={visit.id === next?.id}
+      hidesDay={all.includes(visit)}
       onPress={() => navigation.navigate(routes.details, { appointmentId: visit.id })}
     />
   );

@@ -1,54 +1,80 @@
 import type { Appointment } from '@contract/appointments';
-import { ACTIVITY_STATUS } from '@contract/codes';
-import type { Activity, Baby } from '@contract/types';
+import { ACTIVITY_STATUS, DOCUMENT_TYPE } from '@contract/codes';
+import type { Activity, Baby, Id } from '@contract/types';
+import { describe } from '@/features/activities/describe';
 import { askForRegion } from '@/features/activities/open';
+import { activityName } from '@/features/activities/visual';
+import type { Reader } from '@/features/activities/words';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
+import { removeHtmlTags } from '@/foundation/helpers';
 import { navigate, type RouteName } from '@/foundation/navigation';
+import { localize } from '@/foundation/texts';
 import type { RecordLink } from './calls';
 
+/** What belongs to a visit, in words. */
+export interface LinkedRecord {
+  id: Id;
+  title: string;
+  text?: string;
+  /** Of the log: shown whole in a sheet. */
+  log?: Activity;
+  /** Everything else has a screen of its own. */
+  open?: () => void;
+}
+
 export interface LinkedKind {
-  /** Of the activity: its name, picture and colour. */
+  /** Its picture, and its name where it is an activity. */
   type: string;
+  name?: string;
   link: RecordLink;
   /** Under this name its form hands the record back. */
   param: string;
   /** The form that makes one, and what it is told besides the visit. */
   route: RouteName;
   params?: object;
-  /** Measured at the doctor's. The others may belong to the reason for the visit. */
-  needsCheckIn: boolean;
-  recordsOf: (visit: Appointment) => Activity[];
+  recordsOf: (visit: Appointment, reader: Reader) => LinkedRecord[];
+  /** Known before the visit: what it is for. The others come of it. */
+  isReason?: true;
   /** A visit has as many as there are. */
   isList?: true;
+  isOfEvent?: true;
 }
 
-const one = (record?: Activity) => (record ? [record] : []);
+export function inWords(log: Activity, reader: Reader): LinkedRecord {
+  const { title, lines } = describe(log, reader);
+  const first = lines[0]?.filter((piece) => typeof piece === 'string').join(' ');
+  // Growth tells its age first, which the visit says already.
+  const text = log.activityType === Type.GROWTH ? first : title;
+  return { id: log.id, title: activityName(log.activityType), text: text || title, log };
+}
+const logs =
+  (of: (visit: Appointment) => (Activity | undefined)[]): LinkedKind['recordsOf'] =>
+  (visit, reader) =>
+    of(visit).flatMap((log) => (log ? inWords(log, reader) : []));
 
-/** What can belong to a visit: a line a kind. */
+/** What can belong to a visit or an event: an entry a kind. */
 export const LINKED: LinkedKind[] = [
   {
     type: Type.TEMPERATURE,
     link: 'temperatureActivityId',
     param: 'temperatureParamData',
     route: 'Temperature',
-    needsCheckIn: true,
-    recordsOf: ({ temperature }) => one(temperature),
+    recordsOf: logs(({ temperature }) => [temperature]),
   },
   {
     type: Type.GROWTH,
     link: 'growthActivityId',
     param: 'growthParamData',
     route: 'Growth',
-    needsCheckIn: true,
-    recordsOf: ({ growth }) => one(growth),
+    recordsOf: logs(({ growth }) => [growth]),
   },
   {
     type: Type.SYMPTOMS,
     link: 'symptomActivityId',
     param: 'symptomsParamData',
     route: 'AddSymptoms',
-    needsCheckIn: false,
-    recordsOf: ({ symptom }) => one(symptom),
+    recordsOf: logs(({ symptom }) => [symptom]),
+    isReason: true,
   },
   {
     type: Type.VACCINATION,
@@ -56,8 +82,8 @@ export const LINKED: LinkedKind[] = [
     param: 'vacciationParamData',
     route: 'SelectedVaccinationAgainstScreen',
     params: { data: {}, showSpecificStatusOnly: ACTIVITY_STATUS.COMPLETED },
-    needsCheckIn: false,
-    recordsOf: ({ vaccinations }) => vaccinations,
+    recordsOf: logs(({ vaccinations }) => vaccinations),
+    isReason: true,
     isList: true,
   },
   {
@@ -65,14 +91,52 @@ export const LINKED: LinkedKind[] = [
     link: 'milestoneActivityIds',
     param: 'milestoneParamData',
     route: 'MilestoneDetailsEdit',
-    needsCheckIn: true,
-    recordsOf: ({ milestones }) => milestones,
+    recordsOf: logs(({ milestones }) => milestones),
     isList: true,
+  },
+  {
+    type: Type.MEDICINE,
+    name: 'appointment.prescription',
+    link: 'prescriptionId',
+    param: 'prescriptionParamData',
+    route: 'Add_Document',
+    params: { data: { type: DOCUMENT_TYPE.PRESCRIPTIONS } },
+    recordsOf: ({ prescription }) =>
+      prescription
+        ? [
+            {
+              id: prescription.id,
+              title: localize('appointment.prescription'),
+              text: prescription.title,
+              open: () => navigate('DocumentDetail', { data: prescription, viewOnlyMode: true }),
+            },
+          ]
+        : [],
+  },
+  {
+    type: Type.MEMORIES,
+    link: 'memoriesId',
+    param: 'memoriesParamData',
+    route: 'Memories_Add_Edit',
+    params: { editData: {}, navigateFrom: 'APPOINTMENTS_DETAILS' },
+    recordsOf: ({ memories: memory }) =>
+      memory
+        ? [
+            {
+              id: memory.id,
+              title: activityName(Type.MEMORIES),
+              text: memory.notes || removeHtmlTags(memory.milestone?.title),
+              open: () => navigate('MemoryDetailScreen', { memoryId: memory.id, data: memory }),
+            },
+          ]
+        : [],
+    isOfEvent: true,
   },
 ];
 
-/** Known before the visit: what it is for. */
-export const REASONS = LINKED.filter(({ needsCheckIn }) => !needsCheckIn);
+export const nameOf = ({ name, type }: LinkedKind) => (name ? localize(name) : activityName(type));
+
+export const REASONS = LINKED.filter(({ isReason }) => isReason);
 
 /** The way back from the form of a record to the screen of the visit. */
 export const wayBack = (visit: Partial<Pick<Appointment, 'id' | 'startDate'>>, navigateFrom: RouteName) => ({
@@ -84,5 +148,5 @@ export const wayBack = (visit: Partial<Pick<Appointment, 'id' | 'startDate'>>, n
 /** Opens the form that makes such a record for the visit. */
 export function openForm({ type, route, params }: LinkedKind, baby: Baby, back: ReturnType<typeof wayBack>) {
   if (type === Type.VACCINATION && !baby.vaccinationRegion) return askForRegion(baby, undefined, back);
-  navigate<any>(route, { babyDetails: baby, ...params, ...back });
+  navigate<any>(route, { babyDetails: baby, ...back, ...params });
 }

@@ -1,5 +1,6 @@
+import type { Prescription } from '@contract/appointments';
 import type { Doctor, DoctorLocation } from '@contract/doctors';
-import type { Activity, Baby, Id } from '@contract/types';
+import type { Activity, Baby, Id, Memory } from '@contract/types';
 import { screen } from '@/components/screen';
 import type { DetailParams } from '@/features/activityDetails/ActivityDetailScreen';
 import type { Scope } from './SeriesChoice';
@@ -12,6 +13,8 @@ export interface VisitParams {
   symptomsParamData?: Activity;
   milestoneParamData?: Activity;
   vacciationParamData?: Activity;
+  prescriptionParamData?: Prescription;
+  memoriesParamData?: Memory;
 }
 
 export interface VisitFormParams
