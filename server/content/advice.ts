@@ -8,7 +8,7 @@ export const ADVICE: { slug: string; title: Text; content: Text }[] = [
     title: ['High fever', 'तेज़ बुखार'],
     content: [
       `<p><b>Is your baby younger than 3 months? Then any fever needs a doctor at once, day or night:</b> from 38 °C (100.4 °F), in the first 2 months from 37.5 °C (99.5 °F) in the armpit.</p>
-<p>Later, look at your child more than at the thermometer.</p>
+<p>From 3 months on, look at your child more than at the thermometer.</p>
 <h3>Go to a doctor or hospital at once if your child</h3>
 <ul><li>is hard to wake, limp or confused</li>
 <li>breathes very fast or with effort, or has blue or grey lips</li>
@@ -29,7 +29,7 @@ export const ADVICE: { slug: string; title: Text; content: Text }[] = [
 <li>Let your child rest, and look in once or twice during the night.</li></ul>
 <p>This is general advice and doesn't replace a doctor.</p>`,
       `<p><b>बच्चा 3 महीने से छोटा है? तो कोई भी बुखार हो, दिन हो या रात, तुरंत डॉक्टर को दिखाएँ:</b> 38 °C (100.4 °F) से, और पहले 2 महीनों में बगल के 37.5 °C (99.5 °F) से।</p>
-<p>उसके बाद थर्मामीटर से ज़्यादा बच्चे को देखें।</p>
+<p>3 महीने के बाद थर्मामीटर से ज़्यादा बच्चे को देखें।</p>
 <h3>तुरंत डॉक्टर या अस्पताल जाएँ, अगर</h3>
 <ul><li>बच्चा मुश्किल से जागता है, ढीला पड़ा है या होश में नहीं लगता</li>
 <li>साँस बहुत तेज़ है या ज़ोर लगाकर आ रही है, या होंठ नीले या स्लेटी हैं</li>

@@ -356,7 +356,7 @@ const pagesIn = (language: Language): CmsPage[] => {
   const advice = ADVICE.map(({ slug, title, content }) => ({
     slug,
     title: pieces.t(title),
-    content: pieces.t(content),
+    content: pieces.t(content).replaceAll(' °', '\u00a0°'), // a figure keeps its unit beside it
     sections: [],
   }));
   return [...intros(pieces), ...advice, getMore(pieces), expertGetMore(pieces)];

@@ -18,7 +18,6 @@ import { teethingReview } from './review';
 import { TeethKey, TeethSvgComponent } from './TeethSvgComponent';
 import { eruptedTeeths, isDue, LAST_MONTH, type Place, recordedBy, teethKeyOf } from './teeth';
 
-/** Which teeth a baby has, had at some age, and will get next. */
 /** Up to which month of age to look back or ahead; 0 stands for all of them. */
 const monthsOfAge = () =>
   Array.from({ length: LAST_MONTH + 1 }, (_, month) => ({
@@ -26,11 +25,12 @@ const monthsOfAge = () =>
     title: month ? localize('teething.month', { month }) : localize('helpCenter.All'),
   }));
 
+/** Which teeth a baby has, had at some age, and will get next. */
 export default function TeethingDetailsScreen() {
   const { babyDetails } = useParams<'TeethingDetails'>();
   const navigation = useStack();
   const review = useActivityDetails(teethingReview, babyDetails);
-  const { baby, records, isEmpty, list } = review;
+  const { baby, details, records, isEmpty, list } = review;
   const [month, setMonth] = useState(0);
   const [download, isDownloading] = useExport('teething');
   const [sheet, show] = useRecordSheet(baby, { onDeleted: list.reload });
@@ -40,8 +40,9 @@ export default function TeethingDetailsScreen() {
   const age = month || differenceInMonth(baby.dob);
   const log = (place?: Place) => navigation.navigate('Teething', { babyDetails: baby, place });
 
+  /** A tooth comes once: the one that was logged opens its record, at whatever age one looks. */
   function press(place: Place) {
-    const record = erupted.get(teethKeyOf(place));
+    const record = eruptedTeeths(records).get(teethKeyOf(place));
     if (record) show(record);
     else log(place);
   }
@@ -74,10 +75,14 @@ export default function TeethingDetailsScreen() {
           </CustomText>
           <TeethSvgComponent
             stateOf={(place) => (erupted.has(teethKeyOf(place)) ? 'through' : isDue(place, age) ? 'due' : undefined)}
-            onPressTeeth={press}
+            onPressTeeth={details && press}
           >
-            <CustomText {...count}>{erupted.size}</CustomText>
-            <CustomText {...type.quiet}>{localize('teething.of20')}</CustomText>
+            {details && (
+              <>
+                <CustomText {...count}>{erupted.size}</CustomText>
+                <CustomText {...type.quiet}>{localize('teething.of20')}</CustomText>
+              </>
+            )}
           </TeethSvgComponent>
           <TeethKey />
         </Card>

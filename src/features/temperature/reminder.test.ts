@@ -10,6 +10,7 @@ test.each([
   [{ interval: 2, until }, 'Every 2 hours until 5 Mar', 'हर 2 घंटे में, 5 मार्च तक'],
   [{ interval: 1, until }, 'Every hour until 5 Mar', 'हर घंटे, 5 मार्च तक'],
   [{ interval: 0 }, 'Every hour', 'हर घंटे'],
+  [{ interval: 24 }, 'Every day', 'हर दिन'],
 ])('a reminder says in words when it comes %#', async (reminder, english, hindi) => {
   await changeLanguage('hi');
   expect(generateReadableRecurrence(reminder)).toBe(hindi);

@@ -3,6 +3,9 @@ import type { ActivityConfig } from '@contract/types';
 import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 
+/** In hours. */
+const DAY = 24;
+
 type Reminder = ActivityConfig['reminder'];
 
 /** The one that still reminds; after its last day it does no longer. */
@@ -14,6 +17,7 @@ export const reminderOf = (configs: ActivityConfig[] = [], now: Date) =>
 
 /** "Every 4 hours until 25 Dec". */
 export function generateReadableRecurrence({ interval, until }: Pick<Reminder, 'interval' | 'until'>) {
-  const often = localize('temperature.every', { count: interval || 1 });
+  const often =
+    interval === DAY ? localize('temperature.everyDay') : localize('temperature.every', { count: interval || 1 });
   return until ? localize('temperature.until', { often, date: formatDate(until, 'D MMM') }) : often;
 }
