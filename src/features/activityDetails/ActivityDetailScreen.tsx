@@ -8,6 +8,7 @@ import type { MenuOption } from '@/components/dialogs/MoreOptionCardWithIcon';
 import { Screen } from '@/components/layout/Screen';
 import { SectionHeading } from '@/components/layout/SectionHeading';
 import { ActivityPlaceholder } from '@/components/waiting/ActivityPlaceholder';
+import { ActivityIcon } from '@/features/activities/ActivityIcon';
 import { openActivity } from '@/features/activities/open';
 import { TimelineList } from '@/features/activities/TimelineList';
 import { activityName } from '@/features/activities/visual';
@@ -91,7 +92,8 @@ export function ActivityDetailScreen({
         <CustomDynamicHeaderForBaby
           subHeaderExist
           babyDetails={baby}
-          activityType={kind.tracked?.slug ?? activity}
+          activityType={activity}
+          tracked={kind.tracked}
           subHeaderTitle={title}
           dataForMoreOption={[
             ...menu,
@@ -133,9 +135,14 @@ export function ActivityDetailScreen({
             none
           ) : (
             <View style={isEmpty ? styles.nothing : styles.place}>
+              {kind.tracked && (
+                <View style={styles.picture}>
+                  <ActivityIcon of={kind.tracked} size={RfH(76)} />
+                </View>
+              )}
               <ActivityPlaceholder
-                renderCustomImageSection
-                activityType={kind.tracked?.slug ?? type}
+                renderCustomImageSection={!kind.tracked}
+                activityType={type}
                 subType={subType}
                 titleText={localize(isEmpty ? 'activity.nothingYet' : 'activity.nothingThen', {
                   activityName: name,
@@ -161,6 +168,7 @@ const styles = StyleSheet.create({
   // The button in the corner leaves the last row free.
   end: { paddingBottom: RfH(64) },
   nothing: { flex: 1, justifyContent: 'center' },
+  picture: { alignItems: 'center' },
   place: { paddingBottom: RfH(14) },
   placeholder: { paddingTop: RfH(16), paddingBottom: RfH(20) },
 });

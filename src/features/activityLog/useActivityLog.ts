@@ -185,7 +185,8 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     if (kind.visit && navigateFrom && VISITS.includes(navigateFrom)) {
       const visit = { appointmentId, selectedDoctor, location, [kind.visit]: saved };
       navigation.dispatch(StackActions.popTo(navigateFrom, visit, { merge: true }));
-    } else if (link?.action) openActivity(kind.slug, 'detail', { babyDetails: baby, subType: kind.subType });
+    } else if (link?.action)
+      openActivity(kind.slug, 'detail', { babyDetails: baby, subType: kind.subType, activity: kind.tracked });
     else navigation.goBack();
   }
 

@@ -1,4 +1,4 @@
-import type { Baby } from '@contract/types';
+import type { ActivityType, Baby } from '@contract/types';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
@@ -20,6 +20,8 @@ export interface ActivityHeaderProps extends WayBack, HeaderBarProps {
   /** The baby that the screen shows: the current one unless told. */
   babyDetails?: Partial<Baby>;
   activityType?: string;
+  /** The activity itself, where families have named and painted it themselves. */
+  tracked?: ActivityType;
   subHeaderTitle?: string;
   customActivityImage?: ImageValue;
   /** Beside the title. */
@@ -36,6 +38,7 @@ export interface ActivityHeaderProps extends WayBack, HeaderBarProps {
 export function ActivityHeader({
   babyDetails,
   activityType = '',
+  tracked,
   subHeaderTitle = '',
   customActivityImage,
   titleIconSection,
@@ -70,7 +73,7 @@ export function ActivityHeader({
       {customActivityImage ? (
         <CustomImage image={customActivityImage} width={40} />
       ) : (
-        <ActivityIcon of={activityType} size={40} />
+        <ActivityIcon of={tracked ?? activityType} size={40} />
       )}
       {subHeaderTitle ? (
         <View style={headerTexts}>

@@ -70,10 +70,7 @@ function Review({ baby, types, shown, onShow }: ReviewProps) {
       <LastRecordCard review={review} />
       <ActivityCalendar
         review={review}
-        total={{
-          value: totalOf(shown, rowsOf(details?.summaryData?.results), { units, baby }),
-          caption: localize('activity.activityCommon.total').toLowerCase(),
-        }}
+        total={totalOf(shown, rowsOf(details?.summaryData?.results), { units, baby })}
       />
       <Trends review={review} />
     </ActivityDetailScreen>

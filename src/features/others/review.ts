@@ -1,48 +1,57 @@
 import { ACTIVITY_TYPE } from '@contract/codes';
-import type { ActivityType } from '@contract/types';
+import type { Activity, ActivityType } from '@contract/types';
 import { type Newest, type Row, type Trends, title, trend, volume, when } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
-import { secondsToMinutes } from '@/foundation/dates';
+import { secondsToMinutes, timeAgoFromNow } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
+import { localize } from '@/foundation/texts';
 
-const newest: Newest = ({ other, startDate }, reader) => ({
+/** How long or how much it was; of what has neither, how long ago. */
+function told({ other, startDate }: Activity, reader: Parameters<Newest>[1]) {
+  if (other?.duration) return { amount: secondsToMinutes(other.duration, true) };
+  if (other?.amount) return { amount: volume(ACTIVITY_TYPE.FEEDING, other.amount, other.amountUnit, reader) };
+  return { text: timeAgoFromNow(startDate, reader.now) };
+}
+
+const newest: Newest = (record, reader) => ({
   title: title('otherActivityRecorded'),
-  amount:
-    !other?.duration && other?.amount
-      ? volume(ACTIVITY_TYPE.FEEDING, other.amount, other.amountUnit, reader)
-      : secondsToMinutes(other?.duration, true),
-  line: when(startDate, reader),
+  ...told(record, reader),
+  line: when(record.startDate, reader),
   sides: [],
 });
 
-const lengths: Trends = ([row = {}]) => [
+const times: Trends = ([row = {}]) => [trend('howOften', 'avg', row.count ?? 0)];
+
+const lengths: Trends = ([row = {}], reader) => [
   trend('min', 'min', secondsToMinutes(row.min_duration)),
   trend('max', 'max', secondsToMinutes(row.max_duration)),
   trend('average', 'avgDuration', secondsToMinutes(row.avg_duration)),
-  trend('howOften', 'avg', row.count ?? 0),
+  ...times([row], reader),
 ];
+
+const drunk = (ml: number, reader: Parameters<Trends>[1]) => volume(ACTIVITY_TYPE.FEEDING, ml, 'ml', reader);
 
 /** Of a single day there is no least and no most. */
 const amounts: Trends = ([row = {}], reader) => {
-  const amount = (ml: number) => volume(ACTIVITY_TYPE.FEEDING, ml, 'ml', reader);
   const ofDays = [
-    trend('leastOfDay', 'min', amount(row.min_amount)),
-    trend('mostOfDay', 'max', amount(row.max_amount)),
+    trend('leastOfDay', 'min', drunk(row.min_amount, reader)),
+    trend('mostOfDay', 'max', drunk(row.max_amount, reader)),
   ];
   return [
-    trend('total', 'bottle_session', amount(row.amount)),
-    trend('howOften', 'avg', row.count ?? 0),
+    trend('total', 'bottle_session', drunk(row.amount, reader)),
+    ...times([row], reader),
     ...(row.max_amount === row.amount ? [] : ofDays),
   ];
 };
 
-const isAmount = ({ trackAmount, trackDuration }: ActivityType) => !!trackAmount && !trackDuration;
-
-/** What a period comes to: so much time, or so much to drink. */
-export const totalOf = (type: ActivityType, [row = {}]: Row[], reader: Parameters<Trends>[1]) =>
-  isAmount(type)
-    ? volume(ACTIVITY_TYPE.FEEDING, row.amount, 'ml', reader)
-    : secondsToMinutes((row.avg_duration ?? 0) * (row.count ?? 0));
+/** What a period comes to: so much time, so much to drink, or so many times. */
+export function totalOf({ trackDuration, trackAmount }: ActivityType, rows: Row[], reader: Parameters<Trends>[1]) {
+  const { amount, avg_duration = 0, count = 0 } = rows[0] ?? {};
+  const caption = localize('activity.activityCommon.total').toLowerCase();
+  if (trackDuration) return { value: secondsToMinutes(avg_duration * count), caption };
+  if (trackAmount) return { value: drunk(amount, reader), caption };
+  return { value: String(count), caption: localize('others.times', { count }) };
+}
 
 /** Each of the other activities has a review of its own. */
 export const otherReview = (type: ActivityType): ReviewKind => ({
@@ -50,5 +59,5 @@ export const otherReview = (type: ActivityType): ReviewKind => ({
   subType: type.slug,
   tracked: type,
   newest,
-  trends: isAmount(type) ? amounts : lengths,
+  trends: type.trackDuration ? lengths : type.trackAmount ? amounts : times,
 });

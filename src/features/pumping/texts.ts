@@ -7,7 +7,7 @@ export const texts: Texts = {
   'pumping.editPumpingLog': ['Edit pumping', 'दूध निकालने की एंट्री बदलें'],
   'pumping.enterAmountFromLeft': ['How much came from the left breast?', 'बाएँ स्तन से कितना दूध निकला?'],
   'pumping.enterAmountFromRight': ['How much came from the right breast?', 'दाएँ स्तन से कितना दूध निकला?'],
-  'pumping.enterAmounts': ['Say how much', 'बताएँ कितना निकला'],
+  'pumping.enterAmounts': ['Enter the amounts', 'मात्रा भरें'],
   'pumping.enterPumpingDurationForLeft': ['How long was it on each side?', 'हर तरफ़ कितनी देर लगी?'],
   'pumping.incorrectAmount': ['That is a lot of milk', 'यह दूध बहुत ज़्यादा है'],
   'pumping.incorrectDuration': ['That is a long time', 'यह समय बहुत लंबा है'],
