@@ -17,10 +17,11 @@ const HEADS = ['common.date', 'activity.weight', 'activity.height', 'activity.he
 export function GrowthHistory({ review: { list } }: { review: Review }) {
   const units = useSelector(defaultUnitsSelector);
   if (!list.items.length) return null;
+  /** A figure keeps its unit beside it. */
   const cells = (texts: string[], look: typeof type.caption) =>
     texts.map((text, at) => (
       <CustomText key={at} {...look} color={look === type.caption ? tones.quiet : colors.secondary} style={styles.cell}>
-        {text}
+        {text.replace(/(?<=\d) /g, '\u00a0')}
       </CustomText>
     ));
   return (
