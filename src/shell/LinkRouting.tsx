@@ -43,7 +43,7 @@ export function LinkRouting() {
     const asked = link.activityType ?? '';
     const type = asked.toLowerCase();
     const timer = Object.values(timers).find(({ activity }) => activity === type);
-    if (timer && link.isFromNotification === 'true') return openTimer(timer.kind, baby);
+    if (timer && link.isFromNotification === 'true' && !action) return openTimer(timer.kind, baby);
     if (type !== DASHBOARD && !checkIsActiveActivity(activityTypes, type)) {
       return alertBox(localize('dashBoard.activityDisabledAlert', { activitytype: capitalizeFirstLetter(asked) }));
     }
