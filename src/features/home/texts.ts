@@ -42,7 +42,7 @@ export const texts: Texts = {
   'babySchedule.lastRecorded': ['Noted', 'क्या दिखा'],
   'babySchedule.lastTaken': ['Given', 'दी गई'],
   'babySchedule.on': ['When', 'कब'],
-  'babySchedule.timedSince': ['Timer runs since', 'टाइमर कब से'],
+  'babySchedule.timedSince': ['Timed since', 'टाइमर कब से'],
   'babySchedule.total': ['Amount', 'मात्रा'],
   'babySchedule.updated': ['Changed', 'बदला गया'],
 

@@ -108,6 +108,7 @@ const styles = StyleSheet.create({
   words: { flex: 1 },
   figures: { fontVariant: ['tabular-nums'] },
   sides: {
+    gap: 4,
     width: '100%',
     flexDirection: 'row',
     padding: 4,
