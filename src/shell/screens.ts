@@ -5,6 +5,7 @@ import { screens as activityTypes } from '@/features/activityTypes/screens';
 import { screens as appointments } from '@/features/appointments/screens';
 import { screens as auth } from '@/features/auth/screens';
 import { screens as babies } from '@/features/babies/screens';
+import { screens as calendar } from '@/features/calendar/screens';
 import { screens as diaper } from '@/features/diaper/screens';
 import { screens as doctors } from '@/features/doctors/screens';
 import { screens as events } from '@/features/events/screens';
@@ -33,6 +34,7 @@ export const screens = {
   ...appointments,
   ...auth,
   ...babies,
+  ...calendar,
   ...diaper,
   ...doctors,
   ...events,

@@ -5,6 +5,7 @@ import { texts as activityTypes } from '@/features/activityTypes/texts';
 import { texts as appointments } from '@/features/appointments/texts';
 import { texts as babies } from '@/features/babies/texts';
 import { texts as banners } from '@/features/banners/texts';
+import { texts as calendar } from '@/features/calendar/texts';
 import { texts as diaper } from '@/features/diaper/texts';
 import { texts as doctors } from '@/features/doctors/texts';
 import { texts as feeding } from '@/features/feeding/texts';
@@ -37,6 +38,7 @@ export const tables: Texts[] = [
   appointments,
   babies,
   banners,
+  calendar,
   diaper,
   doctors,
   feeding,

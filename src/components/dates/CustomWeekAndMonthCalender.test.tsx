@@ -16,8 +16,8 @@ test('a week shows its selected day and takes another one, within the bounds', (
   expect(day('Tuesday, 22 December 2026')).toBeChecked();
   fireEvent.press(day('Monday, 21 December 2026'));
   expect(press).not.toHaveBeenCalled();
-  fireEvent.press(day('Sunday, 27 December 2026'));
-  expect(press).toHaveBeenCalledWith('2026-12-27');
+  fireEvent.press(day('Saturday, 26 December 2026'));
+  expect(press).toHaveBeenCalledWith('2026-12-26');
 });
 
 test('a month shows all its days', () => {

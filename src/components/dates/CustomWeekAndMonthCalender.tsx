@@ -33,7 +33,7 @@ export function CustomWeekAndMonthCalender({
   selectedDate,
   onPressDate,
   markedDates = [],
-  firstDay = 1,
+  firstDay = 0,
   style,
   ...bounds
 }: CustomWeekAndMonthCalenderProps) {

@@ -22,7 +22,7 @@ interface MonthGridProps extends Bounds {
 }
 
 /** The days of a month. The arrow keys walk through them, into the months around as well. */
-export function MonthGrid({ month, onMonth, selected, onDay, firstDay = 1, isMarked, from, to }: MonthGridProps) {
+export function MonthGrid({ month, onMonth, selected, onDay, firstDay = 0, isMarked, from, to }: MonthGridProps) {
   const today = useToday();
   const chosen = selected ? keyOf(selected) : undefined;
   const inMonth = (date: ConfigType) => !!date && dayjs(date).isSame(month, 'month');

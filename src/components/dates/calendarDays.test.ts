@@ -9,12 +9,20 @@ test.each([
 );
 
 test('a month fills whole weeks with its own days', () => {
-  const february = monthWeeks('2027-02-10');
-  expect(february).toHaveLength(4); // 1 February 2027 is a Monday
+  const february = monthWeeks('2026-02-10');
+  expect(february).toHaveLength(4); // 1 February 2026 is a Sunday
   expect(february.flat().filter(Boolean)).toHaveLength(28);
   const august = monthWeeks('2026-08-01');
   expect(august).toHaveLength(6);
-  expect(august[0]!.map((day) => day?.date())).toEqual([undefined, undefined, undefined, undefined, undefined, 1, 2]);
+  expect(august[0]!.map((day) => day?.date())).toEqual([
+    undefined,
+    undefined,
+    undefined,
+    undefined,
+    undefined,
+    undefined,
+    1,
+  ]);
 });
 
 test('bounds count by day or by minute, and give their own moment back', () => {

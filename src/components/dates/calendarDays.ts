@@ -4,7 +4,7 @@ import dayjs, { type ConfigType, type Dayjs } from 'dayjs';
 export const keyOf = (date?: ConfigType) => dayjs(date).format('YYYY-MM-DD');
 
 /** The first day of the week that holds the date; weeks begin on `firstDay`, 0 for Sunday. */
-export function weekStart(date: ConfigType, firstDay = 1): Dayjs {
+export function weekStart(date: ConfigType, firstDay = 0): Dayjs {
   const day = dayjs(date).startOf('day');
   return day.subtract((day.day() - firstDay + 7) % 7, 'day');
 }
@@ -12,7 +12,7 @@ export function weekStart(date: ConfigType, firstDay = 1): Dayjs {
 export const daysFrom = (start: Dayjs, count: number) => Array.from({ length: count }, (_, at) => start.add(at, 'day'));
 
 /** The weeks that show a month; days of the months around it are left out. */
-export function monthWeeks(month: ConfigType, firstDay = 1): (Dayjs | undefined)[][] {
+export function monthWeeks(month: ConfigType, firstDay = 0): (Dayjs | undefined)[][] {
   const first = dayjs(month).startOf('month');
   const start = weekStart(first, firstDay);
   const weeks = Math.ceil((first.diff(start, 'day') + first.daysInMonth()) / 7);

@@ -74,9 +74,7 @@ const screens: Texts = {
   'activity.logMedication': ['Log dose', 'खुराक दर्ज करें'],
   'activity.logOtherActivities': ['Other activities', 'दूसरी एक्टिविटी'],
   'activity.logSleep': ['Log Sleep', 'नींद दर्ज करें'],
-  'activity.nextWeek': ['Next week', 'अगला हफ़्ता'],
   'activity.others': ['Others', 'कुछ और'],
-  'activity.previousWeek': ['Previous week', 'पिछला हफ़्ता'],
   'activity.selectActivity': ['Choose an activity', 'एक्टिविटी चुनें'],
   'activity.selectActivityLog': ['What would you like to log?', 'क्या दर्ज करना है?'],
   'activity.selectRegionForVaccinationSchedule': [

@@ -25,7 +25,7 @@ const MODES: { id: Period['mode']; title: string }[] = [
 ];
 const STEPS = {
   day: ['common.previousDay', 'common.nextDay'],
-  week: ['activity.previousWeek', 'activity.nextWeek'],
+  week: ['common.previousWeek', 'common.nextWeek'],
   month: ['common.previousMonth', 'common.nextMonth'],
 } as const;
 
@@ -50,7 +50,7 @@ export function PeriodCard({ review: { period, setPeriod, isEmpty, hasFailed }, 
         />
         {!hasFailed && children}
         {mode === 'day' && (
-          <CustomWeekAndMonthCalender firstDay={0} shown={day} onShow={show} selectedDate={day} onPressDate={show} />
+          <CustomWeekAndMonthCalender shown={day} onShow={show} selectedDate={day} onPressDate={show} />
         )}
       </Card>
       <DateTimePicker

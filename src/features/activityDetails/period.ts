@@ -16,7 +16,7 @@ export const stepped = ({ mode, day }: Period, by: 1 | -1): Period => ({ mode, d
 /** Weeks go from Sunday to Saturday. */
 export function daysOf({ mode, day }: Period): string[] {
   if (mode === 'day') return [day];
-  const first = mode === 'week' ? weekStart(day, 0) : dayjs(day).startOf('month');
+  const first = mode === 'week' ? weekStart(day) : dayjs(day).startOf('month');
   return daysFrom(first, mode === 'week' ? 7 : first.daysInMonth()).map((date) => keyOf(date));
 }
 

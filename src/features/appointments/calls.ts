@@ -6,7 +6,8 @@ import { call, send } from '@/foundation/store/call';
 const VISIT = 'GET /patient-tracking/appointment/{appointmentId}';
 const SEARCH = 'POST /patient-tracking/appointment/search';
 const LINKS = 'PUT /patient-tracking/appointment/{appointmentId}/additional-details';
-const outdates: CallName[] = [VISIT, SEARCH];
+const CALENDAR = 'POST /patient-tracking/calendar/search';
+const outdates: CallName[] = [VISIT, SEARCH, CALENDAR];
 
 export const getAppointmentDetails = call('APPOINTMENT/GETAPPOINTMENTDETAILS', VISIT);
 export const searchAppointment = call('APPOINTMENT/SEARCHAPPOINTMENT', SEARCH);
@@ -28,7 +29,7 @@ export const deleteAppointment = call(
       if (error?.status !== 404) throw error;
     });
   },
-  { outdates: [SEARCH] }, // whoever shows the visit itself is about to leave it
+  { outdates: [SEARCH, CALENDAR] }, // whoever shows the visit itself is about to leave it
 );
 export const markAppointmentComplete = call(
   'APPOINTMENT/MARK_APPOINTMENT_COMPLETET',

@@ -23,6 +23,8 @@ export interface ActivityHeaderProps extends WayBack, HeaderBarProps {
   /** The activity itself, where families have named and painted it themselves. */
   tracked?: ActivityType;
   subHeaderTitle?: string;
+  /** Under the title, where it says more than what is tracked. */
+  subHeaderText?: string;
   customActivityImage?: ImageValue;
   /** Beside the title. */
   titleIconSection?: ReactNode;
@@ -40,6 +42,7 @@ export function ActivityHeader({
   activityType = '',
   tracked,
   subHeaderTitle = '',
+  subHeaderText,
   customActivityImage,
   titleIconSection,
   dataForMoreOption = [],
@@ -84,10 +87,11 @@ export function ActivityHeader({
             {titleIconSection}
           </View>
           <CustomText {...type.quiet} numberOfLines={1}>
-            {localize('activity.activityCommon.trackActivityForBaby', {
-              activityName: subHeaderTitle.toLowerCase(),
-              babyName,
-            })}
+            {subHeaderText ??
+              localize('activity.activityCommon.trackActivityForBaby', {
+                activityName: subHeaderTitle.toLowerCase(),
+                babyName,
+              })}
           </CustomText>
         </View>
       ) : (

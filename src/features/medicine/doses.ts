@@ -1,5 +1,5 @@
 import { ACTIVITY_STATUS, MEDICINE_FREQUENCY } from '@contract/codes';
-import type { Activity, Dose } from '@contract/types';
+import type { Activity, Dose, DoseLog } from '@contract/types';
 import dayjs from 'dayjs';
 import { optionText } from '@/features/activities/options';
 import { doseAmount } from './forms';
@@ -18,7 +18,7 @@ export const isOverdue = (dose: AnyDose, now: Date) =>
 
 export const amountOf = (dose: AnyDose) => doseAmount(dose.medicine!.timeOfDay, medicineOf(dose).medicineTypeString);
 /** "After breakfast"; nothing where only the clock counts. */
-export const slotOf = ({ medicine }: AnyDose) => {
+export const slotOf = ({ medicine }: { medicine?: Pick<DoseLog, 'timeOfDay'> }) => {
   const { timeOfDay } = medicine!.timeOfDay;
   return timeOfDay === 'at_specific_time' ? '' : (optionText(timeOfDayList, timeOfDay) ?? '');
 };

@@ -8,11 +8,16 @@ import { removeHtmlTags } from '@/foundation/helpers';
 /** "later" is planned for a day still to come. */
 export type Stage = Status | 'later';
 
+/** All that says how a dose stands: the calendar knows no more of it. */
+type Planned = Pick<Vaccination, 'startDate' | 'status'> & {
+  vaccination: Pick<Vaccination['vaccination'], 'onTimeUntil'>;
+};
+
 /** The last day on which the programme counts it as on time. */
-export const lastDayOf = ({ startDate, vaccination }: Vaccination) => vaccination.onTimeUntil ?? startDate;
+export const lastDayOf = ({ startDate, vaccination }: Planned) => vaccination.onTimeUntil ?? startDate;
 
 /** A dose is due by days, and overdue once its last day on time is over. */
-export function stageOf(dose: Vaccination, now: Date): Stage {
+export function stageOf(dose: Planned, now: Date): Stage {
   const { status, startDate } = dose;
   if (status === ACTIVITY_STATUS.COMPLETED) return 'done';
   if (status === ACTIVITY_STATUS.NOT_COMPLETE) return 'skipped';

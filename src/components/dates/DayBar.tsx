@@ -1,0 +1,106 @@
+import type { Day } from '@contract/types';
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { formatDate } from '@/foundation/dates';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, RfW, tones } from '@/foundation/theme';
+import { Touch } from '../buttons/Touch';
+import { Icon } from '../pictures/Icon';
+import { CustomText, type } from '../words/CustomText';
+import { CustomWeekAndMonthCalender } from './CustomWeekAndMonthCalender';
+import { type Bounds, clamped, isWithin, keyOf, weekStart } from './calendarDays';
+import { DateTimePicker } from './DateTimePicker';
+import { useToday } from './useToday';
+
+interface DayBarProps {
+  /** The week around it is in sight. */
+  day: Day;
+  onDay: (day: Day) => void;
+  /** For a tap in the week, where it does something else than choose. */
+  onTap?: (day: Day) => void;
+  /** Another week came into sight, at the same weekday; without this it is chosen. */
+  onShow?: (day: Day) => void;
+  /** The one that stands out: `day`, unless told. */
+  selected?: Day | null;
+  /** Have a dot. */
+  marked?: readonly Day[];
+  /** Days that can be chosen. */
+  from?: string;
+  to?: string;
+}
+
+/** "December 2026", or "Dec – Jan 2027" where a week belongs to both. */
+function monthsOf(day: Day) {
+  const first = weekStart(day);
+  const last = first.add(6, 'day');
+  return first.isSame(last, 'month')
+    ? formatDate(first, 'MMMM YYYY')
+    : `${formatDate(first, 'MMM')} – ${formatDate(last, 'MMM YYYY')}`;
+}
+
+/** The days of a week to choose one from, with the ways to any other day. */
+export function DayBar({ day, onDay, onTap = onDay, onShow = onDay, selected = day, marked, from, to }: DayBarProps) {
+  const [isPicking, setPicking] = useState(false);
+  const today = useToday();
+  const bounds: Bounds = { from, to };
+  const show = (next: Day) => onShow(keyOf(clamped(next, bounds)));
+  const arrow = (by: 1 | -1) => {
+    const week = dayjs(day).add(by, 'week');
+    const hasDays = isWithin(by < 0 ? weekStart(week).add(6, 'day') : weekStart(week), bounds);
+    return (
+      <Touch
+        label={localize(by < 0 ? 'common.previousWeek' : 'common.nextWeek')}
+        disabled={!hasDays}
+        onPress={() => show(keyOf(week))}
+        style={[styles.button, !hasDays && styles.off]}
+      >
+        <Icon name={by < 0 ? 'chevron-left' : 'chevron-right'} size={20} color={colors.primary} />
+      </Touch>
+    );
+  };
+  return (
+    <View>
+      <View style={styles.header}>
+        <View style={styles.months}>
+          <Touch onPress={() => setPicking(true)} aria-expanded={isPicking} style={styles.month}>
+            <CustomText {...type.value}>{monthsOf(day)}</CustomText>
+            <Icon name={isPicking ? 'chevron-up' : 'chevron-down'} size={18} color={tones.quiet} />
+          </Touch>
+        </View>
+        {selected !== today && (
+          <Touch onPress={() => onDay(today)} style={styles.button}>
+            <CustomText {...type.link}>{localize('common.today')}</CustomText>
+          </Touch>
+        )}
+        {arrow(-1)}
+        {arrow(1)}
+      </View>
+      <CustomWeekAndMonthCalender
+        {...bounds}
+        shown={day}
+        onShow={show}
+        selectedDate={selected ?? undefined}
+        onPressDate={onTap}
+        markedDates={marked}
+      />
+      <DateTimePicker
+        modalOpen={isPicking}
+        setOpen={setPicking}
+        mode="date"
+        date={day}
+        setDate={(date) => onDay(keyOf(date))}
+        minimumDate={from}
+        maximumDate={to}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: RfW(4), minHeight: RfH(44) },
+  months: { flex: 1, flexDirection: 'row' },
+  month: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
+  button: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  off: { opacity: 0.3 },
+});
