@@ -12,7 +12,7 @@ import { kindOf } from '@/features/appointments/kinds';
 import { timePatternSelector } from '@/foundation/app/selectors';
 import { differenceInTime, formatDate, secondsToMinutes } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
-import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { colors, fonts, LETTER_SCALE, RfH, RfW, responsiveFontSize, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { PlannedVaccine } from './PlannedVaccine';
 import { ReminderRow } from './ReminderRow';
 import { type CalendarReminderGroup, groupCalendarItemsByTime, nextOf } from './reminders';
@@ -144,10 +144,11 @@ function Now({ now }: { now: Date }) {
 
 const styles = StyleSheet.create({
   list: { gap: RfH(8) },
-  moment: { flexDirection: 'row', gap: RfW(8) },
-  time: { width: RfW(62), fontVariant: ['tabular-nums'] },
+  moment: { flexDirection: 'row', flexWrap: 'wrap', columnGap: RfW(8) },
+  time: { minWidth: RfW(62), fontVariant: ['tabular-nums'] },
   beside: { paddingTop: RfH(20) }, // the middle of a card
-  cards: { flex: 1, gap: RfH(8) },
+  // Large letters put them below the time.
+  cards: { flex: 1, gap: RfH(8), minWidth: Math.min(225 * LETTER_SCALE, SCREEN_WIDTH - RfW(32)) },
   card: {
     paddingHorizontal: RfW(12),
     borderRadius: RfH(16),

@@ -15,7 +15,7 @@ import { slotOf } from '@/features/medicine/doses';
 import { doseAmount, medicineFormIcon } from '@/features/medicine/forms';
 import { capitalizeFirstLetter, removeHtmlTags } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
-import { getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
+import { getColorWithOpacity, LETTER_SCALE, RfH, RfW } from '@/foundation/theme';
 import { statusOf } from './reminders';
 
 const STATES: Record<CalendarItem['type'], Partial<Record<Status, string>>> = {
@@ -82,15 +82,17 @@ export function ReminderRow({ item, now, onPress }: ReminderRowProps) {
     <>
       <TouchIf onPress={onPress} style={styles.row}>
         <Picture item={item} />
-        <View style={styles.words}>
-          <CustomText {...type.value}>{title}</CustomText>
-          {!!text && <CustomText {...type.quiet}>{text}</CustomText>}
-        </View>
-        {status && (
-          <View>
-            <StatusChip status={status} text={state!} />
+        <View style={styles.content}>
+          <View style={styles.words}>
+            <CustomText {...type.value}>{title}</CustomText>
+            {!!text && <CustomText {...type.quiet}>{text}</CustomText>}
           </View>
-        )}
+          {status && (
+            <View>
+              <StatusChip status={status} text={state!} />
+            </View>
+          )}
+        </View>
       </TouchIf>
       {canCheckIn && (
         <RoundedButton
@@ -109,7 +111,9 @@ const TILE = RfH(42);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: RfW(12), minHeight: RfH(60), paddingVertical: RfH(8) },
-  words: { flex: 1, gap: 1 },
+  // Beside large letters there is no room: the state stands below.
+  content: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: RfW(8) },
+  words: { flex: 1, gap: 1, minWidth: 96 * LETTER_SCALE },
   tile: {
     width: TILE,
     height: TILE,
