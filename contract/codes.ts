@@ -395,6 +395,7 @@ export const MEMORY_CATEGORY = {
 } as const;
 export type MemoryCategory = Code<typeof MEMORY_CATEGORY>;
 export const SPECIFIC_DATE = 'specific-date';
+export const MAX_MEMORY_FILES = 10;
 
 export const INTRO_SCREENS_PREFIX = 'intro-screens-';
 export const INTRO_SCREENS = [

@@ -2,7 +2,6 @@ import { z } from 'zod';
 import { day, fileRefs, flag, id, iso, optional, paging } from './common';
 import type { Done, Memory, Page } from './types';
 
-export const MAX_MEMORY_FILES = 10;
 export const memoryBody = z.object({
   milestoneId: id,
   notes: optional(z.string().max(50_000)).transform((story) => story ?? ''),

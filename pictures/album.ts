@@ -171,7 +171,9 @@ async function writeIndex() {
     .map(async (name) => {
       const still = join(ALBUM, name.replace('.mp4', '.jpg'));
       const { width, height } = await sharp(still).metadata();
-      return [name, { width, height, size: statSync(join(ALBUM, name)).size }] as const;
+      const { dominant } = await sharp(still).stats();
+      const averageColor = `#${[dominant.r, dominant.g, dominant.b].map((part) => part.toString(16).padStart(2, '0')).join('')}`;
+      return [name, { width, height, size: statSync(join(ALBUM, name)).size, averageColor }] as const;
     });
   writeFileSync(
     join(ALBUM, 'index.json'),

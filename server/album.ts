@@ -10,7 +10,7 @@ import { THUMBNAILS, thumbnailName, within } from './files';
 const FOLDER = path.join(import.meta.dirname, 'content/album');
 const PLACE = 'album';
 
-type Entry = Required<Pick<Upload, 'width' | 'height' | 'size'>>;
+type Entry = Required<Pick<Upload, 'width' | 'height' | 'size' | 'averageColor'>>;
 const index = () => JSON.parse(readFileSync(path.join(FOLDER, 'index.json'), 'utf8')) as Record<string, Entry>;
 
 /** All of them by their names, as if they had been uploaded. */

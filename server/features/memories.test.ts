@@ -74,7 +74,7 @@ test('what can’t be is refused', async () => {
   const foreign = await photo(stranger);
   for (const [status, sent, as] of [
     [400, body('2026-03-11')],
-    [400, body('2024-06-09')],
+    [400, body('2024-06-08')],
     [201, body('2024-06-11')], // a year before the birth there may be something to remember already
     [400, body('2026-03-01', { milestoneId: 'unheard-of' })],
     [400, body('2026-03-01', { milestoneId: '' })],

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import { STORAGE_SOURCE } from '@contract/codes';
-import { MAX_MEMORY_FILES, type MemoryInput, memoryBody, memorySearch, newMemoryBody } from '@contract/memories';
+import { MAX_MEMORY_FILES, STORAGE_SOURCE } from '@contract/codes';
+import { type MemoryInput, memoryBody, memorySearch, newMemoryBody } from '@contract/memories';
 import type { Id, Memory, Milestone, UserId } from '@contract/types';
 import { type Access, type Account, DONE, type Raw } from '../api';
 import { catalogue } from '../content/milestones';
@@ -87,6 +87,7 @@ export async function saveMemory(
   const at = new Date(date);
   const earliest = new Date(dob);
   earliest.setUTCFullYear(earliest.getUTCFullYear() - 1);
+  earliest.setUTCDate(earliest.getUTCDate() - 1); // days begin at another hour elsewhere
   if (at.getTime() > settings.now().getTime() + AHEAD) throw refuse(400, IN_FUTURE);
   if (at < earliest) throw refuse(400, TOO_EARLY);
   if (images.length > MAX_MEMORY_FILES) throw refuse(400);

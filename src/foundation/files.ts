@@ -1,5 +1,5 @@
 import type { StorageUsage, Upload } from '@contract/types';
-import { Linking, Platform } from 'react-native';
+import { Linking, PixelRatio, Platform } from 'react-native';
 import { base64Of } from '@/platform/content';
 import { files } from '@/platform/files';
 import { CONFIG } from './config';
@@ -71,6 +71,16 @@ export function getThumbnailFile(media: Media, size?: string): string | undefine
 export function thumbnailUrl(media: Media, size?: string): string | undefined {
   const file = getThumbnailFile(media, size);
   return file && `${CONFIG.BASE_IMAGE_URL}/${file}`;
+}
+
+const EDGES = { SMALL: 160, MEDIUM: 480, LARGE: 960, XLARGE: 1600 } as const;
+
+/** The address of the smallest stored picture that is sharp where it takes up so many points. */
+export function pictureUrl(media: Media, points: number): string | undefined {
+  // A little less than the screen could show is not seen, but loads in half the time.
+  const needed = points * PixelRatio.get() * 0.75;
+  const size = (Object.keys(EDGES) as (keyof typeof EDGES)[]).find((name) => EDGES[name] >= needed);
+  return thumbnailUrl(media, ThumbnailTypeEnum[size ?? 'XLARGE']);
 }
 
 const below = (base: string, path = '') => `${base}${path.startsWith('/') ? '' : '/'}${path}`;

@@ -1,13 +1,14 @@
 import type { Id, UserId } from '@contract/types';
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
+import { keptFiles } from '@/platform/keptFiles';
 import { userSelector } from './app/selectors';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY, remember, saveToStorage } from './storage';
 import { uuid } from './uuid';
 
 const KEY = LOCAL_STORAGE_DATA_KEY.LOG_DRAFT;
 /** What is older would surprise more than it helps. */
-const KEPT_FOR = 3_600_000;
+const HOUR = 3_600_000;
 const MOST = 5;
 
 interface Draft<Values> {
@@ -28,19 +29,22 @@ const keepOnly = (kept: Draft<any>[]) => saveToStorage(KEY, kept.length ? kept :
 const formOf = (userId: UserId, name = '') => `${userId},${name}`;
 
 /** A session that ends by itself leaves them for its user, who signs in again; whoever signs out leaves none. */
-export const keepDraftsOf = (userId?: UserId) =>
-  keepOnly(drafts().filter(({ form }) => userId && form.startsWith(formOf(userId))));
+export function keepDraftsOf(userId?: UserId) {
+  const kept = drafts().filter(({ form }) => userId && form.startsWith(formOf(userId)));
+  keepOnly(kept);
+  if (!kept.length) keptFiles.dropAll().catch(() => {});
+}
 
 /**
  * Keeps what is being entered on the device, for the case that the app is closed under the parent's hands. Opened anew,
  * the form goes on from there; once it is saved or given up, the draft is dropped.
  */
-export function useDraft<Values>(name: string, sleepTime?: number) {
+export function useDraft<Values>(name: string, sleepTime?: number, keptFor = HOUR) {
   const { id: userId } = useSelector(userSelector);
   const form = formOf(userId, name);
 
   const [found] = useState<Draft<Values> | undefined>(() =>
-    drafts().find((draft) => draft.form === form && Date.now() - draft.at < KEPT_FOR),
+    drafts().find((draft) => draft.form === form && Date.now() - draft.at < keptFor),
   );
   // The server knows by it what is sent a second time. What was never sent may go on in two tabs, as two records.
   const [id] = useState(() => (found?.isSent ? found.id : uuid()));

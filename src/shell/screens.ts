@@ -13,6 +13,7 @@ import { screens as feeding } from '@/features/feeding/screens';
 import { screens as growth } from '@/features/growth/screens';
 import { screens as home } from '@/features/home/screens';
 import { screens as medicine } from '@/features/medicine/screens';
+import { screens as memories } from '@/features/memories/screens';
 import { screens as milestone } from '@/features/milestone/screens';
 import { screens as notifications } from '@/features/notifications/screens';
 import { screens as onboarding } from '@/features/onboarding/screens';
@@ -42,6 +43,7 @@ export const screens = {
   ...growth,
   ...home,
   ...medicine,
+  ...memories,
   ...milestone,
   ...notifications,
   ...onboarding,

@@ -12,6 +12,7 @@ import { texts as feeding } from '@/features/feeding/texts';
 import { texts as growth } from '@/features/growth/texts';
 import { texts as home } from '@/features/home/texts';
 import { texts as medicine } from '@/features/medicine/texts';
+import { texts as memories } from '@/features/memories/texts';
 import { texts as milestone } from '@/features/milestone/texts';
 import { texts as notifications } from '@/features/notifications/texts';
 import { texts as onboarding } from '@/features/onboarding/texts';
@@ -45,6 +46,7 @@ export const tables: Texts[] = [
   growth,
   home,
   medicine,
+  memories,
   milestone,
   notifications,
   onboarding,

@@ -11,6 +11,8 @@ interface SearchSheetProps<Item> extends Pick<SheetProps, 'visible' | 'title' | 
   text: string;
   onChangeText: (text: string) => void;
   placeholder?: string;
+  /** There is much to look through: the keyboard comes only when it is asked for. */
+  browses?: boolean;
   /** Between the search and what it found: kinds to choose from. */
   filters?: ReactNode;
 }
@@ -30,11 +32,18 @@ export const SearchSheet = <Item,>({
   text,
   onChangeText,
   placeholder,
+  browses = false,
   filters,
   ...list
 }: SearchSheetProps<Item>) => (
   <Sheet visible={visible} onClose={onClose} title={title} footer={footer} scrolls={false} style={tall}>
-    <CustomSearch value={text} onChangeText={onChangeText} placeholder={placeholder} autoFocus style={styles.search} />
+    <CustomSearch
+      value={text}
+      onChangeText={onChangeText}
+      placeholder={placeholder}
+      autoFocus={!browses}
+      style={styles.search}
+    />
     {filters}
     <FoundList {...list} />
   </Sheet>

@@ -56,7 +56,7 @@ export const common: Texts = {
   'common.file': ['file', 'फ़ाइल'],
   'common.files': ['files', 'फ़ाइलें'],
   'common.frequentlyAskedQuestions': ['Questions parents ask', 'माता-पिता अक्सर पूछते हैं'],
-  'common.from': ['From', 'से'],
+  'common.from': ['From', 'कब से'],
   'common.getModuleInfo': ['About {activityType}', 'जानकारी: {activityType}'],
   'common.gethelp': ['Get help', 'मदद लें'],
   'common.girl': ['Girl', 'लड़की'],

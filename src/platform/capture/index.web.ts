@@ -25,7 +25,7 @@ export const captureView: CaptureView = async (view, quality = 0.8) => {
   image.src = `data:image/svg+xml;charset=utf-8,${encodeURIComponent(page)}`;
   await image.decode();
 
-  const scale = Math.max(2, window.devicePixelRatio);
+  const scale = Math.max(3, window.devicePixelRatio); // as sharp as from a phone
   const canvas = document.createElement('canvas');
   canvas.width = width * scale;
   canvas.height = height * scale;

@@ -7,3 +7,9 @@ export interface VideoProps {
   label?: string;
   style?: ViewStyle;
 }
+
+export interface LoopProps {
+  /** A film of our own: what `require` answers. */
+  source: number | string | { uri: string };
+  style?: ViewStyle;
+}

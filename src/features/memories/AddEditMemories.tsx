@@ -1,0 +1,239 @@
+import { MEMORY_CATEGORY } from '@contract/codes';
+import type { Baby, Milestone } from '@contract/types';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { animations } from '@/assets/animations';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
+import { Touch } from '@/components/buttons/Touch';
+import { Choices } from '@/components/choices/Choices';
+import { DateTimePicker } from '@/components/dates/DateTimePicker';
+import { ResultCard } from '@/components/dialogs/ResultCard';
+import { CustomTextInput } from '@/components/entries/CustomTextInput';
+import { Card } from '@/components/layout/Card';
+import { CustomHeader } from '@/components/layout/CustomHeader';
+import { Screen } from '@/components/layout/Screen';
+import { useParams } from '@/components/navigation';
+import { UploadDocumentMultiple } from '@/components/photos/UploadDocumentMultiple';
+import { CustomImage } from '@/components/pictures/CustomImage';
+import { Icon } from '@/components/pictures/Icon';
+import { CustomText, type } from '@/components/words/CustomText';
+import { LeavingQuestion } from '@/features/activityLog/LeavingQuestion';
+import { BabyTag } from '@/features/babies/BabyTag';
+import { useBaby } from '@/features/babies/useBaby';
+import { milestonePicture, milestoneText } from '@/features/milestone/words';
+import { defaultUnitsSelector } from '@/foundation/app/selectors';
+import { formatDate, todayDate, toMinute } from '@/foundation/dates';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { MediaStrip } from './MediaStrip';
+import { MilestoneMemoryModal, useMemoryMilestones } from './MilestoneMemoryModal';
+import { detailsFor, suggestionsFor } from './suggestions';
+import { useMemoryForm } from './useMemoryForm';
+import { earliestMemory } from './when';
+
+type Open = 'milestone' | 'date' | 'day' | 'photos';
+
+/** Asked for another baby or another memory, the form starts anew. */
+export default function AddEditMemories() {
+  const { babyDetails, editData } = useParams<'Memories_Add_Edit'>();
+  const current = useBaby(babyDetails);
+  const [baby] = useState(current); // whoever becomes the current one meanwhile
+  const shown = babyDetails ? current : baby;
+  return <MemoryForm key={`${shown.id} ${editData?.id}`} baby={shown} />;
+}
+
+function MemoryForm({ baby }: { baby: Baby }) {
+  const { editData, selectedDate, appointmentId } = useParams<'Memories_Add_Edit'>();
+  const units = useSelector(defaultUnitsSelector);
+  const [open, setOpen] = useState<Open>();
+  const [isDone, setDone] = useState(false);
+  const close = () => setOpen(undefined);
+
+  const form = useMemoryForm({
+    baby,
+    editData,
+    selectedDate,
+    appointmentId,
+    onSaved: () => (editData ? form.leaving.leave() : setDone(true)),
+  });
+  const { values, set, wantsSaving, waiting, isOnline } = form;
+  const { milestone, details, date } = values;
+  const { data: known } = useMemoryMilestones(baby);
+
+  function pick(next: Milestone) {
+    close();
+    set({ milestone: next, details: detailsFor(next, date) });
+  }
+  const kind = milestone?.category?.slug;
+  const hasDay = kind === MEMORY_CATEGORY.DATES || kind === MEMORY_CATEGORY.HOLIDAYS;
+  const state = wantsSaving && (isOnline ? waiting > 0 && 'memories.waitsForPhotos' : 'memories.waitsForConnection');
+  return (
+    <Screen
+      header={<CustomHeader titleText={localize(editData ? 'memories.editMemory' : 'memories.addMemory')} />}
+      footer={
+        <>
+          {!!state && (
+            <CustomText {...type.quiet} role="status" style={styles.center}>
+              {localize(state, { count: waiting })}
+            </CustomText>
+          )}
+          {!milestone && (
+            <CustomText {...type.quiet} style={styles.center}>
+              {localize('memories.pleasAddOneMilestone')}
+            </CustomText>
+          )}
+          <RoundedButton
+            title={localize(editData ? 'log.saveChanges' : 'memories.save')}
+            disabled={!milestone}
+            loader={wantsSaving}
+            onPress={form.save}
+          />
+        </>
+      }
+    >
+      <View style={[styles.fields, wantsSaving && styles.held]} aria-busy={wantsSaving}>
+        <View style={styles.head}>
+          <BabyTag baby={baby} />
+          <Touch
+            label={`${localize('memories.dateAndTime')}, ${todayDate(date, units)}`}
+            onPress={() => setOpen('date')}
+            style={styles.date}
+          >
+            <CustomText {...type.link}>{todayDate(date, units)}</CustomText>
+          </Touch>
+        </View>
+        <MediaStrip
+          media={values.media}
+          remove={form.remove}
+          add={form.room > 0 ? () => setOpen('photos') : undefined}
+        />
+        {milestone ? (
+          <Card style={styles.milestone}>
+            <Touch onPress={() => setOpen(hasDay ? 'day' : 'milestone')} style={styles.about}>
+              <CustomImage image={milestonePicture(milestone)} width={RfH(40)} />
+              <View style={styles.fill}>
+                <CustomText {...type.caption}>{localize('common.milestone')}</CustomText>
+                <CustomText {...type.value}>{milestoneText(milestone, details)}</CustomText>
+              </View>
+            </Touch>
+            <Touch
+              label={localize('media.remove', { name: milestoneText(milestone, details) })}
+              onPress={() => set({ milestone: undefined, details: undefined })}
+              style={styles.cross}
+            >
+              <Icon name="x" size={20} color={tones.quiet} />
+            </Touch>
+          </Card>
+        ) : (
+          <View style={styles.offers}>
+            <Choices
+              label={localize('common.milestone')}
+              items={[
+                ...suggestionsFor(known?.results ?? [], baby, date).map((one) => ({
+                  value: one.id,
+                  title: milestoneText(one, detailsFor(one, date)),
+                  picture: <CustomImage image={milestonePicture(one)} width={22} />,
+                })),
+                {
+                  value: '',
+                  title: localize('memories.addAMilestone'),
+                  picture: <Icon name="plus" size={18} color={colors.primary} />,
+                },
+              ]}
+              isOn={() => false}
+              onPress={(id) => {
+                const found = known?.results.find((one) => one.id === id);
+                if (found) pick(found);
+                else setOpen('milestone');
+              }}
+            />
+          </View>
+        )}
+        <CustomTextInput
+          placeholder={localize('memories.writeTodaysStory')}
+          value={values.notes}
+          onChangeText={(notes) => set({ notes })}
+          caption="hidden"
+          multiline
+          numberOfLines={5}
+          inputStyle={styles.story}
+        />
+      </View>
+
+      <MilestoneMemoryModal visible={open === 'milestone'} baby={baby} date={date} onClose={close} onPick={pick} />
+      <DateTimePicker
+        modalOpen={open === 'date'}
+        setOpen={close}
+        title={localize('memories.dateAndTime')}
+        date={date}
+        minimumDate={earliestMemory(baby)}
+        maximumDate="now"
+        setDate={(next) => set({ date: toMinute(next) })}
+      />
+      <DateTimePicker
+        mode="date"
+        modalOpen={open === 'day'}
+        setOpen={close}
+        title={milestone && milestoneText(milestone)}
+        date={details?.date ?? (details?.year ? `${details.year}${date.slice(4)}` : date)}
+        minimumDate={baby.dob}
+        maximumDate="now"
+        setDate={(day) =>
+          set({
+            details:
+              kind === MEMORY_CATEGORY.DATES
+                ? { date: formatDate(day, 'YYYY-MM-DD') }
+                : { year: formatDate(day, 'YYYY') },
+          })
+        }
+      />
+      <UploadDocumentMultiple
+        isVisible={open === 'photos'}
+        handleClose={close}
+        handleUpload={form.add}
+        snapCount={form.room}
+        mediaType="any"
+      />
+      <ResultCard
+        visible={isDone}
+        onClose={() => form.leaving.leave()}
+        closes={{ outside: false }}
+        party
+        animation={animations['activity-lottie-success']}
+        title={`${baby.firstName}: ${localize('success.memoryActivityAdded')}`}
+        text={localize('success.YourmemoryeActivityAdded')}
+        buttons={[{ title: localize('common.continue'), onPress: () => form.leaving.leave() }]}
+      />
+      <ResultCard
+        visible={!!form.refusal}
+        onClose={form.closeRefusal}
+        badge="warning"
+        title={form.refusal}
+        text={localize('log.nothingLost')}
+        buttons={[{ title: localize('common.continue'), onPress: form.closeRefusal }]}
+      />
+      <LeavingQuestion leaving={form.leaving} />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { gap: RfH(14), flexGrow: 1 },
+  held: { pointerEvents: 'none', opacity: 0.6 },
+  center: { textAlign: 'center' },
+  fill: { flex: 1 },
+  head: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: RfW(12),
+  },
+  date: { minHeight: 44, justifyContent: 'center' },
+  milestone: { flexDirection: 'row', alignItems: 'center', padding: 0, paddingLeft: RfW(14) },
+  about: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: RfW(12), minHeight: RfH(62) },
+  cross: { width: 48, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
+  offers: { gap: RfH(8) },
+  story: { fontSize: responsiveFontSize(19), minHeight: RfH(150) },
+});

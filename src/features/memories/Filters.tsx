@@ -1,0 +1,159 @@
+import type { Baby, Iso } from '@contract/types';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Footer, RoundedButton } from '@/components/buttons/RoundedButton';
+import { Choices } from '@/components/choices/Choices';
+import { Toggle } from '@/components/choices/Toggle';
+import { DateTimePicker } from '@/components/dates/DateTimePicker';
+import { Sheet } from '@/components/dialogs/Sheet';
+import { FormRows } from '@/components/layout/FormRows';
+import { SectionHeading } from '@/components/layout/SectionHeading';
+import { formatDate } from '@/foundation/dates';
+import { capitalizeFirstLetter } from '@/foundation/helpers';
+import { localize } from '@/foundation/texts';
+import { RfH } from '@/foundation/theme';
+import type { MemoryFilters } from './filters';
+import { categoriesOf, useMemoryMilestones } from './MilestoneMemoryModal';
+import { earliestMemory } from './when';
+
+interface FiltersProps {
+  visible: boolean;
+  onClose: () => void;
+  baby: Baby;
+  filters: MemoryFilters;
+  onApply: (filters: MemoryFilters) => void;
+  /** The album is open at a year or month, which stands in the place of the dates. */
+  hasPeriod: boolean;
+}
+
+export const Filters = ({ visible, onClose, ...choice }: FiltersProps) => {
+  const [chosen, choose] = useState<MemoryFilters>();
+  const filters = chosen ?? choice.filters;
+  function close() {
+    choose(undefined);
+    onClose();
+  }
+  return (
+    <Sheet
+      visible={visible}
+      onClose={close}
+      title={localize('memories.filters')}
+      footer={
+        <Footer style={styles.foot}>
+          <RoundedButton
+            look="outline"
+            title={localize('memories.resetFilters')}
+            onPress={() => {
+              choose({});
+              choice.onApply({});
+            }}
+            style={styles.reset}
+          />
+          <RoundedButton
+            title={localize('common.apply')}
+            onPress={() => {
+              choice.onApply(filters);
+              close();
+            }}
+            style={styles.apply}
+          />
+        </Footer>
+      }
+    >
+      <Choice {...choice} filters={filters} choose={choose} />
+    </Sheet>
+  );
+};
+
+interface ChoiceProps extends Pick<FiltersProps, 'baby' | 'filters' | 'hasPeriod'> {
+  choose: (filters: MemoryFilters) => void;
+}
+
+function Choice({ baby, filters, hasPeriod, choose }: ChoiceProps) {
+  const { data } = useMemoryMilestones(baby);
+  const [open, setOpen] = useState<'from' | 'until'>();
+  const { from, until, category, isFavourite, oldestFirst } = filters;
+  const set = (changes: Partial<MemoryFilters>) => choose({ ...filters, ...changes });
+  const row = (key: 'from' | 'until', label: string, value?: Iso) => ({
+    key,
+    label: localize(label),
+    value: value && formatDate(value),
+    placeholder: localize('common.selectDate'),
+    onPress: () => setOpen(key),
+    onDelete: value ? () => set({ [key]: undefined }) : undefined,
+  });
+  return (
+    <View style={styles.parts}>
+      {!hasPeriod && <FormRows rows={[row('from', 'common.from', from), row('until', 'memories.until', until)]} />}
+      <FormRows
+        rows={[
+          {
+            key: 'favourites',
+            label: localize('memories.showFavouritesOnly'),
+            control: (
+              <Toggle
+                label={localize('memories.showFavouritesOnly')}
+                value={!!isFavourite}
+                onValueChange={(isOn) => set({ isFavourite: isOn || undefined })}
+              />
+            ),
+          },
+        ]}
+      />
+      <SectionHeading title={localize('common.category')} />
+      <Choices
+        label={localize('common.category')}
+        items={categoriesOf(data?.results ?? []).map(({ id, name }) => ({
+          value: id,
+          title: capitalizeFirstLetter(name),
+        }))}
+        isOn={(id) => id === category?.id}
+        onPress={(id) => {
+          const pressed = categoriesOf(data?.results ?? []).find((one) => one.id === id);
+          set({ category: pressed && id !== category?.id ? { id, name: pressed.name } : undefined });
+        }}
+      />
+      <SectionHeading title={localize('common.sortBy')} />
+      <Choices
+        look="segments"
+        label={localize('common.sortBy')}
+        items={[
+          { value: false, title: localize('memories.dateLatestFirst') },
+          { value: true, title: localize('memories.dateOldestFirst') },
+        ]}
+        isOn={(value) => value === !!oldestFirst}
+        onPress={(value) => set({ oldestFirst: value || undefined })}
+      />
+      <DateTimePicker
+        mode="date"
+        modalOpen={open === 'from'}
+        setOpen={() => setOpen(undefined)}
+        title={localize('common.from')}
+        date={from}
+        minimumDate={earliestMemory(baby)}
+        maximumDate="now"
+        setDate={(date) => {
+          const next = date.toISOString();
+          set({ from: next, until: until && until < next ? next : until });
+        }}
+      />
+      <DateTimePicker
+        mode="date"
+        modalOpen={open === 'until'}
+        setOpen={() => setOpen(undefined)}
+        title={localize('memories.until')}
+        date={until}
+        minimumDate={from ?? earliestMemory(baby)}
+        maximumDate="now"
+        setDate={(date) => set({ until: date.toISOString() })}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  parts: { gap: RfH(14) },
+  foot: { flexDirection: 'row' },
+  reset: { flex: 1 },
+  apply: { flex: 2 },
+});

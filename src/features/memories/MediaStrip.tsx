@@ -1,0 +1,162 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { images } from '@/assets/images';
+import { Touch } from '@/components/buttons/Touch';
+import { CustomImage } from '@/components/pictures/CustomImage';
+import { Icon } from '@/components/pictures/Icon';
+import { Loader } from '@/components/waiting/Loader';
+import { CustomText, type } from '@/components/words/CustomText';
+import { ThumbnailTypeEnum } from '@/foundation/enums';
+import { thumbnailUrl } from '@/foundation/files';
+import { localize } from '@/foundation/texts';
+import { colors, fonts, getColorWithOpacity, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
+import { isVideo, isWaiting, type Medium } from './media';
+
+interface MediaStripProps {
+  media: readonly Medium[];
+  remove: (medium: Medium) => void;
+  /** Where there is room for more. */
+  add?: () => void;
+}
+
+/** The photos and films of a memory that is being written. */
+export function MediaStrip({ media, remove, add }: MediaStripProps) {
+  if (!media.length) {
+    return (
+      <Touch onPress={add} style={[styles.add, styles.first]}>
+        <Icon name="camera" size={34} color={colors.primary} />
+        <CustomText {...type.link}>{localize('memories.addPhotos')}</CustomText>
+      </Touch>
+    );
+  }
+  const width = media.length === 1 ? ALONE : BESIDE;
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.bleed}
+      contentContainerStyle={styles.row}
+    >
+      {media.map((medium, at) => (
+        <Tile key={medium.key} medium={medium} width={width} number={at + 1} remove={() => remove(medium)} />
+      ))}
+      {add && (
+        <Touch onPress={add} label={localize('memories.addPhotos')} style={[styles.add, styles.more]}>
+          <Icon name="camera" size={26} color={colors.primary} />
+          <CustomText {...type.quiet} color={colors.primary} fontFamily={fonts.fontMedium}>
+            {localize('common.add')}
+          </CustomText>
+        </Touch>
+      )}
+    </ScrollView>
+  );
+}
+
+interface TileProps {
+  medium: Medium;
+  width: number;
+  number: number;
+  remove: () => void;
+}
+
+function Tile({ medium, width, number, remove }: TileProps) {
+  const { stored, picked, refusal } = medium;
+  // What the phone has already needn't come back from the server; a film has its still picture there.
+  const still =
+    picked?.path && !(isVideo(medium) && stored) ? picked.path : thumbnailUrl(stored, ThumbnailTypeEnum.LARGE);
+  const isFilmOnPhone = isVideo(medium) && !stored;
+  return (
+    <View style={[styles.tile, { width }]}>
+      <CustomImage
+        image={isFilmOnPhone ? undefined : still}
+        placeholder={images.dummyMemory}
+        width={width}
+        height={HEIGHT}
+        fit="cover"
+        alt={localize('memories.photoNumber', { number })}
+      />
+      {isVideo(medium) && (
+        <View style={styles.film}>
+          <Icon name="video" size={18} color={colors.white} label={localize('media.video')} />
+        </View>
+      )}
+      {isWaiting(medium) && (
+        <View style={styles.state}>
+          <Loader color={colors.white} aria-hidden />
+          <CustomText {...type.caption} color={colors.white}>
+            {localize('memories.uploading')}
+          </CustomText>
+        </View>
+      )}
+      {!!refusal && (
+        <View style={[styles.state, styles.refused]} role="alert">
+          <CustomText {...type.caption} color={colors.white}>
+            {refusal}
+          </CustomText>
+        </View>
+      )}
+      <Touch
+        onPress={remove}
+        label={localize('media.remove', { name: localize('memories.photoNumber', { number }) })}
+        style={styles.remove}
+      >
+        <View style={styles.cross}>
+          <Icon name="x" size={18} color={colors.white} strokeWidth={2.4} />
+        </View>
+      </Touch>
+    </View>
+  );
+}
+
+const HEIGHT = RfH(224);
+const MORE = RfW(72);
+const ALONE = SCREEN_WIDTH - 2 * RfW(16) - MORE - RfW(10);
+const BESIDE = RfW(168);
+const VEIL = getColorWithOpacity('#1C1B26', 0.6);
+
+const styles = StyleSheet.create({
+  bleed: { marginHorizontal: -RfW(16), flexGrow: 0, flexShrink: 0 },
+  row: { gap: RfW(10), paddingHorizontal: RfW(16) },
+  add: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: RfH(6),
+    borderRadius: RfH(16),
+    borderWidth: 1.5,
+    borderStyle: 'dashed',
+    borderColor: getColorWithOpacity(colors.primary, 0.45),
+    backgroundColor: colors.white,
+  },
+  first: { minHeight: RfH(150) },
+  more: { width: MORE, height: HEIGHT },
+  tile: { height: HEIGHT, borderRadius: RfH(16), overflow: 'hidden', backgroundColor: tones.tint },
+  film: { position: 'absolute', left: 10, top: 10, padding: 5, borderRadius: 14, backgroundColor: VEIL },
+  state: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    padding: 8,
+    backgroundColor: VEIL,
+  },
+  refused: { backgroundColor: tones.danger },
+  remove: {
+    position: 'absolute',
+    right: 0,
+    top: 0,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  cross: {
+    width: 28,
+    height: 28,
+    borderRadius: 14,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: VEIL,
+  },
+});

@@ -1,0 +1,108 @@
+import type { Baby, Memory } from '@contract/types';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Touch } from '@/components/buttons/Touch';
+import { CustomImage } from '@/components/pictures/CustomImage';
+import { Icon } from '@/components/pictures/Icon';
+import { CustomText, type } from '@/components/words/CustomText';
+import { milestonePicture, milestoneText } from '@/features/milestone/words';
+import { localize } from '@/foundation/texts';
+import { colors, getColorWithOpacity, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
+import { Collage } from './Collage';
+import { ageThen, dayOfMemory } from './when';
+
+interface MemoriesCardProps {
+  item: Memory;
+  baby: Pick<Baby, 'dob'>;
+  onPress: (memory: Memory) => void;
+  /** Without it there is no heart. */
+  onHeart?: (memory: Memory) => void;
+  /** Of the card: as wide as a page has room, unless told. */
+  width?: number;
+}
+
+export const CARD_WIDTH = SCREEN_WIDTH - 2 * RfW(16);
+
+/** A memory among others: what it shows, what it is about, when it was and how old the baby was. */
+export const MemoriesCard = memo(function MemoriesCard({
+  item,
+  baby,
+  onPress,
+  onHeart,
+  width = CARD_WIDTH,
+}: MemoriesCardProps) {
+  const { images, milestone, details, notes, date, isFavourite } = item;
+  const title = milestoneText(milestone, details);
+  return (
+    <View style={[styles.card, { width }]}>
+      <Touch onPress={() => onPress(item)} label={[title, dayOfMemory(date), ageThen(baby, date)].join(', ')}>
+        <Collage media={images} width={width - 2} />
+        <View style={[styles.caption, !images.length && !!onHeart && styles.besideHeart]}>
+          {!images.length && <CustomImage image={milestonePicture(milestone)} width={RfH(44)} />}
+          <View style={styles.words}>
+            <CustomText {...type.section}>{title}</CustomText>
+            {!!notes && (
+              <CustomText {...type.quiet} numberOfLines={2}>
+                {notes}
+              </CustomText>
+            )}
+            <View style={styles.line}>
+              <CustomText {...type.quiet}>{dayOfMemory(date)}</CustomText>
+              <CustomText {...type.quiet}>{ageThen(baby, date)}</CustomText>
+            </View>
+          </View>
+        </View>
+      </Touch>
+      {onHeart && (
+        <Touch
+          role="switch"
+          aria-checked={isFavourite}
+          label={localize('memories.favourite', { title })}
+          onPress={() => onHeart(item)}
+          style={styles.heart}
+        >
+          <View style={styles.disc}>
+            <Icon
+              name="heart"
+              size={20}
+              color={isFavourite ? colors.roseRed : colors.secondary}
+              fill={isFavourite ? colors.roseRed : 'none'}
+              strokeWidth={2}
+            />
+          </View>
+        </Touch>
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: {
+    backgroundColor: colors.white,
+    borderRadius: RfH(18),
+    borderWidth: 1,
+    borderColor: tones.edge,
+    overflow: 'hidden',
+  },
+  caption: { flexDirection: 'row', gap: RfW(12), paddingHorizontal: RfW(14), paddingVertical: RfH(12) },
+  besideHeart: { paddingRight: 56 },
+  words: { flex: 1, gap: 3 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: RfW(12) },
+  heart: {
+    position: 'absolute',
+    right: 6,
+    top: 6,
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  disc: {
+    width: 38,
+    height: 38,
+    borderRadius: 19,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: getColorWithOpacity(colors.white, 0.94),
+  },
+});

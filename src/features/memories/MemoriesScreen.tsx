@@ -1,0 +1,225 @@
+import type { Memory } from '@contract/types';
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { FloatingActionButton } from '@/components/buttons/FloatingActionButton';
+import { IconButton } from '@/components/buttons/IconButton';
+import { Touch } from '@/components/buttons/Touch';
+import { Screen } from '@/components/layout/Screen';
+import { useTabBar } from '@/components/layout/tabBar';
+import { Icon } from '@/components/pictures/Icon';
+import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { ListViewSkeleton } from '@/components/waiting/Skeleton';
+import { CustomText, type } from '@/components/words/CustomText';
+import { CustomDynamicHeaderForBaby } from '@/features/babies/CustomDynamicHeaderForBaby';
+import { useBabyOfScreen } from '@/features/babies/useBaby';
+import { BannerComponent } from '@/features/banners/BannerComponent';
+import { NotificationActionPopup } from '@/features/notifications/NotificationActionPopup';
+import { FaqModules } from '@/foundation/config';
+import { formatDate } from '@/foundation/dates';
+import { BannerScreenEnum, AppBannerPlacementEnum as Placement, BTActivityTypeEnum as Type } from '@/foundation/enums';
+import { navigate } from '@/foundation/navigation';
+import { usePages } from '@/foundation/store/usePages';
+import { localize } from '@/foundation/texts';
+import { colors, fonts, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
+import { searchMemories } from './calls';
+import { EmptyMemories } from './EmptyMemories';
+import { Filters } from './Filters';
+import { type MemoryFilters, type Period, searchOf, startOf } from './filters';
+import { MemoriesCard } from './MemoriesCard';
+import { PeriodChooser } from './PeriodChooser';
+import { useHearts } from './useHearts';
+
+const PAGE = 10;
+
+/** The album of a baby, newest first; by year and month, or by what it is about. */
+export default function MemoriesScreen() {
+  const baby = useBabyOfScreen();
+  const [filters, setFilters] = useState<MemoryFilters>({});
+  const [period, setPeriod] = useState<Period>();
+  const [isFiltering, setFiltering] = useState(false);
+  const list = usePages(
+    searchMemories,
+    (page) => (baby.id ? { data: { ...searchOf(baby.id, filters, period), ...page } } : undefined),
+    PAGE,
+  );
+  const { press, withHeart } = useHearts();
+  const onScroll = useTabBar();
+  const { data, items, isLoading, hasFailed } = list;
+
+  const open = (memory: Memory) => navigate('MemoryDetailScreen', { editData: memory, babyDetails: baby });
+  const add = () => navigate('Memories_Add_Edit', { babyDetails: baby, selectedDate: period && startOf(period) });
+  async function pressHeart(memory: Memory) {
+    if ((await press(memory)) && filters.isFavourite) list.reload();
+  }
+  function toggleCalendar() {
+    setPeriod(period ? undefined : { year: new Date().getFullYear() });
+    if (period) setFilters({});
+  }
+  const showAll = () => {
+    setFilters({});
+    setPeriod(undefined);
+  };
+  const banner = (section: string) => (
+    <BannerComponent screen_name={BannerScreenEnum.MEMORIES_DASHBOARD} section={section} />
+  );
+  const isFiltered = Object.values(filters).some(Boolean);
+  return (
+    <Screen
+      scrolls={false}
+      header={
+        <CustomDynamicHeaderForBaby
+          subHeaderExist
+          babyDetails={baby}
+          activityType={Type.MEMORIES}
+          subHeaderTitle={localize('common.memories')}
+          dataForMoreOption={[
+            {
+              title: localize('common.gethelp'),
+              icon: 'help',
+              faq: { module: FaqModules.MEMORIES, subModule: Type.MEMORIES },
+            },
+          ]}
+        />
+      }
+    >
+      <FlatList
+        {...list.paging}
+        data={items}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => (
+          <MemoriesCard item={withHeart(item)} baby={baby} onPress={open} onHeart={pressHeart} />
+        )}
+        onScroll={(event) => {
+          list.paging.onScroll?.(event);
+          onScroll(event);
+        }}
+        scrollEventThrottle={16}
+        initialNumToRender={3}
+        maxToRenderPerBatch={4}
+        windowSize={7}
+        onRefresh={list.reload}
+        refreshing={false}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.page}
+        ListHeaderComponent={
+          <View style={styles.parts}>
+            {!!data?.totalCount && (
+              <View style={styles.head}>
+                <CustomText {...type.page} role="heading" style={styles.count}>
+                  {localize('memories.count', { count: data.pagination.totalCount })}
+                </CustomText>
+                <IconButton
+                  icon="list-filter"
+                  label={localize('memories.filters')}
+                  color={colors.primary}
+                  size={23}
+                  circle={44}
+                  backgroundColor={isFiltered ? tones.tint : undefined}
+                  onPress={() => setFiltering(true)}
+                />
+                <IconButton
+                  icon="calendar-days"
+                  label={localize(period ? 'memories.closeCalendar' : 'common.calendar')}
+                  color={colors.primary}
+                  size={23}
+                  circle={44}
+                  backgroundColor={period ? tones.tint : undefined}
+                  onPress={toggleCalendar}
+                />
+              </View>
+            )}
+            {period && <PeriodChooser dob={baby.dob} period={period} onChange={setPeriod} />}
+            <SetFilters filters={filters} hasPeriod={!!period} onChange={setFilters} />
+            {items.length > 0 && banner(Placement.TOP_BANNER)}
+          </View>
+        }
+        ListEmptyComponent={
+          isLoading || !data ? (
+            hasFailed && !isLoading ? (
+              <LoadFailed onRetry={list.reload} />
+            ) : (
+              <ListViewSkeleton lines={3} height={RfH(280)} />
+            )
+          ) : (
+            <EmptyMemories baby={baby} isFiltered={data.totalCount > 0} add={add} showAll={showAll} />
+          )
+        }
+        ListFooterComponent={
+          items.length > 0 ? (
+            <View style={styles.parts}>
+              {isLoading && list.hasMore && <ListViewSkeleton lines={1} height={RfH(280)} />}
+              {hasFailed && <LoadFailed text={localize('activity.couldNotLoadMore')} onRetry={list.more} />}
+              {!list.hasMore && banner(Placement.BOTTOM_BANNER)}
+            </View>
+          ) : null
+        }
+      />
+      {!!data?.totalCount && <FloatingActionButton onPress={add} label={localize('memories.addMemory')} />}
+      <Filters
+        visible={isFiltering}
+        onClose={() => setFiltering(false)}
+        baby={baby}
+        filters={filters}
+        hasPeriod={!!period}
+        onApply={setFilters}
+      />
+      <NotificationActionPopup isUsedForTriggerPopup screenName={BannerScreenEnum.MEMORIES} />
+    </Screen>
+  );
+}
+
+interface SetFiltersProps {
+  filters: MemoryFilters;
+  hasPeriod: boolean;
+  onChange: (filters: MemoryFilters) => void;
+}
+
+/** Each filter that is set, to be taken off by a press. */
+function SetFilters({ filters, hasPeriod, onChange }: SetFiltersProps) {
+  const { from, until, category, isFavourite, oldestFirst } = filters;
+  const set = [
+    !hasPeriod && from && { key: 'from', title: localize('memories.fromDate', { date: formatDate(from) }) },
+    !hasPeriod && until && { key: 'until', title: localize('memories.untilDate', { date: formatDate(until) }) },
+    category && { key: 'category', title: category.name },
+    isFavourite && { key: 'isFavourite', title: localize('memories.favourites') },
+    oldestFirst && { key: 'oldestFirst', title: localize('memories.dateOldestFirst') },
+  ].filter((one) => !!one);
+  if (!set.length) return null;
+  return (
+    <View style={styles.chips}>
+      {set.map(({ key, title }) => (
+        <Touch
+          key={key}
+          label={localize('media.remove', { name: title })}
+          onPress={() => onChange({ ...filters, [key]: undefined })}
+          style={styles.chip}
+        >
+          <CustomText {...type.quiet} color={colors.primary} fontFamily={fonts.fontMedium}>
+            {title}
+          </CustomText>
+          <Icon name="x" size={16} color={colors.primary} />
+        </Touch>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The last card stays clear of the floating button.
+  page: { paddingHorizontal: RfW(16), paddingBottom: RfH(96), gap: RfH(14) },
+  parts: { gap: RfH(10) },
+  head: { flexDirection: 'row', alignItems: 'center', gap: RfW(4) },
+  count: { flex: 1 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(8) },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    minHeight: 44,
+    paddingHorizontal: RfW(14),
+    borderRadius: 22,
+    borderWidth: 1,
+    borderColor: colors.primary,
+    backgroundColor: getColorWithOpacity(colors.primary, 0.1),
+  },
+});

@@ -1,0 +1,142 @@
+import type { Attachment, Baby, Memory } from '@contract/types';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Footer, RoundedButton } from '@/components/buttons/RoundedButton';
+import { Sheet } from '@/components/dialogs/Sheet';
+import { CustomImage } from '@/components/pictures/CustomImage';
+import { Icon } from '@/components/pictures/Icon';
+import { CustomText, type } from '@/components/words/CustomText';
+import { milestonePicture, milestoneText } from '@/features/milestone/words';
+import { formatDate } from '@/foundation/dates';
+import { fetchAndConvertImagesAndVideoToBase64, pictureUrl } from '@/foundation/files';
+import { alertBox } from '@/foundation/helpers';
+import { shareMessage } from '@/foundation/share';
+import { localize } from '@/foundation/texts';
+import { colors, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
+import { captureView } from '@/platform/capture';
+import { ageThen } from './when';
+
+interface ShareSheetProps {
+  visible: boolean;
+  onClose: () => void;
+  memory: Memory;
+  baby: Baby;
+  /** The photo or film that goes along. */
+  medium?: Attachment;
+}
+
+/** Shares a memory: a photo as a card that says who it is and when, a film as it is. */
+export const ShareSheet = ({ visible, onClose, ...shared }: ShareSheetProps) => (
+  <Sheet visible={visible} onClose={onClose} title={localize('memories.shareMemory')} scrolls={false}>
+    <Shared {...shared} />
+  </Sheet>
+);
+
+function Shared({ memory, baby, medium }: Omit<ShareSheetProps, 'visible' | 'onClose'>) {
+  const card = useRef<View>(null);
+  const [isBusy, setBusy] = useState(false);
+  const isFilm = !!medium?.type.includes('video/');
+  const title = milestoneText(memory.milestone, memory.details);
+  const who = `${baby.firstName}, ${ageThen(baby, memory.date)}`;
+
+  async function send() {
+    setBusy(true);
+    try {
+      const [url] = isFilm ? await fetchAndConvertImagesAndVideoToBase64([medium!]) : [await captureView(card, 0.9)];
+      // A film says nothing about itself.
+      const message = isFilm ? [title, who, memory.notes].filter(Boolean).join('\n') : memory.notes;
+      await shareMessage({ title, message, url });
+    } catch {
+      alertBox(localize('memories.couldNotShare'));
+    }
+    setBusy(false);
+  }
+  return (
+    <>
+      <View style={styles.stage}>
+        <View ref={card} collapsable={false} style={styles.card}>
+          {medium ? (
+            <Shown medium={medium} isFilm={isFilm} />
+          ) : (
+            <View style={styles.badge}>
+              <CustomImage image={milestonePicture(memory.milestone)} width={96} />
+            </View>
+          )}
+          <View style={styles.words}>
+            <CustomText {...type.section} fontSize={21}>
+              {title}
+            </CustomText>
+            {!medium && !!memory.notes && (
+              <CustomText {...type.body} fontSize={15} numberOfLines={12}>
+                {memory.notes}
+              </CustomText>
+            )}
+            <View style={styles.line}>
+              <CustomText {...type.value} fontSize={14.5}>
+                {who}
+              </CustomText>
+              <CustomText {...type.quiet} fontSize={13.5}>
+                {formatDate(memory.date, 'D MMMM YYYY')}
+              </CustomText>
+            </View>
+          </View>
+        </View>
+      </View>
+      <Footer>
+        <RoundedButton title={localize('common.share')} loader={isBusy} onPress={send} />
+      </Footer>
+    </>
+  );
+}
+
+/** The whole photo, however it was held: chats cut off what is much higher than wide. */
+function Shown({ medium, isFilm }: { medium: Attachment; isFilm: boolean }) {
+  const ratio = (medium.height || 3) / (medium.width || 4);
+  const height = Math.min((WIDTH - 2 * MARGIN) * ratio, HIGHEST);
+  return (
+    <View style={styles.photo}>
+      <CustomImage
+        image={pictureUrl(medium, WIDTH)}
+        width={height / ratio}
+        height={height}
+        fit="cover"
+        style={styles.round}
+      />
+      {isFilm && (
+        <View style={styles.film}>
+          <Icon name="play" size={24} color={colors.white} fill={colors.white} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+// The same on every phone: what is sent has nothing to do with the screen it was sent from.
+const WIDTH = 328;
+const HIGHEST = 350;
+const MARGIN = 14;
+
+const styles = StyleSheet.create({
+  stage: {
+    alignItems: 'center',
+    paddingVertical: RfH(10),
+    backgroundColor: tones.trough,
+    marginHorizontal: RfW(16),
+    borderRadius: RfH(16),
+  },
+  card: { width: WIDTH, backgroundColor: colors.white, overflow: 'hidden' },
+  photo: { alignItems: 'center', justifyContent: 'center', marginTop: MARGIN },
+  round: { borderRadius: 14 },
+  film: {
+    position: 'absolute',
+    width: 56,
+    height: 56,
+    borderRadius: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: getColorWithOpacity('#1C1B26', 0.55),
+  },
+  badge: { alignItems: 'center', paddingTop: 24 },
+  words: { gap: 6, padding: 16 },
+  line: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: 12 },
+});

@@ -1,0 +1,17 @@
+import type { Attachment } from '@contract/types';
+import type { PickedFile } from '@/components/photos/pickedFile';
+
+/** A photo or a film of a memory being written: stored, or picked and on its way to the server. */
+export interface Medium {
+  key: string;
+  stored?: Attachment;
+  picked?: PickedFile;
+  /** Why the server doesn't want it. */
+  refusal?: string;
+}
+
+export const storedMedium = (stored: Attachment): Medium => ({ key: String(stored.id), stored });
+export const pickedMedium = (picked: PickedFile): Medium => ({ key: picked.fileName, picked });
+
+export const isWaiting = ({ stored, refusal }: Medium) => !stored && !refusal;
+export const isVideo = ({ stored, picked }: Medium) => (stored?.type ?? picked?.mime ?? '').includes('video/');

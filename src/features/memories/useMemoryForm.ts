@@ -1,0 +1,174 @@
+import { MAX_MEMORY_FILES } from '@contract/codes';
+import type { Baby, Id, Iso, Memory, Milestone } from '@contract/types';
+import { useEffect, useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
+import type { PickedFile } from '@/components/photos/pickedFile';
+import { type Question, useLeaving } from '@/features/activityLog/useLeaving';
+import { getNetworkStateSelector, userSelector } from '@/foundation/app/selectors';
+import { toMinute } from '@/foundation/dates';
+import { updateFirstReviewInfo } from '@/foundation/storage';
+import { refusalMessage } from '@/foundation/store/outcome';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { showToast } from '@/foundation/toast';
+import { useDraft } from '@/foundation/useDraft';
+import { isShowDataLostPopup } from '@/foundation/validation';
+import { keptFiles } from '@/platform/keptFiles';
+import { addEditMemories } from './calls';
+import { isWaiting, type Medium, pickedMedium, storedMedium } from './media';
+import { useUploads } from './useUploads';
+
+/** Nobody answered: the connection may be a bad one. */
+const PAUSE = 3_000;
+const WEEK = 7 * 24 * 3_600_000;
+
+export interface MemoryValues {
+  date: Iso;
+  notes: string;
+  milestone?: Milestone;
+  /** A day of its own, or the year of a festival. */
+  details?: Pick<NonNullable<Memory['details']>, 'date' | 'year'>;
+  media: Medium[];
+}
+
+interface MemoryFormOptions {
+  baby: Baby;
+  editData?: Memory;
+  selectedDate?: Iso;
+  /** The event that the memory belongs to. */
+  appointmentId?: Id;
+  onSaved: (memory: Memory) => void;
+}
+
+const valuesOf = (memory?: Memory, at?: Iso): MemoryValues => ({
+  date: memory?.date ?? toMinute(at),
+  notes: memory?.notes ?? '',
+  milestone: memory?.milestone,
+  details: memory?.details && { date: memory.details.date, year: memory.details.year },
+  media: memory?.images.map(storedMedium) ?? [],
+});
+
+/** What is entered without a word of the parent's own. */
+const byItself = ({ date: _, ...entered }: MemoryValues) => entered;
+
+/**
+ * A memory being written. Photos go to the server meanwhile; pressed too early, Save waits for them and for the
+ * connection. Until the memory is stored, the device keeps all of it.
+ */
+export function useMemoryForm({ baby, editData, selectedDate, appointmentId, onSaved }: MemoryFormOptions) {
+  const user = useSelector(userSelector);
+  const isOnline = useSelector(getNetworkStateSelector);
+  const [send, isSending] = useCall(addEditMemories, { quiet: true });
+  const [initial] = useState(() => valuesOf(editData, selectedDate));
+  const draft = useDraft<MemoryValues>(['memory', baby.id, editData?.id, appointmentId].join(), undefined, WEEK);
+  const [values, setValues] = useState<MemoryValues>(() => {
+    const found = draft.found?.values;
+    // A picked file has another address after a reload: see useUploads.
+    const media = found?.media.map((one) => (one.picked ? { ...one, picked: { ...one.picked, path: '' } } : one));
+    return { ...initial, ...found, ...(media && { media }) };
+  });
+  const [wantsSaving, setWantsSaving] = useState(false);
+  const [refusal, setRefusal] = useState<string>();
+  const isSaved = useRef(false);
+  const isGone = useRef(false);
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+    };
+  }, []);
+  const [attempt, setAttempt] = useState(0);
+
+  useUploads(values.media, (next) => setValues((before) => ({ ...before, media: next(before.media) })));
+  const waiting = values.media.filter(isWaiting).length;
+  const refused = values.media.some((one) => one.refusal);
+  const hasChanges = isShowDataLostPopup(editData ? values : byItself(values), initial);
+
+  useEffect(() => {
+    if (isSaved.current) return;
+    if (hasChanges) draft.keep(values, wantsSaving);
+    else draft.drop();
+  }, [values, wantsSaving]);
+
+  function forget() {
+    draft.drop();
+    keptFiles.drop(values.media.flatMap(({ key, picked }) => (picked ? [key] : []))).catch(() => {});
+  }
+  function question(): Question | undefined {
+    if (isSaved.current || !(hasChanges || wantsSaving)) return;
+    return {
+      title: 'memories.notSavedYet',
+      text: localize('memories.keptForLater', { babyName: baby.firstName }),
+      ways: [
+        { title: 'memories.goOnLater', look: 'filled' },
+        { title: 'common.delete', look: 'danger', first: forget },
+      ],
+    };
+  }
+  const leaving = useLeaving(question());
+
+  async function save() {
+    const { date, notes, milestone, details, media } = values;
+    const answer = await send({
+      data: {
+        patientId: baby.id,
+        draftId: draft.id,
+        milestoneId: milestone!.id,
+        date,
+        notes,
+        details: details?.date || details?.year ? details : undefined,
+        images: media.flatMap(({ stored }) => (stored ? [{ id: stored.id }] : [])),
+      },
+      editId: editData?.id,
+      appointmentId,
+    });
+    if (answer.ok) {
+      isSaved.current = true;
+      setWantsSaving(false);
+      forget();
+      if (!editData) updateFirstReviewInfo({ userId: user.id, activityCount: 1 });
+      if (isGone.current) showToast({ text1: `${baby.firstName}: ${localize('success.memoryActivityAdded')}` });
+      else onSaved(answer.data);
+      return;
+    }
+    const { status = 0 } = answer.error ?? {};
+    if (answer.superseded) return;
+    if (status === 0) {
+      setTimeout(() => setAttempt((count) => count + 1), PAUSE);
+      return;
+    }
+    setWantsSaving(false);
+    setRefusal(refusalMessage(answer.error) || localize('common.couldNotReachUs'));
+  }
+  const isReady = wantsSaving && !waiting && !refused;
+  useEffect(() => {
+    if (isReady && isOnline) save();
+  }, [isReady, isOnline, attempt]);
+
+  return {
+    values,
+    set: (changes: Partial<MemoryValues>) => !isSending && setValues((before) => ({ ...before, ...changes })),
+    /** How many more files it takes. */
+    room: MAX_MEMORY_FILES - values.media.length,
+    add(files: PickedFile[]) {
+      for (const { fileName, path } of files) keptFiles.keep(fileName, path).catch(() => {});
+      setValues((before) => ({ ...before, media: [...before.media, ...files.map(pickedMedium)] }));
+    },
+    remove({ key, picked }: Medium) {
+      if (picked) keptFiles.drop([key]).catch(() => {});
+      setValues((before) => ({ ...before, media: before.media.filter((one) => one.key !== key) }));
+    },
+    save() {
+      setRefusal(undefined);
+      setWantsSaving(true);
+    },
+    cancel: () => setWantsSaving(false),
+    wantsSaving,
+    waiting,
+    isOnline,
+    refusal,
+    closeRefusal: () => setRefusal(undefined),
+    leaving,
+    isNew: !editData,
+  };
+}

@@ -1,0 +1,74 @@
+import { useEffect, useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { toUpload } from '@/components/photos/pickedFile';
+import { submitFileAdd, submitFileUpload } from '@/foundation/app/calls';
+import { getNetworkStateSelector } from '@/foundation/app/selectors';
+import { ModuleTypeEnum } from '@/foundation/enums';
+import { refusalMessage } from '@/foundation/store/outcome';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { keptFiles } from '@/platform/keptFiles';
+import { isWaiting, type Medium } from './media';
+
+type Change = (next: (media: Medium[]) => Medium[]) => void;
+
+const FIRST_PAUSE = 2_000;
+const LONGEST_PAUSE = 30_000;
+
+/**
+ * Sends what was picked, one file after the other, while the parent writes. A connection that fails is tried again until
+ * it works; meanwhile the device keeps the files, for the case that the app is closed.
+ */
+export function useUploads(media: readonly Medium[], change: Change) {
+  const [send] = useCall(submitFileUpload, { quiet: true });
+  const [register] = useCall(submitFileAdd, { quiet: true });
+  const isOnline = useSelector(getNetworkStateSelector);
+  const [turn, setTurn] = useState(0);
+  const isSending = useRef(false);
+  const pause = useRef(FIRST_PAUSE);
+
+  const update = (key: string, news: Partial<Medium>) =>
+    change((all) => all.map((one) => (one.key === key ? { ...one, ...news } : one)));
+
+  async function upload({ key, picked }: Medium) {
+    const sent = await send({ files: [toUpload(picked!)] });
+    const answer = sent.ok
+      ? await register({ data: sent.data.map((file) => ({ ...file, forType: ModuleTypeEnum.MEMORIES })) })
+      : sent;
+    if (answer.ok) {
+      update(key, { stored: answer.data[0] });
+      keptFiles.drop([key]).catch(() => {});
+      return true;
+    }
+    const { status = 0 } = answer.error ?? {};
+    const mayPass = status === 0 || status === 429 || status >= 500;
+    if (!mayPass) update(key, { refusal: refusalMessage(answer.error) || localize('media.notUploaded') });
+    return !mayPass;
+  }
+
+  const next = media.find((one) => isWaiting(one) && one.picked?.path);
+  useEffect(() => {
+    if (!next || isSending.current || !isOnline) return;
+    let waiting: ReturnType<typeof setTimeout> | undefined;
+    const goOn = () => setTurn((count) => count + 1);
+    isSending.current = true;
+    upload(next).then((isSettled) => {
+      isSending.current = false;
+      pause.current = isSettled ? FIRST_PAUSE : Math.min(LONGEST_PAUSE, pause.current * 2);
+      if (isSettled) goOn();
+      else waiting = setTimeout(goOn, pause.current);
+    });
+    return () => clearTimeout(waiting);
+  }, [next?.key, isOnline, turn]);
+
+  // After a reload the addresses of picked files lead nowhere: the device says where they are now.
+  useEffect(() => {
+    for (const { key, picked } of media) {
+      if (!picked || picked.path) continue;
+      const found = keptFiles.find(key).catch(() => undefined);
+      found.then((path) =>
+        path ? update(key, { picked: { ...picked, path } }) : change((all) => all.filter((one) => one.key !== key)),
+      );
+    }
+  }, []);
+}

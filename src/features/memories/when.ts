@@ -1,0 +1,26 @@
+import type { Baby, Day, Iso } from '@contract/types';
+import dayjs from 'dayjs';
+import { ageCalculator, differenceInDay, formatDate } from '@/foundation/dates';
+import { localize } from '@/foundation/texts';
+
+/** Something to remember may have been a year before the birth. */
+export const earliestMemory = ({ dob }: Pick<Baby, 'dob'>): Iso => dayjs(dob).subtract(1, 'year').toISOString();
+
+/** How old the baby was. */
+export const ageThen = ({ dob }: Pick<Baby, 'dob'>, date: Iso) =>
+  dayjs(date).isBefore(dob, 'day') ? localize('memories.beforeBirth') : ageCalculator(dob, date, true);
+
+/** "Saturday, 19 December", and the year where it is another one. */
+export const dayOfMemory = (date: Iso) =>
+  formatDate(date, dayjs(date).isSame(undefined, 'year') ? 'dddd, D MMMM' : 'D MMMM YYYY');
+
+const YEAR = 365.25;
+/** Festivals that follow the moon move by some weeks, and photos are taken before the day too. */
+const AROUND = 45;
+
+/** The year of the festival that the memory is of, when it last fell on `latest`. */
+export function festivalYear(latest: Day | undefined, memory: Iso): string {
+  if (!latest) return memory.slice(0, 4);
+  const yearsBefore = Math.max(0, Math.ceil((differenceInDay(memory, latest) - AROUND) / YEAR));
+  return String(Number(latest.slice(0, 4)) - yearsBefore);
+}
