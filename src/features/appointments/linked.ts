@@ -126,7 +126,7 @@ export const LINKED: LinkedKind[] = [
               id: memory.id,
               title: activityName(Type.MEMORIES),
               text: memory.notes || removeHtmlTags(memory.milestone?.title),
-              open: () => navigate('MemoryDetailScreen', { memoryId: memory.id, data: memory }),
+              open: () => navigate('MemoryDetailScreen', { editData: memory }),
             },
           ]
         : [],

@@ -1,5 +1,6 @@
 import { MEMORY_CATEGORY } from '@contract/codes';
-import type { Baby, Milestone } from '@contract/types';
+import type { Baby, Memory, Milestone } from '@contract/types';
+import { StackActions } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -13,12 +14,13 @@ import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { Card } from '@/components/layout/Card';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
-import { useParams } from '@/components/navigation';
+import { useParams, useStack } from '@/components/navigation';
 import { UploadDocumentMultiple } from '@/components/photos/UploadDocumentMultiple';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { LeavingQuestion } from '@/features/activityLog/LeavingQuestion';
+import { VISITS } from '@/features/activityLog/log';
 import { BabyTag } from '@/features/babies/BabyTag';
 import { useBaby } from '@/features/babies/useBaby';
 import { milestonePicture, milestoneText } from '@/features/milestone/words';
@@ -44,10 +46,12 @@ export default function AddEditMemories() {
 }
 
 function MemoryForm({ baby }: { baby: Baby }) {
-  const { editData, selectedDate, appointmentId } = useParams<'Memories_Add_Edit'>();
+  const { selectedDate, appointmentId, navigateFrom, ...params } = useParams<'Memories_Add_Edit'>();
+  const editData = params.editData?.id ? (params.editData as Memory) : undefined;
+  const navigation = useStack();
   const units = useSelector(defaultUnitsSelector);
   const [open, setOpen] = useState<Open>();
-  const [isDone, setDone] = useState(false);
+  const [saved, setSaved] = useState<Memory>();
   const close = () => setOpen(undefined);
 
   const form = useMemoryForm({
@@ -55,8 +59,14 @@ function MemoryForm({ baby }: { baby: Baby }) {
     editData,
     selectedDate,
     appointmentId,
-    onSaved: () => (editData ? form.leaving.leave() : setDone(true)),
+    onSaved: (memory) => (editData ? goOn(memory) : setSaved(memory)),
   });
+  /** An event takes the memory that was written for it. */
+  function goOn(memory?: Memory) {
+    const event = { appointmentId, memoriesParamData: memory };
+    const toEvent = () => navigation.dispatch(StackActions.popTo('EVENTS_DETAILS', event, { merge: true }));
+    form.leaving.leave(VISITS.includes(navigateFrom) ? toEvent : undefined);
+  }
   const { values, set, wantsSaving, waiting, isOnline } = form;
   const { milestone, details, date } = values;
   const { data: known } = useMemoryMilestones(baby);
@@ -196,14 +206,14 @@ function MemoryForm({ baby }: { baby: Baby }) {
         mediaType="any"
       />
       <ResultCard
-        visible={isDone}
-        onClose={() => form.leaving.leave()}
+        visible={!!saved}
+        onClose={() => goOn(saved)}
         closes={{ outside: false }}
         party
         animation={animations['activity-lottie-success']}
         title={`${baby.firstName}: ${localize('success.memoryActivityAdded')}`}
         text={localize('success.YourmemoryeActivityAdded')}
-        buttons={[{ title: localize('common.continue'), onPress: () => form.leaving.leave() }]}
+        buttons={[{ title: localize('common.continue'), onPress: () => goOn(saved) }]}
       />
       <ResultCard
         visible={!!form.refusal}

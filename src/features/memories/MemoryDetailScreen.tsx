@@ -48,8 +48,8 @@ import { ageThen } from './when';
 export default function MemoryDetailScreen() {
   const { editData: known, babyDetails } = useParams<'MemoryDetailScreen'>();
   const { data, hasFailed, reload } = useQuery(getMemoriesDetails, known && { memoryId: known.id });
-  const baby = useBaby(babyDetails);
   const memory = data ?? known;
+  const baby = useBaby(babyDetails ?? { id: memory?.patientId });
   if (memory) return <Shown memory={memory} baby={baby} />;
   return (
     <Screen header={<CustomHeader titleText={localize('memories.memoryDetails')} />}>

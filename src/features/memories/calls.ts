@@ -14,22 +14,14 @@ interface MemoryToSave {
   data: MemoryInput & { patientId: Id; draftId: Id };
   /** The memory to change. */
   editId?: Id;
-  /** The event that a new one belongs to. */
-  appointmentId?: Id;
 }
 
-async function save({ data, editId, appointmentId }: MemoryToSave): Promise<Memory> {
-  if (editId) return send('PUT /memories/{memoryId}', { memoryId: editId, data });
-  const memory = await send('POST /memories', { data });
-  if (appointmentId) {
-    await send('PUT /patient-tracking/appointment/{appointmentId}/additional-details', {
-      appointmentId,
-      data: { memoriesId: memory.id },
-    });
-  }
-  return memory;
-}
-export const addEditMemories = call('MEMORY/ADD_EDIT_MEMORIES', save, { outdates: SHOWS_MEMORIES });
+export const addEditMemories = call(
+  'MEMORY/ADD_EDIT_MEMORIES',
+  ({ data, editId }: MemoryToSave): Promise<Memory> =>
+    editId ? send('PUT /memories/{memoryId}', { memoryId: editId, data }) : send('POST /memories', { data }),
+  { outdates: SHOWS_MEMORIES },
+);
 export const searchMemories = call('MEMORY/SEARCH_MEMORIES', 'POST /memories/search');
 export const getMemoriesDetails = call('MEMORY/GET_MEMORIES_DETAILS', 'GET /memories/{memoryId}');
 /** What is gone already is deleted: by somebody else, or by an earlier try whose answer got lost. */

@@ -1,13 +1,15 @@
 import type { Baby, Id, Iso, Memory } from '@contract/types';
 import { screen } from '@/components/screen';
+import type { RouteName } from '@/foundation/navigation';
 
 interface MemoryFormParams {
   babyDetails?: Baby;
-  /** The memory to change. */
-  editData?: Memory;
+  /** The memory to change; nothing or an empty record for a new one. */
+  editData?: Partial<Memory>;
   selectedDate?: Iso;
-  /** The event that a new one belongs to. */
+  /** The event whose screen asks for the memory. */
   appointmentId?: Id;
+  navigateFrom?: RouteName;
 }
 
 interface MemoryParams {

@@ -120,7 +120,6 @@ export function useMemoryForm({ baby, editData, selectedDate, appointmentId, onS
         images: media.flatMap(({ stored }) => (stored ? [{ id: stored.id }] : [])),
       },
       editId: editData?.id,
-      appointmentId,
     });
     if (answer.ok) {
       isSaved.current = true;
