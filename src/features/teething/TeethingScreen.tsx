@@ -12,9 +12,9 @@ import { useActivityLog } from '@/features/activityLog/useActivityLog';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
-import { useRecordedTeeth } from './calls';
+import { useTeeth } from './calls';
 import { TeethSvgComponent } from './TeethSvgComponent';
-import { type Place, teethKeyOf } from './teeth';
+import { eruptedTeeths, type Place, teethKeyOf } from './teeth';
 import { teethingLog } from './teethingLog';
 import { toothName } from './words';
 
@@ -24,7 +24,7 @@ export default logRoute(function TeethingScreen(props: LogProps) {
   const { place: asked } = useParams<'Teething'>();
   const log = useActivityLog(teethingLog(baby, asked), props);
   const navigation = useStack();
-  const recorded = useRecordedTeeth(baby);
+  const recorded = eruptedTeeths(useTeeth(baby));
   const [sheet, show] = useRecordSheet(baby);
   const { place } = log.values;
 

@@ -69,14 +69,15 @@ export function unusual(place: Place, dob: Iso, day: Iso): 'early' | 'late' | un
 /** The last month of age that can be looked at: by then all teeth have come. */
 export const LAST_MONTH = 36;
 
-/** What was there at the end of a month of age. */
-export const recordedBy = (records: Activity[], dob: Iso, month: number) => {
+/** What was there at the end of a month of age; 0 stands for all months. */
+export const recordedBy = (records: Activity[] = [], dob: Iso, month: number) => {
+  if (!month) return records;
   const end = dayjs(dob).add(month, 'month');
   return records.filter(({ startDate }) => !dayjs(startDate).isAfter(end, 'day'));
 };
 
 /** The record of each tooth that has come; the newest, where it was logged twice. */
-export function eruptedTeeths(newestFirst: Activity[]): Map<string, Activity> {
+export function eruptedTeeths(newestFirst: Activity[] = []): Map<string, Activity> {
   return new Map(
     newestFirst
       .toReversed()
