@@ -73,7 +73,9 @@ test('a message waits until a parent has chosen a baby', async () => {
   });
   await page.route(INBOX, async (route) => {
     await isChoosing;
-    await route.fallback();
+    const payload = { text: 'You take such good care', screen: 'baby_dashboard', delay: 150 };
+    const results = [{ id: 'greeting', action: 'trigger_popup', payload }];
+    await route.fulfill({ json: { results, unReadCount: 0 } });
   });
   await page.goto('/');
   await button(page, 'Switch baby').click();

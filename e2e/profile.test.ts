@@ -3,10 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { atHome, everythingKept, signInByHand, startApp } from './support';
 
-/** Nothing from her inbox lies over a page. */
-const app = startApp(async ({ services }) => {
-  await services.db.rows`delete from notifications where action = 'trigger_popup'`;
-});
+const app = startApp();
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const heading = (page: Page, name: string) =>

@@ -91,6 +91,8 @@ export async function start() {
   const url = await server.listen({ host: '127.0.0.1', port: 0 });
   settings.publicUrl = url; // the demonstration's photos are fetched from here
   await createDemo(services);
+  // Greetings come when they like, over whatever a test is about to press.
+  await services.db.rows`delete from notifications where action = 'trigger_popup'`;
   const browser = await chromium.launch({ executablePath: chromiumPath() });
   const errors: string[] = [];
 

@@ -27,5 +27,5 @@ export const CustomSearch = ({ placeholder = localize('common.search'), ...searc
 );
 
 const styles = StyleSheet.create({
-  pill: { minHeight: RfH(46), borderRadius: RfH(23), paddingVertical: RfH(6) },
+  pill: { minHeight: Math.max(44, RfH(46)), borderRadius: RfH(23), paddingVertical: RfH(6) },
 });

@@ -7,7 +7,16 @@ import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
-import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import {
+  colors,
+  fonts,
+  getColorWithOpacity,
+  LETTER_SCALE,
+  RfH,
+  RfW,
+  responsiveFontSize,
+  tones,
+} from '@/foundation/theme';
 import { lastDayOf, nameOf, type Stage, stageOf } from './doses';
 
 interface NextDosesProps {
@@ -75,12 +84,13 @@ const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
     alignItems: 'center',
+    flexWrap: 'wrap',
     gap: RfW(12),
     paddingHorizontal: RfW(16),
     paddingVertical: RfH(14),
     borderRadius: RfH(16),
   },
-  words: { flex: 1, gap: RfH(3) },
+  words: { flex: 1, minWidth: 150 * LETTER_SCALE, gap: RfH(3) },
   picture: {
     width: RfH(68),
     height: RfH(68),

@@ -8,7 +8,7 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { StatusChip } from '@/components/words/StatusChip';
 import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
-import { RfH, RfW } from '@/foundation/theme';
+import { LETTER_SCALE, RfH, RfW } from '@/foundation/theme';
 import { diseasesOf, lastDayOf, nameOf, stageOf } from './doses';
 
 interface VaccineRowProps {
@@ -77,6 +77,7 @@ const styles = StyleSheet.create({
   card: { paddingVertical: RfH(4) },
   row: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: RfW(12),
     minHeight: RfH(60),
@@ -85,8 +86,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: RfW(8),
     borderRadius: RfH(12),
   },
-  words: { flex: 1, gap: 2 },
+  words: { flex: 1, minWidth: 130 * LETTER_SCALE, gap: 2 },
   chip: { flexDirection: 'row' },
-  state: { alignItems: 'flex-end', gap: RfH(3), maxWidth: '45%' },
+  state: { alignItems: 'flex-end', gap: RfH(3) },
   when: { textAlign: 'right' },
 });
