@@ -84,6 +84,7 @@ test("a phone's back key closes the question and leaves the form", async () => {
 });
 
 test('what is changed for one baby leaves the current one alone', async () => {
+  await app.services.db.rows`update babies set vaccination_region = null where first_name = 'Leo'`;
   const before = await app.babiesOf('ana');
   const page = await app.signIn('ana', '/baby-list');
   await openProfile(page, 'Leo');

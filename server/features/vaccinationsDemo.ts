@@ -38,7 +38,8 @@ async function addSchedule({ services, random, ago }: Family, baby: Baby, parent
 
 export async function addVaccinations(family: Family) {
   const { ana, zara } = family.people;
-  const { mia, zoe } = family.babies;
+  const { mia, leo, zoe } = family.babies;
   await addSchedule(family, mia, ana, 'india');
+  await addSchedule(family, leo, ana, 'india');
   await addSchedule(family, zoe, zara, 'united-kingdom');
 }

@@ -48,7 +48,7 @@ const records: Texts = {
   'activity.reaction': ['{name}: {reaction}', '{name} को {reaction}'],
   'activity.solidFed': ['Solid food', 'ठोस आहार'],
   'activity.timeSlept': ['Slept', 'नींद'],
-  'activity.vaccination': ['Vaccination', 'वैक्सीन'],
+  'activity.vaccination': ['Vaccination', 'टीका'],
 };
 
 const screens: Texts = {
@@ -126,11 +126,6 @@ const options: Texts = {
   'enum.modeListData.forehead': ['Forehead', 'माथे से'],
   'enum.modeListData.rectal': ['Rectal', 'गुदा से'],
   'enum.modeListData.by_app': ['By App', 'ऐप से'],
-  'activity.ifTheVaccineIsNotListed': [
-    'If the vaccine is not in the list, you can add it yourself.',
-    'टीका सूची में नहीं है? उसे खुद जोड़ लें।',
-  ],
-  'activity.clickHereToAddANewVaccine': ['Tap here to add a vaccine.', 'टीका जोड़ने के लिए यहाँ टैप करें।'],
   'activity.yourChildReceivesFullProtectionAtTheRightTime': [
     'Your child is fully protected at the right time.',
     'आपके बच्चे को सही समय पर पूरी सुरक्षा मिलती है।',

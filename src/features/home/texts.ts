@@ -5,10 +5,8 @@ export const texts: Texts = {
 
   'dashBoard.activityTrackers': ['Activities', 'एक्टिविटी'],
   'dashBoard.addNewBaby': ['Add your baby', 'अपने बच्चे को जोड़ें'],
-  'dashBoard.dueOn': ['Due {date}', '{date} को लगना है'],
   'dashBoard.foods_one': ['1 food', '1 चीज़'],
   'dashBoard.foods_other': ['{count} foods', '{count} चीज़ें'],
-  'dashBoard.givenOn': ['Given {date}', '{date} को लगा'],
   'dashBoard.log': ['Log: {name}', 'दर्ज करें: {name}'],
   'dashBoard.newTimeZoneDetected': ['You are in {zone} now.', 'अब आप {zone} में हैं।'],
   'dashBoard.noDosesToday': ['No doses today', 'आज कोई खुराक नहीं'],

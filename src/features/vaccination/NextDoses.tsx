@@ -17,7 +17,7 @@ import {
   responsiveFontSize,
   tones,
 } from '@/foundation/theme';
-import { lastDayOf, nameOf, type Stage, stageOf } from './doses';
+import { isAnswered, isOfProgramme, lastDayOf, nameOf, type Stage, stageOf } from './doses';
 
 interface NextDosesProps {
   doses: Vaccination[];
@@ -40,7 +40,10 @@ export function NextDoses({ doses, baby: { firstName: babyName }, now, onPress }
   const onThatDay = next ? doses.filter(({ startDate }) => startDate === next.startDate) : [];
   const shown = late.length ? late : due.length ? due : onThatDay;
   const [first] = shown;
-  if (!first) return null;
+  if (!first) {
+    const isOver = doses.some(isOfProgramme) && doses.every(isAnswered);
+    return isOver && <CustomText {...type.body}>{localize('vaccination.allDone', { babyName })}</CustomText>;
+  }
 
   const count = localize('vaccination.vaccines', { count: shown.length });
   const figure =

@@ -18,7 +18,7 @@ import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { getVaccinationSchedule, getVaccinationSearch } from './calls';
 import { diseasesOf, isAnswered, nameOf, stageOf } from './doses';
-import { DoseRow, RowCard } from './VaccineRow';
+import { DoseRow, RowCard, wordsOf } from './VaccineRow';
 
 /** One of a list: a vaccine, or a disease that leads to its vaccines. */
 type Found = { vaccine: Vaccine } | { disease: Term };
@@ -80,6 +80,12 @@ export default function SelectVaccination() {
   const items: Found[] = isSearching
     ? (found.data?.results ?? []).map((vaccine) => ({ vaccine }))
     : diseases.toSorted((one, other) => one.name.localeCompare(other.name)).map((disease) => ({ disease }));
+  const isDisease = diseases.some(({ name }) => name === wanted);
+  const nothing = !wanted
+    ? localize('validation.typeAtLeast3ForVaccination')
+    : isDisease
+      ? localize('noData.noVaccinationAvailableAgainst', { vaccinationAgainst: wanted })
+      : localize('validation.noMatchFoundForThis', { searchValue: wanted });
   return (
     <Screen
       scrolls={false}
@@ -90,14 +96,14 @@ export default function SelectVaccination() {
       <CustomSearch
         value={text}
         onChangeText={setText}
-        placeholder={localize('vaccination.search')}
+        placeholder={localize('label.searchVaccinationTripleDot')}
         style={styles.search}
       />
       <FoundList
         found={{
           items,
-          isLoading: isSearching && (found.isLoading || !wanted) && !found.data,
-          hasFailed: isSearching && found.hasFailed,
+          isLoading: !!wanted && found.isLoading && !found.data,
+          hasFailed: !!wanted && found.hasFailed,
           reload: found.reload,
         }}
         keyOf={(item) => ('disease' in item ? item.disease.id : item.vaccine.id)}
@@ -116,7 +122,7 @@ export default function SelectVaccination() {
             : localize('activity.addANewVaccination'),
           onPress: addOwn,
         }}
-        nothing={localize('validation.noMatchFoundForThis', { searchValue: text.trim() })}
+        nothing={nothing}
         header={isSearching ? undefined : <Planned doses={doses} now={now} onPress={pickDose} />}
       />
     </Screen>
@@ -125,7 +131,7 @@ export default function SelectVaccination() {
 
 /** What tells two doses of one name apart. */
 function noteOf(vaccine: Vaccine, dose?: Vaccination) {
-  const given = dose && isAnswered(dose) && localize(`vaccination.${stageOf(dose, new Date())}`);
+  const given = dose && isAnswered(dose) && wordsOf(dose, new Date()).word;
   return [given && `${given}, ${formatDate(dose.startDate)}`, vaccine.ageInWords, diseasesOf(vaccine)]
     .filter(Boolean)
     .join(' · ');
@@ -163,6 +169,7 @@ function Planned({ doses, now, onPress }: PlannedProps): ReactElement {
       <CustomText {...type.section} role="heading">
         {localize('vaccination.byDisease')}
       </CustomText>
+      <CustomText {...type.quiet}>{localize('label.makeSureToSelectDisease')}</CustomText>
     </View>
   );
 }

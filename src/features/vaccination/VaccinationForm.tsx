@@ -28,7 +28,7 @@ import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { CallForHelp } from './CallForHelp';
-import { diseasesOf, nameOf } from './doses';
+import { ANSWERS, diseasesOf, nameOf } from './doses';
 import { NextDoseReasons } from './NextDoseReasons';
 import { VaccineInformation } from './VaccineInformation';
 import { type Mode, nextDate, type VaccinationValues, vaccinationLog } from './vaccinationLog';
@@ -39,11 +39,6 @@ const STATUSES: Record<Mode, ActivityStatus[]> = {
   record: [COMPLETED, NOT_COMPLETE, PENDING],
   track: [PENDING, COMPLETED],
   nextDose: [PENDING],
-};
-const WORDS: Record<ActivityStatus, string> = {
-  [COMPLETED]: 'vaccination.done',
-  [NOT_COMPLETE]: 'vaccination.skipped',
-  [PENDING]: 'vaccination.planned',
 };
 const SYMPTOMS_PRESSED = BTActivityTypeEnum.VACCINATION + AnalyticsEvents.activities.symptoms_pressed;
 
@@ -110,7 +105,7 @@ export function VaccinationForm(props: VaccinationFormProps) {
         <Choices
           look="segments"
           label={localize('vaccination.status')}
-          items={offered.map((value) => ({ value, title: localize(WORDS[value]) }))}
+          items={offered.map((value) => ({ value, title: localize(ANSWERS[value]) }))}
           isOn={(value) => value === status}
           onPress={choose}
         />

@@ -28,6 +28,7 @@ import { NotificationActionPopup } from '@/features/notifications/NotificationAc
 import { checkPrimaryOrGuardian } from '@/foundation/activity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { FaqModules } from '@/foundation/config';
+import { formatDate } from '@/foundation/dates';
 import { BannerScreenEnum, AppBannerPlacementEnum as Placement, BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { alertBox } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
@@ -37,7 +38,7 @@ import { colors, getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
 import { getVaccinationSchedule, getVaccinationSearch } from './calls';
 import { type DoseGroup, groupByAge, groupByMonth, groupForAge, isAnswered, stageOf } from './doses';
 import { daysUntil, NextDoses } from './NextDoses';
-import { VaccineInformation } from './VaccineInformation';
+import { useDoseOpener } from './useDoseOpener';
 import { DoseRow, RowCard, VaccineRow } from './VaccineRow';
 
 const SCREEN = BannerScreenEnum.VACCINATION_DASHBOARD;
@@ -190,7 +191,7 @@ function Schedule({ baby, doses, disease, dropFilter }: ScheduleProps) {
   const ages = groupByAge(shown);
   const months = groupByMonth(shown);
   const [view, setView] = useState(() => groupForAge(ages, baby)?.id ?? ALL);
-  const [read, setRead] = useState<Reading>();
+  const opener = useDoseOpener(baby);
 
   const views = [
     { id: ALL, title: localize('common.all') },
@@ -201,21 +202,17 @@ function Schedule({ baby, doses, disease, dropFilter }: ScheduleProps) {
   const open = isThere ? view : ALL;
   const groups: DoseGroup[] = open === ALL ? ages : open === OWN ? months : ages.filter(({ id }) => id === open);
 
-  function press(dose: Vaccination) {
-    if (stageOf(dose, now) === 'later') setRead({ vaccine: dose.details, dose });
-    else navigate('RecordVaccination', { babyDetails: baby, data: dose });
-  }
   return (
     <>
       <BannerComponent screen_name={SCREEN} section={Placement.TOP_BANNER} />
       {disease && (
         <Touch
           onPress={dropFilter}
-          label={`${localize('vaccination.against', { disease: disease.name })}, ${localize('vaccination.clearFilter')}`}
+          label={`${localize('label.vaccinationFor')} ${disease.name}, ${localize('vaccination.clearFilter')}`}
           style={styles.filter}
         >
           <CustomText {...type.value} color={colors.primary} style={styles.filterText}>
-            {localize('vaccination.against', { disease: disease.name })}
+            {`${localize('label.vaccinationFor')} ${disease.name}`}
           </CustomText>
           <Icon name="x" size={18} color={colors.primary} />
         </Touch>
@@ -242,8 +239,8 @@ function Schedule({ baby, doses, disease, dropFilter }: ScheduleProps) {
               group={group}
               offered={offered.filter(({ ageGroups }) => ageGroups[0]?.slug === group.id)}
               now={now}
-              onPress={press}
-              onRead={(vaccine) => setRead({ vaccine })}
+              onPress={opener.open}
+              onRead={opener.read}
             />
           ))}
         </>
@@ -252,7 +249,7 @@ function Schedule({ baby, doses, disease, dropFilter }: ScheduleProps) {
       <View style={styles.end}>
         <BannerComponent screen_name={SCREEN} section={Placement.BOTTOM_BANNER} />
       </View>
-      <Reader read={read} baby={baby} />
+      {opener.sheet}
     </>
   );
 }
@@ -267,6 +264,9 @@ function useOffered(baby: Baby, doses: Vaccination[]): Vaccine[] {
   );
 }
 
+/** Nobody counts more days than these. */
+const COUNTED = 100;
+
 interface GroupProps {
   group: DoseGroup;
   offered: Vaccine[];
@@ -278,8 +278,12 @@ interface GroupProps {
 function Group({ group: { title, doses }, offered, now, onPress, onRead }: GroupProps) {
   const given = doses.filter((dose) => stageOf(dose, now) === 'done').length;
   const isAhead = doses.every((dose) => stageOf(dose, now) === 'later');
+  const [{ startDate: day }] = doses as [Vaccination];
+  const count = daysUntil(day, now);
   const note = isAhead
-    ? localize('vaccination.inDays', { count: daysUntil(doses[0]!.startDate, now) })
+    ? count > COUNTED
+      ? formatDate(day, 'MMMM YYYY')
+      : localize('vaccination.inDays', { count })
     : localize('vaccination.countGiven', { given, all: doses.length });
   return (
     <View style={styles.group}>
@@ -321,29 +325,6 @@ function Source({ region }: { region: string }) {
       <CustomText {...type.value}>{country.name}</CustomText>
       <CustomRenderHtml source={country.description} />
     </Card>
-  );
-}
-
-/** What is read about: with its dose, if the baby has one. */
-interface Reading {
-  vaccine: Vaccine;
-  dose?: Vaccination;
-}
-
-/** Each tap opens it anew, for the same vaccine too. */
-function Reader({ read, baby }: { read?: Reading; baby: Baby }) {
-  const [closed, setClosed] = useState<Reading>();
-  if (!read) return null;
-  const { vaccine, dose } = read;
-  const add = () =>
-    navigate('RecordVaccination', { babyDetails: baby, data: { details: vaccine }, fromCustomVacccination: true });
-  return (
-    <VaccineInformation
-      visible={read !== closed}
-      onClose={() => setClosed(read)}
-      {...{ vaccine, dose, baby }}
-      onAdd={dose ? undefined : add}
-    />
   );
 }
 

@@ -5,7 +5,7 @@ import { Touch } from '@/components/buttons/Touch';
 import { Card } from '@/components/layout/Card';
 import { Separator } from '@/components/layout/FormRows';
 import { CustomText, type } from '@/components/words/CustomText';
-import { StatusChip } from '@/components/words/StatusChip';
+import { type Status, StatusChip } from '@/components/words/StatusChip';
 import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { LETTER_SCALE, RfH, RfW } from '@/foundation/theme';
@@ -32,31 +32,49 @@ export const VaccineRow = ({ vaccine, note = diseasesOf(vaccine), children, labe
   </Touch>
 );
 
-interface DoseRowProps {
-  dose: Vaccination;
-  now: Date;
-  onPress: () => void;
-}
+const WORDS: Record<Status, string> = {
+  done: 'vaccination.done',
+  due: 'vaccination.due',
+  overdue: 'label.overDue',
+  skipped: 'vaccination.skipped',
+};
 
-/** One dose of the baby: what it is against, how it stands, and since when or for when. */
-export function DoseRow({ dose, now, onPress }: DoseRowProps) {
+/** How a dose stands, and since when or for when. */
+export function wordsOf(dose: Vaccination, now: Date) {
   const stage = stageOf(dose, now);
   const status = stage === 'later' ? 'due' : stage;
-  const word = localize(`vaccination.${status}`);
-  const when =
-    stage === 'overdue'
-      ? localize('vaccination.since', { date: formatDate(lastDayOf(dose)) })
-      : formatDate(dose.startDate);
+  const date = formatDate(stage === 'overdue' ? lastDayOf(dose) : dose.startDate);
+  const when = stage === 'overdue' ? localize('vaccination.since', { date }) : date;
+  return { status, word: localize(WORDS[status]), when };
+}
+
+interface DoseStateProps {
+  dose: Vaccination;
+  now: Date;
+  /** On one line. */
+  isWide?: boolean;
+}
+
+export function DoseState({ dose, now, isWide }: DoseStateProps) {
+  const { status, word, when } = wordsOf(dose, now);
+  return (
+    <View style={isWide ? styles.wide : styles.state}>
+      <View style={styles.chip}>
+        <StatusChip status={status} text={word} />
+      </View>
+      <CustomText {...type.quiet} style={styles.when}>
+        {when}
+      </CustomText>
+    </View>
+  );
+}
+
+/** One dose of the baby: what it is against, and how it stands. */
+export function DoseRow({ dose, now, onPress }: Omit<DoseStateProps, 'isWide'> & { onPress: () => void }) {
+  const { word, when } = wordsOf(dose, now);
   return (
     <VaccineRow vaccine={dose.details} label={`${word}, ${when}`} onPress={onPress}>
-      <View style={styles.state}>
-        <View style={styles.chip}>
-          <StatusChip status={status} text={word} />
-        </View>
-        <CustomText {...type.quiet} style={styles.when}>
-          {when}
-        </CustomText>
-      </View>
+      <DoseState dose={dose} now={now} />
     </VaccineRow>
   );
 }
@@ -89,5 +107,6 @@ const styles = StyleSheet.create({
   words: { flex: 1, minWidth: 130 * LETTER_SCALE, gap: 2 },
   chip: { flexDirection: 'row' },
   state: { alignItems: 'flex-end', gap: RfH(3) },
+  wide: { flexDirection: 'row', alignItems: 'center', gap: RfW(8) },
   when: { textAlign: 'right' },
 });

@@ -1,11 +1,12 @@
-import { ACTIVITY_TYPE } from '@contract/codes';
+import { ACTIVITY_STATUS, ACTIVITY_TYPE } from '@contract/codes';
 import type { Vaccination } from '@contract/types';
 import { page } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
-import { doneOrChanged, isCompleted, joined, linesOf, symptomWords, taken } from '@/features/activities/words';
+import { doneOrChanged, joined, linesOf, symptomWords } from '@/features/activities/words';
 import { decodeHtmlEntities } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
+import { ANSWERS } from './doses';
 
 const DAY = 24;
 
@@ -20,7 +21,7 @@ export const vaccination: ActivityKind = {
   describe(record, { full }) {
     const { vaccination, postVaccineSymptoms = [] } = { ...record.vaccination };
     return {
-      title: joined(localize('activity.vaccination'), taken(record, isCompleted(record))),
+      title: joined(localize('activity.vaccination'), localize(ANSWERS[record.status ?? ACTIVITY_STATUS.PENDING])),
       lines: linesOf(
         decodeHtmlEntities(vaccination?.title),
         symptomWords(full ? postVaccineSymptoms : postVaccineSymptoms.slice(0, 1)),

@@ -1,9 +1,16 @@
-import { ACTIVITY_STATUS } from '@contract/codes';
+import { ACTIVITY_STATUS, type ActivityStatus } from '@contract/codes';
 import type { Baby, Vaccination, Vaccine } from '@contract/types';
 import { keyOf } from '@/components/dates/calendarDays';
 import type { Status } from '@/components/words/StatusChip';
 import { differenceInMonth, formatDate } from '@/foundation/dates';
 import { removeHtmlTags } from '@/foundation/helpers';
+
+/** Keys: what a parent answers. */
+export const ANSWERS: Record<ActivityStatus, string> = {
+  [ACTIVITY_STATUS.COMPLETED]: 'vaccination.done',
+  [ACTIVITY_STATUS.NOT_COMPLETE]: 'vaccination.skipped',
+  [ACTIVITY_STATUS.PENDING]: 'vaccination.planned',
+};
 
 /** "later" is planned for a day still to come. */
 export type Stage = Status | 'later';

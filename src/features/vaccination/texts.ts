@@ -8,7 +8,6 @@ export const texts: Texts = {
   'vaccination.done': ['Taken', 'लग गया'],
   'vaccination.skipped': ['Skipped', 'नहीं लगा'],
   'vaccination.due': ['Due', 'लगना है'],
-  'vaccination.overdue': ['Overdue', 'देर हो गई'],
   'vaccination.since': ['since {date}', '{date} से'],
 
   // The schedule
@@ -30,7 +29,6 @@ export const texts: Texts = {
   'vaccination.follows': ['This schedule follows', 'यह सूची इसके हिसाब से है'],
   'vaccination.markTaken': ['Mark as taken', 'टीका लग गया'],
   'vaccination.clearFilter': ['Remove the filter', 'फ़िल्टर साफ़ करें'],
-  'vaccination.against': ['Against {disease}', '{disease} से बचाव'],
   'activity.noVaccinationFound': ['No vaccination found', 'कोई टीका नहीं मिला'],
   'activity.againstVaccination': ['The schedule has nothing against {name}.', 'सूची में {name} का कोई टीका नहीं है।'],
 
@@ -54,7 +52,7 @@ export const texts: Texts = {
 
   // Logging and planning a dose
   'vaccination.status': ['Status', 'टीका लगा?'],
-  'vaccination.planned': ['Planned', 'लगना है'],
+  'vaccination.planned': ['Planned', 'तय है'],
   'vaccination.whenGiven': ['When it was given', 'कब लगा'],
   'vaccination.recordGrowth': ['Record growth', 'वज़न-लंबाई दर्ज करें'],
   'vaccination.anotherVaccine': ['The next dose is another vaccine', 'अगली डोज़ दूसरे टीके की है'],
@@ -66,7 +64,6 @@ export const texts: Texts = {
   'activity.noNotNow': ['No, not now', 'अभी नहीं'],
 
   // Finding a vaccine, or adding one
-  'vaccination.search': ['Vaccine or disease', 'टीका या बीमारी'],
   'vaccination.byDisease': ['By disease', 'बीमारी से खोजें'],
   'vaccination.kind': ['Kind of vaccine', 'कैसा टीका'],
   'activity.pendingVaccination': ['Due now', 'अभी लगने हैं'],

@@ -35,10 +35,6 @@ export const validation: Texts = {
     'Someone with this e-mail address already cares for the baby.',
     'इस ईमेल पते वाला व्यक्ति पहले से बच्चे की देखभाल में जुड़ा है।',
   ],
-  'validation.changeCountryConfirmationMsg': [
-    'Change the country? The vaccination schedule will change with it.',
-    'देश बदलें? इसके साथ टीकों की सूची भी बदल जाएगी।',
-  ],
   'validation.doYouWantToRecordGrowth': [
     "Would you like to record {babyFirstName}'s growth too?",
     '{babyFirstName} का वज़न और लंबाई भी दर्ज करें?',
@@ -138,14 +134,10 @@ export const validation: Texts = {
   'validation.providePhoneNumber': ['Please enter the phone number.', 'कृपया फ़ोन नंबर भरें।'],
   'validation.providePostalCode': ['Please enter the postal code.', 'कृपया पिन कोड भरें।'],
   'validation.provideValidePhoneNumber': ['Please check the phone number.', 'कृपया फ़ोन नंबर जाँच लें।'],
-  'validation.retainVaccinationMsg': [
-    'Keep the vaccinations that you have already recorded?',
-    'जो टीके आप दर्ज कर चुके हैं, क्या उन्हें रखें?',
-  ],
   'validation.selectBreastFeedingSide': ['Choose the side on which you start', 'जिस ओर से शुरू करना है, उसे चुनें'],
   'validation.selectRegionConfirmationMsg': [
     'Follow the vaccination schedule of {countryName}?',
-    '{countryName} की टीका सूची रखें?',
+    '{countryName} के टीकों की सूची चुनें?',
   ],
   'validation.titleRequired': ['Please enter a title.', 'कृपया टाइटल लिखें।'],
   'validation.typeAtLeast3ForVaccination': ['Type at least 3 letters', 'कम से कम 3 अक्षर लिखें'],
