@@ -44,7 +44,7 @@ test('a series takes shape step by step, and says what is missing', () => {
   fireEvent.press(screen.getByRole('button', { name: /^End date/ }));
   fireEvent.press(screen.getByRole('button', { name: 'Done' }));
   act(() => jest.runAllTimers());
-  expect(missingIn(answer)).toBeUndefined();
+  expect(missingIn(answer, new Date())).toBeUndefined();
   expect(getRepeatConfig(answer, new Date())).toMatchObject({ freq: 2, interval: 2, byweekday: 'SU,SA' });
 
   choose(/^Frequency/, 'Monthly');

@@ -32,6 +32,7 @@ interface RepeatContainerProps {
   value: RepeatChoice;
   onChange: (value: RepeatChoice) => void;
   frequencies: readonly FrequencyOption[];
+  /** When the series begins. */
   minimumDate?: Date | string;
   maximumDate?: Date | string;
   /** Somebody has tried to save: what is missing is said. */
@@ -51,7 +52,7 @@ export function RepeatContainer({
   const [isEnding, setEnding] = useState(false);
   const { on, freq, interval, until } = value;
   const set = (part: Partial<RepeatChoice>) => onChange({ ...value, ...part });
-  const missing = isTried ? missingIn(value) : undefined;
+  const missing = isTried ? missingIn(value, minimumDate) : undefined;
   const errorOf = (row: string) => (missing?.row === row ? localize(missing.text) : undefined);
 
   const rows: TimeListRow[] = [

@@ -14,6 +14,10 @@ test('names the first thing that is missing', () => {
     [noRepeat, undefined],
     [{ ...noRepeat, on: true }, 'appointments.selectFrequency'],
     [every(DAILY), undefined],
+    [every(DAILY, { until: undefined }), 'appointments.selectEndDate'],
+    [every(DAILY, { until: '2024-02-28T10:00:00.000Z' }), 'validation.endDateCannotBeLessThenTheStartDate'],
+    [every(DAILY, { until: '2026-12-30T10:00:00.000Z' }), undefined],
+    [every(DAILY, { until: '2027-01-02T10:00:00.000Z' }), 'validation.cannotScheduleMorethen2years'],
     [every(WEEKLY), 'appointments.selectAtleastOnWeekDay'],
     [every(WEEKLY, { weekdays: ['MO'] }), undefined],
     [every(MONTHLY), 'appointments.selectAtleastOnMonthDate'],
@@ -23,7 +27,7 @@ test('names the first thing that is missing', () => {
     [every(YEARLY, { months: [1], onThe: true }), 'appointments.pleaseSelectOptions'],
     [every(DAILY, { until: undefined }), 'appointments.selectEndDate'],
   ];
-  for (const [choice, missing] of cases) expect(missingIn(choice)?.text).toBe(missing);
+  for (const [choice, missing] of cases) expect(missingIn(choice, now)?.text).toBe(missing);
 });
 
 test('writes days in calendar order and ends with the last local day', () => {

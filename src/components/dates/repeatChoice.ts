@@ -1,5 +1,6 @@
 import { REPEAT_FREQUENCY, type RepeatFrequency, WEEKDAYS, type Weekday } from '@contract/codes';
 import type { Iso, Repeat } from '@contract/types';
+import dayjs from 'dayjs';
 import { getEndOfday } from '@/foundation/dates';
 
 const { YEARLY, MONTHLY, WEEKLY } = REPEAT_FREQUENCY;
@@ -37,8 +38,14 @@ export const withFrequency = (choice: RepeatChoice, freq: RepeatFrequency): Repe
   interval: 1,
 });
 
-/** The question that is still open, and the key of the text that says so; nothing when the choice is complete. */
-export function missingIn(choice: RepeatChoice): { row: 'frequency' | 'days' | 'until'; text: string } | undefined {
+/** Calendar years after the one that a series begins in. */
+const MOST_YEARS = 2;
+
+/** The first answer that is missing or can't be, and the key of the text that says so; nothing when the choice is complete. */
+export function missingIn(
+  choice: RepeatChoice,
+  start: Date | string,
+): { row: 'frequency' | 'days' | 'until'; text: string } | undefined {
   const { on, freq, until, onThe, position, positionDays, weekdays, monthdays, months } = choice;
   if (!on) return undefined;
   if (freq === undefined) return { row: 'frequency', text: 'appointments.selectFrequency' };
@@ -48,9 +55,15 @@ export function missingIn(choice: RepeatChoice): { row: 'frequency' | 'days' | '
     if (onThe && !(position && positionDays)) return 'appointments.pleaseSelectOptions';
     if (freq === MONTHLY && !onThe && !monthdays.length) return 'appointments.selectAtleastOnMonthDate';
   };
+  const end = () => {
+    if (!until) return 'appointments.selectEndDate';
+    if (dayjs(until).isBefore(start, 'day')) return 'validation.endDateCannotBeLessThenTheStartDate';
+    if (dayjs(until).year() - dayjs(start).year() > MOST_YEARS) return 'validation.cannotScheduleMorethen2years';
+  };
   const text = days();
   if (text) return { row: 'days', text };
-  return until ? undefined : { row: 'until', text: 'appointments.selectEndDate' };
+  const endText = end();
+  return endText ? { row: 'until', text: endText } : undefined;
 }
 
 const rising = (numbers: number[]) => [...numbers].sort((a, b) => a - b).join(',');

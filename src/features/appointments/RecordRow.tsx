@@ -5,6 +5,7 @@ import { Separator } from '@/components/layout/FormRows';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { Icon, Onward } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
+import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 
@@ -45,7 +46,13 @@ interface RecordChipProps {
 
 /** Adds something to a visit. */
 export const RecordChip = ({ title, picture, onPress }: RecordChipProps) => (
-  <Touch onPress={onPress} style={styles.chip}>
+  <Touch
+    onPress={() => {
+      trackEvent(AnalyticsEvents.babyProfile.item_pressed, { value: title });
+      onPress();
+    }}
+    style={styles.chip}
+  >
     <CustomImage image={picture} width={20} />
     <CustomText {...type.quiet} color={colors.secondary}>
       {title}

@@ -56,12 +56,12 @@ export function VisitNotes({ visit }: { visit: Appointment }) {
     [],
   );
 
+  const shown = typed ?? stored;
   function change(text: string) {
-    if (text.length > MOST_NOTES) return;
+    if (text.length > Math.max(MOST_NOTES, shown.length)) return;
     keep(name, text);
     setTyped(text);
   }
-  const shown = typed ?? stored;
   return (
     <CustomTextInput
       label={localize('common.notes')}

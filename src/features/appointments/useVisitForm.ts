@@ -3,12 +3,16 @@ import { type EventType, VISIT_TYPE, type VisitType } from '@contract/codes';
 import type { Doctor, DoctorLocation } from '@contract/doctors';
 import type { Activity, Attachment, Baby, Iso } from '@contract/types';
 import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
 import { missingIn, noRepeat, type RepeatChoice, repeatChoiceOf } from '@/components/dates/repeatChoice';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { focusField } from '@/components/entries/CustomTextInput';
 import { useParams } from '@/components/navigation';
 import { useLeaving } from '@/features/activityLog/useLeaving';
+import { clinicsOf } from '@/features/doctors/doctor';
+import { userSelector } from '@/foundation/app/selectors';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
+import { updateFirstReviewInfo } from '@/foundation/storage';
 import { saveOutcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { ownTimezone } from '@/foundation/timezones';
@@ -58,6 +62,12 @@ const valuesOf = ({ notes = '', image, repeatConfig, ...record }: Appointment, s
   images: image ? [image] : [],
 });
 
+/** Who works at one place only is seen there. */
+function withClinic(doctor?: Doctor, location?: DoctorLocation) {
+  const [first, ...others] = clinicsOf(doctor);
+  return { doctor, location: location ?? (others.length ? undefined : first) };
+}
+
 const reasonsOf = ({ reasons }: VisitValues) =>
   Object.fromEntries(
     REASONS.flatMap(({ link, isList }) => {
@@ -80,11 +90,15 @@ export type VisitFormState = ReturnType<typeof useVisitForm>;
 /** The form of a visit or an event: filled once, and kept until what it says is stored. */
 export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: VisitFormProps) {
   const params = useParams<'APPOINTMENTS_ADD_EDIT'>();
-  const { appointmentId, followUpAppointment: isFollowUp, selectedDoctor, location } = params;
+  const { appointmentId, followUpAppointment: isFollowUp, selectedDoctor } = params;
   const [initial] = useState<VisitValues>(() =>
     record
       ? valuesOf(record, occurrence?.startDate ?? record.startDate)
-      : { ...empty, ...(isFollowUp && { visitType: VISIT_TYPE.FOLLOW_UP }), doctor: selectedDoctor, location },
+      : {
+          ...empty,
+          ...(isFollowUp && { visitType: VISIT_TYPE.FOLLOW_UP }),
+          ...withClinic(selectedDoctor, params.location),
+        },
   );
   const name = isEvent ? 'event' : 'appointment';
   const draft = useDraft<VisitValues>([name, baby.id, appointmentId, record?.id, isFollowUp].join());
@@ -93,6 +107,7 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
   const [isTried, setTried] = useState(false);
   const [saved, setSaved] = useState<Appointment>();
   const [save, isSaving] = useCall(submitAppointmentRecord, { quiet: true });
+  const user = useSelector(userSelector);
   const errors = useErrorDialog({
     appointment_exists_for_vaccination: 'constantMessages.vaccinationAlreadyExistForAppointment',
   });
@@ -100,8 +115,8 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
 
   // What other screens have chosen or logged for this one
   useEffect(() => {
-    if (selectedDoctor) set({ doctor: selectedDoctor, location });
-  }, [selectedDoctor, location]);
+    if (selectedDoctor) set(withClinic(selectedDoctor, params.location));
+  }, [selectedDoctor, params.location]);
   const returned = REASONS.map(({ param }) => (params as Record<string, Activity | undefined>)[param]);
   useEffect(() => {
     for (const [at, { link, isList }] of REASONS.entries()) {
@@ -129,15 +144,16 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
           : undefined,
   );
 
-  const { startDate, visitType, title, eventType, notes, doctor, repeat } = values;
+  const { startDate, visitType, title, eventType, notes, doctor, location, repeat } = values;
   /** By row, the key of the sentence that says what is missing. */
   const problems: Record<string, string | false | undefined> = {
     title: isEvent && !title.trim() && 'validation.pleaseAddEventTitle',
     eventType: isEvent && !eventType && 'validation.pleaseAddVisitType',
     doctor: !isEvent && !doctor && 'validation.pleaseAddADoctor',
+    location: !location && clinicsOf(doctor).length > 0 && 'validation.pleaseSelectAtleastOneClinicHospital',
     visitType: !isEvent && !visitType && 'validation.pleaseAddVisitType',
     startDate: !startDate && 'appointment.chooseTime',
-    repeat: missingIn(repeat)?.text,
+    repeat: startDate && missingIn(repeat, startDate)?.text,
   };
 
   async function submit() {
@@ -154,7 +170,7 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
       ...(record?.id !== occurrence?.id && { occurrenceDate: occurrence?.startDate }),
       notes,
       ...(isFollowUp && { parentId: appointmentId }),
-      ...(doctor && { doctorId: doctor.id, doctorLocationId: values.location?.id }),
+      ...(doctor && { doctorId: doctor.id, doctorLocationId: location?.id }),
       ...reasonsOf(values),
       ...(isEvent && (record || values.images.length) && { imageId: values.images[0]?.id ?? -1 }),
       repeatConfig: repeatConfigOf(repeat, startDate),
@@ -165,6 +181,7 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
     const answer = await save({ data, editId: record?.id });
     if (answer.ok && saveOutcome(answer) === 'saved') {
       setSaved(answer.data);
+      if (!record) updateFirstReviewInfo({ userId: user.id, activityCount: 1 });
       if (occurrence) removeCopies(occurrence, record === occurrence ? '1' : '2');
     } else if (answer.ok || !answer.superseded) errors.showRefusal(answer.ok ? undefined : answer.error, submit);
   }

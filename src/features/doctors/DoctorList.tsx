@@ -1,4 +1,4 @@
-import type { Doctor, DoctorLocation } from '@contract/doctors';
+import type { Doctor } from '@contract/doctors';
 import { StackActions } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -9,7 +9,6 @@ import { Touch } from '@/components/buttons/Touch';
 import { CustomSearch } from '@/components/entries/CustomSearch';
 import { Card } from '@/components/layout/Card';
 import { CustomHeader } from '@/components/layout/CustomHeader';
-import { Separator } from '@/components/layout/FormRows';
 import { Screen } from '@/components/layout/Screen';
 import { useParams, useStack } from '@/components/navigation';
 import { CustomImage } from '@/components/pictures/CustomImage';
@@ -24,11 +23,9 @@ import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
 import { useAddDoctor } from './AddDoctor';
 import { getAllDoctors, OWN_DOCTORS } from './calls';
-import { ClinicWords } from './DoctorProfile';
 import { DoctorRow } from './DoctorRow';
 import { DoctorSheet } from './DoctorSheet';
-import { addressLine, doctorName, expertiseText } from './doctor';
-import { useChoice } from './useChoice';
+import { doctorName, expertiseText } from './doctor';
 
 /** From so many on a search helps. */
 const MANY = 4;
@@ -42,15 +39,14 @@ export default function DoctorList() {
   const [text, setText] = useState('');
   const [looked, setLooked] = useState<Doctor>();
   const [isLooking, setLooking] = useState(false);
-  const choice = useChoice(choose);
-  const press = navigateFrom ? choice.press : look;
+  const press = navigateFrom ? choose : look;
   const adding = useAddDoctor(press);
   useEffect(() => {
     if (addedDoctor) press(addedDoctor);
   }, [addedDoctor]);
 
-  function choose(selectedDoctor: Doctor, location?: DoctorLocation) {
-    navigation.dispatch(StackActions.popTo(navigateFrom!, { selectedDoctor, location }, { merge: true }));
+  function choose(selectedDoctor: Doctor) {
+    navigation.dispatch(StackActions.popTo(navigateFrom!, { selectedDoctor, location: undefined }, { merge: true }));
   }
   function look(doctor: Doctor) {
     setLooked(doctor);
@@ -92,12 +88,7 @@ export default function DoctorList() {
       {found.map((doctor) => (
         <Card key={doctor.id} style={styles.card}>
           <View style={styles.line}>
-            <Touch
-              onPress={() => press(doctor)}
-              label={doctorName(doctor)}
-              aria-expanded={navigateFrom && doctor.locations.length > 1 ? choice.isOpen(doctor) : undefined}
-              style={styles.doctor}
-            >
+            <Touch onPress={() => press(doctor)} label={doctorName(doctor)} style={styles.doctor}>
               <DoctorRow doctor={doctor} note={noteOf(doctor)}>
                 {!navigateFrom && <Onward />}
               </DoctorRow>
@@ -112,20 +103,6 @@ export default function DoctorList() {
               </Touch>
             )}
           </View>
-          {choice.isOpen(doctor) &&
-            doctor.locations.map((location) => (
-              <View key={location.id}>
-                <Separator />
-                <Touch onPress={() => choose(doctor, location)} style={styles.place}>
-                  <ClinicWords
-                    name={location.healthcareFacility.name}
-                    note={addressLine(location.healthcareFacility.address)}
-                  >
-                    <Onward />
-                  </ClinicWords>
-                </Touch>
-              </View>
-            ))}
         </Card>
       ))}
       <DoctorSheet
@@ -133,13 +110,7 @@ export default function DoctorList() {
         onClose={() => setLooking(false)}
         doctor={looked}
         onAppointment={
-          navigateFrom
-            ? undefined
-            : () =>
-                navigation.navigate('APPOINTMENTS_ADD_EDIT', {
-                  selectedDoctor: looked,
-                  location: looked?.locations.length === 1 ? looked.locations[0] : undefined,
-                })
+          navigateFrom ? undefined : () => navigation.navigate('APPOINTMENTS_ADD_EDIT', { selectedDoctor: looked })
         }
         onAddClinic={
           mayAdd ? () => navigation.navigate('APPOINTMENTS_ADDCLINIC', { selectedDoctor: looked }) : undefined
@@ -164,7 +135,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center' },
   doctor: { flex: 1 },
   info: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', marginRight: -RfW(10) },
-  place: { paddingVertical: RfH(6) },
   nobody: { alignItems: 'center', gap: RfH(10), paddingVertical: RfH(40) },
   center: { textAlign: 'center' },
 });

@@ -1,5 +1,4 @@
 import type { DirectoryDoctor, Doctor, DoctorLocation, DoctorProfile as Profile } from '@contract/doctors';
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
 import { Card } from '@/components/layout/Card';
@@ -81,9 +80,16 @@ const Way = ({ icon, title, onPress }: { icon: IconName; title: string; onPress:
 
 function Clinic({ location: { healthcareFacility, timings } }: { location: DoctorLocation }) {
   const { name, address, phoneNumber, email } = healthcareFacility;
+  const line = addressLine(address);
   return (
     <Card style={styles.clinic}>
-      <ClinicWords name={name} note={addressLine(address)} />
+      <View style={styles.place}>
+        <Icon name="map-pin" size={20} color={tones.quiet} />
+        <View style={styles.words}>
+          <CustomText {...type.value}>{name}</CustomText>
+          {!!line && <CustomText {...type.quiet}>{line}</CustomText>}
+        </View>
+      </View>
       <Contact phoneNumber={phoneNumber} email={email} />
       {timings.length > 0 && <Separator />}
       {timings.map(({ days, timing }) => (
@@ -99,17 +105,6 @@ function Clinic({ location: { healthcareFacility, timings } }: { location: Docto
     </Card>
   );
 }
-
-export const ClinicWords = ({ name, note, children }: { name: string; note?: string; children?: ReactNode }) => (
-  <View style={styles.place}>
-    <Icon name="map-pin" size={20} color={tones.quiet} />
-    <View style={styles.words}>
-      <CustomText {...type.value}>{name}</CustomText>
-      {!!note && <CustomText {...type.quiet}>{note}</CustomText>}
-    </View>
-    {children}
-  </View>
-);
 
 const styles = StyleSheet.create({
   profile: { gap: RfH(12) },

@@ -6,6 +6,7 @@ import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { getDoctorById, getDoctorByIdInHealthCare } from './calls';
 import { DoctorProfile } from './DoctorProfile';
+import { upToDate } from './doctor';
 
 interface DoctorSheetProps {
   visible: boolean;
@@ -48,7 +49,7 @@ export function DoctorSheet({ visible, onClose, doctor, onAppointment, onAddClin
         )
       }
     >
-      {known && <DoctorProfile doctor={{ ...listed.data, ...known }} />}
+      {known && <DoctorProfile doctor={upToDate(known, listed.data)} />}
       {own.hasFailed && <LoadFailed onRetry={own.reload} />}
     </Sheet>
   );

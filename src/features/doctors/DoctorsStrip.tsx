@@ -70,13 +70,7 @@ export function DoctorsStrip({ baby }: { baby: Baby }) {
         visible={isOpen}
         onClose={() => setOpen(false)}
         doctor={shown}
-        onAppointment={() =>
-          navigation.navigate('APPOINTMENTS_ADD_EDIT', {
-            babyDetails: baby,
-            selectedDoctor: shown,
-            location: shown?.locations.length === 1 ? shown.locations[0] : undefined,
-          })
-        }
+        onAppointment={() => navigation.navigate('APPOINTMENTS_ADD_EDIT', { babyDetails: baby, selectedDoctor: shown })}
       />
     </View>
   );

@@ -1,5 +1,6 @@
+import type { Doctor } from '@contract/doctors';
 import { addTexts } from '@/foundation/texts';
-import { addressLine, doctorName, expertiseText } from './doctor';
+import { addressLine, doctorName, expertiseText, upToDate } from './doctor';
 import { texts } from './texts';
 
 beforeAll(() => addTexts(texts));
@@ -27,4 +28,18 @@ test('an address has the parts that are known', () => {
     '4 Lake View Road, Pune, 411001',
   );
   expect(addressLine()).toBe('');
+});
+
+test('a doctor from the directory has its clinics of today, and those that the family has added', () => {
+  const clinic = (id: string, name: string, refId?: string) => ({
+    id,
+    active: true,
+    healthcareFacility: { id, name, refId, phoneNumber: '' as const, email: '', notes: '' },
+    timings: [],
+  });
+  const own = { locations: [clinic('1', 'Lake clinic', 'listed'), clinic('2', 'Clinic by the school')] };
+  const listed = { locations: [clinic('listed', 'Lake clinic and day care')] };
+  const names = (doctor: Pick<Doctor, 'locations'>) => doctor.locations.map((one) => one.healthcareFacility.name);
+  expect(names(upToDate(own, listed))).toEqual(['Lake clinic and day care', 'Clinic by the school']);
+  expect(names(upToDate(own))).toEqual(['Lake clinic', 'Clinic by the school']);
 });

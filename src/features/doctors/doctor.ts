@@ -3,6 +3,7 @@ import type { Address } from '@contract/types';
 import { capitalizeFirstLetter, removeUnderScore } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 
+type Located = Pick<Doctor, 'locations'>;
 type Named = Pick<Doctor, 'firstName' | 'lastName'>;
 
 /** Many write the title into the name as well. */
@@ -18,6 +19,16 @@ export function expertiseText(expertise = '') {
   return text === key ? removeUnderScore(expertise) : text;
 }
 
+export const clinicsOf = (doctor?: Located) => doctor?.locations.filter(({ active }) => active) ?? [];
+
 /** In one line, without the country: the doctors of a family live where it does. */
 export const addressLine = ({ line1, line2, city, postalCode }: Partial<Address> = {}) =>
   [line1, line2, capitalizeFirstLetter(city), postalCode].filter(Boolean).join(', ');
+
+/** What the directory says of a doctor today, with the clinics that the family has added. */
+export function upToDate<Own extends Located, Listed extends Located>(own: Own, listed?: Listed) {
+  if (!listed) return own;
+  const known = new Set(listed.locations.map(({ healthcareFacility }) => healthcareFacility.id));
+  const added = own.locations.filter(({ healthcareFacility: { refId } }) => !known.has(refId ?? ''));
+  return { ...own, ...listed, locations: [...listed.locations, ...added] };
+}

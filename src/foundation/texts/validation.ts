@@ -102,10 +102,7 @@ export const validation: Texts = {
   'validation.pleaseSelectActivityType': ['Please choose an activity.', 'कृपया एक्टिविटी चुनें।'],
   'validation.pleaseSelectAmount': ['Please enter the amount.', 'मात्रा भरें।'],
   'validation.pleaseSelectAreaOfExpertise': ['Please choose an area of expertise.', 'कृपया बताएँ कि ये किसके डॉक्टर हैं।'],
-  'validation.pleaseSelectAtleastOneClinicHospital': [
-    'Please add at least one clinic or hospital.',
-    'कृपया कम से कम एक क्लिनिक या अस्पताल जोड़ें।',
-  ],
+  'validation.pleaseSelectAtleastOneClinicHospital': ['Please choose a clinic.', 'कृपया क्लिनिक चुनें।'],
   'validation.pleaseSelectColor': ['Please choose a colour.', 'कृपया रंग चुनें।'],
   'validation.pleaseSelectDate': ['Please choose a date.', 'कृपया तारीख चुनें।'],
   'validation.pleaseSelectIcon': ['Please choose a picture.', 'कृपया चित्र चुनें।'],
