@@ -156,20 +156,21 @@ test('an edit in the middle keeps what was given, and asks for no dose of it aga
 
   const before = { timeOfDay: 'before_breakfast', time: '07:00', amount: 5 };
   const noon = { timeOfDay: 'before_lunch', time: '13:00', amount: 5 };
+  const later = { ...evening, time: '20:30' };
   const changed = await change(
     plan.id,
-    body({ timeOfDay: [before, noon, evening], repeatConfig: days('2026-03-10', '2026-03-11') }),
+    body({ timeOfDay: [before, noon, later], repeatConfig: days('2026-03-10', '2026-03-11') }),
   );
   assert.equal(changed.status, 200);
   const doses = await schedule(plan);
   assert.deepEqual(read(doses), [
     '03-10 11:15 completed',
     '03-10 13:00 pending',
-    '03-10 20:00 pending',
+    '03-10 20:30 pending',
     '03-11 13:00 pending',
-    '03-11 20:00 pending',
+    '03-11 20:30 pending',
   ]);
-  assert.equal(doses[2]!.id, second!.id, 'a dose that is planned as before is the same dose');
+  assert.equal(doses[2]!.id, second!.id, 'a dose of the same evening is the same dose');
 
   await end(plan.id);
   assert.deepEqual(read(await schedule(plan)), ['03-10 11:15 completed']);

@@ -113,6 +113,22 @@ const dosesOf = ({ db }: Services, planId: Id) => db.rows<DoseRow>`
 export const hasLoggedDoses = async (services: Services, planId: Id) =>
   (await dosesOf(services, planId)).some(({ status }) => status !== ACTIVITY_STATUS.PENDING);
 
+/** Which doses are those that they were before: of their day and time, else of their day and its part. */
+function remaining(pending: DoseRow[], due: Due[]): Map<Due, Id> {
+  const ids = new Map<Due, Id>();
+  const slot = ({ day, timeOfDay }: Due) => `${day} ${timeOfDay.timeOfDay}`;
+  for (const key of [(dose: Due) => `${slot(dose)} ${dose.timeOfDay.time}`, slot]) {
+    const taken = new Set(ids.values());
+    const free = new Map(pending.filter(({ id }) => !taken.has(id)).map((dose) => [key(dose), dose.id]));
+    for (const dose of due.filter((dose) => !ids.has(dose))) {
+      const id = free.get(key(dose));
+      if (id) ids.set(dose, id);
+      free.delete(key(dose));
+    }
+  }
+  return ids;
+}
+
 /**
  * Makes the doses that are still to be given. What was logged stays and isn't due again, what was deleted stays away, and
  * a dose that is planned as before remains the one that it was.
@@ -130,15 +146,15 @@ async function makeDoses(
   const due = isPlanned ? openDoses(planDays(data.repeatConfig), data.timeOfDay, settled) : [];
   const now = settings.now();
 
-  const doses = due.map(({ day, timeOfDay }) => {
+  const ids = remaining(pending, due);
+  const doses = due.map((dose) => {
+    const { day, timeOfDay } = dose;
     const start = at(day, timeOfDay.time, data.zone);
-    const isSame = (dose: DoseRow) =>
-      dose.day === day && dose.timeOfDay.timeOfDay === timeOfDay.timeOfDay && dose.timeOfDay.time === timeOfDay.time;
     const status = statusOf(start);
     const medicine = { btMedicineId: planId, timeOfDay, day, taken: status === ACTIVITY_STATUS.COMPLETED };
     const reminds = data.isReminderOn && start > now;
     return {
-      id: pending.find(isSame)?.id ?? randomUUID(),
+      id: ids.get(dose) ?? randomUUID(),
       start,
       status,
       remind_at: reminds ? new Date(start.getTime() - AHEAD * MINUTE_MS) : null,

@@ -99,7 +99,7 @@ export async function addMedicines({ services, people, babies, ago, zone }: Fami
     const { doses, isCritical = false, notes = '', frequency, repeatConfig } = medicine;
     const { id: medicineId } = await medicineNamed(medicine, parent);
     let given = 0;
-    return savePlan(
+    const plan = await savePlan(
       services,
       parent,
       { babyId: baby.id, dob: new Date(baby.dob) },
@@ -119,6 +119,9 @@ export async function addMedicines({ services, people, babies, ago, zone }: Fami
         return ++given % FORGOTTEN ? ACTIVITY_STATUS.COMPLETED : ACTIVITY_STATUS.NOT_COMPLETE;
       },
     );
+    await services.db.rows`
+      update activities set created_at = ${ago(DAYS_AGO, '00:00')} where data #>> '{medicine,btMedicineId}' = ${plan.id}`;
+    return plan;
   }
   await give(babies.mia, people.ana, VITAMIN_D);
   await give(babies.mia, people.ana, CETIRIZINE);

@@ -24,7 +24,7 @@ export function Medicines({ baby }: { baby: Baby }) {
   const now = useNow(medicines);
   if (!medicines?.medicinesExists) return null;
   const today = medicines.results.filter(({ startDate }) => dayjs(startDate).isSame(now, 'day'));
-  const { late, due, done } = inTurn(today, now);
+  const { late, rest } = inTurn(today, now);
   return (
     <Block
       title={localize('activity.yourMedications')}
@@ -32,7 +32,7 @@ export function Medicines({ baby }: { baby: Baby }) {
       onSeeAll={() => openActivity(Type.MEDICINE, 'detail', { babyDetails: baby })}
     >
       <Card style={styles.card}>
-        {[...late, ...due, ...done].slice(0, SHOWN).map((dose, at) => (
+        {[...late, ...rest].slice(0, SHOWN).map((dose, at) => (
           <View key={keyOfDose(dose)}>
             {at > 0 && <Separator />}
             <MedicineListView

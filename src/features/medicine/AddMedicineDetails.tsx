@@ -82,7 +82,7 @@ export default function AddMedicineDetails() {
   if (!needed) {
     rows.push(
       { key: 'begin', label: localize('medicine.startDate'), value: summary.start, onPress: ask('begin') },
-      { key: 'duration', label: localize('label.duration'), value: summary.duration, onPress: ask('duration') },
+      { key: 'duration', label: localize('medicine.duration'), value: summary.duration, onPress: ask('duration') },
       { key: 'end', label: localize('medicine.endDate'), value: summary.end, onPress: ask('end') },
     );
   }
@@ -171,7 +171,7 @@ export default function AddMedicineDetails() {
       <SelectIntervalModal
         modalVisible={asked === 'duration'}
         closeModal={close}
-        modalTitle={localize('label.duration')}
+        modalTitle={localize('medicine.duration')}
         hasWeeks
         value={lengthOf(draft)}
         wording={(count, unit) => localize(unit === 'days' ? 'medicine.forDays' : 'medicine.forWeeks', { count })}

@@ -3,11 +3,12 @@ import { View } from 'react-native';
 import { type Status, StatusChip } from '@/components/words/StatusChip';
 import { localize } from '@/foundation/texts';
 
-const STATES: Record<ActivityStatus | 'overdue', [Status, string]> = {
+const STATES: Record<ActivityStatus | 'overdue' | 'unlogged', [Status, string]> = {
   [ACTIVITY_STATUS.PENDING]: ['due', 'medicine.due'],
   [ACTIVITY_STATUS.COMPLETED]: ['done', 'common.taken'],
   [ACTIVITY_STATUS.NOT_COMPLETE]: ['skipped', 'common.skipped'],
   overdue: ['overdue', 'common.overdue'],
+  unlogged: ['due', 'medicine.notLogged'],
 };
 
 export function DoseStatus({ status, text }: { status: keyof typeof STATES; text?: string }) {

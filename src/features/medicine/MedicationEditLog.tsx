@@ -44,12 +44,13 @@ import { DoseStatus } from './DoseStatus';
 import {
   type AnyDose,
   amountOf,
+  isDue,
   isNeededOnly,
   isOpen,
-  isOverdue,
   medicineOf,
   planOf,
   slotOf,
+  stateOf,
   statusOf,
   timeToOffer,
 } from './doses';
@@ -176,7 +177,7 @@ function DoseLog({ baby, dose, onSaved, onRefused }: DoseLogProps) {
 
   /** What isn't due yet may be given, but not by a slip of the thumb. */
   function give() {
-    if (!open || needed || isOverdue(dose, new Date())) return send(COMPLETED);
+    if (!open || needed || isDue(dose, new Date())) return send(COMPLETED);
     alertBox(localize('medicine.giveEarly'), localize('medicine.dueAt', { time: todayDate(dose.startDate, units) }), {
       positiveText: localize('medicine.giveNow'),
       onPositiveClick: () => send(COMPLETED),
@@ -340,21 +341,23 @@ function DoseLog({ baby, dose, onSaved, onRefused }: DoseLogProps) {
   );
 }
 
+const WAITING: Partial<Record<ReturnType<typeof stateOf>, string>> = {
+  pending: 'medicine.dueAt',
+  overdue: 'medicine.overdueSince',
+  unlogged: 'medicine.notLoggedAt',
+};
+
 function State({ dose, now }: { dose: AnyDose; now: Date }) {
   const pattern = useSelector(timePatternSelector);
   if (isNeededOnly(dose) && isOpen(dose)) return null;
   const time = formatDate(dose.startDate, pattern);
-  if (isOverdue(dose, now))
-    return <DoseStatus status="overdue" text={localize('medicine.overdueSince', { time: when(dose, time) })} />;
-  if (isOpen(dose))
-    return <DoseStatus status="pending" text={localize('medicine.dueAt', { time: when(dose, time) })} />;
+  const state = stateOf(dose, now);
+  const waiting = WAITING[state];
   const who = localize('medicine.by', { name: dose.createdBy.displayName });
-  return (
-    <DoseStatus
-      status={statusOf(dose)}
-      text={`${localize(statusOf(dose) === COMPLETED ? 'common.taken' : 'common.skipped')}, ${who}`}
-    />
-  );
+  const text = waiting
+    ? localize(waiting, { time: when(dose, time) })
+    : `${localize(state === COMPLETED ? 'common.taken' : 'common.skipped')}, ${who}`;
+  return <DoseStatus status={state} text={text} />;
 }
 
 const when = ({ startDate }: AnyDose, time: string) => {

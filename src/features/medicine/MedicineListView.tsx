@@ -11,7 +11,7 @@ import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { DoseStatus } from './DoseStatus';
-import { type AnyDose, amountOf, isOpen, isOverdue, medicineOf, slotOf, statusOf } from './doses';
+import { type AnyDose, amountOf, isOpen, medicineOf, slotOf, stateOf } from './doses';
 import { medicineFormIcon } from './forms';
 
 interface DoseProps {
@@ -34,15 +34,15 @@ export function LateDose({ dose, onPress }: DoseProps) {
           <CustomText {...type.value}>{name}</CustomText>
           <CustomText {...type.quiet}>{slotOf(dose)}</CustomText>
         </View>
-        <DoseStatus status="overdue" />
       </View>
       <View style={styles.figures}>
         <CustomText {...type.section} fontSize={responsiveFontSize(28)}>
           {amountOf(dose)}
         </CustomText>
-        <CustomText {...type.section} fontFamily={fonts.fontMedium} color={tones.danger}>
-          {formatDate(dose.startDate, pattern)}
-        </CustomText>
+        <DoseStatus
+          status="overdue"
+          text={localize('medicine.overdueSince', { time: formatDate(dose.startDate, pattern) })}
+        />
       </View>
       <RoundedButton
         title={localize('common.markTaken')}
@@ -73,7 +73,7 @@ export function MedicineListView({ dose, now, onPress }: DoseProps) {
           {[amountOf(dose), open ? slotOf(dose).toLowerCase() : by].filter(Boolean).join(', ')}
         </CustomText>
       </View>
-      <DoseStatus status={isOverdue(dose, now) ? 'overdue' : statusOf(dose)} />
+      <DoseStatus status={stateOf(dose, now)} />
     </Touch>
   );
 }
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
     backgroundColor: getColorWithOpacity(colors.cyanBlue, 0.16),
   },
   words: { flex: 1, gap: 2 },
-  figures: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', justifyContent: 'space-between' },
+  figures: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
   line: { flexDirection: 'row', alignItems: 'center', gap: RfW(12), minHeight: RfH(64), paddingVertical: RfH(8) },
   time: { minWidth: RfW(52), fontVariant: ['tabular-nums'] },
 });

@@ -20,7 +20,8 @@ import { useFirstActivityCheck } from '@/features/activityLog/useFirstActivityCh
 import { setUserTimeZone } from '@/features/auth/calls';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { setUser } from '@/foundation/app/routines';
-import { babyDetailSelector, userSelector } from '@/foundation/app/selectors';
+import { babyDetailSelector, defaultUnitsSelector, userSelector } from '@/foundation/app/selectors';
+import { todayDate } from '@/foundation/dates';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { alertBox } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
@@ -32,7 +33,7 @@ import { RfH, RfW } from '@/foundation/theme';
 import { hasSameClock, ownTimezone } from '@/foundation/timezones';
 import { showToast } from '@/foundation/toast';
 import { submitPlan } from './calls';
-import { isAsNeeded } from './course';
+import { isAsNeeded, nextDose } from './course';
 import { formName } from './forms';
 import { PlanHeadline } from './PlanHeadline';
 import { bodyOf, dosesSaid, missingIn } from './planForm';
@@ -51,12 +52,15 @@ export default function MedicineReview() {
   const navigation = useNavigation();
   const current = useSelector(babyDetailSelector);
   const user = useSelector(userSelector);
+  const units = useSelector(defaultUnitsSelector);
   const [baby] = useState(babyDetails ?? current);
   const { draft, set, drop } = useMedicineDraft(baby, plan);
   const { medicine, doses, isReminderOn, notes, images, prescription } = draft;
   const [save, isSaving] = useCall(submitPlan, { quiet: true });
   const [isUploading, setUploading] = useState(false);
+  const [hasWaitingPhoto, setWaitingPhoto] = useState(false);
   const [isSaved, setSaved] = useState(false);
+  const [isChanged, setChanged] = useState(false);
   const inZone = useOwnZone();
   const checkForFirstActivity = useFirstActivityCheck();
   const needed = isAsNeeded(draft);
@@ -67,9 +71,17 @@ export default function MedicineReview() {
     if (prescriptionParamData) set({ prescription: prescriptionParamData });
   }, [prescriptionParamData]);
 
+  const summary = { ...draft, doses: dosesSaid(doses) };
+  const next = needed ? undefined : nextDose(summary, new Date());
+
   const leave = () => navigation.dispatch(StackActions.pop(STEPS));
+  // Not before the first step knows that nothing is left to lose.
+  useEffect(() => {
+    if (isChanged) leave();
+  }, [isChanged]);
 
   async function send() {
+    if (hasWaitingPhoto) return alertBox(localize('log.photoWaits'));
     trackEvent(Type.MEDICINE + AnalyticsEvents.activities.create_new_pressed);
     const saved = await save({ patientId: baby.id, planId: plan?.id, data: bodyOf(draft, plan, routineId) });
     if (saved.ok) {
@@ -79,12 +91,24 @@ export default function MedicineReview() {
         setSaved(true);
       } else {
         showToast({ text1: localize('medicine.planChanged', { medicineName: medicine!.name }) });
-        leave();
+        setChanged(true);
       }
     } else if (!saved.superseded) {
       const said = refusalMessage(saved.error);
       alertBox(localize(said || 'log.notSaved'), said ? '' : localize('log.nothingLost'));
     }
+  }
+
+  /** Easily overlooked in the evening: a plan for today alone, with its times in the morning. */
+  function checkDays(goOn: () => void) {
+    if (plan || next) return goOn();
+    alertBox(localize('medicine.allOver'), localize('medicine.allOverText'), {
+      positiveText: localize('medicine.checkDays'),
+      onPositiveClick: navigation.goBack,
+      negativeText: localize('medicine.saveAnyway'),
+      onNegativeClick: goOn,
+      cancelable: true,
+    });
   }
 
   const addPrescription = () =>
@@ -93,7 +117,6 @@ export default function MedicineReview() {
       navigateFrom: 'MedicineReview',
       medicineData,
     });
-  const summary = { ...draft, doses: dosesSaid(doses) };
   return (
     <Screen
       header={<CustomHeader titleText={localize('common.review')} />}
@@ -102,13 +125,15 @@ export default function MedicineReview() {
           title={localize(plan ? 'log.saveChanges' : 'medicine.savePlan')}
           loader={isSaving}
           disabled={isSaving || isUploading || !medicine || !!missingIn(draft)}
-          onPress={() => (needed ? send() : inZone(send))}
+          onPress={() => (needed ? send() : checkDays(() => inZone(send)))}
         />
       }
     >
       <View style={[styles.fields, isSaving && styles.held]} aria-busy={isSaving}>
         <View style={styles.name}>
-          <CustomText {...type.page}>{medicine?.name}</CustomText>
+          <CustomText {...type.page} style={styles.center}>
+            {medicine?.name}
+          </CustomText>
           <CustomText {...type.quiet}>{formName(form)}</CustomText>
         </View>
         <PlanHeadline baby={baby} course={summary} isComplete={!missingIn(draft)} form={form} />
@@ -159,6 +184,7 @@ export default function MedicineReview() {
             defaultImage={images}
             onUploadData={(list) => set({ images: list })}
             uploadRunning={setUploading}
+            uploadFailed={setWaitingPhoto}
           />
         </Card>
       </View>
@@ -168,7 +194,16 @@ export default function MedicineReview() {
         closes={{ outside: false }}
         animation={animations['activity-lottie-medicine']}
         title={`${baby.firstName}: ${localize('success.medicationActivityAdded')}`}
-        text={localize(needed || !isReminderOn ? 'medicine.everybodySees' : 'success.YourmedicationActivityAdded')}
+        text={
+          next
+            ? [
+                localize('medicine.nextDose', { time: todayDate(next, units) }),
+                isReminderOn && localize('success.YourmedicationActivityAdded'),
+              ]
+                .filter(Boolean)
+                .join(' ')
+            : localize('medicine.everybodySees')
+        }
         buttons={[{ title: localize('common.continue'), onPress: () => checkForFirstActivity(leave) }]}
       />
     </Screen>
@@ -205,5 +240,6 @@ const styles = StyleSheet.create({
   fields: { gap: RfH(14) },
   held: { pointerEvents: 'none', opacity: 0.6 },
   name: { alignItems: 'center', gap: 2, paddingHorizontal: RfW(8) },
+  center: { textAlign: 'center' },
   more: { gap: RfH(4) },
 });

@@ -17,8 +17,7 @@ interface MedicineViewBoxProps {
 /** The doses of a day, each with the way to its log. */
 export function MedicineViewBox({ baby, doses }: MedicineViewBoxProps) {
   const now = useNow(doses);
-  const { late, due, done } = inTurn(doses, now);
-  const rest = [...due, ...done];
+  const { late, rest } = inTurn(doses, now);
   const open = (dose: AnyDose) => () => navigate('MedicationEditLog', { babyDetails: baby, selectedMedication: dose });
   return (
     <View style={styles.box}>

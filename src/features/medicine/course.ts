@@ -1,6 +1,7 @@
 import { MEDICINE_FREQUENCY, type MedicineFrequency, REPEAT_FREQUENCY, WEEKDAYS, type Weekday } from '@contract/codes';
 import { dayIn, planDays } from '@contract/planDays';
 import type { Day, DoseTime, Plan, Repeat } from '@contract/types';
+import dayjs from 'dayjs';
 import { formatDate, todayDay } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { doseAmount } from './forms';
@@ -53,6 +54,17 @@ export const daysOf = (course: Course) => planDays(repeatOf(course));
 /** Of the last day counts all of it: from Monday to Sunday is a week. */
 export const lengthOf = ({ begin, end }: Pick<Course, 'begin' | 'end'>) =>
   Math.round((Date.parse(end) - Date.parse(begin)) / 86_400_000) + 1;
+
+/** The first that is still to come. */
+export function nextDose(course: Course, now: Date): Date | undefined {
+  const today = dayjs(now).format('YYYY-MM-DD');
+  const times = course.doses.map(({ time }) => time).sort();
+  return daysOf(course)
+    .filter((day) => day >= today)
+    .slice(0, 2)
+    .flatMap((day) => times.map((time) => dayjs(`${day}T${time}`).toDate()))
+    .find((time) => time > now);
+}
 
 // In words
 

@@ -13,8 +13,14 @@ export const medicineOf = (dose: AnyDose) => planOf(dose).medicine;
 export const isNeededOnly = (dose: AnyDose) => planOf(dose).frequency === MEDICINE_FREQUENCY.AS_NEEDED;
 export const statusOf = ({ status = ACTIVITY_STATUS.PENDING }: AnyDose) => status;
 export const isOpen = (dose: AnyDose) => statusOf(dose) === ACTIVITY_STATUS.PENDING;
-export const isOverdue = (dose: AnyDose, now: Date) =>
+/** Its time has come. */
+export const isDue = (dose: AnyDose, now: Date) =>
   isOpen(dose) && !isNeededOnly(dose) && new Date(dose.startDate) <= now;
+/** Who plans in the evening has missed nothing in the morning: such a dose can be logged, but nobody waits for it. */
+export const isOverdue = (dose: AnyDose, now: Date) => isDue(dose, now) && dose.startDate >= dose.createdDate;
+
+export const stateOf = (dose: AnyDose, now: Date) =>
+  isOverdue(dose, now) ? 'overdue' : isDue(dose, now) ? 'unlogged' : statusOf(dose);
 
 export const amountOf = (dose: AnyDose) => doseAmount(dose.medicine!.timeOfDay, medicineOf(dose).medicineTypeString);
 /** "After breakfast"; nothing where only the clock counts. */
@@ -25,11 +31,12 @@ export const slotOf = ({ medicine }: { medicine?: Pick<DoseLog, 'timeOfDay'> }) 
 
 export const keyOfDose = (dose: AnyDose) => dose.id ?? dose.medicine!.btMedicineId;
 
-/** What is late stands on top, then what is due, and last what is done. */
+/** What is late stands on top, then what is still to come, and last what is over. */
 export function inTurn<Entry extends AnyDose>(doses: Entry[], now: Date) {
   const late = doses.filter((dose) => isOverdue(dose, now));
-  const due = doses.filter((dose) => isOpen(dose) && !late.includes(dose));
-  return { late, due, done: doses.filter((dose) => !isOpen(dose)) };
+  const ahead = doses.filter((dose) => isOpen(dose) && !isDue(dose, now));
+  const over = doses.filter((dose) => !late.includes(dose) && !ahead.includes(dose));
+  return { late, rest: [...ahead, ...over] };
 }
 
 const STILL_LATE = 12;

@@ -2,10 +2,20 @@ import type { Medicine, Plan } from '@contract/types';
 import dayjs from 'dayjs';
 import { changeLanguage } from '@/foundation/texts';
 import '@/shell/texts';
-import { courseOf, daysOf, lengthOf, planSummary } from './course';
-import { timeToOffer } from './doses';
+import { courseOf, daysOf, lengthOf, nextDose, planSummary } from './course';
+import { stateOf, timeToOffer } from './doses';
 import { doseAmount } from './forms';
-import { bodyOf, draftOf, isUnsaved, type MedicineDraft, missingIn, newDraft, nextRow, withMedicine } from './planForm';
+import {
+  bodyOf,
+  dosesSaid,
+  draftOf,
+  isUnsaved,
+  type MedicineDraft,
+  missingIn,
+  newDraft,
+  nextRow,
+  withMedicine,
+} from './planForm';
 
 const syrup = {
   id: 'm1',
@@ -86,6 +96,30 @@ test('an amount is said for one medicine, and for no other', () => {
   expect(nextRow([])).toMatchObject({ timeOfDay: 'before_breakfast', time: '05:00', amount: '' });
   expect(withMedicine(draft(), syrup).doses).toBeUndefined();
   expect(withMedicine(draft(), { ...syrup, id: 'm2' }).doses?.map(({ amount }) => amount)).toEqual(['', '']);
+});
+
+test('the next dose is the first ahead, and a plan may have none', () => {
+  const next = (now: string, changes: Partial<MedicineDraft> = {}) =>
+    nextDose({ ...draft(changes), doses: dosesSaid(draft().doses) }, new Date(now));
+  expect(next('2026-03-10T12:00')).toEqual(new Date('2026-03-10T20:30'));
+  expect(next('2026-03-10T20:30', { interval: 3 })).toEqual(new Date('2026-03-13T08:30'));
+  expect(next('2026-03-16T21:00')).toBeUndefined();
+});
+
+test('nobody has missed a dose that was due before there was a plan', () => {
+  const now = new Date('2026-03-10T19:20');
+  const state = (due: string, planned: string) =>
+    stateOf(
+      {
+        startDate: new Date(due).toISOString(),
+        createdDate: new Date(planned).toISOString(),
+        medicine: { btMedicine: { frequency: 'at_regular_intervals' } },
+      } as unknown as Parameters<typeof stateOf>[0],
+      now,
+    );
+  expect(state('2026-03-10T08:00', '2026-03-10T19:00')).toBe('unlogged');
+  expect(state('2026-03-10T19:10', '2026-03-10T19:00')).toBe('overdue');
+  expect(state('2026-03-10T20:00', '2026-03-10T19:00')).toBe('pending');
 });
 
 test('what is late is given now; what was only not logged keeps its time', () => {
