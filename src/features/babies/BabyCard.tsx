@@ -31,16 +31,21 @@ function useSleepTime(baby: Baby) {
 
 interface BabyCardProps {
   babyInfo: Baby;
+  isChosen?: boolean;
   onPressBaby?: (baby: Baby) => void;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-export function BabyCard({ babyInfo, onPressBaby, containerStyle }: BabyCardProps) {
+export function BabyCard({ babyInfo, isChosen = false, onPressBaby, containerStyle }: BabyCardProps) {
   const units = useSelector(defaultUnitsSelector);
   const sleepTime = useSleepTime(babyInfo);
   const measures = measuresLine(babyInfo, units);
   return (
-    <TouchIf onPress={onPressBaby && (() => onPressBaby(babyInfo))} style={[styles.card, containerStyle]}>
+    <TouchIf
+      onPress={onPressBaby && (() => onPressBaby(babyInfo))}
+      aria-current={isChosen || undefined}
+      style={[styles.card, isChosen && styles.chosen, containerStyle]}
+    >
       <BabyPhoto baby={babyInfo} />
       <View style={styles.texts}>
         <CustomText {...type.value} numberOfLines={2}>
@@ -60,6 +65,7 @@ export function BabyCard({ babyInfo, onPressBaby, containerStyle }: BabyCardProp
           <CustomText {...type.caption}>{sleepTime}</CustomText>
         </View>
       )}
+      {isChosen && <Icon name="check" color={colors.primary} />}
     </TouchIf>
   );
 }
@@ -90,6 +96,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: tones.edge,
   },
+  chosen: { borderColor: colors.primary, backgroundColor: tones.tint },
   texts: { flex: 1, gap: 1 },
   sleep: { alignItems: 'center', gap: 2 },
   pulse: { flexDirection: 'row', alignItems: 'center' },

@@ -1,4 +1,4 @@
-import type { Baby } from '@contract/types';
+import type { Baby, Id } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { Sheet } from '@/components/dialogs/Sheet';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -12,12 +12,15 @@ interface BabyChooserProps {
   /** The user's own babies first, then those that others share. */
   grouped?: boolean;
   onPick: (baby: Baby) => void;
+  /** Is marked. */
+  chosen?: Id;
   /** Offers to add another baby. */
   onAdd?: () => void;
 }
 
-export function BabyChooser({ babies = [], grouped = true, onPick, onAdd }: BabyChooserProps) {
-  const cards = (shown: Baby[]) => shown.map((baby) => <BabyCard key={baby.id} babyInfo={baby} onPressBaby={onPick} />);
+export function BabyChooser({ babies = [], grouped = true, onPick, chosen, onAdd }: BabyChooserProps) {
+  const cards = (shown: Baby[]) =>
+    shown.map((baby) => <BabyCard key={baby.id} babyInfo={baby} isChosen={baby.id === chosen} onPressBaby={onPick} />);
   const shared = grouped ? babies.filter((baby) => !checkisPrimaryOnly(baby)) : [];
   return (
     <View style={styles.list}>
@@ -40,6 +43,7 @@ interface BabyListModalProps {
   onPressBaby: (baby: Baby) => void;
   onPressAddNewBaby?: () => void;
   babyList?: Baby[];
+  chosen?: Id;
 }
 
 /** The chooser as a sheet. */
@@ -49,9 +53,10 @@ export const BabyListModal = ({
   onPressBaby,
   onPressAddNewBaby,
   babyList,
+  chosen,
 }: BabyListModalProps) => (
   <Sheet visible={show} onClose={onClose} title={localize('more.chooseBaby')}>
-    <BabyChooser babies={babyList} onPick={onPressBaby} onAdd={onPressAddNewBaby} />
+    <BabyChooser babies={babyList} chosen={chosen} onPick={onPressBaby} onAdd={onPressAddNewBaby} />
   </Sheet>
 );
 

@@ -67,7 +67,7 @@ export function BabyHeader({
           openProfile(baby);
         }}
       >
-        <BabyPhoto baby={baby} {...round} />
+        <BabyPhoto baby={baby} color={switcherIconColor} />
       </Touch>
       {baby.firstName ? (
         <View style={headerTexts}>
@@ -110,6 +110,7 @@ export function BabyHeader({
         show={isSwitching}
         onClose={() => setSwitching(false)}
         babyList={babies}
+        chosen={baby.id}
         onPressBaby={choose}
         onPressAddNewBaby={() => {
           setSwitching(false);

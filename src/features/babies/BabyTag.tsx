@@ -5,7 +5,7 @@ import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { BabyPhoto } from './BabyPhoto';
 
 /** For whom a form writes, or a timer runs. */
-export const BabyTag = ({ baby }: { baby: Pick<Baby, 'firstName' | 'profileImage'> }) => (
+export const BabyTag = ({ baby }: { baby: Pick<Baby, 'id' | 'firstName' | 'profileImage'> }) => (
   <View style={styles.tag}>
     <BabyPhoto baby={baby} size={28} />
     <CustomText {...type.value} style={styles.name}>

@@ -21,7 +21,7 @@ import type { ActivityTimer } from './useActivityTimer';
 
 interface TimerViewProps {
   timer: ActivityTimer;
-  baby: Pick<Baby, 'firstName' | 'profileImage'>;
+  baby: Pick<Baby, 'id' | 'firstName' | 'profileImage'>;
   /** Begins the names of its analytics events. */
   screen: string;
   /** To the form, for those who would rather type the times. */
