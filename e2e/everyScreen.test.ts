@@ -76,7 +76,7 @@ function faults() {
     range.selectNodeContents(node);
     const { left, right } = range.getBoundingClientRect();
     if ((left < -1 || right > edge) && !scrollsAside(node.parentElement)) found.add(`leaves the page: ${text}`);
-    for (const { 0: word, index } of text.matchAll(/[\p{L}\p{M}]{2,13}/gu)) {
+    for (const { 0: word, index } of text.matchAll(/(?<![\p{L}\p{M}])[\p{L}\p{M}]{2,13}(?![\p{L}\p{M}])/gu)) {
       range.setStart(node, index);
       range.setEnd(node, index + word.length);
       const lines = new Set([...range.getClientRects()].map(({ top }) => Math.round(top / 8)));

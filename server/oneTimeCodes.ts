@@ -18,10 +18,7 @@ const mailText = (code: string): Text => [
   `आपका कोड ${code} है। यह ${MINUTES} मिनट तक चलेगा।\n\nअगर यह कोड आपने नहीं माँगा, तो इस मेल को रहने दें।`,
 ];
 
-const SPENT: Text = [
-  'This code no longer works. Please ask for a new one.',
-  'यह कोड अब काम नहीं करेगा। कृपया नया कोड माँगें।',
-];
+const SPENT: Text = ['This code no longer works. Please ask for a new one.', 'यह कोड अब काम नहीं करेगा। नया कोड माँगें।'];
 
 const digest = (address: string, code: number) => hashToken(`${address}:${code}`);
 

@@ -24,13 +24,13 @@ export const speakTo = <Result>(language: Language, work: () => Result) => speak
 export const spokenLanguage = (): Language => speaking.getStore() ?? 'en';
 
 const SENTENCES: Record<number, Text> = {
-  400: ['Please check what you entered and try again.', 'कृपया भरी हुई जानकारी देख लें और फिर कोशिश करें।'],
+  400: ['Please check what you entered and try again.', 'भरी हुई जानकारी देख लें और फिर कोशिश करें।'],
   401: ['Please sign in again.', 'कृपया फिर से साइन इन करें।'],
   403: ["You don't have the right to do this.", 'आपको यह करने की इजाज़त नहीं है।'],
   404: ["We couldn't find this. It may have been deleted.", 'यह नहीं मिला। शायद इसे हटा दिया गया है।'],
   413: ['This is too large to be sent.', 'यह भेजने के लिए बहुत बड़ा है।'],
   415: ["This kind of file can't be used here.", 'इस तरह की फ़ाइल यहाँ इस्तेमाल नहीं हो सकती।'],
-  500: ['Something went wrong on our side. Please try again.', 'हमारी तरफ़ से कुछ गड़बड़ हुई। कृपया फिर कोशिश करें।'],
+  500: ['Something went wrong on our side. Please try again.', 'हमारी तरफ़ से कुछ गड़बड़ हुई। फिर कोशिश करें।'],
   502: ['We are working on the service and will be back soon.', 'अभी ऐप पर काम चल रहा है, हम जल्द लौटेंगे।'],
   503: ["We couldn't do this right now. Please try again soon.", 'यह अभी नहीं हो सका। कृपया थोड़ी देर में फिर कोशिश करें।'],
   507: ['There is no room left to store this. Nothing was saved.', 'इसे रखने की जगह नहीं बची। कुछ भी सेव नहीं हुआ।'],

@@ -20,7 +20,7 @@ const INTROS: Record<(typeof INTRO_SCREENS)[number], Intro> = {
     ink: '#1F6B54',
     slides: [
       [
-        ['Every feed, noted in seconds', 'हर बार का दूध, कुछ सेकंड में दर्ज'],
+        ['Every feed, noted in seconds', 'दूध और खाना, कुछ सेकंड में दर्ज'],
         ['Breast, bottle or solids: one hand is enough.', 'स्तनपान, बोतल या ठोस आहार: एक हाथ काफ़ी है।'],
       ],
       [
@@ -67,7 +67,7 @@ const INTROS: Record<(typeof INTRO_SCREENS)[number], Intro> = {
         ['Wet, dirty, mixed or dry, and you are done.', 'गीला, गंदा, दोनों या सूखा, और हो गया।'],
       ],
       [
-        ['Know what is usual', 'जानें कि क्या सामान्य है'],
+        ['Know what is usual', 'जानें कि क्या नॉर्मल है'],
         ['Colour and texture tell how your baby is doing.', 'रंग और बनावट बताते हैं कि बच्चा कैसा है।'],
       ],
     ],
@@ -198,7 +198,7 @@ const INTROS: Record<(typeof INTRO_SCREENS)[number], Intro> = {
       ],
       [
         ['It ticks itself off', 'निशान अपने आप लगता है'],
-        ['Log what you do, and the plan keeps up.', 'आप जो करें उसे दर्ज करें, योजना साथ चलती रहेगी।'],
+        ['Log what you do, and the plan keeps up.', 'आप जो करें उसे दर्ज करें, दिनचर्या अपने आप आगे बढ़ेगी।'],
       ],
     ],
   },

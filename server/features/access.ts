@@ -11,10 +11,7 @@ import type { Services } from '../services';
 import { creditReferral, splitName } from './profile';
 import { userFiles } from './users';
 
-const PRIMARY_STAYS: Text = [
-  "The main parent's access can't be changed here.",
-  'मुख्य माता-पिता के अधिकार यहाँ नहीं बदल सकते।',
-];
+const PRIMARY_STAYS: Text = ["The main parent's access can't be changed here.", 'मुख्य पेरेंट के अधिकार यहाँ नहीं बदल सकते।'];
 
 async function accessesWhere({ db, files }: Services, where: Sql): Promise<BabyAccess[]> {
   const accesses = await db.rows<BabyAccess>`

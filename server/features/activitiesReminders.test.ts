@@ -40,7 +40,7 @@ test('a reminder reaches everybody who cares for the baby, at its intervals, unt
     patientId: baby.id,
   });
   assert.equal((await inbox())[0]!.title, 'Mia: Temperature is due');
-  assert.equal((await inbox())[0]!.hindi.title, 'Mia: तापमान – समय हो गया');
+  assert.equal((await inbox())[0]!.hindi.title, 'Mia: तापमान का समय');
   await t.close();
 });
 

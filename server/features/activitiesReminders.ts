@@ -79,7 +79,7 @@ const TAP: Text = ['Tap to see the latest records and add a new one.', 'पि�
 
 function dueText(babyName: string, slug: string, ownTitle: string | null): Text {
   const [english, hindi] = ownTitle ? [ownTitle, ownTitle] : (entryOf(WORDS, slug) ?? titleOf(slug) ?? [slug, slug]);
-  return [`${babyName}: ${english} is due`, `${babyName}: ${hindi} – समय हो गया`];
+  return [`${babyName}: ${english} is due`, `${babyName}: ${hindi} का समय`];
 }
 
 type Due = Row & { babyName: string; zone: string; ownTitle: string | null; people: UserId[] };

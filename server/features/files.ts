@@ -8,7 +8,7 @@ import { refuse, type Text } from '../refusals';
 
 const PROVE_ADDRESS: Text = [
   'Please confirm your e-mail address first. Then you can add pictures and files.',
-  'पहले अपना ईमेल पता कन्फ़र्म करें। उसके बाद आप फ़ोटो और फ़ाइलें जोड़ सकते हैं।',
+  'पहले अपना ईमेल पता कन्फ़र्म करें। उसके बाद फ़ोटो और फ़ाइलें जोड़ी जा सकेंगी।',
 ];
 
 export const filesFeature: Feature = {

@@ -18,7 +18,7 @@ function messagesOf({ babies }: Family): Message[][] {
   return [
     [
       [
-        ['Vitamin D for Mia', 'Mia की विटामिन डी'],
+        ['Vitamin D for Mia', 'Mia की विटामिन D'],
         ['Due in 5 minutes.', '5 मिनट में देनी है।'],
         M.ACTIVITY,
         medicine,
@@ -53,7 +53,7 @@ function messagesOf({ babies }: Family): Message[][] {
       ],
       [
         ['Next: a walk outside', 'अब: बाहर घूमना'],
-        ["Mia's routine has it at this time.", 'Mia की दिनचर्या में इसका समय हो गया है।'],
+        ["Mia's routine has it at this time.", 'Mia की दिनचर्या में अब इसी की बारी है।'],
         M.ROUTINE,
         mia,
         'unread',
@@ -71,7 +71,7 @@ function messagesOf({ babies }: Family): Message[][] {
         M.BABY,
         { ...mia, screen: BABY_SCREEN.SEE_ALL_TRENDS },
       ],
-      [['Vitamin D for Mia', 'Mia की विटामिन डी'], ['Due in 5 minutes.', '5 मिनट में देनी है।'], M.ACTIVITY, medicine],
+      [['Vitamin D for Mia', 'Mia की विटामिन D'], ['Due in 5 minutes.', '5 मिनट में देनी है।'], M.ACTIVITY, medicine],
     ],
     [
       [
@@ -122,7 +122,7 @@ function messagesOf({ babies }: Family): Message[][] {
         M.ACTIVITY,
         { ...leo, activityType: 'growth' },
       ],
-      [['Vitamin D for Mia', 'Mia की विटामिन डी'], ['Due in 5 minutes.', '5 मिनट में देनी है।'], M.ACTIVITY, medicine],
+      [['Vitamin D for Mia', 'Mia की विटामिन D'], ['Due in 5 minutes.', '5 मिनट में देनी है।'], M.ACTIVITY, medicine],
     ],
     [
       [

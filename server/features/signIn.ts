@@ -213,10 +213,7 @@ export const signIn: Feature = {
           select u.* from password_resets r join users u on u.id = r.user_id
           where r.hash = ${hash} and r.expires_at > ${settings.now()} and u.deleted_at is null`;
         if (!owner) {
-          throw refuse(400, [
-            'This has taken too long. Please ask for a new code.',
-            'इसमें बहुत देर हो गई। कृपया नया कोड माँगें।',
-          ]);
+          throw refuse(400, ['This has taken too long. Please ask for a new code.', 'इसमें बहुत देर हो गई। नया कोड माँगें।']);
         }
         // Refused before the token is used up: the next try may still succeed.
         if (owner.passwordHash && (await isPassword(data.password, owner.passwordHash))) {

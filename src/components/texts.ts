@@ -77,12 +77,9 @@ export const texts: Texts = {
   'common.back': ['Back', 'वापस'],
   'common.couldNotLoad': [
     'This could not be loaded. Please check your connection.',
-    'यह लोड नहीं हो सका। कृपया अपना इंटरनेट देखें।',
+    'यह लोड नहीं हो सका। इंटरनेट कनेक्शन जाँच लें।',
   ],
-  'common.couldNotReachUs': [
-    'We could not reach the server. Please try again.',
-    'सर्वर तक नहीं पहुँच सके। कृपया फिर कोशिश करें।',
-  ],
+  'common.couldNotReachUs': ['We could not reach the server. Please try again.', 'सर्वर तक नहीं पहुँच सके। फिर कोशिश करें।'],
   'common.country': ['Country', 'देश'],
   'common.hidePassword': ['Hide password', 'पासवर्ड छिपाएँ'],
   'common.hour': ['Hour', 'घंटा'],
@@ -104,7 +101,7 @@ export const texts: Texts = {
   'document.attachment': ['Attachment', 'अटैचमेंट'],
   'loading.takesLong': [
     'This is taking longer than it should. Please check your connection.',
-    'इसमें ज़्यादा समय लग रहा है। कृपया अपना इंटरनेट देखें।',
+    'इसमें ज़्यादा समय लग रहा है। इंटरनेट कनेक्शन जाँच लें।',
   ],
   'media.addFile': ['Add a photo or document', 'फ़ोटो या डॉक्यूमेंट जोड़ें'],
   'media.attachmentNumber': ['Attachment {number}', 'अटैचमेंट {number}'],

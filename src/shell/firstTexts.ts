@@ -6,7 +6,7 @@ import { addTexts, texts as foundation, type Texts } from '@/foundation/texts';
 const shell: Texts = {
   'dashBoard.activityDisabledAlert': [
     '{activitytype} is switched off for this baby. You can switch it on under More.',
-    'इस बच्चे के लिए {activitytype} बंद है। इसे “और” में चालू करें।',
+    'इस बच्चे के लिए {activitytype} बंद है। इसे “और भी” में चालू करें।',
   ],
   'shell.comesHere': ['You will find it here after an update.', 'अपडेट के बाद यह यहीं मिलेगा।'],
   'shell.connectionLost': ['Internet Connection Lost', 'इंटरनेट नहीं है'],
@@ -15,10 +15,10 @@ const shell: Texts = {
     'लगता है अभी आपका इंटरनेट नहीं चल रहा।',
   ],
   'shell.goOnOffline': ['Go on without a connection', 'बिना इंटरनेट के आगे बढ़ें'],
-  'shell.maintenance': ['We are under maintenance', 'सेवा पर काम चल रहा है'],
+  'shell.maintenance': ['We are under maintenance', 'ऐप पर काम चल रहा है'],
   'shell.maintenanceText': [
     'We are currently under maintenance and we will be back shortly, looking better than ever.',
-    'अभी सेवा पर काम चल रहा है। हम जल्द ही और बेहतर होकर लौटेंगे।',
+    'हम जल्द ही और बेहतर होकर लौटेंगे।',
   ],
   'shell.stillToCome': ['This part is still to come', 'यह हिस्सा जल्द आएगा'],
   'shell.unknownBaby': [

@@ -66,6 +66,7 @@ export function Footer({ children, style }: { children: ReactNode; style?: Style
 
 const styles = StyleSheet.create({
   face: {
+    minWidth: 44,
     minHeight: RfH(52),
     paddingHorizontal: RfW(16),
     paddingVertical: RfH(8),

@@ -75,7 +75,7 @@ export function RepeatContainer({
     });
   if (on && freq !== undefined) {
     const [unit, counts] = INTERVALS[freq];
-    const offered = counts.includes(interval) ? counts : [...counts, interval];
+    const offered = [...new Set([...counts, interval])].sort((one, other) => one - other);
     rows.push(
       {
         key: 'interval',

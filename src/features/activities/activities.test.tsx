@@ -201,10 +201,9 @@ test('a search asks for one activity or all, in the range that is shown', () => 
     activityType: '',
     activityTypes: ['medicine'],
   });
-  const hours = (days: Parameters<typeof searchFor>[1]) => {
-    const { startDate, endDate } = searchFor(undefined, days);
+  const hours = (mode: 'day' | 'week' | 'month') => {
+    const { startDate, endDate } = searchFor(undefined, { mode, day: '2026-04-16' });
     return Math.round((Date.parse(endDate!) - Date.parse(startDate!)) / 3_600_000);
   };
-  const day = '2026-04-16';
-  expect([hours({ day }), hours({ day, isWeek: true })]).toEqual([24, 7 * 24]);
+  expect([hours('day'), hours('week'), hours('month')]).toEqual([24, 7 * 24, 30 * 24]);
 });

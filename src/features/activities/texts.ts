@@ -114,7 +114,7 @@ const options: Texts = {
   'enum.textureList.seedy': ['Seedy', 'दानेदार'],
   'enum.textureList.sticky': ['Sticky', 'चिपचिपा'],
   'enum.textureList.chunky': ['Chunky', 'टुकड़ों वाला'],
-  'enum.rashList.mild': ['Mild', 'हल्के'],
+  'enum.rashList.mild': ['Mild', 'हल्का'],
   'enum.rashList.severe': ['Severe', 'बहुत ज़्यादा'],
   'enum.fallASleepType.on_own_bed': ['On own bed', 'अपने बिस्तर पर'],
   'enum.fallASleepType.in_arms': ['In arms', 'गोद में'],

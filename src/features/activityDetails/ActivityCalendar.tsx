@@ -1,5 +1,6 @@
 import type { Activity } from '@contract/types';
 import { useSelector } from 'react-redux';
+import { daysOf } from '@/components/dates/period';
 import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { describe } from '@/features/activities/describe';
@@ -11,7 +12,6 @@ import { colors, fonts, RfH, RfW, responsiveFontSize } from '@/foundation/theme'
 import { getBackgroundColor } from './analyticsOptions';
 import { DayDial } from './DayDial';
 import { PeriodCard } from './PeriodCard';
-import { daysOf } from './period';
 import { TimeGrid } from './TimeGrid';
 import type { Review } from './useActivityDetails';
 

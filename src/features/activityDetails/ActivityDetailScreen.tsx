@@ -3,6 +3,7 @@ import { type ReactElement, type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FloatingActionButton } from '@/components/buttons/FloatingActionButton';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
+import { titleOf } from '@/components/dates/period';
 import { useToday } from '@/components/dates/useToday';
 import type { MenuOption } from '@/components/dialogs/MoreOptionCardWithIcon';
 import { Screen } from '@/components/layout/Screen';
@@ -21,7 +22,6 @@ import { AppBannerPlacementEnum as Placement } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { type Introduced, useIntro } from './intro';
-import { titleOf } from './period';
 import type { Review } from './useActivityDetails';
 
 /** What openers hand to the screens of details. */

@@ -1,5 +1,6 @@
 import { useSelector } from 'react-redux';
 import { type ChartSeries, LineChart } from '@/components/charts/LineChart';
+import { daysOf } from '@/components/dates/period';
 import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
@@ -9,7 +10,6 @@ import { colors, RfH } from '@/foundation/theme';
 import { generateNumbersWithDifference as numbers } from '@/foundation/units';
 import { type ChartRow, isDate, marksOf } from './marks';
 import { PeriodCard } from './PeriodCard';
-import { daysOf } from './period';
 import type { Review } from './useActivityDetails';
 
 interface PeriodLineChartProps {

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
+import { titleOf } from '@/components/dates/period';
 import { useToday } from '@/components/dates/useToday';
 import { SectionHeading } from '@/components/layout/SectionHeading';
 import { CustomImage } from '@/components/pictures/CustomImage';
@@ -12,7 +13,6 @@ import { chunk } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
 import { rowsOf } from './figures';
-import { titleOf } from './period';
 import type { Review } from './useActivityDetails';
 
 /** What a period comes to, in a few figures. */

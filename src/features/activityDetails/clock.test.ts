@@ -1,6 +1,6 @@
 import { runInThisContext } from 'node:vm';
+import { rangeOf, stepped } from '@/components/dates/period';
 import { arcsOf, blocksOf, dialOf } from './clock';
-import { rangeOf, stepped } from './period';
 
 /** Tests get a copy of the environment; the clock follows the real one. */
 const environment = runInThisContext('process.env');

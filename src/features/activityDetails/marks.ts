@@ -1,8 +1,8 @@
 import type { Activity, Day } from '@contract/types';
 import dayjs from 'dayjs';
 import type { Place } from '@/components/charts/curve';
+import { daysOf, type Period } from '@/components/dates/period';
 import { precisionRound } from '@/foundation/units';
-import { daysOf, type Period } from './period';
 
 /** A record, or the mean of a day's records. */
 export type ChartRow = Partial<Activity> & { date?: Day; avg_amount?: number; avg_temperature?: number };

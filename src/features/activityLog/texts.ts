@@ -26,7 +26,7 @@ export const texts: Texts = {
   'log.startOver': ['Start over', 'नए सिरे से भरें'],
   'log.stillSaving': [
     'This is still being saved. You can leave: we tell you if it fails.',
-    'यह अभी सेव हो रहा है। आप जा सकते हैं: कुछ गड़बड़ हुई तो हम बताएँगे।',
+    'यह अभी सेव हो रहा है। यहाँ रुकना ज़रूरी नहीं: कुछ गड़बड़ हुई तो हम बताएँगे।',
   ],
   'log.timedSince': ['{babyName}, since {time}', '{babyName}, {time} से'],
   'log.timeNotSaved': ['The time is not saved yet', 'समय अभी सेव नहीं हुआ है'],

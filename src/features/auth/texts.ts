@@ -24,7 +24,7 @@ export const texts: Texts = {
   'auth.dontHaveAnAccount': ['New here?', 'पहली बार?'],
   'auth.email': ['e-mail', 'ईमेल'],
   'auth.emailAddress': ['E-mail', 'ईमेल'],
-  'auth.enableBiometric': ['Turn on quick unlock', 'झटपट खोलना चालू करें'],
+  'auth.enableBiometric': ['Turn on quick unlock', 'बिना पासवर्ड के खोलें'],
   'auth.enableFaceID': ['Unlock with your face', 'चेहरे से खोलें'],
   'auth.enterEmailSubtitle': [
     'Enter your e-mail address. We will send you a code.',

@@ -9,7 +9,7 @@ import { optionText } from '@/features/activities/options';
 import { timePatternSelector } from '@/foundation/app/selectors';
 import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
-import { colors, RfH, RfW, tones } from '@/foundation/theme';
+import { colors, LETTER_SCALE, RfH, RfW, tones } from '@/foundation/theme';
 import { doseAmount } from './forms';
 import { timeOfDayList } from './options';
 import type { DoseRow } from './planForm';
@@ -95,9 +95,16 @@ export function TimeOfDayBox({ rows, form, onTime, onAmount, onDelete, onAdd }: 
 
 const styles = StyleSheet.create({
   card: { paddingVertical: RfH(4) },
-  row: { flexDirection: 'row', alignItems: 'center', gap: RfW(8), minHeight: RfH(68) },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: RfW(8), minHeight: RfH(68) },
   icon: { width: 44, height: 44, marginLeft: -10, alignItems: 'center', justifyContent: 'center' },
-  time: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: RfW(6), minHeight: 44 },
+  time: {
+    flex: 1,
+    minWidth: 130 * LETTER_SCALE,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: RfW(6),
+    minHeight: 44,
+  },
   words: { flexGrow: 1, flexShrink: 1, gap: 2 },
   amount: {
     minWidth: RfW(78),

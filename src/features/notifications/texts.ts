@@ -8,7 +8,7 @@ export const texts: Texts = {
   'notification.changeNotificationSettings': ['Notifications are off', 'नोटिफ़िकेशन बंद हैं'],
   'notification.couldNotLoad': [
     'Your notifications could not be loaded. Please check your connection.',
-    'आपके नोटिफ़िकेशन लोड नहीं हो सके। कृपया अपना इंटरनेट देखें।',
+    'आपके नोटिफ़िकेशन लोड नहीं हो सके। इंटरनेट कनेक्शन जाँच लें।',
   ],
   'notification.keepItOn': ['Keep them on', 'चालू रखें'],
   'notification.keepThisOneReceiveYourDevice': [

@@ -23,7 +23,7 @@ export const introTexts: Texts = {
     'The first smile, the first tooth, the first birthday: all in one album.',
     'पहली मुस्कान, पहला दाँत, पहला जन्मदिन: सब एक ही एल्बम में।',
   ],
-  'onBoarding.tutorialScreens.screen5Title': ['Every feed, remembered', 'हर बार का दूध, याद रहे'],
+  'onBoarding.tutorialScreens.screen5Title': ['Every feed, remembered', 'दूध कब पिया, सब याद'],
   'onBoarding.tutorialScreens.screen5SubTitle': [
     'Breast, bottle or first spoon. No more wondering which side was last.',
     'स्तनपान, बोतल या पहला चम्मच। पिछली बार कौन-सी तरफ़ थी, अब सोचना नहीं पड़ेगा।',

@@ -1,6 +1,7 @@
 import type { ActivityType, Baby } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
+import { today } from '@/components/dates/period';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { TabBar } from '@/components/layout/TabBar';
@@ -12,7 +13,6 @@ import { ActivityCalendar } from '@/features/activityDetails/ActivityCalendar';
 import { ActivityDetailScreen } from '@/features/activityDetails/ActivityDetailScreen';
 import { rowsOf } from '@/features/activityDetails/figures';
 import { LastRecordCard } from '@/features/activityDetails/LastRecordCard';
-import { today } from '@/features/activityDetails/period';
 import { Trends } from '@/features/activityDetails/Trends';
 import { useActivityDetails } from '@/features/activityDetails/useActivityDetails';
 import { LiveTimerCard } from '@/features/timers/LiveTimerCard';

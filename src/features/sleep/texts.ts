@@ -12,6 +12,6 @@ export const texts: Texts = {
   'sleep.notTold': ['Drag to tell', 'बताने के लिए खिसकाएँ'],
   'sleep.provideDurationBySelectingTime': [
     'How long was the sleep? Please choose when it started and ended.',
-    'नींद कितनी देर की थी? कृपया शुरू और खत्म होने का समय चुनें।',
+    'नींद कितनी देर की थी? शुरू और खत्म होने का समय चुनें।',
   ],
 };

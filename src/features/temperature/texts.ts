@@ -7,7 +7,7 @@ export const texts: Texts = {
   'temperature.every_one': ['Every hour', 'हर घंटे'],
   'temperature.every_other': ['Every {count} hours', 'हर {count} घंटे में'],
   'temperature.inUnit': ['Temperature in {unit}', 'तापमान, {unit} में'],
-  'temperature.normal': ['Normal', 'सामान्य'],
+  'temperature.normal': ['Normal', 'नॉर्मल'],
   'temperature.ofBaby': ["{babyName}'s temperature", '{babyName} का तापमान'],
   'temperature.remindMe': ['Remind me to measure', 'नापने की याद दिलाएँ'],
   'temperature.switchOff': ['Switch off', 'बंद करें'],

@@ -6,15 +6,15 @@ export const messages: Texts = {
   'alert.amountConsumeMissing': ['How much was eaten?', 'कितना खाया?'],
   'alert.amountShould33LessPlzProvideAppropriateAmt': [
     'An amount can be 33.81 oz at most. Please check it.',
-    'मात्रा ज़्यादा से ज़्यादा 33.81 औंस हो सकती है। कृपया जाँच लें।',
+    'मात्रा ज़्यादा से ज़्यादा 33.81 औंस हो सकती है। जाँच लें।',
   ],
   'alert.amountShould975LessPlzProvideAppropriateAmt': [
     'An amount can be 999.9 ml at most. Please check it.',
-    'मात्रा ज़्यादा से ज़्यादा 999.9 मिली हो सकती है। कृपया जाँच लें।',
+    'मात्रा ज़्यादा से ज़्यादा 999.9 मिली हो सकती है। जाँच लें।',
   ],
   'alert.amountShould99LessPlzProvideAppropriateAmt': [
     'An amount can be 999.9 g at most. Please check it.',
-    'मात्रा ज़्यादा से ज़्यादा 999.9 ग्राम हो सकती है। कृपया जाँच लें।',
+    'मात्रा ज़्यादा से ज़्यादा 999.9 ग्राम हो सकती है। जाँच लें।',
   ],
   'alert.areYouSureRemoveTempReminder': [
     'Switch off the reminder to take the temperature?',
@@ -26,15 +26,15 @@ export const messages: Texts = {
   ],
   'alert.cannotUploadVideoMoreThan30SecAndLessThan5Sec': [
     'Please choose a video of 5 to 30 seconds.',
-    'कृपया 5 से 30 सेकंड का वीडियो चुनें।',
+    '5 से 30 सेकंड का वीडियो चुनें।',
   ],
   'alert.cannotselectthefuturetime': ['This time is still to come', 'यह समय अभी आया नहीं है'],
   'alert.havingSameCountryPlzSelectOther': [
     "{babyFirstName} already follows this country's schedule. Please choose another one.",
-    '{babyFirstName} के लिए इसी देश की सूची चल रही है। कृपया कोई दूसरा देश चुनें।',
+    '{babyFirstName} के लिए इसी देश की सूची चल रही है। कोई दूसरा देश चुनें।',
   ],
   'alert.plzEnterConsumedAmountMsg': ['Please enter an amount for each food.', 'हर चीज़ की मात्रा भरें।'],
-  'alert.plzSelectGreaterthan': ['Please choose {minValue} or more.', 'कृपया {minValue} या उससे ज़्यादा चुनें।'],
+  'alert.plzSelectGreaterthan': ['Please choose {minValue} or more.', '{minValue} या उससे ज़्यादा चुनें।'],
   'alert.plzSelectLOrRValue': [
     'Please enter how long the baby nursed on the left or the right.',
     'बाईं या दाईं तरफ़ स्तनपान का समय भरें।',
@@ -44,8 +44,8 @@ export const messages: Texts = {
     'You chose {sideValue} as the last side, but it has no time yet.',
     'आखिरी तरफ़: {sideValue}। उसका समय अभी नहीं भरा है।',
   ],
-  'alert.plzSelectProperAmount': ['Please enter an amount above 0.', 'कृपया 0 से ज़्यादा मात्रा भरें।'],
-  'alert.plzSelectProperDuration': ['Please enter a duration above 0.', 'कृपया 0 से ज़्यादा समय भरें।'],
+  'alert.plzSelectProperAmount': ['Please enter an amount above 0.', '0 से ज़्यादा मात्रा भरें।'],
+  'alert.plzSelectProperDuration': ['Please enter a duration above 0.', '0 से ज़्यादा समय भरें।'],
   'alert.pumpingAndNurusingCantbeSimultaneously': [
     'A pumping timer is running. Stop it before you start nursing.',
     'दूध निकालने का टाइमर चल रहा है। स्तनपान शुरू करने से पहले उसे रोकें।',
@@ -59,7 +59,7 @@ export const messages: Texts = {
   'alert.timeShouldNotBeInFuture': ['This time is still to come', 'यह समय अभी आया नहीं है'],
   'alert.totalDurationLessThanHours': [
     'One activity can last {maxHourForActivity} hours at most. Please check the times.',
-    'एक एक्टिविटी ज़्यादा से ज़्यादा {maxHourForActivity} घंटे की हो सकती है। कृपया समय जाँच लें।',
+    'एक एक्टिविटी ज़्यादा से ज़्यादा {maxHourForActivity} घंटे की हो सकती है। समय जाँच लें।',
   ],
 
   // Failures
@@ -82,13 +82,13 @@ export const messages: Texts = {
     'यह पेज नहीं दिख सका। आपके रिकॉर्ड सुरक्षित हैं।',
   ],
   'error.incorrectUrl': ['Incorrect url', 'यह लिंक सही नहीं है'],
-  'error.invalidSelection': ['Please check your choice', 'कृपया फिर से चुनें'],
+  'error.invalidSelection': ['Please check your choice', 'फिर से चुनें'],
   'error.nursingtimerErrormsg': [
     'A nursing timer is already running. Stop it first.',
     'स्तनपान का टाइमर पहले से चल रहा है। पहले उसे रोकें।',
   ],
-  'error.pleaseSelectOneOption': ['Please choose at least one.', 'कृपया कम से कम एक चुनें।'],
-  'error.plzProvideAmtUsed': ['Please enter an amount.', 'कृपया मात्रा भरें।'],
+  'error.pleaseSelectOneOption': ['Please choose at least one.', 'कम से कम एक चुनें।'],
+  'error.plzProvideAmtUsed': ['Please enter an amount.', 'मात्रा भरें।'],
   'error.pumpingtimerErrormsg': [
     'A pumping timer is already running. Stop it first.',
     'दूध निकालने का टाइमर पहले से चल रहा है। पहले उसे रोकें।',
@@ -96,7 +96,7 @@ export const messages: Texts = {
   'error.sorryInFindingMatch': ['Nothing found. Try another word.', 'कुछ नहीं मिला। कोई दूसरा शब्द आज़माएँ।'],
   'error.sorryNoDataFound': ['There is nothing here yet.', 'यहाँ अभी कुछ नहीं है।'],
   'error.sorryNoMatchFound': ['Nothing found. Try another word.', 'कुछ नहीं मिला। कोई दूसरा शब्द आज़माएँ।'],
-  'error.weAreSorry': ['We are sorry', 'माफ़ कीजिए'],
+  'error.weAreSorry': ['We are sorry', 'माफ़ करें'],
 
   // Permissions
   'permission.allowCameraAccess': ['May the app use the camera?', 'क्या ऐप कैमरा इस्तेमाल करे?'],
@@ -135,7 +135,7 @@ export const messages: Texts = {
   ],
   'constantMessages.OVERLAPPING_ACTIVITY_MSG': [
     'there is already an entry at this time. Please choose another time.',
-    'इस समय पहले से एक एंट्री है। कृपया दूसरा समय चुनें।',
+    'इस समय पहले से एक एंट्री है। दूसरा समय चुनें।',
   ],
   'constantMessages.OVERLAPPING_ACTIVITY_Title': ['The timer has started', 'टाइमर शुरू हो चुका है'],
   'constantMessages.OVERLAPPING_ALLERGY_MSG': ['This allergy is already listed.', 'यह एलर्जी पहले से सूची में है।'],
@@ -145,7 +145,7 @@ export const messages: Texts = {
   ],
   'constantMessages.OVERLAPPING_MEDICINE_MSG': [
     'A medicine with this name already exists. Please choose another name.',
-    'इस नाम की दवा पहले से है। कृपया दूसरा नाम चुनें।',
+    'इस नाम की दवा पहले से है। दूसरा नाम चुनें।',
   ],
   'constantMessages.VACCINATION_ALREADY_EXISTS_ACTIVITY_MSG': [
     'This vaccination is already recorded.',
@@ -222,14 +222,14 @@ export const messages: Texts = {
 
   // Empty lists
   'noData.noAppointmentsToday': ['No appointments today', 'आज कोई अपॉइंटमेंट नहीं'],
-  'noData.noConditionFound': ['No condition found', 'कोई बीमारी नहीं मिली'],
+  'noData.noConditionFound': ['No condition found', 'यह बीमारी सूची में नहीं है'],
   'noData.noDoctorsAdded': ['You have not added a doctor yet', 'आपने अभी कोई डॉक्टर नहीं जोड़ा है'],
   'noData.noEmergencyInformationAdded': [
     'Add whom to call in an emergency, so that everyone finds the number at once.',
     'इमरजेंसी में किसे फ़ोन करना है, यहाँ जोड़ें, ताकि नंबर सबको तुरंत मिले।',
   ],
   'noData.noEventsToday': ['No events today', 'आज कोई इवेंट नहीं'],
-  'noData.noMedicineConditionsAdded': ['No medical conditions added', 'कोई बीमारी नहीं जोड़ी गई'],
+  'noData.noMedicineConditionsAdded': ['No medical conditions added', 'अभी कोई बीमारी दर्ज नहीं'],
   'noData.noMemoriesfound': ['No memories match your filters', 'इन फ़िल्टर से कोई याद नहीं मिली'],
   'noData.noMilestonesFound': ['No milestone found', 'कोई पड़ाव नहीं मिला'],
   'noData.noParentInfoAdded': ['No parents added yet', 'अभी माता-पिता की जानकारी नहीं जोड़ी गई'],

@@ -1,10 +1,10 @@
 import * as Device from 'expo-device';
 import { Platform } from 'react-native';
-import { apiLevel, buildNumber, installationId } from '.';
+import { apiLevel, appVersion, buildNumber, installationId } from '.';
 
 /** What the server keeps of a device, without its push token. */
 export const deviceRecord = {
-  buildId: Device.osBuildId ?? '',
+  buildId: appVersion,
   buildNumber,
   device: Device.designName ?? Device.modelName ?? '',
   deviceId: Device.modelId ?? '',
