@@ -72,10 +72,10 @@ async function benchApp() {
 
     const kilobytes = (bytes: number[]) => (median(bytes) / 1000).toFixed(0);
     const seconds = (times: number[]) => `${(median(times) / 1000).toFixed(2)} s, processor ${SLOWER} times slower`;
-    console.log(`First visit loads ${kilobytes(visits.map(({ size }) => size))} KB of JavaScript, gzip (aim: 600)`);
+    console.log(`First visit loads ${kilobytes(visits.map(({ size }) => size))} KB of JavaScript, gzip (aim: 450)`);
     console.log(`… and fetches ${kilobytes(visits.map(({ later }) => later))} KB ahead for later screens while idle`);
     console.log(`First screen answers a press: ${seconds(visits.map(({ time }) => time))} (aim: 2)`);
-    console.log(`Home screen of a parent who comes back answers: ${seconds(starts)}`);
+    console.log(`Home screen of a parent who comes back answers: ${seconds(starts)} (aim: 1.5)`);
   } finally {
     await app.browser.close();
     await app.server.close();

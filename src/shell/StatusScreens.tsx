@@ -44,12 +44,13 @@ const BlockingScreen = ({
     scrolls={false}
     style={styles.page}
   >
-    <View style={StyleSheet.absoluteFill}>
+    <View style={styles.picture}>
       <CustomImage
         image={image}
         width={SCREEN_WIDTH}
         height={SCREEN_HEIGHT}
         fit="cover"
+        style={styles.art}
         fallback={
           <View style={styles.fallback}>
             <View style={styles.round}>
@@ -137,6 +138,9 @@ const styles = StyleSheet.create({
   page: { backgroundColor: colors.white },
   fallback: { height: SCREEN_HEIGHT * WORDS, alignItems: 'center', justifyContent: 'center' },
   round: { padding: RfH(44), borderRadius: RfH(80), backgroundColor: tones.tint },
-  words: { flex: 1, paddingTop: SCREEN_HEIGHT * WORDS, gap: RfH(10), paddingHorizontal: RfW(32) },
+  // On a short screen the upper end of the picture makes room for the words.
+  picture: { height: SCREEN_HEIGHT * WORDS, flexShrink: 1, justifyContent: 'flex-end', overflow: 'hidden' },
+  art: { marginBottom: SCREEN_HEIGHT * (WORDS - 1), flexShrink: 0 },
+  words: { flexGrow: 1, gap: RfH(10), paddingHorizontal: RfW(32) },
   text: { textAlign: 'center' },
 });

@@ -28,7 +28,7 @@ export function BabyDetailsInfoBox({ activity, title, lines, onPress, isTimed, a
         <View style={styles.header}>
           <CustomImage image={picture} width={RfH(26)} />
           <View style={styles.words}>
-            <CustomText {...type.quiet} {...name} numberOfLines={1}>
+            <CustomText {...type.quiet} {...name} numberOfLines={2}>
               {title}
             </CustomText>
             <CustomText {...caption} numberOfLines={1}>

@@ -140,8 +140,8 @@ function useHeaderBanner() {
 /** What is shown was right when the connection was lost. */
 const NotUpToDate = ({ onPress }: { onPress: () => void }) => (
   <Touch onPress={onPress} style={styles.old}>
-    <Icon name="cloud-off" size={18} color={colors.white} />
-    <CustomText {...type.quiet} color={colors.white} style={styles.words}>
+    <Icon name="cloud-off" size={18} color={tones.quiet} />
+    <CustomText {...type.quiet} style={styles.words}>
       {localize('dashBoard.notUpToDate')}
     </CustomText>
   </Touch>
@@ -161,7 +161,9 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingHorizontal: RfW(14),
     borderRadius: 22,
-    backgroundColor: colors.secondary,
+    borderWidth: 1,
+    borderColor: tones.edge,
+    backgroundColor: colors.white,
     boxShadow: `0 6px 16px ${tones.ring}`,
   },
 });

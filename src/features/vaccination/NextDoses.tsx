@@ -71,6 +71,7 @@ export function NextDoses({ doses, baby: { firstName: babyName }, now, onPress }
           fontFamily={fonts.fontSemibold}
           fontSize={responsiveFontSize(figure.length > 14 ? 22 : 31)}
           color={late.length ? tones.danger : colors.secondary}
+          maxFontSizeMultiplier={1.4}
         >
           {figure}
         </CustomText>
