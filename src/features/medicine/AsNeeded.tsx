@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
   card: { paddingVertical: RfH(4) },
   line: { flexDirection: 'row', alignItems: 'center', gap: RfW(12), minHeight: RfH(72), paddingVertical: RfH(8) },
   words: { flex: 1, gap: 2 },
-  give: { minHeight: 44, borderRadius: 22, paddingHorizontal: RfW(20) },
+  give: { minWidth: 64, minHeight: 44, borderRadius: 22, paddingHorizontal: RfW(20) },
   empty: { gap: RfH(4), paddingVertical: RfH(12) },
   center: { textAlign: 'center' },
 });

@@ -9,7 +9,16 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { timePatternSelector } from '@/foundation/app/selectors';
 import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
-import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import {
+  colors,
+  fonts,
+  getColorWithOpacity,
+  LETTER_SCALE,
+  RfH,
+  RfW,
+  responsiveFontSize,
+  tones,
+} from '@/foundation/theme';
 import { DoseStatus } from './DoseStatus';
 import { type AnyDose, amountOf, isOpen, medicineOf, slotOf, stateOf } from './doses';
 import { medicineFormIcon } from './forms';
@@ -80,7 +89,7 @@ export function MedicineListView({ dose, now, onPress }: DoseProps) {
 
 const styles = StyleSheet.create({
   late: { gap: RfH(12), borderColor: getColorWithOpacity(tones.danger, 0.3) },
-  row: { flexDirection: 'row', alignItems: 'center', gap: RfW(12) },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: RfW(12) },
   tile: {
     width: RfH(42),
     height: RfH(42),
@@ -89,8 +98,15 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: getColorWithOpacity(colors.cyanBlue, 0.16),
   },
-  words: { flex: 1, gap: 2 },
+  words: { flex: 1, minWidth: 112 * LETTER_SCALE, gap: 2 },
   figures: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
-  line: { flexDirection: 'row', alignItems: 'center', gap: RfW(12), minHeight: RfH(64), paddingVertical: RfH(8) },
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: RfW(12),
+    minHeight: RfH(64),
+    paddingVertical: RfH(8),
+  },
   time: { minWidth: RfW(52), fontVariant: ['tabular-nums'] },
 });
