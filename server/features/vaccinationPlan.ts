@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { ACTIVITY_STATUS, ACTIVITY_TYPE, ERROR_CODE, type Gender } from '@contract/codes';
-import type { Activity, Day, Id, Iso, UserId, Vaccine } from '@contract/types';
+import { plannedOn } from '@contract/plannedDay';
+import type { Activity, Day, Id, UserId, Vaccine } from '@contract/types';
 import { openAccesses } from '../api';
 import { type Age, ageOf, type Dose, diseasesOf, doseOf, programmeOf, vaccineFrom } from '../content/vaccinations';
 import { json, sql } from '../db/connection';
@@ -43,9 +44,6 @@ async function keptVaccine({ db }: Services, babyId: Id, id: Id) {
 
 // When doses are due
 
-/** A dose is due on a day, wherever the family is: at this hour it is the same day from Hawaii to New Zealand. */
-const dueAt = (day: Day): Iso => `${day}T10:30:00.000Z`;
-
 const dayAt = (birth: Day, { days, months = 0 }: Age) =>
   days === undefined ? addMonths(birth, months) : addDays(birth, days);
 
@@ -62,7 +60,7 @@ export const birthdayOf = ({ dob, zone }: Pick<Baby, 'dob' | 'zone'>) => dayOf(d
 const isPlannedFor = ({ gender }: Pick<Baby, 'gender'>, dose: Dose) =>
   !dose.for || (dose.for === 'girls' && gender === 'female');
 
-const dueDate = (baby: Baby, dose: Dose) => dueAt(dayAt(birthdayOf(baby), ageOf(dose)));
+const dueDate = (baby: Baby, dose: Dose) => plannedOn(dayAt(birthdayOf(baby), ageOf(dose)));
 
 /** Plans all that the baby's programme has for it, but for what was answered already. */
 export async function planSchedule(services: Services, babyId: Id, userId: UserId) {
@@ -166,7 +164,7 @@ async function addVaccines(services: Services, logs: Activity[]) {
       vaccination: vaccine,
       activityId: log.id,
       isMarked: log.status !== PENDING,
-      ...(baby && dose?.until && { onTimeUntil: dueAt(dayAt(birthdayOf(baby), dose.until)) }),
+      ...(baby && dose?.until && { onTimeUntil: plannedOn(dayAt(birthdayOf(baby), dose.until)) }),
     };
   }
 }

@@ -158,7 +158,7 @@ test('of an own vaccine every dose counts, one a day', async () => {
   assert.equal(await give('2026-01-05T09:00:00.000Z'), 201);
   assert.equal(await give('2026-01-05T15:00:00.000Z'), 409);
   assert.equal(await give('2026-02-05T09:00:00.000Z'), 201);
-  assert.equal(await give('2027-01-05T09:00:00.000Z', { status: 'pending' }), 201);
+  assert.equal(await give('2027-01-05T10:30:00.000Z', { status: 'pending' }), 201);
 
   const search = { name: 'फ़्लू', size: 10, page: 1 };
   const found = (

@@ -10,7 +10,7 @@ import { pageOf } from '../lists';
 import { refuse } from '../refusals';
 import type { Services } from '../services';
 import { dayOf } from '../time';
-import { activitiesWhere } from './activitiesRecords';
+import { activitiesWhere, tellOthers } from './activitiesRecords';
 import type { Scope } from './activitiesSearch';
 import { vaccinationChart } from './vaccinationChart';
 import {
@@ -112,6 +112,7 @@ export const vaccinations: Feature = {
         await db.rows`update babies set vaccination_region = ${region} where id = ${babyId}`;
         await planSchedule(services, babyId, user.id);
         await remindNext(services, babyId);
+        await tellOthers(services, babyId, user);
         return true;
       },
     );

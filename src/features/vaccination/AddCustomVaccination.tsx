@@ -1,4 +1,4 @@
-import { TAXONOMY } from '@contract/codes';
+import { ACTIVITY_STATUS, TAXONOMY } from '@contract/codes';
 import { useState } from 'react';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Choices } from '@/components/choices/Choices';
@@ -53,7 +53,12 @@ export default function AddCustomVaccination() {
     }
     const next = { ...params, babyDetails: baby, data: { details: made.data } };
     if (isNextDose) navigation.replace('ScheduleNextCustomVaccinationDoseScreen', next);
-    else navigation.replace('RecordVaccination', { ...next, fromCustomVacccination: true });
+    else
+      navigation.replace('RecordVaccination', {
+        ...next,
+        fromCustomVacccination: true,
+        showSpecificStatusOnly: ACTIVITY_STATUS.COMPLETED,
+      });
   }
   return (
     <Screen

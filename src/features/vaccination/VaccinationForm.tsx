@@ -48,7 +48,7 @@ export interface VaccinationFormProps {
   vaccine: Vaccine;
   /** The dose to answer or to change. */
   dose?: Vaccination;
-  /** The only answer that the opener can use. */
+  /** The answer that the opener can use; of a vaccine that nobody has planned, the one that is likely. */
   onlyStatus?: ActivityStatus;
   /** The dose that was just logged: this one comes after it. */
   lastDose?: Activity;
@@ -72,13 +72,14 @@ export function VaccinationForm(props: VaccinationFormProps) {
     onlyStatus,
     lastDose,
     sequels,
+    afterwards: sayWhatFollows,
     isVisit: !!params.appointmentStartDate,
   });
   const log = useActivityLog(kind, { baby, params: { ...params, updateData: dose }, startOver });
   const symptoms = useSymptoms();
   const { status } = log.values;
   const isPlan = status === PENDING;
-  const offered = onlyStatus ? [onlyStatus] : STATUSES[mode];
+  const offered = onlyStatus && mode === 'record' ? [onlyStatus] : STATUSES[mode];
 
   /** A plan lies ahead, and what was given behind. */
   function choose(next: ActivityStatus) {
@@ -135,6 +136,14 @@ export function VaccinationForm(props: VaccinationFormProps) {
     </LogForm>
   );
 }
+
+/** A dose that was given speaks for itself. */
+const sayWhatFollows = ({ status }: Activity) =>
+  status !== COMPLETED && (
+    <CustomText {...type.quiet} style={styles.center}>
+      {localize(status === PENDING ? 'vaccination.willRemind' : 'vaccination.staysSkipped')}
+    </CustomText>
+  );
 
 /** What comes after a dose was given: the next one of a vaccine that no programme plans, and the scales. */
 function useSequels({ mode, baby, vaccine, dose, params }: VaccinationFormProps) {
@@ -238,6 +247,7 @@ function DeleteDose({ log, dose }: { log: ActivityLog<VaccinationValues>; dose: 
 }
 
 const styles = StyleSheet.create({
+  center: { textAlign: 'center' },
   card: { gap: RfH(8) },
   name: { flexDirection: 'row', gap: RfW(8) },
   words: { flex: 1, gap: 2 },

@@ -202,6 +202,12 @@ function Schedule({ baby, doses, disease, dropFilter }: ScheduleProps) {
   const open = isThere ? view : ALL;
   const groups: DoseGroup[] = open === ALL ? ages : open === OWN ? months : ages.filter(({ id }) => id === open);
 
+  /** Among those of its age; the next tap opens it. */
+  function show(dose: Vaccination) {
+    const group = dose.details.ageGroups[0]?.slug ?? OWN;
+    if (group === open) opener.open(dose);
+    else setView(group);
+  }
   return (
     <>
       <BannerComponent screen_name={SCREEN} section={Placement.TOP_BANNER} />
@@ -227,12 +233,7 @@ function Schedule({ baby, doses, disease, dropFilter }: ScheduleProps) {
       ) : (
         <>
           <ViewChips views={views} shown={open} onPress={setView} label={localize('vaccination.whichAge')} />
-          <NextDoses
-            doses={shown}
-            baby={baby}
-            now={now}
-            onPress={({ details }) => setView(details.ageGroups[0]?.slug ?? OWN)}
-          />
+          <NextDoses doses={shown} baby={baby} now={now} onPress={show} />
           {groups.map((group) => (
             <Group
               key={group.id}

@@ -46,11 +46,13 @@ test('each dose stands under its own age, and what the family added by month', (
   expect(shown(groupByMonth(all))).toEqual(['December 2026 own-1', 'January 2027 own-2']);
 });
 
+const begun = [dose('a', '6-weeks', { status: 'completed' }), dose('b', '9-months')];
 const whole = groupByAge([dose('a', '6-weeks'), dose('b', '9-months'), dose('c', '5-years'), dose('d', '10-years')]);
 test.each<[string, string, typeof whole, string | undefined]>([
   ['newborn', '2026-05-10', whole, '6-weeks'],
   ['exactly that age', '2025-08-11', whole, '9-months'],
   ['between two ages', '2025-12-11', whole, '9-months'],
+  ['of an age at which all is done', '2026-03-11', groupByAge(begun), '9-months'],
   ['older than all of them', '2010-05-11', whole, '5-years'],
   ['older, without a fifth year', '2010-05-11', whole.slice(0, 2), undefined],
   ['younger than all of them, but no newborn', '2025-12-11', whole.slice(1), '5-years'],

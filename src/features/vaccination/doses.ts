@@ -80,10 +80,11 @@ export function groupByMonth(doses: Vaccination[]): DoseGroup[] {
 
 const FIFTH_YEAR = 60;
 
-/** Where the schedule opens: at the baby's own age, or at the next one that the programme knows. */
+/** Where the schedule opens: at the baby's own age, or at the next one at which something is left to do. */
 export function groupForAge(groups: AgeGroup[], { dob }: Pick<Baby, 'dob'>): AgeGroup | undefined {
   const age = differenceInMonth(dob);
-  const next = groups.find(({ months }) => months >= age);
+  const ahead = groups.filter(({ months }) => months >= age);
+  const next = ahead.find(({ doses }) => !doses.every(isAnswered)) ?? ahead[0];
   const isBetween = next && (age <= 1 || next.months === age || next !== groups[0]);
   return isBetween ? next : groups.find(({ months }) => months === FIFTH_YEAR);
 }

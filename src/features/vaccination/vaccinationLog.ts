@@ -1,6 +1,8 @@
 import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityStatus } from '@contract/codes';
+import { plannedOn } from '@contract/plannedDay';
 import type { Activity, Baby, Iso, Vaccination, Vaccine } from '@contract/types';
 import dayjs from 'dayjs';
+import { keyOf } from '@/components/dates/calendarDays';
 import type { LogKind } from '@/features/activityLog/log';
 import { toMinute } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
@@ -36,15 +38,18 @@ interface Options {
   /** The dose that was just logged. */
   lastDose?: Activity;
   sequels?: LogKind<VaccinationValues>['sequels'];
+  afterwards?: LogKind<VaccinationValues>['afterwards'];
 }
 
 const A_WEEK = 7;
 
 /** A vaccine that isn't part of any series comes again after a year, the next of a series soon. */
-export const nextDate = ({ isRoutineVaccine }: Vaccine, lastDose?: Activity): Iso =>
-  lastDose && !isRoutineVaccine
-    ? toMinute(dayjs(lastDose.startDate).add(1, 'year'))
-    : toMinute(dayjs().add(A_WEEK, 'day'));
+export function nextDate({ isRoutineVaccine }: Vaccine, lastDose?: Activity): Iso {
+  if (!lastDose || isRoutineVaccine) return toMinute(dayjs().add(A_WEEK, 'day'));
+  const next = new Date(lastDose.startDate);
+  next.setFullYear(next.getFullYear() + 1); // never too early: the 29th of February leads to the 1st of March
+  return toMinute(next);
+}
 
 const LONG_AGO = 14;
 const NOON = 12;
@@ -67,6 +72,7 @@ export const vaccinationLog = ({
   onlyStatus,
   lastDose,
   sequels,
+  afterwards,
 }: Options): LogKind<VaccinationValues> => ({
   slug: BTActivityTypeEnum.VACCINATION,
   subject: `${vaccine.id} ${mode}`,
@@ -94,14 +100,19 @@ export const vaccinationLog = ({
   hasPhotos: ({ status }) => status === COMPLETED,
   refuse: ({ status, time }) =>
     status === COMPLETED && dayjs(time).isAfter(dayjs()) && localize('alert.timeShouldNotBeInFuture'),
-  toRecord: ({ status, time, symptoms }) => ({
-    activityType: ACTIVITY_TYPE.VACCINATION,
-    startDate: time,
-    endDate: time,
-    status,
-    shownStatus: dose?.status,
-    vaccination: { vaccinationId: vaccine.id, postVaccineSymptoms: status === COMPLETED ? symptoms : [] },
-  }),
+  toRecord({ status, time, symptoms }) {
+    const day = plannedOn(keyOf(time));
+    const at = status === PENDING && day > baby.dob ? day : time;
+    return {
+      activityType: ACTIVITY_TYPE.VACCINATION,
+      startDate: at,
+      endDate: at,
+      status,
+      shownStatus: dose?.status,
+      vaccination: { vaccinationId: vaccine.id, postVaccineSymptoms: status === COMPLETED ? symptoms : [] },
+    };
+  },
+  afterwards,
   sequels,
   visit: 'vacciationParamData',
 });

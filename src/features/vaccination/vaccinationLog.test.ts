@@ -1,0 +1,46 @@
+import type { Baby, Vaccination, Vaccine } from '@contract/types';
+import { type Mode, vaccinationLog } from './vaccinationLog';
+
+beforeEach(() => jest.useFakeTimers({ now: new Date('2026-05-11T20:15:00') }));
+afterEach(() => jest.useRealTimers());
+
+const baby = { dob: new Date('2025-05-11T20:00:00').toISOString() } as Baby;
+const vaccine = (isRoutineVaccine: boolean) => ({ id: 'flu', isRoutineVaccine }) as Vaccine;
+const doseOn = (startDate: string) =>
+  ({ id: 'dose', status: 'pending', startDate: `${startDate}T10:30:00.000Z`, vaccination: {} }) as Vaccination;
+const logOf = (mode: Mode, dose?: Vaccination, isRoutine = true) =>
+  vaccinationLog({ vaccine: vaccine(isRoutine), baby, mode, dose, isVisit: false });
+const local = (time: string) => new Date(time).toLocaleString('sv-SE');
+const NOW = new Date('2026-05-11T20:15:00').toISOString();
+
+test.each<[string, Vaccination | undefined, string]>([
+  ['due today: now', doseOn('2026-05-11'), '2026-05-11 20:15:00'],
+  ['a few days late: now', doseOn('2026-05-02'), '2026-05-11 20:15:00'],
+  ['of long ago: on its day', doseOn('2026-02-02'), '2026-02-02 12:00:00'],
+  ['of the day of birth: not before it', doseOn('2025-05-11'), '2025-05-11 20:00:00'],
+])('a dose %s', (_, dose, time) => {
+  const { status, time: start } = logOf('record', dose).start(NOW, dose);
+  expect([status, local(start)]).toEqual(['completed', time]);
+});
+
+test('the next dose is due in a week, of a vaccine without a series after a year', () => {
+  expect(local(logOf('nextDose').start(NOW).time)).toBe('2026-05-18 20:15:00');
+  const lastDose = { startDate: new Date('2024-02-29T09:00:00').toISOString() } as Vaccination;
+  const yearly = vaccinationLog({ vaccine: vaccine(false), baby, mode: 'nextDose', lastDose, isVisit: false });
+  expect(local(yearly.start(NOW).time)).toBe('2025-03-01 09:00:00');
+});
+
+test('a plan is for a day, whatever the hour; what was given keeps its minute and its symptoms', () => {
+  const log = logOf('record', doseOn('2026-05-11'));
+  const entered = { time: new Date('2026-05-20T23:50:00').toISOString(), symptoms: ['fever'] };
+  expect(log.toRecord({ ...entered, status: 'pending' })).toMatchObject({
+    startDate: '2026-05-20T10:30:00.000Z',
+    shownStatus: 'pending',
+    vaccination: { vaccinationId: 'flu', postVaccineSymptoms: [] },
+  });
+  expect(log.toRecord({ ...entered, status: 'completed' })).toMatchObject({
+    startDate: entered.time,
+    vaccination: { postVaccineSymptoms: ['fever'] },
+  });
+  expect(log.refuse?.({ ...entered, status: 'completed' })).toBe('This time is still to come');
+});
