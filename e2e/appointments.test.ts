@@ -30,10 +30,6 @@ test('at the doctor’s a fever is measured and notes are taken without a connec
   const { id } = await addVisit(0.1);
   const page = await app.signIn('ana', `/appointments-details?appointmentId=${id}`);
   await heading(page, 'Illness');
-  await button(page, /^Temperature/).click();
-  await button(page, 'Check in').last().click();
-  await page.getByText('Checked in').waitFor();
-
   const notes = page.getByRole('textbox', { name: 'Notes' });
   await page.context().setOffline(true);
   await notes.fill('Left ear red');
@@ -44,12 +40,13 @@ test('at the doctor’s a fever is measured and notes are taken without a connec
   assert.equal(await notes.inputValue(), 'Left ear red');
 
   await button(page, /^Temperature/).click();
+  await button(page, 'Check in').last().click();
   await button(page, 'Type it').click();
   await page.getByRole('textbox', { name: '°C' }).fill('38.4');
   await button(page, 'Set 38.4 °C').click();
   await button(page, 'Save').click();
   await button(page, 'Continue').click();
-  await heading(page, 'From this visit');
+  await page.getByText('Checked in').waitFor();
   await button(page, /38.4 °C/).waitFor();
   const visit = await stored(id);
   assert.deepEqual([visit.notes, visit.temperature?.temperature?.temperature], ['Left ear red', 38.4]);

@@ -49,7 +49,6 @@ const STILL_TO_COME = [
   'Edit_Baby_Schedule',
   'Add_Activity_Baby_Schedule',
   // appointments, documents, family and health
-  'NewDoctor',
   'Documents',
   'DocumentsList',
   'Add_Document',

@@ -54,15 +54,15 @@ interface LinkedRecordsProps {
   visit: Appointment;
   baby: Baby;
   now: Date;
-  /** Asks to check in first, where that is still to be done. */
-  askToCheckIn: () => void;
+  /** Asks to check in, and goes on from there. */
+  afterCheckIn: (then: () => void) => void;
   reload: () => void;
 }
 
 /** What was measured, given and planned at a visit, and what can be added to it. */
-export function LinkedRecords({ visit, baby, now, askToCheckIn, reload }: LinkedRecordsProps) {
+export function LinkedRecords({ visit, baby, now, afterCheckIn, reload }: LinkedRecordsProps) {
   const navigation = useStack();
-  const { routes } = kindOf(visit);
+  const { routes, words } = kindOf(visit);
   const back = wayBack(visit, routes.details);
   const { returned, hasFailed, retry } = useReturnedRecords(visit.id);
   const [unlink, isUnlinking] = useCall(addAddionalDetailsToAppointment);
@@ -75,8 +75,9 @@ export function LinkedRecords({ visit, baby, now, askToCheckIn, reload }: Linked
   const kinds = LINKED.filter(({ isOfEvent = false }) => isOfEvent === isEvent);
   const records = kinds.flatMap((kind) => kind.recordsOf(visit, reader).map((record) => ({ kind, record })));
   const missing = kinds.filter((kind) => kind.isList || !kind.recordsOf(visit, reader).length);
+  const mayFollowUp = !followUp && !isEvent;
 
-  const afterCheckIn = (open: () => void) => () => (isCheckedIn ? open() : askToCheckIn());
+  const atTheVisit = (open: () => void) => () => (isCheckedIn ? open() : afterCheckIn(open));
   const planFollowUp = () =>
     navigation.navigate('APPOINTMENTS_ADD_EDIT', {
       babyDetails: baby,
@@ -97,7 +98,7 @@ export function LinkedRecords({ visit, baby, now, askToCheckIn, reload }: Linked
     alertBox(localize('appointment.takeOff'), localize('appointment.takeOffText'), {
       positiveText: localize('appointment.takeOffYes'),
       onPositiveClick: takeOff,
-      negativeText: localize('common.cancel'),
+      middleText: localize('common.cancel'),
     });
 
   return (
@@ -109,7 +110,7 @@ export function LinkedRecords({ visit, baby, now, askToCheckIn, reload }: Linked
       )}
       {(records.length > 0 || followUp) && (
         <View style={styles.section}>
-          <SectionHeading title={localize('appointment.fromThisVisit')} />
+          <SectionHeading title={localize(`${words}.fromThis`)} />
           <Card style={styles.card}>
             {records.map(({ kind, record }, index) => (
               <RecordRow
@@ -136,9 +137,9 @@ export function LinkedRecords({ visit, baby, now, askToCheckIn, reload }: Linked
           </Card>
         </View>
       )}
-      {!isAhead(visit, now) && (
+      {!isAhead(visit, now) && (missing.length > 0 || mayFollowUp) && (
         <View style={styles.section}>
-          <SectionHeading title={localize('appointment.addToThisVisit')} />
+          <SectionHeading title={localize(`${words}.addToThis`)} />
           <View style={chips}>
             {missing.map((kind) => {
               const add = () => openForm(kind, baby, back);
@@ -147,15 +148,15 @@ export function LinkedRecords({ visit, baby, now, askToCheckIn, reload }: Linked
                   key={kind.type}
                   title={nameOf(kind)}
                   picture={activityVisual(kind.type).picture}
-                  onPress={kind.isReason ? add : afterCheckIn(add)}
+                  onPress={kind.isReason ? add : atTheVisit(add)}
                 />
               );
             })}
-            {!followUp && !isEvent && (
+            {mayFollowUp && (
               <RecordChip
                 title={localize('appointment.followUpAppointment')}
                 picture={activityVisual(kindOf(visit).type).picture}
-                onPress={afterCheckIn(planFollowUp)}
+                onPress={atTheVisit(planFollowUp)}
               />
             )}
           </View>

@@ -45,14 +45,16 @@ function Visit({ visit, reload }: { visit: Appointment; reload: () => void }) {
   const errors = useErrorDialog();
   const isLocked = isAhead(visit, now);
 
-  async function checkIn() {
+  async function checkIn(then?: () => void) {
     const answer = await mark({ appointmentId: visit.id });
-    if (!answer.ok && !answer.superseded) errors.showRefusal(answer.error, checkIn);
+    if (answer.ok) then?.();
+    else if (!answer.superseded) errors.showRefusal(answer.error, () => checkIn(then));
   }
-  const askToCheckIn = () =>
+  /** What was wanted follows at once. */
+  const afterCheckIn = (then: () => void) =>
     alertBox(localize('appointment.pleaseCheckInFirst'), '', {
       positiveText: localize('appointment.checkIn'),
-      onPositiveClick: checkIn,
+      onPositiveClick: () => checkIn(then),
       middleText: localize('common.cancel'),
     });
 
@@ -71,7 +73,7 @@ function Visit({ visit, reload }: { visit: Appointment; reload: () => void }) {
               title={localize('appointment.checkIn')}
               disabled={isLocked}
               loader={isMarking}
-              onPress={checkIn}
+              onPress={() => checkIn()}
             />
           </>
         )
@@ -91,7 +93,7 @@ function Visit({ visit, reload }: { visit: Appointment; reload: () => void }) {
         />
       )}
       <VisitPeople visit={visit} baby={baby} />
-      <LinkedRecords visit={visit} baby={baby} now={now} askToCheckIn={askToCheckIn} reload={reload} />
+      <LinkedRecords visit={visit} baby={baby} now={now} afterCheckIn={afterCheckIn} reload={reload} />
       <VisitNotes visit={visit} />
       <InPlaceLoader isLoading={isDeleting} />
       {dialogs}

@@ -42,10 +42,14 @@ export interface LinkedKind {
 
 export function inWords(log: Activity, reader: Reader): LinkedRecord {
   const { title, lines } = describe(log, reader);
-  const first = lines[0]?.filter((piece) => typeof piece === 'string').join(' ');
-  // Growth tells its age first, which the visit says already.
-  const text = log.activityType === Type.GROWTH ? first : title;
-  return { id: log.id, title: activityName(log.activityType), text: text || title, log };
+  const words = lines.map((line) => line.filter((piece) => typeof piece === 'string').join(' ')).join('\n');
+  // Of a temperature the value itself is the title.
+  const isValue = log.activityType === Type.TEMPERATURE;
+  return {
+    id: log.id,
+    log,
+    ...(isValue ? { title: activityName(Type.TEMPERATURE), text: title } : { title, text: words }),
+  };
 }
 const logs =
   (of: (visit: Appointment) => (Activity | undefined)[]): LinkedKind['recordsOf'] =>
@@ -115,16 +119,16 @@ export const LINKED: LinkedKind[] = [
   },
   {
     type: Type.MEMORIES,
+    name: 'memories.memoryDetails',
     link: 'memoriesId',
     param: 'memoriesParamData',
     route: 'Memories_Add_Edit',
-    params: { editData: {}, navigateFrom: 'APPOINTMENTS_DETAILS' },
     recordsOf: ({ memories: memory }) =>
       memory
         ? [
             {
               id: memory.id,
-              title: activityName(Type.MEMORIES),
+              title: localize('memories.memoryDetails'),
               text: memory.notes || removeHtmlTags(memory.milestone?.title),
               open: () => navigate('MemoryDetailScreen', { editData: memory }),
             },
@@ -143,6 +147,7 @@ export const wayBack = (visit: Partial<Pick<Appointment, 'id' | 'startDate'>>, n
   navigateFrom,
   appointmentId: visit.id,
   appointmentStartDate: visit.startDate,
+  selectedDate: visit.startDate,
 });
 
 /** Opens the form that makes such a record for the visit. */

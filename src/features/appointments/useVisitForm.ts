@@ -90,7 +90,9 @@ export type VisitFormState = ReturnType<typeof useVisitForm>;
 /** The form of a visit or an event: filled once, and kept until what it says is stored. */
 export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: VisitFormProps) {
   const params = useParams<'APPOINTMENTS_ADD_EDIT'>();
-  const { appointmentId, followUpAppointment: isFollowUp, selectedDoctor } = params;
+  const { selectedDoctor } = params;
+  // Screens that hand something back change the parameters.
+  const [{ appointmentId, followUpAppointment: isFollowUp }] = useState(params);
   const [initial] = useState<VisitValues>(() =>
     record
       ? valuesOf(record, occurrence?.startDate ?? record.startDate)

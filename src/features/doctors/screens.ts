@@ -9,8 +9,11 @@ export interface DoctorListParams {
   addedDoctor?: Doctor;
 }
 
+const newDoctor = screen(() => import('./DoctorNew'));
+
 export const screens = {
   APPOINTMENTS_DOCTORS_LIST: screen<DoctorListParams>(() => import('./DoctorList')),
-  APPOINTMENTS_DOCTORS_NEW: screen(() => import('./DoctorNew')),
+  APPOINTMENTS_DOCTORS_NEW: newDoctor,
+  NewDoctor: newDoctor,
   APPOINTMENTS_ADDCLINIC: screen<{ selectedDoctor?: Doctor }>(() => import('./AddEditClinic')),
 };
