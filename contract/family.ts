@@ -1,10 +1,14 @@
 import { z } from 'zod';
 import { ALLERGY_TYPE, CONTACT_TYPE, HEALTH_INFO_TYPE, MEDICAL_CONDITION } from './codes';
-import { optional, orBlank, phone, text } from './common';
+import { id, optional, orBlank, phone, text } from './common';
 import type { Done, Id } from './types';
+
+/** Made by the form of a new entry. Sent again, because the answer was lost, it is the same entry. */
+const draft = { draftId: optional(id) };
 
 export const contactBody = z
   .object({
+    ...draft,
     type: z.enum(CONTACT_TYPE),
     subType: optional(text(100)),
     name: text(200).min(1),
@@ -19,7 +23,7 @@ export const contactBody = z
 export type ContactEntry = z.infer<typeof contactBody>;
 export type Contact = ContactEntry & { id: Id };
 
-const about = { name: text(200).min(1), description: orBlank(text(5000)) };
+const about = { ...draft, name: text(200).min(1), description: orBlank(text(5000)) };
 export const healthInfoBody = z.discriminatedUnion('type', [
   z.object({ type: z.literal(HEALTH_INFO_TYPE.ALLERGY), subType: z.enum(ALLERGY_TYPE), ...about }),
   z.object({ type: z.literal(HEALTH_INFO_TYPE.MEDICAL_HISTORY), subType: z.enum(MEDICAL_CONDITION), ...about }),

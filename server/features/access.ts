@@ -3,11 +3,12 @@ import { accessBody, activeQuery, newAccessBody } from '@contract/access';
 import { ACCESS_TYPE, type AccessType, ERROR_CODE } from '@contract/codes';
 import type { BabyAccess, Id, UserId } from '@contract/types';
 import type { z } from 'zod';
-import type { Raw } from '../api';
+import type { Account, Raw } from '../api';
 import { type Sql, sql } from '../db/connection';
 import type { Feature } from '../feature';
 import { refuse, type Text } from '../refusals';
 import type { Services } from '../services';
+import { tellOthers } from './activitiesRecords';
 import { creditReferral, splitName } from './profile';
 import { userFiles } from './users';
 
@@ -37,6 +38,12 @@ async function accountFor({ db }: Services, person: z.infer<typeof newAccessBody
   return (await db.row<{ id: UserId }>`select id from users where lower(email) = ${email}`)!.id;
 }
 
+/** It counts at once: a list that somebody has open, and the screens of whoever loses the baby. */
+async function tellOfAccess(services: Services, babyId: Id, changed: UserId, user: Account) {
+  await services.events.tellOfChange([changed], babyId);
+  await tellOthers(services, babyId, user);
+}
+
 export const access: Feature = {
   routes(api, services) {
     const { db, settings } = services;
@@ -62,6 +69,7 @@ export const access: Feature = {
           from users where id = ${userId}
           on conflict (baby_id, user_id) do nothing returning id`;
         if (!added) throw refuse(409, ERROR_CODE.DUPLICATE_BABY_ACCESS);
+        await tellOfAccess(services, babyId, userId, user);
         return find(added.id);
       },
     );
@@ -82,6 +90,7 @@ export const access: Feature = {
           update users set phone_number = coalesce(${userDTO.phoneNumber}, phone_number)
           where id = ${stored.userId} and (${isOwn}::boolean or coalesce(phone_number, '') = '')`;
         if (isOwn && userDTO.referralCode) await creditReferral(services, user.id, userDTO.referralCode);
+        await tellOfAccess(services, stored.babyId, stored.userId, user);
         return find(stored.id);
       },
     );
@@ -89,9 +98,10 @@ export const access: Feature = {
     api.on(
       'PUT /patient-tracking/patient/patient-access/{accessId}/updateActive?',
       { who: 'primary', record, data: activeQuery },
-      async ({ record: stored, data }) => {
+      async ({ user, record: stored, data }) => {
         if (stored.type === ACCESS_TYPE.PRIMARY) throw refuse(400, PRIMARY_STAYS);
         await db.rows`update accesses set active = ${data.active} where id = ${stored.id}`;
+        await tellOfAccess(services, stored.babyId, stored.userId, user);
         return find(stored.id);
       },
     );

@@ -48,6 +48,21 @@ test('nothing is listed twice, except parents', async () => {
   );
 });
 
+test('what is sent twice is one entry, as it was sent last', async () => {
+  const ana = await t.signUp('twice');
+  const { id } = await t.addBaby(ana);
+  for (const [list, body, changes] of [
+    ['contact-info', { ...DOCTOR, draftId: 'one' }, { name: 'Dr. Asha Rao' }],
+    ['health-info', { ...PEANUT, draftId: 'one' }, { description: 'Swollen lips' }],
+  ] as const) {
+    const call = `POST ${PATH}/${list}/${id}`;
+    const { body: first } = await t.call(call, { as: ana, body });
+    const { body: second } = await t.call(call, { as: ana, body: { ...body, ...changes } });
+    assert.deepEqual(second, { ...first, ...changes });
+    assert.deepEqual((await t.call(`GET ${PATH}/${list}/${id}`, { as: ana })).body, [second]);
+  }
+});
+
 test('a record that is sent back as it was read changes in what its form can change', async () => {
   const ana = await t.signUp('changes');
   const { id } = await t.addBaby(ana);

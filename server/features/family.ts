@@ -29,7 +29,7 @@ type Change<Entry, Data> = Call & { record: Stored<Entry>; data: Data };
  * A list about a baby that everybody with access reads and its managers keep. `check` refuses an entry that says the
  * same as one of the others.
  */
-function babyList<Entry extends object>(
+function babyList<Entry extends { draftId?: Id }>(
   services: Services,
   kind: string,
   check: (entry: Entry, others: Entry[]) => void,
@@ -44,8 +44,12 @@ function babyList<Entry extends object>(
     record: async ({ params }: Raw) => (await listOf(params.patientId!)).find(({ id }) => id === params.recordId),
     all: async ({ access }: Call) => (await listOf(access.babyId)).map(entryFrom),
     async add({ user, access: { babyId }, data }: Call & { data: Entry }) {
-      check(data, await entriesOf(babyId));
-      return entryFrom(await records.add({ userId: user.id, babyId }, data));
+      const { draftId } = data;
+      const sentBefore = draftId && (await listOf(babyId)).find((stored) => stored.data.draftId === draftId);
+      check(data, await entriesOf(babyId, sentBefore ? sentBefore.id : undefined));
+      return entryFrom(
+        sentBefore ? await records.change(sentBefore.id, data) : await records.add({ userId: user.id, babyId }, data),
+      );
     },
     async change({ access, record: { id, data: stored }, data }: Change<Entry, Partial<Entry>>) {
       check({ ...stored, ...data }, await entriesOf(access.babyId, id));

@@ -32,3 +32,9 @@ export function getCountryDataByPhoneCode(phone: string): { code: string; dial_c
 }
 
 export const getPhoneNumberWithSplit = (phone: string) => parts(phone ?? '').national;
+
+export const isPhoneValid = (phone: string) => !!parsePhoneNumberFromString(phone)?.isValid();
+
+/** In groups of digits, as people read it aloud: "+91 98765 43210". */
+export const phoneText = (phone: string) =>
+  parsePhoneNumberFromString(phone)?.formatInternational() ?? phone.replace('-', ' ');

@@ -54,8 +54,6 @@ const STILL_TO_COME = [
   'Add_Document',
   'DocumentDetail',
   'Allergies',
-  'EmergencyInformation',
-  'ParentInfo',
   'MedicalRecord',
   // consultations, the assistant, community
   'AskKivo',

@@ -9,6 +9,7 @@ import { screens as calendar } from '@/features/calendar/screens';
 import { screens as diaper } from '@/features/diaper/screens';
 import { screens as doctors } from '@/features/doctors/screens';
 import { screens as events } from '@/features/events/screens';
+import { screens as family } from '@/features/family/screens';
 import { screens as feeding } from '@/features/feeding/screens';
 import { screens as growth } from '@/features/growth/screens';
 import { screens as home } from '@/features/home/screens';
@@ -39,6 +40,7 @@ export const screens = {
   ...diaper,
   ...doctors,
   ...events,
+  ...family,
   ...feeding,
   ...growth,
   ...home,

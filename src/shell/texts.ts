@@ -8,8 +8,10 @@ import { texts as banners } from '@/features/banners/texts';
 import { texts as calendar } from '@/features/calendar/texts';
 import { texts as diaper } from '@/features/diaper/texts';
 import { texts as doctors } from '@/features/doctors/texts';
+import { texts as family } from '@/features/family/texts';
 import { texts as feeding } from '@/features/feeding/texts';
 import { texts as growth } from '@/features/growth/texts';
+import { texts as health } from '@/features/health/texts';
 import { texts as home } from '@/features/home/texts';
 import { texts as medicine } from '@/features/medicine/texts';
 import { texts as memories } from '@/features/memories/texts';
@@ -42,8 +44,10 @@ export const tables: Texts[] = [
   calendar,
   diaper,
   doctors,
+  family,
   feeding,
   growth,
+  health,
   home,
   medicine,
   memories,

@@ -15,6 +15,7 @@ import { colors, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { onBackOver } from '@/platform/back';
 import { Modal } from '@/platform/modal';
 import { IconButton } from '../buttons/IconButton';
+import { ScrollTo, useScrollTo } from '../layout/useSpot';
 import { withOverlay } from '../motion';
 import { CustomText, type } from '../words/CustomText';
 import { useTurn } from './turns';
@@ -72,6 +73,7 @@ export function Sheet({
   onGone,
 }: SheetProps) {
   const insets = useSafeAreaInsets();
+  const { list, scrollTo } = useScrollTo();
   const { height } = useWindowDimensions(); // changes when the phone is turned
   const mayShow = useTurn(visible);
   const [mounted, setMounted] = useState(false);
@@ -99,12 +101,13 @@ export function Sheet({
   const moved = { transform: [{ translateY: shown.interpolate({ inputRange: [0, 1], outputRange: [travel, 0] }) }] };
   const body = scrolls ? (
     <ScrollView
+      ref={list}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.content}
       style={styles.scroll}
     >
-      {children}
+      <ScrollTo value={scrollTo}>{children}</ScrollTo>
     </ScrollView>
   ) : (
     children

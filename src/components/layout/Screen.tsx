@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useRef } from 'react';
+import type { ReactNode } from 'react';
 import {
   KeyboardAvoidingView,
   Platform,
@@ -11,7 +11,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors, RfH, RfW } from '@/foundation/theme';
 import { Footer } from '../buttons/RoundedButton';
-import { useReducedMotion } from '../motion';
+import { ScrollTo, useScrollTo } from './useSpot';
 
 interface ScreenProps {
   header?: ReactNode;
@@ -25,13 +25,8 @@ interface ScreenProps {
   contentStyle?: ViewStyle;
 }
 
-import { ScrollTo } from './useSpot';
-
 /** A browser scrolls to the field that takes the focus: that must not take it away again. */
 export const dismissMode = Platform.OS === 'web' ? 'none' : 'on-drag';
-
-/** What is scrolled to keeps a little of what stands before it. */
-const ABOVE = RfH(80);
 
 /** Header, content, foot: the frame of a page. */
 export function Screen({
@@ -44,15 +39,7 @@ export function Screen({
   contentStyle,
 }: ScreenProps) {
   const insets = useSafeAreaInsets();
-  const list = useRef<ScrollView>(null);
-  const isStill = useReducedMotion();
-  const scrollTo = useCallback(
-    (view: View) => {
-      const content = (list.current as unknown as { getInnerViewRef: () => View } | null)?.getInnerViewRef();
-      if (content) view.measureLayout(content, (_, y) => list.current?.scrollTo({ y: y - ABOVE, animated: !isStill }));
-    },
-    [isStill],
-  );
+  const { list, scrollTo } = useScrollTo();
   return (
     <KeyboardAvoidingView
       behavior={Platform.OS === 'ios' ? 'padding' : undefined}

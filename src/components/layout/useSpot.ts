@@ -1,9 +1,28 @@
-import { createContext, use, useCallback } from 'react';
-import type { View } from 'react-native';
+import { createContext, use, useCallback, useRef } from 'react';
+import type { ScrollView, View } from 'react-native';
 import { inputs } from '@/foundation/config';
+import { RfH } from '@/foundation/theme';
+import { useReducedMotion } from '../motion';
 
-/** What a `Screen` does for whatever stands on it: scrolls there. */
+/** What a `Screen` or a `Sheet` does for whatever stands on it: scrolls there. */
 export const ScrollTo = createContext((_view: View) => {});
+
+/** What is scrolled to keeps a little of what stands before it. */
+const ABOVE = RfH(80);
+
+/** `list` is the ref of the scrolling view, `scrollTo` the value of `ScrollTo` around what stands in it. */
+export function useScrollTo() {
+  const list = useRef<ScrollView>(null);
+  const isStill = useReducedMotion();
+  const scrollTo = useCallback(
+    (view: View) => {
+      const content = (list.current as unknown as { getInnerViewRef: () => View } | null)?.getInnerViewRef();
+      if (content) view.measureLayout(content, (_, y) => list.current?.scrollTo({ y: y - ABOVE, animated: !isStill }));
+    },
+    [isStill],
+  );
+  return { list, scrollTo };
+}
 
 /** The `ref` of a question that isn't answered in a text field: `focusField` goes there by the same key. */
 export function useSpot(refKey?: string) {

@@ -1,4 +1,4 @@
-import { CONTACT_TYPE, HEALTH_INFO_TYPE } from '@contract/codes';
+import { CONTACT_TYPE, type ContactType, HEALTH_INFO_TYPE } from '@contract/codes';
 import type { Contact, HealthInfo } from '@contract/family';
 import type { Dose, Id } from '@contract/types';
 import dayjs from 'dayjs';
@@ -19,12 +19,15 @@ interface Answers {
   doses: Dose[];
 }
 
-const PARENTS: string[] = [CONTACT_TYPE.FATHER, CONTACT_TYPE.MOTHER, CONTACT_TYPE.GUARDIAN];
-const EMERGENCY: string[] = Object.values(CONTACT_TYPE).filter((type) => !PARENTS.includes(type));
+export const PARENT_TYPES: ContactType[] = [CONTACT_TYPE.FATHER, CONTACT_TYPE.MOTHER, CONTACT_TYPE.GUARDIAN];
+export const EMERGENCY_TYPES = Object.values(CONTACT_TYPE).filter((type) => !PARENT_TYPES.includes(type));
+
+export const isParent = ({ type }: Contact) => PARENT_TYPES.includes(type);
+export const isForEmergencies = ({ type }: Contact) => EMERGENCY_TYPES.some((known) => known === type.toLowerCase());
 
 export const toEmergencyInfo = ({ contacts, health, doses }: Answers): EmergencyInfo => ({
-  parents: contacts.filter(({ type }) => PARENTS.includes(type)),
-  contacts: contacts.filter(({ type }) => EMERGENCY.includes(type.toLowerCase())),
+  parents: contacts.filter(isParent),
+  contacts: contacts.filter(isForEmergencies),
   allergies: health.filter(({ type }) => type === HEALTH_INFO_TYPE.ALLERGY).map(({ name }) => name),
   medicines: [
     // a plan has many doses

@@ -1,20 +1,16 @@
-import { StyleSheet, View } from 'react-native';
-import { Choices } from '@/components/choices/Choices';
+import { Question } from '@/components/choices/Question';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { PhoneNumberInput } from '@/components/entries/PhoneNumberInput';
-import { useSpot } from '@/components/layout/useSpot';
-import { CustomText, type } from '@/components/words/CustomText';
 import { EmailField } from '@/features/auth/EmailField';
 import { genderParentList } from '@/foundation/config';
 import { BabyRelationEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
-import { RfH, tones } from '@/foundation/theme';
 import type { PersonFormState } from './usePersonForm';
 
 const { MOTHER, FATHER, GUARDIAN, CAREGIVER } = BabyRelationEnum;
 export const RELATIONS = [MOTHER, FATHER, GUARDIAN, CAREGIVER];
 
-interface QuestionProps {
+interface AskedProps {
   form: PersonFormState;
   name: 'relation' | 'gender';
   label: string;
@@ -22,30 +18,14 @@ interface QuestionProps {
   locked?: boolean;
 }
 
-function Question({ form, name, label, options, locked }: QuestionProps) {
-  const { value: chosen, error, refKey } = form.field(name);
-  const spot = useSpot(refKey);
+function Asked({ form, name, label, options, locked }: AskedProps) {
+  const { value, error, refKey } = form.field(name);
   return (
-    <View ref={spot} style={styles.question}>
-      <CustomText {...type.quiet} color={error ? tones.danger : tones.quiet}>
-        {label}
-      </CustomText>
-      <Choices
-        label={label}
-        items={options.map(({ value, translationKey }) => ({
-          value,
-          title: localize(translationKey),
-          disabled: locked,
-        }))}
-        isOn={(value) => value === chosen}
-        onPress={(value) => form.set(name, value)}
-      />
-      {!!error && (
-        <CustomText {...type.caption} color={tones.danger} role="alert">
-          {error}
-        </CustomText>
-      )}
-    </View>
+    <Question
+      {...{ label, value, error, refKey }}
+      items={options.map(({ value, translationKey }) => ({ value, title: localize(translationKey), disabled: locked }))}
+      onSelect={(chosen) => form.set(name, chosen)}
+    />
   );
 }
 
@@ -61,7 +41,7 @@ interface PersonFormProps {
 export const PersonForm = ({ form, hasRelation = true, locked = {} }: PersonFormProps) => (
   <>
     {hasRelation && (
-      <Question
+      <Asked
         form={form}
         name="relation"
         label={localize('onBoarding.relationToBaby')}
@@ -76,7 +56,7 @@ export const PersonForm = ({ form, hasRelation = true, locked = {} }: PersonForm
       maxLength={100}
       editable={!locked.name}
     />
-    <Question
+    <Asked
       form={form}
       name="gender"
       label={localize('onBoarding.womanOrMan')}
@@ -99,7 +79,3 @@ export const PersonForm = ({ form, hasRelation = true, locked = {} }: PersonForm
     />
   </>
 );
-
-const styles = StyleSheet.create({
-  question: { gap: RfH(8) },
-});

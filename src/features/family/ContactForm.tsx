@@ -1,0 +1,119 @@
+import { CONTACT_TYPE, type ContactType } from '@contract/codes';
+import type { Contact } from '@contract/family';
+import type { Baby } from '@contract/types';
+import { Question } from '@/components/choices/Question';
+import { CustomTextInput } from '@/components/entries/CustomTextInput';
+import { filterText } from '@/components/entries/filterText';
+import { PhoneField } from '@/components/entries/PhoneField';
+import { EMERGENCY_TYPES, PARENT_TYPES } from '@/features/babies/emergencyInfo';
+import type { RecordFormProps } from '@/features/health/BabyRecordList';
+import { FormSheet } from '@/features/health/FormSheet';
+import { useSheetForm } from '@/features/health/useSheetForm';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { addEditContactInfo, deleteContactInfo } from './calls';
+import { type ContactValues, isTaken, phoneProblem, toContact, typeText, valuesOf } from './contacts';
+
+interface ContactFormProps extends RecordFormProps<Contact> {
+  baby: Baby;
+  /** The list that it belongs to. */
+  contacts: Contact[];
+}
+
+interface Kind {
+  types: readonly ContactType[];
+  title: string;
+  question: string;
+  save: string;
+  /** What can't stand beside the others in the list: the keys of sentences under the fields. */
+  clash: (values: ContactValues, others: Contact[]) => Partial<ContactValues>;
+}
+
+const PARENT: Kind = {
+  types: PARENT_TYPES,
+  title: 'family.parentOf',
+  question: 'onBoarding.relationToBaby',
+  save: 'family.saveParent',
+  clash: ({ phone }, others) =>
+    isTaken(phone, others) ? { phone: 'baby.parentsInfo.parentInformationWithGivenPhoneNumberIsAlreadyAdded' } : {},
+};
+
+const EMERGENCY: Kind = {
+  types: EMERGENCY_TYPES,
+  title: 'family.contactFor',
+  question: 'family.whoIsIt',
+  save: 'family.saveContact',
+  clash: ({ type, subType }, others) =>
+    others.some((other) => other.type === type && (other.subType ?? '') === subType.trim())
+      ? { type: 'constantMessages.OVERLAPPING_EMERGENCY_TYPE_MSG' }
+      : {},
+};
+
+export const ParentForm = (props: ContactFormProps) => <ContactForm {...props} kind={PARENT} />;
+export const EmergencyContactForm = (props: ContactFormProps) => <ContactForm {...props} kind={EMERGENCY} />;
+
+/** Somebody who can be called about a baby. */
+function ContactForm({ baby, contacts, kind, record, visible, onClose }: ContactFormProps & { kind: Kind }) {
+  const [save] = useCall(addEditContactInfo, { quiet: true });
+  const [remove] = useCall(deleteContactInfo, { quiet: true });
+  const patientId = baby.id;
+  const others = contacts.filter(({ id }) => id !== record?.id);
+  const form = useSheetForm({
+    ...{ baby, onClose },
+    kind: kind.save,
+    id: record?.id,
+    initial: valuesOf(record),
+    problemsOf: (values) => ({
+      type: values.type ? undefined : 'validation.pleaseProvideType',
+      subType: isOther(values) && !values.subType.trim() ? 'validation.pleaseProvideOtherType' : undefined,
+      name: values.name.trim() ? undefined : 'validation.pleaseProvideName',
+      phone: phoneProblem(values.phone, record?.phoneNumber),
+      ...kind.clash(values, others),
+    }),
+    title: 'name',
+    clash: ['type', 'constantMessages.OVERLAPPING_EMERGENCY_TYPE_MSG'],
+    save: (values, draftId) =>
+      save({ patientId, editId: record?.id, data: { ...toContact(values), ...(!record && { draftId }) } }),
+    remove: record && (() => remove({ patientId, recordId: record.id })),
+  });
+
+  const typed = (name: 'subType' | 'name') => (text: string) =>
+    form.set(name, filterText(text, { isOnlyAlphabetsAllowed: true }) ?? form.values[name]);
+  const type = form.field('type');
+  return (
+    <FormSheet
+      visible={visible}
+      title={localize(kind.title, { babyName: baby.firstName })}
+      saveTitle={localize(kind.save)}
+      form={form}
+    >
+      <Question
+        label={localize(kind.question)}
+        items={kind.types.map((value) => ({ value, title: typeText(value) }))}
+        value={type.value as ContactType}
+        onSelect={(value) => form.set('type', value)}
+        error={type.error}
+        refKey={type.refKey}
+      />
+      {isOther(form.values) && (
+        <CustomTextInput
+          {...form.field('subType', 'name')}
+          onChangeText={typed('subType')}
+          label={localize('baby.parentsInfo.otherType')}
+          placeholder={localize('baby.parentsInfo.enterOtherTypeHere')}
+          clearable
+        />
+      )}
+      <CustomTextInput
+        {...form.field('name', 'phone')}
+        onChangeText={typed('name')}
+        label={localize('label.name')}
+        autoCapitalize="words"
+      />
+      <PhoneField {...form.field('phone', 'address')} label={localize('common.phoneNumber')} />
+      <CustomTextInput {...form.field('address')} label={localize('common.address')} multiline blurOnSubmit />
+    </FormSheet>
+  );
+}
+
+const isOther = ({ type }: ContactValues) => type === CONTACT_TYPE.EMERGENCY_OTHER;

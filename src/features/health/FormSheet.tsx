@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Footer, RoundedButton } from '@/components/buttons/RoundedButton';
+import { Sheet } from '@/components/dialogs/Sheet';
+import { CustomText, type } from '@/components/words/CustomText';
+import { localize } from '@/foundation/texts';
+import { RfH, RfW, tones } from '@/foundation/theme';
+import type { SheetFormState } from './useSheetForm';
+
+interface FormSheetProps {
+  visible: boolean;
+  /** Names the baby too. */
+  title: string;
+  /** What comes of it: "Save contact". */
+  saveTitle: string;
+  form: Pick<SheetFormState<string>, 'busy' | 'refusal' | 'save' | 'remove' | 'close'>;
+  children: ReactNode;
+}
+
+/** A form over the list that it belongs to; `useSheetForm` is its state. */
+export const FormSheet = ({ visible, title, saveTitle, form, children }: FormSheetProps) => (
+  <Sheet
+    visible={visible}
+    onClose={form.close}
+    title={title}
+    footer={
+      <Footer>
+        {!!form.refusal && (
+          <CustomText {...type.quiet} color={tones.danger} role="alert">
+            {form.refusal}
+          </CustomText>
+        )}
+        <View style={styles.buttons}>
+          {form.remove && (
+            <RoundedButton
+              look="danger"
+              title={localize('common.delete')}
+              loader={form.busy === 'deleting'}
+              disabled={form.busy === 'saving'}
+              onPress={form.remove}
+              style={styles.remove}
+            />
+          )}
+          <RoundedButton
+            title={saveTitle}
+            loader={form.busy === 'saving'}
+            disabled={form.busy === 'deleting'}
+            onPress={form.save}
+            style={styles.save}
+          />
+        </View>
+      </Footer>
+    }
+  >
+    <View style={styles.fields}>{children}</View>
+  </Sheet>
+);
+
+const styles = StyleSheet.create({
+  fields: { gap: RfH(14) },
+  buttons: { flexDirection: 'row', gap: RfW(10) },
+  remove: { flex: 1 },
+  save: { flex: 2 },
+});
