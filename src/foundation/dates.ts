@@ -100,6 +100,10 @@ export function timeSince(date: ConfigType, now: ConfigType = new Date()) {
   return secondsToMinutes(seconds - (seconds % MINUTE));
 }
 
+/** How long something is still ahead: "1 h 19 m". The minute that runs counts. */
+export const timeUntil = (date: ConfigType, now: ConfigType) =>
+  secondsToMinutes(Math.max(1, Math.ceil(differenceInTime(now, date) / MINUTE)) * MINUTE);
+
 const LONG_AGO = 30;
 
 /** "Just now", "35 m ago", "2 days ago"; after a month the date. Screens that stay open give `now`, from `useNow`. */

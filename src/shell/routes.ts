@@ -44,10 +44,6 @@ const STILL_TO_COME = [
   // milestones and memories
   'AddCustomMilestone',
   'MemoryImageSlideShow',
-  // calendar, events, routines
-  'Baby_Schedule',
-  'Edit_Baby_Schedule',
-  'Add_Activity_Baby_Schedule',
   // appointments, documents, family and health
   'Documents',
   'DocumentsList',

@@ -21,6 +21,7 @@ import { screens as onboarding } from '@/features/onboarding/screens';
 import { screens as others } from '@/features/others/screens';
 import { screens as profile } from '@/features/profile/screens';
 import { screens as pumping } from '@/features/pumping/screens';
+import { screens as routines } from '@/features/routines/screens';
 import { screens as sleep } from '@/features/sleep/screens';
 import { screens as symptoms } from '@/features/symptoms/screens';
 import { screens as teething } from '@/features/teething/screens';
@@ -52,6 +53,7 @@ export const screens = {
   ...others,
   ...profile,
   ...pumping,
+  ...routines,
   ...sleep,
   ...symptoms,
   ...teething,

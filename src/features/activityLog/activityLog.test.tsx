@@ -195,6 +195,14 @@ test('a change to an old sleep leaves the running one alone', async () => {
   expect(getFromStorage(KEY.FIRST_TIME_REVIEW_INFO)).toBeNull();
 });
 
+test('a nap of the routine that was timed has the time of the clock, not of the plan', async () => {
+  saveToStorage(KEY.TIMER_DATA, [running(leo.id, 40)]);
+  const { saved } = await open('Sleep', { babyDetails: leo, routineId: 'r1', selectedDate: ago(300) });
+  await press(SAVE);
+  await waitFor(() => expect(saved()).toHaveLength(1));
+  expect(saved()[0]!.body).toMatchObject({ routineId: 'r1', startDate: ago(40), endDate: NOW.toISOString() });
+});
+
 test('a night is longer than the wheel of minutes, and stays so', async () => {
   const night = { ...slept, endDate: ago(120), sleep: { ...slept.sleep, duration: 8 * 3600 } };
   const { saved } = await open('Sleep', { babyDetails: mia, updateData: night });

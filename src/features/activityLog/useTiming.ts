@@ -27,7 +27,9 @@ export function useTiming<Values extends object>(
     if (!timed) return {};
     const stoppedAt = (!timer.isRunning && timer.record?.endDate) || new Date().toISOString();
     timer.stop();
-    const values = timed.take(timer, selectedDate ?? stoppedAt);
+    // What was planned for a time is entered for it by hand; what was timed has its own.
+    const end = timer.seconds() > 0 ? stoppedAt : (selectedDate ?? stoppedAt);
+    const values = timed.take(timer, end);
     fill(values);
     setTiming(false);
     setResumes(timer.isRunning || sleepTime ? 'goOn' : 'start');

@@ -10,7 +10,7 @@ import { useStack } from '@/components/navigation';
 import { CustomText, type } from '@/components/words/CustomText';
 import { kindOf } from '@/features/appointments/kinds';
 import { timePatternSelector } from '@/foundation/app/selectors';
-import { differenceInTime, formatDate, secondsToMinutes } from '@/foundation/dates';
+import { formatDate, timeUntil } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, LETTER_SCALE, RfH, RfW, responsiveFontSize, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { PlannedVaccine } from './PlannedVaccine';
@@ -109,14 +109,11 @@ function Moment({ group: { date, reminders }, now, open }: MomentProps) {
   );
 }
 
-/** The minutes until then, the running one included. */
-const until = (date: Date, now: Date) => secondsToMinutes(Math.ceil(differenceInTime(now, date) / 60) * 60 || 60);
-
 function Next({ group: { date, reminders }, now, open }: MomentProps) {
   const pattern = useSelector(timePatternSelector);
   return (
     <View style={[styles.card, styles.next]}>
-      <CustomText {...type.quiet}>{localize('calender.nextIn', { time: until(date!, now) })}</CustomText>
+      <CustomText {...type.quiet}>{localize('label.nextupin', { time: timeUntil(date, now) })}</CustomText>
       <CustomText {...type.page} style={styles.figure}>
         {formatDate(date, pattern)}
       </CustomText>

@@ -12,7 +12,6 @@ export const texts: Texts = {
   'calender.events': ['Events', 'इवेंट'],
   'calender.hideCompleted': ['Hide completed', 'जो हो गया, छिपाएँ'],
   'calender.medications': ['Medicines', 'दवाएँ'],
-  'calender.nextIn': ['Next, in {time}', 'अगला, {time} में'],
   'calender.noneOfThese': ['Nothing of this kind on this day.', 'इस दिन ऐसा कुछ नहीं है।'],
   'calender.nothingPlanned': ['Nothing planned for {babyName} on this day.', '{babyName} के लिए इस दिन कुछ तय नहीं है।'],
   'calender.ofBaby': ["{babyName}'s reminders", '{babyName} के रिमाइंडर'],

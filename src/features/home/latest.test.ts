@@ -78,6 +78,5 @@ const swimming = type('swimming', 'other');
 
 test('the strip begins with what the first boxes leave out', () => {
   const all = [a!, b!, c!, d!, e!, group, swimming];
-  expect(shortcutsOf(all, false)).toEqual([e, swimming, a, b, c, d]);
-  expect(shortcutsOf(all, true)).toEqual([a, b, c, d, e, swimming]);
+  expect(shortcutsOf(all)).toEqual([e, swimming, a, b, c, d]);
 });

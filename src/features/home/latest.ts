@@ -32,7 +32,7 @@ export const timedLines = (slug: string, { startDate }: TimerRecord, { units }: 
 const IN_BOXES = 4;
 
 /** The strip begins with what the first page of boxes doesn't show. */
-export function shortcutsOf(active: ActivityType[], hasRoutines: boolean) {
+export function shortcutsOf(active: ActivityType[]) {
   const types = active.filter((type) => !isGroup(type));
-  return hasRoutines ? types : [...types.slice(IN_BOXES), ...types.slice(0, IN_BOXES)];
+  return [...types.slice(IN_BOXES), ...types.slice(0, IN_BOXES)];
 }

@@ -3,7 +3,6 @@ import type { Texts } from '@/foundation/texts';
 export const texts: Texts = {
   'auth.startTrackingNow': ['Start tracking now', 'अब शुरू करें'],
 
-  'dashBoard.activityTrackers': ['Activities', 'एक्टिविटी'],
   'dashBoard.addNewBaby': ['Add your baby', 'अपने बच्चे को जोड़ें'],
   'dashBoard.foods_one': ['1 food', '1 चीज़'],
   'dashBoard.foods_other': ['{count} foods', '{count} चीज़ें'],

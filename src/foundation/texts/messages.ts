@@ -157,8 +157,8 @@ export const messages: Texts = {
   ],
   'constantMessages.areYouSure': ['Are you sure?', 'क्या सच में ऐसा करना है?'],
   'constantMessages.deleteAllRoutineMessageDescription': [
-    'This deletes the routine on this day and all days after it.',
-    'इससे यह दिनचर्या इस दिन और आगे के सभी दिनों से हट जाएगी।',
+    '{date} is the last day of "{title}". The days before stay as they are.',
+    '"{title}" का आखिरी दिन {date} होगा। पहले के दिन वैसे ही रहेंगे।',
   ],
   'constantMessages.deleteBabyMessageDescription': [
     'This deletes the baby with all records, photos and documents. It cannot be undone.',
@@ -174,12 +174,12 @@ export const messages: Texts = {
   'constantMessages.deleteMessageDescription': ['This cannot be undone.', 'इसे वापस नहीं लाया जा सकता।'],
   'constantMessages.deleteMessageTitle': ['Delete this?', 'इसे हटाएँ?'],
   'constantMessages.deleteRoutine': [
-    'Activities were already logged for this routine, so it cannot be deleted. You can stop it instead.',
-    'इस दिनचर्या में एक्टिविटी दर्ज हो चुकी हैं, इसलिए यह हट नहीं सकती। चाहें तो इसे रोक दें।',
+    'Something was logged for it already, so it stays in the days before. You can end it instead.',
+    'इसके लिए कुछ दर्ज हो चुका है, इसलिए यह पहले के दिनों में रहेगा। चाहें तो इसे बंद करें।',
   ],
   'constantMessages.deleteThisRoutineMessageDescription': [
-    'This deletes the routine on this day only.',
-    'इससे यह दिनचर्या सिर्फ़ इस दिन से हटेगी।',
+    '"{title}" goes from all days of the routine, also from those that are over.',
+    '"{title}" दिनचर्या के सभी दिनों से हट जाएगा, बीते दिनों से भी।',
   ],
   'constantMessages.foundInterestingRecipeMessage': ['A recipe you may like', 'एक रेसिपी जो आपको पसंद आ सकती है'],
   'constantMessages.heightCmMsg': [
@@ -202,7 +202,7 @@ export const messages: Texts = {
     "Share this document with the baby's other caregivers?",
     'यह डॉक्यूमेंट बच्चे की देखभाल करने वाले बाकी लोगों को भी दिखाएँ?',
   ],
-  'constantMessages.stopAllRoutine': ['The routine stops from {date} on.', 'दिनचर्या {date} से रुक जाएगी।'],
+  'constantMessages.stopAllRoutine': ['{title} ends after {date}', '{title}: {date} आखिरी दिन'],
   'constantMessages.vaccinationAlreadyExistForAppointment': [
     'There is already an appointment for this vaccination.',
     'इस टीके के लिए पहले से एक अपॉइंटमेंट है।',

@@ -1,0 +1,129 @@
+import type { Baby, Day } from '@contract/types';
+import dayjs from 'dayjs';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
+import { keyOf } from '@/components/dates/calendarDays';
+import { DayBar } from '@/components/dates/DayBar';
+import { useNow } from '@/components/dates/useNow';
+import { useToday } from '@/components/dates/useToday';
+import { Card } from '@/components/layout/Card';
+import { CustomHeader } from '@/components/layout/CustomHeader';
+import { Screen } from '@/components/layout/Screen';
+import { useStack } from '@/components/navigation';
+import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { ListViewSkeleton } from '@/components/waiting/Skeleton';
+import { CustomText, type } from '@/components/words/CustomText';
+import { useIntro } from '@/features/activityDetails/intro';
+import { BannerComponent } from '@/features/banners/BannerComponent';
+import { babyDetailSelector } from '@/foundation/app/selectors';
+import { FaqModules } from '@/foundation/config';
+import { birthOf } from '@/foundation/dates';
+import { BannerScreenEnum, AppBannerPlacementEnum as Placement } from '@/foundation/enums';
+import { useQuery } from '@/foundation/store/useQuery';
+import { localize } from '@/foundation/texts';
+import { RfH } from '@/foundation/theme';
+import { CustomBabySchedule } from './CustomBabySchedule';
+import { getBabyScheduleData } from './calls';
+import { plannedOn } from './routine';
+
+const SCREEN = BannerScreenEnum.BABY_SCHEDULE_DASHBOARD;
+
+/** What the baby does at the same time of every day, and how far this day has come. */
+export default function BabyScheduleHomeScreen() {
+  const baby = useSelector(babyDetailSelector);
+  return <Routine key={baby.id} baby={baby} />;
+}
+
+function Routine({ baby }: { baby: Baby }) {
+  const navigation = useStack();
+  const today = useToday();
+  const [picked, setPicked] = useState<Day>();
+  const day = picked ?? today;
+  const { data, hasFailed, reload } = useQuery(
+    getBabyScheduleData,
+    baby.id ? { patientId: baby.id, data: { date: day } } : undefined,
+  );
+  const now = useNow(data);
+  const intro = useIntro('routine');
+  const hasItems = !!data?.routines.length;
+  useEffect(() => {
+    if (data && !hasItems) intro.offer();
+  }, [data]);
+
+  return (
+    <Screen
+      header={
+        <CustomHeader
+          titleText={localize('label.babyRoutine', { babyName: baby.firstName })}
+          dataForMoreOption={[
+            {
+              title: localize('common.gethelp'),
+              icon: 'help',
+              faq: { module: FaqModules.ROUTINE, subModule: FaqModules.ROUTINE },
+            },
+            {
+              title: localize('common.getModuleInfo', { activityType: localize('label.babyRoutineTitle') }),
+              icon: 'info',
+              onPress: intro.show,
+            },
+          ]}
+        />
+      }
+      footer={
+        hasItems && (
+          <RoundedButton
+            look="outline"
+            title={localize('label.editRoutine')}
+            onPress={() => navigation.navigate('Edit_Baby_Schedule', { selectedDate: day })}
+          />
+        )
+      }
+    >
+      <DayBar
+        day={day}
+        onDay={setPicked}
+        from={keyOf(birthOf(baby))}
+        to={keyOf(dayjs(today).endOf('month').add(1, 'month'))}
+      />
+      {!data ? (
+        hasFailed ? (
+          <LoadFailed onRetry={reload} />
+        ) : (
+          <ListViewSkeleton lines={3} height={RfH(71)} />
+        )
+      ) : hasItems ? (
+        <CustomBabySchedule planned={plannedOn(day, data)} day={day} baby={baby} now={now} />
+      ) : (
+        <NoRoutine baby={baby} />
+      )}
+      <BannerComponent screen_name={SCREEN} section={Placement.TOP_BANNER} />
+      <BannerComponent screen_name={SCREEN} section={Placement.BOTTOM_BANNER} />
+      {intro.slides}
+    </Screen>
+  );
+}
+
+function NoRoutine({ baby }: { baby: Baby }) {
+  const navigation = useStack();
+  return (
+    <Card style={styles.empty}>
+      <CustomText {...type.section} style={styles.center}>
+        {localize('babySchedule.dontHaveAnyRoutine', { babyName: baby.firstName })}
+      </CustomText>
+      <CustomText {...type.quiet} style={styles.center}>
+        {localize('babySchedule.createRoutineAllowsYouTo')}
+      </CustomText>
+      <RoundedButton
+        title={localize('label.addActivity')}
+        onPress={() => navigation.navigate('Add_Activity_Baby_Schedule')}
+      />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: { gap: RfH(12) },
+  center: { textAlign: 'center' },
+});

@@ -1,0 +1,27 @@
+import { FEED_TYPE, OTHER_ACTIVITY_TYPE as Other, ROUTINE_TYPE, type RoutineType, typeOf } from '@contract/codes';
+import type { ActivityType } from '@contract/types';
+import { activeTypes } from '@/features/activities/useActivityTypes';
+
+const FEEDS: string[] = [FEED_TYPE.SOLIDS, FEED_TYPE.NURSING, FEED_TYPE.BOTTLE];
+const OTHERS: string[] = [
+  Other.CRAWLING,
+  Other.BATH_TIME,
+  Other.STORY_TIME,
+  Other.TUMMY_TIME,
+  Other.PLAY_TIME,
+  Other.SCREEN_TIME,
+  Other.OUTDOOR_PLAY,
+  Other.INDOOR_PLAY,
+];
+
+/** What a baby's routine can hold: what is tracked for it. Some activities are of several kinds. */
+export function offerOf(types: ActivityType[] = []) {
+  const tracked = new Set(activeTypes(types).map(({ slug }) => typeOf(slug)));
+  const others = OTHERS.filter((slug) => tracked.has(slug));
+  const isOffered = (type: RoutineType) => (type === ROUTINE_TYPE.OTHER ? others.length > 0 : tracked.has(type));
+  return {
+    types: Object.values(ROUTINE_TYPE).filter(isOffered),
+    kindsOf: (type: RoutineType | ''): string[] =>
+      type === ROUTINE_TYPE.FEEDING ? FEEDS : type === ROUTINE_TYPE.OTHER ? others : [],
+  };
+}
