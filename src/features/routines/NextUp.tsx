@@ -6,7 +6,7 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { timePatternSelector } from '@/foundation/app/selectors';
 import { formatDate, timeUntil } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
-import { colors, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
+import { colors, LETTER_SCALE, RfH, RfW, responsiveFontSize, SCREEN_WIDTH } from '@/foundation/theme';
 import type { Planned } from './routine';
 
 interface NextUpProps {
@@ -51,6 +51,6 @@ const styles = StyleSheet.create({
     borderRadius: RfH(16),
     backgroundColor: colors.dusk,
   },
-  words: { flex: 1, minWidth: 150, gap: 2 },
+  words: { flex: 1, minWidth: Math.min(150 * LETTER_SCALE, SCREEN_WIDTH - RfW(64)), gap: 2 },
   button: { minHeight: 46, borderRadius: 23, borderColor: 'transparent' },
 });
