@@ -7,11 +7,11 @@ import sharp from 'sharp';
 import { THUMBNAILS, thumbnailName, within } from './files';
 
 /** Photos and a film for the demonstration's family. Its start needn't wait: they get smaller when somebody looks. */
-const FOLDER = path.join(import.meta.dirname, 'content/album');
+export const ALBUM = path.join(import.meta.dirname, 'content/album');
 const PLACE = 'album';
 
 type Entry = Required<Pick<Upload, 'width' | 'height' | 'size' | 'averageColor'>>;
-const index = () => JSON.parse(readFileSync(path.join(FOLDER, 'index.json'), 'utf8')) as Record<string, Entry>;
+const index = () => JSON.parse(readFileSync(path.join(ALBUM, 'index.json'), 'utf8')) as Record<string, Entry>;
 
 /** All of them by their names, as if they had been uploaded. */
 export const albumFiles = () =>
@@ -32,7 +32,7 @@ export async function serveAlbum(server: FastifyInstance) {
   const small = new Map<string, Promise<Buffer>>();
   const lasting = { immutable: true, maxAge: '365d' } as const;
   await server.register(files, {
-    root: FOLDER,
+    root: ALBUM,
     prefix: `/files/${PLACE}/`,
     decorateReply: false,
     wildcard: false,
@@ -43,7 +43,7 @@ export async function serveAlbum(server: FastifyInstance) {
     if (!stems.has(stem) || !Object.values<number>(THUMBNAILS).includes(Number(edge))) return reply.callNotFound();
     const made =
       small.get(name) ??
-      sharp(path.join(FOLDER, `${stem}.jpg`))
+      sharp(path.join(ALBUM, `${stem}.jpg`))
         .resize(within(Number(edge)))
         .webp()
         .toBuffer();

@@ -4,6 +4,7 @@ import fastify, { type FastifyReply, type FastifyRequest } from 'fastify';
 import { ZodError } from 'zod';
 import { serveAlbum } from './album';
 import { createApi } from './api';
+import { serveClosedFiles } from './closedFiles';
 import { limitPatience } from './connections';
 import { symptomGlyph } from './content/taxonomies';
 import type { Db } from './db/connection';
@@ -101,6 +102,7 @@ export async function buildApp(settings: Settings, db: Db) {
       allowedPath: services.files.mayServe,
     });
   }
+  await serveClosedFiles(server, services);
   servePictures(server, symptomGlyph);
   if (!settings.databaseUrl) await serveAlbum(server);
 

@@ -5,12 +5,14 @@ import os from 'node:os';
 import path from 'node:path';
 import { pipeline } from 'node:stream/promises';
 import { promisify } from 'node:util';
-import type { StorageSource } from '@contract/codes';
+import { FILE_FOR, type StorageSource } from '@contract/codes';
 import type { Attachment, FileId, Id, Upload, UserId } from '@contract/types';
 import sharp from 'sharp';
-import { type Db, json } from './db/connection';
+import { callerId } from './caller';
+import { type Db, json, sql } from './db/connection';
 import { filmWork, pictureWork } from './heavyWork';
 import type { FilePart } from './multipart';
+import { Passes } from './passes';
 import { Refusal, refuse } from './refusals';
 import { randomName } from './secrets';
 import type { Settings } from './settings';
@@ -22,6 +24,8 @@ const MAX_FILE = 25 * MB;
 /** A small file can hold a picture that fills the memory. Phones take up to 50 million points, unless asked for more. */
 const MAX_POINTS = 70_000_000;
 const LINK_MINUTES = 15;
+/** Where health documents lie, on the disk and in addresses. They open with a pass alone. */
+export const CLOSED = 'closed';
 
 export const THUMBNAILS = {
   thumbnailSmall: 160,
@@ -62,10 +66,11 @@ export const within = (edge: number) =>
 
 /** A file and its thumbnails share their stem. */
 export const thumbnailName = (stem: string, edge: number) => `${stem}-${edge}.webp`;
-const namesOf = (filename: string) => {
-  const stem = path.parse(filename).name;
-  return [filename, ...Object.values(THUMBNAILS).map((edge) => thumbnailName(stem, edge))];
-};
+export const stemOf = (filename: string) => path.parse(filename).name;
+const namesOf = (filename: string) => [
+  filename,
+  ...Object.values(THUMBNAILS).map((edge) => thumbnailName(stemOf(filename), edge)),
+];
 
 type Details = Omit<Upload, 'filename' | 'type' | 'size' | 'original' | 'name'>;
 type FileRow = {
@@ -88,14 +93,11 @@ const uploadOf = ({ filename, type, size, name, data }: Omit<FileRow, 'id' | 'fo
   ...data,
 });
 
-const attachmentOf = (row: FileRow): Attachment => ({
-  id: row.id,
-  ...uploadOf(row),
-  forType: row.forType ?? 0,
-  createdDate: row.createdAt.toISOString(),
-});
-
 type FileOwner = { id: Id; babyId?: Id; source?: StorageSource };
+
+/** Of uses of files, `u`, those that are there for this user: a private document is there for its creator alone. */
+export const usesSeenBy = (userId: UserId) => sql`not exists (
+  select 1 from records d where d.id = u.owner_id and d.user_id <> ${userId} and (d.data -> 'isPrivate')::boolean)`;
 
 /**
  * Uploaded files. A record that holds files says so with `use` and reads them with `of`;
@@ -106,19 +108,26 @@ export class Files {
     private db: Db,
     private settings: Settings,
     private root: string,
+    readonly passes: Passes,
   ) {}
 
   static async open(db: Db, settings: Settings) {
     const inMemory = settings.dataDir === 'memory';
     const root = inMemory ? await mkdtemp(path.join(os.tmpdir(), 'wrenfold-')) : path.resolve(settings.dataDir);
-    const files = new Files(db, settings, root);
+    await mkdir(root, { recursive: true });
+    const files = new Files(db, settings, root, await Passes.open(root, settings.now));
     await mkdir(files.incoming, { recursive: true });
+    await mkdir(files.closedFolder, { recursive: true });
     await mkdir(path.join(files.folder, 'links'), { recursive: true });
     return files;
   }
 
   get folder() {
     return path.join(this.root, 'files');
+  }
+
+  get closedFolder() {
+    return path.join(this.root, CLOSED);
   }
 
   private get incoming() {
@@ -200,12 +209,36 @@ export class Files {
     }
   }
 
+  /** A health document stays one, whatever else it is registered for. */
   async register(userId: UserId, upload: { filename: string; forType?: number; name?: string }): Promise<Attachment> {
     const row = await this.db.row<FileRow>`
-      update files set for_type = coalesce(${upload.forType}, for_type, 1), name = coalesce(${upload.name}, name)
+      update files set name = coalesce(${upload.name}, name),
+        for_type = case for_type when ${FILE_FOR.DOCUMENT} then for_type else coalesce(${upload.forType}, for_type, 1) end
       where filename = ${upload.filename} and user_id = ${userId} returning *`;
     if (!row) throw refuse(403);
-    return attachmentOf(row);
+    if (row.forType === FILE_FOR.DOCUMENT) await this.shut(row.filename);
+    return this.attachmentOf(row);
+  }
+
+  /** Done before the document is stored: a call that fails later leaves a file that nobody sees, never one that lies open. */
+  private async shut(filename: string) {
+    const move = (name: string) => rename(path.join(this.folder, name), path.join(this.closedFolder, name));
+    await Promise.all(namesOf(filename).map((name) => move(name).catch(() => {}))); // it was done before
+  }
+
+  /** The path below the address of files. That of a health document opens it to the caller alone. */
+  pathOf({ id, forType }: Pick<FileRow, 'id' | 'forType'>, name: string) {
+    const userId = callerId();
+    if (forType !== FILE_FOR.DOCUMENT || !userId) return name;
+    return `${CLOSED}/${name}?pass=${this.passes.issue(id, userId)}`;
+  }
+
+  private attachmentOf(row: FileRow): Attachment {
+    const upload = uploadOf(row);
+    for (const field of ['original', ...(Object.keys(THUMBNAILS) as (keyof typeof THUMBNAILS)[])] as const) {
+      if (upload[field]) upload[field] = this.pathOf(row, upload[field]);
+    }
+    return { id: row.id, ...upload, forType: row.forType ?? 0, createdDate: row.createdAt.toISOString() };
   }
 
   /** The owner holds exactly these files from now on, in this order. -1 stands for no file. */
@@ -213,7 +246,8 @@ export class Files {
     const ids = [...new Set(fileIds)].filter((id) => id !== -1);
     const allowed = await this.db.rows`
       select id from files f where id = any(${ids}::int[]) and (user_id = ${userId} or exists
-        (select 1 from file_uses u where u.file_id = f.id and (u.owner_id = ${owner.id} or u.baby_id = ${owner.babyId})))`;
+        (select 1 from file_uses u where u.file_id = f.id and (u.owner_id = ${owner.id} or u.baby_id = ${owner.babyId})
+          and ${usesSeenBy(userId)}))`;
     if (allowed.length < ids.length) throw refuse(403);
     const dropped = await this.db.rows<{ fileId: FileId }>`
       delete from file_uses where owner_id = ${owner.id} returning file_id`;
@@ -241,7 +275,7 @@ export class Files {
     const rows = await this.db.rows<FileRow & { ownerId: Id }>`
       select f.*, u.owner_id from file_uses u join files f on f.id = u.file_id
       where u.owner_id = any(${ownerIds}::text[]) order by u.position`;
-    for (const row of rows) found.set(row.ownerId, [...(found.get(row.ownerId) ?? []), attachmentOf(row)]);
+    for (const row of rows) found.set(row.ownerId, [...(found.get(row.ownerId) ?? []), this.attachmentOf(row)]);
     return found;
   }
 
@@ -265,7 +299,8 @@ export class Files {
   }
 
   private async remove(names: string[]) {
-    await Promise.all(names.map((name) => rm(path.join(this.folder, name), { force: true })));
+    const places = names.flatMap((name) => [path.join(this.folder, name), path.join(this.closedFolder, name)]);
+    await Promise.all(places.map((place) => rm(place, { force: true })));
   }
 
   /** A full address that opens without any header and expires after some minutes. */

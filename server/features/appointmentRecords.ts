@@ -9,8 +9,8 @@ import { MINUTE_MS } from '../time';
 import { activitiesWhere } from './activitiesRecords';
 import { repeatInWords } from './appointmentRepeat';
 import { doctorsOf } from './doctors';
+import { DOCUMENT, prescriptionsOf } from './documentRecords';
 import { memoriesOf } from './memories';
-import { DOCUMENT, prescriptionsOf } from './prescriptions';
 
 /** What can belong to a visit: by the name of the link, the kind that it must be. */
 export const LINKED = {

@@ -1,7 +1,9 @@
 import type { StorageSource } from '@contract/codes';
 import { upload } from '@contract/common';
 import type { StorageUsage } from '@contract/types';
+import { fileSeenBy } from '../closedFiles';
 import type { Feature } from '../feature';
+import { usesSeenBy } from '../files';
 import { LIMITS } from '../limits';
 import { filePart } from '../multipart';
 import { refuse, type Text } from '../refusals';
@@ -12,7 +14,8 @@ const PROVE_ADDRESS: Text = [
 ];
 
 export const filesFeature: Feature = {
-  routes(api, { db, files }) {
+  routes(api, services) {
+    const { db, files } = services;
     api.on(
       'POST /attachment/upload',
       { who: 'user', limit: LIMITS.uploads, atomic: false },
@@ -25,10 +28,16 @@ export const filesFeature: Feature = {
 
     api.on('POST /attachment', { who: 'user', data: upload }, ({ user, data }) => files.register(user.id, data));
 
-    api.on('GET /patient-tracking/app-api/{patientId}/storage-usage', { who: 'member' }, async ({ access }) => {
+    api.on('GET /attachment/download/{attachmentId}', { who: 'user' }, async ({ user, params }) => {
+      const file = await fileSeenBy(services, user.id, Number(params.attachmentId));
+      if (!file) throw refuse(404);
+      return files.address(files.pathOf(file, file.filename));
+    });
+
+    api.on('GET /patient-tracking/app-api/{patientId}/storage-usage', { who: 'member' }, async ({ user, access }) => {
       const usage = await db.rows<{ source: StorageSource; type: string; size: number }>`
         select u.source, f.type, sum(f.size)::int8 as size from file_uses u join files f on f.id = u.file_id
-        where u.baby_id = ${access.babyId} and u.source is not null group by u.source, f.type order by 1, 2`;
+        where u.baby_id = ${access.babyId} and u.source is not null and ${usesSeenBy(user.id)} group by u.source, f.type order by 1, 2`;
       return usage.map(
         ({ source, type, size }): StorageUsage => ({ source_type: source, file_type: type, file_size: size }),
       );

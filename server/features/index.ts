@@ -11,6 +11,7 @@ import { charts } from './charts';
 import { content } from './content';
 import { devices } from './devices';
 import { doctors } from './doctors';
+import { documents } from './documents';
 import { family } from './family';
 import { filesFeature } from './files';
 import { graphqlAreas } from './graphql';
@@ -46,6 +47,7 @@ export const features: Feature[] = [
   vaccinations,
   milestones,
   memories,
+  documents,
   doctors,
   appointments,
   calendar,

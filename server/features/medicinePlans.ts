@@ -10,10 +10,10 @@ import { refuse, type Text } from '../refusals';
 import type { Services } from '../services';
 import { addDays, at, dayOf, MINUTE_MS } from '../time';
 import { tellOthers } from './activitiesRecords';
+import { DOCUMENT, prescriptionsOf } from './documentRecords';
 import { refuseAllergens } from './medicineAllergies';
 import { medicineWithId } from './medicineCatalogue';
 import { type Due, openDoses } from './medicineDays';
-import { DOCUMENT, prescriptionsOf } from './prescriptions';
 
 export const PLAN = 'medicine_plan';
 /** So long before a dose is due, in minutes. */

@@ -59,9 +59,9 @@ async function deleteAccount(services: Services, userId: UserId) {
       returning id`;
     if (!heir) await deleteBaby(services, babyId);
   }
-  // The other parent still finds the doctor of a visit.
+  // The other parent still finds the doctor of a visit. Private documents were there for nobody else.
   const own = await db.rows<{ id: Id }>`
-    delete from records r where user_id = ${userId} and baby_id is null
+    delete from records r where user_id = ${userId} and (baby_id is null or (data -> 'isPrivate')::boolean)
       and not exists (select 1 from appointments where data ->> 'doctorId' = r.id) returning id`;
   await files.free([userFiles(userId), ...own.map(({ id }) => id)]);
   await db.rows`delete from notifications where user_id = ${userId}`;

@@ -1,0 +1,35 @@
+import path from 'node:path';
+import type { FileFor } from '@contract/codes';
+import type { FileId, UserId } from '@contract/types';
+import files from '@fastify/static';
+import type { FastifyInstance } from 'fastify';
+import { openAccesses } from './api';
+import { CLOSED, stemOf, usesSeenBy } from './files';
+import { refuse } from './refusals';
+import type { Services } from './services';
+
+/** A file, if the user sees something that uses it. */
+export const fileSeenBy = ({ db }: Services, userId: UserId, fileId: FileId) =>
+  db.row<{ id: FileId; filename: string; forType: FileFor | null }>`
+    select id, filename, for_type from files f where id = ${fileId} and exists (
+      select 1 from file_uses u join ${openAccesses} a on a.baby_id = u.baby_id
+      where u.file_id = f.id and a.user_id = ${userId} and ${usesSeenBy(userId)})`;
+
+/** Health documents. Each request is asked for its right: an access that was withdrawn ends with the next picture. */
+export const serveClosedFiles = (server: FastifyInstance, services: Services) =>
+  server.register(async (scope) => {
+    scope.addHook<{ Querystring: { pass?: string } }>('onRequest', async ({ url, query }) => {
+      const pass = services.files.passes.read(String(query.pass));
+      const file = pass && (await fileSeenBy(services, pass.userId, pass.fileId));
+      const name = path.basename(url.split('?')[0]!);
+      if (!file || !name.startsWith(stemOf(file.filename))) throw refuse(404);
+    });
+    await scope.register(files, {
+      root: services.files.closedFolder,
+      prefix: `/files/${CLOSED}/`,
+      decorateReply: false,
+      index: false,
+      cacheControl: false,
+      setHeaders: (response) => response.setHeader('cache-control', 'private, no-store'),
+    });
+  });
