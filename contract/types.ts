@@ -617,9 +617,7 @@ export type Vaccine = {
   /** The exact age or range of the programme. */
   ageInWords?: string;
   vaccinationAgainst: Term[];
-  vaccinationBrand?: string;
   vaccinationUsualSite?: string;
-  notes?: string;
   createdById?: UserId;
 };
 export type Vaccination = Activity & {

@@ -40,6 +40,10 @@ const STATUSES: Record<Mode, ActivityStatus[]> = {
   track: [PENDING, COMPLETED],
   nextDose: [PENDING],
 };
+/** Nobody waits for a dose that isn't planned yet. */
+const WORDS: Partial<Record<Mode, Partial<Record<ActivityStatus, string>>>> = {
+  track: { [PENDING]: 'activity.scheduleVaccine' },
+};
 const SYMPTOMS_PRESSED = BTActivityTypeEnum.VACCINATION + AnalyticsEvents.activities.symptoms_pressed;
 
 export interface VaccinationFormProps {
@@ -106,7 +110,7 @@ export function VaccinationForm(props: VaccinationFormProps) {
         <Choices
           look="segments"
           label={localize('vaccination.status')}
-          items={offered.map((value) => ({ value, title: localize(ANSWERS[value]) }))}
+          items={offered.map((value) => ({ value, title: localize(WORDS[mode]?.[value] ?? ANSWERS[value]) }))}
           isOn={(value) => value === status}
           onPress={choose}
         />

@@ -240,6 +240,7 @@ function Schedule({ baby, doses, disease, dropFilter }: ScheduleProps) {
               group={group}
               offered={offered.filter(({ ageGroups }) => ageGroups[0]?.slug === group.id)}
               now={now}
+              disease={disease}
               onPress={opener.open}
               onRead={opener.read}
             />
@@ -272,11 +273,13 @@ interface GroupProps {
   group: DoseGroup;
   offered: Vaccine[];
   now: Date;
+  /** The only one that is looked for. */
+  disease?: Term;
   onPress: (dose: Vaccination) => void;
   onRead: (vaccine: Vaccine) => void;
 }
 
-function Group({ group: { title, doses }, offered, now, onPress, onRead }: GroupProps) {
+function Group({ group: { title, doses }, offered, now, disease, onPress, onRead }: GroupProps) {
   const given = doses.filter((dose) => stageOf(dose, now) === 'done').length;
   const isAhead = doses.every((dose) => stageOf(dose, now) === 'later');
   const [{ startDate: day }] = doses as [Vaccination];
@@ -297,7 +300,7 @@ function Group({ group: { title, doses }, offered, now, onPress, onRead }: Group
       <RowCard
         rows={doses.map((dose) => ({
           id: dose.id,
-          row: <DoseRow dose={dose} now={now} onPress={() => onPress(dose)} />,
+          row: <DoseRow dose={dose} now={now} note={disease?.name} onPress={() => onPress(dose)} />,
         }))}
       />
       {offered.length > 0 && (
@@ -306,7 +309,7 @@ function Group({ group: { title, doses }, offered, now, onPress, onRead }: Group
           <RowCard
             rows={offered.map((vaccine) => ({
               id: vaccine.id,
-              row: <VaccineRow vaccine={vaccine} onPress={() => onRead(vaccine)} />,
+              row: <VaccineRow vaccine={vaccine} note={disease?.name} onPress={() => onRead(vaccine)} />,
             }))}
           />
         </>

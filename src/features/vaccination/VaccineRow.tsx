@@ -69,11 +69,13 @@ export function DoseState({ dose, now, isWide }: DoseStateProps) {
   );
 }
 
+interface DoseRowProps extends Omit<DoseStateProps, 'isWide'>, Pick<VaccineRowProps, 'note' | 'onPress'> {}
+
 /** One dose of the baby: what it is against, and how it stands. */
-export function DoseRow({ dose, now, onPress }: Omit<DoseStateProps, 'isWide'> & { onPress: () => void }) {
+export function DoseRow({ dose, now, note, onPress }: DoseRowProps) {
   const { word, when } = wordsOf(dose, now);
   return (
-    <VaccineRow vaccine={dose.details} label={`${word}, ${when}`} onPress={onPress}>
+    <VaccineRow vaccine={dose.details} note={note} label={`${word}, ${when}`} onPress={onPress}>
       <DoseState dose={dose} now={now} />
     </VaccineRow>
   );

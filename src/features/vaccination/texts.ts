@@ -52,7 +52,8 @@ export const texts: Texts = {
 
   // Logging and planning a dose
   'vaccination.status': ['Status', 'टीका लगा?'],
-  'vaccination.planned': ['Planned', 'तय है'],
+  'vaccination.planned': ['Pending', 'बाकी है'],
+  'activity.scheduleVaccine': ['Plan it', 'तय करें'],
   'vaccination.whenGiven': ['When it was given', 'कब लगा'],
   'vaccination.willRemind': ['We remind you a week ahead, and on the day.', 'हम एक हफ़्ता पहले और उसी दिन याद दिलाएँगे।'],
   'vaccination.staysSkipped': [
