@@ -1,6 +1,6 @@
 import { z } from 'zod';
 import { flag, id, optional, orBlank, paging, phone, text, upload } from './common';
-import type { Attachment, Id, Page, Phone } from './types';
+import type { Attachment, Id, Page, Phone, UserId } from './types';
 
 const line = orBlank(text(300));
 const address = z.object({
@@ -81,6 +81,7 @@ export type DoctorProfile = {
 export type Doctor = DoctorProfile &
   Omit<DoctorInput, 'locationRefs' | 'draftId'> & {
     id: Id;
+    createdById: UserId;
     active: boolean;
     gender: 0;
     profileImage?: Attachment;
@@ -106,7 +107,7 @@ export type Speciality = { name: string; slug: string };
 export type City = { id: Id; name: string; slug: string };
 
 export interface DoctorCalls {
-  /** The caller's own. */
+  /** The caller's own, and those whom the caller's babies go to. */
   'POST /doctor/get-doctors': { data: z.infer<typeof paging>; answer: Page<Doctor> };
   'POST /doctor': { data: DoctorInput; answer: Doctor };
   'GET /doctor/{doctorId}': { answer: Doctor };

@@ -98,6 +98,8 @@ test('a doctor belongs to one account; the others read about those whom their ba
   assert.equal((await t.call('POST /patient-tracking/appointment', { as: ben, body: visit })).status, 403);
   const { id } = await post('/patient-tracking/appointment', visit);
   assert.deepEqual(await statuses(`GET /doctor/${doctor.id}`), [200, 404]);
+  assert.deepEqual([(await own(ben)).map(({ id }) => id), await own(stranger)], [[doctor.id], []]);
+  assert.equal((await t.call('POST /patient-tracking/appointment', { as: ben, body: visit })).status, 201);
   assert.deepEqual(
     await statuses(`POST /doctor/${doctor.id}/location`, { healthcareFacility: { id: 'x' } }),
     [404, 404],

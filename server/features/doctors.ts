@@ -33,9 +33,16 @@ const DIRECTORY_PAGE = 20;
 
 async function doctorsFrom({ files }: Services, rows: Stored<DoctorData>[]): Promise<Doctor[]> {
   const photos = await files.of(rows.map(({ id }) => id));
-  return rows.map(({ id, data: { draftId: _, ...doctor } }) => {
+  return rows.map(({ id, userId, data: { draftId: _, ...doctor } }) => {
     const profileImage = photos.get(id)?.[0] ?? directory.get(doctor.refId ?? '')?.profileImage;
-    return { ...doctor, id, active: true, gender: DOCTOR_GENDER, ...(profileImage && { profileImage }) };
+    return {
+      ...doctor,
+      id,
+      createdById: userId,
+      active: true,
+      gender: DOCTOR_GENDER,
+      ...(profileImage && { profileImage }),
+    };
   });
 }
 
@@ -73,9 +80,12 @@ export const doctors: Feature = {
       ) as creators
       from records r where kind = ${DOCTOR} and id = ${params.doctorId}`;
 
-    api.on('POST /doctor/get-doctors', { who: 'user', reads: true, data: paging }, async ({ user, data }) =>
-      pageOf(await doctorsFrom(services, await ownWhere(user.id, sql`true`)), data),
-    );
+    // A caregiver plans visits to the doctors whom the baby goes to, whoever has entered them.
+    api.on('POST /doctor/get-doctors', { who: 'user', reads: true, data: paging }, async ({ user, data }) => {
+      const visited = sql`select v.data ->> 'doctorId' from appointments v join ${openAccesses} a on a.baby_id = v.baby_id
+        where a.user_id = ${user.id}`;
+      return pageOf(await doctorsWhere(services, sql`(user_id = ${user.id} or id in (${visited}))`), data);
+    });
     api.on('GET /doctor/{doctorId}', { who: 'user', record: recordToRead }, async (call) => {
       return (await doctorsFrom(services, [call.record]))[0]!;
     });

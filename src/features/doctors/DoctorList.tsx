@@ -17,7 +17,7 @@ import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { checkPrimaryOrGuardian } from '@/foundation/activity';
-import { babyDetailSelector } from '@/foundation/app/selectors';
+import { babyDetailSelector, userSelector } from '@/foundation/app/selectors';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
@@ -35,6 +35,7 @@ export default function DoctorList() {
   const { navigateFrom, addedDoctor } = useParams<'APPOINTMENTS_DOCTORS_LIST'>();
   const navigation = useStack();
   const mayAdd = checkPrimaryOrGuardian(useSelector(babyDetailSelector));
+  const { id: userId } = useSelector(userSelector);
   const { data, hasFailed, reload } = useQuery(getAllDoctors, OWN_DOCTORS);
   const [text, setText] = useState('');
   const [looked, setLooked] = useState<Doctor>();
@@ -113,7 +114,9 @@ export default function DoctorList() {
           navigateFrom ? undefined : () => navigation.navigate('APPOINTMENTS_ADD_EDIT', { selectedDoctor: looked })
         }
         onAddClinic={
-          mayAdd ? () => navigation.navigate('APPOINTMENTS_ADDCLINIC', { selectedDoctor: looked }) : undefined
+          looked?.createdById === userId
+            ? () => navigation.navigate('APPOINTMENTS_ADDCLINIC', { selectedDoctor: looked })
+            : undefined
         }
       />
       {adding.sheets}

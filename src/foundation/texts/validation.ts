@@ -68,7 +68,7 @@ export const validation: Texts = {
   'validation.phoneNumberIsNotValid': ['Please check the phone number.', 'फ़ोन नंबर जाँच लें।'],
   'validation.pleaseAddADoctor': ['Please choose a doctor.', 'डॉक्टर चुनें।'],
   'validation.pleaseAddEventTitle': ['Please give the event a title.', 'इवेंट का नाम लिखें।'],
-  'validation.pleaseAddVisitType': ['Please choose a type.', 'एक चुनें।'],
+  'validation.pleaseAddVisitType': ['Please choose one.', 'एक चुनें।'],
   'validation.pleaseCheckyourEmailForOtp': [
     'Please check the code in our e-mail and enter it again.',
     'हमारे ईमेल में कोड देखें और फिर से भरें।',
