@@ -55,7 +55,7 @@ const babiesOf = ({ db }: Services, ids: Id[]) => db.rows<Baby>`
   from babies b join accesses a on a.baby_id = b.id and a.type = 'primary' join users u on u.id = a.user_id
   where b.id = any(${ids}::text[])`;
 
-export const birthdayOf = ({ dob, zone }: Pick<Baby, 'dob' | 'zone'>) => dayOf(dob, zone);
+const birthdayOf = ({ dob, zone }: Pick<Baby, 'dob' | 'zone'>) => dayOf(dob, zone);
 
 const isPlannedFor = ({ gender }: Pick<Baby, 'gender'>, dose: Dose) =>
   !dose.for || (dose.for === 'girls' && gender === 'female');

@@ -1,0 +1,207 @@
+import { TAXONOMY } from '@contract/codes';
+import type { Baby, Term, Vaccination, Vaccine } from '@contract/types';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Touch } from '@/components/buttons/Touch';
+import { useNow } from '@/components/dates/useNow';
+import { Card } from '@/components/layout/Card';
+import { ViewChips } from '@/components/layout/ViewChips';
+import { Icon } from '@/components/pictures/Icon';
+import { ActivityPlaceholder } from '@/components/waiting/ActivityPlaceholder';
+import { CustomRenderHtml } from '@/components/words/CustomRenderHtml';
+import { CustomText, type } from '@/components/words/CustomText';
+import { getTaxonomyByType } from '@/features/activities/calls';
+import { BannerComponent } from '@/features/banners/BannerComponent';
+import { formatDate } from '@/foundation/dates';
+import { BannerScreenEnum, AppBannerPlacementEnum as Placement, BTActivityTypeEnum as Type } from '@/foundation/enums';
+import { useQuery } from '@/foundation/store/useQuery';
+import { localize } from '@/foundation/texts';
+import { colors, getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
+import { getVaccinationSearch } from './calls';
+import { type DoseGroup, groupByAge, groupByMonth, groupForAge, stageOf } from './doses';
+import { daysUntil, NextDoses } from './NextDoses';
+import { useDoseOpener } from './useDoseOpener';
+import { DoseRow, RowCard, VaccineRow } from './VaccineRow';
+
+const SCREEN = BannerScreenEnum.VACCINATION_DASHBOARD;
+const ALL = 'all';
+const OWN = 'own';
+
+/** All that a vaccine is against, or one disease alone. */
+const protects = ({ vaccinationAgainst }: Vaccine, disease?: Term) =>
+  !disease || vaccinationAgainst.some(({ slug }) => slug === disease.slug);
+
+interface ScheduleProps {
+  baby: Baby;
+  doses: Vaccination[];
+  disease?: Term;
+  dropFilter: () => void;
+}
+
+/** All doses by age, those for some children alone with them, and the programme they follow. */
+export function Schedule({ baby, doses, disease, dropFilter }: ScheduleProps) {
+  const now = useNow(doses);
+  const offered = useOffered(baby, doses).filter((vaccine) => protects(vaccine, disease));
+  const shown = doses.filter(({ details }) => protects(details, disease));
+  const ages = groupByAge(shown);
+  const months = groupByMonth(shown);
+  const [view, setView] = useState(() => groupForAge(ages, baby)?.id ?? ALL);
+  const opener = useDoseOpener(baby);
+
+  const views = [
+    { id: ALL, title: localize('common.all') },
+    ...(months.length ? [{ id: OWN, title: localize('vaccination.own') }] : []),
+    ...ages,
+  ];
+  const isThere = views.some(({ id }) => id === view);
+  const open = isThere ? view : ALL;
+  const groups: DoseGroup[] = open === ALL ? ages : open === OWN ? months : ages.filter(({ id }) => id === open);
+
+  /** Among those of its age; the next tap opens it. */
+  function show(dose: Vaccination) {
+    const group = dose.details.ageGroups[0]?.slug ?? OWN;
+    if (group === open) opener.open(dose);
+    else setView(group);
+  }
+  return (
+    <>
+      <BannerComponent screen_name={SCREEN} section={Placement.TOP_BANNER} />
+      {disease && (
+        <Touch
+          onPress={dropFilter}
+          label={`${localize('label.vaccinationFor')} ${disease.name}, ${localize('vaccination.clearFilter')}`}
+          style={styles.filter}
+        >
+          <CustomText {...type.value} color={colors.primary} style={styles.filterText}>
+            {`${localize('label.vaccinationFor')} ${disease.name}`}
+          </CustomText>
+          <Icon name="x" size={18} color={colors.primary} />
+        </Touch>
+      )}
+      {disease && !shown.length && !offered.length ? (
+        <ActivityPlaceholder
+          renderCustomImageSection
+          activityType={Type.VACCINATION}
+          titleText={localize('activity.noVaccinationFound')}
+          subTitleText={localize('activity.againstVaccination', { name: disease.name })}
+        />
+      ) : (
+        <>
+          <ViewChips views={views} shown={open} onPress={setView} label={localize('vaccination.whichAge')} />
+          <NextDoses doses={shown} baby={baby} now={now} onPress={show} />
+          {groups.map((group) => (
+            <Group
+              key={group.id}
+              group={group}
+              offered={offered.filter(({ ageGroups }) => ageGroups[0]?.slug === group.id)}
+              now={now}
+              disease={disease}
+              onPress={opener.open}
+              onRead={opener.read}
+            />
+          ))}
+        </>
+      )}
+      <Source region={baby.vaccinationRegion!} />
+      <View style={styles.end}>
+        <BannerComponent screen_name={SCREEN} section={Placement.BOTTOM_BANNER} />
+      </View>
+      {opener.sheet}
+    </>
+  );
+}
+
+/** What the programme has for some children alone, and is not planned for this one. */
+function useOffered(baby: Baby, doses: Vaccination[]): Vaccine[] {
+  const regionSlug = baby.vaccinationRegion;
+  const { data } = useQuery(getVaccinationSearch, { patientId: baby.id, data: { name: '', size: 500, regionSlug } });
+  const planned = doses.map(({ details }) => details.id);
+  return (data?.results ?? []).filter(
+    ({ id, isSystemDefined, isRoutineVaccine }) => isSystemDefined && !isRoutineVaccine && !planned.includes(id),
+  );
+}
+
+/** Nobody counts more days than these. */
+const COUNTED = 100;
+
+interface GroupProps {
+  group: DoseGroup;
+  offered: Vaccine[];
+  now: Date;
+  /** The only one that is looked for. */
+  disease?: Term;
+  onPress: (dose: Vaccination) => void;
+  onRead: (vaccine: Vaccine) => void;
+}
+
+function Group({ group: { title, doses }, offered, now, disease, onPress, onRead }: GroupProps) {
+  const given = doses.filter((dose) => stageOf(dose, now) === 'done').length;
+  const isAhead = doses.every((dose) => stageOf(dose, now) === 'later');
+  const [{ startDate: day }] = doses as [Vaccination];
+  const count = daysUntil(day, now);
+  const note = isAhead
+    ? count > COUNTED
+      ? formatDate(day, 'MMMM YYYY')
+      : localize('vaccination.inDays', { count })
+    : localize('vaccination.countGiven', { given, all: doses.length });
+  return (
+    <View style={styles.group}>
+      <View style={styles.heading}>
+        <CustomText {...type.section} role="heading" style={styles.title}>
+          {title}
+        </CustomText>
+        <CustomText {...type.quiet}>{note}</CustomText>
+      </View>
+      <RowCard
+        rows={doses.map((dose) => ({
+          id: dose.id,
+          row: <DoseRow dose={dose} now={now} note={disease?.name} onPress={() => onPress(dose)} />,
+        }))}
+      />
+      {offered.length > 0 && (
+        <>
+          <CustomText {...type.quiet}>{localize('vaccination.forSome')}</CustomText>
+          <RowCard
+            rows={offered.map((vaccine) => ({
+              id: vaccine.id,
+              row: <VaccineRow vaccine={vaccine} note={disease?.name} onPress={() => onRead(vaccine)} />,
+            }))}
+          />
+        </>
+      )}
+    </View>
+  );
+}
+
+/** The programme and its year. */
+function Source({ region }: { region: string }) {
+  const { data } = useQuery(getTaxonomyByType, { name: TAXONOMY.VACCINATION_COUNTRY, data: {} });
+  const country = data?.results.find(({ slug }) => slug === region);
+  if (!country) return null;
+  return (
+    <Card style={styles.source}>
+      <CustomText {...type.quiet}>{localize('vaccination.follows')}</CustomText>
+      <CustomText {...type.value}>{country.name}</CustomText>
+      <CustomRenderHtml source={country.description} />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  filter: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: RfW(8),
+    minHeight: 44,
+    paddingHorizontal: RfW(16),
+    borderRadius: 22,
+    backgroundColor: getColorWithOpacity(colors.primary, 0.12),
+  },
+  filterText: { flexShrink: 1 },
+  group: { gap: RfH(10) },
+  heading: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: RfW(12) },
+  title: { flexShrink: 1 },
+  source: { gap: RfH(4) },
+  end: { paddingBottom: RfH(64) }, // the button in the corner leaves it free
+});
