@@ -64,3 +64,20 @@ test('a planned dose that the other parent has just given shows so, whoever look
   await ben.getByText('Taken, by Ana Roy').waitFor();
   assert.equal(await button(ben, 'Taken').count(), 0);
 });
+
+test('a plan is changed, and ended', async () => {
+  const leo = (await app.babiesOf('ana')).Leo;
+  const page = await app.signIn('ana', '/medicine-details', { BABY_DETAILS: leo });
+  await line(page, /^Vitamin D 1 ml, once a day/).click();
+  await button(page, 'Edit').click();
+  await page.getByText('Doses of this medicine were logged').waitFor();
+  await button(page, 'Set the doses').click();
+  await button(page, 'Add a time').click();
+  await button(page, 'Check the plan').click();
+  await button(page, 'Save changes').click();
+  await line(page, /^Vitamin D 1 ml, twice a day/).click();
+  await button(page, 'Delete').click();
+  await button(page, 'Delete').last().click();
+  await page.getByText('Vitamin D: plan deleted').waitFor();
+  await line(page, /^Vitamin D/).waitFor({ state: 'detached' });
+});

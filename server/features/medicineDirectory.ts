@@ -30,6 +30,7 @@ type Entry = {
 };
 type General = {
   forms: ({ slug: string } & Wording)[];
+  prescriptions: Wording[];
   makers: Maker[];
   substitutes_note: Wording;
   answered_by: { name: Wording; speciality: Wording };
@@ -46,6 +47,8 @@ const makerOf = ({ maker }: Product) => general.makers.find(({ slug }) => slug =
 const contentsOf = ({ composition }: Product) =>
   composition.map(({ name, strength }) => `${name} ${strength}`).join(', ');
 const formOf = ({ form }: Product) => inWords(general.forms.find(({ en }) => en === form)!);
+const prescriptionOf = ({ prescription }: Product) =>
+  inWords(general.prescriptions.find(({ en }) => en === prescription)!);
 const words = (wordings: Wording[] = []) => wordings.map(inWords);
 
 const medicineFrom = ({ entry, product }: Found): DirectoryMedicine => ({
@@ -55,7 +58,7 @@ const medicineFrom = ({ entry, product }: Found): DirectoryMedicine => ({
   composition: contentsOf(product),
   compositionData: product.composition,
   manufacturerName: makerOf(product).name,
-  rxRequried: product.prescription,
+  rxRequried: prescriptionOf(product),
   classification: { name: inWords(entry.group) },
 });
 

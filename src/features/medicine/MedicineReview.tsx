@@ -36,7 +36,7 @@ import { submitPlan } from './calls';
 import { isAsNeeded, nextDose } from './course';
 import { formName } from './forms';
 import { PlanHeadline } from './PlanHeadline';
-import { bodyOf, dosesSaid, missingIn } from './planForm';
+import { bodyOf, dosesSaid, type MedicineDraft, missingIn } from './planForm';
 import { TimeOfDayBox } from './TimeOfDayBox';
 import { useMedicineDraft } from './useMedicineDraft';
 
@@ -54,13 +54,15 @@ export default function MedicineReview() {
   const user = useSelector(userSelector);
   const units = useSelector(defaultUnitsSelector);
   const [baby] = useState(babyDetails ?? current);
-  const { draft, set, drop } = useMedicineDraft(baby, plan);
+  const kept = useMedicineDraft(baby, plan);
+  const { set, drop } = kept;
+  // The form stays what it was while it says that all went well.
+  const [saved, setSaved] = useState<MedicineDraft>();
+  const draft = saved ?? kept.draft;
   const { medicine, doses, isReminderOn, notes, images, prescription } = draft;
   const [save, isSaving] = useCall(submitPlan, { quiet: true });
   const [isUploading, setUploading] = useState(false);
   const [hasWaitingPhoto, setWaitingPhoto] = useState(false);
-  const [isSaved, setSaved] = useState(false);
-  const [isChanged, setChanged] = useState(false);
   const inZone = useOwnZone();
   const checkForFirstActivity = useFirstActivityCheck();
   const needed = isAsNeeded(draft);
@@ -77,24 +79,20 @@ export default function MedicineReview() {
   const leave = () => navigation.dispatch(StackActions.pop(STEPS));
   // Not before the first step knows that nothing is left to lose.
   useEffect(() => {
-    if (isChanged) leave();
-  }, [isChanged]);
+    if (saved && plan) leave();
+  }, [saved]);
 
   async function send() {
     if (hasWaitingPhoto) return alertBox(localize('log.photoWaits'));
     trackEvent(Type.MEDICINE + AnalyticsEvents.activities.create_new_pressed);
-    const saved = await save({ patientId: baby.id, planId: plan?.id, data: bodyOf(draft, plan, routineId) });
-    if (saved.ok) {
+    const answer = await save({ patientId: baby.id, planId: plan?.id, data: bodyOf(draft, plan, routineId) });
+    if (answer.ok) {
+      setSaved(draft);
       drop();
-      if (!plan) {
-        updateFirstReviewInfo({ userId: user.id, activityCount: 1 });
-        setSaved(true);
-      } else {
-        showToast({ text1: localize('medicine.planChanged', { medicineName: medicine!.name }) });
-        setChanged(true);
-      }
-    } else if (!saved.superseded) {
-      const said = refusalMessage(saved.error);
+      if (plan) showToast({ text1: localize('medicine.planChanged', { medicineName: medicine!.name }) });
+      else updateFirstReviewInfo({ userId: user.id, activityCount: 1 });
+    } else if (!answer.superseded) {
+      const said = refusalMessage(answer.error);
       alertBox(localize(said || 'log.notSaved'), said ? '' : localize('log.nothingLost'));
     }
   }
@@ -189,7 +187,7 @@ export default function MedicineReview() {
         </Card>
       </View>
       <ResultCard
-        visible={isSaved}
+        visible={!!saved && !plan}
         onClose={leave}
         closes={{ outside: false }}
         animation={animations['activity-lottie-medicine']}

@@ -9,6 +9,7 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { AdhocBanners } from '@/features/banners/AdhocBanners';
 import { useAdhocBanner } from '@/features/banners/useBanners';
 import { adhocBannerSlug } from '@/foundation/config';
+import { todayDay } from '@/foundation/dates';
 import { thumbnailUrl } from '@/foundation/files';
 import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
@@ -68,7 +69,9 @@ export function PlanView({ plan, baby, onLeave }: PlanViewProps) {
           {
             key: 'prescription',
             label: localize('medicine.prescription'),
-            value: prescription?.title ?? localize('medicine.noPrescriptionsAdded'),
+            value: prescription
+              ? `${prescription.title}, ${todayDay(prescription.createdDate)}`
+              : localize('medicine.noPrescriptionsAdded'),
             onPress: prescription && openPrescription,
           },
           { key: 'info', label: localize('medicine.viewMedicineinfo'), value: '', onPress: () => setInfoOpen(true) },
