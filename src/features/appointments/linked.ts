@@ -59,26 +59,11 @@ const logs =
 /** What can belong to a visit or an event: an entry a kind. */
 export const LINKED: LinkedKind[] = [
   {
-    type: Type.TEMPERATURE,
-    link: 'temperatureActivityId',
-    param: 'temperatureParamData',
-    route: 'Temperature',
-    recordsOf: logs(({ temperature }) => [temperature]),
-  },
-  {
     type: Type.GROWTH,
     link: 'growthActivityId',
     param: 'growthParamData',
     route: 'Growth',
     recordsOf: logs(({ growth }) => [growth]),
-  },
-  {
-    type: Type.SYMPTOMS,
-    link: 'symptomActivityId',
-    param: 'symptomsParamData',
-    route: 'AddSymptoms',
-    recordsOf: logs(({ symptom }) => [symptom]),
-    isReason: true,
   },
   {
     type: Type.VACCINATION,
@@ -89,6 +74,21 @@ export const LINKED: LinkedKind[] = [
     recordsOf: logs(({ vaccinations }) => vaccinations),
     isReason: true,
     isList: true,
+  },
+  {
+    type: Type.TEMPERATURE,
+    link: 'temperatureActivityId',
+    param: 'temperatureParamData',
+    route: 'Temperature',
+    recordsOf: logs(({ temperature }) => [temperature]),
+  },
+  {
+    type: Type.SYMPTOMS,
+    link: 'symptomActivityId',
+    param: 'symptomsParamData',
+    route: 'AddSymptoms',
+    recordsOf: logs(({ symptom }) => [symptom]),
+    isReason: true,
   },
   {
     type: Type.MILESTONE,
