@@ -23,7 +23,9 @@ const SOURCES = [
   'babel.config.js',
   'package-lock.json',
 ];
-const COMPRESSED = new Set(['.js', '.css', '.html', '.json', '.svg', '.ttf']);
+/** Draws PDFs. It stands beside the app, for a page of its own that Android shows too. */
+const PDF_LIBRARY = join(root, 'node_modules/pdfjs-dist');
+const COMPRESSED = new Set(['.js', '.mjs', '.css', '.html', '.json', '.svg', '.ttf']);
 
 function files(path: string): string[] {
   if (!statSync(path).isDirectory()) return [path];
@@ -89,6 +91,13 @@ export function build({ force = false } = {}) {
     },
   );
   cpSync(join(root, 'src/assets/images'), join(dist, 'images'), { recursive: true });
+  // Without it, which a checkout may lack until the next install, PDFs open outside of the app.
+  if (existsSync(PDF_LIBRARY)) {
+    for (const name of ['pdf.min.mjs', 'pdf.worker.min.mjs']) {
+      cpSync(join(PDF_LIBRARY, 'legacy/build', name), join(dist, 'pdf', name));
+    }
+    cpSync(join(PDF_LIBRARY, 'wasm'), join(dist, 'pdf/wasm'), { recursive: true });
+  }
   orderFirstLoad();
   compileAhead();
   compress();

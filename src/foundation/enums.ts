@@ -64,6 +64,7 @@ export const ModuleTypeEnum = {
   MEMORIES: codes.FILE_FOR.MEMORY,
   PROFILE: codes.FILE_FOR.PROFILE,
   APP_INQUIRY: codes.FILE_FOR.HELP,
+  DOCUMENT: codes.FILE_FOR.DOCUMENT,
 } as const;
 export const ThumbnailTypeEnum = {
   XLARGE: 'xlarge',

@@ -2,6 +2,7 @@ import type { StorageUsage, Upload } from '@contract/types';
 import { Linking, PixelRatio, Platform } from 'react-native';
 import { base64Of } from '@/platform/content';
 import { files } from '@/platform/files';
+import { type ShareOutcome, share } from '@/platform/share';
 import { CONFIG } from './config';
 import { ThumbnailTypeEnum } from './enums';
 import { alertBox, trimToDecimals } from './helpers';
@@ -27,6 +28,12 @@ const randomName = () => Math.random().toString(36).slice(2, 10).padEnd(8, '0');
 export async function downloadFile(url: string, baseName: string, openExisting = false) {
   if (!validURL(url)) return alertBox('', localize('error.incorrectUrl'));
   await files.open(url, `${safeName(baseName)}.${extensionOf(url)}`, openExisting).catch(() => {});
+}
+
+/** Hands on a copy that is called what the file is called here. */
+export async function shareFile(url: string, baseName: string, extension: string): Promise<ShareOutcome> {
+  const fileName = `${safeName(baseName) || randomName()}.${extension}`;
+  return share({ title: baseName, url: await files.cache(url, fileName), fileName });
 }
 
 export async function downloadDocPDF(

@@ -45,10 +45,6 @@ const STILL_TO_COME = [
   'AddCustomMilestone',
   'MemoryImageSlideShow',
   // appointments, documents, family and health
-  'Documents',
-  'DocumentsList',
-  'Add_Document',
-  'DocumentDetail',
   'Allergies',
   'MedicalRecord',
   // consultations, the assistant, community

@@ -8,6 +8,7 @@ import { screens as babies } from '@/features/babies/screens';
 import { screens as calendar } from '@/features/calendar/screens';
 import { screens as diaper } from '@/features/diaper/screens';
 import { screens as doctors } from '@/features/doctors/screens';
+import { screens as documents } from '@/features/documents/screens';
 import { screens as events } from '@/features/events/screens';
 import { screens as family } from '@/features/family/screens';
 import { screens as feeding } from '@/features/feeding/screens';
@@ -40,6 +41,7 @@ export const screens = {
   ...calendar,
   ...diaper,
   ...doctors,
+  ...documents,
   ...events,
   ...family,
   ...feeding,

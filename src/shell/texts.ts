@@ -8,6 +8,7 @@ import { texts as banners } from '@/features/banners/texts';
 import { texts as calendar } from '@/features/calendar/texts';
 import { texts as diaper } from '@/features/diaper/texts';
 import { texts as doctors } from '@/features/doctors/texts';
+import { texts as documents } from '@/features/documents/texts';
 import { texts as family } from '@/features/family/texts';
 import { texts as feeding } from '@/features/feeding/texts';
 import { texts as growth } from '@/features/growth/texts';
@@ -45,6 +46,7 @@ export const tables: Texts[] = [
   calendar,
   diaper,
   doctors,
+  documents,
   family,
   feeding,
   growth,

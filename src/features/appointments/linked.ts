@@ -112,7 +112,7 @@ export const LINKED: LinkedKind[] = [
               id: prescription.id,
               title: localize('appointment.prescription'),
               text: prescription.title,
-              open: () => navigate('DocumentDetail', { data: prescription, viewOnlyMode: true }),
+              open: () => navigate('DocumentDetail', { documentId: prescription.id, viewOnlyMode: true }),
             },
           ]
         : [],

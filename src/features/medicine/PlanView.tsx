@@ -39,7 +39,7 @@ export function PlanView({ plan, baby, onLeave }: PlanViewProps) {
   const form = medicine.medicineTypeString;
   function openPrescription() {
     onLeave?.();
-    navigate('DocumentDetail', { data: prescription, viewOnlyMode: true });
+    navigate('DocumentDetail', { documentId: prescription?.id, viewOnlyMode: true });
   }
   return (
     <View style={styles.plan}>

@@ -4,13 +4,13 @@ import type { ShareOutcome, ShareRequest } from './types';
 
 export type { ShareOutcome, ShareRequest };
 
-async function fileAt(url: string) {
+async function fileAt(url: string, fileName?: string) {
   const blob = await contentOf(url);
-  return new File([blob], `wrenfold.${blob.type.split('/')[1] ?? 'bin'}`, { type: blob.type });
+  return new File([blob], fileName ?? `wrenfold.${blob.type.split('/')[1] ?? 'bin'}`, { type: blob.type });
 }
 
-export async function share({ title, message, url }: ShareRequest): Promise<ShareOutcome> {
-  const file = url ? await fileAt(url) : undefined;
+export async function share({ title, message, url, fileName }: ShareRequest): Promise<ShareOutcome> {
+  const file = url ? await fileAt(url, fileName) : undefined;
   const content = { title, text: message, ...(file && { files: [file] }) };
   if (navigator.canShare?.(content)) {
     try {

@@ -3,6 +3,8 @@ export interface ShareRequest {
   message?: string;
   /** A picture or document: a data address ("data:image/png;base64,…") or a local file. */
   url?: string;
+  /** Under which a browser hands the file on; a local file has its own. */
+  fileName?: string;
 }
 
 /** "copied": there was no share sheet, the message lies in the clipboard or the file among the downloads. */

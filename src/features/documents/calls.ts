@@ -1,0 +1,48 @@
+import type { CallName } from '@contract/calls';
+import type { HealthDocument } from '@contract/documents';
+import type { ErrorBody, Id } from '@contract/types';
+import { DocumentRefTypeEnum } from '@/foundation/enums';
+import { outdated } from '@/foundation/store/answers';
+import { call, send } from '@/foundation/store/call';
+
+const TYPES = 'GET /document/get-types';
+const SEARCH = 'GET /document/search';
+const STORAGE: CallName = 'GET /patient-tracking/app-api/{patientId}/storage-usage';
+
+export const ownedBy = (patientId: Id) => ({ refType: DocumentRefTypeEnum.PATIENT, refId: patientId });
+
+export const getDocumentType = call('DOCUMENTS/GET_DOCUMENTS_TYPE', TYPES);
+export const getDocumentSearch = call('DOCUMENTS/GET_DOCUMENTS_SEARCH', SEARCH);
+
+const isGone = (error?: ErrorBody) => error?.status === 403 || error?.status === 404;
+/** `null` once it is there no more for this user: nothing of it stays on the screen. */
+export const getDocument = call(
+  'DOCUMENTS/GET_DOCUMENT',
+  ({ documentId }: { documentId: Id }): Promise<HealthDocument | null> =>
+    send('GET /document/{documentId}', { documentId }).catch((error) => {
+      if (isGone(error)) return null;
+      throw error;
+    }),
+);
+/** An address that opens without headers, for some minutes. */
+export const getUploadedAttachment = call(
+  'DOCUMENTS/GET_UPLOADED_ATTACHMENT',
+  'GET /attachment/download/{attachmentId}',
+);
+
+export const postDocumentUpload = call('DOCUMENTS/POST_DOCUMENTS_UPLOAD', 'POST /document', {
+  outdates: [TYPES, SEARCH, STORAGE],
+});
+// Visits and medicines show it too.
+export const updateDocumentUpload = call('DOCUMENTS/UPDATE_DOCUMENTS_UPLOAD', 'PUT /document/{documentId}', {
+  after: () => [outdated()],
+});
+export const deleteDocument = call(
+  'DOCUMENTS/DELETE_DOCUMENT',
+  async (which: { documentId: Id }) => {
+    await send('DELETE /document/{documentId}', which).catch((error) => {
+      if (!(error?.status === 404)) throw error; // an earlier answer got lost
+    });
+  },
+  { after: () => [outdated()] },
+);

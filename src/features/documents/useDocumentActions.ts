@@ -1,0 +1,94 @@
+import type { HealthDocument } from '@contract/documents';
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import type { MenuOption } from '@/components/dialogs/MoreOptionCardWithIcon';
+import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
+import { useStack } from '@/components/navigation';
+import { useBaby } from '@/features/babies/useBaby';
+import { checkPrimaryOrGuardian } from '@/foundation/activity';
+import { userSelector } from '@/foundation/app/selectors';
+import { downloadDocPDF, shareFile } from '@/foundation/files';
+import { alertBox } from '@/foundation/helpers';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { showToast } from '@/foundation/toast';
+import { deleteDocument, getUploadedAttachment, updateDocumentUpload } from './calls';
+
+/** What can be done with a document. */
+export function useDocumentActions({ id, refId, title, isPrivate, createdById, attachment }: HealthDocument) {
+  const navigation = useStack();
+  const user = useSelector(userSelector);
+  const isManager = checkPrimaryOrGuardian(useBaby({ id: refId }));
+  const isOwn = createdById === user.id;
+  const errors = useErrorDialog();
+  const [findLink] = useCall(getUploadedAttachment, { quiet: true });
+  const [change, isChanging] = useCall(updateDocumentUpload, { quiet: true });
+  const [remove, isRemoving] = useCall(deleteDocument, { quiet: true });
+  const [isFetching, setFetching] = useState(false);
+  const extension = attachment.type.split('/')[1]!;
+  const tellMissing = () => alertBox(localize('common.alert'), localize('document.fileNotFound'));
+
+  /** Each time anew: an address ends after some minutes. */
+  async function withLink(use: (link: string) => Promise<unknown>) {
+    setFetching(true);
+    const link = await findLink({ attachmentId: String(attachment.id) });
+    if (link.ok) await use(link.data).catch(tellMissing);
+    else if (!link.superseded) tellMissing();
+    setFetching(false);
+  }
+  const download = (link: string) => downloadDocPDF(link, (isOpened) => isOpened || tellMissing(), extension, title);
+  async function share(link: string) {
+    const outcome = await shareFile(link, title, extension);
+    if (outcome === 'copied') showToast({ text1: localize('document.inDownloads') });
+  }
+
+  function ask(question: string, text: string, yes: () => void) {
+    alertBox(localize(question), localize(text), {
+      positiveText: localize('common.cancel'),
+      negativeText: localize('common.yes'),
+      onNegativeClick: yes,
+      cancelable: true,
+    });
+  }
+  async function setPrivate(next: boolean) {
+    const answer = await change({ documentId: id, data: { isPrivate: next } });
+    if (answer.ok) navigation.goBack();
+    else if (!answer.superseded) errors.showRefusal(answer.error, () => setPrivate(next));
+  }
+  async function deleteIt() {
+    const answer = await remove({ documentId: id });
+    if (answer.ok) {
+      showToast({
+        text1: localize('document.deletedMessage', { docTitle: title }),
+        text2: localize('document.deletionStatus'),
+      });
+      navigation.goBack();
+    } else if (!answer.superseded) errors.showRefusal(answer.error, deleteIt);
+  }
+
+  const privacy: MenuOption = isPrivate
+    ? {
+        title: localize('document.removePrivate'),
+        icon: 'lock-open',
+        onPress: () =>
+          ask('common.confirm', 'constantMessages.markUnPrivateMessageDescription', () => setPrivate(false)),
+      }
+    : {
+        title: localize('document.makePrivate'),
+        icon: 'lock',
+        onPress: () => ask('common.confirm', 'constantMessages.markPrivateMessageDescription', () => setPrivate(true)),
+      };
+  const deletion: MenuOption = {
+    title: localize('common.delete'),
+    icon: 'trash',
+    danger: true,
+    onPress: () => ask('constantMessages.deleteMessageTitle', 'constantMessages.deleteMessageDescription', deleteIt),
+  };
+  const options: MenuOption[] = [
+    { title: localize('common.download'), icon: 'download', onPress: () => withLink(download) },
+    { title: localize('common.share'), icon: 'share', onPress: () => withLink(share) },
+    ...(isOwn && isManager ? [privacy] : []),
+    ...(isOwn || isManager ? [deletion] : []),
+  ];
+  return { options, isBusy: isFetching || isChanging || isRemoving, dialog: errors.dialog };
+}

@@ -1,0 +1,128 @@
+import type { DocumentType } from '@contract/codes';
+import type { HealthDocument } from '@contract/documents';
+import type { Baby, ErrorBody } from '@contract/types';
+import { useEffect, useRef, useState } from 'react';
+import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
+import { useForm } from '@/components/entries/useForm';
+import { type PickedFile, toUpload } from '@/components/photos/pickedFile';
+import { useLeaving } from '@/features/activityLog/useLeaving';
+import { type FileRecord, submitFileUpload } from '@/foundation/app/calls';
+import { ModuleTypeEnum } from '@/foundation/enums';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { showToast } from '@/foundation/toast';
+import { useDraft } from '@/foundation/useDraft';
+import { keptFiles } from '@/platform/keptFiles';
+import { ownedBy, postDocumentUpload } from './calls';
+import { kindName } from './types';
+
+interface Draft {
+  type: string;
+  title: string;
+  isPrivate: boolean;
+  file?: PickedFile;
+}
+
+interface NewDocumentOptions {
+  baby: Baby;
+  type?: DocumentType;
+  /** What it is for. */
+  purpose: string;
+  onSaved: (document: HealthDocument) => void;
+}
+
+const saidOf = (type: string) => ({
+  text1: localize('document.addSuccessfullTitle', { docTitle: kindName(type) }),
+  text2: localize('document.addSuccessfullSubTitle', { docTitle: kindName(type) }),
+});
+
+/** A document being added. The device keeps its file and what was written until the server has both. */
+export function useNewDocument({ baby, type = '' as DocumentType, purpose, onSaved }: NewDocumentOptions) {
+  const draft = useDraft<Draft>(['document', baby.id, type, purpose].join());
+  const found = draft.found?.values;
+  const form = useForm('document', { type: found?.type ?? type, title: found?.title ?? '' }, (values) => ({
+    type: values.type ? undefined : 'document.pleaseSelectDocumentType',
+    title: values.title ? undefined : 'document.documentEnterTitle',
+  }));
+  const [isPrivate, setPrivate] = useState(found?.isPrivate ?? false);
+  const [file, setFile] = useState<PickedFile>();
+  /** Sent already: only the document itself was refused. */
+  const [stored, setStored] = useState<FileRecord>();
+  const [send, isSending] = useCall(submitFileUpload, { quiet: true });
+  const [create, isCreating] = useCall(postDocumentUpload, { quiet: true });
+  const errors = useErrorDialog();
+  const isSaved = useRef(false);
+  const isGone = useRef(false);
+  const isBusy = isSending || isCreating;
+  const hasEntered = !!file || !!form.values.title;
+
+  useEffect(() => {
+    isGone.current = false;
+    // After a reload the file has another address.
+    if (found?.file) {
+      keptFiles.find(draft.id).then(
+        (path) => path && setFile((picked) => picked ?? { ...found.file!, path }),
+        () => {},
+      );
+    }
+    return () => {
+      isGone.current = true;
+    };
+  }, []);
+  useEffect(() => {
+    if (hasEntered && !isSaved.current) draft.keep({ ...form.values, isPrivate, file }, true);
+  }, [form.values, isPrivate, file]);
+
+  function forget() {
+    draft.drop();
+    keptFiles.drop([draft.id]).catch(() => {});
+  }
+  const ways = [{ title: 'common.leave', first: isBusy ? undefined : forget }];
+  const leaving = useLeaving(
+    isBusy
+      ? { title: 'log.stillSaving', ways }
+      : hasEntered && !isSaved.current
+        ? { title: 'constantMessages.DATALOST_MSG', ways }
+        : undefined,
+  );
+
+  function refused(error?: ErrorBody) {
+    if (!isGone.current) errors.showRefusal(error, save);
+  }
+  async function save() {
+    if (!file || !form.submit()) return;
+    let upload = stored;
+    if (!upload) {
+      const sent = await send({ files: [toUpload(file)] });
+      if (!sent.ok) return refused(sent.error);
+      upload = { ...sent.data[0]!, forType: ModuleTypeEnum.DOCUMENT };
+      setStored(upload);
+    }
+    const kind = form.values.type as DocumentType;
+    const answer = await create({
+      data: { ...ownedBy(baby.id), type: kind, title: form.values.title, isPrivate, attachment: upload },
+    });
+    if (!answer.ok) return refused(answer.error);
+    isSaved.current = true;
+    forget();
+    showToast(saidOf(kind));
+    if (!isGone.current) onSaved(answer.data);
+  }
+
+  return {
+    form,
+    isPrivate,
+    setPrivate,
+    file,
+    pick(next?: PickedFile) {
+      setFile(next);
+      setStored(undefined);
+      if (next) keptFiles.keep(draft.id, next.path).catch(() => {});
+      else keptFiles.drop([draft.id]).catch(() => {});
+    },
+    save,
+    isBusy,
+    leaving,
+    errors,
+  };
+}
