@@ -17,6 +17,14 @@ export interface MenuOption {
   faq?: { module: string; subModule?: string };
 }
 
+/** With these a menu ends: questions and answers, and what a part of the app is for. */
+export function helpMenu(faq: MenuOption['faq'], about?: { name: string; show: () => void }): MenuOption[] {
+  const help: MenuOption = { title: localize('common.gethelp'), icon: 'help', faq };
+  if (!about) return [help];
+  const title = localize('common.getModuleInfo', { activityType: about.name });
+  return [help, { title, icon: 'info', onPress: about.show }];
+}
+
 interface MoreOptionCardWithIconProps extends Pick<SheetProps, 'visible' | 'title'> {
   onClose: () => void;
   options: readonly (MenuOption | false)[];

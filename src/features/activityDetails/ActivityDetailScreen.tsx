@@ -6,6 +6,7 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { titleOf } from '@/components/dates/period';
 import { useToday } from '@/components/dates/useToday';
 import type { MenuOption } from '@/components/dialogs/MoreOptionCardWithIcon';
+import { helpMenu } from '@/components/dialogs/MoreOptionCardWithIcon';
 import { Screen } from '@/components/layout/Screen';
 import { SectionHeading } from '@/components/layout/SectionHeading';
 import { ActivityPlaceholder } from '@/components/waiting/ActivityPlaceholder';
@@ -97,19 +98,13 @@ export function ActivityDetailScreen({
           subHeaderTitle={title}
           dataForMoreOption={[
             ...menu,
-            {
-              title: localize('common.gethelp'),
-              icon: 'help',
-              faq: {
+            ...helpMenu(
+              {
                 module: kind.help ?? FaqModules.ACTIVITY_TRACKING,
                 subModule: kind.helpTopic ?? kind.tracked?.slug ?? activity,
               },
-            },
-            {
-              title: localize('common.getModuleInfo', { activityType: title }),
-              icon: 'info',
-              onPress: intro.show,
-            },
+              { name: title, show: intro.show },
+            ),
           ]}
         />
       }

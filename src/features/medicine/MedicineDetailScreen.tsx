@@ -7,6 +7,7 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { keyOf, weekStart } from '@/components/dates/calendarDays';
 import { DayBar } from '@/components/dates/DayBar';
 import { useToday } from '@/components/dates/useToday';
+import { helpMenu } from '@/components/dialogs/MoreOptionCardWithIcon';
 import { Card } from '@/components/layout/Card';
 import { Screen } from '@/components/layout/Screen';
 import { SectionHeading } from '@/components/layout/SectionHeading';
@@ -71,18 +72,10 @@ export default function MedicineDetailScreen() {
           babyDetails={baby}
           activityType={Type.MEDICINE}
           subHeaderTitle={localize('medicine.medicines')}
-          dataForMoreOption={[
-            {
-              title: localize('common.gethelp'),
-              icon: 'help',
-              faq: { module: FaqModules.HEALTH_TRACKING, subModule: Type.MEDICINE },
-            },
-            {
-              title: localize('common.getModuleInfo', { activityType: localize('medicine.medicines') }),
-              icon: 'info',
-              onPress: intro.show,
-            },
-          ]}
+          dataForMoreOption={helpMenu(
+            { module: FaqModules.HEALTH_TRACKING, subModule: Type.MEDICINE },
+            { name: localize('medicine.medicines'), show: intro.show },
+          )}
         />
       }
     >

@@ -4,6 +4,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { FloatingActionButton } from '@/components/buttons/FloatingActionButton';
 import { IconButton } from '@/components/buttons/IconButton';
 import { Touch } from '@/components/buttons/Touch';
+import { helpMenu } from '@/components/dialogs/MoreOptionCardWithIcon';
 import { Screen } from '@/components/layout/Screen';
 import { useTabBar } from '@/components/layout/tabBar';
 import { Icon } from '@/components/pictures/Icon';
@@ -72,13 +73,7 @@ export default function MemoriesScreen() {
           babyDetails={baby}
           activityType={Type.MEMORIES}
           subHeaderTitle={localize('common.memories')}
-          dataForMoreOption={[
-            {
-              title: localize('common.gethelp'),
-              icon: 'help',
-              faq: { module: FaqModules.MEMORIES, subModule: Type.MEMORIES },
-            },
-          ]}
+          dataForMoreOption={helpMenu({ module: FaqModules.MEMORIES, subModule: Type.MEMORIES })}
         />
       }
     >

@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
 import { Touch } from '@/components/buttons/Touch';
-import { type MenuOption, MoreOptionCardWithIcon } from '@/components/dialogs/MoreOptionCardWithIcon';
+import { helpMenu, type MenuOption, MoreOptionCardWithIcon } from '@/components/dialogs/MoreOptionCardWithIcon';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Pager } from '@/components/layout/Pager';
@@ -114,11 +114,7 @@ function useMemoryMenu(memory: Memory, baby: Baby, share: () => void) {
           onPress: () => navigation.navigate('Memories_Add_Edit', { editData: memory, babyDetails: baby }),
         },
         toShare,
-        {
-          title: localize('common.gethelp'),
-          icon: 'help',
-          faq: { module: FaqModules.MEMORIES, subModule: Type.MEMORIES },
-        },
+        ...helpMenu({ module: FaqModules.MEMORIES, subModule: Type.MEMORIES }),
         { title: localize('memories.deleteMemory'), icon: 'trash', danger: true, onPress: askToDelete },
       ]
     : [toShare];

@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux';
 import { FloatingActionButton } from '@/components/buttons/FloatingActionButton';
 import { ProgressRing } from '@/components/charts/ProgressRing';
 import { ChipRow } from '@/components/choices/ChipRow';
+import { helpMenu } from '@/components/dialogs/MoreOptionCardWithIcon';
 import { Card } from '@/components/layout/Card';
 import { Screen } from '@/components/layout/Screen';
 import { useTabBar } from '@/components/layout/tabBar';
@@ -103,18 +104,10 @@ export default function MilestoneDetailsScreen() {
           babyDetails={baby}
           activityType={Type.MILESTONE}
           subHeaderTitle={localize('common.milestones')}
-          dataForMoreOption={[
-            {
-              title: localize('common.gethelp'),
-              icon: 'help',
-              faq: { module: FaqModules.GROWTH_DEVELOPMENT_TRACKING, subModule: FaqSubModules.MILESTONES },
-            },
-            {
-              title: localize('common.getModuleInfo', { activityType: localize('common.milestones') }),
-              icon: 'info',
-              onPress: intro.show,
-            },
-          ]}
+          dataForMoreOption={helpMenu(
+            { module: FaqModules.GROWTH_DEVELOPMENT_TRACKING, subModule: FaqSubModules.MILESTONES },
+            { name: localize('common.milestones'), show: intro.show },
+          )}
         />
       }
     >

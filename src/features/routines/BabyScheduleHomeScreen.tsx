@@ -8,6 +8,7 @@ import { keyOf } from '@/components/dates/calendarDays';
 import { DayBar } from '@/components/dates/DayBar';
 import { useNow } from '@/components/dates/useNow';
 import { useToday } from '@/components/dates/useToday';
+import { helpMenu } from '@/components/dialogs/MoreOptionCardWithIcon';
 import { Card } from '@/components/layout/Card';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
@@ -57,18 +58,10 @@ function Routine({ baby }: { baby: Baby }) {
       header={
         <CustomHeader
           titleText={localize('label.babyRoutine', { babyName: baby.firstName })}
-          dataForMoreOption={[
-            {
-              title: localize('common.gethelp'),
-              icon: 'help',
-              faq: { module: FaqModules.ROUTINE, subModule: FaqModules.ROUTINE },
-            },
-            {
-              title: localize('common.getModuleInfo', { activityType: localize('label.babyRoutineTitle') }),
-              icon: 'info',
-              onPress: intro.show,
-            },
-          ]}
+          dataForMoreOption={helpMenu(
+            { module: FaqModules.ROUTINE, subModule: FaqModules.ROUTINE },
+            { name: localize('label.babyRoutineTitle'), show: intro.show },
+          )}
         />
       }
       footer={

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { FloatingActionButton } from '@/components/buttons/FloatingActionButton';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { OnSelectModal } from '@/components/choices/OnSelectModal';
+import { helpMenu } from '@/components/dialogs/MoreOptionCardWithIcon';
 import { Screen } from '@/components/layout/Screen';
 import { ActivityPlaceholder } from '@/components/waiting/ActivityPlaceholder';
 import { InPlaceLoader } from '@/components/waiting/InPlaceLoader';
@@ -77,16 +78,10 @@ export default function VaccinationScreen() {
                       icon: 'filter',
                       onPress: () => setFiltering(true),
                     },
-                    {
-                      title: localize('common.gethelp'),
-                      icon: 'help',
-                      faq: { module: FaqModules.HEALTH_TRACKING, subModule: Type.VACCINATION },
-                    },
-                    {
-                      title: localize('common.getModuleInfo', { activityType: title }),
-                      icon: 'info',
-                      onPress: intro.show,
-                    },
+                    ...helpMenu(
+                      { module: FaqModules.HEALTH_TRACKING, subModule: Type.VACCINATION },
+                      { name: title, show: intro.show },
+                    ),
                   ]
                 : []
             }
