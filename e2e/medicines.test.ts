@@ -77,6 +77,7 @@ test('a plan is changed, and ended', async () => {
   await button(page, 'Save changes').click();
   await line(page, /^Vitamin D 1 ml, twice a day/).click();
   await button(page, 'Delete').click();
+  await page.getByText('Delete Vitamin D?').waitFor();
   await button(page, 'Delete').last().click();
   await page.getByText('Vitamin D: plan deleted').waitFor();
   await line(page, /^Vitamin D/).waitFor({ state: 'detached' });
