@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import type { RouteScreen } from '@/components/screen';
 import { screens as activities } from '@/features/activities/screens';
 import { screens as activityTypes } from '@/features/activityTypes/screens';
+import { screens as analytics } from '@/features/analytics/screens';
 import { screens as appointments } from '@/features/appointments/screens';
 import { screens as auth } from '@/features/auth/screens';
 import { screens as babies } from '@/features/babies/screens';
@@ -35,6 +36,7 @@ import { Placeholder } from './Placeholder';
 export const screens = {
   ...activities,
   ...activityTypes,
+  ...analytics,
   ...appointments,
   ...auth,
   ...babies,

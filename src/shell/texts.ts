@@ -2,6 +2,7 @@ import { texts as activities } from '@/features/activities/texts';
 import { texts as activityDetails } from '@/features/activityDetails/texts';
 import { texts as activityLog } from '@/features/activityLog/texts';
 import { texts as activityTypes } from '@/features/activityTypes/texts';
+import { texts as analytics } from '@/features/analytics/texts';
 import { texts as appointments } from '@/features/appointments/texts';
 import { texts as babies } from '@/features/babies/texts';
 import { texts as banners } from '@/features/banners/texts';
@@ -40,6 +41,7 @@ export const tables: Texts[] = [
   activityLog,
   activityDetails,
   activityTypes,
+  analytics,
   appointments,
   babies,
   banners,

@@ -30,7 +30,17 @@ const STEPS = {
 } as const;
 
 /** A day, week or month, and the way to any other. */
-export function PeriodBar({ period, onChange, children }: PeriodBarProps) {
+export const PeriodBar = ({ period, onChange, children }: PeriodBarProps) => (
+  <>
+    <TabBar tabList={MODES} selectedTab={period.mode} onPress={(mode) => onChange({ ...period, mode })} />
+    <PeriodSteps period={period} onChange={onChange}>
+      {children}
+    </PeriodSteps>
+  </>
+);
+
+/** The same without the choice between day, week and month. */
+export function PeriodSteps({ period, onChange, children }: PeriodBarProps) {
   const { mode, day } = period;
   const [back, next] = STEPS[mode];
   const today = useToday();
@@ -38,7 +48,6 @@ export function PeriodBar({ period, onChange, children }: PeriodBarProps) {
   const show = (day: string) => onChange({ mode, day });
   return (
     <>
-      <TabBar tabList={MODES} selectedTab={mode} onPress={(id) => onChange({ mode: id, day })} />
       <Card style={styles.card}>
         <Stepper
           title={titleOf(period, today)}

@@ -11,6 +11,8 @@ import { RenderTimeline } from './RenderTimeline';
 interface TimelineListProps {
   list: Pages<Activity>;
   babyDetails: Baby;
+  /** Between the records: how long it was from one to the next. */
+  showsGaps?: boolean;
   /** Scrolls with the records. */
   header: ReactElement;
   footer?: ReactElement | null;
@@ -19,7 +21,7 @@ interface TimelineListProps {
 }
 
 /** A page with records at its end: they load as one comes near them. */
-export const TimelineList = ({ list, babyDetails, header, footer, empty }: TimelineListProps) => (
+export const TimelineList = ({ list, babyDetails, showsGaps, header, footer, empty }: TimelineListProps) => (
   <FlatList
     {...list.paging}
     onRefresh={list.reload}
@@ -33,6 +35,7 @@ export const TimelineList = ({ list, babyDetails, header, footer, empty }: Timel
           before={list.items[index - 1]}
           after={list.items[index + 1]}
           babyDetails={babyDetails}
+          showsGap={showsGaps}
           onDeleteTimeLine={list.reload}
         />
       </View>

@@ -75,6 +75,7 @@ const screens: Texts = {
   'activity.logOtherActivities': ['Other activities', 'दूसरी एक्टिविटी'],
   'activity.logSleep': ['Log Sleep', 'नींद दर्ज करें'],
   'activity.others': ['Others', 'कुछ और'],
+  'activity.sameTime': ['At the same time', 'एक ही समय'],
   'activity.selectActivity': ['Choose an activity', 'एक्टिविटी चुनें'],
   'activity.selectActivityLog': ['What would you like to log?', 'क्या दर्ज करना है?'],
   'activity.selectRegionForVaccinationSchedule': [

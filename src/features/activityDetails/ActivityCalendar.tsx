@@ -1,6 +1,6 @@
-import type { Activity } from '@contract/types';
+import type { Activity, Baby } from '@contract/types';
 import { useSelector } from 'react-redux';
-import { daysOf } from '@/components/dates/period';
+import { daysOf, type Period } from '@/components/dates/period';
 import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { describe } from '@/features/activities/describe';
@@ -23,7 +23,7 @@ interface ActivityCalendarProps {
 
 /** The records of a day around the clock, or those of a week or month day by day. */
 export function ActivityCalendar({ review, total }: ActivityCalendarProps) {
-  const { period, records, details, color } = review;
+  const { baby, period, setPeriod, records, details, color, list } = review;
   const colorOf = (record: Activity) => getBackgroundColor(record) ?? color;
   return (
     <PeriodCard review={review}>
@@ -32,7 +32,14 @@ export function ActivityCalendar({ review, total }: ActivityCalendarProps) {
           {details ? <Total {...total} /> : <Skeleton bones={[{ width: RfW(90), height: RfH(22) }]} />}
         </DayDial>
       ) : (
-        <Grid review={review} colorOf={colorOf} />
+        <RecordGrid
+          baby={baby}
+          period={period}
+          setPeriod={setPeriod}
+          records={records}
+          colorOf={colorOf}
+          onDeleted={list.reload}
+        />
       )}
     </PeriodCard>
   );
@@ -57,11 +64,19 @@ const Total = ({ value, caption }: { value: string; caption: string }) => (
   </>
 );
 
+interface RecordGridProps {
+  baby: Baby;
+  period: Period;
+  setPeriod: (period: Period) => void;
+  records: Activity[];
+  colorOf: (record: Activity) => string | undefined;
+  onDeleted?: () => void;
+}
+
 /** A press on a record shows it with all that can be done to it, a press beside it leads to its day or week. */
-function Grid({ review, colorOf }: { review: Review; colorOf: (record: Activity) => string }) {
-  const { baby, period, setPeriod, records, list } = review;
+export function RecordGrid({ baby, period, setPeriod, records, colorOf, onDeleted }: RecordGridProps) {
   const units = useSelector(defaultUnitsSelector);
-  const [sheet, show] = useRecordSheet(baby, { onDeleted: list.reload });
+  const [sheet, show] = useRecordSheet(baby, { onDeleted });
 
   const titleOf = (record: Activity) =>
     `${formatDate(record.startDate, timePattern(units))} ${describe(record, { units, baby }).title}`;

@@ -12,7 +12,7 @@ import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { chunk } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
-import { rowsOf } from './figures';
+import { rowsOf, type Trend } from './figures';
 import type { Review } from './useActivityDetails';
 
 /** What a period comes to, in a few figures. */
@@ -23,22 +23,36 @@ export function Trends({ review }: { review: Review }) {
   if (isEmpty || hasFailed || !kind.trends) return null;
   const summary = details?.summaryData;
   const trends = kind.trends(rowsOf(summary?.results), { units, baby });
-  const backgroundColor = getColorWithOpacity(color, 0.12);
   return (
     <View style={styles.block}>
       <SectionHeading title={localize('teething.summary')} text={about} />
+      <TrendTiles trends={trends} color={color} isLoading={!summary} />
+    </View>
+  );
+}
+
+interface TrendTilesProps {
+  trends: Trend[];
+  color: string;
+  isLoading?: boolean;
+}
+
+export function TrendTiles({ trends, color, isLoading = false }: TrendTilesProps) {
+  const backgroundColor = getColorWithOpacity(color, 0.12);
+  return (
+    <View style={styles.block}>
       {chunk(trends, 2).map((row) => (
         <View key={row[0]!.label} style={styles.row}>
           {row.map(({ label, value, picture }) => (
             <View key={label} style={[styles.tile, { backgroundColor }]}>
               <View style={styles.words}>
                 <CustomText {...type.caption}>{localize(label)}</CustomText>
-                {summary ? (
+                {isLoading ? (
+                  <Skeleton bones={[{ width: RfW(70), height: RfH(15), marginTop: 3 }]} />
+                ) : (
                   <CustomText {...type.value} style={styles.value}>
                     {value}
                   </CustomText>
-                ) : (
-                  <Skeleton bones={[{ width: RfW(70), height: RfH(15), marginTop: 3 }]} />
                 )}
               </View>
               <CustomImage image={images[picture]} width={24} />

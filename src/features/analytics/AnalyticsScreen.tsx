@@ -1,0 +1,98 @@
+import type { Activity, Baby } from '@contract/types';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { type Period, today } from '@/components/dates/period';
+import { Screen } from '@/components/layout/Screen';
+import { TabBar } from '@/components/layout/TabBar';
+import { getBabyTrackingActivitiesTimeline } from '@/features/activities/calls';
+import { TimelineList } from '@/features/activities/TimelineList';
+import { useActivityTypes } from '@/features/activities/useActivityTypes';
+import { AnalyticsOptionList } from '@/features/activityDetails/analyticsOptions';
+import { CustomDynamicHeaderForBaby } from '@/features/babies/CustomDynamicHeaderForBaby';
+import { BannerComponent } from '@/features/banners/BannerComponent';
+import { babyDetailSelector } from '@/foundation/app/selectors';
+import {
+  AnalyticsTypeEnum,
+  BannerScreenEnum,
+  BTActivityTypeEnum,
+  AppBannerPlacementEnum as Placement,
+} from '@/foundation/enums';
+import { type Pages, usePages } from '@/foundation/store/usePages';
+import { localize } from '@/foundation/texts';
+import { RfH } from '@/foundation/theme';
+import { Filter } from './Filter';
+import { Nothing } from './Nothing';
+import { PeriodParts } from './PeriodParts';
+import { chipsOf, selectionOf } from './selection';
+import { useAnalytics } from './useAnalytics';
+
+const TABS = AnalyticsOptionList.map(({ title: id, translationKey: title }) => ({ id, title }));
+const { INTERVAL } = AnalyticsTypeEnum;
+
+const NO_RECORDS: Pages<Activity> = {
+  items: [],
+  isLoading: false,
+  hasFailed: false,
+  hasMore: false,
+  reload: () => {},
+  more: () => {},
+  paging: { onEndReached: () => {}, onEndReachedThreshold: 1 },
+};
+
+/** How a day, a week or a month was beside the one before; or every record with the time between them. */
+export default function AnalyticsScreen() {
+  const baby: Baby = useSelector(babyDetailSelector);
+  const [period, setPeriod] = useState(() => today('week'));
+  const [isInterval, setInterval] = useState(false);
+  const [chosen, setChosen] = useState<string[]>([]);
+  const activities = chipsOf(useActivityTypes(baby.id).data);
+
+  const analytics = useAnalytics(baby, isInterval ? undefined : period, chosen);
+  const newestFirst = { ...selectionOf(chosen), activityType: '', sortBy: 'startDate', sortOrder: 1 } as const;
+  const timeline = usePages(getBabyTrackingActivitiesTimeline, (page, last) => {
+    const after = last && { id: last.id, startDate: last.startDate };
+    return isInterval && baby.id ? { patientId: baby.id, data: { ...newestFirst, ...page, after } } : undefined;
+  });
+
+  const show = (next: Period) => setPeriod(next);
+  function open(tab: (typeof TABS)[number]['id']) {
+    setInterval(tab === INTERVAL);
+    if (tab !== INTERVAL) show({ ...period, mode: tab });
+  }
+  return (
+    <Screen
+      scrolls={false}
+      header={
+        <CustomDynamicHeaderForBaby
+          subHeaderExist
+          babyDetails={baby}
+          activityType={BTActivityTypeEnum.ANALYTICS}
+          subHeaderTitle={localize('more.analytics')}
+          subHeaderText={localize('analytics.subtitle', { babyName: baby.firstName })}
+        />
+      }
+    >
+      <TimelineList
+        showsGaps
+        list={isInterval ? timeline : { ...NO_RECORDS, reload: analytics.reload }}
+        babyDetails={baby}
+        header={
+          <View style={styles.parts}>
+            <TabBar tabList={TABS} selectedTab={isInterval ? INTERVAL : period.mode} onPress={open} />
+            <Filter activities={activities} chosen={chosen} onChange={setChosen} />
+            {!isInterval && <PeriodParts baby={baby} period={period} setPeriod={show} analytics={analytics} />}
+          </View>
+        }
+        empty={isInterval ? <Nothing baby={baby} /> : <View />}
+        footer={
+          <BannerComponent screen_name={BannerScreenEnum.ANALYTICS_DASHBOARD} section={Placement.BOTTOM_BANNER} />
+        }
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  parts: { gap: RfH(14), paddingTop: RfH(6), paddingBottom: RfH(14) },
+});

@@ -1,0 +1,110 @@
+import type { Activity, Baby } from '@contract/types';
+import { StyleSheet, View } from 'react-native';
+import { PeriodSteps } from '@/components/dates/PeriodBar';
+import type { Period } from '@/components/dates/period';
+import { Card } from '@/components/layout/Card';
+import { SectionHeading } from '@/components/layout/SectionHeading';
+import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { ListViewSkeleton } from '@/components/waiting/Skeleton';
+import { CustomText, type } from '@/components/words/CustomText';
+import { RecordGrid } from '@/features/activityDetails/ActivityCalendar';
+import { getBackgroundColor } from '@/features/activityDetails/analyticsOptions';
+import { DayDial } from '@/features/activityDetails/DayDial';
+import { localize } from '@/foundation/texts';
+import { colors, fonts, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
+import { Compared } from './Compared';
+import { Nothing } from './Nothing';
+import { nameOf } from './names';
+import type { Analytics } from './useAnalytics';
+
+interface PeriodPartsProps {
+  baby: Baby;
+  period: Period;
+  setPeriod: (period: Period) => void;
+  analytics: Analytics;
+}
+
+const ROW = RfH(64);
+
+/** A day, week or month: its figures beside those before, and when everything was. */
+export function PeriodParts({ baby, period, setPeriod, analytics }: PeriodPartsProps) {
+  const { comparisons, records, runs, hasFailed, reload } = analytics;
+  const isEmpty = comparisons?.length === 0 && records?.length === 0;
+  return (
+    <>
+      <PeriodSteps period={period} onChange={setPeriod}>
+        {hasFailed ? (
+          <LoadFailed onRetry={reload} />
+        ) : isEmpty ? (
+          <Nothing baby={baby} />
+        ) : comparisons ? (
+          <Compared key={period.mode} comparisons={comparisons} baby={baby} mode={period.mode} runs={runs} />
+        ) : (
+          <ListViewSkeleton lines={5} height={ROW} />
+        )}
+      </PeriodSteps>
+      {!hasFailed && !isEmpty && (
+        <>
+          <SectionHeading title={localize('label.patterns')} text={localize('analytics.entries')} />
+          <Card style={styles.chart}>
+            {!records ? (
+              <ListViewSkeleton lines={1} height={RfH(290)} />
+            ) : period.mode === 'day' ? (
+              <DayDial day={period.day} records={records} colorOf={colorOf}>
+                <Count count={records.length} />
+              </DayDial>
+            ) : (
+              <RecordGrid
+                baby={baby}
+                period={period}
+                setPeriod={setPeriod}
+                records={records}
+                colorOf={colorOf}
+                onDeleted={reload}
+              />
+            )}
+            {records && <ColorKey records={records} />}
+          </Card>
+        </>
+      )}
+    </>
+  );
+}
+
+const colorOf = (record: Activity) => getBackgroundColor(record) ?? colors.defaultEventColor;
+
+const Count = ({ count }: { count: number }) => (
+  <>
+    <CustomText fontSize={responsiveFontSize(24)} fontFamily={fonts.fontSemibold} color={colors.secondary}>
+      {String(count)}
+    </CustomText>
+    <CustomText {...type.quiet}>{localize('analytics.logged', { count })}</CustomText>
+  </>
+);
+
+/** The colours of what is there. */
+function ColorKey({ records }: { records: Activity[] }) {
+  const entries = new Map(
+    records.map((record) => [
+      nameOf(record.feeding?.feedType ?? record.otherActivityType ?? record.activityType),
+      colorOf(record),
+    ]),
+  );
+  return (
+    <View style={styles.key}>
+      {[...entries].map(([name, backgroundColor]) => (
+        <View key={name} style={styles.entry}>
+          <View style={[styles.dot, { backgroundColor }]} />
+          <CustomText {...type.caption}>{name}</CustomText>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  chart: { gap: RfH(14), paddingHorizontal: RfW(12) },
+  key: { flexDirection: 'row', flexWrap: 'wrap', columnGap: RfW(14), rowGap: RfH(6) },
+  entry: { flexDirection: 'row', alignItems: 'center', gap: RfW(6) },
+  dot: { width: 10, height: 10, borderRadius: 5 },
+});

@@ -1,0 +1,5 @@
+import { screen } from '@/components/screen';
+
+export const screens = {
+  Analytics: screen(() => import('./AnalyticsScreen')),
+};

@@ -1,0 +1,67 @@
+import type { Activity, Baby } from '@contract/types';
+import { useIsFocused } from '@react-navigation/native';
+import dayjs from 'dayjs';
+import { useMemo } from 'react';
+import { useSelector } from 'react-redux';
+import { type Period, rangeOf, stepped } from '@/components/dates/period';
+import { useToday } from '@/components/dates/useToday';
+import { getActivityDetailsData, getSummaryDataAnalytics } from '@/features/activities/calls';
+import { rowsOf } from '@/features/activityDetails/figures';
+import { defaultUnitsSelector } from '@/foundation/app/selectors';
+import { getEndOfday, getStartOfday } from '@/foundation/dates';
+import { useQuery } from '@/foundation/store/useQuery';
+import { selectionOf } from './selection';
+import { comparisonsOf } from './subjects';
+
+const boundsOf = (period: Period) => {
+  const [first, last] = rangeOf(period);
+  return { startDate: getStartOfday(first), endDate: getEndOfday(last) };
+};
+
+/** The period before. One that still runs is compared with as much of it: half a week is no match for a whole one. */
+export function boundsBefore(period: Period, now: Date) {
+  const { startDate, endDate } = boundsOf(period);
+  const before = boundsOf(stepped(period, -1));
+  const runs = startDate <= now.toISOString() && now.toISOString() <= endDate;
+  return runs ? { ...before, endDate: dayjs(now).subtract(1, period.mode).toISOString(), runs } : { ...before, runs };
+}
+
+export type Analytics = ReturnType<typeof useAnalytics>;
+
+/** What was logged in a period, and what it comes to beside the one before. */
+export function useAnalytics(baby: Baby, period: Period | undefined, chosen: string[]) {
+  const units = useSelector(defaultUnitsSelector);
+  const isFocused = useIsFocused();
+  const today = useToday();
+  const { runs, ...before } = useMemo(
+    () => (period ? boundsBefore(period, new Date()) : { runs: false }),
+    [period?.mode, period?.day, today, isFocused],
+  );
+  const selection = selectionOf(chosen);
+  const sumsOf = (range: object) =>
+    period && baby.id ? { patientId: baby.id, data: { ...selection, ...range } } : undefined;
+  const range = period && boundsOf(period);
+
+  const sums = useQuery(getSummaryDataAnalytics, sumsOf({ ...range }));
+  const sumsBefore = useQuery(getSummaryDataAnalytics, sumsOf(before));
+  const graphData = { ...selection, ...range, activityType: '', aggregateOn: '' as const };
+  const chart = useQuery(
+    getActivityDetailsData,
+    period && baby.id ? { patientId: baby.id, data: { ...selection, graphData } } : undefined,
+  );
+  const reader = { units, baby };
+  return {
+    /** Nothing until they are there. */
+    comparisons:
+      sums.data && comparisonsOf(rowsOf(sums.data.results), sumsBefore.data && rowsOf(sumsBefore.data.results), reader),
+    /** The period still runs, and so is compared with a part of the one before. */
+    runs,
+    records: chart.data?.graphData?.results as Activity[] | undefined,
+    hasFailed: (sums.hasFailed && !sums.data) || (chart.hasFailed && !chart.data),
+    reload() {
+      sums.reload();
+      sumsBefore.reload();
+      chart.reload();
+    },
+  };
+}
