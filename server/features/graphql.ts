@@ -6,7 +6,7 @@ import { logError } from '../log';
 import { type Language, Refusal, refusalFor, refuse } from '../refusals';
 import type { Services } from '../services';
 
-type GraphqlContext = { services: Services; user: Account; language: Language };
+export type GraphqlContext = { services: Services; user: Account; language: Language };
 /** One field of `Query` or `Mutation`. */
 type Resolver = (args: any, context: GraphqlContext) => unknown;
 export type GraphqlPart = {

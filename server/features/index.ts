@@ -5,6 +5,7 @@ import { solidFoods } from './activitiesFoods';
 import { activityReminders } from './activitiesReminders';
 import { activityTypes } from './activitiesTypes';
 import { appointments } from './appointments';
+import { articlesFeature } from './articles';
 import { babies } from './babies';
 import { calendar } from './calendar';
 import { charts } from './charts';
@@ -57,5 +58,6 @@ export const features: Feature[] = [
   filesFeature,
   devices,
   content,
+  articlesFeature,
   graphqlAreas,
 ];
