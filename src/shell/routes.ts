@@ -45,7 +45,6 @@ const STILL_TO_COME = [
   'AddCustomMilestone',
   'MemoryImageSlideShow',
   // appointments, documents, family and health
-  'Allergies',
   'MedicalRecord',
   // consultations, the assistant, community
   'AskKivo',

@@ -14,6 +14,7 @@ import { screens as events } from '@/features/events/screens';
 import { screens as family } from '@/features/family/screens';
 import { screens as feeding } from '@/features/feeding/screens';
 import { screens as growth } from '@/features/growth/screens';
+import { screens as health } from '@/features/health/screens';
 import { screens as home } from '@/features/home/screens';
 import { screens as medicine } from '@/features/medicine/screens';
 import { screens as memories } from '@/features/memories/screens';
@@ -48,6 +49,7 @@ export const screens = {
   ...family,
   ...feeding,
   ...growth,
+  ...health,
   ...home,
   ...medicine,
   ...memories,

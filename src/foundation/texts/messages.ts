@@ -236,7 +236,7 @@ export const messages: Texts = {
   'noData.noRecordFound': ['Nothing found', 'कुछ नहीं मिला'],
   'noData.noReminders': ['No reminders', 'कोई रिमाइंडर नहीं'],
   'noData.noSelectedAllergiesFound': ['{selectedType}: nothing found', '{selectedType}: कुछ नहीं मिला'],
-  'noData.noSelectedTabAllergiesFound': ['No allergies here ({selectedTab})', 'यहाँ कोई एलर्जी नहीं ({selectedTab})'],
+  'noData.noSelectedTabAllergiesFound': ['{selectedTab}: no allergy listed', '{selectedTab}: कोई एलर्जी दर्ज नहीं'],
   'noData.noUpcomingAppointments': ['No appointments in the next two weeks', 'अगले दो हफ़्तों में कोई अपॉइंटमेंट नहीं'],
   'noData.noUpcomingEvents': ['No events in the next two weeks', 'अगले दो हफ़्तों में कोई इवेंट नहीं'],
   'noData.noUpcomingReminders': ['No reminders for today', 'आज के लिए कोई रिमाइंडर नहीं'],

@@ -1,0 +1,10 @@
+import type { Baby } from '@contract/types';
+import { screen } from '@/components/screen';
+
+interface AboutBaby {
+  babyDetails?: Baby;
+}
+
+export const screens = {
+  Allergies: screen<AboutBaby>(() => import('./Allergies')),
+};
