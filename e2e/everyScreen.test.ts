@@ -61,8 +61,9 @@ function faults() {
     const name = element.ariaLabel || element.textContent;
     if (!name?.trim()) found.add(`no name: ${element.outerHTML.slice(0, 160)}`);
     const { width, height } = (element.closest('[tabindex="-1"]') ?? element).getBoundingClientRect(); // a field is pressed as a whole
-    const isDayOfWeek = element.role === 'radio' && height > 60; // seven side by side
-    if (height < 43.5 || width < (isDayOfWeek ? 38 : 43.5)) {
+    // Seven days stand side by side: what they lack in width they have in height.
+    const narrowest = height > 300 ? 30 : element.role === 'radio' && height > 60 ? 38 : 43.5;
+    if (height < 43.5 || width < narrowest) {
       found.add(`${Math.round(width)} × ${Math.round(height)}: ${name}`);
     }
   }

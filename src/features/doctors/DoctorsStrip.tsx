@@ -11,7 +11,7 @@ import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
-import { colors, RfH, RfW, tones } from '@/foundation/theme';
+import { colors, LETTER_SCALE, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { getAllDoctors, OWN_DOCTORS } from './calls';
 import { DoctorAvatar } from './DoctorRow';
 import { DoctorSheet } from './DoctorSheet';
@@ -76,7 +76,11 @@ export function DoctorsStrip({ baby }: { baby: Baby }) {
   );
 }
 
-const card = { width: RfW(140), minHeight: RfH(140), borderRadius: RfH(16) } as const;
+const card = {
+  width: Math.min(RfW(140) * LETTER_SCALE, SCREEN_WIDTH - RfW(32)),
+  minHeight: RfH(140),
+  borderRadius: RfH(16),
+} as const;
 
 const styles = StyleSheet.create({
   section: { gap: RfH(10) },
