@@ -1,6 +1,7 @@
 import { ApolloClient, HttpLink, InMemoryCache } from '@apollo/client';
 import { emptyAtSignOut, sessionFetch } from './api';
 import { CONFIG } from './config';
+import { currentLanguage } from './texts';
 
 /** Each area of the server has its own address: "Community_post_search" belongs to "community". */
 export function endpointOf(operationName?: string) {
@@ -15,7 +16,8 @@ export const graphqlClient = new ApolloClient({
     uri: ({ operationName }) => endpointOf(operationName),
     credentials: 'same-origin',
     headers: { authorization: '', 'x-api-key': CONFIG.X_API_KEY },
-    fetch: (url, init) => sessionFetch(String(url), init),
+    fetch: (url, init) =>
+      sessionFetch(String(url), { ...init, headers: { ...init?.headers, 'accept-language': currentLanguage() } }),
   }),
 });
 

@@ -62,12 +62,7 @@ const STILL_TO_COME = [
   'Post_details',
   'New_post',
   'SearchPost',
-  // articles, guides, recipes, diet
-  'ArticleDetail',
-  'ArticleListScreen',
-  'ArticleHomeScreen',
-  'Parenting_Guides',
-  'Parenting_Guides_Detail',
+  // recipes, diet
   'Recipes',
   'RecipeSearchListing',
   'RecipeDetails',

@@ -4,6 +4,7 @@ import { screens as activities } from '@/features/activities/screens';
 import { screens as activityTypes } from '@/features/activityTypes/screens';
 import { screens as analytics } from '@/features/analytics/screens';
 import { screens as appointments } from '@/features/appointments/screens';
+import { screens as articles } from '@/features/articles/screens';
 import { screens as auth } from '@/features/auth/screens';
 import { screens as babies } from '@/features/babies/screens';
 import { screens as calendar } from '@/features/calendar/screens';
@@ -39,6 +40,7 @@ export const screens = {
   ...activityTypes,
   ...analytics,
   ...appointments,
+  ...articles,
   ...auth,
   ...babies,
   ...calendar,

@@ -4,6 +4,7 @@ import { texts as activityLog } from '@/features/activityLog/texts';
 import { texts as activityTypes } from '@/features/activityTypes/texts';
 import { texts as analytics } from '@/features/analytics/texts';
 import { texts as appointments } from '@/features/appointments/texts';
+import { texts as articles } from '@/features/articles/texts';
 import { texts as babies } from '@/features/babies/texts';
 import { texts as banners } from '@/features/banners/texts';
 import { texts as calendar } from '@/features/calendar/texts';
@@ -43,6 +44,7 @@ export const tables: Texts[] = [
   activityTypes,
   analytics,
   appointments,
+  articles,
   babies,
   banners,
   calendar,

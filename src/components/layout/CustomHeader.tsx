@@ -1,4 +1,4 @@
-import { memo, useState } from 'react';
+import { memo, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { localize } from '@/foundation/texts';
@@ -20,8 +20,23 @@ interface CustomHeaderProps {
   rightText?: string;
   rightIcon?: IconName;
   rightLabel?: string;
+  /** Another button before it, as wide as a thumb. */
+  besideRight?: ReactNode;
   /** A menu in that button's place. */
   dataForMoreOption?: MenuOption[];
+}
+
+const BESIDE = 48;
+
+/** What a button for going back does. */
+export function useWayBack(title: string, instead?: () => void) {
+  const navigation = useNavigationAround();
+  return () => {
+    trackEvent(AnalyticsEvents.common.back_pressed, { title });
+    if (instead) instead();
+    else if (navigation?.canGoBack()) navigation.goBack();
+    else navigation?.navigate('HomeTab'); // a page opened by its address has nothing behind it
+  };
 }
 
 /** The title bar of screens and full-screen sheets. */
@@ -33,20 +48,15 @@ export const CustomHeader = memo(function CustomHeader({
   rightText,
   rightIcon,
   rightLabel = rightText,
+  besideRight,
   dataForMoreOption = [],
 }: CustomHeaderProps) {
-  const navigation = useNavigationAround();
   const [menuOpen, setMenuOpen] = useState(false);
   const [rightWidth, measureRight] = useWidth(44);
   const hasMenu = dataForMoreOption.length > 0;
   const hasRight = hasMenu || !!onPressRight;
 
-  const goBack = () => {
-    trackEvent(AnalyticsEvents.common.back_pressed, { title: titleText });
-    if (onBackPressHandler) onBackPressHandler();
-    else if (navigation?.canGoBack()) navigation.goBack();
-    else navigation?.navigate('HomeTab'); // a page opened by its address has nothing behind it
-  };
+  const goBack = useWayBack(titleText, onBackPressHandler);
   useBackKey(goBack);
 
   return (
@@ -72,7 +82,8 @@ export const CustomHeader = memo(function CustomHeader({
             {titleText}
           </CustomText>
         )}
-        <View style={[styles.side, styles.end, hasRight && { minWidth: rightWidth }]}>
+        <View style={[styles.side, styles.end, hasRight && { minWidth: rightWidth + (besideRight ? BESIDE : 0) }]}>
+          {besideRight}
           {hasRight && (
             <Touch
               label={hasMenu ? localize('common.moreOptions') : rightLabel}

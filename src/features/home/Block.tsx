@@ -1,5 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
 import { SectionHeading } from '@/components/layout/SectionHeading';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
@@ -35,26 +35,12 @@ export function Block({ title, activity, onSeeAll, children }: BlockProps) {
   );
 }
 
-/** Cards side by side, up to the edges of the screen. */
-export const Strip = ({ children }: { children: ReactNode }) => (
-  <ScrollView
-    horizontal
-    showsHorizontalScrollIndicator={false}
-    style={styles.bleed}
-    contentContainerStyle={styles.strip}
-  >
-    {children}
-  </ScrollView>
-);
-
 export const StripCard = ({ style, ...card }: ComponentProps<typeof Touch>) => (
   <Touch {...card} style={[styles.card, style]} />
 );
 
 const styles = StyleSheet.create({
   block: { gap: RfH(12) },
-  bleed: { marginHorizontal: -RfW(16) },
-  strip: { paddingHorizontal: RfW(16), gap: RfW(10) },
   card: {
     padding: RfW(14),
     borderRadius: RfH(16),

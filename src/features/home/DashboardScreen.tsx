@@ -10,6 +10,7 @@ import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { TimeLineSkeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { withOthersAsOne } from '@/features/activities/useActivityTypes';
+import { ArticleCard } from '@/features/articles/ArticleCard';
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { isShownIn, selectBanners } from '@/features/banners/choose';
 import { useAdhocBanner, useBanners } from '@/features/banners/useBanners';
@@ -112,6 +113,7 @@ export default function DashboardScreen() {
           )}
           {!details && mayCome && <TimeLineSkeleton />}
           <Offers baby={baby} />
+          <ArticleCard title={localize('more.articles')} screen={SCREEN} />
         </Later>
       </HomeFrame>
       {details && (hasFailed || !isOnline) && <NotUpToDate onPress={refresh} />}

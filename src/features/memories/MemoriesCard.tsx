@@ -1,13 +1,13 @@
 import type { Baby, Memory } from '@contract/types';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FavouriteButton } from '@/components/buttons/FavouriteButton';
 import { Touch } from '@/components/buttons/Touch';
 import { CustomImage } from '@/components/pictures/CustomImage';
-import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { milestonePicture, milestoneText } from '@/features/milestone/words';
 import { localize } from '@/foundation/texts';
-import { colors, getColorWithOpacity, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
+import { colors, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { Collage } from './Collage';
 import { ageThen, dayOfMemory } from './when';
 
@@ -54,23 +54,14 @@ export const MemoriesCard = memo(function MemoriesCard({
         </View>
       </Touch>
       {onHeart && (
-        <Touch
-          role="switch"
-          aria-checked={isFavourite}
-          label={localize('memories.favourite', { title })}
-          onPress={() => onHeart(item)}
-          style={styles.heart}
-        >
-          <View style={styles.disc}>
-            <Icon
-              name="heart"
-              size={20}
-              color={isFavourite ? colors.roseRed : colors.secondary}
-              fill={isFavourite ? colors.roseRed : 'none'}
-              strokeWidth={2}
-            />
-          </View>
-        </Touch>
+        <View style={styles.heart}>
+          <FavouriteButton
+            isOnPicture
+            isOn={isFavourite}
+            label={localize('memories.favourite', { title })}
+            onPress={() => onHeart(item)}
+          />
+        </View>
       )}
     </View>
   );
@@ -88,21 +79,5 @@ const styles = StyleSheet.create({
   besideHeart: { paddingRight: 56 },
   words: { flex: 1, gap: 3 },
   line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: RfW(12) },
-  heart: {
-    position: 'absolute',
-    right: 6,
-    top: 6,
-    width: 48,
-    height: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  disc: {
-    width: 38,
-    height: 38,
-    borderRadius: 19,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: getColorWithOpacity(colors.white, 0.94),
-  },
+  heart: { position: 'absolute', right: 6, top: 6 },
 });

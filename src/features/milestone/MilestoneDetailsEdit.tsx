@@ -16,6 +16,7 @@ import { TimeLineItemDetail } from '@/features/activities/TimeLineItemDetail';
 import { LogForm } from '@/features/activityLog/LogForm';
 import { type LogProps, logRoute } from '@/features/activityLog/logRoute';
 import { useActivityLog } from '@/features/activityLog/useActivityLog';
+import { ArticleCard } from '@/features/articles/ArticleCard';
 import { BabyTag } from '@/features/babies/BabyTag';
 import { isUserEditDeleteActivity } from '@/foundation/activity';
 import { userSelector } from '@/foundation/app/selectors';
@@ -159,7 +160,12 @@ function TooEarly({ baby, milestone, minAge }: LogProps & { milestone: Milestone
         {localize('activity.milestone_age_requirement', { babyName: baby.firstName, minAgeForUpdate: minAge })}
       </CustomText>
       <MilestoneCard milestone={milestone} />
-      <RoundedButton look="text" title={localize('milestone.articles')} onPress={openArticles} />
+      <ArticleCard
+        title={localize('articles.relatedArticles')}
+        categories={['child-development']}
+        screen="milestone-details"
+        onSeeAll={openArticles}
+      />
     </Empty>
   );
 }

@@ -19,7 +19,6 @@ export const texts: Texts = {
   milestone_already_tracked: ['This milestone is already recorded.', 'यह पड़ाव पहले से दर्ज है।'],
 
   'milestone.about': ['More about it', 'इसके बारे में'],
-  'milestone.articles': ['Articles on how children develop', 'बच्चों के विकास पर लेख'],
   'milestone.find': ['Which milestone?', 'कौन-सा पड़ाव?'],
   'milestone.age': ['Age', 'उम्र'],
   'milestone.category.Cognitive': ['Thinking', 'समझ'],

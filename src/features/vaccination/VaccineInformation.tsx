@@ -5,6 +5,8 @@ import { Footer, RoundedButton } from '@/components/buttons/RoundedButton';
 import { Sheet } from '@/components/dialogs/Sheet';
 import { CustomRenderHtml } from '@/components/words/CustomRenderHtml';
 import { CustomText, type } from '@/components/words/CustomText';
+import { ArticleCard } from '@/features/articles/ArticleCard';
+import { BTActivityTypeEnum } from '@/foundation/enums';
 import { navigate } from '@/foundation/navigation';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
@@ -33,6 +35,7 @@ export function VaccineInformation({ visible, onClose, vaccine, baby, dose, onAd
     isShown: visible,
   });
   const { content, description, ageInWords, vaccinationUsualSite, vaccinationAgainst } = data ?? vaccine;
+  const articleIds = vaccinationAgainst.flatMap(({ metaData }) => metaData?.articles?.map(({ id }) => id) ?? []);
   const now = new Date();
   const isOpen = dose && !isAnswered(dose);
   const isDue = isOpen && stageOf(dose, now) !== 'later';
@@ -84,6 +87,15 @@ export function VaccineInformation({ visible, onClose, vaccine, baby, dose, onAd
                 <CustomRenderHtml source={disease.description} />
               </View>
             ),
+        )}
+        {articleIds.length > 0 && (
+          <ArticleCard
+            title={localize('label.knowMore')}
+            articleIds={articleIds}
+            screen={BTActivityTypeEnum.VACCINATION}
+            hideSeeAll
+            onOpen={onClose}
+          />
         )}
       </View>
     </Sheet>

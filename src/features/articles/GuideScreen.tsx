@@ -1,0 +1,77 @@
+import { useQuery } from '@apollo/client/react';
+import { useState } from 'react';
+import { PicturePage } from '@/components/layout/PicturePage';
+import { useParams } from '@/components/navigation';
+import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { pictureUrl } from '@/foundation/files';
+import { localize } from '@/foundation/texts';
+import { SCREEN_WIDTH } from '@/foundation/theme';
+import { withGraphql } from '@/foundation/withGraphql';
+import { Arranged } from './Arranged';
+import { ArticleCardSkeleton } from './ArticleCardSkeleton';
+import { PAGE_GET_BY_SLUG } from './documents';
+import { PAYLOAD_SLUG, partsOf } from './guides';
+import { useFreshFavourites } from './useFavourites';
+
+const SCREEN = 'parenting-guide-details';
+const REFRESH_SHOWN = 2000;
+
+/** One guide: articles in the order in which a parent needs them. */
+export default withGraphql(function GuideScreen() {
+  const { data: guide } = useParams<'Parenting_Guides_Detail'>();
+  const { data, loading, refetch } = useQuery(PAGE_GET_BY_SLUG, {
+    variables: { slug: `${PAYLOAD_SLUG}/${guide?.slug}` },
+    skip: !guide,
+    fetchPolicy: 'cache-and-network',
+  });
+  const [isRefreshing, setRefreshing] = useState(false);
+  useFreshFavourites();
+  const page = data?.cms_page_getBySlug;
+  const reload = () => refetch().catch(() => {});
+  function refresh() {
+    if (isRefreshing) return;
+    setRefreshing(true);
+    setTimeout(() => setRefreshing(false), REFRESH_SHOWN);
+    reload();
+  }
+  const body = () => {
+    if (!page) {
+      if (loading) return <ArticleCardSkeleton />;
+      return <LoadFailed text={data && localize('error.sorryNoDataFound')} onRetry={reload} />;
+    }
+    const { featured, own } = partsOf(page);
+    return (
+      <>
+        {featured && (
+          <Arranged
+            title={featured.section.title}
+            text={featured.section.text}
+            template="popular"
+            articles={featured.articles}
+            screen={SCREEN}
+          />
+        )}
+        {own.map(({ section, articles }) => (
+          <Arranged
+            key={section.slug}
+            title={section.title}
+            text={section.text}
+            template={section.metadata?.appViewTemplate}
+            articles={articles}
+            screen={SCREEN}
+          />
+        ))}
+      </>
+    );
+  };
+  return (
+    <PicturePage
+      title={guide?.name ?? localize('more.parentingGuides')}
+      picture={pictureUrl(page?.image, SCREEN_WIDTH)}
+      onRefresh={refresh}
+      isRefreshing={isRefreshing}
+    >
+      {body()}
+    </PicturePage>
+  );
+});

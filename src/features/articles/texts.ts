@@ -1,0 +1,37 @@
+import type { Texts } from '@/foundation/texts';
+
+export const texts: Texts = {
+  'articles.all': ['All', 'सभी'],
+  'articles.article': ['Article', 'लेख'],
+  'articles.author': ['Author', 'लेखक'],
+  'articles.bookmark': ['Bookmark: {title}', 'बुकमार्क: {title}'],
+  'articles.bookmarks': ['Your bookmarks', 'आपके बुकमार्क'],
+  'articles.child_development': ['Child development', 'बच्चे का विकास'],
+  'articles.Disclaimer': ['Please note', 'ध्यान रखें'],
+  'articles.disclaimer_text': [
+    'These articles are for information. They do not replace a doctor who knows your child. If you are worried, call one, at night too.',
+    'ये लेख सिर्फ़ जानकारी के लिए हैं। ये उस डॉक्टर की जगह नहीं लेते जो आपके बच्चे को जानते हैं। चिंता हो तो डॉक्टर को फ़ोन करें, रात में भी।',
+  ],
+  'articles.expertInvolved': ['Expert', 'विशेषज्ञ'],
+  'articles.fact_checkedby': ['Facts checked by', 'जानकारी जाँची:'],
+  'articles.food_recipes': ['Food and recipes', 'खाना और रेसिपी'],
+  'articles.health_nutrition': ['Health and care', 'सेहत और देखभाल'],
+  'articles.lastUpdated': ['Last updated: {date}', 'आखिरी बदलाव: {date}'],
+  'articles.medicallyReviewedby': ['Medically reviewed by', 'डॉक्टर ने जाँचा:'],
+  'articles.medicalReviewer': ['Medical reviewer', 'जाँचने वाले डॉक्टर'],
+  'articles.minutes': ['{count} min read', '{count} मिनट का लेख'],
+  'articles.no_bookmarks_added': [
+    'Tap the bookmark on an article, and you find it here again.',
+    'किसी लेख पर बुकमार्क दबाएँ, वह यहाँ फिर मिल जाएगा।',
+  ],
+  'articles.notFound': ['This article is not there any more.', 'यह लेख अब यहाँ नहीं है।'],
+  'articles.notMarked': ['The bookmark could not be saved. Please try again.', 'बुकमार्क सेव नहीं हुआ। फिर कोशिश करें।'],
+  'articles.parenting_tips_advice': ['Parenting', 'माता-पिता के लिए'],
+  'articles.parentingTipsAdvice': ['advice for every day with a child', 'बच्चे के साथ हर दिन की सलाह'],
+  'articles.relatedArticles': ['Articles about this age', 'इस उम्र के बारे में लेख'],
+  'articles.TheWrenfoldprovides': ['The Wrenfold gives', 'The Wrenfold पर मिलती है'],
+  'articles.topics': ['Topics', 'विषय'],
+  'articles.Writtenby': ['Written by', 'लेखक:'],
+  article_recommendation: ['An article worth reading', 'पढ़ने लायक लेख'],
+  'more.mostPopular': ['Most read', 'सबसे ज़्यादा पढ़े गए'],
+};
