@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 import { useUpdate } from '@/features/updates/useUpdate';
 import { listenToServer } from '@/foundation/api';
 import { getFromStorage, saveToStorage } from '@/foundation/storage';
+import { answerTo, learnt } from '@/foundation/store/answers';
 import { createAppStore } from '@/foundation/store/createAppStore';
 import { useServer } from './useServer';
 
@@ -17,7 +18,7 @@ function start() {
   const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
   const { result } = renderHook(() => ({ notice: useServer(), update: useUpdate() }), { wrapper });
   const tell = (status: AppStatus) => act(() => jest.mocked(listenToServer).mock.lastCall![0]['app-status']!(status));
-  return { now: () => result.current, tell };
+  return { store, now: () => result.current, tell };
 }
 
 test('a notice stands until the server says that it is over', () => {
@@ -29,6 +30,16 @@ test('a notice stands until the server says that it is over', () => {
   expect(now().notice).toBeDefined();
   tell({ maintenance: { is_under_maintenance: false } });
   expect(now().notice).toBeUndefined();
+});
+
+test('what changed while the connection was lost is asked for anew', () => {
+  const { store, tell } = start();
+  store.dispatch(learnt('doses', { data: [] }));
+  const isOutdated = () => !!answerTo('doses')(store.getState()).isOutdated;
+  tell({});
+  expect(isOutdated()).toBe(false);
+  tell({});
+  expect(isOutdated()).toBe(true);
 });
 
 test('a server that broke down during the last run is excused once', () => {

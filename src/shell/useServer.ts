@@ -37,15 +37,20 @@ export function useServer(): Notice | undefined {
   useEffect(() => {
     if (getFromStorage(ERROR_STATUS_CODE) === BAD_GATEWAY) saveToStorage(ERROR_STATUS_CODE, '');
   }, []);
-  useEffect(
-    () =>
-      listenToServer({
-        'app-status': onStatus,
-        push: push.deliver,
-        // Whatever is in sight is asked for anew: somebody may be about to give the same dose.
-        'baby-changed': () => dispatch(outdated()),
-      }),
-    [isLogin],
-  );
+  useEffect(() => {
+    // Whatever is in sight is asked for anew: somebody may be about to give the same dose.
+    const catchUp = () => dispatch(outdated());
+    let isConnected = false;
+    return listenToServer({
+      'app-status'(status) {
+        // It opens every connection, and between two of them changes went unheard.
+        if (isConnected) catchUp();
+        isConnected = true;
+        onStatus(status);
+      },
+      push: push.deliver,
+      'baby-changed': catchUp,
+    });
+  }, [isLogin]);
   return notice;
 }
