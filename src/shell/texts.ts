@@ -24,6 +24,7 @@ import { texts as onboarding } from '@/features/onboarding/texts';
 import { texts as others } from '@/features/others/texts';
 import { texts as profile } from '@/features/profile/texts';
 import { texts as pumping } from '@/features/pumping/texts';
+import { texts as reminders } from '@/features/reminders/texts';
 import { texts as routines } from '@/features/routines/texts';
 import { texts as sleep } from '@/features/sleep/texts';
 import { texts as symptoms } from '@/features/symptoms/texts';
@@ -64,6 +65,7 @@ export const tables: Texts[] = [
   others,
   profile,
   pumping,
+  reminders,
   routines,
   sleep,
   symptoms,

@@ -85,16 +85,15 @@ export interface Block<Record> {
 
 /** What began yesterday evening goes on at the top of today's column. */
 export function blocksOf<Record extends Timed>(records: Record[], day: string): Block<Record>[] {
-  const first = dayjs(day).startOf('day');
-  const next = dayjs(day).add(1, 'day').startOf('day');
+  const first = dayjs(day).startOf('day').valueOf();
+  const next = dayjs(day).add(1, 'day').startOf('day').valueOf();
   return records.flatMap((record) => {
-    const start = dayjs(record.startDate);
-    const end = dayjs(record.endDate || record.startDate);
-    const isMoment = start.isSame(end);
-    if (!start.isBefore(next) || (isMoment ? start.isBefore(first) : !end.isAfter(first))) return [];
-    const from = start.isBefore(first) ? 0 : minuteOf(start.toDate());
-    const to = end.isBefore(next) ? minuteOf(end.toDate()) : MINUTES_A_DAY;
+    const start = Date.parse(record.startDate);
+    const end = Date.parse(record.endDate || record.startDate);
+    if (start >= next || (start === end ? start < first : end <= first)) return [];
+    const from = start < first ? 0 : minuteOf(new Date(start));
+    const to = end < next ? minuteOf(new Date(end)) : MINUTES_A_DAY;
     // In the night in which an hour comes twice, the clock may show less at the end than at the start.
-    return [{ record, from, to: to < from ? from + end.diff(start, 'minute') : to }];
+    return [{ record, from, to: to < from ? from + Math.floor((end - start) / 60_000) : to }];
   });
 }

@@ -24,6 +24,7 @@ import { RfH } from '@/foundation/theme';
 import { Filter } from './Filter';
 import { Nothing } from './Nothing';
 import { PeriodParts } from './PeriodParts';
+import { Shared } from './Shared';
 import { chipsOf, selectionOf } from './selection';
 import { useAnalytics } from './useAnalytics';
 
@@ -43,9 +44,10 @@ const NO_RECORDS: Pages<Activity> = {
 /** How a day, a week or a month was beside the one before; or every record with the time between them. */
 export default function AnalyticsScreen() {
   const baby: Baby = useSelector(babyDetailSelector);
-  const [period, setPeriod] = useState(() => today('week'));
+  const [period, setPeriod] = useState(() => today());
   const [isInterval, setInterval] = useState(false);
   const [chosen, setChosen] = useState<string[]>([]);
+  const [isSharing, setSharing] = useState(false);
   const activities = chipsOf(useActivityTypes(baby.id).data);
 
   const analytics = useAnalytics(baby, isInterval ? undefined : period, chosen);
@@ -69,6 +71,9 @@ export default function AnalyticsScreen() {
           babyDetails={baby}
           activityType={BTActivityTypeEnum.ANALYTICS}
           subHeaderTitle={localize('more.analytics')}
+          rightIcon="share"
+          rightLabel={localize('analytics.share')}
+          onRightButtonClickHandler={analytics.comparisons?.length ? () => setSharing(true) : undefined}
           subHeaderText={localize('analytics.subtitle', { babyName: baby.firstName })}
         />
       }
@@ -89,6 +94,7 @@ export default function AnalyticsScreen() {
           <BannerComponent screen_name={BannerScreenEnum.ANALYTICS_DASHBOARD} section={Placement.BOTTOM_BANNER} />
         }
       />
+      <Shared visible={isSharing} onClose={() => setSharing(false)} baby={baby} period={period} analytics={analytics} />
     </Screen>
   );
 }

@@ -59,7 +59,9 @@ export function Compared({ comparisons, baby, ...period }: ComparedProps & { bab
         return (
           <View key={name} style={styles.subject}>
             <Touch onPress={() => setOpen(isOpen ? undefined : name)} aria-expanded={isOpen} style={styles.row}>
-              <TwoPeriods {...comparison} />
+              <View style={styles.both}>
+                <TwoPeriods {...comparison} />
+              </View>
               <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={18} color={tones.quiet} />
             </Touch>
             {isOpen && (
@@ -122,9 +124,11 @@ const styles = StyleSheet.create({
   pale: { backgroundColor: getColorWithOpacity(colors.secondary, 0.3) },
   subject: { gap: RfH(8) },
   row: { flexDirection: 'row', alignItems: 'center', gap: RfW(6), minHeight: 44, paddingVertical: RfH(8) },
-  two: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: RfW(12) },
-  words: { flex: 1, minWidth: 96 * LETTER_SCALE, gap: RfH(5) },
-  figures: { minWidth: RfW(84), alignItems: 'flex-end' },
+  both: { flex: 1 },
+  two: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: RfW(12) },
+  words: { flexGrow: 100, flexBasis: 76 * LETTER_SCALE, gap: RfH(5) },
+  // Under the words where there is no room beside them, and still at the right.
+  figures: { flexGrow: 1, minWidth: 84, alignItems: 'flex-end' },
   figure: { fontVariant: ['tabular-nums'], textAlign: 'right' },
   bar: { height: 6, borderRadius: 3 },
 });

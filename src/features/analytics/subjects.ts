@@ -32,7 +32,7 @@ interface Subject {
   isNoAmount?: boolean;
 }
 
-const time = (seconds: number) => secondsToMinutes(seconds);
+const time = (seconds: number) => (seconds ? secondsToMinutes(seconds) : NONE);
 const times = (count: number) => localize('activity.activityCommon.times', { count });
 const count = (rows: Row[]) => sum(rows, 'count');
 

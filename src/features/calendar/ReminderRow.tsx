@@ -46,7 +46,7 @@ function wordsOfDose({ title, medicine }: DoseReminder) {
 }
 
 /** What it is about, in the words that its own screens have for it. */
-function wordsOf(item: CalendarItem): { title: string; text?: string } {
+export function wordsOf(item: CalendarItem): { title: string; text?: string } {
   if (item.type === 'appointment') return wordsOfVisit(item);
   return item.type === 'medicine' ? wordsOfDose(item) : { title: removeHtmlTags(item.title), text: item.subTitle };
 }

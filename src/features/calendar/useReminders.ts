@@ -41,5 +41,5 @@ export function useReminders(baby: Baby, day: Day) {
       .map((near) => answerTo<Page<CalendarItem>>(questionOf(getCalenderData, search(baby, near)))(state).data)
       .find((answer) => !!answer),
   );
-  return { items: known?.results, hasFailed: list.hasFailed, reload: list.reload };
+  return { items: known?.results, isLoading, hasFailed: list.hasFailed, reload: list.reload };
 }

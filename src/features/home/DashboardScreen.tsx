@@ -14,6 +14,7 @@ import { ArticleCard } from '@/features/articles/ArticleCard';
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { isShownIn, selectBanners } from '@/features/banners/choose';
 import { useAdhocBanner, useBanners } from '@/features/banners/useBanners';
+import { ReminderCards } from '@/features/reminders/ReminderCards';
 import { TIMER_KINDS } from '@/features/timers/kinds';
 import { LiveTimerCard } from '@/features/timers/LiveTimerCard';
 import { InAppUpdate } from '@/features/updates/InAppUpdate';
@@ -90,6 +91,7 @@ export default function DashboardScreen() {
         ))}
         {latest()}
         <Later>
+          <ReminderCards baby={baby} />
           <UpdateTimeZone />
           <InAppUpdate />
           <Routine baby={baby} />

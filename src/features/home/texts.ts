@@ -4,8 +4,14 @@ export const texts: Texts = {
   'auth.startTrackingNow': ['Start tracking now', 'अब शुरू करें'],
 
   'dashBoard.addNewBaby': ['Add your baby', 'अपने बच्चे को जोड़ें'],
+  'dashBoard.WeLoveToHearYourThoughts': [
+    'A few words in the store help other parents to find it.',
+    'स्टोर में आपके कुछ शब्द दूसरे माता-पिता की मदद करते हैं।',
+  ],
+  'dashBoard.enjoyingTheWrenfold': ['Does Wrenfold help you?', 'Wrenfold से मदद मिल रही है?'],
   'dashBoard.foods_one': ['1 food', '1 चीज़'],
   'dashBoard.foods_other': ['{count} foods', '{count} चीज़ें'],
+  'dashBoard.leaveAReview': ['Write a review', 'रिव्यू लिखें'],
   'dashBoard.log': ['Log: {name}', 'दर्ज करें: {name}'],
   'dashBoard.newTimeZoneDetected': ['You are in {zone} now.', 'अब आप {zone} में हैं।'],
   'dashBoard.noDosesToday': ['No doses today', 'आज कोई खुराक नहीं'],

@@ -23,6 +23,7 @@ import { LeavingQuestion } from '@/features/activityLog/LeavingQuestion';
 import { useFirstActivityCheck } from '@/features/activityLog/useFirstActivityCheck';
 import { useLeaving } from '@/features/activityLog/useLeaving';
 import { BabyTag } from '@/features/babies/BabyTag';
+import { armUpdateCard } from '@/features/reminders/records';
 import { isUserEditDeleteActivity } from '@/foundation/activity';
 import {
   babyDetailSelector,
@@ -162,6 +163,7 @@ function DoseLog({ baby, dose, onSaved, onRefused }: DoseLogProps) {
     });
     if (answer.ok) {
       onSaved(dose);
+      if (status === COMPLETED) armUpdateCard(baby.id, 'FamilyHistory');
       return setSaved(status);
     }
     if (answer.superseded) return;

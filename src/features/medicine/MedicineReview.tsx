@@ -18,6 +18,7 @@ import { CustomDocumentSelect } from '@/components/photos/CustomDocumentSelect';
 import { CustomText, type } from '@/components/words/CustomText';
 import { useFirstActivityCheck } from '@/features/activityLog/useFirstActivityCheck';
 import { setUserTimeZone } from '@/features/auth/calls';
+import { armUpdateCard } from '@/features/reminders/records';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { setUser } from '@/foundation/app/routines';
 import { babyDetailSelector, defaultUnitsSelector, userSelector } from '@/foundation/app/selectors';
@@ -89,6 +90,7 @@ export default function MedicineReview() {
     if (answer.ok) {
       setSaved(draft);
       drop();
+      armUpdateCard(baby.id, 'Allergies');
       if (plan) showToast({ text1: localize('medicine.planChanged', { medicineName: medicine!.name }) });
       else updateFirstReviewInfo({ userId: user.id, activityCount: 1 });
     } else if (!answer.superseded) {

@@ -41,7 +41,7 @@ import {
   SCREEN_WIDTH,
 } from '@/foundation/theme';
 import { deleteMemories, getMemoriesDetails } from './calls';
-import { ShareSheet } from './ShareSheet';
+import { MemoryShareSheet } from './MemoryShareSheet';
 import { ageThen } from './when';
 
 /** One memory, as large as the screen. */
@@ -80,7 +80,13 @@ function Shown({ memory, baby }: ShownProps) {
           </View>
         </Screen>
       )}
-      <ShareSheet visible={isSharing} onClose={() => setSharing(false)} memory={memory} baby={baby} medium={medium} />
+      <MemoryShareSheet
+        visible={isSharing}
+        onClose={() => setSharing(false)}
+        memory={memory}
+        baby={baby}
+        medium={medium}
+      />
       <InPlaceLoader isLoading={isDeleting} />
       {dialog}
     </>

@@ -7,7 +7,6 @@ export const texts: Texts = {
   'memories.addYourFirstMemory': ['Add the first memory', 'पहली याद जोड़ें'],
   'memories.beforeBirth': ['Before the birth', 'जन्म से पहले'],
   'memories.closeCalendar': ['Close the calendar', 'कैलेंडर बंद करें'],
-  'memories.couldNotShare': ['This could not be shared. Please try again.', 'शेयर नहीं हो सका। फिर कोशिश करें।'],
   'memories.count_one': ['1 memory', '1 याद'],
   'memories.count_other': ['{count} memories', '{count} यादें'],
   'memories.createYourOwn': ['Something of your own', 'कुछ अपना'],

@@ -72,4 +72,8 @@ export const submitFileAdd = call('GLOBAL/SUBMIT_FILE_ADD', ({ data }: { data: F
 
 export const cmsSearch = call('GLOBAL/CMS_SEARCH', 'GET /cms/page/search');
 /** A page of advice, not only on fever; once read, it is there without a connection too. */
-export const getHighFeverContent = call('TEMPERATURE/GET_HIGH_FEVER', 'GET /cms/page/{slug}', { isKept: true });
+/** Pages seldom change: each is asked for once in a run of the app. */
+export const getHighFeverContent = call('TEMPERATURE/GET_HIGH_FEVER', 'GET /cms/page/{slug}', {
+  isKept: true,
+  goodFor: Infinity,
+});

@@ -1,22 +1,17 @@
 import type { Attachment, Baby, Memory } from '@contract/types';
-import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Footer, RoundedButton } from '@/components/buttons/RoundedButton';
-import { Sheet } from '@/components/dialogs/Sheet';
+import { ShareSheet } from '@/components/dialogs/ShareSheet';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { milestonePicture, milestoneText } from '@/features/milestone/words';
 import { formatDate } from '@/foundation/dates';
 import { fetchAndConvertImagesAndVideoToBase64, pictureUrl } from '@/foundation/files';
-import { alertBox } from '@/foundation/helpers';
-import { shareMessage } from '@/foundation/share';
 import { localize } from '@/foundation/texts';
-import { colors, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
-import { captureView } from '@/platform/capture';
+import { colors, getColorWithOpacity } from '@/foundation/theme';
 import { ageThen } from './when';
 
-interface ShareSheetProps {
+interface MemoryShareSheetProps {
   visible: boolean;
   onClose: () => void;
   memory: Memory;
@@ -26,66 +21,49 @@ interface ShareSheetProps {
 }
 
 /** Shares a memory: a photo as a card that says who it is and when, a film as it is. */
-export const ShareSheet = ({ visible, onClose, ...shared }: ShareSheetProps) => (
-  <Sheet visible={visible} onClose={onClose} title={localize('memories.shareMemory')} scrolls={false}>
-    <Shared {...shared} />
-  </Sheet>
-);
-
-function Shared({ memory, baby, medium }: Omit<ShareSheetProps, 'visible' | 'onClose'>) {
-  const card = useRef<View>(null);
-  const [isBusy, setBusy] = useState(false);
+export function MemoryShareSheet({ visible, onClose, memory, baby, medium }: MemoryShareSheetProps) {
   const isFilm = !!medium?.type.includes('video/');
   const title = milestoneText(memory.milestone, memory.details);
   const who = `${baby.firstName}, ${ageThen(baby, memory.date)}`;
-
-  async function send() {
-    setBusy(true);
-    try {
-      const [url] = isFilm ? await fetchAndConvertImagesAndVideoToBase64([medium!]) : [await captureView(card, 0.9)];
-      // A film says nothing about itself.
-      const message = isFilm ? [title, who, memory.notes].filter(Boolean).join('\n') : memory.notes;
-      await shareMessage({ title, message, url });
-    } catch {
-      alertBox(localize('memories.couldNotShare'));
-    }
-    setBusy(false);
-  }
+  const film = async () => (await fetchAndConvertImagesAndVideoToBase64([medium!]))[0];
   return (
-    <>
-      <View style={styles.stage}>
-        <View ref={card} collapsable={false} style={styles.card}>
-          {medium ? (
-            <Shown medium={medium} isFilm={isFilm} />
-          ) : (
-            <View style={styles.badge}>
-              <CustomImage image={milestonePicture(memory.milestone)} width={96} />
-            </View>
-          )}
-          <View style={styles.words}>
-            <CustomText {...type.section} fontSize={21}>
-              {title}
+    <ShareSheet
+      visible={visible}
+      onClose={onClose}
+      title={localize('memories.shareMemory')}
+      subject={title}
+      // A film says nothing about itself.
+      message={isFilm ? [title, who, memory.notes].filter(Boolean).join('\n') : memory.notes}
+      file={isFilm ? film : undefined}
+    >
+      <View style={styles.card}>
+        {medium ? (
+          <Shown medium={medium} isFilm={isFilm} />
+        ) : (
+          <View style={styles.badge}>
+            <CustomImage image={milestonePicture(memory.milestone)} width={96} />
+          </View>
+        )}
+        <View style={styles.words}>
+          <CustomText {...type.section} fontSize={21}>
+            {title}
+          </CustomText>
+          {!medium && !!memory.notes && (
+            <CustomText {...type.body} fontSize={15} numberOfLines={12}>
+              {memory.notes}
             </CustomText>
-            {!medium && !!memory.notes && (
-              <CustomText {...type.body} fontSize={15} numberOfLines={12}>
-                {memory.notes}
-              </CustomText>
-            )}
-            <View style={styles.line}>
-              <CustomText {...type.value} fontSize={14.5}>
-                {who}
-              </CustomText>
-              <CustomText {...type.quiet} fontSize={13.5}>
-                {formatDate(memory.date, 'D MMMM YYYY')}
-              </CustomText>
-            </View>
+          )}
+          <View style={styles.line}>
+            <CustomText {...type.value} fontSize={14.5}>
+              {who}
+            </CustomText>
+            <CustomText {...type.quiet} fontSize={13.5}>
+              {formatDate(memory.date, 'D MMMM YYYY')}
+            </CustomText>
           </View>
         </View>
       </View>
-      <Footer>
-        <RoundedButton title={localize('common.share')} loader={isBusy} onPress={send} />
-      </Footer>
-    </>
+    </ShareSheet>
   );
 }
 
@@ -117,13 +95,6 @@ const HIGHEST = 350;
 const MARGIN = 14;
 
 const styles = StyleSheet.create({
-  stage: {
-    alignItems: 'center',
-    paddingVertical: RfH(10),
-    backgroundColor: tones.trough,
-    marginHorizontal: RfW(16),
-    borderRadius: RfH(16),
-  },
   card: { width: WIDTH, backgroundColor: colors.white, overflow: 'hidden' },
   photo: { alignItems: 'center', justifyContent: 'center', marginTop: MARGIN },
   round: { borderRadius: 14 },

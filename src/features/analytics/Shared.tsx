@@ -1,0 +1,39 @@
+import type { Baby } from '@contract/types';
+import { StyleSheet, View } from 'react-native';
+import { type Period, titleOf } from '@/components/dates/period';
+import { useToday } from '@/components/dates/useToday';
+import { ShareSheet } from '@/components/dialogs/ShareSheet';
+import { CustomText, type } from '@/components/words/CustomText';
+import { localize } from '@/foundation/texts';
+import { colors } from '@/foundation/theme';
+import { Key, TwoPeriods } from './Compared';
+import type { Analytics } from './useAnalytics';
+
+interface SharedProps {
+  visible: boolean;
+  onClose: () => void;
+  baby: Baby;
+  period: Period;
+  analytics: Analytics;
+}
+
+/** A period on one picture, for the other parent or the doctor. */
+export function Shared({ visible, onClose, baby, period, analytics }: SharedProps) {
+  const title = `${baby.firstName}: ${titleOf(period, useToday())}`;
+  return (
+    <ShareSheet visible={visible} onClose={onClose} title={localize('more.analytics')} subject={title}>
+      <View style={styles.card}>
+        <CustomText {...type.section}>{title}</CustomText>
+        <Key mode={period.mode} runs={analytics.runs} />
+        {analytics.comparisons?.map((comparison) => (
+          <TwoPeriods key={comparison.type + comparison.feedType} {...comparison} />
+        ))}
+      </View>
+    </ShareSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The same on every phone: what is sent has nothing to do with the screen it was sent from.
+  card: { width: 328, gap: 14, padding: 16, backgroundColor: colors.white },
+});
