@@ -3,7 +3,10 @@ import { ACTIVITY_TYPE, FEED_TYPE, ROUTINE_TITLE_LENGTH, ROUTINE_TYPE, type Rout
 import { day, id, iso, optional, text, time } from './common';
 import type { Activity, Day, Done, Id, Iso, Time, UserId } from './types';
 
-export const routineQuery = z.object({ date: day });
+/** Where the phone is: its days are meant. Without it they are the account's. */
+const timezone = optional(text(100));
+
+export const routineQuery = z.object({ date: day, timezone });
 export const stopRoutineQuery = z.object({ endDate: day });
 
 const { FEEDING, OTHER } = ACTIVITY_TYPE;
@@ -19,6 +22,7 @@ export const routineBody = z
     time,
     startDate: iso,
     endDate: iso,
+    timezone,
     /** Made by the form. Sent again, because the answer was lost, it is the same item. */
     draftId: optional(id),
   })

@@ -53,6 +53,16 @@ test('each day has the items that are planned for it, in the order of the clock,
   assert.deepEqual((await dayOf(mia, '2026-03-10')).activities, []);
 });
 
+test('a day is that of the phone, wherever the account lives', async () => {
+  const mia = await t.addBaby(ana);
+  const { body: made } = await add(mia, item('Bottle', '04:00'));
+  const body = nap(made.id, '2026-03-10T22:30:00.000Z'); // 04:00 on the 11th in Kolkata
+  await t.call(`POST /patient-tracking/activity/${mia.id}`, { as: ana, body });
+  const answered = async (date: string) =>
+    (await dayOf(mia, `${date}&timezone=Asia/Kolkata`)).activities.map(({ routineId }) => routineId);
+  assert.deepEqual([await answered('2026-03-10'), await answered('2026-03-11')], [[], [made.id]]);
+});
+
 test('what can be planned', async () => {
   const mia = await t.addBaby(ana);
   const cases: [object, number][] = [

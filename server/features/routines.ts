@@ -19,6 +19,7 @@ import { addDays, at, dayOf, MINUTE_MS } from '../time';
 import { activitiesWhere } from './activitiesRecords';
 import type { Scope } from './activitiesSearch';
 import { addRoutines } from './routinesDemo';
+import { knownZone } from './users';
 
 const LAST_BEFORE_FIRST: Text = ['The last day comes before the first.', 'आखिरी दिन पहले दिन से पहले का है।'];
 
@@ -137,14 +138,16 @@ export async function addRoutine(
   services: Services,
   { id: userId, zone }: Pick<Account, 'id' | 'zone'>,
   babyId: Id,
-  { startDate, endDate, draftId, ...item }: RoutineInput,
+  { startDate, endDate, timezone, draftId, ...item }: RoutineInput,
 ): Promise<RoutineRow> {
   const { db, settings } = services;
   const [sentBefore] = draftId
     ? await routineRows(services, sql`baby_id = ${babyId} and user_id = ${userId} and draft_id = ${draftId}`)
     : [];
   if (sentBefore) return sentBefore;
-  const [firstDay, lastDay] = [startDate, endDate].map((date) => dayOf(new Date(date), zone)) as [Day, Day];
+  const [firstDay, lastDay] = [startDate, endDate].map((date) =>
+    dayOf(new Date(date), knownZone(timezone) ?? zone),
+  ) as [Day, Day];
   if (lastDay < firstDay) throw refuse(400, LAST_BEFORE_FIRST);
   const [id, now] = [randomUUID(), settings.now()];
   await db.rows`
@@ -168,12 +171,14 @@ export const routines: Feature = {
     api.on(
       'GET /patient-tracking/routine/{patientId}',
       { who: 'member', data: routineQuery },
-      ({ user, access: { babyId }, data }) => routineOf(services, { babyId, zone: user.zone }, data.date),
+      ({ user, access: { babyId }, data: { date, timezone } }) =>
+        routineOf(services, { babyId, zone: knownZone(timezone) ?? user.zone }, date),
     );
     api.on(
       'POST /patient-tracking/routine/{patientId}',
       { who: 'member', data: routineBody },
-      async ({ user, access, data }) => itemFrom(await addRoutine(services, user, access.babyId, data), user.zone),
+      async ({ user, access, data }) =>
+        itemFrom(await addRoutine(services, user, access.babyId, data), knownZone(data.timezone) ?? user.zone),
     );
     api.on('DELETE /patient-tracking/routine/{routineId}', { who: 'creator', record }, async ({ record: { id } }) => {
       const answer = await db.row`select id from activities where routine_id = ${id} limit 1`;

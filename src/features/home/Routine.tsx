@@ -3,11 +3,13 @@ import { useSelector } from 'react-redux';
 import { useNow } from '@/components/dates/useNow';
 import { useToday } from '@/components/dates/useToday';
 import { RoutineCard } from '@/features/routines/CustomBabySchedule';
-import { getBabyScheduleData } from '@/features/routines/calls';
+import { dayOf, getBabyScheduleData } from '@/features/routines/calls';
 import { aroundNow, nextOf, plannedOn } from '@/features/routines/routine';
+import { userSelector } from '@/foundation/app/selectors';
 import { navigate } from '@/foundation/navigation';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
+import { ownTimezone } from '@/foundation/timezones';
 import { Block } from './Block';
 import { homeSelector } from './calls';
 
@@ -24,11 +26,12 @@ export function Routine({ baby }: { baby: Baby }) {
   );
 }
 
-/** Past midnight, or in another zone than that of the account, the phone has another day than the home screen's data. */
-function useRoutineOfToday({ id: patientId }: Baby) {
+/** Past midnight, or away from the zone of the account, the phone has another day than the home screen's data. */
+function useRoutineOfToday(baby: Baby) {
   const date = useToday();
   const known = useSelector(homeSelector)?.routineData;
-  const isOfToday = known?.date === date;
-  const { data } = useQuery(getBabyScheduleData, known && !isOfToday ? { patientId, data: { date } } : undefined);
+  const { timezone } = useSelector(userSelector);
+  const isOfToday = known?.date === date && timezone === ownTimezone();
+  const { data } = useQuery(getBabyScheduleData, known && !isOfToday ? dayOf(baby, date) : undefined);
   return isOfToday ? known : data && { ...data, date };
 }

@@ -26,7 +26,7 @@ import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { CustomBabySchedule } from './CustomBabySchedule';
-import { getBabyScheduleData } from './calls';
+import { dayOf, getBabyScheduleData } from './calls';
 import { plannedOn } from './routine';
 
 const SCREEN = BannerScreenEnum.BABY_SCHEDULE_DASHBOARD;
@@ -42,10 +42,7 @@ function Routine({ baby }: { baby: Baby }) {
   const today = useToday();
   const [picked, setPicked] = useState<Day>();
   const day = picked ?? today;
-  const { data, hasFailed, reload } = useQuery(
-    getBabyScheduleData,
-    baby.id ? { patientId: baby.id, data: { date: day } } : undefined,
-  );
+  const { data, hasFailed, reload } = useQuery(getBabyScheduleData, dayOf(baby, day));
   const now = useNow(data);
   const intro = useIntro('routine');
   const hasItems = !!data?.routines.length;

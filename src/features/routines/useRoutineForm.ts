@@ -10,6 +10,7 @@ import { useLeaving } from '@/features/activityLog/useLeaving';
 import { saveOutcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
+import { ownTimezone } from '@/foundation/timezones';
 import { useDraft } from '@/foundation/useDraft';
 import { postBabyScheduleData } from './calls';
 
@@ -37,7 +38,6 @@ function emptyForm(): Values {
 const nameOf = ({ activityType, kind }: Pick<Values, 'activityType' | 'kind'>) =>
   activityType && activityName(activityType === 'other' ? kind : activityType);
 
-/** Days travel as their noon, which is the same day in an account some hours away. */
 const noonOf = (day: Day) => dayjs(`${day}T12:00`).toISOString();
 
 export function useRoutineForm(baby: Baby, needsKind: (type: RoutineType | '') => boolean) {
@@ -79,7 +79,7 @@ export function useRoutineForm(baby: Baby, needsKind: (type: RoutineType | '') =
     const wrong = Object.entries(problems).find(([, problem]) => problem)?.[0];
     if (wrong || !activityType) return focusField(`routine-${wrong}`);
     setSent(true);
-    const days = { startDate: noonOf(first), endDate: noonOf(last) };
+    const days = { startDate: noonOf(first), endDate: noonOf(last), timezone: ownTimezone() };
     const data = { activityType, otherActivityType: kind, title: title.trim(), time, ...days, draftId: draft.id };
     const answer = await save({ patientId: baby.id, data });
     if (answer.ok && saveOutcome(answer) === 'saved') setSaved(true);
