@@ -1,8 +1,10 @@
 import path from 'node:path';
 import files from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
+import { allCategories } from './content/articles';
 import { publicAddresses, publicPage } from './content/publicPages';
-import { languageOf, refuse } from './refusals';
+import { articlePage } from './features/articles';
+import { languageOf, refuse, speakTo } from './refusals';
 
 /** Names that carry a digest of the content never change their content. */
 const DIGEST = /[.-][0-9a-f]{16,}\./;
@@ -16,6 +18,13 @@ export async function serveApp(server: FastifyInstance, root: string) {
         .header('vary', 'accept-language')
         .send(publicPage(address, languageOf(headers['accept-language']))),
     );
+  }
+  for (const { slug } of allCategories) {
+    server.get<{ Params: { article: string } }>(`/${slug}/:article`, ({ headers, params }, reply) => {
+      const page = speakTo(languageOf(headers['accept-language']), () => articlePage(params.article));
+      if (!page) return reply.callNotFound();
+      return reply.type('text/html; charset=utf-8').header('vary', 'accept-language').send(page);
+    });
   }
   await server.register(files, {
     root,

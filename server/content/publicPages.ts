@@ -60,12 +60,14 @@ const PAGES: Record<string, Page> = {
 export const publicAddresses = Object.keys(PAGES);
 
 export function publicPage(address: string, language: Language) {
-  const page = PAGES[address]!;
-  const title = say(page.title, language);
-  return `<!doctype html>
+  const { title, body } = PAGES[address]!;
+  return pageInHtml(say(title, language), say(body, language), language);
+}
+
+/** A page that is read without the app. Title and body are HTML. */
+export const pageInHtml = (title: string, body: string, language: Language) => `<!doctype html>
 <html lang="${language}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${title} · Wrenfold</title>
 <style>body{font:17px/1.6 Outfit,system-ui,sans-serif;color:#303136;background:#fbfbfb;margin:0}
 main{max-width:40rem;margin:0 auto;padding:1rem 1rem 2rem}h1{font-size:1.7rem;line-height:1.25}h2{font-size:1.15rem;margin-top:2rem}
-a{color:#5143d9}</style></head><body><main><h1>${title}</h1>${say(page.body, language)}</main></body></html>`;
-}
+img{width:100%;height:auto;border-radius:1rem}a{color:#5143d9}</style></head><body><main><h1>${title}</h1>${body}</main></body></html>`;

@@ -116,3 +116,13 @@ fromMonth: 0\ntoMonth: 3\nreviewedAgainst: []\nupdated: 2026-01-01`;
 sections: [{slug: custom_a, title: {en: A, hi: अ}, articles: [colic, kolic]}]`;
   assert.throws(() => readGuide(guide), /there is no article "kolic"/);
 });
+
+test('a shared link opens for everybody, in the language of their browser', async () => {
+  const open = (url: string, language: string) =>
+    t.server
+      .inject({ url, headers: { 'accept-language': language } })
+      .then(({ statusCode, body }) => [statusCode, body]);
+  const [status, page] = await open('/crying-and-comfort/colic', 'hi-IN');
+  assert.equal(status, 200);
+  assert.match(String(page), /<html lang="hi">.*<h1>.*कॉलिक.*\/article-detail\?slug=colic/s);
+});

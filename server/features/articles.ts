@@ -10,6 +10,7 @@ import {
 import { inWords } from '../content/catalogue';
 import { escaped, htmlOf } from '../content/markup';
 import { type Photo, photoAbout, photoFile, photoFor } from '../content/photos';
+import { pageInHtml } from '../content/publicPages';
 import type { Db } from '../db/connection';
 import type { Feature } from '../feature';
 import { PAGE_SIZE } from '../lists';
@@ -126,6 +127,19 @@ function tellArticle(article: Article) {
     isExpertInvolved: false,
     translations: [{ language: other, id: slug, slug, title: escaped(title[other]) }],
   };
+}
+
+const OPEN = { en: 'Open in Wrenfold', hi: 'Wrenfold में खोलें' };
+
+/** What a shared link shows to whoever doesn't have the app. Nothing where there is no such article. */
+export function articlePage(slug: string) {
+  const article = articles.get(slug);
+  if (!article) return undefined;
+  const { title, content, image } = tellArticle(article);
+  const language = spokenLanguage();
+  const picture = image ? `<img src="/files/${image.thumbnailLarge}" alt="${escaped(image.name)}">` : '';
+  const link = `<p><a href="/article-detail?slug=${slug}">${OPEN[language]}</a></p>`;
+  return pageInHtml(title, picture + content() + link, language);
 }
 
 function tellCategory(category: Category): object {

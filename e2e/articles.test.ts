@@ -1,0 +1,32 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { startApp } from './support';
+
+const app = startApp();
+const bookmark = (page: Page, title: string) => page.getByRole('switch', { name: `Bookmark: ${title}` });
+
+test('a guide leads to an article, and its bookmark is the same wherever it shows', async () => {
+  const page = await app.signIn('ana', '/parenting-guides');
+  await page.getByRole('link', { name: 'The first six weeks' }).click();
+  await page.getByRole('heading', { name: 'When it cries and cries' }).waitFor();
+  await page.getByRole('link', { name: 'Why is my baby crying?' }).first().click();
+  await page.getByRole('heading', { name: 'Why is my baby crying?', level: 1 }).waitFor();
+  await bookmark(page, 'Why is my baby crying?').last().click();
+  await page.goBack();
+  await page.getByRole('switch', { name: 'Bookmark: Why is my baby crying?', checked: true }).first().waitFor();
+
+  const other = await app.signIn('ana', '/article-home-screen');
+  await bookmark(other, 'Why is my baby crying?').click();
+  await bookmark(other, 'Why is my baby crying?').waitFor({ state: 'detached' });
+});
+
+test('without a connection a bookmark goes back to what it was, and says so', async () => {
+  const page = await app.signIn('ana', '/article-detail?slug=colic');
+  const mark = page.getByRole('switch', { name: /Is it colic/ });
+  await mark.waitFor();
+  await page.context().setOffline(true);
+  await mark.click();
+  await page.getByText('The bookmark could not be saved').waitFor();
+  assert.equal(await mark.getAttribute('aria-checked'), 'false');
+});
