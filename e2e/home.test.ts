@@ -176,3 +176,19 @@ test('while a baby sleeps its tile says since when, and leads to the timer', asy
   await page.getByRole('timer').waitFor();
   await page.getByRole('button', { name: 'Stop' }).waitFor();
 });
+
+test("the day's plan shows once, then what is due, and nothing of it lies over a button", async () => {
+  const page = await app.signIn('ana', '/profile');
+  const morning = await page.evaluate(() => new Date().setHours(10, 30, 0, 0));
+  await page.clock.setFixedTime(morning);
+  await page.goto('/');
+  const plan = page.getByRole('heading', { name: "Mia's day" });
+  await plan.waitFor();
+  await button(page, /^Log: Sleep/).click({ trial: true });
+  await button(page, 'Okay').click();
+  await plan.waitFor({ state: 'detached' });
+
+  await page.reload();
+  await button(page, 'Not now').first().waitFor();
+  await plan.waitFor({ state: 'detached' });
+});

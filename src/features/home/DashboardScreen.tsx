@@ -27,6 +27,7 @@ import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { SquareActivityIcons } from './ActivityShortcuts';
 import { SCREEN } from './Block';
+import { GetMoreCards } from './GetMoreCards';
 import { HomeFrame } from './HomeFrame';
 import { Medicines } from './Medicines';
 import { Milestones } from './Milestones';
@@ -115,6 +116,7 @@ export default function DashboardScreen() {
           )}
           {!details && mayCome && <TimeLineSkeleton />}
           <Offers baby={baby} />
+          <GetMoreCards />
           <ArticleCard title={localize('more.articles')} screen={SCREEN} />
         </Later>
       </HomeFrame>

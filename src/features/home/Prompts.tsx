@@ -18,6 +18,7 @@ import { navigate } from '@/foundation/navigation';
 import { checkPermission } from '@/foundation/permissions';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
+import { ReviewPrompt } from './ReviewPrompt';
 import { WelcomeDialog } from './WelcomeDialog';
 
 /** What the home screen has to ask or to say, one after the other. */
@@ -32,6 +33,7 @@ export function Prompts() {
       <Welcome />
       <PushPermission />
       <FirstBaby />
+      <ReviewPrompt />
       <NotificationActionPopup isUsedForTriggerPopup screenName={BannerScreenEnum.BABY_DASHBOARD} />
     </Unasked>
   );
