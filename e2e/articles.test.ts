@@ -21,6 +21,24 @@ test('a guide leads to an article, and its bookmark is the same wherever it show
   await bookmark(other, 'Why is my baby crying?').waitFor({ state: 'detached' });
 });
 
+test('a long list grows, and keeps its place while an article is read', async () => {
+  const page = await app.signIn('ana', '/article-home-screen');
+  await page.getByRole('link', { name: 'Child development' }).click();
+  const links = page.getByRole('main').getByRole('link');
+  await page.getByRole('tab', { name: 'Newborn' }).waitFor();
+  const marks = page.getByRole('switch', { name: /^Bookmark/ });
+  while ((await marks.count()) < 41) await marks.last().scrollIntoViewIfNeeded();
+  const link = links.last();
+  await link.scrollIntoViewIfNeeded();
+  const name = await link.getAttribute('aria-label');
+  const before = await link.boundingBox();
+  await link.click();
+  await page.getByRole('heading', { name: name!, level: 1 }).waitFor();
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await page.getByRole('tab', { name: 'Newborn' }).waitFor();
+  assert.deepEqual(await page.getByRole('link', { name: name!, exact: true }).boundingBox(), before);
+});
+
 test('without a connection a bookmark goes back to what it was, and says so', async () => {
   const page = await app.signIn('ana', '/article-detail?slug=colic');
   const mark = page.getByRole('switch', { name: /Is it colic/ });

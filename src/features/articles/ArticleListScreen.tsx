@@ -72,6 +72,7 @@ function ArticlesOf({ category }: { category: string }) {
       onEndReached={loadMore}
       onEndReachedThreshold={0.2}
       initialNumToRender={4}
+      disableVirtualization // in a browser, rows that weren't drawn would be missing when one comes back
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.list}
       ListEmptyComponent={
