@@ -38,6 +38,14 @@ const LINES: Line[] = [
     }),
   },
   {
+    name: 'everything of a month, for its chart',
+    call: ({ id }) => `POST /patient-tracking/app-api/${id}/activity-details-data`,
+    body: (_baby, now) => {
+      const startDate = new Date(now.getTime() - 31 * 24 * HOUR).toISOString();
+      return { graphData: { activityType: '', startDate, endDate: now.toISOString() } };
+    },
+  },
+  {
     name: 'detail screen, a week of sleep',
     call: ({ id }) => `POST /patient-tracking/app-api/${id}/activity-details-data`,
     body: (_baby, now) => {

@@ -1,0 +1,41 @@
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { addDays, at, dayOf } from '../server/time';
+import { startApp, ZONE } from './support';
+
+const app = startApp();
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+/** A moment of a week before this one, by its place in it. */
+function before(weeks: number, weekday: number, time: string) {
+  const today = dayOf(new Date(), ZONE);
+  return at(addDays(today, weekday - 7 * weeks - new Date(today).getUTCDay()), time, ZONE).toISOString();
+}
+
+test('a week stands beside the one before, and its days agree with it to the minute', async () => {
+  const { log } = await app.babyOf('zara', 'Zoe');
+  const sleep = (startDate: string, endDate: string) => {
+    const duration = (Date.parse(endDate) - Date.parse(startDate)) / 1000;
+    return log({ activityType: 'sleep', startDate, endDate, sleep: { duration, timeTakenToSleep: 5, place: '' } });
+  };
+  await sleep(before(2, 3, '13:00'), before(2, 3, '14:10'));
+  await sleep(before(1, 2, '22:03'), before(1, 3, '05:57'));
+
+  const page = await app.signIn('zara', '/more-analytics');
+  await page.getByRole('tab', { name: 'Weekly' }).click();
+  await button(page, 'Previous week').click();
+  await button(page, /^Sleep 7 h 54 m 1 h 10 m/).click();
+  await page.getByText('Average length').waitFor();
+  await button(page, /^Tuesday, .* 22:03 Slept 7 h 54 m$/).waitFor();
+
+  // A press beside the records leads to their day.
+  await button(page, /^Wednesday, /).press('Enter');
+  await button(page, /^Sleep 5 h 57 m 1 h 57 m/).waitFor();
+  await page.getByRole('tab', { name: 'Interval' }).click();
+  const only = (name: string) => page.getByRole('checkbox', { name, exact: true }).click();
+  await only('Sleep');
+  await page.getByText('153 h 3 m').waitFor();
+  await only('Sleep');
+  await only('Bottle');
+  await page.getByText('Nothing logged for Zoe then').waitFor();
+});
