@@ -345,8 +345,8 @@ async function headOf(file: string) {
 }
 
 const FILM = Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" width="960" height="540">
-  <rect width="960" height="540" fill="#3D3A50"/><circle cx="480" cy="270" r="84" fill="#fff" fill-opacity=".9"/>
-  <path d="M456 224l72 46-72 46z" fill="#3D3A50"/></svg>`);
+  <rect width="960" height="540" fill="#3D3A50"/>
+  <path d="M20 38h920M20 502h920" stroke="#55516B" stroke-width="36" stroke-dasharray="40 40"/></svg>`);
 
 /** The first frame where ffmpeg is installed, else a drawn film still. */
 async function stillOf(video: string): Promise<Buffer> {

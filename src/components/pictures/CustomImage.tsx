@@ -37,6 +37,8 @@ interface CustomImageProps {
   ratio?: number;
   fit?: ImageContentFit;
   tint?: string;
+  /** In points, for a picture that stands behind something. */
+  blur?: number;
   spinner?: boolean;
   /** What the picture shows, for those who can't see it; decoration needs none. */
   alt?: string;
@@ -55,6 +57,7 @@ export function CustomImage({
   ratio,
   fit = 'contain',
   tint,
+  blur,
   spinner = false,
   alt,
   style,
@@ -81,6 +84,7 @@ export function CustomImage({
         source={failed ? sourceOf(placeholder) : source}
         contentFit={fit}
         tintColor={tint}
+        blurRadius={blur}
         {...described(alt)}
         onLoadStart={() => isRemote(image) && !failed && set('loading')}
         onLoad={(event) => loaded(event?.source)}

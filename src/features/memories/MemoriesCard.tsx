@@ -6,6 +6,7 @@ import { Touch } from '@/components/buttons/Touch';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { milestonePicture, milestoneText } from '@/features/milestone/words';
+import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { Collage } from './Collage';
@@ -48,7 +49,7 @@ export const MemoriesCard = memo(function MemoriesCard({
             )}
             <View style={styles.line}>
               <CustomText {...type.quiet}>{dayOfMemory(date)}</CustomText>
-              <CustomText {...type.quiet}>{ageThen(baby, date)}</CustomText>
+              <CustomText {...type.quiet}>{capitalizeFirstLetter(ageThen(baby, date))}</CustomText>
             </View>
           </View>
         </View>

@@ -25,8 +25,8 @@ import { isUserEditDeleteActivity } from '@/foundation/activity';
 import { defaultUnitsSelector, userSelector } from '@/foundation/app/selectors';
 import { FaqModules } from '@/foundation/config';
 import { formatDate, timePattern } from '@/foundation/dates';
-import { BTActivityTypeEnum as Type } from '@/foundation/enums';
-import { pictureUrl } from '@/foundation/files';
+import { ThumbnailTypeEnum, BTActivityTypeEnum as Type } from '@/foundation/enums';
+import { pictureUrl, thumbnailUrl } from '@/foundation/files';
 import { alertBox } from '@/foundation/helpers';
 import { useCall } from '@/foundation/store/useCall';
 import { useQuery } from '@/foundation/store/useQuery';
@@ -39,6 +39,7 @@ import {
   responsiveFontSize,
   SCREEN_HEIGHT,
   SCREEN_WIDTH,
+  tones,
 } from '@/foundation/theme';
 import { deleteMemories, getMemoriesDetails } from './calls';
 import { MemoryShareSheet } from './MemoryShareSheet';
@@ -76,8 +77,8 @@ function Shown({ memory, baby }: ShownProps) {
         <Screen header={<CustomHeader titleText={localize('memories.memoryDetails')} dataForMoreOption={options} />}>
           <View style={styles.plain}>
             <CustomImage image={milestonePicture(memory.milestone)} width={RfH(120)} />
-            <Words memory={memory} baby={baby} color={colors.secondary} />
           </View>
+          <Words memory={memory} baby={baby} color={colors.secondary} />
         </Screen>
       )}
       <MemoryShareSheet
@@ -140,7 +141,7 @@ function groundOf({ averageColor = '#3D3A50' }: Attachment) {
   return `rgb(${parts.map((part) => part + 12).join(', ')})`;
 }
 
-/** Photos that were taken upright fill the screen; the others keep their shape, on a ground of their own colour. */
+/** Photos that were taken upright fill the screen; the others keep their shape, and stand before their own colours. */
 function WithPhotos({ memory, baby, page, setPage, options, share }: WithPhotosProps) {
   const navigation = useStack();
   const insets = useSafeAreaInsets();
@@ -211,12 +212,26 @@ function WithPhotos({ memory, baby, page, setPage, options, share }: WithPhotosP
   );
 }
 
+/** Between the bar and the words. */
+const MIDDLE = 0.37;
+
 function Photo({ photo, top }: { photo: Attachment; top: number }) {
   const ratio = (photo.height || 3) / (photo.width || 4);
   const isTall = ratio > 1.15;
   const height = isTall ? SCREEN_HEIGHT : SCREEN_WIDTH * ratio;
+  const above = Math.max(top + RfH(72), SCREEN_HEIGHT * MIDDLE - height / 2);
   return (
-    <View style={!isTall && { paddingTop: top + RfH(72) }}>
+    <View style={!isTall && { paddingTop: above }}>
+      {!isTall && (
+        <CustomImage
+          image={thumbnailUrl(photo, ThumbnailTypeEnum.SMALL)}
+          blur={30}
+          width={SCREEN_WIDTH}
+          height={SCREEN_HEIGHT}
+          fit="cover"
+          style={styles.behind}
+        />
+      )}
       <CustomImage
         image={pictureUrl(photo, isTall ? SCREEN_HEIGHT : SCREEN_WIDTH)}
         placeholder={images.dummyMemory}
@@ -274,8 +289,9 @@ const DISC = getColorWithOpacity('#14121C', 0.45);
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  plain: { alignItems: 'center', gap: RfH(10), paddingTop: RfH(20) },
+  plain: { alignItems: 'center', padding: RfH(36), borderRadius: RfH(20), backgroundColor: tones.tint },
   photo: { flex: 1 },
+  behind: { position: 'absolute', left: 0, top: 0, opacity: 0.55 },
   veil: { position: 'absolute', left: 0, right: 0 },
   upper: { top: 0, height: RfH(140) },
   bar: {
@@ -296,7 +312,7 @@ const styles = StyleSheet.create({
     backgroundColor: DISC,
   },
   number: { paddingHorizontal: 12, paddingVertical: 5, borderRadius: 14, overflow: 'hidden', backgroundColor: DISC },
-  middle: { position: 'absolute', left: 0, right: 0, top: '26%', alignItems: 'center' },
+  middle: { position: 'absolute', left: 0, right: 0, top: SCREEN_HEIGHT * MIDDLE - 34, alignItems: 'center' },
   look: {
     width: 68,
     height: 68,

@@ -5,7 +5,7 @@ export const texts: Texts = {
   'memories.addMemory': ['New memory', 'नई याद'],
   'memories.addPhotos': ['Add photos or videos', 'फ़ोटो या वीडियो जोड़ें'],
   'memories.addYourFirstMemory': ['Add the first memory', 'पहली याद जोड़ें'],
-  'memories.beforeBirth': ['Before the birth', 'जन्म से पहले'],
+  'memories.beforeBirth': ['before the birth', 'जन्म से पहले'],
   'memories.closeCalendar': ['Close the calendar', 'कैलेंडर बंद करें'],
   'memories.count_one': ['1 memory', '1 याद'],
   'memories.count_other': ['{count} memories', '{count} यादें'],
