@@ -102,7 +102,7 @@ function MemoryForm({ baby }: { baby: Baby }) {
         </>
       }
     >
-      <View style={[styles.fields, wantsSaving && styles.held]} aria-busy={wantsSaving}>
+      <View style={[styles.fields, form.isSending && styles.held]} aria-busy={form.isSending}>
         <View style={styles.head}>
           <BabyTag baby={baby} />
           <Touch
@@ -116,6 +116,7 @@ function MemoryForm({ baby }: { baby: Baby }) {
         <MediaStrip
           media={values.media}
           remove={form.remove}
+          isTaking={form.isTaking}
           add={form.room > 0 ? () => setOpen('photos') : undefined}
         />
         {milestone ? (
@@ -202,6 +203,7 @@ function MemoryForm({ baby }: { baby: Baby }) {
         isVisible={open === 'photos'}
         handleClose={close}
         handleUpload={form.add}
+        setLoading={form.setTaking}
         snapCount={form.room}
         mediaType="any"
       />
@@ -230,7 +232,7 @@ function MemoryForm({ baby }: { baby: Baby }) {
 
 const styles = StyleSheet.create({
   fields: { gap: RfH(14), flexGrow: 1 },
-  held: { pointerEvents: 'none', opacity: 0.6 },
+  held: { pointerEvents: 'none' },
   center: { textAlign: 'center' },
   fill: { flex: 1 },
   head: {

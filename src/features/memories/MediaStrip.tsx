@@ -14,16 +14,18 @@ import { isVideo, isWaiting, type Medium } from './media';
 interface MediaStripProps {
   media: readonly Medium[];
   remove: (medium: Medium) => void;
+  /** More are about to come. */
+  isTaking: boolean;
   /** Where there is room for more. */
   add?: () => void;
 }
 
 /** The photos and films of a memory that is being written. */
-export function MediaStrip({ media, remove, add }: MediaStripProps) {
+export function MediaStrip({ media, remove, isTaking, add }: MediaStripProps) {
   if (!media.length) {
     return (
-      <Touch onPress={add} style={[styles.add, styles.first]}>
-        <Icon name="camera" size={34} color={colors.primary} />
+      <Touch onPress={add} disabled={isTaking} style={[styles.add, styles.first]}>
+        {isTaking ? <Loader aria-hidden /> : <Icon name="camera" size={34} color={colors.primary} />}
         <CustomText {...type.link}>{localize('memories.addPhotos')}</CustomText>
       </Touch>
     );
@@ -40,8 +42,13 @@ export function MediaStrip({ media, remove, add }: MediaStripProps) {
         <Tile key={medium.key} medium={medium} width={width} number={at + 1} remove={() => remove(medium)} />
       ))}
       {add && (
-        <Touch onPress={add} label={localize('memories.addPhotos')} style={[styles.add, styles.more]}>
-          <Icon name="camera" size={26} color={colors.primary} />
+        <Touch
+          onPress={add}
+          disabled={isTaking}
+          label={localize('memories.addPhotos')}
+          style={[styles.add, styles.more]}
+        >
+          {isTaking ? <Loader aria-hidden /> : <Icon name="camera" size={26} color={colors.primary} />}
           <CustomText {...type.quiet} color={colors.primary} fontFamily={fonts.fontMedium}>
             {localize('common.add')}
           </CustomText>

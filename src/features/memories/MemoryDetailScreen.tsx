@@ -135,6 +135,8 @@ interface WithPhotosProps extends ShownProps {
   share: () => void;
 }
 
+const isFilm = ({ type: mime }: Attachment) => mime.includes('video/');
+
 /** The colour of the photo, so dark that white words can be read on it. */
 function groundOf({ averageColor = '#3D3A50' }: Attachment) {
   const parts = [1, 3, 5].map((at) => Math.round(Number.parseInt(averageColor.slice(at, at + 2), 16) * 0.16));
@@ -150,7 +152,6 @@ function WithPhotos({ memory, baby, page, setPage, options, share }: WithPhotosP
   const media = memory.images;
   const shown = media[page] ?? media[0]!;
   const ground = groundOf(shown);
-  const isFilm = shown.type.includes('video/');
   return (
     <View style={[styles.page, { backgroundColor: ground }]}>
       <StatusBar barStyle="light-content" />
@@ -158,7 +159,13 @@ function WithPhotos({ memory, baby, page, setPage, options, share }: WithPhotosP
         <Pager
           onPage={setPage}
           pages={media.map((one, at) => (
-            <Touch key={one.id} focusable={false} aria-hidden onPress={() => setViewing(true)} style={styles.photo}>
+            <Touch
+              key={one.id}
+              label={localize(isFilm(one) ? 'media.play' : 'memories.wholePhoto')}
+              focusable={at === page}
+              onPress={() => setViewing(true)}
+              style={styles.photo}
+            >
               {Math.abs(at - page) <= 1 && <Photo photo={one} top={insets.top} />}
             </Touch>
           ))}
@@ -180,15 +187,6 @@ function WithPhotos({ memory, baby, page, setPage, options, share }: WithPhotosP
           <Round icon="share" label={localize('memories.shareMemory')} onPress={share} />
           <Round icon="ellipsis-vertical" label={localize('common.moreOptions')} onPress={() => setMenuOpen(true)} />
         </View>
-      </View>
-      <View style={styles.middle} pointerEvents="box-none">
-        <Touch
-          label={localize(isFilm ? 'media.play' : 'memories.wholePhoto')}
-          onPress={() => setViewing(true)}
-          style={[styles.look, !isFilm && styles.unseen]}
-        >
-          {isFilm && <Icon name="play" size={30} color={colors.white} fill={colors.white} />}
-        </Touch>
       </View>
       <LinearGradient
         colors={['rgba(20, 18, 28, 0)', ground]}
@@ -214,6 +212,7 @@ function WithPhotos({ memory, baby, page, setPage, options, share }: WithPhotosP
 
 /** Between the bar and the words. */
 const MIDDLE = 0.37;
+const PLAY = 68;
 
 function Photo({ photo, top }: { photo: Attachment; top: number }) {
   const ratio = (photo.height || 3) / (photo.width || 4);
@@ -239,6 +238,11 @@ function Photo({ photo, top }: { photo: Attachment; top: number }) {
         height={height}
         fit="cover"
       />
+      {isFilm(photo) && (
+        <View style={[styles.film, { top: (isTall ? SCREEN_HEIGHT * MIDDLE : above + height / 2) - PLAY / 2 }]}>
+          <Icon name="play" size={30} color={colors.white} fill={colors.white} />
+        </View>
+      )}
     </View>
   );
 }
@@ -312,17 +316,16 @@ const styles = StyleSheet.create({
     backgroundColor: DISC,
   },
   number: { paddingHorizontal: 12, paddingVertical: 5, borderRadius: 14, overflow: 'hidden', backgroundColor: DISC },
-  middle: { position: 'absolute', left: 0, right: 0, top: SCREEN_HEIGHT * MIDDLE - 34, alignItems: 'center' },
-  look: {
-    width: 68,
-    height: 68,
-    borderRadius: 34,
+  film: {
+    position: 'absolute',
+    alignSelf: 'center',
+    width: PLAY,
+    height: PLAY,
+    borderRadius: PLAY / 2,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: DISC,
   },
-  // The photo itself is pressed; those who can't see it find this.
-  unseen: { backgroundColor: 'transparent' },
   tell: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingTop: RfH(70), paddingHorizontal: RfW(22) },
   scroll: { maxHeight: SCREEN_HEIGHT * 0.5, flexGrow: 0 },
   words: { gap: RfH(6), alignSelf: 'stretch' },

@@ -6,7 +6,8 @@ import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { milestonePicture, milestoneText } from '@/features/milestone/words';
 import { formatDate } from '@/foundation/dates';
-import { fetchAndConvertImagesAndVideoToBase64, pictureUrl } from '@/foundation/files';
+import { ThumbnailTypeEnum } from '@/foundation/enums';
+import { fetchAndConvertImagesAndVideoToBase64, thumbnailUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity } from '@/foundation/theme';
 import { ageThen } from './when';
@@ -74,7 +75,7 @@ function Shown({ medium, isFilm }: { medium: Attachment; isFilm: boolean }) {
   return (
     <View style={styles.photo}>
       <CustomImage
-        image={pictureUrl(medium, WIDTH)}
+        image={thumbnailUrl(medium, ThumbnailTypeEnum.LARGE)}
         width={height / ratio}
         height={height}
         fit="cover"

@@ -36,8 +36,11 @@ export function searchOf(patientId: Id, filters: MemoryFilters, period?: Period)
   };
 }
 
-/** Where a new memory of that period begins: its first day, unless that is still to come. */
-export const startOf = (period: Period) => rangeOf(period).from;
+/** When something to add to that period was: now, or at least on its first day. */
+export function startOf(period: Period) {
+  const { from, until } = rangeOf(period);
+  return dayjs().isAfter(until) ? from : undefined;
+}
 
 // The chooser of years and months
 

@@ -45,8 +45,8 @@ export const texts: Texts = {
   'memories.untilDate': ['Until {date}', '{date} तक'],
   'memories.uploading': ['Uploading', 'अपलोड हो रही है'],
   'memories.waitsForConnection': [
-    'No connection. It is saved by itself as soon as there is one.',
-    'इंटरनेट नहीं है। आते ही याद अपने आप सेव हो जाएगी।',
+    'No connection. Leave this open, and it is saved as soon as there is one.',
+    'इंटरनेट नहीं है। इसे खुला छोड़ दें, इंटरनेट आते ही याद सेव हो जाएगी।',
   ],
   'memories.waitsForPhotos_one': ['1 photo is still on its way.', '1 फ़ोटो अभी अपलोड हो रही है।'],
   'memories.waitsForPhotos_other': ['{count} photos are still on their way.', '{count} फ़ोटो अभी अपलोड हो रही हैं।'],

@@ -67,7 +67,8 @@ export function useMemoryForm({ baby, editData, selectedDate, appointmentId, onS
     const media = found?.media.map((one) => (one.picked ? { ...one, picked: { ...one.picked, path: '' } } : one));
     return { ...initial, ...found, ...(media && { media }) };
   });
-  const [wantsSaving, setWantsSaving] = useState(false);
+  // Save was pressed, and the app closed before it was through.
+  const [wantsSaving, setWantsSaving] = useState(!!draft.found?.isSent);
   const [refusal, setRefusal] = useState<string>();
   const isSaved = useRef(false);
   const isGone = useRef(false);
@@ -80,8 +81,10 @@ export function useMemoryForm({ baby, editData, selectedDate, appointmentId, onS
   const [attempt, setAttempt] = useState(0);
 
   useUploads(values.media, (next) => setValues((before) => ({ ...before, media: next(before.media) })));
-  const waiting = values.media.filter(isWaiting).length;
-  const refused = values.media.some((one) => one.refusal);
+  // Photos that were chosen take a moment until they are ready to be sent.
+  const [isTaking, setTaking] = useState(false);
+  const waiting = values.media.filter(isWaiting).length + (isTaking ? 1 : 0);
+  const refused = values.media.find((one) => one.refusal)?.refusal;
   const hasChanges = isShowDataLostPopup(editData ? values : byItself(values), initial);
 
   useEffect(() => {
@@ -139,17 +142,27 @@ export function useMemoryForm({ baby, editData, selectedDate, appointmentId, onS
     setWantsSaving(false);
     setRefusal(refusalMessage(answer.error) || localize('common.couldNotReachUs'));
   }
-  const isReady = wantsSaving && !waiting && !refused;
+  const isReady = wantsSaving && !waiting;
   useEffect(() => {
-    if (isReady && isOnline) save();
+    if (isReady && refused) {
+      setWantsSaving(false);
+      setRefusal(refused);
+    } else if (isReady && isOnline) save();
   }, [isReady, isOnline, attempt]);
 
   return {
     values,
-    set: (changes: Partial<MemoryValues>) => !isSending && setValues((before) => ({ ...before, ...changes })),
+    set(changes: Partial<MemoryValues>) {
+      if (isSending) return;
+      setValues((before) => ({ ...before, ...changes }));
+      if ('milestone' in changes && !changes.milestone) setWantsSaving(false);
+    },
     /** How many more files it takes. */
     room: MAX_MEMORY_FILES - values.media.length,
+    isTaking,
+    setTaking,
     add(files: PickedFile[]) {
+      setTaking(false);
       for (const { fileName, path } of files) keptFiles.keep(fileName, path).catch(() => {});
       setValues((before) => ({ ...before, media: [...before.media, ...files.map(pickedMedium)] }));
     },
@@ -161,8 +174,8 @@ export function useMemoryForm({ baby, editData, selectedDate, appointmentId, onS
       setRefusal(undefined);
       setWantsSaving(true);
     },
-    cancel: () => setWantsSaving(false),
     wantsSaving,
+    isSending,
     waiting,
     isOnline,
     refusal,

@@ -1,0 +1,95 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page as Found, Memory } from '@contract/types';
+import type { Page } from 'playwright-core';
+import { startApp, ZONE } from './support';
+
+const app = startApp();
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const count = (page: Page, memories: string) => page.getByRole('heading', { name: memories, exact: true }).waitFor();
+
+test('a memory outlives a bad connection and a closed app, and is saved by itself', async () => {
+  const page = await app.signIn('ana', '/memories');
+  await button(page, 'New memory').click();
+  await page.getByRole('radio', { name: 'Something else' }).click();
+  await page.getByRole('searchbox').fill('first snow');
+  await page.getByText('Something of your own').click();
+  await page.getByRole('button', { name: 'Save', exact: true }).click();
+  await button(page, 'Remove first snow').waitFor();
+
+  await page.route('**/attachment/upload', (route) => route.abort());
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Add photos or videos').click();
+  await button(page, 'Choose from your photos').click();
+  await (await chooser).setFiles('server/content/album/first-snow.jpg');
+  await button(page, 'Save memory').click();
+  await page.getByText('1 photo is still on its way.').waitFor();
+  await page.getByRole('textbox', { name: 'What happened?' }).fill('She wanted to eat it.');
+
+  await page.reload();
+  await page.getByText('1 photo is still on its way.').waitFor();
+  await page.unroute('**/attachment/upload');
+  await page.getByRole('heading', { name: 'Mia: Memory saved' }).waitFor();
+  await page.goto('/memories');
+  await button(page, /^first snow, .*1 yr/).click();
+  await page.getByRole('main').getByText('She wanted to eat it.').waitFor();
+  await button(page, 'Look at the whole photo').waitFor();
+});
+
+test('the album is leafed through by month, and shows what is asked for', async () => {
+  const { Mia } = await app.babiesOf('ana');
+  const body = { patientId: Mia!.id, sortBy: 'date', sortOrder: 0, size: 1 };
+  const found: Found<Memory> = await app.call('/memories/search', { as: await app.tokensOf('ana'), body });
+  const first = new Date(found.results[0]!.date);
+  const part = (options: Intl.DateTimeFormatOptions) => first.toLocaleString('en-GB', { timeZone: ZONE, ...options });
+
+  const page = await app.signIn('ana', '/memories');
+  await button(page, 'Calendar').click();
+  const year = part({ year: 'numeric' });
+  while (!(await button(page, year).count())) await button(page, 'Previous year').click();
+  await page.getByRole('tab', { name: part({ month: 'short' }) }).click();
+  await count(page, '1 memory');
+  await button(page, /^Positive Pregnancy Test, /).waitFor();
+  await button(page, 'Close the calendar').click();
+
+  await page.getByRole('switch', { name: 'Favourite: Scribbles' }).click();
+  await button(page, 'Filter').click();
+  await page.getByRole('switch', { name: 'Favourites only' }).click();
+  await page.getByRole('radio', { name: 'Routines' }).click();
+  await button(page, 'Apply').click();
+  await count(page, '1 memory');
+  await button(page, /^Scribbles, /).waitFor();
+  await button(page, 'Remove Favourites').click();
+  await count(page, '3 memories');
+});
+
+test('a memory is shared as a picture, changed and deleted', async () => {
+  const page = await app.signIn('ana', '/memories');
+  await button(page, /^First Steps, /).click();
+  await button(page, 'Share memory').click();
+  const download = page.waitForEvent('download');
+  await page.getByRole('button', { name: 'Share', exact: true }).click();
+  assert.match((await download).suggestedFilename(), /\.jpe?g$/);
+  await button(page, 'Close').last().click();
+
+  await button(page, 'More options').click();
+  await button(page, 'Edit memory').click();
+  await page.getByRole('textbox', { name: 'What happened?' }).fill('Six steps!');
+  await button(page, 'Save changes').click();
+  await page.getByText('Six steps!').waitFor();
+
+  await button(page, 'More options').click();
+  await button(page, 'Delete memory').click();
+  await button(page, 'Yes').click();
+  await button(page, /^First Steps, /).waitFor({ state: 'hidden' });
+});
+
+test('whoever only helps may share a memory of others, and no more', async () => {
+  const { Zoe } = await app.babiesOf('ana');
+  const page = await app.signIn('ana', '/memories', { BABY_DETAILS: Zoe });
+  await button(page, /^First Vacation, /).click();
+  await button(page, 'More options').click();
+  const options = page.getByRole('dialog').last().getByRole('button');
+  await button(page, 'Share memory').last().waitFor();
+  assert.deepEqual(await options.allInnerTexts(), ['Share memory', 'Cancel']);
+});
