@@ -41,9 +41,6 @@ export const ACCOUNT_ROUTES = [
 const STILL_TO_COME = [
   // babies and their activities
   'TimeLineInfoDetail',
-  // milestones and memories
-  'AddCustomMilestone',
-  'MemoryImageSlideShow',
   // appointments, documents, family and health
   'MedicalRecord',
   // consultations, the assistant, community

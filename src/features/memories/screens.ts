@@ -1,4 +1,5 @@
 import type { Baby, Id, Iso, Memory } from '@contract/types';
+import type { ViewerMedia } from '@/components/photos/ImageViewer';
 import { screen } from '@/components/screen';
 import type { RouteName } from '@/foundation/navigation';
 
@@ -17,8 +18,16 @@ interface MemoryParams {
   editData?: Memory;
 }
 
+interface SlideShowParams {
+  dataImageUrls?: ViewerMedia[];
+  activeSlider?: number;
+  /** Opens at that one instead of the first. */
+  modalVisible?: boolean;
+}
+
 export const screens = {
   Memories: screen<{ babyDetails?: Baby }>(() => import('./MemoriesScreen')),
   MemoryDetailScreen: screen<MemoryParams>(() => import('./MemoryDetailScreen')),
+  MemoryImageSlideShow: screen<SlideShowParams>(() => import('./MemoryImageSlideShow')),
   Memories_Add_Edit: screen<MemoryFormParams>(() => import('./AddEditMemories')),
 };

@@ -38,7 +38,7 @@ const itemOf = (record: Activity): PlanItem => ({
 
 /** Says how a milestone stands: found first, where none was given. */
 export default logRoute(function MilestoneDetailsEdit(props: LogProps) {
-  const { data, minAgeForUpdate } = useParams<'MilestoneDetailsEdit'>();
+  const { data, minAgeForUpdate, searchText } = useParams<'MilestoneDetailsEdit'>();
   const { baby, params } = props;
   const navigation = useStack();
   const user = useSelector(userSelector);
@@ -66,7 +66,7 @@ export default logRoute(function MilestoneDetailsEdit(props: LogProps) {
   if (item) return <MilestoneForm key={item.details.id} {...props} item={item} />;
   return (
     <Empty>
-      <MilestonesModal visible baby={baby} onClose={navigation.goBack} onPick={pick} />
+      <MilestonesModal visible baby={baby} searchText={searchText} onClose={navigation.goBack} onPick={pick} />
     </Empty>
   );
 });

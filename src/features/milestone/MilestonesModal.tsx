@@ -14,17 +14,19 @@ import { categoryName, categoryPicture, milestoneTitle } from './words';
 interface MilestonesModalProps {
   visible: boolean;
   baby: Baby;
+  /** What one of the parent's own is to be called. */
+  searchText?: string;
   onClose: () => void;
   /** With the age that a milestone of a later stage has to wait for. */
   onPick: (item: PlanItem, minAge?: string) => void;
 }
 
 /** Finds the milestone to log: what comes next, any other by a word of it, or one of the parent's own. */
-export function MilestonesModal({ visible, baby, onClose, onPick }: MilestonesModalProps) {
+export function MilestonesModal({ visible, baby, searchText = '', onClose, onPick }: MilestonesModalProps) {
   const { data, ...query } = useQuery(getMilestonePlan, { patientId: baby.id });
   const [create, isCreating] = useCall(createMilestones);
-  const [text, setText] = useState('');
-  const [isNaming, setNaming] = useState(false);
+  const [text, setText] = useState(searchText);
+  const [isNaming, setNaming] = useState(!!searchText);
   const wanted = text.trim().toLowerCase();
   const plan = data?.results.filter(({ details }) => !details.bornMilestone) ?? [];
   const [stages, age] = [stagesOf(plan), differenceInMonth(baby.dob)];

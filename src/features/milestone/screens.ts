@@ -13,9 +13,12 @@ export interface MilestoneParams extends LogParams {
   data?: PlanItem;
   /** It is too early to log it: the age from which on that makes sense. */
   minAgeForUpdate?: string;
+  /** The name of one of the parent's own, to be added first. */
+  searchText?: string;
 }
 
 export const screens = {
   MilestoneDetails: screen<TabParams>(() => import('./MilestoneDetailsScreen')),
   MilestoneDetailsEdit: screen<MilestoneParams>(() => import('./MilestoneDetailsEdit')),
+  AddCustomMilestone: screen<MilestoneParams>(() => import('./MilestoneDetailsEdit')),
 };
