@@ -16,7 +16,7 @@ export function useStage(baby: Baby) {
   const isFocused = useIsFocused();
   const { items, isLoading } = useReminders(baby, today);
   const [found, setFound] = useState<{ babyId: string; stage?: Stage }>();
-  const isFound = found?.babyId === baby.id;
+  const isFound = !!found && found.babyId === baby.id; // before the first baby there is no id either
 
   useEffect(() => {
     if (!isFocused) setFound(undefined);
