@@ -26,7 +26,7 @@ export const DEMO_RECORDS = { appointment: 'demo-appointment', consultation: 'de
 /** The demonstration family, to which each feature adds its records. */
 export type Family = {
   services: Services;
-  people: Record<'ana' | 'ben' | 'zara' | 'nia' | 'omar' | 'pia' | 'ravi' | 'asha', Account>;
+  people: Record<'ana' | 'ben' | 'lila' | 'zara' | 'nia' | 'omar' | 'pia' | 'ravi' | 'asha', Account>;
   babies: Record<'mia' | 'leo' | 'zoe', Baby>;
   random: ReturnType<typeof seeded>;
   /** When the clock showed this on that many days before today: `ago(1, '07:30')` is yesterday morning. */

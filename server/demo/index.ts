@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { ACCESS_TYPE, type AccessType, RELATION, ROLE } from '@contract/codes';
-import type { Baby, DefaultUnit, Id } from '@contract/types';
+import type { Baby, DefaultUnit, Id, Phone } from '@contract/types';
 import type { Account } from '../api';
 import { json } from '../db/connection';
 import { createBaby } from '../features/babies';
@@ -27,6 +27,7 @@ type Person = {
   emailVerified?: false;
   onBoarded?: false;
   passwordChangeRequired?: true;
+  phone?: Phone;
   /** Only invited so far: there is no time zone either. */
   password?: null;
 };
@@ -34,6 +35,7 @@ type Person = {
 const PEOPLE: Record<keyof Family['people'], Person> = {
   ana: { name: 'Ana Roy', relation: RELATION.MOTHER, gender: 'female' },
   ben: { name: 'Ben Roy', relation: RELATION.FATHER, gender: 'male' },
+  lila: { name: 'Lila Roy', relation: RELATION.CAREGIVER, gender: 'female', phone: '+91-9822011223' },
   zara: { name: 'Zara Khan', relation: RELATION.MOTHER, gender: 'female' },
   nia: { name: 'Nia', onBoarded: false },
   omar: { name: 'Omar', emailVerified: false, onBoarded: false },
@@ -50,10 +52,10 @@ async function addPeople({ db, settings }: Services, zone: string) {
     const lastName = words.length > 1 ? words.pop()! : '';
     people[key as keyof typeof PEOPLE] = await db.row<Account>`
       insert into users (email, email_verified, password_hash, password_change_required, role, on_boarded, first_name,
-        last_name, display_name, gender, relation, timezone, default_units, created_at)
+        last_name, display_name, gender, relation, phone_number, timezone, default_units, created_at)
       values (${`${key}@example.org`}, ${person.emailVerified ?? true}, ${person.password === null ? null : hash},
         ${person.passwordChangeRequired ?? false}, ${person.role ?? ROLE.PARENT}, ${person.onBoarded ?? true},
-        ${words.join(' ')}, ${lastName}, ${person.name}, ${person.gender}, ${person.relation}, ${person.password === null ? null : zone},
+        ${words.join(' ')}, ${lastName}, ${person.name}, ${person.gender}, ${person.relation}, ${person.phone}, ${person.password === null ? null : zone},
         ${json(person.onBoarded === false ? [] : UNITS)}, ${settings.now()})
       returning id, email, email_verified, display_name, ${zone} as zone, '' as session_id`;
   }
@@ -105,6 +107,7 @@ async function addBabies(services: Services, people: Family['people'], ago: Fami
   });
   await share(mia.id, people.ben, ACCESS_TYPE.GUARDIAN, RELATION.FATHER);
   await share(leo.id, people.ben, ACCESS_TYPE.GUARDIAN, RELATION.FATHER);
+  await share(mia.id, people.lila, ACCESS_TYPE.CAREGIVER, RELATION.CAREGIVER);
   await share(zoe.id, people.ana, ACCESS_TYPE.CAREGIVER, RELATION.CAREGIVER);
   await share(leo.id, people.ravi, ACCESS_TYPE.CAREGIVER, RELATION.CAREGIVER);
   return { mia, leo, zoe } satisfies Record<string, Baby>;

@@ -5,4 +5,5 @@ import CustomModal from '@/features/activities/CustomModal';
 export const overlays: ComponentType[] = [
   CustomModal, // the first thing that a parent opens
   lazy(() => import('@/features/timers/TimerDisplays')),
+  lazy(() => import('@/features/family/NumbersAtHand')),
 ];

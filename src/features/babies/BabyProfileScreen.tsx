@@ -56,17 +56,23 @@ export default function BabyProfileScreen() {
       }
     >
       <About baby={baby} />
-      {checkisPrimaryOnly(baby) && (
-        <MenuCard
-          screen="baby-profile"
-          items={[
-            {
-              ...item('baby.familyCaregiver.familyAndCaregiver', 'users', () => navigate('FamilyCareGiver', given)),
-              category: localize('baby.manageFamilyAndCaregiverPermissions'),
-            },
-          ]}
-        />
-      )}
+      <MenuCard
+        screen="baby-profile"
+        items={[
+          {
+            ...item('baby.emergencyInformation', 'phone', () => navigate('EmergencyInformation', given)),
+            category: localize('baby.whomToCall'),
+          },
+          ...(checkisPrimaryOnly(baby)
+            ? [
+                {
+                  ...item('baby.familyCaregiver.familyAndCaregiver', 'users', () => navigate('FamilyCareGiver', given)),
+                  category: localize('baby.manageFamilyAndCaregiverPermissions'),
+                },
+              ]
+            : []),
+        ]}
+      />
       <MenuCard
         screen="baby-profile"
         title={localize('baby.babyProfileCaps')}
@@ -78,7 +84,6 @@ export default function BabyProfileScreen() {
           ...(isManager ? [item('baby.editBabyProfile', 'pencil', edit)] : []),
           item('baby.allergies', 'flower', () => navigate('Allergies', given)),
           item('baby.familyMedicalHistory', 'heart-pulse', () => navigate('MedicalRecord', given)),
-          item('baby.emergencyInformation', 'phone', () => navigate('EmergencyInformation', given)),
         ]}
       />
       <MenuCard

@@ -92,6 +92,7 @@ export const texts: Texts = {
     'Please enter a week count of 42 or less. Deliveries are typically completed by 42 weeks.',
     '42 या उससे कम हफ़्ते भरें। डिलीवरी आम तौर पर 42 हफ़्ते तक हो जाती है।',
   ],
+  'baby.whomToCall': ['Whom to call at once', 'तुरंत किसे फ़ोन करें'],
   'baby.yesUpdateWeeks': ['Yes, update Weeks at Delivery', 'हाँ, डिलीवरी के हफ़्ते बदलें'],
   'more.chooseBaby': ['Choose a baby', 'बच्चा चुनें'],
   'onBoarding.atHowManyWeeksDidYouDeliverYourBaby': [

@@ -1,5 +1,6 @@
-import { CONTACT_TYPE, type ContactType, RELATION } from '@contract/codes';
+import { ACCESS_TYPE, CONTACT_TYPE, type ContactType, RELATION } from '@contract/codes';
 import type { Contact, ContactEntry } from '@contract/family';
+import type { BabyAccess } from '@contract/types';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { getPhoneNumberWithSplit, isPhoneValid } from '@/foundation/phone';
 import { localize } from '@/foundation/texts';
@@ -55,3 +56,10 @@ export const isTaken = (phone: string, others: Contact[]) =>
 /** Relations are any word that the family has entered; the usual ones are there in each language. */
 export const relationText = (relation: string) =>
   RELATIONS.includes(relation) ? localize(`baby.relation.${relation}`) : capitalizeFirstLetter(relation);
+
+/** What somebody is to the baby, and more than others may: "Father, guardian". */
+export function rightsText({ relation, accessType }: Pick<BabyAccess, 'relation' | 'accessType'>) {
+  const right = accessType === ACCESS_TYPE.PRIMARY ? localize('family.mainParent') : relationText(accessType);
+  const own = relationText(relation);
+  return own === right ? own : `${own}, ${right.toLowerCase()}`;
+}

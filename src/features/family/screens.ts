@@ -7,5 +7,6 @@ interface AboutBaby {
 
 export const screens = {
   EmergencyInformation: screen<AboutBaby>(() => import('./EmergencyInformation')),
+  FamilyCareGiver: screen<AboutBaby>(() => import('./FamilyCareGiver')),
   ParentInfo: screen<AboutBaby>(() => import('./ParentInfo')),
 };

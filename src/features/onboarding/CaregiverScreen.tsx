@@ -12,15 +12,14 @@ import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { useStack } from '@/components/navigation';
 import { CustomText, type } from '@/components/words/CustomText';
-import { useBaby, useBabyOfScreen } from '@/features/babies/useBaby';
-import { updatedBabySelector, userSelector } from '@/foundation/app/selectors';
-import { APP_SHARE_LINK } from '@/foundation/config';
+import { useBaby } from '@/features/babies/useBaby';
+import { updatedBabySelector } from '@/foundation/app/selectors';
 import { BabyAccessTypeEnum } from '@/foundation/enums';
-import { shareMessage } from '@/foundation/share';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { addCareGiveApiCall, updateCareGiveApiCall } from './calls';
+import { Invitation } from './Invitation';
 import { PersonForm } from './PersonForm';
 import { usePersonForm } from './usePersonForm';
 
@@ -90,48 +89,9 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
         text={localize('success.yourCaregiverHasBeenUpdatedSuccessfully')}
         buttons={[{ title: localize('common.continue'), onPress: navigation.goBack }]}
       />
-      <Invitation added={added} babyName={baby.firstName} onDone={navigation.goBack} />
+      <Invitation visible={!!added} access={added} baby={baby} onDone={navigation.goBack} />
       {dialog}
     </Screen>
-  );
-}
-
-/** For the baby whose profile leads here. */
-export const AddCaregiverScreen = () => <CaregiverScreen babyDetails={useBabyOfScreen()} />;
-
-interface InvitationProps {
-  added?: BabyAccess;
-  babyName: string;
-  onDone: () => void;
-}
-
-/** Access alone helps nobody who doesn't know of it. */
-function Invitation({ added, babyName, onDone }: InvitationProps) {
-  const { firstName: userName } = useSelector(userSelector);
-  const { firstName: caregiverName = '', email: caregiverEmail = '' } = added?.user ?? {};
-  const message = localize('onBoarding.pleaseJoinTheWrenfoldApp', {
-    caregiverName,
-    babyName,
-    caregiverEmail,
-    userName,
-    appShareLink: APP_SHARE_LINK,
-  });
-  async function send() {
-    await shareMessage({ message });
-    onDone();
-  }
-  return (
-    <ResultCard
-      visible={!!added}
-      onClose={onDone}
-      badge="done"
-      title={localize('onBoarding.addedAsCaregiver', { caregiverName })}
-      text={localize('onBoarding.inviteCareGiverToInstallApp', { caregiverName, babyName })}
-      buttons={[
-        { title: localize('onBoarding.shareInvite'), onPress: send },
-        { title: localize('common.notnow'), onPress: onDone },
-      ]}
-    />
   );
 }
 

@@ -20,9 +20,6 @@ interface ActivityUnitsParams {
 export const screens = {
   Intro: screenAtOnce(IntroScreen), // what a new visitor sees first is there at once
   OnBoarding: screen<OnBoardingParams>(() => import('./OnBoardingScreen')),
-  FamilyCareGiver: screen<{ babyDetails?: Baby }>(async () => ({
-    default: (await import('./CaregiverScreen')).AddCaregiverScreen,
-  })),
   ActivityUnits: screen<ActivityUnitsParams>(() => import('./ActivityUnitsScreen')),
   ChooseLanguage: screen(() => import('./LanguageScreen')),
 };
