@@ -206,7 +206,9 @@ test('whoever was invited begins with that baby, and stays what they were invite
   const { page, tokens } = await newParent('Gita');
   await heading(page, `Who are you to ${mia.firstName}?`).waitFor();
   assert.equal(await button(page, 'Back').count(), 0); // the baby's details are the parents' business
-  const sent = page.waitForRequest((request) => request.url().includes('/patient-access/'));
+  const sent = page.waitForRequest(
+    (request) => request.method() === 'PUT' && request.url().includes('/patient-access/'),
+  );
   await tellAboutOneself(page, 'Caregiver');
   assert.equal((await sent).postDataJSON().accessType, 'caregiver');
   const [baby] = await app.call('/patient-tracking/patient', { as: tokens });

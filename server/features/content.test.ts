@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { BANNER_SLUG, INTRO_SCREENS } from '@contract/codes';
-import type { Attachment, Banner, Tokens } from '@contract/types';
+import { hindiCondition } from '@contract/conditions';
+import type { Attachment, Banner, Term, Tokens } from '@contract/types';
 import { startTest, type TestServer } from '../testing';
 
 let t: TestServer;
@@ -93,5 +94,22 @@ test('symptoms and avatars have pictures, pages of the site open without a key',
     const headers = { 'accept-language': 'hi-IN' };
     assert.match((await t.server.inject(page)).body, /lang="en".*<h1>[A-Z]/s, page);
     assert.match((await t.server.inject({ url: page, headers })).body, /lang="hi".*<h1>.*[ऀ-ॿ]/s, page);
+  }
+});
+
+test('each medical condition has a name in Hindi too, and is found by either', async () => {
+  for (const kind of ['medical_condition_children', 'medical_condition_adult']) {
+    const { results } = await get(`/common/taxonomy/${kind}`);
+    assert.deepEqual(
+      results.filter(({ name }: Term) => !hindiCondition(name)),
+      [],
+    );
+    for (const name of ['asth', 'दमा']) {
+      const found = await get(`/common/taxonomy/${kind}?name=${encodeURIComponent(name)}&page=1&size=20&sortBy=name`);
+      assert.deepEqual(
+        found.results.map((term: Term) => term.name),
+        ['Asthma'],
+      );
+    }
   }
 });

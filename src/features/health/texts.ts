@@ -16,6 +16,7 @@ export const texts: Texts = {
   'baby.allergiesMain.allergyAllreadyExist': ['{allergy} is listed already', '{allergy} पहले से सूची में है'],
   'baby.allergiesMain.editAllergy': ['Allergy of {babyName}', '{babyName} की एलर्जी'],
   'baby.allergiesMain.pleaseEnterAllergieName': ['Please describe {allergyName}.', 'लिखें: {allergyName}'],
+  'baby.medicalHistory.condition': ['Condition', 'बीमारी'],
   'health.deleteIt': ['Delete {name}?', '{name} को हटाएँ?'],
   'health.deletedFor': ['Deleted for {babyName}', '{babyName} की सूची से हटाया गया'],
   'health.edit': ['Edit {name}', '{name} बदलें'],

@@ -1,0 +1,5 @@
+import { hindiCondition } from '@contract/conditions';
+import { currentLanguage } from '@/foundation/texts';
+
+/** Records hold the English name, whoever has entered it. */
+export const conditionText = (name: string) => (currentLanguage() === 'hi' && hindiCondition(name)) || name;
