@@ -30,4 +30,10 @@ export function closeScreensOf(id: string) {
   navigationRef.resetRoot({ routes: kept, index: kept.length - 1 });
 }
 
+/** Nothing stays open over the first screen, which begins anew. */
+export function closeAllScreens() {
+  const [home] = (navigationRef.isReady() && navigationRef.getRootState()?.routes) || [];
+  if (home) navigationRef.resetRoot({ routes: [{ name: home.name }], index: 0 });
+}
+
 export const getCurrentRouteName = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined);

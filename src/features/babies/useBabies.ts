@@ -1,6 +1,6 @@
 import type { Baby } from '@contract/types';
 import { useEffect, useRef } from 'react';
-import { useStore } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { loadTimers, TIMER_KINDS } from '@/features/timers/kinds';
 import { endNotification } from '@/features/timers/notifications';
 import { checkisPrimaryOnly } from '@/foundation/activity';
@@ -9,7 +9,7 @@ import { setUpdatedBaby, switchBaby } from '@/foundation/app/routines';
 import { babyDetailSelector } from '@/foundation/app/selectors';
 import { sharedDataKey } from '@/foundation/config';
 import { alertBox } from '@/foundation/helpers';
-import { closeScreensOf } from '@/foundation/navigation';
+import { closeAllScreens, closeScreensOf } from '@/foundation/navigation';
 import { forgetBabyOnDevice } from '@/foundation/storage';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
@@ -22,7 +22,9 @@ import { removeSharedGroupItem } from '@/foundation/widgets';
 export function useBabies() {
   const { dispatch, getState } = useStore();
   const { data: babies } = useQuery(getBabyList, {});
+  const current = useSelector(babyDetailSelector);
   const before = useRef(babies);
+  const shown = useRef(current);
 
   function forget({ id }: Baby) {
     for (const kind of TIMER_KINDS) endNotification(kind, id);
@@ -32,15 +34,21 @@ export function useBabies() {
   }
   useEffect(() => {
     if (!babies) return;
-    const gone = before.current?.filter(({ id }) => !babies.some((baby) => baby.id === id)) ?? [];
+    const isGone = ({ id }: Baby) => !babies.some((baby) => baby.id === id);
+    const gone = before.current?.filter(isGone) ?? [];
     before.current = babies;
     if (!gone.length) return;
     gone.forEach(forget);
+    // Screens without a baby of their own showed this one: they must not turn into another's.
+    if (isGone(shown.current) && !checkisPrimaryOnly(shown.current)) closeAllScreens();
     loadTimers(dispatch);
     dispatch(setUpdatedBaby({} as Baby));
     dispatch(switchBaby(babyDetailSelector(getState())));
     gone.forEach(tell);
   }, [babies]);
+  useEffect(() => {
+    shown.current = current;
+  });
 }
 
 /** Only who has made a baby can delete it; the others learn that they lost sight of it. */

@@ -17,10 +17,10 @@ export function onBackOver(close: () => void) {
   }
   const keepEscape = (event: KeyboardEvent) => event.key === 'Escape' && event.preventDefault(); // has its own meaning
   watch();
-  document.addEventListener('keydown', keepEscape);
+  document.addEventListener('keydown', keepEscape, true); // text fields keep their keys to themselves
   return () => {
     watcher.destroy();
-    document.removeEventListener('keydown', keepEscape);
+    document.removeEventListener('keydown', keepEscape, true);
   };
 }
 
