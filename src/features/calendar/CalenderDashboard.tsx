@@ -97,11 +97,13 @@ function Calendar({ baby, first }: { baby: Baby; first?: Day }) {
             <CustomText {...type.quiet} style={styles.center}>
               {localize(isNarrowed ? 'calender.noneOfThese' : 'calender.nothingPlanned', { babyName: baby.firstName })}
             </CustomText>
-            <RoundedButton
-              look="outline"
-              title={localize(isNarrowed ? 'calender.showAll' : 'calender.plan')}
-              onPress={isNarrowed ? showAll : add}
-            />
+            {(isNarrowed || day >= today) && (
+              <RoundedButton
+                look="outline"
+                title={localize(isNarrowed ? 'calender.showAll' : 'calender.plan')}
+                onPress={isNarrowed ? showAll : add}
+              />
+            )}
           </View>
         )}
         <View style={styles.end} />
