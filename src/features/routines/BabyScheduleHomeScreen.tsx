@@ -47,7 +47,7 @@ function Routine({ baby }: { baby: Baby }) {
   const intro = useIntro('routine');
   const hasItems = !!data?.routines.length;
   useEffect(() => {
-    if (data && !hasItems) intro.offer();
+    if (data && !hasItems && day === today) intro.offer();
   }, [data]);
 
   return (
