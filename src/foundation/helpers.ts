@@ -63,6 +63,9 @@ export const capitalizeFirstLetter = (text?: string | null) =>
 /** What a code says: "runny-nose" and "runny_nose" read "Runny nose". */
 export const removeUnderScore = (code?: string | null) => capitalizeFirstLetter((code ?? '').replace(/[_-]/g, ' '));
 
+/** A figure keeps its unit beside it, where a line breaks too. */
+export const keepUnits = (text: string) => text.replace(/(?<=\d) /g, '\u00a0');
+
 const ENTITIES: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', apos: "'", nbsp: ' ', deg: '°' };
 
 export const decodeHtmlEntities = (text?: string | null) =>

@@ -103,6 +103,7 @@ const styles = StyleSheet.create({
   },
   number: {
     width: '100%',
+    minHeight: 44,
     padding: 0,
     textAlign: 'center',
     fontFamily: fonts.fontSemibold,

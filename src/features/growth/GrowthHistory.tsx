@@ -8,6 +8,7 @@ import { NONE } from '@/features/activityDetails/figures';
 import type { Review } from '@/features/activityDetails/useActivityDetails';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { formatDate } from '@/foundation/dates';
+import { keepUnits } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 
@@ -17,11 +18,10 @@ const HEADS = ['common.date', 'activity.weight', 'activity.height', 'activity.he
 export function GrowthHistory({ review: { list } }: { review: Review }) {
   const units = useSelector(defaultUnitsSelector);
   if (!list.items.length) return null;
-  /** A figure keeps its unit beside it. */
   const cells = (texts: string[], look: typeof type.caption) =>
     texts.map((text, at) => (
       <CustomText key={at} {...look} color={look === type.caption ? tones.quiet : colors.secondary} style={styles.cell}>
-        {text.replace(/(?<=\d) /g, '\u00a0')}
+        {keepUnits(text)}
       </CustomText>
     ));
   return (

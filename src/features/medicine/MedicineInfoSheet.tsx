@@ -12,9 +12,10 @@ import { openExternalUrl } from '@/foundation/files';
 import { buildQueryParamsUrl } from '@/foundation/helpers';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
-import { RfH, RfW } from '@/foundation/theme';
+import { RfH } from '@/foundation/theme';
 import { getMedicineDetailByIdInHealthCare } from './calls';
 import { formName } from './forms';
+import { Ingredients } from './Ingredients';
 import { MedicineInformation } from './MedicineInformation';
 
 interface MedicineInfoSheetProps {
@@ -40,14 +41,7 @@ export function MedicineInfoSheet({ visible, onClose, medicine }: MedicineInfoSh
         {compositionData.length > 0 && (
           <Card style={styles.box}>
             <CustomText {...type.quiet}>{localize('medicine.composition')}</CustomText>
-            {compositionData.map((ingredient) => (
-              <View key={ingredient.name} style={styles.row}>
-                <CustomText {...type.body} style={styles.words}>
-                  {ingredient.name}
-                </CustomText>
-                <CustomText {...type.value}>{ingredient.strength}</CustomText>
-              </View>
-            ))}
+            <Ingredients of={compositionData} />
           </Card>
         )}
         {!!notes && <CustomText {...type.body}>{notes}</CustomText>}
@@ -76,6 +70,4 @@ export function BuyMedicineBanner({ medicine, onLeave }: { medicine: Medicine; o
 const styles = StyleSheet.create({
   sheet: { gap: RfH(14) },
   box: { gap: RfH(8) },
-  row: { flexDirection: 'row', gap: RfW(12) },
-  words: { flex: 1 },
 });

@@ -25,6 +25,7 @@ import { colors, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme
 import { AddNewMedicine } from './AddNewMedicine';
 import { getMedicineLatestActivity } from './calls';
 import { formName, medicineFormIcon } from './forms';
+import { Ingredients } from './Ingredients';
 import { MedicineInfoSheet } from './MedicineInfoSheet';
 import { isUnsaved, withMedicine } from './planForm';
 import { SearchMedicinesModal } from './SearchMedicinesModal';
@@ -145,14 +146,7 @@ function Chosen({ medicine }: { medicine: Medicine }) {
           </CustomText>
         </View>
       </View>
-      {compositionData.map((ingredient) => (
-        <View key={ingredient.name} style={styles.row}>
-          <CustomText {...type.body} style={styles.words}>
-            {ingredient.name}
-          </CustomText>
-          <CustomText {...type.value}>{ingredient.strength}</CustomText>
-        </View>
-      ))}
+      <Ingredients of={compositionData} />
       {!!notes && <CustomText {...type.quiet}>{notes}</CustomText>}
     </Card>
   );

@@ -51,8 +51,8 @@ export function doseParts({ amount, unit }: Amount, form?: string): [figure: str
   return [String(Number(amount)), localize(`dose.${measure}`, { count: Number(amount) })];
 }
 
-/** How much is given: "5 ml", "1 tablet". Every screen writes it with this. */
-export const doseAmount = (dose: Amount, form?: string) => doseParts(dose, form).join(' ');
+/** How much is given: "5 ml", "1 tablet", never on two lines. Every screen writes it with this. */
+export const doseAmount = (dose: Amount, form?: string) => doseParts(dose, form).join('\u00a0');
 
 /** "Syrup", in the app's language. Forms that a family made up stay as they are. */
 export function formName(form = '') {

@@ -1,5 +1,6 @@
 import type { Medicine, Plan } from '@contract/types';
 import dayjs from 'dayjs';
+import { keepUnits } from '@/foundation/helpers';
 import { changeLanguage } from '@/foundation/texts';
 import '@/shell/texts';
 import { courseOf, daysOf, lengthOf, nextDose, planSummary } from './course';
@@ -42,9 +43,9 @@ test.each([
   [{ amount: 0.6, unit: 'ml' }, 'Drops', '0.6 ml', '0.6 मिली'],
   [{ amount: 2 }, '', '2 doses', '2 खुराकें'],
 ] as const)('a dose of %j, %s, reads %s', async (dose, form, english, hindi) => {
-  expect(doseAmount(dose as Parameters<typeof doseAmount>[0], form)).toBe(english);
+  expect(doseAmount(dose as Parameters<typeof doseAmount>[0], form)).toBe(keepUnits(english));
   await changeLanguage('hi');
-  expect(doseAmount(dose as Parameters<typeof doseAmount>[0], form)).toBe(hindi);
+  expect(doseAmount(dose as Parameters<typeof doseAmount>[0], form)).toBe(keepUnits(hindi));
   await changeLanguage('en');
 });
 
@@ -71,10 +72,10 @@ test('a plan in one sentence', () => {
       { ...draft(changes), doses: draft(changes).doses.map((dose) => ({ ...dose, amount: Number(dose.amount) })) },
       'Syrup',
     );
-  expect(read({})).toMatchObject({ schedule: '5 ml, twice a day', duration: '7 days' });
-  expect(read({ interval: 3 }).schedule).toBe('5 ml, twice a day, every 3 days');
+  expect(read({})).toMatchObject({ schedule: '5\u00a0ml, twice a day', duration: '7 days' });
+  expect(read({ interval: 3 }).schedule).toBe('5\u00a0ml, twice a day, every 3 days');
   expect(read({ frequency: 'on_specific_days_of_the_week', weekdays: ['MO', 'WE'] }).schedule).toBe(
-    '5 ml, twice a day, on Mon, Wed',
+    '5\u00a0ml, twice a day, on Mon, Wed',
   );
   const [first, second] = draft().doses;
   expect(read({ doses: [first!, { ...second!, amount: '2.5' }] }).schedule).toBe('twice a day');
