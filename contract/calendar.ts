@@ -33,6 +33,8 @@ export interface DoseReminder extends Reminder {
     medicineTypeString: string;
     btMedicineId: Id;
     activityId: Id;
+    /** Nobody waits for a dose that was due before it was planned. */
+    createdDate: Iso;
     timeOfDay: DoseTime;
   };
 }

@@ -59,13 +59,14 @@ function plannedFrom(log: Activity): CalendarItem {
       vaccination: { status, vaccinationId, activityId: id, onTimeUntil },
     };
   }
-  const { status, medicine } = log as Dose;
+  const { status, createdDate, medicine } = log as Dose;
   const { btMedicineId, timeOfDay, btMedicine } = medicine;
+  const { medicineName, medicineTypeString } = btMedicine;
   return {
     ...occurrence,
     type: CALENDAR_ITEM_TYPE.MEDICINE,
-    title: btMedicine.medicineName,
-    medicine: { status, medicineTypeString: btMedicine.medicineTypeString, btMedicineId, activityId: id, timeOfDay },
+    title: medicineName,
+    medicine: { status, medicineTypeString, btMedicineId, activityId: id, createdDate, timeOfDay },
   };
 }
 

@@ -13,6 +13,7 @@ const dose = (id: string, time: string, status: DoseReminder['medicine']['status
   type: 'medicine',
   medicine: {
     ...{ status, medicineTypeString: 'Drops', btMedicineId: 'p1', activityId: id },
+    createdDate: at('06:00').toISOString(),
     timeOfDay: { timeOfDay: 'at_specific_time', time, amount: 5 },
   },
 });
@@ -79,6 +80,7 @@ test.each([
 
 test.each<[CalendarItem, string | undefined]>([
   [dose('d', '10:00'), 'overdue'],
+  [dose('d', '05:00'), undefined],
   [dose('d', '11:00'), 'due'],
   [dose('d', '11:00', 'completed'), 'done'],
   [dose('d', '09:00', 'not_complete'), 'skipped'],

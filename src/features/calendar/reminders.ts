@@ -49,9 +49,9 @@ export function statusOf(item: CalendarItem, now: Date): Status | undefined {
     const stage = stageOf({ startDate, status: item.vaccination.status, vaccination: item.vaccination }, now);
     return stage === 'later' ? undefined : stage;
   }
-  const { status } = item.medicine;
+  const { status, createdDate } = item.medicine;
   if (status !== PENDING) return status === NOT_COMPLETE ? 'skipped' : 'done';
-  if (new Date(date) <= now) return 'overdue';
+  if (new Date(date) <= now) return date >= createdDate ? 'overdue' : undefined;
   return keyOf(date) === keyOf(now) ? 'due' : undefined;
 }
 
