@@ -13,6 +13,7 @@ import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ActivityIcon } from '@/features/activities/ActivityIcon';
 import { TimeLineItemDetail } from '@/features/activities/TimeLineItemDetail';
 import { activityVisual } from '@/features/activities/visual';
+import { AddedMemoryComponent } from '@/features/memories/AddedMemoryComponent';
 import { defaultUnitsSelector, getNetworkStateSelector } from '@/foundation/app/selectors';
 import { todayDate } from '@/foundation/dates';
 import { alertBox } from '@/foundation/helpers';
@@ -50,6 +51,11 @@ function useReturnedRecords(appointmentId: Id) {
   return { returned, hasFailed, retry: take };
 }
 
+interface Linked {
+  kind: LinkedKind;
+  record: LinkedRecord;
+}
+
 interface LinkedRecordsProps {
   visit: Appointment;
   baby: Baby;
@@ -66,11 +72,11 @@ export function LinkedRecords({ visit, baby, now, afterCheckIn, reload }: Linked
   const back = wayBack(visit, routes.details);
   const { returned, hasFailed, retry } = useReturnedRecords(visit.id);
   const [unlink, isUnlinking] = useCall(addAddionalDetailsToAppointment);
-  const [opened, setOpened] = useState<{ kind: LinkedKind; record: LinkedRecord }>();
+  const [opened, setOpened] = useState<Linked>();
   const [isOpen, setOpen] = useState(false);
   const units = useSelector(defaultUnitsSelector);
 
-  const { followUp, isEvent, isCheckedIn } = visit;
+  const { followUp, memories, isEvent, isCheckedIn } = visit;
   const reader = { units, baby };
   const kinds = LINKED.filter(({ isOfEvent = false }) => isOfEvent === isEvent);
   const records = kinds.flatMap((kind) => kind.recordsOf(visit, reader).map((record) => ({ kind, record })));
@@ -87,17 +93,16 @@ export function LinkedRecords({ visit, baby, now, afterCheckIn, reload }: Linked
       location: visit.doctorLocation,
     });
 
-  async function takeOff() {
-    const { kind, record } = opened!;
+  async function takeOff({ kind, record }: Linked) {
     const rest = kind.recordsOf(visit, reader).filter(({ id }) => id !== record.id);
     const ids = rest.length ? rest.map(({ id }) => ({ id })) : [{ id: '-1' }];
     const outcome = await unlink({ appointmentId: visit.id, data: { [kind.link]: kind.isList ? ids : null } });
     if (outcome.ok) setOpen(false);
   }
-  const askToTakeOff = () =>
+  const askToTakeOff = (linked: Linked) =>
     alertBox(localize('appointment.takeOff'), localize('appointment.takeOffText'), {
       positiveText: localize('appointment.takeOffYes'),
-      onPositiveClick: takeOff,
+      onPositiveClick: () => takeOff(linked),
       middleText: localize('common.cancel'),
     });
 
@@ -111,30 +116,38 @@ export function LinkedRecords({ visit, baby, now, afterCheckIn, reload }: Linked
       {(records.length > 0 || followUp) && (
         <View style={styles.section}>
           <SectionHeading title={localize(`${words}.fromThis`)} />
-          <Card style={styles.card}>
-            {records.map(({ kind, record }, index) => (
-              <RecordRow
-                key={record.id}
-                isFirst={index === 0}
-                picture={<ActivityIcon of={record.log ?? kind.type} />}
-                title={record.title}
-                text={record.text}
-                onPress={() => {
-                  setOpened({ kind, record });
-                  setOpen(true);
-                }}
-              />
-            ))}
-            {followUp && (
-              <RecordRow
-                isFirst={!records.length}
-                picture={<ActivityIcon of={kindOf(followUp).type} />}
-                title={titleOf(followUp)}
-                text={todayDate(followUp.startDate, units)}
-                onPress={() => navigation.push(routes.details, { appointmentId: followUp.id })}
-              />
-            )}
-          </Card>
+          {memories ? (
+            <AddedMemoryComponent
+              memoryData={memories}
+              baby={baby}
+              removeFromAppointment={() => askToTakeOff(records[0]!)}
+            />
+          ) : (
+            <Card style={styles.card}>
+              {records.map(({ kind, record }, index) => (
+                <RecordRow
+                  key={record.id}
+                  isFirst={index === 0}
+                  picture={<ActivityIcon of={record.log ?? kind.type} />}
+                  title={record.title}
+                  text={record.text}
+                  onPress={() => {
+                    setOpened({ kind, record });
+                    setOpen(true);
+                  }}
+                />
+              ))}
+              {followUp && (
+                <RecordRow
+                  isFirst={!records.length}
+                  picture={<ActivityIcon of={kindOf(followUp).type} />}
+                  title={titleOf(followUp)}
+                  text={todayDate(followUp.startDate, units)}
+                  onPress={() => navigation.push(routes.details, { appointmentId: followUp.id })}
+                />
+              )}
+            </Card>
+          )}
         </View>
       )}
       {!isAhead(visit, now) && (missing.length > 0 || mayFollowUp) && (
@@ -176,7 +189,7 @@ export function LinkedRecords({ visit, baby, now, afterCheckIn, reload }: Linked
             look="text"
             title={localize('appointment.removeFromAppointment')}
             loader={isUnlinking}
-            onPress={askToTakeOff}
+            onPress={() => askToTakeOff(opened)}
           />
         </TimeLineItemDetail>
       )}
@@ -191,7 +204,7 @@ export function LinkedRecords({ visit, baby, now, afterCheckIn, reload }: Linked
               title: localize('appointment.removeFromAppointment'),
               icon: 'trash',
               danger: true,
-              onPress: askToTakeOff,
+              onPress: () => askToTakeOff(opened),
             },
           ]}
         />

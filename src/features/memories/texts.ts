@@ -35,6 +35,7 @@ export const texts: Texts = {
     'The first smile, the first steps, a rainy Tuesday: here they stay. Everyone who cares for {babyName} sees them.',
     'पहली मुस्कान, पहले कदम, बारिश वाला कोई मंगलवार: सब यहीं रहेगा। {babyName} की देखभाल करने वाले सभी इसे देख सकते हैं।',
   ],
+  'memories.removeFromEvent': ['Remove from event', 'इवेंट से हटाएँ'],
   'memories.resetFilters': ['Reset', 'साफ़ करें'],
   'memories.save': ['Save memory', 'याद सेव करें'],
   'memories.selectTheMilestoneFromTheList': ['What is it about?', 'यह किस बारे में है?'],

@@ -1,0 +1,32 @@
+import type { Baby, Memory } from '@contract/types';
+import { StyleSheet, View } from 'react-native';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
+import { navigate } from '@/foundation/navigation';
+import { localize } from '@/foundation/texts';
+import { RfH } from '@/foundation/theme';
+import { MemoriesCard } from './MemoriesCard';
+import { useHearts } from './useHearts';
+
+interface AddedMemoryProps {
+  memoryData: Memory;
+  baby: Baby;
+  removeFromAppointment: () => void;
+}
+
+/** The memory of an event, where the event is shown. */
+export function AddedMemoryComponent({ memoryData, baby, removeFromAppointment }: AddedMemoryProps) {
+  const { press, withHeart } = useHearts();
+  return (
+    <View style={styles.block}>
+      <MemoriesCard
+        item={withHeart(memoryData)}
+        baby={baby}
+        onPress={(memory) => navigate('MemoryDetailScreen', { editData: memory, babyDetails: baby })}
+        onHeart={press}
+      />
+      <RoundedButton look="text" title={localize('memories.removeFromEvent')} onPress={removeFromAppointment} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ block: { gap: RfH(4) } });
