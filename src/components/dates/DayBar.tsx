@@ -14,15 +14,9 @@ import { DateTimePicker } from './DateTimePicker';
 import { useToday } from './useToday';
 
 interface DayBarProps {
-  /** The week around it is in sight. */
+  /** The one that is chosen: the week around it is in sight. */
   day: Day;
   onDay: (day: Day) => void;
-  /** For a tap in the week, where it does something else than choose. */
-  onTap?: (day: Day) => void;
-  /** Another week came into sight, at the same weekday; without this it is chosen. */
-  onShow?: (day: Day) => void;
-  /** The one that stands out: `day`, unless told. */
-  selected?: Day | null;
   /** Have a dot. */
   marked?: readonly Day[];
   /** Days that can be chosen. */
@@ -40,11 +34,11 @@ function monthsOf(day: Day) {
 }
 
 /** The days of a week to choose one from, with the ways to any other day. */
-export function DayBar({ day, onDay, onTap = onDay, onShow = onDay, selected = day, marked, from, to }: DayBarProps) {
+export function DayBar({ day, onDay, marked, from, to }: DayBarProps) {
   const [isPicking, setPicking] = useState(false);
   const today = useToday();
   const bounds: Bounds = { from, to };
-  const show = (next: Day) => onShow(keyOf(clamped(next, bounds)));
+  const show = (next: Day) => onDay(keyOf(clamped(next, bounds)));
   const arrow = (by: 1 | -1) => {
     const week = dayjs(day).add(by, 'week');
     const hasDays = isWithin(by < 0 ? weekStart(week).add(6, 'day') : weekStart(week), bounds);
@@ -68,7 +62,7 @@ export function DayBar({ day, onDay, onTap = onDay, onShow = onDay, selected = d
             <Icon name={isPicking ? 'chevron-up' : 'chevron-down'} size={18} color={tones.quiet} />
           </Touch>
         </View>
-        {selected !== today && (
+        {day !== today && (
           <Touch onPress={() => onDay(today)} style={styles.button}>
             <CustomText {...type.link}>{localize('common.today')}</CustomText>
           </Touch>
@@ -80,8 +74,8 @@ export function DayBar({ day, onDay, onTap = onDay, onShow = onDay, selected = d
         {...bounds}
         shown={day}
         onShow={show}
-        selectedDate={selected ?? undefined}
-        onPressDate={onTap}
+        selectedDate={day}
+        onPressDate={onDay}
         markedDates={marked}
       />
       <DateTimePicker
