@@ -197,10 +197,16 @@ test('a change to an old sleep leaves the running one alone', async () => {
 
 test('a nap of the routine that was timed has the time of the clock, not of the plan', async () => {
   saveToStorage(KEY.TIMER_DATA, [running(leo.id, 40)]);
-  const { saved } = await open('Sleep', { babyDetails: leo, routineId: 'r1', selectedDate: ago(300) });
+  const { saved } = await open('Sleep', { babyDetails: leo, routineId: 'r1', selectedDate: ago(60) });
   await press(SAVE);
   await waitFor(() => expect(saved()).toHaveLength(1));
   expect(saved()[0]!.body).toMatchObject({ routineId: 'r1', startDate: ago(40), endDate: NOW.toISOString() });
+});
+
+test('a nap of yesterday’s routine is entered by hand', async () => {
+  await open('Sleep', { babyDetails: leo, routineId: 'r1', selectedDate: ago(24 * 60) });
+  await screen.findAllByText('Yesterday at 3:00 AM');
+  expect(screen.queryByText('Start')).toBeNull();
 });
 
 test('a night is longer than the wheel of minutes, and stays so', async () => {

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { keyOf } from '@/components/dates/calendarDays';
 import { timers } from '@/features/timers/kinds';
 import { useActivityTimer } from '@/features/timers/useActivityTimer';
 import type { LogKind } from './log';
@@ -19,7 +20,9 @@ export function useTiming<Values extends object>(
     selectedActivity: tracked,
   });
   const [restored] = useState(isRestored && link?.action !== 'start' && params);
-  const [isTiming, setTiming] = useState(!sleepTime && !restored);
+  // Nobody times what was planned for a day before.
+  const [isOver] = useState(!!selectedDate && keyOf(selectedDate) < keyOf());
+  const [isTiming, setTiming] = useState(!sleepTime && !restored && !isOver);
   const [resumes, setResumes] = useState<'start' | 'goOn'>();
 
   /** Stops the timer and hands its time to the form. */
