@@ -42,7 +42,6 @@ const STILL_TO_COME = [
   // babies and their activities
   'TimeLineInfoDetail',
   // appointments, documents, family and health
-  'MedicalRecord',
   // consultations, the assistant, community
   'AskKivo',
   'AskKivoHistory',

@@ -45,11 +45,9 @@ export default function AddDocument() {
     if (navigateFrom) navigation.dispatch(StackActions.popTo(navigateFrom, handed, { merge: true }));
     else navigation.goBack();
   }
-  const purpose = navigateFrom ?? '';
   const document = useNewDocument({
     baby,
     type: data?.type,
-    purpose,
     onSaved: (saved) => leaving.leave(() => goOn(saved)),
   });
   const { form, file, isBusy, leaving, errors } = document;

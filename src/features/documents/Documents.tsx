@@ -1,3 +1,4 @@
+import { STORAGE_SOURCE } from '@contract/codes';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { FloatingActionButton } from '@/components/buttons/FloatingActionButton';
@@ -8,6 +9,7 @@ import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ActivityHeader } from '@/features/babies/ActivityHeader';
 import { useBabyOfScreen } from '@/features/babies/useBaby';
 import { BannerComponent } from '@/features/banners/BannerComponent';
+import { StorageComponent } from '@/features/profile/StorageComponent';
 import { BannerScreenEnum, AppBannerPlacementEnum as Placement } from '@/foundation/enums';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
@@ -59,6 +61,7 @@ export default function Documents() {
             </View>
           </View>
         ))}
+        <StorageComponent baby={baby} displayPriority={STORAGE_SOURCE.DOCUMENT} />
         <BannerComponent screen_name={BannerScreenEnum.DOCUMENT_DASHBOARD} section={Placement.BOTTOM_BANNER} />
         <View style={styles.underButton} />
       </Screen>

@@ -26,8 +26,6 @@ interface Draft {
 interface NewDocumentOptions {
   baby: Baby;
   type?: DocumentType;
-  /** What it is for. */
-  purpose: string;
   onSaved: (document: HealthDocument) => void;
 }
 
@@ -37,17 +35,17 @@ const saidOf = (type: string) => ({
 });
 
 /** A document being added. The device keeps its file and what was written until the server has both. */
-export function useNewDocument({ baby, type = '' as DocumentType, purpose, onSaved }: NewDocumentOptions) {
-  const draft = useDraft<Draft>(['document', baby.id, type, purpose].join());
+export function useNewDocument({ baby, type, onSaved }: NewDocumentOptions) {
+  const draft = useDraft<Draft>(['document', baby.id].join());
   const found = draft.found?.values;
-  const form = useForm('document', { type: found?.type ?? type, title: found?.title ?? '' }, (values) => ({
+  const form = useForm('document', { type: type ?? found?.type ?? '', title: found?.title ?? '' }, (values) => ({
     type: values.type ? undefined : 'document.pleaseSelectDocumentType',
     title: values.title ? undefined : 'document.documentEnterTitle',
   }));
   const [isPrivate, setPrivate] = useState(found?.isPrivate ?? false);
   const [file, setFile] = useState<PickedFile>();
   /** Sent already: only the document itself was refused. */
-  const [stored, setStored] = useState<FileRecord>();
+  const stored = useRef<FileRecord>(undefined);
   const [send, isSending] = useCall(submitFileUpload, { quiet: true });
   const [create, isCreating] = useCall(postDocumentUpload, { quiet: true });
   const errors = useErrorDialog();
@@ -91,16 +89,14 @@ export function useNewDocument({ baby, type = '' as DocumentType, purpose, onSav
   }
   async function save() {
     if (!file || !form.submit()) return;
-    let upload = stored;
-    if (!upload) {
+    if (!stored.current) {
       const sent = await send({ files: [toUpload(file)] });
       if (!sent.ok) return refused(sent.error);
-      upload = { ...sent.data[0]!, forType: ModuleTypeEnum.DOCUMENT };
-      setStored(upload);
+      stored.current = { ...sent.data[0]!, forType: ModuleTypeEnum.DOCUMENT };
     }
     const kind = form.values.type as DocumentType;
     const answer = await create({
-      data: { ...ownedBy(baby.id), type: kind, title: form.values.title, isPrivate, attachment: upload },
+      data: { ...ownedBy(baby.id), type: kind, title: form.values.title, isPrivate, attachment: stored.current },
     });
     if (!answer.ok) return refused(answer.error);
     isSaved.current = true;
@@ -116,7 +112,7 @@ export function useNewDocument({ baby, type = '' as DocumentType, purpose, onSav
     file,
     pick(next?: PickedFile) {
       setFile(next);
-      setStored(undefined);
+      stored.current = undefined;
       if (next) keptFiles.keep(draft.id, next.path).catch(() => {});
       else keptFiles.drop([draft.id]).catch(() => {});
     },

@@ -40,7 +40,7 @@ export default function Allergies() {
         />
       )}
       addTitle={localize('baby.allergiesMain.addAllergiesPlus')}
-      form={(props) => <AllergyForm {...props} baby={baby} kind={tab} allergies={allergies ?? []} />}
+      form={(props) => <AllergyForm {...props} baby={baby} kind={tab} listed={allergies ?? []} />}
     />
   );
 }

@@ -7,4 +7,5 @@ interface AboutBaby {
 
 export const screens = {
   Allergies: screen<AboutBaby>(() => import('./Allergies')),
+  MedicalRecord: screen<AboutBaby>(() => import('./MedicalConditions')),
 };

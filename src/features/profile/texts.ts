@@ -3,6 +3,7 @@ import type { Texts } from '@/foundation/texts';
 export const texts: Texts = {
   'askanExpert.ask_an_expert': ['Ask an expert', 'डॉक्टर से पूछें'],
   'askanExpert.ask_an_expert_subtitle': ['Your question, answered by a doctor', 'सवाल आपका, जवाब डॉक्टर का'],
+  'memories.totalDataUsed': ['{totalDataUsed} in all', 'कुल {totalDataUsed}'],
   'more.analytics': ['Analytics', 'आँकड़े'],
   'more.appointments': ['Appointments', 'अपॉइंटमेंट'],
   'more.articles': ['Articles', 'लेख'],
@@ -33,6 +34,7 @@ export const texts: Texts = {
   'profile.securityC': ['Security', 'सुरक्षा'],
   'profile.settingsC': ['Settings', 'सेटिंग'],
   'profile.shareTheApp': ['Share the app', 'ऐप शेयर करें'],
+  'profile.storageUsage': ['Storage', 'स्टोरेज'],
   'profile.termsAndConditions': ['Terms of use', 'इस्तेमाल की शर्तें'],
   'profile.units': ['Units', 'यूनिट'],
   'user.authenticationError': ['We could not recognise you', 'हम आपको पहचान नहीं पाए'],

@@ -1,0 +1,154 @@
+import assert from 'node:assert/strict';
+import { readFile } from 'node:fs/promises';
+import { test } from 'node:test';
+import type { HealthDocument } from '@contract/documents';
+import type { Page as Found } from '@contract/types';
+import type { Page } from 'playwright-core';
+import { startApp } from './support';
+
+const app = startApp();
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name });
+
+const PHOTO = 'server/content/album/handprint-in-clay.jpg';
+
+async function choose(page: Page, way: string, file: string) {
+  await button(page, /^Choose the file/).click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, way).click();
+  await (await chooser).setFiles(file);
+  await button(page, /^Remove /).waitFor();
+}
+
+async function documentsOf(name: string, type: string) {
+  const { Mia } = await app.babiesOf('ana');
+  const query = `refType=patient&refId=${Mia!.id}&type=${type}`;
+  const found: Found<HealthDocument> = await app.call(`/document/search?${query}`, { as: await app.tokensOf(name) });
+  return found.results;
+}
+
+test('a paper that was photographed is stored once, whatever happens on the way', async () => {
+  const page = await app.signIn('ana', '/documents');
+  await button(page, 'Add a document').click();
+  await choose(page, 'Choose from your photos', PHOTO);
+  await page.getByLabel('Title').fill('Hand print');
+  await page.reload(); // as phones do with pages that aren't in front
+  await page.getByLabel('Title').waitFor();
+  await button(page, 'Save document').click();
+  await page.getByText('Please choose what kind of document it is.').waitFor();
+  await page.getByRole('radio', { name: 'Others' }).click();
+
+  await page.route('**/api/document', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await button(page, 'Save document').click();
+  await button(page, 'Try again').waitFor();
+  await page.unroute('**/api/document');
+  await button(page, 'Try again').click();
+  await page.getByText('Saved to Others').waitFor();
+  assert.deepEqual((await documentsOf('ben', 'others')).map(({ title }) => title).sort(), [
+    'Application for parental leave',
+    'Hand print',
+  ]);
+});
+
+test('a document is handed on under its own name, as what it is', async () => {
+  const page = await app.signIn('ana', '/documents-list?type=id_cards');
+  await page.evaluate(`Object.assign(navigator, {
+    canShare: () => true,
+    async share({ files: [{ name, type, size }] }) {
+      document.body.dataset.shared = [name, type, size].join();
+    },
+  })`);
+  await button(page, /^Footprints from the hospital/).click();
+  await button(page, 'More options').click();
+  await button(page, 'Share').click();
+  const { size } = (await documentsOf('ana', 'id_cards'))[0]!.attachment;
+  await page.locator(`[data-shared="Footprints from the hospital.jpeg,image/jpeg,${size}"]`).waitFor();
+
+  await button(page, 'More options').click();
+  const saving = page.waitForEvent('download');
+  await button(page, 'Download').click();
+  const saved = await saving;
+  assert.equal(saved.suggestedFilename(), 'Footprints from the hospital.jpeg');
+  assert.equal((await readFile(await saved.path())).length, size);
+});
+
+test('a document that becomes private, and a baby that is no longer shared, leave open pages at once', async () => {
+  const [ana, ben] = [await app.signIn('ana', '/documents-list?type=medical_reports'), await app.signIn('ben')];
+  const [report] = await documentsOf('ben', 'medical_reports');
+  await ben.goto(`/document-detail?documentId=${report!.id}`);
+  await heading(ben, report!.title).waitFor();
+  await button(ana, new RegExp(`^${report!.title}`)).click();
+  await button(ana, 'More options').click();
+  await button(ana, 'Make private').click();
+  await button(ana, 'Yes').click();
+  await heading(ben, 'This document is no longer here').waitFor();
+  assert.equal(await heading(ben, report!.title).count(), 0);
+
+  await ben.goto('/documents-list?type=id_cards');
+  await button(ben, /^Footprints/).click();
+  const picture = await ben
+    .getByRole('button', { name: 'Footprints from the hospital' })
+    .locator('img')
+    .getAttribute('src');
+  assert.equal((await fetch(picture!)).status, 200);
+  const { Mia } = await app.babiesOf('ana');
+  const as = await app.tokensOf('ana');
+  const accesses = await app.call(`/patient-tracking/patient/patient-access/${Mia!.id}`, { as });
+  const { id } = accesses.find(({ user }: { user: { email: string } }) => user.email === 'ben@example.org');
+  const activate = (active: boolean) =>
+    fetch(`${app.url}/api/patient-tracking/patient/patient-access/${id}/updateActive?active=${active}`, {
+      method: 'PUT',
+      headers: { authorization: `Bearer ${as.accessToken}`, 'x-api-key': 'wrenfold-app' },
+    });
+  await activate(false);
+  await ben.getByText("Mia's records are no longer here").waitFor();
+  assert.equal((await fetch(picture!)).status, 404);
+  assert.equal(await ben.locator(`img[src="${picture}"]`).count(), 0);
+  await activate(true);
+});
+
+test('a visit and a medicine take the prescription that is added for them', async () => {
+  const { Leo } = await app.babiesOf('ana');
+  const visit = {
+    patientId: Leo!.id,
+    startDate: new Date().toISOString(),
+    reasonForVisit: 'illness',
+    visitType: 'illness',
+  };
+  const body = { ...visit, repeatConfig: { isRepeatOn: false } };
+  const { id } = await app.call('/patient-tracking/appointment', { as: await app.tokensOf('ana'), body });
+  const page = await app.signIn('ana', `/appointments-details?appointmentId=${id}`, { BABY_DETAILS: Leo });
+  const add = async (title: string) => {
+    await choose(page, 'Choose from your photos', PHOTO);
+    await page.getByLabel('Title').fill(title);
+    assert.equal(await page.getByRole('radio').count(), 0); // what it is, is settled
+    await button(page, 'Save document').click();
+  };
+  await button(page, 'Prescription').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Check in' }).click();
+  await add('Cough syrup');
+  await button(page, /^Prescription Cough syrup/).click();
+  await button(page, 'Open').click();
+  await heading(page, 'Cough syrup').waitFor();
+  assert.equal(await button(page, 'More options').count(), 0);
+
+  await page.goto('/medicine-details');
+  await button(page, /^Vitamin D 1 ml, once a day/).click();
+  await button(page, 'Edit').click();
+  await button(page, 'Set the doses').click();
+  await button(page, 'Check the plan').click();
+  await button(page, 'Add a prescription').click();
+  await add('Vitamin D until spring');
+  await page.getByText('Vitamin D until spring').waitFor();
+  await button(page, 'Save changes').click();
+  const plan = button(page, /^Vitamin D 1 ml, once a day/);
+  const clock = button(page, /^Time of Asia/); // where the phone's isn't the account's
+  await clock.or(plan).waitFor();
+  if (await clock.isVisible()) await clock.click();
+  await plan.click();
+  await button(page, 'Prescription, Vitamin D until spring').click();
+  await heading(page, 'Vitamin D until spring').waitFor();
+});

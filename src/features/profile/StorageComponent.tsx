@@ -1,0 +1,78 @@
+import { STORAGE_SOURCE, type StorageSource } from '@contract/codes';
+import type { Baby, StorageUsage } from '@contract/types';
+import { StyleSheet, View } from 'react-native';
+import { Card } from '@/components/layout/Card';
+import { CustomText, type } from '@/components/words/CustomText';
+import { getAccountStorage } from '@/foundation/app/calls';
+import { getAllDataBasedOnMBOrGBForAccountStorage } from '@/foundation/files';
+import { trimToDecimals } from '@/foundation/helpers';
+import { useQuery } from '@/foundation/store/useQuery';
+import { localize } from '@/foundation/texts';
+import { colors, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
+
+const TITLES: Record<StorageSource, string> = {
+  [STORAGE_SOURCE.DOCUMENT]: 'more.documents',
+  [STORAGE_SOURCE.MEMORY]: 'common.memories',
+  [STORAGE_SOURCE.ACTIVITY]: 'common.activitiesAndMore',
+};
+const { DOCUMENT, MEMORY, ACTIVITY } = STORAGE_SOURCE;
+const SHADES = [1, 0.6, 0.2];
+const GB = 1000;
+
+const sizeText = (megabytes: number) =>
+  megabytes >= GB ? `${trimToDecimals(megabytes / GB, 3)} GB` : `${trimToDecimals(megabytes, 3)} MB`;
+
+interface StorageComponentProps {
+  baby: Pick<Baby, 'id'>;
+  /** What the screen is about comes first. */
+  displayPriority: StorageSource;
+}
+
+/** How much room a baby's files take, and what for. */
+export function StorageComponent({ baby, displayPriority }: StorageComponentProps) {
+  const { data } = useQuery(getAccountStorage, baby.id ? { patientId: baby.id } : undefined);
+  if (!data?.length) return null;
+  const of = (source: StorageSource) => data.filter(({ source_type }: StorageUsage) => source_type === source);
+  const [memory, document, activity] = [of(MEMORY), of(DOCUMENT), of(ACTIVITY)];
+  const { totalInMB } = getAllDataBasedOnMBOrGBForAccountStorage(memory, document, activity);
+  const usage = getAllDataBasedOnMBOrGBForAccountStorage(memory, document, activity, totalInMB);
+  const megabytes = { [MEMORY]: usage.memories, [DOCUMENT]: usage.documents, [ACTIVITY]: usage.activity };
+  const sources = [displayPriority, ...[MEMORY, DOCUMENT, ACTIVITY].filter((source) => source !== displayPriority)];
+  const shadeOf = (at: number) => ({ backgroundColor: getColorWithOpacity(colors.primary, SHADES[at]!) });
+  return (
+    <Card style={styles.card}>
+      <View style={styles.line}>
+        <CustomText {...type.value} role="heading" style={styles.title}>
+          {localize('profile.storageUsage')}
+        </CustomText>
+        <CustomText {...type.quiet}>{localize('memories.totalDataUsed', { totalDataUsed: usage.total })}</CustomText>
+      </View>
+      <View style={styles.bar}>
+        {sources.map((source, at) => (
+          <View key={source} style={[{ flexGrow: megabytes[source] / totalInMB }, shadeOf(at)]} />
+        ))}
+      </View>
+      {sources.map((source, at) => (
+        <View key={source} style={styles.source}>
+          <View style={[styles.dot, shadeOf(at)]} />
+          <CustomText {...type.quiet}>{`${localize(TITLES[source])} (${sizeText(megabytes[source])})`}</CustomText>
+        </View>
+      ))}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: RfH(8) },
+  line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: RfW(8) },
+  title: { flexShrink: 1 },
+  bar: {
+    flexDirection: 'row',
+    height: RfH(10),
+    borderRadius: RfH(5),
+    overflow: 'hidden',
+    backgroundColor: tones.trough,
+  },
+  source: { flexDirection: 'row', alignItems: 'center', gap: RfW(8) },
+  dot: { width: 10, height: 10, borderRadius: 5 },
+});
