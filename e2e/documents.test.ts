@@ -76,23 +76,19 @@ test('a document is handed on under its own name, as what it is', async () => {
 });
 
 test('a document that becomes private, and a baby that is no longer shared, leave open pages at once', async () => {
-  const [ana, ben] = [await app.signIn('ana', '/documents-list?type=medical_reports'), await app.signIn('ben')];
-  const [report] = await documentsOf('ben', 'medical_reports');
-  await ben.goto(`/document-detail?documentId=${report!.id}`);
-  await heading(ben, report!.title).waitFor();
-  await button(ana, new RegExp(`^${report!.title}`)).click();
-  await button(ana, 'More options').click();
-  await button(ana, 'Make private').click();
-  await button(ana, 'Yes').click();
-  await heading(ben, 'This document is no longer here').waitFor();
-  assert.equal(await heading(ben, report!.title).count(), 0);
-
-  await ben.goto('/documents-list?type=id_cards');
+  const [ana, ben] = [await app.signIn('ana'), await app.signIn('ben', '/documents-list?type=id_cards')];
+  const [footprints] = await documentsOf('ana', 'id_cards');
+  await ana.goto(`/document-detail?documentId=${footprints!.id}`);
+  await heading(ana, footprints!.title).waitFor();
   await button(ben, /^Footprints/).click();
-  const picture = await ben
-    .getByRole('button', { name: 'Footprints from the hospital' })
-    .locator('img')
-    .getAttribute('src');
+  await button(ben, 'More options').click();
+  await button(ben, 'Make private').click();
+  await button(ben, 'Yes').click();
+  await heading(ana, 'This document is no longer here').waitFor();
+  assert.equal(await heading(ana, footprints!.title).count(), 0);
+
+  await button(ben, /^Footprints.*Only you see it/).click();
+  const picture = await button(ben, footprints!.title).locator('img').getAttribute('src');
   assert.equal((await fetch(picture!)).status, 200);
   const { Mia } = await app.babiesOf('ana');
   const as = await app.tokensOf('ana');
