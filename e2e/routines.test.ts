@@ -51,7 +51,9 @@ test('a fresh diaper is planned, logged from the routine and ticked off, at home
   await heading(page, "Today's routine").waitFor();
   await button(page, /^Diaper before bed, .*Wet/i).waitFor();
   for (const latest of [/^Feeding/, /^Sleep/, /^Diaper/])
-    await button(page, latest).filter({ hasText: 'ago' }).waitFor();
+    await button(page, latest)
+      .filter({ hasText: /ago|Just now/ })
+      .waitFor();
 });
 
 test('what was logged stays when an item is taken out: it ends instead', async () => {
