@@ -260,10 +260,10 @@ test('parents let others join in, each of them once and never themselves', async
   await page.getByRole('radio', { name: 'Female' }).click();
   await field(page, 'Mobile number').fill('9876543212');
   await field(page, 'E-mail').fill('ana@example.org');
-  await button(page, 'Save').click();
+  await button(page, 'Give access to Mia').click();
   await page.getByText('Self email is not allowed.').waitFor();
   await field(page, 'E-mail').fill('uma@example.org');
-  await button(page, 'Save').click();
+  await button(page, 'Give access to Mia').click();
   const dialog = page.getByRole('dialog');
   await dialog.getByText(/Send Uma an invitation .* care for Mia/).waitFor();
   await dialog.getByRole('button', { name: 'Not now' }).click();

@@ -19,7 +19,8 @@ async function accessesWhere({ db, files }: Services, where: Sql): Promise<BabyA
     select a.id, a.baby_id as patient_id, a.active, a.type as access_type, a.relation,
       jsonb_strip_nulls(jsonb_build_object('id', u.id, 'firstName', u.first_name, 'displayName', u.display_name,
         'email', u.email, 'phoneNumber', u.phone_number, 'gender', u.gender)) as user
-    from accesses a join users u on u.id = a.user_id where ${where} order by a.created_at, a.id`;
+    from accesses a join users u on u.id = a.user_id where ${where}
+    order by array_position(${Object.values(ACCESS_TYPE)}::text[], a.type), a.created_at, a.id`;
   const photos = await files.of(accesses.map(({ user }) => userFiles(user.id)));
   return accesses.map(({ user, ...access }) => {
     const profileImage = photos.get(userFiles(user.id))?.[0];

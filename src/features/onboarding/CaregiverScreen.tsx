@@ -12,6 +12,7 @@ import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { useStack } from '@/components/navigation';
 import { CustomText, type } from '@/components/words/CustomText';
+import { BabyTag } from '@/features/babies/BabyTag';
 import { useBaby } from '@/features/babies/useBaby';
 import { updatedBabySelector } from '@/foundation/app/selectors';
 import { BabyAccessTypeEnum } from '@/foundation/enums';
@@ -63,13 +64,14 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
       header={<CustomHeader titleText={localize(access ? 'onBoarding.editCaregiver' : 'onBoarding.addCaregiver')} />}
       footer={
         <RoundedButton
-          title={localize(access ? 'common.update' : 'common.save')}
+          title={access ? localize('common.update') : localize('onBoarding.giveAccess', { babyName: baby.firstName })}
           onPress={save}
           loader={isUpdating || isAdding}
           disabled={isUpdated || !!added}
         />
       }
     >
+      <BabyTag baby={baby} />
       <PersonForm
         form={form}
         locked={access && { name: true, gender: !!access.user.gender, phone: !!access.user.phoneNumber }}

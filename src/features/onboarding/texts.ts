@@ -37,6 +37,7 @@ export const texts: Texts = {
   'onBoarding.caregiverAdded': ['Caregiver with given email is already added.', 'इस ईमेल वाला व्यक्ति पहले से जुड़ा है।'],
   'onBoarding.editCaregiver': ['Edit caregiver', 'केयरगिवर की जानकारी बदलें'],
   'onBoarding.fullName': ['Full name', 'पूरा नाम'],
+  'onBoarding.giveAccess': ['Give access to {babyName}', '{babyName} का एक्सेस दें'],
   'onBoarding.howAreYouRelatedToBaby': ['Who are you to {babyName}?', '{babyName} से आपका क्या रिश्ता है?'],
   'onBoarding.howWasTheBabyBorn': ['How was your baby born?', 'बच्चे का जन्म कैसे हुआ?'],
   'onBoarding.iHaveAReferralCode': ['I have a referral code', 'मेरे पास रेफ़रल कोड है'],
