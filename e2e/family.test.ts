@@ -36,7 +36,7 @@ test('without a connection, one tap on the profile leads to the numbers of that 
   await page.context().setOffline(true);
   await button(page, /^Emergency information/).click();
   const call = button(page, 'Call Zara Khan, +91 98111 22233');
-  assert.equal(await dialled(page, () => call.click()), 'tel:+91-9811122233');
+  assert.equal(await dialled(page, () => call.click()), 'tel:+919811122233');
   assert.equal(await button(page, /Lila|Lakeside/).count(), 0);
   await page.context().setOffline(false);
   app.errors.splice(0); // the browser reports the broken connection

@@ -173,7 +173,9 @@ export function buildQueryParamsUrl(path: string, params: Fields = {}) {
 export const getImageSource = (image: ImageSourcePropType | string): ImageSourcePropType =>
   typeof image === 'string' ? { uri: image } : image;
 
-export const makeCall = (phoneNumber: string | number) => Linking.openURL(`tel:${phoneNumber}`).catch(() => {});
+/** Numbers are written for people, with blanks and hyphens; dialled are digits alone. */
+export const makeCall = (phoneNumber: string) =>
+  Linking.openURL(`tel:${phoneNumber.replace(/[^\d+]/g, '')}`).catch(() => {});
 
 // Navigation
 

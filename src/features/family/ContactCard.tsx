@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { IconButton } from '@/components/buttons/IconButton';
 import { Touch } from '@/components/buttons/Touch';
 import { Card } from '@/components/layout/Card';
-import { Icon, type IconName } from '@/components/pictures/Icon';
+import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { makeCall } from '@/foundation/helpers';
 import { phoneText } from '@/foundation/phone';
@@ -48,23 +48,25 @@ export const ContactCard = ({ name, kind, phoneNumber, address, onEdit }: Contac
 interface CallButtonProps {
   name: string;
   phoneNumber: string;
-  icon?: IconName;
+  /** What stands on it, where that is more than the number. */
+  title?: string;
+  color?: string;
 }
 
-export const CallButton = ({ name, phoneNumber, icon = 'phone' }: CallButtonProps) => (
+export const CallButton = ({
+  name,
+  phoneNumber,
+  title = phoneText(phoneNumber),
+  color = tones.good,
+}: CallButtonProps) => (
   <Touch
     label={localize('family.callPerson', { name, phone: phoneText(phoneNumber) })}
     onPress={() => makeCall(phoneNumber)}
-    style={styles.call}
+    style={[styles.call, { backgroundColor: getColorWithOpacity(color, 0.1) }]}
   >
-    <Icon name={icon} size={20} color={tones.good} />
-    <CustomText
-      fontFamily={fonts.fontSemibold}
-      fontSize={responsiveFontSize(17)}
-      color={tones.good}
-      style={styles.number}
-    >
-      {phoneText(phoneNumber)}
+    <Icon name="phone" size={20} color={color} />
+    <CustomText fontFamily={fonts.fontSemibold} fontSize={responsiveFontSize(17)} color={color} style={styles.number}>
+      {title}
     </CustomText>
   </Touch>
 );
@@ -81,7 +83,6 @@ const styles = StyleSheet.create({
     minHeight: RfH(50),
     paddingHorizontal: RfW(12),
     borderRadius: RfH(14),
-    backgroundColor: getColorWithOpacity(tones.good, 0.1),
   },
   number: { flexShrink: 1 },
 });

@@ -2,10 +2,12 @@ import { SectionHeading } from '@/components/layout/SectionHeading';
 import { isForEmergencies, isParent } from '@/features/babies/emergencyInfo';
 import { useBabyOfScreen } from '@/features/babies/useBaby';
 import { BabyRecordList } from '@/features/health/BabyRecordList';
+import { getEmergencyNumberByCountry } from '@/features/vaccination/emergencyNumbers';
 import { BabyAccessTypeEnum } from '@/foundation/enums';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
-import { ContactCard } from './ContactCard';
+import { tones } from '@/foundation/theme';
+import { CallButton, ContactCard } from './ContactCard';
 import { EmergencyContactForm } from './ContactForm';
 import { getCareGiveApi, getContactInfo } from './calls';
 import { kindText, relationText } from './contacts';
@@ -21,6 +23,7 @@ export default function EmergencyInformation() {
   return (
     <BabyRecordList
       title={localize('baby.emergencyInformation')}
+      tabs={<Ambulance />}
       {...{ baby, hasFailed, reload }}
       items={contacts}
       wordsOf={(contact) => [contact.type, kindText(contact), contact.name, contact.phoneNumber, contact.address]}
@@ -39,4 +42,11 @@ export default function EmergencyInformation() {
       ))}
     </BabyRecordList>
   );
+}
+
+/** A number that helps where nobody has entered one yet. */
+function Ambulance() {
+  const number = getEmergencyNumberByCountry();
+  const name = localize('family.ambulance');
+  return number && <CallButton name={name} phoneNumber={number} title={`${name} ${number}`} color={tones.danger} />;
 }

@@ -26,6 +26,7 @@ export const texts: Texts = {
   'baby.parentsInfo.parentsInfo': ['Parents', 'माता-पिता'],
   'family.accessEnded': ["{name} no longer sees {babyName}'s records", '{babyName} के रिकॉर्ड अब {name} को नहीं दिखेंगे'],
   'family.accessGiven': ["{name} sees {babyName}'s records again", '{babyName} के रिकॉर्ड अब फिर {name} को दिखेंगे'],
+  'family.ambulance': ['Ambulance', 'एम्बुलेंस'],
   'family.callPerson': ['Call {name}, {phone}', '{name} को फ़ोन करें, {phone}'],
   'family.contactFor': ['Whom to call about {babyName}', '{babyName} के लिए किसे फ़ोन करें'],
   'family.editPerson': ['Edit {name}', '{name} की जानकारी बदलें'],

@@ -26,7 +26,7 @@ export interface RecordFormProps<Item> {
 interface BabyRecordListProps<Item> {
   title: string;
   baby: Baby;
-  /** A `TabBar` over the list, of which `items` are then one part. */
+  /** Over the list: a `TabBar`, of which `items` are then one part. */
   tabs?: ReactNode;
   /** Nothing while they are unknown. */
   items: Item[] | undefined;
@@ -71,8 +71,8 @@ export function BabyRecordList<Item extends { id: Id }>({
 
   const wanted = text.trim().toLowerCase();
   const found = items?.filter((item) => wordsOf(item).some((word) => word?.toLowerCase().includes(wanted)));
-  const add = isManager && addTitle && (
-    <RoundedButton look={items?.length ? 'outline' : 'filled'} title={addTitle} onPress={() => open()} />
+  const add = isManager && items && addTitle && (
+    <RoundedButton look={items.length ? 'outline' : 'filled'} title={addTitle} onPress={() => open()} />
   );
   return (
     <Screen header={<CustomHeader titleText={title} />} footer={!children && add}>

@@ -26,7 +26,7 @@ export function CallForHelp({ region }: { region?: string }) {
       </View>
       <CustomText {...type.body}>{localize('label.troubleBreathingOrSwallowingMsg')}</CustomText>
       {mobile && (
-        <Touch onPress={() => makeCall(mobile.replace(/[^\d+]/g, ''))} style={styles.call}>
+        <Touch onPress={() => makeCall(mobile)} style={styles.call}>
           <Icon name="phone" size={18} color={tones.danger} />
           <CustomText {...type.value} color={tones.danger} style={styles.words}>
             {localize('label.callMobileNow', { mobile })}
