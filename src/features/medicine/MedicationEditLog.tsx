@@ -40,6 +40,7 @@ import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { showToast } from '@/foundation/toast';
 import { uuid } from '@/foundation/uuid';
+import { AllergyWarning, useAllergens } from './AllergyWarning';
 import { getMedicationDetailByActivityId, submitDose } from './calls';
 import { DoseStatus } from './DoseStatus';
 import {
@@ -124,7 +125,10 @@ function DoseLog({ baby, dose, onSaved, onRefused }: DoseLogProps) {
     if (isGone) navigation.goBack();
   }, [isGone]);
 
-  const { name, medicineTypeString } = medicineOf(dose);
+  const medicine = medicineOf(dose);
+  const { name, medicineTypeString } = medicine;
+  // It may have become known only after the plan was made.
+  const allergens = useAllergens(baby, medicine);
   const needed = isNeededOnly(dose);
   const mayChange = isUserEditDeleteActivity(baby, user, dose);
   const isBusy = isSaving || isDeleting;
@@ -273,6 +277,7 @@ function DoseLog({ baby, dose, onSaved, onRefused }: DoseLogProps) {
         </CustomText>
         <State dose={dose} now={now} />
       </View>
+      {open && allergens.length > 0 && <AllergyWarning baby={baby} medicine={medicine} allergens={allergens} />}
       <FormRows
         rows={[
           {

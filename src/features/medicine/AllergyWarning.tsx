@@ -1,0 +1,49 @@
+import { holdsAllergen } from '@contract/allergies';
+import type { Baby, Medicine } from '@contract/types';
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '@/components/pictures/Icon';
+import { CustomText, type } from '@/components/words/CustomText';
+import { useAllergies } from '@/features/babies/allergies';
+import { localize } from '@/foundation/texts';
+import { getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
+
+/** What a baby is allergic to and a medicine holds. */
+export function useAllergens(baby: Baby, medicine?: Medicine): string[] {
+  const allergies = useAllergies(baby.id);
+  if (!medicine) return [];
+  const names = [medicine.name, ...medicine.compositionData.map(({ name }) => name)];
+  return allergies.filter((allergy) => holdsAllergen(names, allergy));
+}
+
+interface AllergyWarningProps {
+  baby: Baby;
+  medicine: Medicine;
+  allergens: string[];
+}
+
+export const AllergyWarning = ({ baby, medicine, allergens }: AllergyWarningProps) => (
+  <View role="alert" style={styles.danger}>
+    <Icon name="alert" color={tones.danger} />
+    <View style={styles.words}>
+      <CustomText {...type.value} color={tones.danger}>
+        {localize('medicine.babyAllergiceTo', { babyName: baby.firstName, medicineName: allergens.join(', ') })}
+      </CustomText>
+      <CustomText {...type.quiet}>
+        {localize('medicine.pleaseReviewBeforeTaken', { medicineName: medicine.name })}
+      </CustomText>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  danger: {
+    flexDirection: 'row',
+    gap: RfW(12),
+    padding: RfW(16),
+    borderRadius: RfH(16),
+    borderWidth: 1,
+    borderColor: getColorWithOpacity(tones.danger, 0.3),
+    backgroundColor: getColorWithOpacity(tones.danger, 0.06),
+  },
+  words: { flex: 1, gap: 2 },
+});
