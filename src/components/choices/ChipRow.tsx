@@ -14,20 +14,29 @@ interface Chip<Value> {
 interface ChipRowProps<Value> {
   items: readonly Chip<Value>[];
   selected?: Value;
+  /** Comes into sight while none is open. */
+  nearest?: Value;
   onPress: (value: Value) => void;
   label: string;
 }
 
 /** Many views of one page, of which one is open: they run out of the screen, and the open one comes into sight. */
-export function ChipRow<Value extends string | number>({ items, selected, onPress, label }: ChipRowProps<Value>) {
+export function ChipRow<Value extends string | number>({
+  items,
+  selected,
+  nearest,
+  onPress,
+  label,
+}: ChipRowProps<Value>) {
   const strip = useRef<ScrollView>(null);
   const starts = useRef(new Map<Value, number>());
   const animated = !useReducedMotion();
   function comeIntoSight() {
-    const x = selected !== undefined && starts.current.get(selected);
+    const shown = selected ?? nearest;
+    const x = shown !== undefined && starts.current.get(shown);
     if (typeof x === 'number') strip.current?.scrollTo({ x: Math.max(0, x - RfW(72)), animated });
   }
-  useEffect(comeIntoSight, [selected]);
+  useEffect(comeIntoSight, [selected, nearest]);
   return (
     <ScrollView
       ref={strip}

@@ -9,7 +9,6 @@ import { Sheet } from '@/components/dialogs/Sheet';
 import { FormRows } from '@/components/layout/FormRows';
 import { SectionHeading } from '@/components/layout/SectionHeading';
 import { formatDate } from '@/foundation/dates';
-import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import type { MemoryFilters } from './filters';
@@ -105,7 +104,7 @@ function Choice({ baby, filters, hasPeriod, choose }: ChoiceProps) {
         label={localize('common.category')}
         items={categoriesOf(data?.results ?? []).map(({ id, name }) => ({
           value: id,
-          title: capitalizeFirstLetter(name),
+          title: name,
         }))}
         isOn={(id) => id === category?.id}
         onPress={(id) => {

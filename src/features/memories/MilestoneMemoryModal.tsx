@@ -23,10 +23,12 @@ export const useMemoryMilestones = (baby: Baby) =>
     data: { page: 1, size: 500, sortBy: 'slug', sortOrder: 0, isDevelopmentMilestone: false },
   });
 
-/** The categories of these milestones, each once, in their order. */
+/** The categories of these milestones, each once, in their order, named as a sentence begins. */
 export function categoriesOf(milestones: readonly Milestone[]) {
   const categories = new Map(milestones.flatMap(({ category }) => (category ? [[category.slug, category]] : [])));
-  return [...categories.values()].sort((one, other) => one.order - other.order);
+  return [...categories.values()]
+    .sort((one, other) => one.order - other.order)
+    .map((category) => ({ ...category, name: capitalizeFirstLetter(category.name.toLowerCase()) }));
 }
 
 interface MilestoneMemoryModalProps {
@@ -79,7 +81,7 @@ export function MilestoneMemoryModal({ visible, baby, onClose, onPick, date }: M
             <View style={{ paddingBottom: RfW(6) }}>
               <ChipRow
                 label={localize('common.category')}
-                items={categories.map(({ slug, name }) => ({ value: slug, title: capitalizeFirstLetter(name) }))}
+                items={categories.map(({ slug, name }) => ({ value: slug, title: name }))}
                 selected={shown}
                 onPress={choose}
               />

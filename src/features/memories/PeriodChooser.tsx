@@ -40,6 +40,7 @@ export function PeriodChooser({ dob, period, onChange }: PeriodChooserProps) {
           label={localize('common.month')}
           items={monthNames('MMM').map((title, value) => ({ value, title, disabled: isToCome(bounds, year, value) }))}
           selected={month}
+          nearest={year === bounds.last.year ? bounds.last.month : 0}
           onPress={(pressed) => onChange(pressMonth(bounds, period, pressed))}
         />
       </View>
