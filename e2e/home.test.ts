@@ -146,16 +146,23 @@ test('a home screen that cannot be loaded says so and tries again', async () => 
 });
 
 test('nothing jumps when a parent comes back to the home screen', async () => {
-  const page = await app.signIn('ben');
+  const page = await app.signIn('ben', '/profile');
+  await page.clock.setFixedTime(await page.evaluate(() => new Date().setHours(10, 30, 0, 0)));
+  await page.goto('/');
   await page.getByRole('heading', { name: 'Recent activities' }).waitFor();
+  await page.getByRole('heading', { name: "Mia's day" }).waitFor();
   await page.evaluate(() => {
     const moved = new PerformanceObserver((list) => {
-      document.body.dataset.moved = JSON.stringify(list.getEntries());
+      const entries = list.getEntries() as (PerformanceEntry & { sources: { currentRect: DOMRect }[] })[];
+      // What goes out of sight altogether has been left.
+      const jumps = entries.filter(({ sources }) => sources.some(({ currentRect }) => currentRect.width));
+      if (jumps.length) document.body.dataset.moved = JSON.stringify(jumps);
     });
     moved.observe({ type: 'layout-shift' });
   });
   for (const leave of [button(page, 'Log: Diaper'), button(page, 'Switch baby')]) {
     await leave.click();
+    await page.getByText('Not now').waitFor({ state: 'attached' }); // the day's plan has had its turn
     await button(page, /^(Back|Close)$/)
       .last()
       .click();

@@ -1,5 +1,5 @@
 import type { Baby, Vaccination } from '@contract/types';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Strip } from '@/components/layout/Strip';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -61,13 +61,14 @@ const VaccinationCard = ({ dose, onPress }: VaccinationCardProps) => (
     <CustomText {...type.value} numberOfLines={2}>
       {nameOf(dose.details)}
     </CustomText>
-    <CustomText {...type.quiet} numberOfLines={1}>
-      {diseasesOf(dose.details)}
-    </CustomText>
-    <DoseState dose={dose} now={new Date()} isWide />
+    <CustomText {...type.quiet}>{diseasesOf(dose.details)}</CustomText>
+    <View style={styles.state}>
+      <DoseState dose={dose} now={new Date()} isWide />
+    </View>
   </StripCard>
 );
 
 const styles = StyleSheet.create({
   card: { width: Math.min(RfW(250) * LETTER_SCALE, SCREEN_WIDTH - RfW(32)), gap: RfH(4) },
+  state: { marginTop: 'auto' }, // on one line with those beside it
 });

@@ -29,7 +29,13 @@ export function ReminderCards({ baby }: { baby: Baby }) {
     <>
       {stage?.shows === 'schedule' && <Schedule items={stage.items} baby={baby} onClose={close} />}
       {stage?.shows === 'cards' && (
-        <Deck cards={stage.cards} baby={baby} onEnd={close} onShare={(card) => setToShare({ card, isOpen: true })} />
+        <Deck
+          key={stage.cards.map(({ cardType, itemId }) => cardType + itemId).join()}
+          cards={stage.cards}
+          baby={baby}
+          onEnd={close}
+          onShare={(card) => setToShare({ card, isOpen: true })}
+        />
       )}
       {toShare && (
         <BirthdayShareSheet

@@ -1,6 +1,6 @@
 import type { Baby } from '@contract/types';
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useToday } from '@/components/dates/useToday';
 import { ofDay } from '@/features/calendar/reminders';
 import { useReminders } from '@/features/calendar/useReminders';
@@ -10,31 +10,37 @@ import { recordsOf, remember } from './records';
 /** Whoever comes back from a log has the page in order before something new stands on it. */
 const AFTER = 400;
 
-/** What a visit to the home screen has to say. It is found once a visit, and stays until it is answered or left. */
+/**
+ * What a visit to the home screen has to say. It stays until it is answered or left; what the next visit will say is then
+ * put in its place, so that nothing moves when somebody comes back.
+ */
 export function useStage(baby: Baby) {
   const today = useToday();
   const isFocused = useIsFocused();
   const { items, isLoading } = useReminders(baby, today);
   const [found, setFound] = useState<{ babyId: string; stage?: Stage }>();
-  const isFound = !!found && found.babyId === baby.id; // before the first baby there is no id either
+  const visited = useRef<string>(undefined);
 
   useEffect(() => {
-    if (!isFocused) setFound(undefined);
-    if (!isFocused || isFound || isLoading || !baby.id || !baby.dob) return;
-    let isLeft = false;
+    if (!isFocused) visited.current = undefined;
+    if (isLoading || !baby.id || !baby.dob || visited.current === baby.id) return;
+    let isOver = false;
     const timer = setTimeout(async () => {
       const records = await recordsOf(baby.id);
-      if (isLeft) return;
+      if (isOver) return;
       const day = { now: new Date(), baby, records, items: items && ofDay(items, today) };
-      const stage = nextStage(day);
+      const next = { babyId: baby.id, stage: nextStage(day) };
+      setFound((known) => (JSON.stringify(known) === JSON.stringify(next) ? known : next));
+      if (!isFocused) return;
       if (isPlanDue(day)) remember(baby.id, SCHEDULE);
-      if (stage || items) setFound({ babyId: baby.id, stage });
+      if (next.stage || items) visited.current = baby.id;
     }, AFTER);
     return () => {
-      isLeft = true;
+      isOver = true;
       clearTimeout(timer);
     };
-  }, [isFocused, isFound, isLoading, items, baby.id, baby.dob, today]);
+  }, [isFocused, isLoading, items, baby.id, baby.dob, today]);
 
+  const isFound = !!found && found.babyId === baby.id; // before the first baby there is no id either
   return { stage: isFound ? found.stage : undefined, close: () => setFound({ babyId: baby.id }) };
 }
