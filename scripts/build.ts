@@ -3,10 +3,12 @@ import { cpSync, existsSync, readdirSync, readFileSync, rmSync, statSync, utimes
 import { dirname, extname, join, relative, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { brotliCompressSync, constants, gzipSync } from 'node:zlib';
+import { divideCommon } from './parts';
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '..');
 const dist = process.env.APP_DIR ?? join(root, 'dist');
 const page = join(dist, 'index.html');
+const SCRIPTS = '_expo/static/js/web';
 /** Written last, so that a build that broke off doesn't count. Holds the settings that went into the code. */
 const stamp = join(dist, '.built');
 const settings = Object.entries(process.env)
@@ -42,13 +44,18 @@ const isStale = () => {
 
 /** The page starts with the code of its first screens alone; the browser fetches that of the others while it is idle. */
 function orderFirstLoad() {
+  const common = divideCommon(join(dist, SCRIPTS));
   const addresses = files(dist).map((file) => `/${relative(dist, file).replaceAll(sep, '/')}`);
   const links = [
     ...addresses
       .filter((address) => /\/Outfit_\w+\.\w+\.ttf$/.test(address))
       .map((address) => `<link rel="preload" as="font" crossorigin href="${address}">`),
+    ...common.map(
+      ({ name, parts }) =>
+        `<link rel="prefetch" as="script" href="/${SCRIPTS}/${name}" data-parts="${parts.join(' ')}">`,
+    ),
     ...addresses
-      .filter((address) => /\/(__common|SignedIn|\w+Screens?)-\w+\.js$/.test(address))
+      .filter((address) => /\/(SignedIn|\w+Screens?)-\w+\.js$/.test(address))
       .map((address) => `<link rel="prefetch" as="script" href="${address}">`),
   ];
   const html = readFileSync(page, 'utf8')

@@ -4,9 +4,7 @@ import { checkPrimaryOrGuardian } from '@/foundation/activity';
 import { setOpenBabyConfirmation } from '@/foundation/app/routines';
 import { babyDetailSelector, isBabyConfirmationPopupOpenedSelector } from '@/foundation/app/selectors';
 
-const BabyDobConfirmationModal = lazy(async () => ({
-  default: (await import('@/features/babies/DobConfirmation')).BabyDobConfirmationModal,
-}));
+const BabyDobConfirmationModal = lazy(() => import('./DobQuestion'));
 
 /** The message about the saved activity leaves first. */
 const DELAY = 700;

@@ -17,7 +17,7 @@ interface BabySwitcherModalProps {
 }
 
 /** Says for whom the next screen is, when a link has changed the baby. */
-export function BabySwitcherModal({ babyInfo, onCompleteBabySwitch }: BabySwitcherModalProps) {
+export default function BabySwitcherModal({ babyInfo, onCompleteBabySwitch }: BabySwitcherModalProps) {
   useEffect(() => {
     const timer = setTimeout(onCompleteBabySwitch, SHOWN_FOR);
     return () => clearTimeout(timer);

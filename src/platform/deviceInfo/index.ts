@@ -14,8 +14,17 @@ export function installationId(): string {
   return fresh;
 }
 
-/** Asked afresh each time: families travel while the app is open. */
-export const deviceTimezone = (): string => Intl.DateTimeFormat().resolvedOptions().timeZone || 'UTC';
+const A_MINUTE = 60_000;
+let zone = { name: '', until: 0 };
+
+/** Families travel while the app is open, but no device answers this fast enough for every drawing. */
+export function deviceTimezone(): string {
+  const now = Date.now();
+  if (!zone.name || now > zone.until || now < zone.until - A_MINUTE) {
+    zone = { name: Intl.DateTimeFormat().resolvedOptions().timeZone || 'UTC', until: now + A_MINUTE };
+  }
+  return zone.name;
+}
 
 /** Such as "en-IN". A browser tells it at once; the library would first ask for all that is known of each language. */
 export const deviceLocale = (): string => globalThis.navigator?.language ?? getLocales()[0]?.languageTag ?? 'en';

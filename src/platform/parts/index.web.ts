@@ -11,8 +11,19 @@ const pause = (time: number) => new Promise((done) => setTimeout(done, time));
 const isOnline = () =>
   navigator.onLine || new Promise((done) => window.addEventListener('online', done, { once: true }));
 
-/** What several parts have in common is a file of its own, which the head of the page names. */
-const commonCode = () => document.querySelector('link[href*="/__common-"]')?.getAttribute('href');
+/** Asked for in place of a part that is shared itself. */
+const COMMON = '__common';
+
+/**
+ * What several parts have in common lies in a few files, which the head of the page names with the parts that somebody
+ * waits for: they come with no more than they need.
+ */
+function commonCodeOf(path: string) {
+  const files = [...document.querySelectorAll<HTMLLinkElement>('link[data-parts]')];
+  const isNamed = ({ dataset }: HTMLLinkElement) =>
+    dataset.parts!.split(' ').some((part) => part && path.includes(`/${part}-`));
+  return (files.some(isNamed) ? files.filter(isNamed) : files).map((file) => file.getAttribute('href')!);
+}
 
 /** A screen whose code got lost on the way would stay broken: it is fetched until it is there. */
 export function loadPartsPatiently() {
@@ -29,9 +40,8 @@ export function loadPartsPatiently() {
       }
     }
   };
-  const common = commonCode();
   parts[LOADER] = async (path) => {
-    if (common) await loadPatiently(common); // first: a part that runs without it stays broken
-    await loadPatiently(path);
+    await Promise.all(commonCodeOf(path).map(loadPatiently)); // first: a part that runs without it stays broken
+    if (path !== COMMON) await loadPatiently(path);
   };
 }
