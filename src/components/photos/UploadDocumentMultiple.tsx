@@ -44,6 +44,8 @@ interface Cropping {
 const SHORTEST_VIDEO = 5_000;
 const LONGEST_VIDEO = 30_000;
 const PDF = 'application/pdf';
+/** Pixels that the small print of a photographed page needs. */
+const LEGIBLE = 2600;
 
 const isVideo = ({ mime }: MediaFile) => mime.includes('video/');
 const subtypeOf = (mime: string) => mime.split('/')[1] ?? '';
@@ -94,7 +96,7 @@ export function UploadDocumentMultiple({
   const rules: PickRules = {
     kind: mediaType,
     limit: Math.max(1, snapCount),
-    longest: cropping ? 800 : 1200,
+    longest: cropping ? 800 : documents ? LEGIBLE : 1200,
     crop: cropping ? askForArea : undefined,
   };
 

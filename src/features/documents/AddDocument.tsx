@@ -25,7 +25,9 @@ import { checkPrimaryOrGuardian } from '@/foundation/activity';
 import { formatSize } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW, SCREEN_HEIGHT, tones } from '@/foundation/theme';
+import { Pdf } from '@/platform/pdf';
 import { isImage } from './DocumentCard';
+import { PDF_VIEWER } from './FileView';
 import { allDocumentsTypeStatic, kindName } from './types';
 import { useNewDocument } from './useNewDocument';
 
@@ -120,17 +122,9 @@ function Preview({ file, onRemove }: { file: PickedFile; onRemove: () => void })
   return (
     <View>
       {isImage({ type: file.mime }) ? (
-        <CustomImage image={file.path} width="100%" height={SCREEN_HEIGHT * 0.4} style={styles.photo} />
+        <CustomImage image={file.path} width="100%" height={HEIGHT} style={styles.photo} />
       ) : (
-        <Card style={styles.paper}>
-          <CustomImage image={images.PDF} width={RfH(44)} />
-          <View style={styles.words}>
-            <CustomText {...type.value} numberOfLines={2}>
-              {file.fileName}
-            </CustomText>
-            {!!file.size && <CustomText {...type.quiet}>{formatSize(file.size)}</CustomText>}
-          </View>
-        </Card>
+        <PdfPreview file={file} />
       )}
       <IconButton
         icon="x"
@@ -144,6 +138,31 @@ function Preview({ file, onRemove }: { file: PickedFile; onRemove: () => void })
     </View>
   );
 }
+
+/** Its name, and its pages where the device can show a file that isn't on the server yet. */
+function PdfPreview({ file }: { file: PickedFile }) {
+  const [isShown, setShown] = useState<boolean>();
+  return (
+    <Card style={styles.pdf}>
+      <View style={styles.paper}>
+        <CustomImage image={images.PDF} width={RfH(44)} />
+        <View style={styles.words}>
+          <CustomText {...type.value} numberOfLines={2}>
+            {file.fileName}
+          </CustomText>
+          {!!file.size && <CustomText {...type.quiet}>{formatSize(file.size)}</CustomText>}
+        </View>
+      </View>
+      {isShown !== false && (
+        <View style={styles.pages}>
+          <Pdf uri={file.path} title={file.fileName} viewer={PDF_VIEWER} onEnd={setShown} />
+        </View>
+      )}
+    </Card>
+  );
+}
+
+const HEIGHT = SCREEN_HEIGHT * 0.4;
 
 const styles = StyleSheet.create({
   fields: { gap: RfH(16) },
@@ -161,7 +180,9 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   photo: { borderRadius: RfH(16), backgroundColor: tones.tint },
-  paper: { flexDirection: 'row', alignItems: 'center', gap: RfW(12), paddingRight: RfW(56) },
+  pdf: { gap: RfH(10) },
+  paper: { flexDirection: 'row', alignItems: 'center', gap: RfW(12), paddingRight: RfW(40) },
+  pages: { height: HEIGHT, marginHorizontal: -RfW(16) },
   remove: { position: 'absolute', top: RfH(10), right: RfW(10) },
   private: { flexDirection: 'row', alignItems: 'center', gap: RfW(12) },
   words: { flex: 1, gap: 2 },

@@ -15,7 +15,8 @@ import { RfH, RfW, tones } from '@/foundation/theme';
 import { Pdf } from '@/platform/pdf';
 import { isImage } from './DocumentCard';
 
-const VIEWER = `${CONFIG.BASE_WEB_URL}/pdf/`;
+/** The page that draws a PDF. */
+export const PDF_VIEWER = `${CONFIG.BASE_WEB_URL}/pdf/`;
 
 interface FileViewProps {
   attachment: Attachment;
@@ -73,7 +74,7 @@ function Pages({ attachment, title }: FileViewProps) {
   }
   return (
     <View style={styles.fill}>
-      <Pdf uri={uri} title={title} viewer={VIEWER} onEnd={setShown} />
+      <Pdf uri={uri} title={title} viewer={PDF_VIEWER} onEnd={setShown} />
       <InPlaceLoader isLoading={isShown === undefined} />
     </View>
   );
