@@ -50,6 +50,7 @@ test.each<[string, WaitingAction, ...unknown[]]>([
   ],
   ['another module than activities can add nothing', message('open_module_add', { module: 'documents' })],
   ['a link is its own payload', { action: 'open_module_details', module: 'documents' } as WaitingAction, 'Documents'],
+  ['a list about its baby', details({ module: 'allergy', patientId: 'leo' }), 'Allergies', { babyDetails: leo }],
   [
     'an article, whatever category',
     details({ module: 'article', slug: 'naps', parentCategory: 'sleep' }),

@@ -32,6 +32,12 @@ const to =
   () =>
     navigate(route);
 
+/** Of the baby that the message is about, else of the current one. */
+const toPageOf =
+  (route: 'Documents' | 'Allergies' | 'MedicalRecord' | 'EmergencyInformation'): Open =>
+  ({ babyDetails }) =>
+    navigate(route, { babyDetails });
+
 const openBaby: Open = ({ screen, babyDetails }) => {
   if (screen === BABY_SCREEN.ACTIVITY_CONFIGURATION) navigate('Tracking');
   if (screen === BABY_SCREEN.SEE_ALL_TRENDS) navigate('Analytics');
@@ -57,14 +63,14 @@ const DETAILS: Record<string, Open | undefined> = {
   [PUSH_MODULE.ARTICLE]: openArticle,
   [PUSH_MODULE.APPOINTMENT]: ({ appointmentId }) => navigate('APPOINTMENTS_DETAILS', { appointmentId }),
   [PUSH_MODULE.CONSULTATION]: openConsultation,
-  [PUSH_MODULE.EMERGENCY_INFORMATION]: ({ babyDetails }) => navigate('EmergencyInformation', { babyDetails }),
+  [PUSH_MODULE.EMERGENCY_INFORMATION]: toPageOf('EmergencyInformation'),
   [PUSH_MODULE.APP_INQUIRY]: to('ServiceRequest'),
   [PUSH_MODULE.PARENTING_GUIDE]: to('Parenting_Guides'),
-  [PUSH_MODULE.MEDICAL_HISTORY]: to('MedicalRecord'),
-  [PUSH_MODULE.ALLERGY]: to('Allergies'),
+  [PUSH_MODULE.MEDICAL_HISTORY]: toPageOf('MedicalRecord'),
+  [PUSH_MODULE.ALLERGY]: toPageOf('Allergies'),
   [PUSH_MODULE.ASK_AN_EXPERT]: to('Ask_an_Expert_Home'),
   [PUSH_MODULE.BABY_NAMES]: to('BABY_NAMES'),
-  [PUSH_MODULE.DOCUMENTS]: to('Documents'),
+  [PUSH_MODULE.DOCUMENTS]: toPageOf('Documents'),
   [PUSH_MODULE.ASSISTANT]: to('AskKivo'),
   [PUSH_MODULE.ROUTINE]: to('Baby_Schedule'),
 };

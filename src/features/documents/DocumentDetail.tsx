@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
-import { useParams, useStack } from '@/components/navigation';
+import { useInFront, useParams, useStack } from '@/components/navigation';
 import { Icon } from '@/components/pictures/Icon';
 import { InPlaceLoader } from '@/components/waiting/InPlaceLoader';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
@@ -18,10 +18,17 @@ import { getDocument } from './calls';
 import { FileView } from './FileView';
 import { useDocumentActions } from './useDocumentActions';
 
+/** Before the addresses of its file end. */
+const REFRESH = 10 * 60_000;
+
 /** A document, as large as the screen. */
 export default function DocumentDetail() {
   const { documentId, viewOnlyMode, data: file } = useParams<'DocumentDetail'>();
   const { data, hasFailed, reload } = useQuery(getDocument, documentId ? { documentId } : undefined);
+  useInFront(() => {
+    const timer = setInterval(reload, REFRESH);
+    return () => clearInterval(timer);
+  });
   if (file) {
     return (
       <Screen scrolls={false} header={<CustomHeader titleText={file.title} />}>

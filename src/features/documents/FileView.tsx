@@ -31,9 +31,14 @@ export const FileView = ({ attachment, title }: FileViewProps) =>
     <Pages attachment={attachment} title={title} />
   );
 
+/** Bytes that a phone loads while somebody waits. */
+const LIGHT = 4_000_000;
+
 function Photo({ attachment, title }: FileViewProps) {
   const [isOpen, setOpen] = useState(false);
-  const { width = 1, height = 1 } = attachment;
+  const { width = 1, height = 1, size, type: format } = attachment;
+  // The small print can be read in the whole picture alone. Few browsers know what iPhones take.
+  const enlarged = size < LIGHT && format !== 'image/heic' ? undefined : ThumbnailTypeEnum.XLARGE;
   return (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.photo}>
       <Touch onPress={() => setOpen(true)} label={title}>
@@ -49,7 +54,7 @@ function Photo({ attachment, title }: FileViewProps) {
         visible={isOpen}
         onClose={() => setOpen(false)}
         title={title}
-        media={[{ url: thumbnailUrl(attachment, ThumbnailTypeEnum.XLARGE) }]}
+        media={[{ url: thumbnailUrl(attachment, enlarged) }]}
       />
     </ScrollView>
   );
