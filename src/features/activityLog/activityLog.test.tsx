@@ -205,7 +205,7 @@ test('a nap of the routine that was timed has the time of the clock, not of the 
 
 test('a nap of yesterday’s routine is entered by hand', async () => {
   await open('Sleep', { babyDetails: leo, routineId: 'r1', selectedDate: ago(24 * 60) });
-  await screen.findAllByText('Yesterday at 3:00 AM');
+  await screen.findAllByText(/^Yesterday at /);
   expect(screen.queryByText('Start')).toBeNull();
 });
 
