@@ -17,6 +17,7 @@ import { family } from './family';
 import { filesFeature } from './files';
 import { graphqlAreas } from './graphql';
 import { growth } from './growth';
+import { help } from './help';
 import { home } from './home';
 import { medicines } from './medicines';
 import { memories } from './memories';
@@ -59,5 +60,6 @@ export const features: Feature[] = [
   devices,
   content,
   articlesFeature,
+  help,
   graphqlAreas,
 ];

@@ -1,0 +1,25 @@
+import { call } from '@/foundation/store/call';
+
+export const getFaqModuleList = call('HELPCENTER/GET_FAQ_MODULE_LIST', 'GET /cms/faq/modules');
+export const getFaqSubModuleList = call('HELPCENTER/GET_FAQ_SUBMODULE_LIST', 'GET /cms/faq/{module}/sub-modules');
+export const getFaqList = call('HELPCENTER/GET_FAQ_LIST', 'GET /cms/faq/search');
+export const getFaqDetails = call('HELPCENTER/GET_FAQ_Details', 'GET /cms/faq/{faqId}');
+
+export const getAppEnquiry = call('HELPCENTER/GET_APP_INQUIRY', 'POST /common/app-inquiry/search');
+export const getAppInquiryDetails = call('HELPCENTER/GET_APP_INQUIRY_DETAILS', 'GET /common/app-inquiry/{inquiryId}');
+export const postAppInquiry = call('HELPCENTER/POST_APP_INQUIRY', 'POST /common/app-inquiry', {
+  outdates: ['POST /common/app-inquiry/search'],
+});
+export const getReplyAppInquiry = call(
+  'HELPCENTER/GET_REPLY_APP_INQUIRY',
+  'GET /common/app-inquiry/{inquiryId}/replies',
+);
+export const postReplyAppInquiry = call('HELPCENTER/REPLY_APP_INQUIRY', 'POST /common/app-inquiry/{inquiryId}/reply', {
+  outdates: ['GET /common/app-inquiry/{inquiryId}/replies'],
+});
+
+export const sendAlternateEmailOtp = call('HELPCENTER/SEND_ALTERNATE_EMAIL_OTP', 'POST /user/sendAlternateEmailOtp');
+export const validateAlternateEmailOtp = call(
+  'HELPCENTER/VALIDATE_ALTERNATE_EMAIL_OTP',
+  'POST /user/validateAlternateEmailOtp',
+);
