@@ -15,6 +15,7 @@ import { Card } from '@/components/layout/Card';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { useParams, useStack } from '@/components/navigation';
+import { MediaStrip } from '@/components/photos/MediaStrip';
 import { UploadDocumentMultiple } from '@/components/photos/UploadDocumentMultiple';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { Icon } from '@/components/pictures/Icon';
@@ -28,7 +29,6 @@ import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { formatDate, todayDate, toMinute } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
-import { MediaStrip } from './MediaStrip';
 import { MilestoneMemoryModal, useMemoryMilestones } from './MilestoneMemoryModal';
 import { detailsFor, suggestionsFor } from './suggestions';
 import { useMemoryForm } from './useMemoryForm';
@@ -67,7 +67,7 @@ function MemoryForm({ baby }: { baby: Baby }) {
     const toEvent = () => navigation.dispatch(StackActions.popTo('EVENTS_DETAILS', event, { merge: true }));
     form.leaving.leave(VISITS.includes(navigateFrom) ? toEvent : undefined);
   }
-  const { values, set, wantsSaving, waiting, isOnline } = form;
+  const { values, set, media, wantsSaving, isOnline } = form;
   const { milestone, details, date } = values;
   const { data: known } = useMemoryMilestones(baby);
 
@@ -77,7 +77,8 @@ function MemoryForm({ baby }: { baby: Baby }) {
   }
   const kind = milestone?.category?.slug;
   const hasDay = kind === MEMORY_CATEGORY.DATES || kind === MEMORY_CATEGORY.HOLIDAYS;
-  const state = wantsSaving && (isOnline ? waiting > 0 && 'memories.waitsForPhotos' : 'memories.waitsForConnection');
+  const state =
+    wantsSaving && (isOnline ? media.waiting > 0 && 'memories.waitsForPhotos' : 'memories.waitsForConnection');
   return (
     <Screen
       header={<CustomHeader titleText={localize(editData ? 'memories.editMemory' : 'memories.addMemory')} />}
@@ -85,7 +86,7 @@ function MemoryForm({ baby }: { baby: Baby }) {
         <>
           {!!state && (
             <CustomText {...type.quiet} role="status" style={styles.center}>
-              {localize(state, { count: waiting })}
+              {localize(state, { count: media.waiting })}
             </CustomText>
           )}
           {!milestone && (
@@ -115,8 +116,8 @@ function MemoryForm({ baby }: { baby: Baby }) {
         </View>
         <MediaStrip
           media={values.media}
-          remove={form.remove}
-          isTaking={form.isTaking}
+          remove={media.remove}
+          isTaking={media.isTaking}
           add={form.room > 0 ? () => setOpen('photos') : undefined}
         />
         {milestone ? (
@@ -202,8 +203,8 @@ function MemoryForm({ baby }: { baby: Baby }) {
       <UploadDocumentMultiple
         isVisible={open === 'photos'}
         handleClose={close}
-        handleUpload={form.add}
-        setLoading={form.setTaking}
+        handleUpload={media.add}
+        setLoading={media.setTaking}
         snapCount={form.room}
         mediaType="any"
       />

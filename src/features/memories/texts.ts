@@ -3,7 +3,6 @@ import type { Texts } from '@/foundation/texts';
 export const texts: Texts = {
   'memories.addAMilestone': ['Something else', 'कुछ और'],
   'memories.addMemory': ['New memory', 'नई याद'],
-  'memories.addPhotos': ['Add photos or videos', 'फ़ोटो या वीडियो जोड़ें'],
   'memories.addYourFirstMemory': ['Add the first memory', 'पहली याद जोड़ें'],
   'memories.beforeBirth': ['before the birth', 'जन्म से पहले'],
   'memories.closeCalendar': ['Close the calendar', 'कैलेंडर बंद करें'],
@@ -28,7 +27,6 @@ export const texts: Texts = {
   'memories.memoryDetails': ['Memory', 'याद'],
   'memories.nextYear': ['Next year', 'अगला साल'],
   'memories.notSavedYet': ['This memory is not saved yet', 'यह याद अभी सेव नहीं हुई है'],
-  'memories.photoNumber': ['Photo {number}', 'फ़ोटो {number}'],
   'memories.pleasAddOneMilestone': ['Choose above what it is about.', 'ऊपर चुनें कि यह किस बारे में है।'],
   'memories.previousYear': ['Previous year', 'पिछला साल'],
   'memories.recordAPhotoOrVideoMemory': [
@@ -44,7 +42,6 @@ export const texts: Texts = {
   'memories.showFavouritesOnly': ['Favourites only', 'सिर्फ़ पसंदीदा'],
   'memories.until': ['Until', 'कब तक'],
   'memories.untilDate': ['Until {date}', '{date} तक'],
-  'memories.uploading': ['Uploading', 'अपलोड हो रही है'],
   'memories.waitsForConnection': [
     'No connection. Leave this open, and it is saved as soon as there is one.',
     'इंटरनेट नहीं है। इसे खुला छोड़ दें, इंटरनेट आते ही याद सेव हो जाएगी।',

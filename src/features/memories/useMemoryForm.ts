@@ -2,10 +2,12 @@ import { MAX_MEMORY_FILES } from '@contract/codes';
 import type { Baby, Id, Iso, Memory, Milestone } from '@contract/types';
 import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
-import type { PickedFile } from '@/components/photos/pickedFile';
+import { type Medium, mediaOfDraft, storedMedium } from '@/components/photos/medium';
+import { useMedia } from '@/components/photos/useMedia';
 import { type Question, useLeaving } from '@/features/activityLog/useLeaving';
 import { getNetworkStateSelector, userSelector } from '@/foundation/app/selectors';
 import { toMinute } from '@/foundation/dates';
+import { ModuleTypeEnum } from '@/foundation/enums';
 import { updateFirstReviewInfo } from '@/foundation/storage';
 import { refusalMessage } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
@@ -13,10 +15,7 @@ import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
 import { useDraft } from '@/foundation/useDraft';
 import { isShowDataLostPopup } from '@/foundation/validation';
-import { keptFiles } from '@/platform/keptFiles';
 import { addEditMemories } from './calls';
-import { isWaiting, type Medium, pickedMedium, storedMedium } from './media';
-import { useUploads } from './useUploads';
 
 /** Nobody answered: the connection may be a bad one. */
 const PAUSE = 3_000;
@@ -63,9 +62,7 @@ export function useMemoryForm({ baby, editData, selectedDate, appointmentId, onS
   const draft = useDraft<MemoryValues>(['memory', baby.id, editData?.id, appointmentId].join(), undefined, WEEK);
   const [values, setValues] = useState<MemoryValues>(() => {
     const found = draft.found?.values;
-    // A picked file has another address after a reload: see useUploads.
-    const media = found?.media.map((one) => (one.picked ? { ...one, picked: { ...one.picked, path: '' } } : one));
-    return { ...initial, ...found, ...(media && { media }) };
+    return { ...initial, ...found, ...(found && { media: mediaOfDraft(found.media) }) };
   });
   // Save was pressed, and the app closed before it was through.
   const [wantsSaving, setWantsSaving] = useState(!!draft.found?.isSent);
@@ -80,11 +77,11 @@ export function useMemoryForm({ baby, editData, selectedDate, appointmentId, onS
   }, []);
   const [attempt, setAttempt] = useState(0);
 
-  useUploads(values.media, (next) => setValues((before) => ({ ...before, media: next(before.media) })));
-  // Photos that were chosen take a moment until they are ready to be sent.
-  const [isTaking, setTaking] = useState(false);
-  const waiting = values.media.filter(isWaiting).length + (isTaking ? 1 : 0);
-  const refused = values.media.find((one) => one.refusal)?.refusal;
+  const media = useMedia(
+    values.media,
+    (next) => setValues((before) => ({ ...before, media: next(before.media) })),
+    ModuleTypeEnum.MEMORIES,
+  );
   const hasChanges = isShowDataLostPopup(editData ? values : byItself(values), initial);
 
   useEffect(() => {
@@ -95,7 +92,7 @@ export function useMemoryForm({ baby, editData, selectedDate, appointmentId, onS
 
   function forget() {
     draft.drop();
-    keptFiles.drop(values.media.flatMap(({ key, picked }) => (picked ? [key] : []))).catch(() => {});
+    media.forget();
   }
   function question(): Question | undefined {
     if (isSaved.current || !(hasChanges || wantsSaving)) return;
@@ -142,11 +139,11 @@ export function useMemoryForm({ baby, editData, selectedDate, appointmentId, onS
     setWantsSaving(false);
     setRefusal(refusalMessage(answer.error) || localize('common.couldNotReachUs'));
   }
-  const isReady = wantsSaving && !waiting;
+  const isReady = wantsSaving && !media.waiting;
   useEffect(() => {
-    if (isReady && refused) {
+    if (isReady && media.refusal) {
       setWantsSaving(false);
-      setRefusal(refused);
+      setRefusal(media.refusal);
     } else if (isReady && isOnline) save();
   }, [isReady, isOnline, attempt]);
 
@@ -159,24 +156,13 @@ export function useMemoryForm({ baby, editData, selectedDate, appointmentId, onS
     },
     /** How many more files it takes. */
     room: MAX_MEMORY_FILES - values.media.length,
-    isTaking,
-    setTaking,
-    add(files: PickedFile[]) {
-      setTaking(false);
-      for (const { fileName, path } of files) keptFiles.keep(fileName, path).catch(() => {});
-      setValues((before) => ({ ...before, media: [...before.media, ...files.map(pickedMedium)] }));
-    },
-    remove({ key, picked }: Medium) {
-      if (picked) keptFiles.drop([key]).catch(() => {});
-      setValues((before) => ({ ...before, media: before.media.filter((one) => one.key !== key) }));
-    },
+    media,
     save() {
       setRefusal(undefined);
       setWantsSaving(true);
     },
     wantsSaving,
     isSending,
-    waiting,
     isOnline,
     refusal,
     closeRefusal: () => setRefusal(undefined),

@@ -1,15 +1,15 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
-import { Touch } from '@/components/buttons/Touch';
-import { CustomImage } from '@/components/pictures/CustomImage';
-import { Icon } from '@/components/pictures/Icon';
-import { Loader } from '@/components/waiting/Loader';
-import { CustomText, type } from '@/components/words/CustomText';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
 import { thumbnailUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
-import { isVideo, isWaiting, type Medium } from './media';
+import { Touch } from '../buttons/Touch';
+import { CustomImage } from '../pictures/CustomImage';
+import { Icon } from '../pictures/Icon';
+import { Loader } from '../waiting/Loader';
+import { CustomText, type } from '../words/CustomText';
+import { isVideo, isWaiting, type Medium } from './medium';
 
 interface MediaStripProps {
   media: readonly Medium[];
@@ -18,19 +18,22 @@ interface MediaStripProps {
   isTaking: boolean;
   /** Where there is room for more. */
   add?: () => void;
+  /** Beside an open keyboard. */
+  isLow?: boolean;
 }
 
-/** The photos and films of a memory that is being written. */
-export function MediaStrip({ media, remove, isTaking, add }: MediaStripProps) {
+/** The photos and films of something that is being written. */
+export function MediaStrip({ media, remove, isTaking, add, isLow = false }: MediaStripProps) {
   if (!media.length) {
     return (
       <Touch onPress={add} disabled={isTaking} style={[styles.add, styles.first]}>
         {isTaking ? <Loader aria-hidden /> : <Icon name="camera" size={34} color={colors.primary} />}
-        <CustomText {...type.link}>{localize('memories.addPhotos')}</CustomText>
+        <CustomText {...type.link}>{localize('media.addPhotos')}</CustomText>
       </Touch>
     );
   }
-  const width = media.length === 1 ? ALONE : BESIDE;
+  const width = media.length === 1 && !isLow ? ALONE : BESIDE;
+  const height = isLow ? LOW : HEIGHT;
   return (
     <ScrollView
       horizontal
@@ -39,14 +42,21 @@ export function MediaStrip({ media, remove, isTaking, add }: MediaStripProps) {
       contentContainerStyle={styles.row}
     >
       {media.map((medium, at) => (
-        <Tile key={medium.key} medium={medium} width={width} number={at + 1} remove={() => remove(medium)} />
+        <Tile
+          key={medium.key}
+          medium={medium}
+          width={width}
+          height={height}
+          number={at + 1}
+          remove={() => remove(medium)}
+        />
       ))}
       {add && (
         <Touch
           onPress={add}
           disabled={isTaking}
-          label={localize('memories.addPhotos')}
-          style={[styles.add, styles.more]}
+          label={localize('media.addPhotos')}
+          style={[styles.add, styles.more, { height }]}
         >
           {isTaking ? <Loader aria-hidden /> : <Icon name="camera" size={26} color={colors.primary} />}
           <CustomText {...type.quiet} color={colors.primary} fontFamily={fonts.fontMedium}>
@@ -61,25 +71,26 @@ export function MediaStrip({ media, remove, isTaking, add }: MediaStripProps) {
 interface TileProps {
   medium: Medium;
   width: number;
+  height: number;
   number: number;
   remove: () => void;
 }
 
-function Tile({ medium, width, number, remove }: TileProps) {
+function Tile({ medium, width, height, number, remove }: TileProps) {
   const { stored, picked, refusal } = medium;
   // What the phone has already needn't come back from the server; a film has its still picture there.
   const still =
     picked?.path && !(isVideo(medium) && stored) ? picked.path : thumbnailUrl(stored, ThumbnailTypeEnum.LARGE);
   const isFilmOnPhone = isVideo(medium) && !stored;
   return (
-    <View style={[styles.tile, { width }]}>
+    <View style={[styles.tile, { width, height }]}>
       <CustomImage
         image={isFilmOnPhone ? undefined : still}
         placeholder={images.dummyMemory}
         width={width}
-        height={HEIGHT}
+        height={height}
         fit="cover"
-        alt={localize('memories.photoNumber', { number })}
+        alt={localize('media.photoNumber', { number })}
       />
       {isVideo(medium) && (
         <View style={styles.film}>
@@ -90,7 +101,7 @@ function Tile({ medium, width, number, remove }: TileProps) {
         <View style={styles.state}>
           <Loader color={colors.white} aria-hidden />
           <CustomText {...type.caption} color={colors.white}>
-            {localize('memories.uploading')}
+            {localize('media.uploading')}
           </CustomText>
         </View>
       )}
@@ -103,7 +114,7 @@ function Tile({ medium, width, number, remove }: TileProps) {
       )}
       <Touch
         onPress={remove}
-        label={localize('media.remove', { name: localize('memories.photoNumber', { number }) })}
+        label={localize('media.remove', { name: localize('media.photoNumber', { number }) })}
         style={styles.remove}
       >
         <View style={styles.cross}>
@@ -115,6 +126,7 @@ function Tile({ medium, width, number, remove }: TileProps) {
 }
 
 const HEIGHT = RfH(224);
+const LOW = RfH(120);
 const MORE = RfW(72);
 const ALONE = SCREEN_WIDTH - 2 * RfW(16) - MORE - RfW(10);
 const BESIDE = RfW(168);
@@ -134,8 +146,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   first: { minHeight: RfH(150) },
-  more: { width: MORE, height: HEIGHT },
-  tile: { height: HEIGHT, borderRadius: RfH(16), overflow: 'hidden', backgroundColor: tones.tint },
+  more: { width: MORE },
+  tile: { borderRadius: RfH(16), overflow: 'hidden', backgroundColor: tones.tint },
   film: { position: 'absolute', left: 10, top: 10, padding: 5, borderRadius: 14, backgroundColor: VEIL },
   state: {
     position: 'absolute',

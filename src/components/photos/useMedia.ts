@@ -1,14 +1,14 @@
+import type { FileFor } from '@contract/codes';
 import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { toUpload } from '@/components/photos/pickedFile';
 import { submitFileAdd, submitFileUpload } from '@/foundation/app/calls';
 import { getNetworkStateSelector } from '@/foundation/app/selectors';
-import { ModuleTypeEnum } from '@/foundation/enums';
 import { refusalMessage } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { keptFiles } from '@/platform/keptFiles';
-import { isWaiting, type Medium } from './media';
+import { isWaiting, type Medium, pickedMedium } from './medium';
+import { type PickedFile, toUpload } from './pickedFile';
 
 type Change = (next: (media: Medium[]) => Medium[]) => void;
 
@@ -16,14 +16,16 @@ const FIRST_PAUSE = 2_000;
 const LONGEST_PAUSE = 30_000;
 
 /**
- * Sends what was picked, one file after the other, while the parent writes. A connection that fails is tried again until
- * it works; meanwhile the device keeps the files, for the case that the app is closed.
+ * The photos and films of something being written. They go to the server one after the other meanwhile; a connection that
+ * fails is tried again until it works, and the device keeps the files, for the case that the app is closed.
  */
-export function useUploads(media: readonly Medium[], change: Change) {
+export function useMedia(media: readonly Medium[], change: Change, forType: FileFor) {
   const [send] = useCall(submitFileUpload, { quiet: true });
   const [register] = useCall(submitFileAdd, { quiet: true });
   const isOnline = useSelector(getNetworkStateSelector);
   const [turn, setTurn] = useState(0);
+  // Photos that were chosen take a moment until they are ready to be sent.
+  const [isTaking, setTaking] = useState(false);
   const isSending = useRef(false);
   const pause = useRef(FIRST_PAUSE);
 
@@ -32,9 +34,7 @@ export function useUploads(media: readonly Medium[], change: Change) {
 
   async function upload({ key, picked }: Medium) {
     const sent = await send({ files: [toUpload(picked!)] });
-    const answer = sent.ok
-      ? await register({ data: sent.data.map((file) => ({ ...file, forType: ModuleTypeEnum.MEMORIES })) })
-      : sent;
+    const answer = sent.ok ? await register({ data: sent.data.map((file) => ({ ...file, forType })) }) : sent;
     if (answer.ok) {
       update(key, { stored: answer.data[0] });
       keptFiles.drop([key]).catch(() => {});
@@ -71,4 +71,24 @@ export function useUploads(media: readonly Medium[], change: Change) {
       );
     }
   }, []);
+
+  return {
+    isTaking,
+    setTaking,
+    /** So many are not on the server yet. */
+    waiting: media.filter(isWaiting).length + (isTaking ? 1 : 0),
+    /** Why one of them never will be. */
+    refusal: media.find((one) => one.refusal)?.refusal,
+    add(files: PickedFile[]) {
+      setTaking(false);
+      for (const { fileName, path } of files) keptFiles.keep(fileName, path).catch(() => {});
+      change((all) => [...all, ...files.map(pickedMedium)]);
+    },
+    remove({ key, picked }: Medium) {
+      if (picked) keptFiles.drop([key]).catch(() => {});
+      change((all) => all.filter((one) => one.key !== key));
+    },
+    /** Once it is saved or given up, the device keeps nothing of it. */
+    forget: () => keptFiles.drop(media.flatMap(({ key, picked }) => (picked ? [key] : []))).catch(() => {}),
+  };
 }
