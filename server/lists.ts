@@ -29,3 +29,14 @@ export function pageOf<T extends object>(items: readonly T[], { page, size, sort
     pagination: { currentPage: page ?? 1, size: length, totalCount: items.length },
   };
 }
+
+const MOST = 500;
+
+/** One page of what was found and put in order. */
+export function pageFrom<Entry>(found: Entry[], { page = 1, size = PAGE_SIZE }: { page?: number; size?: number }) {
+  const [number, length] = [Math.max(1, Math.floor(page)), Math.min(MOST, Math.max(1, Math.floor(size)))];
+  return {
+    results: found.slice((number - 1) * length, number * length),
+    pagination: { totalCount: found.length, currentPage: number, size: length },
+  };
+}

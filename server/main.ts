@@ -1,4 +1,5 @@
 import { buildApp } from './app';
+import { readCookbook } from './content/recipes';
 import { openDatabase } from './db/open';
 import { createDemo } from './demo';
 import { readSettings } from './settings';
@@ -11,6 +12,7 @@ async function start() {
   if (settings.demo) await createDemo(services);
   await server.listen({ host: settings.host, port: settings.port });
   console.log(`Wrenfold is ready at ${settings.publicUrl}`);
+  await readCookbook(); // before somebody asks for it, so that a broken recipe is named now
 
   // npm passes on a signal that the terminal has sent already: only the first one counts.
   let isEnding = false;

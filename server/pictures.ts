@@ -11,13 +11,21 @@ import type { Language } from './refusals';
 type Icons = { icons: Record<string, { body: string; height?: number }>; width: number };
 
 const { resolve } = createRequire(import.meta.url);
+const read = (file: string) =>
+  JSON.parse(readFileSync(resolve(`@iconify-json/fluent-emoji-flat/${file}.json`), 'utf8'));
 let icons: Icons | undefined;
+let namesOfSigns: Record<string, string> | undefined;
 /** Read when the first picture is drawn: most starts of the server never need it. */
-const iconSet = () =>
-  (icons ??= JSON.parse(readFileSync(resolve('@iconify-json/fluent-emoji-flat/icons.json'), 'utf8')) as Icons);
+const iconSet = () => (icons ??= read('icons') as Icons);
+function nameOf(sign: string) {
+  namesOfSigns ??= read('chars') as Record<string, string>;
+  const codes = [...sign].map((letter) => letter.codePointAt(0)!.toString(16)).filter((code) => code !== 'fe0f');
+  return namesOfSigns[codes.join('-')] ?? '';
+}
 
 /** A glyph, on a coloured ground or by itself. */
 export type Drawing = {
+  /** Its name, or the sign itself: 🥕. */
   glyph: string;
   width?: number;
   height?: number;
@@ -28,7 +36,7 @@ export type Drawing = {
 const GLYPH = 32;
 
 function svgOf({ glyph, width = 256, height = 256, colors }: Drawing) {
-  const icon = iconSet().icons[glyph];
+  const icon = iconSet().icons[glyph] ?? iconSet().icons[nameOf(glyph)];
   if (!icon) throw new Error(`There is no glyph "${glyph}"`);
   const size = Math.min(width, height) * (colors ? 0.56 : 1);
   const [left, top] = [(width - size) / 2, (height - size) / 2];

@@ -4,6 +4,7 @@ import type { FastifyInstance } from 'fastify';
 import { allCategories } from './content/articles';
 import { publicAddresses, publicPage } from './content/publicPages';
 import { articlePage } from './features/articles';
+import { recipePage } from './features/recipesPage';
 import { languageOf, refuse, speakTo } from './refusals';
 
 /** Names that carry a digest of the content never change their content. */
@@ -19,9 +20,13 @@ export async function serveApp(server: FastifyInstance, root: string) {
         .send(publicPage(address, languageOf(headers['accept-language']))),
     );
   }
-  for (const { slug } of allCategories) {
-    server.get<{ Params: { article: string } }>(`/${slug}/:article`, ({ headers, params }, reply) => {
-      const page = speakTo(languageOf(headers['accept-language']), () => articlePage(params.article));
+  const shared: [address: string, pageOf: (name: string) => string | undefined | Promise<string | undefined>][] = [
+    ...allCategories.map(({ slug }): [string, typeof articlePage] => [`/${slug}`, articlePage]),
+    ['/recipes', recipePage],
+  ];
+  for (const [address, pageOf] of shared) {
+    server.get<{ Params: { name: string } }>(`${address}/:name`, async ({ headers, params }, reply) => {
+      const page = await speakTo(languageOf(headers['accept-language']), () => pageOf(params.name));
       if (!page) return reply.callNotFound();
       return reply.type('text/html; charset=utf-8').header('vary', 'accept-language').send(page);
     });

@@ -2,12 +2,11 @@ import { createHash } from 'node:crypto';
 import path from 'node:path';
 import { parse } from 'yaml';
 import { z } from 'zod';
-import { filesBelow, readCatalogue, readSound, type Wording } from './catalogue';
+import { checked, filesBelow, readCatalogue, readSound, type Wording, wording } from './catalogue';
 
 type Slug = string;
 export type Category = { slug: Slug; name: Wording; description?: Wording; parent?: Slug; children: Slug[] };
 
-const wording = z.object({ en: z.string().min(1), hi: z.string().min(1) });
 const slugs = z.array(z.string());
 
 const head = z.object({
@@ -39,13 +38,6 @@ const guideFile = z.object({
   ),
 });
 export type Guide = z.infer<typeof guideFile>;
-
-/** What is wrong, in the words of somebody who mends a file. */
-function checked<Shape extends z.ZodType>(shape: Shape, content: unknown): z.infer<Shape> {
-  const { success, data, error } = shape.safeParse(content);
-  if (success) return data;
-  throw new Error(error.issues.map((issue) => `"${issue.path.join('.')}": ${issue.message}`).join('; '));
-}
 
 // Categories
 

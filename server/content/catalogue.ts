@@ -1,17 +1,40 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { parse } from 'yaml';
+import { z } from 'zod';
 import { type Language, spokenLanguage } from '../refusals';
 
 /** A text of a catalogue, in every language that the server speaks. */
 export type Wording = Record<Language, string>;
 
+export const wording = z.object({ en: z.string().min(1), hi: z.string().min(1) });
+
 export const inWords = (wording: Wording) => wording[spokenLanguage()];
+
+/** What is wrong, in the words of somebody who mends a file. */
+export function checked<Shape extends z.ZodType>(shape: Shape, content: unknown): z.infer<Shape> {
+  const { success, data, error } = shape.safeParse(content);
+  if (success) return data;
+  throw new Error(error.issues.map((issue) => `"${issue.path.join('.')}": ${issue.message}`).join('; '));
+}
 
 const placeOf = (name: string) => path.join(import.meta.dirname, name);
 
 /** Catalogues are written by people who write no code: `readCatalogue<Country>('vaccinations/india.yaml')`. */
 export const readCatalogue = <Content>(name: string): Content => parse(readFileSync(placeOf(name), 'utf8'));
+
+/** Fields between commas, in quotes where they hold one themselves. */
+const fieldsOf = (line: string) =>
+  [...line.matchAll(/(?:^|,)(?:"((?:[^"]|"")*)"|([^,]*))/g)].map(([, quoted, plain = '']) =>
+    quoted === undefined ? plain.trim() : quoted.replaceAll('""', '"'),
+  );
+
+/** The lines of a table below their head. */
+export function readTable(name: string): Record<string, string>[] {
+  const [head = '', ...lines] = readFileSync(placeOf(name), 'utf8').trim().split(/\r?\n/);
+  const columns = fieldsOf(head);
+  return lines.map((line) => Object.fromEntries(fieldsOf(line).map((field, at) => [columns[at], field])));
+}
 
 /** All files of a folder, in the order of their names. */
 export const readCatalogues = <Content>(folder: string): Content[] =>

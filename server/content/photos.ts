@@ -1,26 +1,16 @@
-import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import type { Upload } from '@contract/types';
 import type { FastifyInstance } from 'fastify';
 import { THUMBNAILS, thumbnailName } from '../files';
 import { servePhotoFolder } from '../photoFolder';
-import { inWords } from './catalogue';
+import { inWords, readTable } from './catalogue';
 
 /** Photographs for articles, guides and recipes. Anybody can change one: `photos/README.md`. */
 const FOLDER = path.join(import.meta.dirname, 'photos');
 const PLACE = 'photos';
 
-/** A line of the list: fields between commas, in quotes where they hold one themselves. */
-const fieldsOf = (line: string) =>
-  [...line.matchAll(/(?:^|,)(?:"((?:[^"]|"")*)"|([^,]*))/g)].map(([, quoted, plain = '']) =>
-    quoted === undefined ? plain.trim() : quoted.replaceAll('""', '"'),
-  );
-
-const [head = '', ...lines] = readFileSync(path.join(FOLDER, 'index.csv'), 'utf8').trim().split(/\r?\n/);
-const names = fieldsOf(head);
-const list = lines.map((line) => {
-  const fields = fieldsOf(line);
-  const field = (name: string) => fields[names.indexOf(name)] ?? '';
+const list = readTable(`${PLACE}/index.csv`).map((line) => {
+  const field = (name: string) => line[name] ?? '';
   const words = (name: string) => field(name).split(' ').filter(Boolean);
   return {
     file: field('file'),

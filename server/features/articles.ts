@@ -13,7 +13,7 @@ import { type Photo, photoAbout, photoFile, photoFor } from '../content/photos';
 import { pageInHtml } from '../content/publicPages';
 import type { Db } from '../db/connection';
 import type { Feature } from '../feature';
-import { PAGE_SIZE } from '../lists';
+import { pageFrom } from '../lists';
 import { refuse, spokenLanguage } from '../refusals';
 import type { GraphqlContext } from './graphql';
 
@@ -73,7 +73,6 @@ const types = `
   }
 `;
 
-const MAX_SIZE = 500;
 const SOURCES = {
   en: 'Agrees with the public advice of',
   hi: 'इनकी सलाह से मेल खाता है:',
@@ -197,14 +196,6 @@ type Search = Partial<Record<'page' | 'size' | 'sortOrder', number>> & {
   ids?: string[];
   tags?: string[];
 };
-
-function pageFrom<Entry>(found: Entry[], { page = 1, size = PAGE_SIZE }: Pick<Search, 'page' | 'size'>) {
-  const [number, length] = [Math.max(1, Math.floor(page)), Math.min(MAX_SIZE, Math.max(1, Math.floor(size)))];
-  return {
-    results: found.slice((number - 1) * length, number * length),
-    pagination: { totalCount: found.length, currentPage: number, size: length },
-  };
-}
 
 async function viewsOf(db: Db) {
   const rows = await db.rows<{ articleId: string; count: number }>`select article_id, count from article_views`;

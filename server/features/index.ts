@@ -25,6 +25,7 @@ import { milestones } from './milestones';
 import { notifications } from './notifications';
 import { onboarding } from './onboarding';
 import { profile } from './profile';
+import { recipesFeature } from './recipes';
 import { routines } from './routines';
 import { signIn } from './signIn';
 import { users } from './users';
@@ -60,6 +61,7 @@ export const features: Feature[] = [
   devices,
   content,
   articlesFeature,
+  recipesFeature,
   help,
   graphqlAreas,
 ];
