@@ -1,10 +1,14 @@
-/** The words of a name in any case and number, and however the signs are set that people leave out: मूंगफली is मूँगफली. */
-export const plainWords = (name: string) =>
+/** In any case, and however the signs are set that people leave out: मूंगफली is मूँगफली. */
+export const plainLetters = (name: string) =>
   name
     .normalize('NFD')
     .replace(/[\u0300-\u036f\u093c]/g, '')
     .replace(/\u0901/g, '\u0902')
-    .toLowerCase()
+    .toLowerCase();
+
+/** The words of a name, in any number. */
+export const plainWords = (name: string) =>
+  plainLetters(name)
     .split(/[^\p{L}\p{M}\p{N}]+/u)
     .filter(Boolean)
     .map((word) =>

@@ -6,6 +6,7 @@ import { serveAlbum } from './album';
 import { createApi } from './api';
 import { serveClosedFiles } from './closedFiles';
 import { limitPatience } from './connections';
+import { lookupGlyph } from './content/names';
 import { servePhotos } from './content/photos';
 import { symptomGlyph } from './content/taxonomies';
 import type { Db } from './db/connection';
@@ -104,7 +105,7 @@ export async function buildApp(settings: Settings, db: Db) {
     });
   }
   await serveClosedFiles(server, services);
-  servePictures(server, symptomGlyph);
+  servePictures(server, { symptoms: symptomGlyph, babynames: lookupGlyph });
   await servePhotos(server);
   if (!settings.databaseUrl) await serveAlbum(server);
 

@@ -6,6 +6,7 @@ import path from 'node:path';
 import type { Attachment } from '@contract/types';
 import type { FastifyInstance } from 'fastify';
 import sharp from 'sharp';
+import { entryOf } from './lists';
 import type { Language } from './refusals';
 
 type Icons = { icons: Record<string, { body: string; height?: number }>; width: number };
@@ -94,8 +95,11 @@ export function storedPicture(name: string, language: Language = 'en'): Attachme
   return attachment(`art/${found}.png`, details);
 }
 
+/** What the icon of that name in a folder shows. */
+type IconFolders = Record<string, (name: string) => string | undefined>;
+
 /** Pictures of our own: avatars and symptoms as files, the rest drawn once and kept. */
-export function servePictures(server: FastifyInstance, symptomGlyph: (name: string) => string | undefined) {
+export function servePictures(server: FastifyInstance, icons: IconFolders) {
   const cache = new Map<string, Promise<Buffer>>();
   function draw(drawing: Drawing) {
     const key = JSON.stringify(drawing);
@@ -119,9 +123,10 @@ export function servePictures(server: FastifyInstance, symptomGlyph: (name: stri
       return drawing && draw(drawing);
     },
     '/media/avatars/:name': (name) => readStored('avatars', name),
-    '/media/icons/symptoms/:name': async (name) => {
-      const glyph = symptomGlyph(name.replace(/\.png$/, ''));
-      return (await readStored('symptoms', name)) ?? (glyph ? draw({ glyph }) : undefined);
+    '/media/icons/:folder/:name': async (name, folder) => {
+      const glyphOf = entryOf(icons, folder);
+      const glyph = glyphOf?.(name.replace(/\.png$/, ''));
+      return glyphOf && ((await readStored(folder, name)) ?? (glyph ? draw({ glyph }) : undefined));
     },
   };
   for (const [url, find] of Object.entries(pictures)) {

@@ -2,6 +2,7 @@ import path from 'node:path';
 import files from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
 import { allCategories } from './content/articles';
+import { namePage } from './content/namesPage';
 import { publicAddresses, publicPage } from './content/publicPages';
 import { articlePage } from './features/articles';
 import { recipePage } from './features/recipesPage';
@@ -29,6 +30,12 @@ export async function serveApp(server: FastifyInstance, root: string) {
       const page = await speakTo(languageOf(headers['accept-language']), () => pageOf(params.name));
       if (!page) return reply.callNotFound();
       return reply.type('text/html; charset=utf-8').header('vary', 'accept-language').send(page);
+    });
+  }
+  for (const language of ['en', 'hi'] as const) {
+    server.get<{ Params: { name: string } }>(`/${language}/baby-names/:name`, ({ params }, reply) => {
+      const page = namePage(params.name, language);
+      return page ? reply.type('text/html; charset=utf-8').send(page) : reply.callNotFound();
     });
   }
   await server.register(files, {

@@ -55,6 +55,17 @@ export function readSound<Entry>(names: string[], read: (text: string, name: str
   });
 }
 
+/** Reads every line of a table by itself, as with files. A column that isn't there is "". */
+export const readRows = <Entry>(name: string, read: (field: (column: string) => string) => Entry): Entry[] =>
+  readTable(name).flatMap((line, at) => {
+    try {
+      return [read((column) => line[column] ?? '')];
+    } catch (error) {
+      console.error(`server/content/${name}: line ${at + 2} is left out: ${(error as Error).message}`);
+      return [];
+    }
+  });
+
 /** The files of a folder and those below it that end so. */
 export const filesBelow = (folder: string, end: string) =>
   readdirSync(placeOf(folder), { recursive: true, encoding: 'utf8' })

@@ -3,14 +3,13 @@ import type { Upload } from '@contract/types';
 import type { FastifyInstance } from 'fastify';
 import { THUMBNAILS, thumbnailName } from '../files';
 import { servePhotoFolder } from '../photoFolder';
-import { inWords, readTable } from './catalogue';
+import { inWords, readRows } from './catalogue';
 
 /** Photographs for articles, guides and recipes. Anybody can change one: `photos/README.md`. */
 const FOLDER = path.join(import.meta.dirname, 'photos');
 const PLACE = 'photos';
 
-const list = readTable(`${PLACE}/index.csv`).map((line) => {
-  const field = (name: string) => line[name] ?? '';
+const list = readRows(`${PLACE}/index.csv`, (field) => {
   const words = (name: string) => field(name).split(' ').filter(Boolean);
   return {
     file: field('file'),

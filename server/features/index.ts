@@ -7,6 +7,7 @@ import { activityTypes } from './activitiesTypes';
 import { appointments } from './appointments';
 import { articlesFeature } from './articles';
 import { babies } from './babies';
+import { babyNames } from './babyNames';
 import { calendar } from './calendar';
 import { charts } from './charts';
 import { content } from './content';
@@ -63,5 +64,6 @@ export const features: Feature[] = [
   articlesFeature,
   recipesFeature,
   help,
+  babyNames,
   graphqlAreas,
 ];
