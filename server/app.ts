@@ -10,18 +10,16 @@ import { lookupGlyph } from './content/names';
 import { servePhotos } from './content/photos';
 import { symptomGlyph } from './content/taxonomies';
 import type { Db } from './db/connection';
-import { Events } from './events';
+import { serveDesk } from './desk';
 import { features } from './features';
-import { Files } from './files';
 import { serveGoogleSignIn } from './googlePages';
 import { everyMinute } from './jobs';
-import { Limits } from './limits';
 import { logError } from './log';
-import { Mails, serveMails } from './mails';
+import { serveMails } from './mails';
 import { protectPages } from './pages';
 import { servePictures } from './pictures';
 import { languageOf, refusalFor, refuse } from './refusals';
-import type { Services } from './services';
+import { openServices } from './services';
 import type { Settings } from './settings';
 import { MINUTE_MS } from './time';
 import { serveApp } from './web';
@@ -40,16 +38,7 @@ function answerError(error: unknown, request: FastifyRequest, reply: FastifyRepl
 
 /** The whole server on a migrated database. It owns the database and closes it. */
 export async function buildApp(settings: Settings, db: Db) {
-  const { now } = settings;
-  const services: Services = {
-    settings,
-    db,
-    files: await Files.open(db, settings),
-    mails: new Mails(settings),
-    events: new Events(db, settings),
-    limits: new Limits(db, now),
-    features,
-  };
+  const services = await openServices(settings, db);
   await services.events.start();
 
   const server = fastify({
@@ -118,6 +107,7 @@ export async function buildApp(settings: Settings, db: Db) {
   );
   server.get('/healthz', () => ({ ok: true }));
   serveMails(server, services.mails);
+  serveDesk(server, services);
   serveGoogleSignIn(server, settings);
   await serveApp(server, settings.appDir);
 

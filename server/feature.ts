@@ -3,6 +3,7 @@ import type { ActivityTypeCode } from '@contract/codes';
 import type { Activity, Baby, HomeDetails, Id, UserId } from '@contract/types';
 import type { Account, Api } from './api';
 import type { Family } from './demo/family';
+import type { Desk } from './desk';
 import type { ActivityRow } from './features/activitiesRecords';
 import type { Scope } from './features/activitiesSearch';
 import type { GraphqlPart } from './features/graphql';
@@ -49,6 +50,8 @@ export type Feature = {
   graphql?: GraphqlPart;
   /** Due work, such as reminders. Runs on every instance: `eachDue` shares it out. */
   everyMinute?(services: Services, ending?: AbortSignal): Promise<void>;
+  /** What this area leaves to doctors and support. */
+  desk?: Desk;
   /** This area's part of the demonstration. */
   demo?(family: Family): Promise<void>;
 };

@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import nodemailer from 'nodemailer';
+import { isFromHere } from './near';
 import { refuse, type Say, type Text } from './refusals';
 import type { Settings } from './settings';
 
@@ -33,16 +34,11 @@ export class Mails {
     this.send({ to, subject: say(subject), text: say(text) }).catch(() => {});
 }
 
-const THIS_COMPUTER = /^(::1|(::ffff:)?127\..*)$/;
-const ITS_NAMES = /^(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/;
-
 /** Shows the mails of the demonstration to whoever sits at this computer, and to no page of another site. */
 export function serveMails(server: FastifyInstance, mails: Mails) {
   if (!mails.areShown) return;
-  server.get('/dev/mails', ({ headers, socket }, reply) => {
-    const isNear = THIS_COMPUTER.test(socket.remoteAddress ?? '') && !headers['x-forwarded-for'];
-    // Under another name the page of another site may hide behind our address.
-    if (!isNear || !ITS_NAMES.test(headers.host ?? '')) throw refuse(404);
+  server.get('/dev/mails', (request, reply) => {
+    if (!isFromHere(request)) throw refuse(404);
     return reply.removeHeader('access-control-allow-origin').send(mails.sent);
   });
 }

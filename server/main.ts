@@ -2,6 +2,7 @@ import { buildApp } from './app';
 import { readCookbook } from './content/recipes';
 import { openDatabase } from './db/open';
 import { createDemo } from './demo';
+import { playDesk } from './desk';
 import { readSettings } from './settings';
 
 const settings = readSettings(process.env);
@@ -9,7 +10,10 @@ const settings = readSettings(process.env);
 async function start() {
   const db = await openDatabase(settings);
   const { server, services } = await buildApp(settings, db);
-  if (settings.demo) await createDemo(services);
+  if (settings.demo) {
+    await createDemo(services);
+    await playDesk(services);
+  }
   await server.listen({ host: settings.host, port: settings.port });
   console.log(`Wrenfold is ready at ${settings.publicUrl}`);
   await readCookbook(); // before somebody asks for it, so that a broken recipe is named now

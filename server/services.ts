@@ -1,9 +1,10 @@
 import type { Db } from './db/connection';
-import type { Events } from './events';
+import { Events } from './events';
 import type { Feature } from './feature';
-import type { Files } from './files';
-import type { Limits } from './limits';
-import type { Mails } from './mails';
+import { features } from './features';
+import { Files } from './files';
+import { Limits } from './limits';
+import { Mails } from './mails';
 import type { Settings } from './settings';
 
 /** What every feature works with. */
@@ -16,3 +17,13 @@ export type Services = {
   limits: Limits;
   features: Feature[];
 };
+
+export const openServices = async (settings: Settings, db: Db): Promise<Services> => ({
+  settings,
+  db,
+  files: await Files.open(db, settings),
+  mails: new Mails(settings),
+  events: new Events(db, settings),
+  limits: new Limits(db, settings.now),
+  features,
+});

@@ -14,7 +14,7 @@ import { dayOf, daysBetween, timeOf } from '../time';
 import { newestGrowth } from './growth';
 import { knownZone } from './users';
 
-const NOT_BORN_YET: Text = ["The birth can't be in the future.", 'जन्म की तारीख आगे की नहीं हो सकती।'];
+export const NOT_BORN_YET: Text = ["The birth can't be in the future.", 'जन्म की तारीख आगे की नहीं हो सकती।'];
 const PRETERM: Text = [
   'A baby is born preterm exactly when it comes before week 37.',
   'बच्चा समय से पहले तभी माना जाता है जब वह 37वें हफ़्ते से पहले आए।',
@@ -53,7 +53,7 @@ async function babiesOf(services: Services, user: Account, id?: Id): Promise<Bab
   }));
 }
 
-async function tellFeatures(
+export async function tellFeatures(
   services: Services,
   event: 'babyCreated' | 'birthChanged',
   { id, gender, dob, atBirthGrowthDetails }: Pick<Baby, 'id' | 'gender' | 'dob' | 'atBirthGrowthDetails'>,

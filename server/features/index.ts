@@ -8,6 +8,7 @@ import { appointments } from './appointments';
 import { articlesFeature } from './articles';
 import { babies } from './babies';
 import { babyNames } from './babyNames';
+import { birthDesk } from './birthDesk';
 import { calendar } from './calendar';
 import { charts } from './charts';
 import { content } from './content';
@@ -38,6 +39,7 @@ export const features: Feature[] = [
   users,
   profile,
   babies,
+  birthDesk,
   access,
   family,
   onboarding,
