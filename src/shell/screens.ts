@@ -16,6 +16,7 @@ import { screens as family } from '@/features/family/screens';
 import { screens as feeding } from '@/features/feeding/screens';
 import { screens as growth } from '@/features/growth/screens';
 import { screens as health } from '@/features/health/screens';
+import { screens as helpCentre } from '@/features/helpCentre/screens';
 import { screens as home } from '@/features/home/screens';
 import { screens as medicine } from '@/features/medicine/screens';
 import { screens as memories } from '@/features/memories/screens';
@@ -52,6 +53,7 @@ export const screens = {
   ...feeding,
   ...growth,
   ...health,
+  ...helpCentre,
   ...home,
   ...medicine,
   ...memories,

@@ -15,6 +15,7 @@ import { texts as family } from '@/features/family/texts';
 import { texts as feeding } from '@/features/feeding/texts';
 import { texts as growth } from '@/features/growth/texts';
 import { texts as health } from '@/features/health/texts';
+import { texts as helpCentre } from '@/features/helpCentre/texts';
 import { texts as home } from '@/features/home/texts';
 import { texts as medicine } from '@/features/medicine/texts';
 import { texts as memories } from '@/features/memories/texts';
@@ -56,6 +57,7 @@ export const tables: Texts[] = [
   feeding,
   growth,
   health,
+  helpCentre,
   home,
   medicine,
   memories,

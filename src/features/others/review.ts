@@ -1,4 +1,4 @@
-import { ACTIVITY_TYPE } from '@contract/codes';
+import { ACTIVITY_TYPE, OTHER_ACTIVITY_TYPE } from '@contract/codes';
 import type { Activity, ActivityType } from '@contract/types';
 import { type Newest, type Row, type Trends, title, trend, volume, when } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
@@ -53,11 +53,14 @@ export function totalOf({ trackDuration, trackAmount }: ActivityType, rows: Row[
   return { value: String(count), caption: localize('others.times', { count }) };
 }
 
+const ours: string[] = Object.values(OTHER_ACTIVITY_TYPE);
+
 /** Each of the other activities has a review of its own. */
 export const otherReview = (type: ActivityType): ReviewKind => ({
   activity: BTActivityTypeEnum.OTHER,
   subType: type.slug,
   tracked: type,
+  helpTopic: ours.includes(type.slug) ? type.slug : BTActivityTypeEnum.OTHER,
   newest,
   trends: type.trackDuration ? lengths : type.trackAmount ? amounts : times,
 });

@@ -1,0 +1,91 @@
+import { FAQ_MODULE } from '@contract/codes';
+import type { FaqModule } from '@contract/help';
+import { StyleSheet, View } from 'react-native';
+import { CustomSearch } from '@/components/entries/CustomSearch';
+import { CustomHeader } from '@/components/layout/CustomHeader';
+import { MenuCard } from '@/components/layout/MenuCard';
+import { Screen } from '@/components/layout/Screen';
+import type { IconName } from '@/components/pictures/Icon';
+import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { ListViewSkeleton } from '@/components/waiting/Skeleton';
+import { ContactInquirySourceEnum } from '@/foundation/enums';
+import { navigate } from '@/foundation/navigation';
+import { useQuery } from '@/foundation/store/useQuery';
+import { localize } from '@/foundation/texts';
+import { colors, RfH } from '@/foundation/theme';
+import { getAppEnquiry, getFaqModuleList } from './calls';
+
+const ICONS = new Map<string, IconName>([
+  [FAQ_MODULE.GENERAL_INQUIRY, 'help'],
+  [FAQ_MODULE.ACTIVITY_TRACKING, 'square-pen'],
+  [FAQ_MODULE.GROWTH_TRACKING, 'trending-up'],
+  [FAQ_MODULE.HEALTH_TRACKING, 'heart-pulse'],
+  [FAQ_MODULE.MEMORIES, 'image'],
+  [FAQ_MODULE.BABY_CAREGIVER, 'users'],
+  [FAQ_MODULE.ASK_EXPERT, 'stethoscope'],
+  [FAQ_MODULE.ROUTINE, 'clock'],
+  [FAQ_MODULE.SUBSCRIPTION, 'gift'],
+]);
+
+/** Answers by topic, and the way to people who know more. */
+export default function HelpCenterHome() {
+  return (
+    <Screen header={<CustomHeader titleText={localize('helpCenter.helpCenter')} />} contentStyle={styles.page}>
+      <CustomSearch value="" placeholder={localize('helpCenter.askQuestion')} onPress={() => navigate('FaqList', {})} />
+      <Support />
+      <Topics />
+    </Screen>
+  );
+}
+
+const LATEST = { data: { page: 1, size: 10, sortBy: 'createdDate', sortOrder: 1 } };
+
+function Support() {
+  const { data } = useQuery(getAppEnquiry, LATEST);
+  const isOpen = data?.countSummary.some(({ is_closed, count }) => !is_closed && count > 0);
+  return (
+    <MenuCard
+      title={localize('helpCenter.selfService')}
+      items={[
+        {
+          title: localize('helpCenter.serviceProgress'),
+          category: isOpen ? localize('helpCenter.openRequest') : undefined,
+          iconName: 'inbox',
+          rightImageComponent: isOpen && <View style={styles.dot} />,
+          onPress: () => navigate('ServiceRequest'),
+        },
+        {
+          title: localize('helpCenter.raiseRequest'),
+          iconName: 'message-circle',
+          onPress: () => navigate('RaiseRequest', { title: '', content: '', changeDob: '' }),
+        },
+        {
+          title: localize('profile.suggestAFeature'),
+          iconName: 'lightbulb',
+          onPress: () => navigate('SupportAndFeedBack', { source: ContactInquirySourceEnum.WFD_FEATURE_SUGGESTION }),
+        },
+      ]}
+    />
+  );
+}
+
+function Topics() {
+  const { data, isLoading, reload } = useQuery(getFaqModuleList, {});
+  const open = ({ module, title }: FaqModule) => navigate('FaqList', { module, title });
+  if (!data) return isLoading ? <ListViewSkeleton lines={1} height={RfH(480)} /> : <LoadFailed onRetry={reload} />;
+  return (
+    <MenuCard
+      title={localize('helpCenter.faqs')}
+      items={data.map((topic) => ({
+        title: topic.title,
+        iconName: ICONS.get(topic.module),
+        onPress: () => open(topic),
+      }))}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: RfH(20) },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: colors.red2 },
+});
