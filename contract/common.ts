@@ -39,6 +39,16 @@ export const text = (max: number) => z.string().trim().max(max);
 /** Absent and null count as "". */
 export const orBlank = (schema: z.ZodType<string>) => schema.nullish().transform((value) => value ?? '');
 
+const line = orBlank(text(300));
+export const address = z.object({
+  line1: line,
+  line2: line,
+  city: line,
+  country: line,
+  postalCode: line,
+  landmark: line,
+});
+
 export const fileRefs = z.array(z.object({ id: z.number().int() })).max(50);
 
 export const paging = z.object({

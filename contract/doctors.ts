@@ -1,16 +1,8 @@
 import { z } from 'zod';
-import { flag, id, optional, orBlank, paging, phone, text, upload } from './common';
+import { address, flag, id, optional, orBlank, paging, phone, text, upload } from './common';
 import type { Attachment, Id, Page, Phone, UserId } from './types';
 
 const line = orBlank(text(300));
-const address = z.object({
-  line1: line,
-  line2: line,
-  city: line,
-  country: line,
-  postalCode: line,
-  landmark: line,
-});
 const timings = z.array(z.object({ days: line, timing: z.array(text(100)).max(20) })).max(20);
 /** A form without opening hours sends an empty record in place of the list. */
 const timingsOrNone = z.preprocess((sent) => (Array.isArray(sent) ? sent : []), timings);

@@ -242,6 +242,8 @@ export type ServerEvents = {
   push: PushMessage;
   /** Somebody has logged, changed or deleted something of a baby that the user cares for. */
   'baby-changed': { patientId: Id };
+  /** The user's own account, settings or requests changed elsewhere. */
+  'user-changed': object;
 };
 
 // People

@@ -60,6 +60,15 @@ test('a push reaches the streams of its user alone and stays in the inbox', asyn
   assert.deepEqual([name, status.android.app_build_version], ['app-status', 7]);
 });
 
+test('a changed setting reaches the other devices of its user, and not the one it was changed on', async () => {
+  const gus = await t.signUp('Gus');
+  const [toPhone, toTablet] = [await listen(gus), await listen(await t.signIn('gus'))];
+  await t.call(`PUT /user/${gus.user.id}`, { as: gus, body: { firstName: 'Gustav' } });
+  assert.deepEqual(await toTablet(), ['user-changed', {}]);
+  await push(gus, 'Next');
+  assert.equal((await toPhone())[0], 'push');
+});
+
 test('an instance asks the database only for messages that it can show', async (context) => {
   const [eva, finn] = [await t.signUp('Eva'), await t.signUp('Finn')];
   const toEva = await listen(eva);

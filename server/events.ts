@@ -49,7 +49,7 @@ export class Events {
   async start() {
     await this.db.listen('push', (id) => this.deliver(id));
     await this.db.listen('app_status', () => this.readAppStatus());
-    await this.db.listen('baby_changed', async (notice) => this.showChange(notice));
+    await this.db.listen('changed', async (notice) => this.showChange(notice));
     await this.readAppStatus();
   }
 
@@ -77,15 +77,21 @@ export class Events {
 
   /** Tells these people that something about the baby is new, on all their devices but the one where it was done. */
   tellOfChange(userIds: UserId[], patientId: Id, except?: Id) {
-    return this.db.rows`select pg_notify('baby_changed', ${JSON.stringify({ userIds, patientId, except })})`;
+    return this.db.rows`select pg_notify('changed', ${JSON.stringify({ userIds, patientId, except })})`;
+  }
+
+  /** Tells the other devices of a user that the account is another than they know. */
+  tellUser(userId: UserId, except?: Id) {
+    return this.db.rows`select pg_notify('changed', ${JSON.stringify({ userIds: [userId], except })})`;
   }
 
   private showChange(notice: string) {
     if (!notice) return; // the way to the database was cut for a moment
-    const { userIds, patientId, except } = JSON.parse(notice) as { userIds: UserId[]; patientId: Id; except?: Id };
+    const { userIds, patientId, except } = JSON.parse(notice) as { userIds: UserId[]; patientId?: Id; except?: Id };
     for (const stream of this.streams) {
-      if (stream.userId && userIds.includes(stream.userId) && stream.sessionId !== except)
-        this.send(stream, 'baby-changed', { patientId });
+      if (!stream.userId || !userIds.includes(stream.userId) || stream.sessionId === except) continue;
+      if (patientId) this.send(stream, 'baby-changed', { patientId });
+      else this.send(stream, 'user-changed', {});
     }
   }
 

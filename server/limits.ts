@@ -11,6 +11,8 @@ export const LIMITS = {
   codeRequests: { name: 'code', max: 60, minutes: 60 },
   /** A code has four digits: at this pace every second account holds out for a year. */
   codeTries: { name: 'code-try', max: 20, minutes: 24 * 60 },
+  /** What is written to the support. */
+  support: { name: 'support', max: 30, minutes: 60 },
   referralCodes: { name: 'referral', max: 30, minutes: 60 },
   /** What accounts write that have proved no address. */
   unproved: { name: 'unproved', max: 300, minutes: 60 },

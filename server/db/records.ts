@@ -20,11 +20,16 @@ export type Stored<Data> = {
 export function recordsOf<Data extends object>({ db, files, settings }: Services, kind: string) {
   const columns = sql`*, array[user_id] as creators`;
   return {
-    async add(owner: { userId: UserId; babyId?: Id }, data: Data, at = settings.now()): Promise<Stored<Data>> {
+    async add(
+      owner: { userId: UserId; babyId?: Id },
+      data: Data,
+      at = settings.now(),
+      id: Id = randomUUID(),
+    ): Promise<Stored<Data>> {
       const now = settings.now();
       return (await db.row<Stored<Data>>`
         insert into records (id, kind, baby_id, user_id, at, data, created_at, updated_at)
-        values (${randomUUID()}, ${kind}, ${owner.babyId}, ${owner.userId}, ${at}, ${json(data)}, ${now}, ${now})
+        values (${id}, ${kind}, ${owner.babyId}, ${owner.userId}, ${at}, ${json(data)}, ${now}, ${now})
         returning ${columns}`)!;
     },
 

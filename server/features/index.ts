@@ -30,6 +30,7 @@ import { profile } from './profile';
 import { recipesFeature } from './recipes';
 import { routines } from './routines';
 import { signIn } from './signIn';
+import { support } from './support';
 import { users } from './users';
 import { vaccinations } from './vaccinations';
 
@@ -60,6 +61,7 @@ export const features: Feature[] = [
   routines,
   home,
   notifications,
+  support,
   filesFeature,
   devices,
   content,

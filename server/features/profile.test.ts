@@ -81,6 +81,29 @@ test("a photo comes and goes, and must be one's own", async () => {
   assert.deepEqual((await me(eva)).profileImage, {});
 });
 
+test('both addresses are kept apart, and a phone number comes with the one for bills alone', async () => {
+  const kim = await t.signUp('Kim');
+  const home = {
+    line1: '12 Lake View Road',
+    line2: '',
+    city: 'Pune',
+    country: 'India',
+    postalCode: '411001',
+    landmark: '',
+  };
+  const put = (body: object) => t.call('PUT /user/billing-address', { as: kim, body });
+  const phoneNumber = '+91-9876543210';
+  assert.equal((await put({ isBillingAddress: false, address: home })).status, 200);
+  assert.equal((await put({ isBillingAddress: true, address: { ...home, city: ' ' }, phoneNumber })).status, 400);
+  assert.equal((await me(kim)).phoneNumber, undefined);
+  const office = { ...home, firstName: 'Kim Roy', line1: '3 Hill Street' };
+  const { body } = await put({ isBillingAddress: true, address: office, phoneNumber });
+  assert.deepEqual(
+    [body.homeAddress, body.billingAddress, body.phoneNumber],
+    [{ ...home, firstName: '' }, office, phoneNumber],
+  );
+});
+
 test('units are chosen once for each kind', async () => {
   const gus = await t.signUp('Gus');
   const units = (...list: string[]) => ({

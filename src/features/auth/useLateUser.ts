@@ -7,12 +7,15 @@ import { useCall } from '@/foundation/store/useCall';
 import { getCurrectUser } from './calls';
 import { isSessionOver } from './useFinishSignIn';
 
-/** A start goes on with the user that the device knows; the server is asked meanwhile, or once there is a connection. */
+/**
+ * A start goes on with the user that the device knows; the server is asked meanwhile, or once there is a connection, and
+ * again whenever something may have been changed on another device.
+ */
 export function useLateUser() {
   const dispatch = useDispatch();
   const isLogin = useSelector(isLoginSelector);
   const isOnline = useSelector(getNetworkStateSelector);
-  const { data: answered } = useSelector(answerTo(questionOf(getCurrectUser, {})));
+  const { data: answered, isOutdated = false } = useSelector(answerTo(questionOf(getCurrectUser, {})));
   const [loadUser] = useCall(getCurrectUser, { quiet: true });
 
   async function catchUp() {
@@ -22,6 +25,6 @@ export function useLateUser() {
     } else if (loaded.ok && loaded.data.id) dispatch(setUser(loaded.data));
   }
   useEffect(() => {
-    if (isLogin && isOnline && !answered) catchUp();
-  }, [isLogin, isOnline]);
+    if (isLogin && isOnline && (!answered || isOutdated)) catchUp();
+  }, [isLogin, isOnline, isOutdated]);
 }

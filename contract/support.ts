@@ -1,0 +1,71 @@
+import { z } from 'zod';
+import type { sendCodeBody } from './account';
+import { email, type validateCodeBody } from './account';
+import { CONTACT_SOURCE } from './codes';
+import { flag, id, optional, orBlank, paging, phone, text } from './common';
+import type { Attachment, Done, Id, Iso, Page, UserId } from './types';
+
+export const LONGEST_TITLE = 40;
+export const LONGEST_TEXT = 500;
+
+const imageId = optional(z.number().int());
+
+export const inquirySearch = paging.extend({ isClosed: optional(flag) });
+export const inquiryBody = z.object({
+  title: text(LONGEST_TITLE).min(1),
+  content: orBlank(text(LONGEST_TEXT)),
+  /** One that the sender has proved to own. */
+  email,
+  imageId,
+  /** Sent again, because the answer was lost, it is the same request. */
+  draftId: optional(id),
+});
+export const inquiryReplyBody = z.object({ content: text(LONGEST_TEXT).min(1), imageId, draftId: optional(id) });
+
+export const contactBody = z.object({
+  source: z.enum(CONTACT_SOURCE),
+  name: orBlank(text(200)),
+  email,
+  phoneNumber: orBlank(phone),
+  subject: text(200).min(1),
+  message: text(10_000).min(1),
+  /** Of a general inquiry, as its sender reads it. */
+  type: optional(z.object({ value: text(10), label: text(100) })),
+  draftId: optional(id),
+});
+
+/** A request to the support. Its id is a short number, by which people name it. */
+export type AppInquiry = {
+  id: Id;
+  title: string;
+  content: string;
+  isClosed: boolean;
+  image?: Attachment;
+  createdDate: Iso;
+};
+export type AppInquiries = Page<AppInquiry> & {
+  /** Of all requests of the user, whatever was asked for. */
+  countSummary: { is_closed: boolean; count: number }[];
+};
+export type InquiryReply = {
+  id: Id;
+  /** The user's own id, or nobody's: then the support has written it. */
+  createdById: UserId;
+  createdDate: Iso;
+  content: string;
+  image?: Attachment;
+};
+
+export type CodeVerdict = Done | { success: false; message: { message: string } };
+
+export interface SupportCalls {
+  'POST /common/app-inquiry/search': { data: z.infer<typeof inquirySearch>; answer: AppInquiries };
+  'GET /common/app-inquiry/{appInquiryId}': { answer: AppInquiry };
+  'POST /common/app-inquiry': { data: z.infer<typeof inquiryBody>; answer: AppInquiry };
+  /** Oldest first. */
+  'GET /common/app-inquiry/{appInquiryId}/replies': { answer: InquiryReply[] };
+  'POST /common/app-inquiry/{appInquiryId}/reply': { data: z.infer<typeof inquiryReplyBody>; answer: InquiryReply };
+  'POST /user/sendAlternateEmailOtp': { data: z.infer<typeof sendCodeBody>; answer: Done };
+  'POST /user/validateAlternateEmailOtp': { data: z.infer<typeof validateCodeBody>; answer: CodeVerdict };
+  'POST /contact-inquiry': { data: z.infer<typeof contactBody>; answer: Done };
+}

@@ -1,0 +1,82 @@
+import { PUSH_ACTION, PUSH_MODULE } from '@contract/codes';
+import type { AppInquiry, InquiryReply } from '@contract/support';
+import type { Id, UserId } from '@contract/types';
+import { type Sql, sql } from '../db/connection';
+import { recordsOf, type Stored } from '../db/records';
+import type { Text } from '../refusals';
+import type { Services } from '../services';
+
+const INQUIRY = 'app-inquiry';
+const REPLY = 'app-inquiry-reply';
+
+export type InquiryData = Pick<AppInquiry, 'title' | 'content' | 'isClosed'> & { email: string; draftId?: Id };
+export type InquiryRow = Stored<InquiryData>;
+export type ReplyData = Pick<InquiryReply, 'content'> & { inquiryId: Id; isOurs: boolean; draftId?: Id };
+type ReplyRow = Stored<ReplyData>;
+
+/** No user has this id: the support writes under it. */
+const SUPPORT: UserId = 0;
+
+export const inquiries = (services: Services) => recordsOf<InquiryData>(services, INQUIRY);
+/** They belong to whoever asked, and go with the account. */
+export const replies = (services: Services) => recordsOf<ReplyData>(services, REPLY);
+
+export async function nextNumber({ db }: Services): Promise<Id> {
+  return (await db.row<{ number: Id }>`select nextval('inquiry_numbers')::text as number`)!.number;
+}
+
+export async function inquiriesFrom({ files }: Services, rows: InquiryRow[]): Promise<AppInquiry[]> {
+  const images = await files.of(rows.map(({ id }) => id));
+  return rows.map(({ id, at, data: { title, content, isClosed } }) => ({
+    ...{ id, title, content, isClosed },
+    image: images.get(id)?.[0],
+    createdDate: at.toISOString(),
+  }));
+}
+
+export async function repliesFrom({ files }: Services, rows: ReplyRow[]): Promise<InquiryReply[]> {
+  const images = await files.of(rows.map(({ id }) => id));
+  return rows.map(({ id, userId, at, data }) => ({
+    id,
+    createdById: data.isOurs ? SUPPORT : userId,
+    createdDate: at.toISOString(),
+    content: data.content,
+    image: images.get(id)?.[0],
+  }));
+}
+
+export const repliesTo = (services: Services, inquiryId: Id) =>
+  replies(services).all(sql`data ->> 'inquiryId' = ${inquiryId}`);
+
+/** Newest first. */
+export const inquiryRows = ({ db }: Services, where: Sql, page = sql``) => db.rows<InquiryRow>`
+  select *, array[user_id] as creators from records where kind = ${INQUIRY} and ${where} order by at desc, id desc ${page}`;
+
+export const countInquiries = ({ db }: Services, userId: UserId) => db.rows<{ isClosed: boolean; count: number }>`
+  select (data -> 'isClosed')::boolean as is_closed, count(*)::int as count
+  from records where kind = ${INQUIRY} and user_id = ${userId} group by 1 order by 1`;
+
+const ANSWERED: Text = ['We have answered your request', 'आपके अनुरोध का जवाब आया है'];
+const CLOSED: Text = ['Your request is closed', 'आपका अनुरोध पूरा हुआ'];
+
+/** On the phone, in the inbox, and on the page that is open. */
+async function tell({ events }: Services, { id, userId }: InquiryRow, title: Text, body: string) {
+  await events.push([userId], {
+    title,
+    body,
+    action: PUSH_ACTION.OPEN_MODULE_EDIT,
+    payload: { module: PUSH_MODULE.APP_INQUIRY, appInquiryId: id },
+  });
+  await events.tellUser(userId);
+}
+
+/** What the support writes back. */
+export async function answerInquiry(services: Services, inquiry: InquiryRow, content: string) {
+  await replies(services).add({ userId: inquiry.userId }, { inquiryId: inquiry.id, content, isOurs: true });
+  await tell(services, inquiry, ANSWERED, content);
+}
+
+export async function closeInquiry(services: Services, inquiry: InquiryRow) {
+  await inquiries(services).change(inquiry.id, { isClosed: true });
+  await tell(services, inquiry, CLOSED, inquiry.data.title);
+}
