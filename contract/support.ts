@@ -60,11 +60,11 @@ export type CodeVerdict = Done | { success: false; message: { message: string } 
 
 export interface SupportCalls {
   'POST /common/app-inquiry/search': { data: z.infer<typeof inquirySearch>; answer: AppInquiries };
-  'GET /common/app-inquiry/{appInquiryId}': { answer: AppInquiry };
+  'GET /common/app-inquiry/{inquiryId}': { answer: AppInquiry };
   'POST /common/app-inquiry': { data: z.infer<typeof inquiryBody>; answer: AppInquiry };
   /** Oldest first. */
-  'GET /common/app-inquiry/{appInquiryId}/replies': { answer: InquiryReply[] };
-  'POST /common/app-inquiry/{appInquiryId}/reply': { data: z.infer<typeof inquiryReplyBody>; answer: InquiryReply };
+  'GET /common/app-inquiry/{inquiryId}/replies': { answer: InquiryReply[] };
+  'POST /common/app-inquiry/{inquiryId}/reply': { data: z.infer<typeof inquiryReplyBody>; answer: InquiryReply };
   'POST /user/sendAlternateEmailOtp': { data: z.infer<typeof sendCodeBody>; answer: Done };
   'POST /user/validateAlternateEmailOtp': { data: z.infer<typeof validateCodeBody>; answer: CodeVerdict };
   'POST /contact-inquiry': { data: z.infer<typeof contactBody>; answer: Done };

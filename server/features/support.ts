@@ -49,7 +49,7 @@ export const support: Feature = {
 
   routes(api, services) {
     const { db, limits } = services;
-    const record = async ({ params }: Raw) => (await inquiryRows(services, sql`id = ${params.appInquiryId}`))[0];
+    const record = async ({ params }: Raw) => (await inquiryRows(services, sql`id = ${params.inquiryId}`))[0];
 
     api.on(
       'POST /common/app-inquiry/search',
@@ -70,7 +70,7 @@ export const support: Feature = {
     );
 
     api.on(
-      'GET /common/app-inquiry/{appInquiryId}',
+      'GET /common/app-inquiry/{inquiryId}',
       { who: 'user', record },
       async ({ record: row }) => (await inquiriesFrom(services, [row]))[0]!,
     );
@@ -96,12 +96,12 @@ export const support: Feature = {
       },
     );
 
-    api.on('GET /common/app-inquiry/{appInquiryId}/replies', { who: 'user', record }, async ({ record: { id } }) =>
+    api.on('GET /common/app-inquiry/{inquiryId}/replies', { who: 'user', record }, async ({ record: { id } }) =>
       repliesFrom(services, await repliesTo(services, id)),
     );
 
     api.on(
-      'POST /common/app-inquiry/{appInquiryId}/reply',
+      'POST /common/app-inquiry/{inquiryId}/reply',
       { who: 'user', data: inquiryReplyBody, record, limit: LIMITS.support },
       async ({ user, record: inquiry, data: { content, imageId, draftId } }) => {
         const before = (await repliesTo(services, inquiry.id)).find(({ data }) => draftId && data.draftId === draftId);
