@@ -112,17 +112,17 @@ test('a page that a message brings calls nobody away from a form', async () => {
   await page.clock.install();
   await page.route(INBOX, async (route) => {
     const response = await route.fetch();
-    const payload = { screen: 'baby_dashboard', html: '<p>Spring is here</p>', delay: 200 };
+    const payload = { screen: 'baby_dashboard', html: '<p>Spring is here</p>', delay: 2000 };
     const results = [{ id: 'page', action: 'trigger_popup', payload }];
     await route.fulfill({ response, json: { ...(await response.json()), results } });
   });
   await page.goto('/');
   await button(page, 'Log: Sleep').click();
   await page.getByRole('heading', { name: 'Log Sleep' }).waitFor();
-  await page.clock.runFor(5000);
+  await page.clock.runFor(25_000);
   assert.match(page.url(), /\/sleep/);
   await button(page, 'Back').click();
-  await page.clock.runFor(5000);
+  await page.clock.runFor(25_000);
   await page.waitForURL('**/common-web-view');
 });
 
