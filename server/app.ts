@@ -27,7 +27,7 @@ import { serveApp } from './web';
 const MB = 1024 * 1024;
 
 function answerError(error: unknown, request: FastifyRequest, reply: FastifyReply) {
-  const refusal = error instanceof ZodError ? refuse(400) : refusalFor(error);
+  const refusal = refusalFor(error);
   if (refusal.status === 500) logError(`${request.method} ${request.url.split('?')[0]}`, error);
   const body = refusal.body(languageOf(request.headers['accept-language']));
   // For whoever develops against this server: the first field that was wrong.

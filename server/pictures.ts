@@ -117,7 +117,7 @@ export function servePictures(server: FastifyInstance, icons: IconFolders) {
 
   const pictures: Record<string, (name: string, folder: string) => Promise<Buffer | undefined> | undefined> = {
     '/files/art/:folder/:name': (name, folder) =>
-      stored[`${folder}/${path.parse(name).name}`] && readStored(folder, name),
+      (folder === 'avatars' || stored[`${folder}/${path.parse(name).name}`]) && readStored(folder, name),
     '/files/art/:name': (name) => {
       const drawing = drawings.get(name);
       return drawing && draw(drawing);

@@ -11,6 +11,7 @@ import { babyNames } from './babyNames';
 import { birthDesk } from './birthDesk';
 import { calendar } from './calendar';
 import { charts } from './charts';
+import { communityFeature } from './community';
 import { content } from './content';
 import { devices } from './devices';
 import { doctors } from './doctors';
@@ -69,5 +70,6 @@ export const features: Feature[] = [
   recipesFeature,
   help,
   babyNames,
+  communityFeature,
   graphqlAreas,
 ];

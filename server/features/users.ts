@@ -64,6 +64,7 @@ async function deleteAccount(services: Services, userId: UserId) {
     delete from records r where user_id = ${userId} and (baby_id is null or (data -> 'isPrivate')::boolean)
       and not exists (select 1 from appointments where data ->> 'doctorId' = r.id) returning id`;
   await files.free([userFiles(userId), ...own.map(({ id }) => id)]);
+  for (const feature of services.features) await feature.accountDeleted?.(services, userId);
   await db.rows`delete from notifications where user_id = ${userId}`;
   await db.rows`update devices set user_id = null, push_token = null where user_id = ${userId}`;
   await db.rows`delete from password_resets where user_id = ${userId}`;

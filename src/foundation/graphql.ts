@@ -10,7 +10,10 @@ export function endpointOf(operationName?: string) {
 }
 
 export const graphqlClient = new ApolloClient({
-  cache: new InMemoryCache(),
+  cache: new InMemoryCache({
+    // Screens ask for different figures of the same record, and these have no id of their own.
+    typePolicies: Object.fromEntries(['GroupStats', 'MemberStats', 'GroupRef'].map((type) => [type, { merge: true }])),
+  }),
   devtools: { enabled: false },
   link: new HttpLink({
     uri: ({ operationName }) => endpointOf(operationName),

@@ -8,6 +8,7 @@ import { texts as articles } from '@/features/articles/texts';
 import { texts as babies } from '@/features/babies/texts';
 import { texts as banners } from '@/features/banners/texts';
 import { texts as calendar } from '@/features/calendar/texts';
+import { texts as community } from '@/features/community/texts';
 import { texts as diaper } from '@/features/diaper/texts';
 import { texts as doctors } from '@/features/doctors/texts';
 import { texts as documents } from '@/features/documents/texts';
@@ -50,6 +51,7 @@ export const tables: Texts[] = [
   babies,
   banners,
   calendar,
+  community,
   diaper,
   doctors,
   documents,

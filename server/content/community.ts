@@ -1,0 +1,93 @@
+import { createRequire } from 'node:module';
+import type { Attachment } from '@contract/types';
+import { picture } from '../pictures';
+import { type Language, spokenLanguage } from '../refusals';
+import { readCatalogue, readCatalogues, type Wording } from './catalogue';
+import { escaped } from './markup';
+
+type Lines = Record<Language, string[]>;
+interface WrittenGroup {
+  slug: string;
+  emoji: string;
+  color: string;
+  name: Wording;
+  description?: Wording;
+  rules: Lines;
+  anonymousPosts?: boolean;
+  recommended?: boolean;
+}
+interface Category {
+  slug: string;
+  name: Wording;
+}
+export interface Group extends WrittenGroup {
+  category: Category;
+  image: Attachment;
+}
+
+const written = readCatalogue<{
+  rulesForAll: Lines;
+  reportReasons: Wording[];
+  categories: (Category & { groups: WrittenGroup[] })[];
+}>('community/groups.yaml');
+
+/** Names of glyphs by the hexadecimal code points of their emoji. */
+const glyphs: Record<string, string> = createRequire(import.meta.url)('@iconify-json/fluent-emoji-flat/chars.json');
+const glyphOf = (emoji: string) => {
+  const codes = [...emoji].map((sign) => sign.codePointAt(0)!.toString(16));
+  return glyphs[codes.join('-')] ?? glyphs[codes.filter((code) => code !== 'fe0f').join('-')] ?? 'busts-in-silhouette';
+};
+
+export const { reportReasons } = written;
+export const groupCategories: Category[] = written.categories;
+export const groups = new Map<string, Group>(
+  written.categories.flatMap(({ groups: members, ...category }) =>
+    members.map((group) => {
+      const image = picture({ glyph: glyphOf(group.emoji), colors: [group.color, group.color] });
+      return [group.slug, { ...group, category, image }] as const;
+    }),
+  ),
+);
+
+export const rulesInHtml = ({ rules }: Group) => {
+  const lines = [written.rulesForAll, rules].flatMap((some) => some[spokenLanguage()]);
+  return `<ul>${lines.map((line) => `<li>${escaped(line)}</li>`).join('')}</ul>`;
+};
+
+// The demonstration
+
+export interface DemoMember {
+  key: string;
+  name: string;
+  language: Language;
+  avatar?: string;
+  bio?: string;
+  groups: string[];
+  follows: string[];
+}
+type Reactions = Record<string, number>;
+export interface DemoComment {
+  by: string;
+  text: string;
+  reactions?: Reactions;
+  replies?: DemoComment[];
+}
+export interface DemoPost {
+  slug: string;
+  group: string;
+  by: string;
+  language: Language;
+  daysAgo: number;
+  time: string;
+  views: number;
+  anonymous?: boolean;
+  title: string;
+  text: string;
+  reactions?: Reactions;
+  poll?: { title: string; allowMultiple?: boolean; endsInDays: number; votes: Record<string, number> };
+  comments?: DemoComment[];
+}
+
+/** Read when the demonstration is made: no other server has them. */
+export const demoMembers = () => readCatalogue<DemoMember[]>('community/members.yaml');
+export const demoPosts = () => readCatalogues<DemoPost[]>('community/posts').flat();

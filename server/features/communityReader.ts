@@ -1,0 +1,77 @@
+import type { Attachment, Id, UserId } from '@contract/types';
+import { type Sql, sql } from '../db/connection';
+import type { Services } from '../services';
+import type { GraphqlContext } from './graphql';
+import { userFiles } from './users';
+
+/** Who asks, and whom they don't want to see. */
+export interface Reader {
+  services: Services;
+  id: UserId;
+  /** Members, and below 0 the stand-ins of authors without a name. */
+  blocked: number[];
+}
+
+export async function readerOf({ services, user }: Pick<GraphqlContext, 'services' | 'user'>): Promise<Reader> {
+  const rows = await services.db.rows<{ blockedId: number }>`
+    select blocked_id from community_blocks where user_id = ${user.id}`;
+  return { services, id: user.id, blocked: rows.map(({ blockedId }) => blockedId) };
+}
+
+/** Of what members wrote, that which isn't hidden from the reader. `face` is a column of that name. */
+export const isOpen = ({ blocked }: Reader, face: Sql) => sql`coalesce(${face}, 0) <> all(${blocked}::int[])`;
+
+/** An answer that several fields need, fetched when the first of them is asked for. */
+export function once<Answer>(fetch: () => Answer) {
+  let answer: { value: Answer } | undefined;
+  return () => {
+    answer ??= { value: fetch() };
+    return answer.value;
+  };
+}
+
+// Pages
+
+const MAX_SIZE = 500;
+/** A page, as the app asks for it. Fields may be null: GraphQL says so for "left out". */
+export interface Paged {
+  page?: number | null;
+  size?: number | null;
+  seen?: Id[] | null;
+}
+
+export function boundsOf({ page, size, seen }: Paged) {
+  const number = Math.max(1, Math.floor(page ?? 1));
+  const length = Math.min(MAX_SIZE, Math.max(1, Math.floor(size ?? 10)));
+  // Whoever says what they have seen goes on from there. What was written meanwhile would only shift the pages.
+  const offset = seen?.length ? 0 : Math.min((number - 1) * length, Number.MAX_SAFE_INTEGER);
+  return { number, length, offset, seen: seen ?? [] };
+}
+
+export const paginationOf = (paged: Paged, count: () => Promise<number>) => {
+  const { number, length } = boundsOf(paged);
+  return { currentPage: number, size: length, totalCount: count };
+};
+
+// Members
+
+export interface Author {
+  displayName: string;
+  bio: string | null;
+  profileImage?: Attachment;
+  profileImageId?: number;
+}
+
+/** Stand-ins have no author behind them: nobody has an id below 1. */
+export async function authorsOf({ db, files }: Services, ids: (number | null)[]): Promise<Map<number, Author>> {
+  const known = [...new Set(ids)].filter((id) => id !== null && id > 0);
+  const people = await db.rows<{ id: UserId; displayName: string; bio: string | null }>`
+    select id, display_name, bio from users where id = any(${known}::int[]) and deleted_at is null`;
+  const photos = await files.of(people.map(({ id }) => userFiles(id)));
+  return new Map(
+    people.map(({ id, displayName, bio }) => {
+      const profileImage = photos.get(userFiles(id))?.[0];
+      return [id, { displayName, bio, profileImage, profileImageId: profileImage?.id }];
+    }),
+  );
+}
