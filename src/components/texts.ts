@@ -74,6 +74,10 @@ export const texts: Texts = {
   'avatar.number': ['Face {number}', 'चेहरा {number}'],
   'avatar.rose': ['Rose', 'गुलाबी'],
   'avatar.sky': ['Sky blue', 'आसमानी'],
+  'chat.notSent': ['Not sent', 'भेजा नहीं गया'],
+  'chat.send': ['Send', 'भेजें'],
+  'chat.sendAgain': ['Send again', 'फिर भेजें'],
+  'chat.sending': ['Sending…', 'भेजा जा रहा है…'],
   'common.back': ['Back', 'वापस'],
   'common.couldNotLoad': [
     'This could not be loaded. Please check your connection.',

@@ -1,0 +1,113 @@
+import { FILE_FOR } from '@contract/codes';
+import type { Id, Iso } from '@contract/types';
+import { useEffect, useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { getNetworkStateSelector } from '@/foundation/app/selectors';
+import { type Outcome, refusalMessage } from '@/foundation/store/outcome';
+import { useDraft } from '@/foundation/useDraft';
+import { uuid } from '@/foundation/uuid';
+import { type Medium, mediaOfDraft } from '../photos/medium';
+import { useMedia } from '../photos/useMedia';
+
+/** A message on its way. */
+export interface Unsent {
+  /** The server knows by it what is sent a second time. */
+  id: Id;
+  text: string;
+  file?: Medium;
+  at: Iso;
+  hasFailed?: boolean;
+  /** Why the server doesn't want it. */
+  refusal?: string;
+}
+
+interface Written {
+  text: string;
+  file?: Medium;
+  unsent: Unsent[];
+}
+
+const WEEK = 7 * 24 * 3_600_000;
+const NOTHING: Written = { text: '', unsent: [] };
+
+const filesOf = ({ file, unsent }: Written) => [file, ...unsent.map((message) => message.file)].filter((one) => !!one);
+
+const reopened = ({ text, file, unsent }: Written): Written => {
+  const renewed = (one?: Medium) => one && mediaOfDraft([one])[0];
+  return { text, file: renewed(file), unsent: unsent.map((message) => ({ ...message, file: renewed(message.file) })) };
+};
+
+/**
+ * What is written in a chat and hasn't arrived yet. The device keeps it until then, so that nothing is lost when the app
+ * is closed, the connection fails or the session ends. `deliver` resolves once the message shows among those that came.
+ */
+export function useOutbox(chat: string, deliver: (message: Unsent) => Promise<Outcome>) {
+  const draft = useDraft<Written>(chat, undefined, WEEK);
+  const [written, setWritten] = useState(() => (draft.found ? reopened(draft.found.values) : NOTHING));
+  const isOnline = useSelector(getNetworkStateSelector);
+  const isDelivering = useRef(false);
+  const { text, file, unsent } = written;
+
+  const media = useMedia(
+    filesOf(written),
+    (next) =>
+      setWritten((now) => {
+        const before = filesOf(now);
+        const after = next(before);
+        const renewed = (one?: Medium) => one && after.find(({ key }) => key === one.key);
+        const added = after.find(({ key }) => !before.some((one) => one.key === key));
+        return {
+          ...now,
+          file: added ?? renewed(now.file),
+          unsent: now.unsent.map((message) => ({ ...message, file: renewed(message.file) })),
+        };
+      }),
+    FILE_FOR.RECORD,
+  );
+
+  useEffect(() => {
+    if (text || file || unsent.length) draft.keep(written, false);
+    else draft.drop();
+  }, [written]);
+
+  const change = (id: Id, news?: Partial<Unsent>) =>
+    setWritten((now) => ({
+      ...now,
+      unsent: now.unsent.flatMap((message) => (message.id !== id ? message : news ? { ...message, ...news } : [])),
+    }));
+
+  // One after the other, in the order in which they were written.
+  const next = unsent.find(({ hasFailed }) => !hasFailed);
+  const isReady = !!next && (!next.file || !!next.file.stored || !!next.file.refusal);
+  useEffect(() => {
+    if (!next || !isReady || isDelivering.current) return;
+    if (next.file?.refusal) return change(next.id, { hasFailed: true, refusal: next.file.refusal });
+    isDelivering.current = true;
+    deliver(next).then((outcome) => {
+      isDelivering.current = false;
+      if (outcome.ok) change(next.id);
+      else change(next.id, { hasFailed: true, refusal: refusalMessage(outcome.error) });
+    });
+  }, [next, isReady]);
+
+  // What failed without a connection goes out by itself once there is one.
+  useEffect(() => {
+    if (isOnline) for (const { id, refusal } of unsent) if (!refusal) change(id, { hasFailed: false });
+  }, [isOnline]);
+
+  return {
+    text,
+    setText: (next: string) => setWritten((now) => ({ ...now, text: next })),
+    file,
+    media,
+    unsent,
+    canSend: !!text.trim() || !!file,
+    send: () =>
+      setWritten((now) => ({
+        text: '',
+        unsent: [...now.unsent, { id: uuid(), text: now.text.trim(), file: now.file, at: new Date().toISOString() }],
+      })),
+    sendAgain: (id: Id) => change(id, { hasFailed: false, refusal: undefined }),
+    remove: (id: Id) => change(id),
+  };
+}
