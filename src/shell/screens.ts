@@ -7,6 +7,7 @@ import { screens as appointments } from '@/features/appointments/screens';
 import { screens as articles } from '@/features/articles/screens';
 import { screens as auth } from '@/features/auth/screens';
 import { screens as babies } from '@/features/babies/screens';
+import { screens as babyNames } from '@/features/babyNames/screens';
 import { screens as calendar } from '@/features/calendar/screens';
 import { screens as diaper } from '@/features/diaper/screens';
 import { screens as doctors } from '@/features/doctors/screens';
@@ -44,6 +45,7 @@ export const screens = {
   ...articles,
   ...auth,
   ...babies,
+  ...babyNames,
   ...calendar,
   ...diaper,
   ...doctors,

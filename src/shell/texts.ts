@@ -6,6 +6,7 @@ import { texts as analytics } from '@/features/analytics/texts';
 import { texts as appointments } from '@/features/appointments/texts';
 import { texts as articles } from '@/features/articles/texts';
 import { texts as babies } from '@/features/babies/texts';
+import { texts as babyNames } from '@/features/babyNames/texts';
 import { texts as banners } from '@/features/banners/texts';
 import { texts as calendar } from '@/features/calendar/texts';
 import { texts as community } from '@/features/community/texts';
@@ -49,6 +50,7 @@ export const tables: Texts[] = [
   appointments,
   articles,
   babies,
+  babyNames,
   banners,
   calendar,
   community,

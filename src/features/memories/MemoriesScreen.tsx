@@ -3,11 +3,10 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { FloatingActionButton } from '@/components/buttons/FloatingActionButton';
 import { IconButton } from '@/components/buttons/IconButton';
-import { Touch } from '@/components/buttons/Touch';
+import { FilterChips } from '@/components/choices/FilterChips';
 import { helpMenu } from '@/components/dialogs/MoreOptionCardWithIcon';
 import { Screen } from '@/components/layout/Screen';
 import { useTabBar } from '@/components/layout/tabBar';
-import { Icon } from '@/components/pictures/Icon';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -21,7 +20,7 @@ import { BannerScreenEnum, AppBannerPlacementEnum as Placement, BTActivityTypeEn
 import { navigate } from '@/foundation/navigation';
 import { usePages } from '@/foundation/store/usePages';
 import { localize } from '@/foundation/texts';
-import { colors, fonts, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
+import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { searchMemories } from './calls';
 import { EmptyMemories } from './EmptyMemories';
 import { Filters } from './Filters';
@@ -179,24 +178,7 @@ function SetFilters({ filters, hasPeriod, onChange }: SetFiltersProps) {
     isFavourite && { key: 'isFavourite', title: localize('memories.favourites') },
     oldestFirst && { key: 'oldestFirst', title: localize('memories.dateOldestFirst') },
   ].filter((one) => !!one);
-  if (!set.length) return null;
-  return (
-    <View style={styles.chips}>
-      {set.map(({ key, title }) => (
-        <Touch
-          key={key}
-          label={localize('media.remove', { name: title })}
-          onPress={() => onChange({ ...filters, [key]: undefined })}
-          style={styles.chip}
-        >
-          <CustomText {...type.quiet} color={colors.primary} fontFamily={fonts.fontMedium}>
-            {title}
-          </CustomText>
-          <Icon name="x" size={16} color={colors.primary} />
-        </Touch>
-      ))}
-    </View>
-  );
+  return <FilterChips filters={set} onRemove={(key) => onChange({ ...filters, [key]: undefined })} />;
 }
 
 const styles = StyleSheet.create({
@@ -205,16 +187,4 @@ const styles = StyleSheet.create({
   parts: { gap: RfH(10) },
   head: { flexDirection: 'row', alignItems: 'center', gap: RfW(4) },
   count: { flex: 1 },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(8) },
-  chip: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
-    minHeight: 44,
-    paddingHorizontal: RfW(14),
-    borderRadius: 22,
-    borderWidth: 1,
-    borderColor: colors.primary,
-    backgroundColor: getColorWithOpacity(colors.primary, 0.1),
-  },
 });

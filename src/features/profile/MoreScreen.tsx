@@ -86,7 +86,7 @@ const FEATURES: Feature[][] = [
       title: 'more.babyNames',
       text: 'more.searchForBabyNames',
       icon: 'baby',
-      open: () => navigate('BABY_NAMES', { isRefreshFavouriteList: true }),
+      open: () => navigate('BABY_NAMES'),
     },
   ],
 ];

@@ -1,0 +1,140 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Footer, RoundedButton } from '@/components/buttons/RoundedButton';
+import { Choices } from '@/components/choices/Choices';
+import { OnSelectModal } from '@/components/choices/OnSelectModal';
+import { Question } from '@/components/choices/Question';
+import { Sheet } from '@/components/dialogs/Sheet';
+import { FormRows } from '@/components/layout/FormRows';
+import { getActiveFilterCount } from '@/foundation/helpers';
+import { useQuery } from '@/foundation/store/useQuery';
+import { localize } from '@/foundation/texts';
+import { RfH } from '@/foundation/theme';
+import { BabyNameTypeListModal } from './BabyNameTypeListModal';
+import { getBabyNameMetaInfo } from './calls';
+import { type BabyNameFilterRecord, entriesOf, GENDERS, POSITIONS, SYLLABLES, withFilter } from './filters';
+import { LetterStrip } from './LetterStrip';
+
+interface BabyNamesFilterModalProps {
+  visible: boolean;
+  onClose: () => void;
+  filters: BabyNameFilterRecord;
+  onApply: (filters: BabyNameFilterRecord) => void;
+}
+
+const LISTS = ['origin', 'religion', 'nakshatra'] as const;
+
+/** All filters side by side. Nothing counts before it is applied. */
+export function BabyNamesFilterModal({ visible, onClose, filters, onApply }: BabyNamesFilterModalProps) {
+  const [chosen, setChosen] = useState<BabyNameFilterRecord>();
+  const draft = chosen ?? filters;
+  function close() {
+    setChosen(undefined);
+    onClose();
+  }
+  function apply(next: BabyNameFilterRecord) {
+    onApply(next);
+    close();
+  }
+  return (
+    <Sheet
+      visible={visible}
+      onClose={close}
+      title={localize('memories.filters')}
+      footer={
+        <Footer style={styles.foot}>
+          <RoundedButton
+            look="outline"
+            title={localize('memories.resetFilters')}
+            onPress={() => apply({})}
+            style={styles.reset}
+          />
+          <RoundedButton
+            title={localize('baby.babyNames.showNames')}
+            disabled={!getActiveFilterCount(draft)}
+            onPress={() => apply(draft)}
+            style={styles.apply}
+          />
+        </Footer>
+      }
+    >
+      <Fields filters={draft} onChange={(choice) => setChosen(withFilter(draft, choice))} />
+    </Sheet>
+  );
+}
+
+interface FieldsProps {
+  filters: BabyNameFilterRecord;
+  onChange: (choice: BabyNameFilterRecord) => void;
+}
+
+function Fields({ filters, onChange }: FieldsProps) {
+  const { data: meta = [] } = useQuery(getBabyNameMetaInfo, {});
+  const [open, setOpen] = useState<(typeof LISTS)[number] | 'meaning'>();
+  const { gender, position, alpha, syllableCount, meaning } = filters;
+  const meanings = entriesOf(meta, 'meaning').map(({ name }) => ({ title: name, value: name }));
+  const row = (key: (typeof LISTS)[number] | 'meaning', value?: string) => ({
+    key,
+    label: localize(`baby.babyNames.${key}`),
+    value,
+    placeholder: localize('common.select'),
+    onPress: () => setOpen(key),
+    onDelete: value ? () => onChange({ [key]: undefined }) : undefined,
+  });
+  return (
+    <View style={styles.fields}>
+      <Question
+        label={localize('onBoarding.gender')}
+        items={GENDERS.map(({ value, title }) => ({ value, title: localize(title) }))}
+        value={gender}
+        onSelect={(value) => onChange({ gender: value === gender ? undefined : value })}
+      />
+      <View style={styles.letter}>
+        <Choices
+          look="segments"
+          label={localize('baby.babyNames.startsEndsWith')}
+          items={POSITIONS.map(({ value, title }) => ({ value, title: localize(title) }))}
+          isOn={(value) => value === (position ?? 'starting')}
+          onPress={(value) => onChange({ position: value })}
+        />
+        <LetterStrip
+          selected={alpha}
+          onPress={(letter) => onChange({ alpha: letter === alpha ? undefined : letter })}
+        />
+      </View>
+      <Question
+        label={localize('baby.babyNames.syllables')}
+        items={SYLLABLES.map((count) => ({ value: count, title: String(count) }))}
+        value={syllableCount}
+        onSelect={(count) => onChange({ syllableCount: count === syllableCount ? undefined : count })}
+      />
+      <FormRows
+        rows={[
+          ...LISTS.map((key) => row(key, entriesOf(meta, key).find(({ slug }) => slug === filters[key])?.name)),
+          row('meaning', meaning),
+        ]}
+      />
+      <BabyNameTypeListModal
+        kind={open === 'meaning' ? undefined : open}
+        onClose={() => setOpen(undefined)}
+        onPick={onChange}
+      />
+      <OnSelectModal
+        visible={open === 'meaning'}
+        onClose={() => setOpen(undefined)}
+        title={localize('baby.babyNames.meaning')}
+        items={meanings}
+        value={meaning}
+        onSelect={({ value }) => onChange({ meaning: value })}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { gap: RfH(20) },
+  letter: { gap: RfH(8) },
+  foot: { flexDirection: 'row' },
+  reset: { flex: 1 },
+  apply: { flex: 2 },
+});
