@@ -276,6 +276,8 @@ export const ROUTINE_TYPE = {
 } as const;
 export type RoutineType = Code<typeof ROUTINE_TYPE>;
 export const ROUTINE_TITLE_LENGTH = 45;
+/** Of a question to the assistant. */
+export const QUESTION_LENGTH = 1000;
 export const EVENT_TYPE = { PERSONAL: 'personal', SCHOOL: 'school', WORK: 'work' } as const;
 export type EventType = Code<typeof EVENT_TYPE>;
 

@@ -13,6 +13,8 @@ export type Settings = {
   mailFrom: string;
   /** Takes messages for phones, as `{devices: {token, platform}[], notification, data}`. */
   pushUrl?: string;
+  /** A service that speaks the chat-completions protocol. Without one the assistant answers from our own texts. */
+  assistant?: { url: string; key?: string; model: string };
   /** Where browsers and phones reach this server; without a slash at the end. */
   publicUrl: string;
   /** Addresses or networks of the proxies whose word on the sender of a call counts. */
@@ -52,6 +54,13 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     smtpUrl: env.SMTP_URL || undefined,
     mailFrom: env.MAIL_FROM || 'Wrenfold <hello@wrenfold.example>',
     pushUrl: env.PUSH_URL || undefined,
+    assistant: env.ASSISTANT_URL
+      ? {
+          url: env.ASSISTANT_URL.replace(/\/+$/, ''),
+          key: env.ASSISTANT_KEY || undefined,
+          model: env.ASSISTANT_MODEL || 'default',
+        }
+      : undefined,
     publicUrl: (env.PUBLIC_URL || `http://${host === '0.0.0.0' ? 'localhost' : host}:${port}`).replace(/\/+$/, ''),
     trustedProxies: list(env.TRUSTED_PROXIES),
     appDir: path.resolve(env.APP_DIR ?? path.join(import.meta.dirname, '../dist')),

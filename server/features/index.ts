@@ -6,6 +6,7 @@ import { activityReminders } from './activitiesReminders';
 import { activityTypes } from './activitiesTypes';
 import { appointments } from './appointments';
 import { articlesFeature } from './articles';
+import { assistant } from './assistant';
 import { babies } from './babies';
 import { babyNames } from './babyNames';
 import { birthDesk } from './birthDesk';
@@ -69,6 +70,7 @@ export const features: Feature[] = [
   articlesFeature,
   recipesFeature,
   help,
+  assistant,
   babyNames,
   communityFeature,
   graphqlAreas,

@@ -66,6 +66,7 @@ async function deleteAccount(services: Services, userId: UserId) {
   await files.free([userFiles(userId), ...own.map(({ id }) => id)]);
   for (const feature of services.features) await feature.accountDeleted?.(services, userId);
   await db.rows`delete from notifications where user_id = ${userId}`;
+  await db.rows`delete from assistant_questions where user_id = ${userId}`;
   await db.rows`update devices set user_id = null, push_token = null where user_id = ${userId}`;
   await db.rows`delete from password_resets where user_id = ${userId}`;
   // The last access token lives on for its hour, to learn that the account is gone.

@@ -1,0 +1,104 @@
+import { randomUUID } from 'node:crypto';
+import { historyQuery, questionBody } from '@contract/assistant';
+import type { Id, UserId } from '@contract/types';
+import { urgencyOf } from '@contract/urgency';
+import { openAccesses } from '../api';
+import type { Feature } from '../feature';
+import { LIMITS } from '../limits';
+import { PAGE_SIZE } from '../lists';
+import type { Language } from '../refusals';
+import type { Services } from '../services';
+import { DAY_MS, MINUTE_MS } from '../time';
+import { composeAnswer } from './assistantAnswers';
+import { askService, type Exchange } from './assistantService';
+import { findPassages } from './assistantSources';
+
+const MONTH_MS = 30.4375 * DAY_MS;
+/** Passages and earlier exchanges that go along with a question. */
+const PASSAGES = 6;
+const EARLIER = 4;
+
+/** In months, of a baby that the user cares for. */
+async function ageOf({ db, settings }: Services, userId: UserId, babyId?: Id) {
+  const baby =
+    babyId &&
+    (await db.row<{ dob: Date }>`
+      select b.dob from ${openAccesses} a join babies b on b.id = a.baby_id
+      where a.user_id = ${userId} and b.id = ${babyId}`);
+  return baby ? (settings.now().getTime() - baby.dob.getTime()) / MONTH_MS : undefined;
+}
+
+/** Those of the last hour, the oldest first. */
+async function conversationOf({ db, settings }: Services, userId: UserId) {
+  const latest = await db.rows<Exchange>`
+    select question, answer from assistant_questions
+    where user_id = ${userId} and not is_over and asked_at > ${new Date(settings.now().getTime() - 60 * MINUTE_MS)}
+    order by asked_at desc limit ${EARLIER}`;
+  return latest.reverse();
+}
+
+/** What was told already, where the answer got lost on its way. */
+async function answerTo({ db }: Services, userId: UserId, draftId: Id) {
+  const told = await db.row<{ answer: string }>`
+    select answer from assistant_questions where user_id = ${userId} and draft_id = ${draftId}`;
+  return told?.answer;
+}
+
+type Asked = { question: string; age?: number; language: Language; userId: UserId };
+
+async function answer(services: Services, { question, age, language: read, userId }: Asked) {
+  // Somebody whose app speaks Hindi may type in English, and the other way round.
+  const written = /\p{Script=Devanagari}/u.test(question) ? 'hi' : 'en';
+  const language = written === 'hi' ? 'hi' : read;
+  const urgency = urgencyOf(question, age);
+  const passages = await findPassages(services.db, question, written, age);
+  const found = { question, language, urgency, passages };
+  if (urgency) return composeAnswer(found); // nobody waits for a service then
+  const earlier = services.settings.assistant ? await conversationOf(services, userId) : [];
+  const asked = { question, language, age: age && Math.floor(age), earlier, passages: passages.slice(0, PASSAGES) };
+  return composeAnswer(found, await askService(services.settings, asked));
+}
+
+/** Answers questions of parents at any hour. What they ask is theirs alone: it stands in no log and goes with the account. */
+export const assistant: Feature = {
+  routes(api, services) {
+    const { db, settings } = services;
+
+    api.on(
+      'POST /ask-wfd/ask',
+      { who: 'user', data: questionBody, limit: LIMITS.questions, atomic: false },
+      async ({ user, data: { question, patientId, draftId }, language }) => {
+        const before = draftId && (await answerTo(services, user.id, draftId));
+        if (before) return before;
+        const age = await ageOf(services, user.id, patientId);
+        const told = await answer(services, { question, age, language, userId: user.id });
+        // The account may be gone by now.
+        await db.rows`
+          insert into assistant_questions (id, user_id, draft_id, question, answer, asked_at)
+          select ${randomUUID()}::uuid, id, ${draftId}::text, ${question}, ${told}, ${settings.now()}::timestamptz
+          from users where id = ${user.id} and deleted_at is null`;
+        return told;
+      },
+    );
+
+    api.on('PUT /ask-wfd/clear-conversation', { who: 'user' }, async ({ user }) => {
+      await db.rows`update assistant_questions set is_over = true where user_id = ${user.id} and not is_over`;
+      return true as const;
+    });
+
+    api.on('POST /ask-wfd/search?', { who: 'user', data: historyQuery, reads: true }, async ({ user, data }) => {
+      const { page = 1 } = data;
+      const results = await history(services, user.id, page);
+      const { count } = (await db.row<{ count: number }>`
+        select count(*) from assistant_questions where user_id = ${user.id}`)!;
+      return { results, pagination: { currentPage: page, size: PAGE_SIZE, totalCount: count } };
+    });
+  },
+};
+
+async function history({ db }: Services, userId: UserId, page: number) {
+  const rows = await db.rows<{ id: Id; question: string; answer: string; askedAt: Date }>`
+    select id, question, answer, asked_at from assistant_questions where user_id = ${userId}
+    order by asked_at desc, id limit ${PAGE_SIZE} offset ${(page - 1) * PAGE_SIZE}`;
+  return rows.map(({ askedAt, ...row }) => ({ ...row, createdDate: askedAt.toISOString() }));
+}

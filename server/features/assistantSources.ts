@@ -1,0 +1,89 @@
+import { articles } from '../content/articles';
+import type { Wording } from '../content/catalogue';
+import { questions } from '../content/help';
+import { type Db, sql } from '../db/connection';
+import type { Language } from '../refusals';
+
+/** Something of ours that can answer a question. */
+export type Source = {
+  /** Where the app shows it. */
+  address: string;
+  title: Wording;
+  /** The first says what matters most. */
+  parts: Wording[];
+  /** Of an article. */
+  shelf?: string;
+  /** The ages that it is about. */
+  months?: readonly [from: number, to: number];
+};
+
+const sectionsOf = (text: string) => text.trim().split(/\n(?=## )/);
+
+export const sources: Source[] = [
+  ...[...articles.values()].map(({ slug, title, text, subCategory, fromMonth, toMonth }) => {
+    const hindi = sectionsOf(text.hi);
+    return {
+      address: `/article-detail?slug=${slug}`,
+      title,
+      parts: sectionsOf(text.en).map((en, at) => ({ en, hi: hindi[at] ?? '' })),
+      shelf: subCategory,
+      months: [fromMonth, toMonth] as const,
+    };
+  }),
+  ...questions.map(({ id, question, answer }) => ({
+    address: `/faq-details?faqId=${id}`,
+    title: question,
+    parts: [answer],
+  })),
+];
+
+const passages = sources.flatMap((source) => source.parts.map((part) => ({ source, part })));
+export type Passage = (typeof passages)[number];
+
+const inLanguage = (language: Language) =>
+  JSON.stringify(passages.map(({ source, part }, at) => ({ at, title: source.title[language], text: part[language] })));
+const texts = { en: inLanguage('en'), hi: inLanguage('hi') };
+
+/** PostgreSQL's names for how the words of a language are inflected. */
+const GRAMMAR = { en: 'english', hi: 'hindi' };
+
+/** What says nothing of the subject: figures of age and weight, and words that stand in every second question. */
+const FIGURES = /\d+([.,]\d+)?[ -]*(\p{L}+[ -]old|days?|weeks?|months?|years?|kg|lbs?|दिन|हफ़्ते|महीने|साल|किलो)?/giu;
+const FILLERS =
+  /\b(baby|babies|child|children|kid|son|daughter|toddler|infant|ok|okay|please|help|give|get|need|want|know|much|many|hello|hi|thanks?)\b/gi;
+
+/** At least so much of what a question asks for must stand in a passage; words count by how rare they are. */
+const ENOUGH = 0.4;
+/** Parents have many words for a thing: one that none of our texts holds counts like one that stands in so many. */
+const UNKNOWN = 110;
+/** How much a passage for another age counts, and one about the app itself. */
+const OTHER_AGE = 0.6;
+const ABOUT_THE_APP = 0.9;
+
+/** The passages that answer a question best, the best first. */
+export async function findPassages(db: Db, question: string, language: Language, age?: number): Promise<Passage[]> {
+  const grammar = sql`${GRAMMAR[language]}::regconfig`;
+  const subject = question.replace(FIGURES, ' ').replace(FILLERS, ' ');
+  const found = await db.rows<{ at: number; score: number }>`
+    with passages as (
+      select at, setweight(to_tsvector(${grammar}, title), 'A') || to_tsvector(${grammar}, text) as words
+      from jsonb_to_recordset(${texts[language]}::jsonb) as p (at integer, title text, text text)),
+    asked as (select lexeme, quote_literal(lexeme)::tsquery as query from unnest(to_tsvector(${grammar}, ${subject}))),
+    hits as (
+      select at, lexeme, ts_rank('{0.2, 0.2, 0.2, 0.6}', words, query) as rank from asked join passages on words @@ query),
+    weights as (
+      select lexeme, ln(${passages.length}::float / case count(at) when 0 then ${UNKNOWN} else count(at) end) as weight
+      from asked left join hits using (lexeme) group by lexeme)
+    select at, sum(rank * weight * weight) as score
+    from hits join weights using (lexeme)
+    group by at having sum(weight) >= ${ENOUGH} * (select sum(weight) from weights)
+    order by score desc limit 30`;
+  const worth = ({ months }: Source) => {
+    if (!months) return ABOUT_THE_APP;
+    return age === undefined || (age >= months[0] && age <= months[1]) ? 1 : OTHER_AGE;
+  };
+  return found
+    .map(({ at, score }) => ({ passage: passages[at]!, score: score * worth(passages[at]!.source) }))
+    .sort((one, other) => other.score - one.score)
+    .map(({ passage }) => passage);
+}
