@@ -148,9 +148,9 @@ test('the emergency card says what its own baby needs, and can be handed on', as
   const page = await app.signIn('ana', '/baby-list'); // Mia is the one that everything else shows
   await openProfile(page, 'Zoe');
   await button(page, 'Identification cards').click();
-  await page.getByText('+91-9811122233').first().waitFor();
+  await page.getByText('+91 98111 22233').first().waitFor();
   await button(page, 'Turn the card over').click();
-  for (const text of ['Cashew, Bee stings', 'Budesonide', '+91-9876543210']) {
+  for (const text of ['Cashew, Bee stings', 'Budesonide', '+91 98765 43210']) {
     await page.getByText(text).first().waitFor();
   }
   await button(page, 'Emergency ID card').click();

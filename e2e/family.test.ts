@@ -30,7 +30,9 @@ test('without a connection, one tap on the profile leads to the numbers of that 
   const { Zoe } = await app.babiesOf('ana');
   await page.waitForFunction((id) => {
     const kept = localStorage.getItem('mmkv.default\\ANSWERS') ?? '';
-    return kept.includes(`contact-info/{patientId} {\\"patientId\\":\\"${id}`);
+    return ['contact-info/{patientId}', 'health-info/{patientId}', 'GET_CRITICAL_MEDICINES/TRIGGER'].every((call) =>
+      kept.includes(`${call} {\\"patientId\\":\\"${id}`),
+    );
   }, Zoe!.id);
   await openProfile(page, 'Zoe'); // Mia is the one that everything else shows
   await page.context().setOffline(true);
@@ -38,6 +40,10 @@ test('without a connection, one tap on the profile leads to the numbers of that 
   const call = button(page, 'Call Zara Khan, +91 98111 22233');
   assert.equal(await dialled(page, () => call.click()), 'tel:+919811122233');
   assert.equal(await button(page, /Lila|Lakeside/).count(), 0);
+  await button(page, 'Back').click();
+  await button(page, 'Identification cards').click();
+  await page.getByText('Cashew, Bee stings').waitFor({ state: 'attached' });
+  assert.equal(await dialled(page, () => button(page, /^Call Dr. Asha Rao/).click()), 'tel:+912025551200');
   await page.context().setOffline(false);
   app.errors.splice(0); // the browser reports the broken connection
 });

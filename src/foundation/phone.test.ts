@@ -1,4 +1,4 @@
-import { getCountryDataByPhoneCode, getPhoneNumberWithSplit, isPhoneValid, phoneText } from './phone';
+import { getCountryDataByPhoneCode, getPhoneNumberWithSplit, phoneProblem, phoneText } from './phone';
 
 test.each([
   ['+91-9876543210', 'IN', '+91', '9876543210'],
@@ -16,6 +16,6 @@ test.each([
   ['+91-12', false, '+91 12'],
   ['112', false, '112'],
 ])('%s reads well', (phone, isValid, text) => {
-  expect(isPhoneValid(phone)).toBe(isValid);
+  expect(!phoneProblem(phone)).toBe(isValid);
   expect(phoneText(phone)).toBe(text);
 });

@@ -33,7 +33,9 @@ export function getCountryDataByPhoneCode(phone: string): { code: string; dial_c
 
 export const getPhoneNumberWithSplit = (phone: string) => parts(phone ?? '').national;
 
-export const isPhoneValid = (phone: string) => !!parsePhoneNumberFromString(phone)?.isValid();
+/** The key of what a form says of a number that can't be right; whether there has to be one is the form's to know. */
+export const phoneProblem = (phone: string) =>
+  !phone || parsePhoneNumberFromString(phone)?.isValid() ? undefined : 'validation.phoneNumberIsNotValid';
 
 /** In groups of digits, as people read it aloud: "+91 98765 43210". */
 export const phoneText = (phone: string) =>

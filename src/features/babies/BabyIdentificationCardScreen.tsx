@@ -1,5 +1,7 @@
+import type { Contact } from '@contract/family';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { CallButton } from '@/components/buttons/CallButton';
 import { IconButton } from '@/components/buttons/IconButton';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Touch } from '@/components/buttons/Touch';
@@ -17,13 +19,13 @@ import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { CONFIG } from '@/foundation/config';
 import { openExternalUrl } from '@/foundation/files';
-import { useCall } from '@/foundation/store/useCall';
+import { phoneText } from '@/foundation/phone';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
 import { captureView } from '@/platform/capture';
 import { share } from '@/platform/share';
-import { type EmergencyInfo, getEmergencyInfo } from './emergencyInfo';
-import { BackFace, Captured, ChildCard, FrontFace, type IdCardProps, webAddress } from './IdCards';
+import { isForEmergencies, isParent, useEmergencyInfo } from './emergencyInfo';
+import { BackFace, Captured, ChildCard, FrontFace, type IdCardProps, two, webAddress } from './IdCards';
 import { useBaby } from './useBaby';
 
 const EMERGENCY_CARD = 'baby.babyIdentificationCard.emergencyIDCard';
@@ -33,26 +35,14 @@ const CHILD_CARD = 'baby.babyIdentificationCard.identificationCard';
 export default catchError(function BabyIdentificationCardScreen() {
   const { updateData } = useParams<'BabyIdentificationCardScreen'>();
   const baby = useBaby(updateData);
-  const [info, setInfo] = useState<EmergencyInfo>();
-  const [hasFailed, setFailed] = useState(false);
-  const [load] = useCall(getEmergencyInfo, { quiet: true });
+  const { info, people, hasFailed, reload } = useEmergencyInfo(baby.id);
   const [shown, show] = useState<string>();
-
-  async function loadInfo() {
-    setFailed(false);
-    const loaded = await load({ patientId: baby.id });
-    if (loaded.ok) setInfo(loaded.data);
-    else if (!loaded.superseded) setFailed(true);
-  }
-  useEffect(() => {
-    loadInfo();
-  }, [baby.id]);
-
   const header = <CustomHeader titleText={localize('baby.babyIdentificationCards')} />;
   if (!info) {
     return (
       <Screen header={header}>
-        {hasFailed ? <LoadFailed onRetry={loadInfo} /> : <Skeleton bones={[{ height: RfW(230), borderRadius: 18 }]} />}
+        {hasFailed ? <LoadFailed onRetry={reload} /> : <Skeleton bones={[{ height: RfW(230), borderRadius: 18 }]} />}
+        <Numbers people={people} />
       </Screen>
     );
   }
@@ -65,6 +55,7 @@ export default catchError(function BabyIdentificationCardScreen() {
           {webAddress}
         </CustomText>
       </Touch>
+      <Numbers people={people} />
       <MenuCard
         items={[
           { title: localize(EMERGENCY_CARD), iconName: 'heart-pulse', onPress: () => show(EMERGENCY_CARD) },
@@ -81,6 +72,15 @@ export default catchError(function BabyIdentificationCardScreen() {
     </Screen>
   );
 });
+
+/** Those on the card, to press. */
+const Numbers = ({ people }: { people: Contact[] }) =>
+  [...two(people.filter(isParent)), ...two(people.filter(isForEmergencies))].map(
+    ({ id, name, phoneNumber }) =>
+      !!phoneNumber && (
+        <CallButton key={id} name={name} phoneNumber={phoneNumber} title={`${name} · ${phoneText(phoneNumber)}`} />
+      ),
+  );
 
 const TURN = 300;
 

@@ -10,6 +10,7 @@ import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { CONFIG } from '@/foundation/config';
 import { birthOf, formatDate } from '@/foundation/dates';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
+import { phoneText } from '@/foundation/phone';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfW, responsiveFontSize } from '@/foundation/theme';
 import { babyPhoto } from './BabyPhoto';
@@ -24,7 +25,7 @@ export interface IdCardProps {
 const text = (key: string, values?: Record<string, string>) => localize(`baby.babyIdentificationCard.${key}`, values);
 const fullName = ({ firstName, lastName }: Baby) => [firstName, lastName].filter(Boolean).join(' ');
 /** More than two don't fit. */
-const two = <Item,>(items: Item[]) => items.slice(0, 2);
+export const two = <Item,>(items: Item[]) => items.slice(0, 2);
 
 interface FaceProps {
   background: string;
@@ -74,7 +75,7 @@ const People = ({ caption, people }: { caption: string; people: Contact[] }) => 
         <CustomText {...value} numberOfLines={2} style={styles.name}>
           {name}
         </CustomText>
-        <CustomText {...value}>{phoneNumber || '-'}</CustomText>
+        <CustomText {...value}>{phoneText(phoneNumber) || '-'}</CustomText>
       </View>
     ))}
     {!people.length && <CustomText {...value}>-</CustomText>}
@@ -151,7 +152,7 @@ export function ChildCard({ baby, info: { parents } }: IdCardProps) {
       <ChildLine value={parents[0]?.address} />
       <ChildLine value={text('emergencyContactCaps')} isLarge />
       {two(parents).map(({ id, name, phoneNumber }) => (
-        <ChildLine key={id} value={[name, phoneNumber].filter(Boolean).join('\n')} />
+        <ChildLine key={id} value={[name, phoneText(phoneNumber)].filter(Boolean).join('\n')} />
       ))}
     </Face>
   );

@@ -3,12 +3,13 @@ import { useEffect, useState } from 'react';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
-import { PhoneNumberInput } from '@/components/entries/PhoneNumberInput';
+import { PhoneField } from '@/components/entries/PhoneField';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { useParams, useStack } from '@/components/navigation';
 import { LeavingQuestion } from '@/features/activityLog/LeavingQuestion';
 import { emailProblem } from '@/features/auth/rules';
+import { phoneProblem } from '@/foundation/phone';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
@@ -17,7 +18,6 @@ import { submitnewHospitalityLocation, submitnewLocation } from './calls';
 import { DoctorRow } from './DoctorRow';
 import { expertiseText } from './doctor';
 import { useDoctorForm } from './useDoctorForm';
-import { usePhone } from './usePhone';
 
 const empty = { ...noClinic, phone: '', email: '', notes: '' };
 
@@ -29,10 +29,9 @@ export default function AddEditClinic() {
   const [store, isStoring] = useCall(submitnewHospitalityLocation, { quiet: true });
   const [link, isLinking] = useCall(submitnewLocation, { quiet: true });
   const errors = useErrorDialog();
-  const phone = usePhone();
   const { form, leaving, saved, isSaved } = useDoctorForm(`clinic,${doctor?.id}`, empty, (values) => ({
     ...clinicProblems(values),
-    phone: phone.problem,
+    phone: phoneProblem(values.phone),
     email: values.email ? emailProblem(values.email) : undefined,
   }));
   useEffect(() => {
@@ -44,9 +43,8 @@ export default function AddEditClinic() {
     if (!doctor || (!stored && !form.submit())) return;
     let clinic = stored;
     if (!clinic) {
-      const { email, notes } = form.values;
+      const { phone: phoneNumber, email, notes } = form.values;
       const refId = doctor.isSystemDefined ? doctor.refId : undefined;
-      const phoneNumber = phone.whole(form.values.phone);
       const answer = await store({ data: { ...clinicFrom(form.values), phoneNumber, email, notes, refId } });
       if (!answer.ok) return answer.superseded ? undefined : errors.showRefusal(answer.error, save);
       clinic = answer.data;
@@ -67,14 +65,7 @@ export default function AddEditClinic() {
     >
       {doctor && <DoctorRow doctor={doctor} note={expertiseText(doctor.areaOfExpertise)} />}
       <ClinicFields form={form} />
-      <PhoneNumberInput
-        {...phone.field}
-        refKey={form.field('phone').refKey}
-        label={localize('common.phoneNumber')}
-        defaultValue={form.values.phone}
-        inputValue={(number) => form.set('phone', number)}
-        error={form.field('phone').error}
-      />
+      <PhoneField {...form.field('phone', 'email')} label={localize('common.phoneNumber')} />
       <CustomTextInput
         {...form.field('email', 'notes')}
         onChangeText={(text) => form.set('email', text.trim())}

@@ -7,7 +7,7 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { OnSelectModal } from '@/components/choices/OnSelectModal';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
-import { PhoneNumberInput } from '@/components/entries/PhoneNumberInput';
+import { PhoneField } from '@/components/entries/PhoneField';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { SectionHeading } from '@/components/layout/SectionHeading';
@@ -18,6 +18,7 @@ import { emailProblem } from '@/features/auth/rules';
 import type { FileRecord } from '@/foundation/app/calls';
 import { CONFIG } from '@/foundation/config';
 import { ModuleTypeEnum } from '@/foundation/enums';
+import { phoneProblem } from '@/foundation/phone';
 import { useCall } from '@/foundation/store/useCall';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
@@ -27,7 +28,6 @@ import { ClinicFields, clinicFrom, clinicProblems, noClinic } from './ClinicFiel
 import { createDoctor, doctorsImageAddToDatabase, getExpertiseList } from './calls';
 import { doctorName, expertiseText } from './doctor';
 import { useDoctorForm } from './useDoctorForm';
-import { usePhone } from './usePhone';
 
 const nobody = { name: '', areaOfExpertise: '', phone: '', email: '', notes: '', ...noClinic };
 
@@ -42,11 +42,10 @@ export default function DoctorNew() {
   const [create, isCreating] = useCall(createDoctor, { quiet: true });
   const [addPhoto, isAddingPhoto] = useCall(doctorsImageAddToDatabase, { quiet: true });
   const errors = useErrorDialog();
-  const phone = usePhone();
   const { form, draftId, leaving, sending, saved, isSaved } = useDoctorForm('doctor', nobody, (values) => ({
     name: values.name.trim() ? undefined : 'validation.pleaseProvideName',
     areaOfExpertise: values.areaOfExpertise ? undefined : 'validation.pleaseSelectAreaOfExpertise',
-    phone: phone.problem,
+    phone: phoneProblem(values.phone),
     email: values.email ? emailProblem(values.email) : undefined,
     ...clinicProblems(values),
   }));
@@ -67,7 +66,7 @@ export default function DoctorNew() {
       const answer = await create({
         data: {
           ...{ firstName: name.trim(), lastName: '', displayName: '', areaOfExpertise, email, notes, draftId },
-          phoneNumber: phone.whole(form.values.phone),
+          phoneNumber: form.values.phone,
           isSystemDefined: false,
           locationRefs: [{ timings: [], healthcareFacilityRef: clinicFrom(form.values) }],
         },
@@ -108,14 +107,7 @@ export default function DoctorNew() {
         value={form.values.areaOfExpertise && expertiseText(form.values.areaOfExpertise)}
         onPress={() => setChoosing(true)}
       />
-      <PhoneNumberInput
-        {...phone.field}
-        refKey={form.field('phone').refKey}
-        label={localize('common.phoneNumber')}
-        defaultValue={form.values.phone}
-        inputValue={(number) => form.set('phone', number)}
-        error={form.field('phone').error}
-      />
+      <PhoneField {...form.field('phone', 'email')} label={localize('common.phoneNumber')} />
       <CustomTextInput
         {...form.field('email', 'notes')}
         onChangeText={(text) => form.set('email', text.trim())}

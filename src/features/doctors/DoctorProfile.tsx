@@ -1,16 +1,14 @@
 import type { DirectoryDoctor, Doctor, DoctorLocation, DoctorProfile as Profile } from '@contract/doctors';
 import { StyleSheet, View } from 'react-native';
-import { Touch } from '@/components/buttons/Touch';
 import { Card } from '@/components/layout/Card';
 import { Separator } from '@/components/layout/FormRows';
-import { Icon, type IconName } from '@/components/pictures/Icon';
+import { Icon } from '@/components/pictures/Icon';
+import { ContactWays } from '@/components/words/ContactWays';
 import { CustomText, type } from '@/components/words/CustomText';
-import { openExternalUrl } from '@/foundation/files';
-import { makeCall } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { DoctorRow } from './DoctorRow';
-import { addressLine, expertiseText } from './doctor';
+import { addressLine, doctorName, expertiseText } from './doctor';
 
 /** What doctors tell about themselves, in this order. */
 const LISTS: [list: keyof Profile, title: string][] = [
@@ -33,7 +31,7 @@ export function DoctorProfile({ doctor }: { doctor: Doctor | DirectoryDoctor }) 
       {(degree || experience) && (
         <CustomText {...type.quiet}>{[degree, experience].filter(Boolean).join(' · ')}</CustomText>
       )}
-      <Contact phoneNumber={phoneNumber} email={email} />
+      <ContactWays name={doctorName(doctor)} phoneNumber={phoneNumber} email={email} />
       {locations.map((location) => (
         <Clinic key={location.id} location={location} />
       ))}
@@ -58,26 +56,6 @@ const Entries = ({ title, entries }: { title: string; entries: (string | { descr
   </View>
 );
 
-/** Where to reach somebody: a press calls or writes. */
-export function Contact({ phoneNumber, email }: { phoneNumber?: string; email?: string }) {
-  if (!phoneNumber && !email) return null;
-  return (
-    <View style={styles.contact}>
-      {!!phoneNumber && (
-        <Way icon="phone" title={phoneNumber.replace('-', ' ')} onPress={() => makeCall(phoneNumber)} />
-      )}
-      {!!email && <Way icon="mail" title={email} onPress={() => openExternalUrl(`mailto:${email}`)} />}
-    </View>
-  );
-}
-
-const Way = ({ icon, title, onPress }: { icon: IconName; title: string; onPress: () => void }) => (
-  <Touch onPress={onPress} style={styles.way}>
-    <Icon name={icon} size={18} color={colors.primary} />
-    <CustomText {...type.link}>{title}</CustomText>
-  </Touch>
-);
-
 function Clinic({ location: { healthcareFacility, timings } }: { location: DoctorLocation }) {
   const { name, address, phoneNumber, email } = healthcareFacility;
   const line = addressLine(address);
@@ -90,7 +68,7 @@ function Clinic({ location: { healthcareFacility, timings } }: { location: Docto
           {!!line && <CustomText {...type.quiet}>{line}</CustomText>}
         </View>
       </View>
-      <Contact phoneNumber={phoneNumber} email={email} />
+      <ContactWays {...{ name, phoneNumber, email }} />
       {timings.length > 0 && <Separator />}
       {timings.map(({ days, timing }) => (
         <View key={days} style={styles.hours}>
@@ -109,8 +87,6 @@ function Clinic({ location: { healthcareFacility, timings } }: { location: Docto
 const styles = StyleSheet.create({
   profile: { gap: RfH(12) },
   entries: { gap: RfH(4) },
-  contact: { flexDirection: 'row', flexWrap: 'wrap', columnGap: RfW(20) },
-  way: { flexDirection: 'row', alignItems: 'center', gap: RfW(8), minHeight: 44 },
   clinic: { gap: RfH(6) },
   place: { flexDirection: 'row', alignItems: 'center', gap: RfW(12), minHeight: 44 },
   words: { flex: 1, gap: 2 },

@@ -9,10 +9,11 @@ import { EMERGENCY_TYPES, PARENT_TYPES } from '@/features/babies/emergencyInfo';
 import type { RecordFormProps } from '@/features/health/BabyRecordList';
 import { FormSheet } from '@/features/health/FormSheet';
 import { useSheetForm } from '@/features/health/useSheetForm';
+import { phoneProblem } from '@/foundation/phone';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { addEditContactInfo, deleteContactInfo } from './calls';
-import { type ContactValues, isTaken, phoneProblem, toContact, typeText, valuesOf } from './contacts';
+import { type ContactValues, isTaken, toContact, typeText, valuesOf } from './contacts';
 
 interface ContactFormProps extends RecordFormProps<Contact> {
   baby: Baby;
@@ -57,6 +58,10 @@ function ContactForm({ baby, contacts, kind, record, visible, onClose }: Contact
   const [save] = useCall(addEditContactInfo, { quiet: true });
   const [remove] = useCall(deleteContactInfo, { quiet: true });
   const patientId = baby.id;
+  function numberProblem(phone: string) {
+    if (!phone) return 'validation.providePhoneNumber';
+    return phone === record?.phoneNumber ? undefined : phoneProblem(phone); // a stored one may stay as it is
+  }
   const others = contacts.filter(({ id }) => id !== record?.id);
   const form = useSheetForm({
     ...{ baby, onClose },
@@ -67,7 +72,7 @@ function ContactForm({ baby, contacts, kind, record, visible, onClose }: Contact
       type: values.type ? undefined : 'validation.pleaseProvideType',
       subType: isOther(values) && !values.subType.trim() ? 'validation.pleaseProvideOtherType' : undefined,
       name: values.name.trim() ? undefined : 'validation.pleaseProvideName',
-      phone: phoneProblem(values.phone, record?.phoneNumber),
+      phone: numberProblem(values.phone),
       ...kind.clash(values, others),
     }),
     title: 'name',

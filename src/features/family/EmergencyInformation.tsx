@@ -1,5 +1,6 @@
+import { CallButton } from '@/components/buttons/CallButton';
 import { SectionHeading } from '@/components/layout/SectionHeading';
-import { isForEmergencies, isParent } from '@/features/babies/emergencyInfo';
+import { getContactInfo, isForEmergencies, isParent } from '@/features/babies/emergencyInfo';
 import { useBabyOfScreen } from '@/features/babies/useBaby';
 import { BabyRecordList } from '@/features/health/BabyRecordList';
 import { getEmergencyNumberByCountry } from '@/features/vaccination/emergencyNumbers';
@@ -7,9 +8,9 @@ import { BabyAccessTypeEnum } from '@/foundation/enums';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { tones } from '@/foundation/theme';
-import { CallButton, ContactCard } from './ContactCard';
+import { ContactCard } from './ContactCard';
 import { EmergencyContactForm } from './ContactForm';
-import { getCareGiveApi, getContactInfo } from './calls';
+import { getCareGiveApi } from './calls';
 import { kindText, relationText } from './contacts';
 
 /** Whom to call about a baby, without a connection too. */

@@ -1,13 +1,17 @@
 import type { Id } from '@contract/types';
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
+import { useEmergencyInfo } from '@/features/babies/emergencyInfo';
 import { babyListSelector } from '@/foundation/app/selectors';
 import { useQuery } from '@/foundation/store/useQuery';
-import { keepAccesses, keepContacts } from './calls';
+import { getCareGiveApi } from './calls';
+
+/** Nobody has asked for it: once in a while is enough. */
+const seldom = { goodFor: 3_600_000 };
 
 function NumbersOf({ patientId }: { patientId: Id }) {
-  useQuery(keepContacts, { patientId });
-  useQuery(keepAccesses, { patientId });
+  useEmergencyInfo(patientId, seldom);
+  useQuery(getCareGiveApi, { patientId }, seldom);
   return null;
 }
 
@@ -17,6 +21,7 @@ export default function NumbersAtHand() {
   useEffect(() => {
     // A browser fetches a screen when it is first opened, which may be too late.
     import('@/features/babies/BabyProfileScreen').catch(() => {});
+    import('@/features/babies/BabyIdentificationCardScreen').catch(() => {});
     import('./EmergencyInformation').catch(() => {});
   }, []);
   return babies?.map(({ id }) => <NumbersOf key={id} patientId={id} />);

@@ -1,11 +1,10 @@
-import { isParent } from '@/features/babies/emergencyInfo';
+import { getContactInfo, isParent } from '@/features/babies/emergencyInfo';
 import { useBabyOfScreen } from '@/features/babies/useBaby';
 import { BabyRecordList } from '@/features/health/BabyRecordList';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { ContactCard } from './ContactCard';
 import { ParentForm } from './ContactForm';
-import { getContactInfo } from './calls';
 import { kindText } from './contacts';
 
 /** A child has room for so many here. */

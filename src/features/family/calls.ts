@@ -4,18 +4,9 @@ import { call, send } from '@/foundation/store/call';
 
 const CONTACTS = 'GET /patient-tracking/patient/contact-info/{patientId}';
 const ACCESSES = 'GET /patient-tracking/patient/patient-access/{patientId}';
-const HOUR = 3_600_000;
 
-// Whom to call must be known without a connection too: the device keeps both.
-
-export const getContactInfo = call('ADD_PARENTSINFO/GET_CONTACT_INFO', CONTACTS, { isKept: true });
-/** Everybody with access to a baby. */
+/** Everybody with access to a baby. The device keeps them: whom to call must be known without a connection too. */
 export const getCareGiveApi = call('CAREGIVER/GET_CAREGIVER', ACCESSES, { isKept: true });
-
-/** The same, asked for by nobody: once in a while is enough. */
-const inAdvance = { isKept: true, goodFor: HOUR };
-export const keepContacts = call('ADD_PARENTSINFO/KEEP_CONTACT_INFO', CONTACTS, inAdvance);
-export const keepAccesses = call('CAREGIVER/KEEP_CAREGIVER', ACCESSES, inAdvance);
 
 interface ContactChange {
   patientId: Id;

@@ -2,7 +2,7 @@ import { ACCESS_TYPE, CONTACT_TYPE, type ContactType, RELATION } from '@contract
 import type { Contact, ContactEntry } from '@contract/family';
 import type { BabyAccess } from '@contract/types';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
-import { getPhoneNumberWithSplit, isPhoneValid } from '@/foundation/phone';
+import { getPhoneNumberWithSplit } from '@/foundation/phone';
 import { localize } from '@/foundation/texts';
 
 const RELATIONS: string[] = Object.values(RELATION);
@@ -43,11 +43,6 @@ export const toContact = ({ type, subType, name, phone, address }: ContactValues
 
 const isSameNumber = (one: string, other: string) =>
   !!one && getPhoneNumberWithSplit(one) === getPhoneNumberWithSplit(other);
-
-export function phoneProblem(phone: string, stored = '') {
-  if (!phone) return 'validation.providePhoneNumber';
-  return phone === stored || isPhoneValid(phone) ? undefined : 'validation.phoneNumberIsNotValid';
-}
 
 /** Two parents can't be called on one number, whatever country it was entered for. */
 export const isTaken = (phone: string, others: Contact[]) =>

@@ -27,7 +27,6 @@ export const texts: Texts = {
   'family.accessEnded': ["{name} no longer sees {babyName}'s records", '{babyName} के रिकॉर्ड अब {name} को नहीं दिखेंगे'],
   'family.accessGiven': ["{name} sees {babyName}'s records again", '{babyName} के रिकॉर्ड अब फिर {name} को दिखेंगे'],
   'family.ambulance': ['Ambulance', 'एम्बुलेंस'],
-  'family.callPerson': ['Call {name}, {phone}', '{name} को फ़ोन करें, {phone}'],
   'family.contactFor': ['Whom to call about {babyName}', '{babyName} के लिए किसे फ़ोन करें'],
   'family.editPerson': ['Edit {name}', '{name} की जानकारी बदलें'],
   'family.mainParent': ['Main parent', 'मुख्य पेरेंट'],
@@ -35,6 +34,5 @@ export const texts: Texts = {
   'family.parentOf': ['A parent of {babyName}', '{babyName} के पेरेंट'],
   'family.saveContact': ['Save contact', 'कॉन्टैक्ट सेव करें'],
   'family.saveParent': ['Save parent', 'पेरेंट सेव करें'],
-  'family.writeTo': ['Write to {name}, {email}', '{name} को ईमेल लिखें, {email}'],
   'family.whoIsIt': ['Who is it?', 'ये कौन हैं?'],
 };

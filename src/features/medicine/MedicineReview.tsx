@@ -113,6 +113,7 @@ export default function MedicineReview() {
 
   const addPrescription = () =>
     navigate('Add_Document', {
+      babyDetails: baby,
       data: { type: DOCUMENT_TYPE.PRESCRIPTIONS },
       navigateFrom: 'MedicineReview',
       medicineData,

@@ -20,6 +20,7 @@ export const common: Texts = {
   'common.boy': ['Boy', 'लड़का'],
   'common.by': ['By', 'लेखक:'],
   'common.calendar': ['Calendar', 'कैलेंडर'],
+  'common.callPerson': ['Call {name}, {phone}', '{name} को फ़ोन करें, {phone}'],
   'common.cancel': ['Cancel', 'रहने दें'],
   'common.cannotUpdateDOBConnectSupport': [
     'This date of birth is too far from the one you gave before. Our support team can change it for you.',
@@ -156,6 +157,7 @@ export const common: Texts = {
   'common.year': ['year', 'साल'],
   'common.years': ['years', 'साल'],
   'common.yes': ['Yes', 'हाँ'],
+  'common.writeTo': ['Write to {name}, {email}', '{name} को ईमेल लिखें, {email}'],
   'common.yesterday': ['Yesterday', 'कल'],
 
   'activity.othersActivities': ['Other activities', 'दूसरी एक्टिविटी'],
