@@ -75,7 +75,11 @@ test('a plan is changed, and ended', async () => {
   await button(page, 'Add a time').click();
   await button(page, 'Check the plan').click();
   await button(page, 'Save changes').click();
-  await line(page, /^Vitamin D 1 ml, twice a day/).click();
+  const twice = line(page, /^Vitamin D 1 ml, twice a day/);
+  const clock = button(page, /^Time of Asia/); // where the phone's isn't the account's
+  await clock.or(twice).waitFor();
+  if (await clock.isVisible()) await clock.click();
+  await twice.click();
   await button(page, 'Delete').click();
   await page.getByText('Delete Vitamin D?').waitFor();
   await button(page, 'Delete').last().click();

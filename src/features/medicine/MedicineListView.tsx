@@ -89,7 +89,7 @@ export function MedicineListView({ dose, now, onPress }: DoseProps) {
 
 const styles = StyleSheet.create({
   late: { gap: RfH(12), borderColor: getColorWithOpacity(tones.danger, 0.3) },
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: RfW(12) },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', alignContent: 'center', gap: RfW(12) },
   tile: {
     width: RfH(42),
     height: RfH(42),
@@ -99,10 +99,17 @@ const styles = StyleSheet.create({
     backgroundColor: getColorWithOpacity(colors.cyanBlue, 0.16),
   },
   words: { flex: 1, minWidth: 112 * LETTER_SCALE, gap: 2 },
-  figures: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
+  figures: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    alignContent: 'center',
+    justifyContent: 'space-between',
+  },
   line: {
     flexDirection: 'row',
     flexWrap: 'wrap',
+    alignContent: 'center',
     alignItems: 'center',
     gap: RfW(12),
     minHeight: RfH(64),

@@ -95,7 +95,14 @@ export function TimeOfDayBox({ rows, form, onTime, onAmount, onDelete, onAdd }: 
 
 const styles = StyleSheet.create({
   card: { paddingVertical: RfH(4) },
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: RfW(8), minHeight: RfH(68) },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    alignContent: 'center',
+    gap: RfW(8),
+    minHeight: RfH(68),
+  },
   icon: { width: 44, height: 44, marginLeft: -10, alignItems: 'center', justifyContent: 'center' },
   time: {
     flex: 1,
