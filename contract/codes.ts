@@ -343,6 +343,10 @@ export const CONTACT_SOURCE = {
   ADVERTISEMENT: '2',
   PUBLIC_RELATION: '3',
 } as const;
+export type ContactSource = Code<typeof CONTACT_SOURCE>;
+/** Of a request to the support: letters. */
+export const LONGEST_TITLE = 40;
+export const LONGEST_TEXT = 500;
 
 export const COMMUNITY_REACTION = {
   LIKE: 'like',

@@ -1,12 +1,9 @@
 import { z } from 'zod';
 import type { sendCodeBody } from './account';
-import { email, type validateCodeBody } from './account';
-import { CONTACT_SOURCE } from './codes';
+import { email } from './account';
+import { CONTACT_SOURCE, LONGEST_TEXT, LONGEST_TITLE } from './codes';
 import { flag, id, optional, orBlank, paging, phone, text } from './common';
 import type { Attachment, Done, Id, Iso, Page, UserId } from './types';
-
-export const LONGEST_TITLE = 40;
-export const LONGEST_TEXT = 500;
 
 const imageId = optional(z.number().int());
 
@@ -21,6 +18,9 @@ export const inquiryBody = z.object({
   draftId: optional(id),
 });
 export const inquiryReplyBody = z.object({ content: text(LONGEST_TEXT).min(1), imageId, draftId: optional(id) });
+
+/** As it was typed: a number would lose the zeros in front. */
+export const addressCodeBody = z.object({ email, otp: z.string().max(20).or(z.number()) });
 
 export const contactBody = z.object({
   source: z.enum(CONTACT_SOURCE),
@@ -56,7 +56,7 @@ export type InquiryReply = {
   image?: Attachment;
 };
 
-export type CodeVerdict = Done | { success: false; message: { message: string } };
+export type CodeVerdict = { success: boolean; message?: { message: string } };
 
 export interface SupportCalls {
   'POST /common/app-inquiry/search': { data: z.infer<typeof inquirySearch>; answer: AppInquiries };
@@ -66,6 +66,6 @@ export interface SupportCalls {
   'GET /common/app-inquiry/{inquiryId}/replies': { answer: InquiryReply[] };
   'POST /common/app-inquiry/{inquiryId}/reply': { data: z.infer<typeof inquiryReplyBody>; answer: InquiryReply };
   'POST /user/sendAlternateEmailOtp': { data: z.infer<typeof sendCodeBody>; answer: Done };
-  'POST /user/validateAlternateEmailOtp': { data: z.infer<typeof validateCodeBody>; answer: CodeVerdict };
+  'POST /user/validateAlternateEmailOtp': { data: z.infer<typeof addressCodeBody>; answer: CodeVerdict };
   'POST /contact-inquiry': { data: z.infer<typeof contactBody>; answer: Done };
 }

@@ -1,6 +1,6 @@
-import { sendCodeBody, validateCodeBody } from '@contract/account';
+import { sendCodeBody } from '@contract/account';
 import { ERROR_CODE } from '@contract/codes';
-import { contactBody, inquiryBody, inquiryReplyBody, inquirySearch } from '@contract/support';
+import { addressCodeBody, contactBody, inquiryBody, inquiryReplyBody, inquirySearch } from '@contract/support';
 import type { FileId, Id } from '@contract/types';
 import { type Account, DONE, type Raw } from '../api';
 import { sql } from '../db/connection';
@@ -24,7 +24,7 @@ import {
 } from './supportRecords';
 
 const UNPROVED: Text = ['Please confirm this e-mail address first.', 'पहले पक्का करें कि यह ईमेल पता आपका है।'];
-const IS_CLOSED: Text = ['This request is closed. Please write a new one.', 'यह अनुरोध पूरा हो चुका है। नया अनुरोध भेजें।'];
+const IS_CLOSED: Text = ['This request is closed. Please write a new one.', 'यह रिक्वेस्ट पूरी हो चुकी है। नई रिक्वेस्ट भेजें।'];
 
 /** Whoever names another address could have our answers sent to a stranger. */
 async function checkAddress({ db }: Services, { id, email, emailVerified }: Account, address: string) {
@@ -40,7 +40,7 @@ const attach = async ({ files }: Services, ownerId: Id, { id }: Account, imageId
 /** The screen goes on with the answer: a wrong code is none of the errors that everybody is told of. */
 function sayWrong(error: unknown) {
   if (!(error instanceof Refusal) || error.text !== ERROR_CODE.INVALID_OTP) throw error;
-  return { success: false as const, message: { message: ERROR_CODE.INVALID_OTP } };
+  return { success: false, message: { message: ERROR_CODE.INVALID_OTP } };
 }
 
 /** What users write to the support, and what comes back. */
@@ -129,9 +129,9 @@ export const support: Feature = {
 
     api.on(
       'POST /user/validateAlternateEmailOtp',
-      { who: 'user', data: validateCodeBody, atomic: false },
+      { who: 'user', data: addressCodeBody, atomic: false },
       async ({ user, data: { email, otp }, sender }) => {
-        const refused = await useCode(services, email, 'alternate-email', otp, sender).catch(sayWrong);
+        const refused = await useCode(services, email, 'alternate-email', Number(otp), sender).catch(sayWrong);
         if (refused) return refused;
         await db.rows`update users set alternate_email = ${email} where id = ${user.id}`;
         return DONE;

@@ -76,7 +76,7 @@ const REQUESTS: Request[] = [
 
 export async function addInquiries({ services, people: { ana }, ago }: Family) {
   for (const [days, title, content, state, ...said] of REQUESTS.toReversed()) {
-    const at = ago(days, '20:40');
+    const at = ago(days + 1, '20:40');
     const inquiry = { title, content, email: ana.email, isClosed: state === 'closed' };
     const { id } = await inquiries(services).add({ userId: ana.id }, inquiry, at, await nextNumber(services));
     for (const [index, text] of said.entries()) {

@@ -56,8 +56,8 @@ export const countInquiries = ({ db }: Services, userId: UserId) => db.rows<{ is
   select (data -> 'isClosed')::boolean as is_closed, count(*)::int as count
   from records where kind = ${INQUIRY} and user_id = ${userId} group by 1 order by 1`;
 
-const ANSWERED: Text = ['We have answered your request', 'आपके अनुरोध का जवाब आया है'];
-const CLOSED: Text = ['Your request is closed', 'आपका अनुरोध पूरा हुआ'];
+const ANSWERED: Text = ['We have answered your request', 'आपकी रिक्वेस्ट का जवाब आया है'];
+const CLOSED: Text = ['Your request is closed', 'आपकी रिक्वेस्ट पूरी हुई'];
 
 /** On the phone, in the inbox, and on the page that is open. */
 async function tell({ events }: Services, { id, userId }: InquiryRow, title: Text, body: string) {

@@ -26,6 +26,17 @@ const storePage =
 export const APP_UPDATE_URL = storePage ?? `${server}/app`;
 export const APP_SHARE_LINK = `${server}/app?utm_source=wrenfold&utm_medium=banner&utm_campaign=share-the-app`;
 export const GLOBAL_SYMPTOMS_URL = `${server}/media/icons/symptoms`;
+/** Addresses that Apple makes up for those who hide their own. */
+export const APPLE_RELAY_DOMAIN = 'privaterelay.appleid.com';
+export const SUPPORT_EMAIL = process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? 'support@wrenfold.example';
+/** Our pages elsewhere; those without an address aren't shown. */
+export const SOCIAL_PAGES = [
+  { name: 'Facebook', url: process.env.EXPO_PUBLIC_FACEBOOK_URL },
+  { name: 'Pinterest', url: process.env.EXPO_PUBLIC_PINTEREST_URL },
+  { name: 'Instagram', url: process.env.EXPO_PUBLIC_INSTAGRAM_URL },
+  { name: 'Twitter', url: process.env.EXPO_PUBLIC_TWITTER_URL },
+  { name: 'YouTube', url: process.env.EXPO_PUBLIC_YOUTUBE_URL },
+];
 export const appGroupIdentifier = 'group.app.wrenfold';
 
 // The device

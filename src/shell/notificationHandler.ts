@@ -83,7 +83,7 @@ const add: Open = ({ module, activityType = '', subActivityType, routineId, baby
 const edit: Open = (given) => {
   const { module, babyDetails, activityType, activityId, appInquiryId, foreground } = given;
   if (!babyDetails) {
-    if (module === PUSH_MODULE.APP_INQUIRY) navigate('ServiceRequestDetails', { appInquiryId });
+    if (module === PUSH_MODULE.APP_INQUIRY && appInquiryId) navigate('ServiceRequestDetails', { appInquiryId });
     if (module === PUSH_MODULE.CONSULTATION) openConsultation(given);
     return;
   }

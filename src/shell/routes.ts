@@ -39,9 +39,6 @@ export const ACCOUNT_ROUTES = [
 
 /** Messages, links and other screens open them already, before they are built. */
 const STILL_TO_COME = [
-  // babies and their activities
-  'TimeLineInfoDetail',
-  // appointments, documents, family and health
   // consultations, the assistant, community
   'AskKivo',
   'AskKivoHistory',

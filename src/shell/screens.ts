@@ -29,6 +29,7 @@ import { screens as profile } from '@/features/profile/screens';
 import { screens as pumping } from '@/features/pumping/screens';
 import { screens as routines } from '@/features/routines/screens';
 import { screens as sleep } from '@/features/sleep/screens';
+import { screens as support } from '@/features/support/screens';
 import { screens as symptoms } from '@/features/symptoms/screens';
 import { screens as teething } from '@/features/teething/screens';
 import { screens as temperature } from '@/features/temperature/screens';
@@ -67,6 +68,7 @@ export const screens = {
   ...pumping,
   ...routines,
   ...sleep,
+  ...support,
   ...symptoms,
   ...teething,
   ...temperature,

@@ -30,6 +30,7 @@ import { texts as pumping } from '@/features/pumping/texts';
 import { texts as reminders } from '@/features/reminders/texts';
 import { texts as routines } from '@/features/routines/texts';
 import { texts as sleep } from '@/features/sleep/texts';
+import { texts as support } from '@/features/support/texts';
 import { texts as symptoms } from '@/features/symptoms/texts';
 import { texts as teething } from '@/features/teething/texts';
 import { texts as temperature } from '@/features/temperature/texts';
@@ -74,6 +75,7 @@ export const tables: Texts[] = [
   reminders,
   routines,
   sleep,
+  support,
   symptoms,
   teething,
   temperature,

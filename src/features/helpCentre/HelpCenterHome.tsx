@@ -13,7 +13,7 @@ import { navigate } from '@/foundation/navigation';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { colors, RfH } from '@/foundation/theme';
-import { getAppEnquiry, getFaqModuleList } from './calls';
+import { getAppEnquiry, getFaqModuleList, LATEST_REQUESTS } from './calls';
 
 const ICONS = new Map<string, IconName>([
   [FAQ_MODULE.GENERAL_INQUIRY, 'help'],
@@ -38,10 +38,8 @@ export default function HelpCenterHome() {
   );
 }
 
-const LATEST = { data: { page: 1, size: 10, sortBy: 'createdDate', sortOrder: 1 } };
-
 function Support() {
-  const { data } = useQuery(getAppEnquiry, LATEST);
+  const { data } = useQuery(getAppEnquiry, LATEST_REQUESTS);
   const isOpen = data?.countSummary.some(({ is_closed, count }) => !is_closed && count > 0);
   return (
     <MenuCard
@@ -57,7 +55,7 @@ function Support() {
         {
           title: localize('helpCenter.raiseRequest'),
           iconName: 'message-circle',
-          onPress: () => navigate('RaiseRequest', { title: '', content: '', changeDob: '' }),
+          onPress: () => navigate('RaiseRequest', {}),
         },
         {
           title: localize('profile.suggestAFeature'),

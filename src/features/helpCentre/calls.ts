@@ -6,6 +6,8 @@ export const getFaqList = call('HELPCENTER/GET_FAQ_LIST', 'GET /cms/faq/search')
 export const getFaqDetails = call('HELPCENTER/GET_FAQ_Details', 'GET /cms/faq/{faqId}');
 
 export const getAppEnquiry = call('HELPCENTER/GET_APP_INQUIRY', 'POST /common/app-inquiry/search');
+/** They tell how many there are, too. */
+export const LATEST_REQUESTS = { data: { page: 1, size: 10, sortBy: 'createdDate', sortOrder: 1 } };
 export const getAppInquiryDetails = call('HELPCENTER/GET_APP_INQUIRY_DETAILS', 'GET /common/app-inquiry/{inquiryId}');
 export const postAppInquiry = call('HELPCENTER/POST_APP_INQUIRY', 'POST /common/app-inquiry', {
   outdates: ['POST /common/app-inquiry/search'],
@@ -22,4 +24,6 @@ export const sendAlternateEmailOtp = call('HELPCENTER/SEND_ALTERNATE_EMAIL_OTP',
 export const validateAlternateEmailOtp = call(
   'HELPCENTER/VALIDATE_ALTERNATE_EMAIL_OTP',
   'POST /user/validateAlternateEmailOtp',
+  { outdates: ['GET /user/me'] },
 );
+export const submitFeedback = call('SUPPORTANDFEEDBACK/SUBMIT_FEEDBACK', 'POST /contact-inquiry');

@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
+import { CustomHeader } from '@/components/layout/CustomHeader';
+import { Screen } from '@/components/layout/Screen';
+import { LeavingQuestion } from '@/features/activityLog/LeavingQuestion';
+import { RfH } from '@/foundation/theme';
+import type { PageFormState } from './usePageForm';
+
+interface FormPageProps {
+  title: string;
+  /** What comes of it: "Save profile". */
+  saveTitle: string;
+  onSave: () => void;
+  /** Something that belongs to it is on its way still. */
+  isWaiting?: boolean;
+  /** Something in the form has to be put right first, and says so itself. */
+  isHeldUp?: boolean;
+  form: PageFormState;
+  children: ReactNode;
+  /** What lies over the page. */
+  over?: ReactNode;
+}
+
+/** A page with a form and its one button; `usePageForm` is its state. While it is being sent, it can't be changed. */
+export const FormPage = ({ title, saveTitle, onSave, isWaiting, isHeldUp, form, children, over }: FormPageProps) => {
+  const isHeld = form.state !== 'open';
+  return (
+    <Screen
+      header={<CustomHeader titleText={title} />}
+      footer={
+        <RoundedButton
+          title={saveTitle}
+          loader={form.state === 'sending' || isWaiting}
+          disabled={isHeldUp || form.state === 'done'}
+          onPress={onSave}
+        />
+      }
+    >
+      <View style={[styles.fields, isHeld && styles.held]} aria-busy={isHeld}>
+        {children}
+      </View>
+      <LeavingQuestion leaving={form.leaving} />
+      {form.dialog}
+      {over}
+    </Screen>
+  );
+};
+
+const styles = StyleSheet.create({
+  fields: { gap: RfH(14) },
+  held: { opacity: 0.5, pointerEvents: 'none' },
+});

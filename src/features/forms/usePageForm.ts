@@ -1,0 +1,64 @@
+import type { Id } from '@contract/types';
+import { useEffect, useRef, useState } from 'react';
+import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
+import { useForm } from '@/components/entries/useForm';
+import { useLeaving } from '@/features/activityLog/useLeaving';
+import type { Outcome } from '@/foundation/store/outcome';
+import { useDraft } from '@/foundation/useDraft';
+
+interface PageFormOptions<Name extends string> {
+  /** The device keeps under it what is being written. */
+  name: string;
+  initial: Record<Name, string>;
+  problemsOf: Parameters<typeof useForm<Name>>[2];
+  /** Whoever leaves finds it again for so many milliseconds. Without it the way out is a question whether to give it up. */
+  staysFor?: number;
+}
+
+export type PageFormState = Pick<ReturnType<typeof usePageForm<string>>, 'state' | 'leaving' | 'dialog'>;
+
+/**
+ * A form that fills a page: nothing that was written is lost to a refusal, a missing connection or a closed app, and the
+ * nothing is given up without a question. `FormPage` is its frame.
+ */
+export function usePageForm<Name extends string>({ name, initial, problemsOf, staysFor }: PageFormOptions<Name>) {
+  const [start] = useState(initial);
+  const draft = useDraft<Record<Name, string>>(name, undefined, staysFor);
+  const form = useForm<Name>(name, { ...start, ...draft.found?.values }, problemsOf);
+  const [isSent, setSent] = useState(draft.found?.isSent ?? false);
+  const [state, setState] = useState<'open' | 'sending' | 'done'>('open');
+  const { dialog, showRefusal } = useErrorDialog();
+  const isGone = useRef(false);
+  const hasChanges = JSON.stringify(form.values) !== JSON.stringify(start);
+
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+    };
+  }, []);
+  useEffect(() => {
+    if (hasChanges && state !== 'done') draft.keep(form.values, isSent);
+    else draft.drop();
+  }, [form.values, isSent, state]);
+
+  const question =
+    state === 'sending'
+      ? { title: 'log.stillSaving', ways: [{ title: 'common.leave' }] }
+      : { title: 'constantMessages.DATALOST_MSG', ways: [{ title: 'common.leave', first: draft.drop }] };
+  const leaving = useLeaving(hasChanges && !staysFor && state !== 'done' ? question : undefined);
+
+  /** Goes on once the server has it, also after another try. Sent again, because the answer was lost, it is the same. */
+  async function send<Data>(request: (draftId: Id) => Promise<Outcome<Data>>, goOn: (data: Data) => void) {
+    if (!form.submit()) return;
+    setSent(true);
+    setState('sending');
+    const answer = await request(draft.id);
+    setState(answer.ok ? 'done' : 'open');
+    if (answer.ok) {
+      draft.drop();
+      if (!isGone.current) goOn(answer.data);
+    } else if (!answer.superseded && !isGone.current) showRefusal(answer.error, () => send(request, goOn));
+  }
+  return { ...form, state, leaving, dialog, send };
+}

@@ -1,0 +1,127 @@
+import { CONTACT_SOURCE, type ContactSource } from '@contract/codes';
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import { Question } from '@/components/choices/Question';
+import { ResultCard } from '@/components/dialogs/ResultCard';
+import { CustomTextInput } from '@/components/entries/CustomTextInput';
+import { PhoneField } from '@/components/entries/PhoneField';
+import { MenuCard } from '@/components/layout/MenuCard';
+import { useStack } from '@/components/navigation';
+import { EmailField } from '@/features/auth/EmailField';
+import { emailProblem } from '@/features/auth/rules';
+import { FormPage } from '@/features/forms/FormPage';
+import { usePageForm } from '@/features/forms/usePageForm';
+import { submitFeedback } from '@/features/helpCentre/calls';
+import { userSelector } from '@/foundation/app/selectors';
+import { SOCIAL_PAGES, SUPPORT_EMAIL } from '@/foundation/config';
+import { openExternalUrl } from '@/foundation/files';
+import { isPhoneValid } from '@/foundation/phone';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { KEPT_FOR } from './kept';
+
+const TYPES: [source: ContactSource, name: string][] = [
+  [CONTACT_SOURCE.GENERAL, 'user.generalInquiry'],
+  [CONTACT_SOURCE.EDITORIAL, 'user.editorial'],
+  [CONTACT_SOURCE.ADVERTISEMENT, 'user.advertisement'],
+  [CONTACT_SOURCE.PUBLIC_RELATION, 'user.publicRelation'],
+];
+
+const needed = (text: string, problem: string) => (text.trim() ? undefined : problem);
+
+/** Where we can be reached, and a letter to us. */
+export default function HelpAndSupport() {
+  const navigation = useStack();
+  const user = useSelector(userSelector);
+  const [submit] = useCall(submitFeedback, { quiet: true });
+  const [isSent, setSent] = useState(false);
+  const form = usePageForm({
+    name: 'inquiry',
+    initial: {
+      type: '',
+      name: user.firstName,
+      email: user.email,
+      phone: user.phoneNumber ?? '',
+      subject: '',
+      message: '',
+    },
+    problemsOf: ({ type, name, email, phone, subject, message }) => ({
+      type: needed(type, 'user.selectInquiryType'),
+      name: needed(name, 'user.provideName'),
+      email: emailProblem(email),
+      phone: !phone || isPhoneValid(phone) ? undefined : 'user.phoneNoIsNotValid',
+      subject: needed(subject, 'user.provideSubject'),
+      message: needed(message, 'user.provideMessage'),
+    }),
+    staysFor: KEPT_FOR,
+  });
+  const type = form.field('type');
+
+  function send() {
+    const { name, email, phone, subject, message } = form.values;
+    const [source, label] = TYPES.find(([value]) => value === type.value) ?? TYPES[0]!;
+    const data = {
+      ...{ source, name: name.trim(), email, phoneNumber: phone, subject: subject.trim(), message: message.trim() },
+      type: { value: source, label: localize(label) },
+    };
+    form.send(
+      (draftId) => submit({ data: { ...data, draftId } }),
+      () => setSent(true),
+    );
+  }
+  return (
+    <FormPage
+      title={localize('profile.helpAndSupport')}
+      saveTitle={localize('user.submit')}
+      onSave={send}
+      form={form}
+      over={
+        <ResultCard
+          visible={isSent}
+          onClose={navigation.goBack}
+          badge="done"
+          title={localize('user.success')}
+          text={localize('user.submittedSuccessfully')}
+          buttons={[{ title: localize('common.continue'), onPress: navigation.goBack }]}
+        />
+      }
+    >
+      <Contact />
+      <Question
+        label={localize('user.inquiry')}
+        items={TYPES.map(([value, name]) => ({ value, title: localize(name) }))}
+        value={type.value}
+        onSelect={(value) => form.set('type', value)}
+        error={type.error}
+        refKey={type.refKey}
+      />
+      <CustomTextInput {...form.field('name', 'email')} label={localize('label.name')} autoComplete="name" />
+      <EmailField {...form.field('email', 'subject')} autoComplete="email" textContentType="emailAddress" />
+      <PhoneField {...form.field('phone', 'subject')} label={localize('user.phone_Optional')} />
+      <CustomTextInput {...form.field('subject', 'message')} label={localize('user.subject')} maxLength={200} />
+      <CustomTextInput {...form.field('message')} label={localize('user.message')} multiline />
+    </FormPage>
+  );
+}
+
+const Contact = () => (
+  <MenuCard
+    items={[
+      {
+        title: SUPPORT_EMAIL,
+        category: localize('user.email_firstLetterUpperCase'),
+        iconName: 'mail',
+        onPress: () => openExternalUrl(`mailto:${SUPPORT_EMAIL}`),
+      },
+      {
+        title: localize('user.ourAddress'),
+        category: localize('user.address'),
+        iconName: 'map-pin',
+        isHideRightIcon: true,
+      },
+      ...SOCIAL_PAGES.flatMap(({ name, url }) =>
+        url ? [{ title: name, iconName: 'external-link' as const, onPress: () => openExternalUrl(url) }] : [],
+      ),
+    ]}
+  />
+);

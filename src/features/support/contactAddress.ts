@@ -1,0 +1,8 @@
+import type { User } from '@contract/types';
+import { APPLE_RELAY_DOMAIN } from '@/foundation/config';
+
+const isRelay = (email: string) => email.toLowerCase().endsWith(`@${APPLE_RELAY_DOMAIN}`);
+
+/** Where answers reach the user; nothing while no address is proved that people read. */
+export const provedEmail = ({ email, emailVerified, alternateEmail = '' }: User) =>
+  emailVerified && email && !isRelay(email) ? email : alternateEmail;

@@ -1,0 +1,24 @@
+import type { Attachment } from '@contract/types';
+import { useMemo, useState } from 'react';
+import { CustomDocumentSelect } from '@/components/photos/CustomDocumentSelect';
+import { ModuleTypeEnum } from '@/foundation/enums';
+import { localize } from '@/foundation/texts';
+
+/** The one file of a message. Among the texts of its form it is one too, so that it is kept with them. */
+export function useAttachment(value: string, onChange: (value: string) => void) {
+  const [isRunning, setRunning] = useState(false);
+  const [hasFailed, setFailed] = useState(false);
+  const files = useMemo(() => (value ? [JSON.parse(value) as Attachment] : []), [value]);
+  const field = (
+    <CustomDocumentSelect
+      title={localize('helpCenter.addImage')}
+      defaultImage={files}
+      onUploadData={([file]) => onChange(file ? JSON.stringify(file) : '')}
+      uploadRunning={setRunning}
+      uploadFailed={setFailed}
+      documents="pdf"
+      forType={ModuleTypeEnum.APP_INQUIRY}
+    />
+  );
+  return { field, imageId: files[0]?.id, isRunning, hasFailed };
+}
