@@ -15,7 +15,7 @@ import { submitFeedback } from '@/features/helpCentre/calls';
 import { userSelector } from '@/foundation/app/selectors';
 import { SOCIAL_PAGES, SUPPORT_EMAIL } from '@/foundation/config';
 import { openExternalUrl } from '@/foundation/files';
-import { isPhoneValid } from '@/foundation/phone';
+import { phoneProblem } from '@/foundation/phone';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { KEPT_FOR } from './kept';
@@ -49,7 +49,7 @@ export default function HelpAndSupport() {
       type: needed(type, 'user.selectInquiryType'),
       name: needed(name, 'user.provideName'),
       email: emailProblem(email),
-      phone: !phone || isPhoneValid(phone) ? undefined : 'user.phoneNoIsNotValid',
+      phone: phoneProblem(phone),
       subject: needed(subject, 'user.provideSubject'),
       message: needed(message, 'user.provideMessage'),
     }),
