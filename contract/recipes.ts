@@ -94,6 +94,10 @@ export type Recipe = {
   prepTime: number;
   cookTime?: number | null;
   servesCount: number;
+  /** The age in months from which it suits a child. */
+  fromMonth: number;
+  /** In words: "Milk". */
+  allergens: string[];
   difficulty: Code<typeof RECIPE_DIFFICULTY>;
   categories: RecipeCategory[];
   ingredients: RecipeIngredient[];

@@ -3,7 +3,7 @@ import { linePath } from './icons';
 /** The icons that screens may use. `name=icon` where the set calls it something else. */
 const NAMES = `
 activity alarm-clock alert=triangle-alert apple archive arrow-down arrow-left arrow-right arrow-up arrow-up-right
-arrow-left-right arrow-up-down at-sign award baby ban bath bed bell bell-off book=book-open bookmark bot briefcase
+arrow-left-right arrow-up-down at-sign award baby ban basket=shopping-basket bath bed bell bell-off book=book-open bookmark bot briefcase
 building cake calendar calendar-check calendar-days calendar-plus calendar-x camera car chart=chart-column chart-line
 chart-pie check check-check chef-hat chevron-down chevron-left chevron-right chevron-up chevrons-up-down circle
 circle-alert circle-check circle-dot circle-help=circle-question-mark circle-minus circle-pause circle-play circle-plus

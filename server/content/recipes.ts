@@ -94,10 +94,10 @@ const readEntries = <Entry>(name: string, read: (entry: unknown) => Entry): Entr
 const GROUND: [from: string, to: string] = ['#FFF3DF', '#FFD9B0'];
 
 /** Small in a row, and large on a ground of its own over a page. */
-const drawingOf = (emoji: string) => ({
-  ...picture({ glyph: emoji, width: 960, height: 720, colors: GROUND }),
-  thumbnailSmall: picturePath({ glyph: emoji }),
-});
+function drawingOf(emoji: string) {
+  const large = picture({ glyph: emoji, width: 960, height: 720, colors: GROUND });
+  return { ...large, thumbnailLarge: large.original, thumbnailSmall: picturePath({ glyph: emoji }) };
+}
 
 /** What recipes are made of. */
 export function readLarder() {

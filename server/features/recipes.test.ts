@@ -99,11 +99,10 @@ test('a search joins categories and bounds, and its pages never repeat a recipe'
 
 test('a recipe is told in the language of its reader, and who reads it is counted', async () => {
   const query =
-    '{ nutrition_recipe_getByUId(uid: 446) { name viewCount description servesCount instructions { directions { step } } } }';
+    '{ nutrition_recipe_getByUId(uid: 446) { name viewCount allergens instructions { directions { step } } } }';
   const recipe = await ask(query);
-  assert.match(recipe.description, /^<p><strong>From 12 months\./);
   assert.equal(recipe.instructions.directions.length, 12);
-  assert.match((await ask(query, {}, ben, 'hi')).description, /12 महीने से/);
+  assert.ok((await ask(query, {}, ben, 'hi')).allergens.includes('दूध'));
   assert.equal((await search({ sortBy: 'viewCount', sortOrder: 1, size: 1 })).results[0].viewCount, 2);
   assert.equal(await ask('{ nutrition_recipe_getByUId(uid: 1) { name } }'), null);
   const food = await ask('{ admin_nutrition_foodItem_getById(id: "ragi-flour") { name nutrition } }');

@@ -6,8 +6,22 @@ import { spokenLanguage } from '../refusals';
 import { tellIngredient, tellInstructions, tellRecipe } from './recipesTold';
 
 const WORDS = {
-  en: { for: 'For', ingredients: 'Ingredients', steps: 'How it is made', open: 'Open in Wrenfold' },
-  hi: { for: 'कितने लोगों के लिए:', ingredients: 'सामग्री', steps: 'बनाने का तरीका', open: 'Wrenfold में खोलें' },
+  en: {
+    from: 'Child’s age in months: from',
+    contains: 'Contains:',
+    for: 'For',
+    ingredients: 'Ingredients',
+    steps: 'How it is made',
+    open: 'Open in Wrenfold',
+  },
+  hi: {
+    from: 'बच्चे की उम्र (महीने) कम से कम:',
+    contains: 'इसमें है:',
+    for: 'कितने लोगों के लिए:',
+    ingredients: 'सामग्री',
+    steps: 'बनाने का तरीका',
+    open: 'Wrenfold में खोलें',
+  },
 };
 
 /** What a shared link shows to whoever doesn't have the app: "soft-idli-rcp431". Nothing where there is no such recipe. */
@@ -17,7 +31,8 @@ export async function recipePage(name: string) {
   if (!recipe) return undefined;
   const language = spokenLanguage();
   const words = WORDS[language];
-  const { image, description, servesCount } = tellRecipe(recipe, 0);
+  const { image, description, servesCount, fromMonth, allergens } = tellRecipe(recipe, 0);
+  const contains = allergens.length ? `. ${words.contains} ${allergens.join(', ')}` : '';
   const title = escaped(recipe.name[language]);
   const ingredients = recipe.ingredients.map(tellIngredient).map(({ quantity, quantityUnit, condition, foodItem }) => {
     const amount = Number((quantity * servesCount).toFixed(2));
@@ -26,6 +41,7 @@ export async function recipePage(name: string) {
   const steps = tellInstructions(recipe).directions.map(({ description: text }) => `<li>${escaped(text)}</li>`);
   const body = [
     image && `<img src="/files/${image.thumbnailLarge}" alt="${escaped(image.name)}">`,
+    `<p><strong>${escaped(`${words.from} ${fromMonth}${contains}`)}</strong></p>`,
     description(),
     `<h2>${words.ingredients}</h2><p>${words.for} ${servesCount}</p><ul>${ingredients.join('')}</ul>`,
     steps.length > 0 && `<h2>${words.steps}</h2><ol>${steps.join('')}</ol>`,

@@ -36,16 +36,6 @@ export function tellCategory(category: Category): RecipeCategory {
 const paragraph = (text: Wording | undefined) => text && `<p>${escaped(inWords(text))}</p>`;
 const listOf = (texts: string[]) => `<ul>${texts.map((text) => `<li>${escaped(text)}</li>`).join('')}</ul>`;
 
-/** Whom it suits comes first, wherever the recipe is read. */
-function descriptionOf({ description, from_month: month, allergens }: RecipeEntry) {
-  const contained = allergens.map(inWords).join(', ');
-  const suits =
-    spokenLanguage() === 'hi'
-      ? `${month} महीने से।${contained && ` इसमें है: ${contained}।`}`
-      : `From ${month} months.${contained && ` Contains: ${contained.toLowerCase()}.`}`;
-  return `<p><strong>${escaped(suits)}</strong></p>${paragraph(description)}`;
-}
-
 const tellNutrition = (nutrition: Omit<Nutrition, 'servingAmount'>, amount?: Wording): Nutrition => ({
   ...nutrition,
   servingAmount: amount && inWords(amount),
@@ -85,7 +75,8 @@ type Told<Entry> = { [Field in keyof Entry]: Entry[Field] | (() => Entry[Field])
 
 /** Lists ask for a few fields: what costs more is told when it is asked for. */
 export function tellRecipe(recipe: RecipeEntry, viewCount: number) {
-  const { uid, added, prep_minutes, cook_minutes, servings, difficulty, categories, ingredients } = recipe;
+  const { uid, added, description, prep_minutes, cook_minutes, servings, from_month, difficulty } = recipe;
+  const { allergens, categories, ingredients } = recipe;
   const createdDate = `${added}T00:00:00.000Z`;
   const image = recipePhoto(recipe);
   return {
@@ -101,9 +92,11 @@ export function tellRecipe(recipe: RecipeEntry, viewCount: number) {
     prepTime: prep_minutes,
     cookTime: cook_minutes,
     servesCount: servings,
+    fromMonth: from_month,
+    allergens: allergens.map(inWords),
     difficulty,
     seo: { title: inWords(recipe.name), ogImage: image },
-    description: () => descriptionOf(recipe),
+    description: () => paragraph(description),
     translations: () => translationsOf(recipe),
     categories: () => categories.map(tellCategory),
     ingredients: () =>

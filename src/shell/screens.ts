@@ -27,6 +27,7 @@ import { screens as onboarding } from '@/features/onboarding/screens';
 import { screens as others } from '@/features/others/screens';
 import { screens as profile } from '@/features/profile/screens';
 import { screens as pumping } from '@/features/pumping/screens';
+import { screens as recipes } from '@/features/recipes/screens';
 import { screens as routines } from '@/features/routines/screens';
 import { screens as sleep } from '@/features/sleep/screens';
 import { screens as support } from '@/features/support/screens';
@@ -66,6 +67,7 @@ export const screens = {
   ...others,
   ...profile,
   ...pumping,
+  ...recipes,
   ...routines,
   ...sleep,
   ...support,
@@ -78,6 +80,7 @@ export const screens = {
 
 /** Routes that open the screen of another one. */
 const SAME_SCREEN: Record<string, string> = {
+  Diet_Plan: 'Recipes',
   Calendar: 'Calender',
   Appointments: 'APPOINTMENTS_HOME',
   NewDoctor: 'APPOINTMENTS_DOCTORS_NEW',

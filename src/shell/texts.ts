@@ -27,6 +27,7 @@ import { texts as onboarding } from '@/features/onboarding/texts';
 import { texts as others } from '@/features/others/texts';
 import { texts as profile } from '@/features/profile/texts';
 import { texts as pumping } from '@/features/pumping/texts';
+import { texts as recipes } from '@/features/recipes/texts';
 import { texts as reminders } from '@/features/reminders/texts';
 import { texts as routines } from '@/features/routines/texts';
 import { texts as sleep } from '@/features/sleep/texts';
@@ -72,6 +73,7 @@ export const tables: Texts[] = [
   others,
   profile,
   pumping,
+  recipes,
   reminders,
   routines,
   sleep,

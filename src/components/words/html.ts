@@ -55,6 +55,11 @@ const read = (nodes: Nodes): Piece[] =>
 /** Reads HTML that others wrote: text, its marks, lists, tables, links and pictures, and nothing that could run. */
 export const readHtml = (html: string): Piece[] => read(parseDocument(html).children);
 
+const wordsOf = (piece: Piece): string => (typeof piece === 'string' ? piece : piece.children.map(wordsOf).join(''));
+
+/** Its words alone, as they are read. */
+export const readText = (html: string) => readHtml(html).map(wordsOf).join(' ').trim();
+
 /** Whether it starts on a line of its own. */
 export const isBlock = (piece: Piece): piece is Tag =>
   typeof piece !== 'string' && (BLOCKS.has(piece.tag) || piece.children.some(isBlock));

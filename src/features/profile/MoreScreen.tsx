@@ -88,6 +88,12 @@ const FEATURES: Feature[][] = [
       icon: 'baby',
       open: () => navigate('BABY_NAMES'),
     },
+    {
+      title: 'more.foodAndDietPlan',
+      text: 'more.subTitleFoodAndDietPlan',
+      icon: 'chef-hat',
+      open: () => navigate('Diet_Plan'),
+    },
   ],
 ];
 

@@ -1,0 +1,52 @@
+import { useQuery } from '@apollo/client/react';
+import type { ViewStyle } from 'react-native';
+import { PicturePage } from '@/components/layout/PicturePage';
+import { useParams } from '@/components/navigation';
+import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { Skeleton } from '@/components/waiting/Skeleton';
+import { CustomText, type } from '@/components/words/CustomText';
+import { pictureUrl } from '@/foundation/files';
+import { localize } from '@/foundation/texts';
+import { RfH, SCREEN_WIDTH } from '@/foundation/theme';
+import { withGraphql } from '@/foundation/withGraphql';
+import { FOOD_ITEMS_GET_BY_ID } from './documents';
+import { NutritionLabel } from './NutritionLabel';
+
+/** One food: what is good to know before a child eats it, and what is in it. */
+export default withGraphql(function IngredientDetailsScreen() {
+  const { id = '' } = useParams<'IngredientDetails'>();
+  const { data, loading, refetch } = useQuery(FOOD_ITEMS_GET_BY_ID, { variables: { id } });
+  const food = data?.admin_nutrition_foodItem_getById;
+  const body = () => {
+    if (food) {
+      const { description, nutrition } = food;
+      return (
+        <>
+          {!!description && <CustomText {...type.body}>{description}</CustomText>}
+          <NutritionLabel
+            nutrition={nutrition}
+            title={localize('recipes.amountIn', { amount: nutrition.servingWeight })}
+          />
+        </>
+      );
+    }
+    if (loading) return <Skeleton style={{ gap: RfH(14) }} bones={BONES} />;
+    return (
+      <LoadFailed
+        text={data ? localize('error.sorryNoDataFound') : undefined}
+        onRetry={() => refetch().catch(() => {})}
+      />
+    );
+  };
+  return (
+    <PicturePage title={food?.name ?? ''} titleIs="below" picture={pictureUrl(food?.image, SCREEN_WIDTH)}>
+      {body()}
+    </PicturePage>
+  );
+});
+
+const BONES: ViewStyle[] = [
+  { width: '45%', height: 30 },
+  { width: '100%', height: 60 },
+  { width: '100%', height: RfH(360), borderRadius: RfH(16) },
+];

@@ -1,0 +1,165 @@
+import { useQuery } from '@apollo/client/react';
+import type { Recipe } from '@contract/recipes';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
+import { Touch } from '@/components/buttons/Touch';
+import { PicturePage } from '@/components/layout/PicturePage';
+import { SectionHeading } from '@/components/layout/SectionHeading';
+import { TabBar } from '@/components/layout/TabBar';
+import { useParams, useStack } from '@/components/navigation';
+import { Icon } from '@/components/pictures/Icon';
+import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { Skeleton } from '@/components/waiting/Skeleton';
+import { CustomText, type } from '@/components/words/CustomText';
+import { pictureUrl } from '@/foundation/files';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, RfW, SCREEN_WIDTH } from '@/foundation/theme';
+import { withGraphql } from '@/foundation/withGraphql';
+import { RECIPE_GET_BY_UID, type RecipeSummary } from './documents';
+import { IngredientSection } from './IngredientSection';
+import { InstructionSection } from './InstructionSection';
+import { NutritionSection } from './NutritionSection';
+import { RecipeHeart } from './RecipeHeart';
+import { RecipeIntro } from './RecipeIntro';
+import { RecipeList } from './RecipeList';
+import { rememberViewed, shareRecipe } from './recipes';
+import { useFreshHearts } from './useFavouriteRecipes';
+import { useRecipes } from './useRecipes';
+
+const TABS = [
+  { id: 'ingredients', title: 'recipes.ingredients' },
+  { id: 'instructions', title: 'recipes.instructions' },
+  { id: 'nutrition', title: 'recipes.nutritionFacts' },
+] as const;
+
+/** One recipe: what it needs, how it is made, and what is in it. */
+export default withGraphql(function RecipeDetailsScreen() {
+  const { uid, data: opened } = useParams<'RecipeDetails'>();
+  const { data, loading, refetch } = useQuery(RECIPE_GET_BY_UID, {
+    variables: { uid: Number(uid) },
+    fetchPolicy: 'cache-and-network',
+  });
+  const { navigate } = useStack();
+  const recipe = data?.nutrition_recipe_getByUId;
+  const known: RecipeSummary | undefined = recipe ?? opened;
+  useFreshHearts();
+  useEffect(() => {
+    if (recipe) rememberViewed(recipe);
+  }, [recipe]);
+  const [chosen, choose] = useState<number>();
+  const servings = chosen ?? recipe?.servesCount ?? 1;
+  const hasSteps = !!recipe?.instructions?.directions.length;
+
+  const body = () => {
+    if (recipe) return <Parts recipe={recipe} servings={servings} onServings={choose} />;
+    if (loading) return <Waiting />;
+    return (
+      <LoadFailed text={data ? localize('recipes.notFound') : undefined} onRetry={() => refetch().catch(() => {})} />
+    );
+  };
+  return (
+    <PicturePage
+      title={known?.name ?? ''}
+      titleIs="below"
+      picture={pictureUrl(known?.image, SCREEN_WIDTH)}
+      alt={known?.image?.name}
+      besideRight={known && <RecipeHeart recipe={known} isOnPicture />}
+      rightIcon="share"
+      rightLabel={localize('common.share')}
+      onPressRight={known && (() => shareRecipe(known))}
+      footer={
+        hasSteps && (
+          <RoundedButton
+            title={localize('recipes.startCooking')}
+            left={<Icon name="chef-hat" size={22} color={colors.white} />}
+            onPress={() => navigate('RecipeSteps', { uid: String(uid), servings: String(servings) })}
+          />
+        )
+      }
+    >
+      {body()}
+    </PicturePage>
+  );
+});
+
+interface PartsProps {
+  recipe: Recipe;
+  servings: number;
+  onServings: (servings: number) => void;
+}
+
+function Parts({ recipe, servings, onServings }: PartsProps) {
+  const { ingredients, nutrition, categories } = recipe;
+  const [tab, setTab] = useState<(typeof TABS)[number]['id']>('ingredients');
+  const amount = { servings, onServings };
+  return (
+    <>
+      <RecipeIntro recipe={recipe} />
+      <TabBar tabList={TABS} selectedTab={tab} onPress={setTab} />
+      {tab === 'ingredients' && <IngredientSection ingredients={ingredients} {...amount} />}
+      {tab === 'instructions' && <InstructionSection recipe={recipe} />}
+      {tab === 'nutrition' && !!nutrition && <NutritionSection nutrition={nutrition} {...amount} />}
+      <MoreRecipes recipe={recipe} />
+      {categories.length > 0 && <Tags recipe={recipe} />}
+    </>
+  );
+}
+
+function MoreRecipes({ recipe: { uid, categories } }: { recipe: Recipe }) {
+  const categoryUIds = categories.map((category) => String(category.uid));
+  const { recipes, isLoading } = useRecipes({ sortBy: 'id', sortOrder: 0, categoryUIds });
+  return (
+    <RecipeList
+      title={localize('recipes.moreDeliciousRecipes')}
+      recipes={recipes?.filter((other) => other.uid !== uid)}
+      isStrip
+      isLoading={isLoading}
+    />
+  );
+}
+
+function Tags({ recipe: { categories } }: { recipe: Recipe }) {
+  const { push } = useStack();
+  return (
+    <View style={styles.part}>
+      <SectionHeading title={localize('recipes.tags')} />
+      <View style={styles.tags}>
+        {categories.map(({ id, uid, name, slug, type: kind }) => (
+          <Touch
+            key={uid}
+            role="link"
+            label={name}
+            onPress={() => push('RecipeSearchListing', { data: { id, uid, name, slug, type: kind } })}
+            style={styles.tag}
+          >
+            <CustomText {...type.link}>#{name}</CustomText>
+          </Touch>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const Waiting = () => (
+  <Skeleton
+    style={{ gap: RfH(16) }}
+    bones={[
+      { width: '50%', height: 28, borderRadius: 14 },
+      { width: '100%', height: 44 },
+      {
+        flexDirection: 'row',
+        gap: RfW(8),
+        children: [0, 1, 2, 3].map(() => ({ flex: 1, height: RfH(70), borderRadius: RfH(14) })),
+      },
+      { width: '100%', height: 48, borderRadius: RfH(12) },
+      { width: '100%', height: RfH(260), borderRadius: RfH(16) },
+    ]}
+  />
+);
+
+const styles = StyleSheet.create({
+  part: { gap: RfH(4) },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', columnGap: RfW(16) },
+  tag: { minWidth: 44, minHeight: 44, justifyContent: 'center' },
+});

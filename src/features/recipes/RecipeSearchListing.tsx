@@ -1,0 +1,124 @@
+import { useQuery } from '@apollo/client/react';
+import { useDeferredValue, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { IconButton } from '@/components/buttons/IconButton';
+import { CustomSearch } from '@/components/entries/CustomSearch';
+import { CustomHeader } from '@/components/layout/CustomHeader';
+import { Screen } from '@/components/layout/Screen';
+import { SectionHeading } from '@/components/layout/SectionHeading';
+import { useInFront, useParams } from '@/components/navigation';
+import { ActivityPlaceholder } from '@/components/waiting/ActivityPlaceholder';
+import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { capitalizeFirstLetter } from '@/foundation/helpers';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, RfW } from '@/foundation/theme';
+import { withGraphql } from '@/foundation/withGraphql';
+import { GET_ALL_CATEGORIES } from './documents';
+import { FiltersSheet } from './FiltersSheet';
+import { countOf, matching, NO_FILTERS, searchFor, uidsOf } from './filters';
+import { NewestRecipes } from './NewestRecipes';
+import { RecipeList } from './RecipeList';
+import { viewedRecipes } from './recipes';
+import { useFreshHearts } from './useFavouriteRecipes';
+import { useRecipes } from './useRecipes';
+
+/** Finds recipes by name and by kind, among all or among those of one category. */
+export default withGraphql(function RecipeSearchListing() {
+  const { data: category } = useParams<'RecipeSearchListing'>();
+  const [typed, setTyped] = useState('');
+  const [filters, setFilters] = useState(NO_FILTERS);
+  const [isFiltering, setFiltering] = useState(false);
+  const all = useQuery(GET_ALL_CATEGORIES);
+  useFreshHearts();
+
+  const text = useDeferredValue(typed.trim());
+  const count = countOf(filters);
+  const isSearching = !!text || count > 0;
+  const uids = [...(category ? [category.uid] : []), ...uidsOf(filters)];
+  const { recipes, isLoading, hasFailed, reload } = useRecipes(searchFor(filters, uids), !isSearching);
+  const found = recipes && matching(recipes, uids, text);
+
+  const results = () => {
+    if (!found && hasFailed && !isLoading) return <LoadFailed onRetry={reload} />;
+    if (found && !found.length) {
+      return (
+        <ActivityPlaceholder titleText={localize('recipes.uhOh')} subTitleText={localize('error.sorryNoMatchFound')} />
+      );
+    }
+    return (
+      <View style={styles.part}>
+        {found && (
+          <SectionHeading
+            title={localize('recipes.found', { count: found.length })}
+            action={count > 0 ? localize('recipes.clearAllFilters') : undefined}
+            onPress={() => setFilters(NO_FILTERS)}
+          />
+        )}
+        <RecipeList recipes={found} isLoading={isLoading} />
+      </View>
+    );
+  };
+  return (
+    <Screen
+      header={<CustomHeader titleText={category ? capitalizeFirstLetter(category.name) : localize('common.search')} />}
+      contentStyle={styles.page}
+    >
+      <View style={styles.search}>
+        <CustomSearch
+          value={typed}
+          onChangeText={setTyped}
+          placeholder={localize('recipes.searchForRecipes')}
+          autoFocus={!category}
+          style={styles.grows}
+        />
+        <IconButton
+          icon="sliders"
+          label={count > 0 ? localize('recipes.filtersSet', { count }) : localize('recipes.filters')}
+          color={count > 0 ? colors.white : colors.primary}
+          backgroundColor={count > 0 ? colors.primary : colors.primaryBackground}
+          circle={44}
+          onPress={() => setFiltering(true)}
+        />
+      </View>
+      {isSearching ? results() : <Browse category={category} />}
+      <FiltersSheet
+        visible={isFiltering}
+        categories={all.data?.nutrition_recipe_getCategories ?? []}
+        without={category?.type}
+        filters={filters}
+        onChange={setFilters}
+        found={isSearching ? found?.length : undefined}
+        onClose={() => setFiltering(false)}
+      />
+    </Screen>
+  );
+});
+
+/** As long as nobody has said what to look for. */
+function Browse({ category }: { category?: { uid: number; name: string } }) {
+  const categoryUIds = category && [String(category.uid)];
+  const popular = useRecipes({ sortBy: 'viewCount', categoryUIds });
+  const [viewed, setViewed] = useState(viewedRecipes);
+  useInFront(() => setViewed(viewedRecipes()));
+  // Of a category that fits on one page everything is in sight already.
+  const hasPopular = !category || popular.hasMore;
+  return (
+    <>
+      {hasPopular && <RecipeList title={localize('recipes.popularRecipes')} isStrip {...popular} />}
+      {!category && <RecipeList title={localize('recipes.recipesYouViewed')} recipes={viewed} isStrip />}
+      <NewestRecipes
+        title={
+          category ? localize('recipes.ofCategory', { category: category.name }) : localize('recipes.recentRecipes')
+        }
+        categoryUIds={categoryUIds}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: RfH(22) },
+  part: { gap: RfH(12) },
+  search: { flexDirection: 'row', alignItems: 'center', gap: RfW(10) },
+  grows: { flex: 1 },
+});

@@ -1,0 +1,123 @@
+import { useQuery } from '@apollo/client/react';
+import { RECIPE_CATEGORY } from '@contract/codes';
+import type { RecipeCategory } from '@contract/recipes';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { CustomHeader } from '@/components/layout/CustomHeader';
+import { Later } from '@/components/layout/Later';
+import { Screen } from '@/components/layout/Screen';
+import { useInFront } from '@/components/navigation';
+import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { ArticleCard } from '@/features/articles/ArticleCard';
+import { BannerComponent } from '@/features/banners/BannerComponent';
+import { AppBannerPlacementEnum, AppBannerTypeEnum, BannerScreenEnum } from '@/foundation/enums';
+import { navigate } from '@/foundation/navigation';
+import { localize } from '@/foundation/texts';
+import { RfH } from '@/foundation/theme';
+import { withGraphql } from '@/foundation/withGraphql';
+import { CategoryRow } from './CategoryRow';
+import { GET_ALL_CATEGORIES, GET_HOME_PAGE_RECIPES, type RecipeSummary } from './documents';
+import { NewestRecipes } from './NewestRecipes';
+import { RecipeList, WIDE_CARD } from './RecipeList';
+import { RecipeSearchBar } from './RecipeSearchBar';
+import { viewedRecipes } from './recipes';
+import { useFavouriteRecipes, useFreshHearts } from './useFavouriteRecipes';
+import { useRecipes } from './useRecipes';
+
+const FOOD = { slug: 'food-recipes', name: 'articles.food_recipes' };
+
+/** Everything there is to cook. */
+export default withGraphql(function RecipesHomeScreen() {
+  const popular = useRecipes({ sortBy: 'viewCount' });
+  const all = useQuery(GET_ALL_CATEGORIES);
+  const categories = all.data?.nutrition_recipe_getCategories;
+  const home = useQuery(GET_HOME_PAGE_RECIPES);
+  const groups = groupsOf(categories, home.data?.nutrition_recipe_getHomePageRecipes.results);
+  const favourites = useFavouriteRecipes();
+  const [viewed, setViewed] = useState(viewedRecipes);
+  useInFront(() => setViewed(viewedRecipes()));
+  useFreshHearts();
+
+  const row = { categories, isLoading: all.loading };
+  const groupLists = (from: number, to: number) =>
+    groups
+      .slice(from, to)
+      .map(({ category, recipes }, at) => (
+        <RecipeList
+          key={category.uid}
+          title={category.name}
+          above={String(category.uid)}
+          recipes={recipes}
+          isStrip
+          width={at === 0 ? WIDE_CARD : undefined}
+          texts={at === 0 && from > 0 ? 'over' : 'below'}
+        />
+      ));
+  function retry() {
+    for (const { refetch } of [all, home]) refetch().catch(() => {});
+    popular.reload();
+  }
+  return (
+    <Screen header={<CustomHeader titleText={localize('recipes.recipes')} />} contentStyle={styles.page}>
+      <RecipeSearchBar />
+      {!categories && all.error && !all.loading && <LoadFailed onRetry={retry} />}
+      <BannerComponent
+        screen_name={BannerScreenEnum.RECIPE_DASHBOARD}
+        section={AppBannerPlacementEnum.TOP_BANNER}
+        bannerType={AppBannerTypeEnum.RECIPE_TOP_BANNER}
+      />
+      <CategoryRow title={localize('recipes.mealType')} type={RECIPE_CATEGORY.MEAL_TYPE} {...row} />
+      <RecipeList title={localize('recipes.popularRecipes')} isStrip {...popular} />
+      <CategoryRow
+        title={localize('recipes.cuisines')}
+        type={RECIPE_CATEGORY.CUISINE}
+        shape="picture"
+        hasSeeAll
+        {...row}
+      />
+      <Later>
+        <CategoryRow
+          title={localize('recipes.dietaryPreferences')}
+          type={RECIPE_CATEGORY.DIETARY_PREFERENCE}
+          {...row}
+        />
+        <RecipeList title={localize('recipes.recipesYouViewed')} recipes={viewed} isStrip />
+        {groupLists(0, 3)}
+        <ArticleCard
+          title={localize('more.guides')}
+          screen="Article-List"
+          categories={[FOOD.slug]}
+          onSeeAll={() => navigate('ArticleListScreen', { data: { ...FOOD, name: localize(FOOD.name) } })}
+        />
+        <RecipeList
+          title={localize('recipes.myFavouriteRecipes')}
+          recipes={favourites}
+          isStrip
+          width={favourites?.length === 1 ? undefined : WIDE_CARD}
+        />
+        {groupLists(3, 6)}
+        <NewestRecipes title={localize('recipes.recentRecipes')} />
+      </Later>
+    </Screen>
+  );
+});
+
+interface Group {
+  category: RecipeCategory;
+  recipes: RecipeSummary[];
+}
+
+/** The kinds of recipes that the home page shows, each with its own. */
+function groupsOf(categories: RecipeCategory[] = [], recipes: RecipeSummary[] = []): Group[] {
+  return categories
+    .filter(({ metaData }) => metaData?.showOnHomePage)
+    .sort((one, other) => one.order - other.order)
+    .map((category) => ({
+      category,
+      recipes: recipes.filter((recipe) => recipe.categories.some(({ id }) => id === category.id)).slice(0, IN_GROUP),
+    }))
+    .filter((group) => group.recipes.length > 0);
+}
+const IN_GROUP = 8;
+
+const styles = StyleSheet.create({ page: { gap: RfH(26) } });

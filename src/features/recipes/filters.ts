@@ -1,0 +1,57 @@
+import { RECIPE_CATEGORY } from '@contract/codes';
+import type { RecipeCategoryType } from '@contract/recipes';
+import type { RecipeSummary } from './documents';
+
+/** What a list of recipes is narrowed to: one category of a kind, and how much energy a serving has. */
+export interface Filters {
+  chosen: Partial<Record<RecipeCategoryType, number>>;
+  calories: readonly [least: number, most: number];
+}
+
+export const MOST_CALORIES = 1000;
+export const NO_FILTERS: Filters = { chosen: {}, calories: [0, MOST_CALORIES] };
+
+export const GROUPS: [type: RecipeCategoryType, title: string][] = [
+  [RECIPE_CATEGORY.MEAL_TYPE, 'recipes.mealType'],
+  [RECIPE_CATEGORY.DIETARY_PREFERENCE, 'recipes.dietaryPreferences'],
+  [RECIPE_CATEGORY.CUISINE, 'recipes.cuisine'],
+  [RECIPE_CATEGORY.MAIN_INGREDIENT, 'recipes.mainIngredients'],
+  [RECIPE_CATEGORY.COOKING_METHOD, 'recipes.cookingMethods'],
+  [RECIPE_CATEGORY.OCCASION, 'recipes.occasionAndTheme'],
+  [RECIPE_CATEGORY.SPECIAL_FEATURE, 'recipes.specialFeatures'],
+];
+
+/** A second press on what is chosen takes it back. */
+export const toggled = ({ chosen, calories }: Filters, type: RecipeCategoryType, uid: number): Filters => ({
+  calories,
+  chosen: { ...chosen, [type]: chosen[type] === uid ? undefined : uid },
+});
+
+export const uidsOf = ({ chosen }: Filters) => Object.values(chosen).filter((uid) => uid !== undefined);
+
+const boundsOf = ([least, most]: Filters['calories']) => ({
+  minCalories: least > 0 ? least : undefined,
+  maxCalories: most < MOST_CALORIES ? most : undefined,
+});
+const isBounded = ([least, most]: Filters['calories']) => least > 0 || most < MOST_CALORIES;
+
+export const countOf = (filters: Filters) => uidsOf(filters).length + Number(isBounded(filters.calories));
+
+/** All at once: the device goes on searching in what comes. */
+export const searchFor = (filters: Filters, uids: number[]) => ({
+  size: 500,
+  categoryUIds: uids.length ? uids.map(String) : undefined,
+  ...boundsOf(filters.calories),
+});
+
+const plain = (text: string) => text.normalize().toLowerCase();
+
+/**
+ * Of what carries any of the categories, what carries all of them: who asks for a breakfast without nuts wants neither
+ * other breakfasts nor other meals.
+ */
+export const matching = (recipes: RecipeSummary[], uids: number[], text = '') =>
+  recipes.filter(
+    ({ name, categories }) =>
+      uids.every((uid) => categories.some((category) => category.uid === uid)) && plain(name).includes(plain(text)),
+  );

@@ -1,0 +1,57 @@
+import type { RecipeSummary } from './documents';
+import { countOf, matching, NO_FILTERS, searchFor, toggled, uidsOf } from './filters';
+import { figure, percentOf } from './nutrition';
+import { amountOf, categoryLine, cookingTime } from './recipes';
+
+const category = (uid: number, name: string, type: string) => ({ id: name, slug: name, uid, name, type });
+const [thai, vegan, nutFree, lunch] = [
+  category(1, 'Thai', 'recipe_cuisine'),
+  category(2, 'Vegan', 'recipe_dietary_preference'),
+  category(3, 'Nut-free', 'recipe_dietary_preference'),
+  category(4, 'Lunch', 'recipe_meal_type'),
+];
+const recipe = (name: string, ...categories: object[]) => ({ id: name, name, categories }) as RecipeSummary;
+
+test('a card names the first category of each kind, without the one that it is shown for', () => {
+  const soup = recipe('Soup', lunch!, nutFree!, thai!, vegan!);
+  expect(categoryLine(soup)).toBe('Thai\u00a0· Nut-free\u00a0· Lunch');
+  expect(categoryLine(soup, '4')).toBe('Thai\u00a0· Nut-free');
+  expect(categoryLine(recipe('Rice'))).toBe('');
+});
+
+test('a list keeps what has all that was chosen, and finds again what a slip of the finger has hidden', () => {
+  const all = [
+    recipe('Pad Thai', thai!, lunch!),
+    recipe('Thai soup', thai!, nutFree!, lunch!),
+    recipe('Dal', nutFree!),
+  ];
+  const found = (uids: number[], text?: string) => matching(all, uids, text).map(({ name }) => name);
+  expect(found([])).toHaveLength(3);
+  expect(found([1, 3])).toEqual(['Thai soup']);
+  expect(found([], 'thaj')).toEqual([]);
+  expect(found([], 'THAI')).toEqual(['Pad Thai', 'Thai soup']);
+});
+
+test('one of a kind is chosen; bounds that were never moved are none', () => {
+  const vegetarian = toggled(NO_FILTERS, 'recipe_dietary_preference', 2);
+  const both = toggled(toggled(vegetarian, 'recipe_dietary_preference', 3), 'recipe_cuisine', 1);
+  expect(uidsOf(both)).toEqual([3, 1]);
+  expect(countOf(toggled(both, 'recipe_cuisine', 1))).toBe(1);
+  expect(searchFor(both, uidsOf(both))).toMatchObject({ categoryUIds: ['3', '1'], minCalories: undefined });
+  expect(searchFor({ chosen: {}, calories: [0, 300] }, [])).toMatchObject({ minCalories: undefined, maxCalories: 300 });
+});
+
+test.each([
+  [0.125, 4, '0.5'],
+  [0.1, 3, '0.3'],
+  [2, 4, '8'],
+])('%p for one is for %p servings %p', (quantity, servings, amount) => {
+  expect(amountOf(quantity, servings)).toBe(amount);
+});
+
+test('figures are as exact as somebody reads them', () => {
+  expect([461.4, 12.54, 12.96, 0.2934, 0].map(figure)).toEqual(['461', '12.5', '13', '0.29', '0']);
+  expect(percentOf({ name: 'iron', unit: 'mg', value: 1, dv: 12.5 }, 4)).toBe('50%');
+  expect(percentOf({ name: 'sugars', unit: 'g', value: 1 }, 4)).toBe('');
+  expect(cookingTime(15, 60)).toBe('1 hr 15 min');
+});

@@ -1,0 +1,56 @@
+import { RECIPE_CATEGORY, RECIPE_LINK_MARKER } from '@contract/codes';
+import type { Direction, Recipe, RecipeCategoryType } from '@contract/recipes';
+import { CONFIG } from '@/foundation/config';
+import { secondsToMinutes } from '@/foundation/dates';
+import { shareMessage } from '@/foundation/share';
+import { addToLocalStorage, getFromStorage, LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
+import { localize } from '@/foundation/texts';
+import type { RecipeSummary } from './documents';
+
+/** "1 hr 15 min", of what takes so many minutes together. */
+export const cookingTime = (...minutes: (number | null | undefined)[]) =>
+  secondsToMinutes(60 * minutes.reduce<number>((sum, part) => sum + (part ?? 0), 0), true);
+
+/** What a card says about a recipe, in this order. */
+const ON_CARD: RecipeCategoryType[] = [
+  RECIPE_CATEGORY.CUISINE,
+  RECIPE_CATEGORY.DIETARY_PREFERENCE,
+  RECIPE_CATEGORY.MEAL_TYPE,
+];
+
+/** The first category of each of these kinds; what stands over the card already is left out. */
+export const categoryLine = ({ categories }: Pick<RecipeSummary, 'categories'>, above?: string) =>
+  ON_CARD.flatMap((type) => categories.find((category) => category.type === type) ?? [])
+    .filter(({ uid }) => String(uid) !== above)
+    .map(({ name }) => name)
+    .join('\u00a0· '); // the dot stays on its line
+
+/** The last ten that were opened, the newest first. */
+export const viewedRecipes = () =>
+  (getFromStorage<RecipeSummary[]>(LOCAL_STORAGE_DATA_KEY.RECIPES_DATA) ?? []).toReversed();
+
+export function rememberViewed({
+  __typename,
+  id,
+  uid,
+  name,
+  slug,
+  prepTime,
+  cookTime,
+  image,
+  categories,
+}: RecipeSummary) {
+  addToLocalStorage({ __typename, id, uid, name, slug, prepTime, cookTime, image, categories } as RecipeSummary);
+}
+
+export const shareRecipe = ({ slug, uid, name }: Pick<Recipe, 'slug' | 'uid' | 'name'>) =>
+  shareMessage({
+    title: localize('constantMessages.foundInterestingRecipeMessage'),
+    message: `${name}\n${CONFIG.BASE_WEB_URL}/recipes/${slug}${RECIPE_LINK_MARKER}${uid}`,
+  });
+
+/** The amount for so many servings, as a cook reads it. */
+export const amountOf = (quantity: number, servings: number) => String(Number((quantity * servings).toFixed(2)));
+
+export const inOrder = (directions: readonly Direction[] = []) =>
+  directions.toSorted((one, other) => one.step - other.step);
