@@ -333,6 +333,7 @@ export const MEDICAL_HISTORY = {
   RECENT_SURGERY: 'recent_surgery',
   NONE: 'none',
 } as const;
+export type MedicalHistory = Code<typeof MEDICAL_HISTORY>;
 
 export const CONTACT_SOURCE = {
   CUSTOMER_SUPPORT: 'wfd_customer_support',

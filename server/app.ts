@@ -17,6 +17,7 @@ import { everyMinute } from './jobs';
 import { logError } from './log';
 import { serveMails } from './mails';
 import { protectPages } from './pages';
+import { servePaymentPage } from './paymentPage';
 import { servePictures } from './pictures';
 import { languageOf, refusalFor, refuse } from './refusals';
 import { openServices } from './services';
@@ -108,6 +109,7 @@ export async function buildApp(settings: Settings, db: Db) {
   server.get('/healthz', () => ({ ok: true }));
   serveMails(server, services.mails);
   serveDesk(server, services);
+  servePaymentPage(server, settings);
   serveGoogleSignIn(server, settings);
   await serveApp(server, settings.appDir);
 

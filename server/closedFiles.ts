@@ -12,8 +12,8 @@ import type { Services } from './services';
 export const fileSeenBy = ({ db }: Services, userId: UserId, fileId: FileId) =>
   db.row<{ id: FileId; filename: string; forType: FileFor | null }>`
     select id, filename, for_type from files f where id = ${fileId} and exists (
-      select 1 from file_uses u join ${openAccesses} a on a.baby_id = u.baby_id
-      where u.file_id = f.id and a.user_id = ${userId} and ${usesSeenBy(userId)})`;
+      select 1 from file_uses u where u.file_id = f.id and ${usesSeenBy(userId)} and (u.seen_by is not null
+        or exists (select 1 from ${openAccesses} a where a.baby_id = u.baby_id and a.user_id = ${userId})))`;
 
 /** Health documents. Each request is asked for its right: an access that was withdrawn ends with the next picture. */
 export const serveClosedFiles = (server: FastifyInstance, services: Services) =>

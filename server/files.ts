@@ -93,11 +93,18 @@ const uploadOf = ({ filename, type, size, name, data }: Omit<FileRow, 'id' | 'fo
   ...data,
 });
 
-type FileOwner = { id: Id; babyId?: Id; source?: StorageSource };
+type FileOwner = {
+  id: Id;
+  babyId?: Id;
+  source?: StorageSource;
+  /** For these people alone, in place of everybody with access to the baby: its files are closed like health documents. */
+  seenBy?: UserId[];
+};
 
 /** Of uses of files, `u`, those that are there for this user: a private document is there for its creator alone. */
-export const usesSeenBy = (userId: UserId) => sql`not exists (
-  select 1 from records d where d.id = u.owner_id and d.user_id <> ${userId} and (d.data -> 'isPrivate')::boolean)`;
+export const usesSeenBy = (userId: UserId) => sql`${userId}::int = any(coalesce(u.seen_by, array[${userId}::int]))
+  and not exists (
+    select 1 from records d where d.id = u.owner_id and d.user_id <> ${userId} and (d.data -> 'isPrivate')::boolean)`;
 
 /**
  * Uploaded files. A record that holds files says so with `use` and reads them with `of`;
@@ -253,10 +260,22 @@ export class Files {
       delete from file_uses where owner_id = ${owner.id} returning file_id`;
     for (const [position, id] of ids.entries()) {
       await this.db.rows`
-        insert into file_uses (owner_id, file_id, position, baby_id, source)
-        values (${owner.id}, ${id}, ${position}, ${owner.babyId}, ${owner.source})`;
+        insert into file_uses (owner_id, file_id, position, baby_id, source, seen_by)
+        values (${owner.id}, ${id}, ${position}, ${owner.babyId}, ${owner.source}, ${owner.seenBy})`;
     }
+    if (owner.seenBy) await this.closeAll(ids);
     await this.deleteUnused(dropped.map(({ fileId }) => fileId));
+  }
+
+  private async closeAll(ids: FileId[]) {
+    const rows = await this.db.rows<Pick<FileRow, 'filename'>>`
+      update files set for_type = ${FILE_FOR.DOCUMENT} where id = any(${ids}::int[]) returning filename`;
+    for (const { filename } of rows) await this.shut(filename);
+  }
+
+  /** Somebody has joined those whom the files of these owners are for. */
+  showTo(ownerIds: Id[], userIds: UserId[]) {
+    return this.db.rows`update file_uses set seen_by = ${userIds} where owner_id = any(${ownerIds}::text[])`;
   }
 
   /** From now on the others hold what this owner holds. Its files are counted once. */

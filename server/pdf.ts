@@ -20,6 +20,10 @@ const WIDE = {
   plain: font('noto-sans/400Regular/NotoSans_400Regular'),
   strong: font('noto-sans/600SemiBold/NotoSans_600SemiBold'),
 };
+export function fontFor(text: string, isStrong = false) {
+  const { plain, strong } = OWN.letters.test(text) ? OWN : WIDE;
+  return isStrong ? strong : plain;
+}
 /** What no font here can write, and would show as boxes. */
 const UNWRITABLE =
   /[^\p{Script=Latin}\p{Script=Devanagari}\p{Script=Greek}\p{Script=Cyrillic}\p{Script=Inherited}\u0020-\u007e\u2010-\u2026]/gu;
@@ -78,8 +82,7 @@ export class Sheet {
   readonly width = PAGE.width - 2 * MARGIN;
 
   text(text: string, x: number, y: number, { size = 10, color = INK, strong = false, align = 'left', width = 0 } = {}) {
-    const { plain, strong: bold } = OWN.letters.test(text) ? OWN : WIDE;
-    this.pdf.font(strong ? bold : plain, size).fillColor(color);
+    this.pdf.font(fontFor(text, strong), size).fillColor(color);
     const length = this.pdf.widthOfString(text);
     const shift = { left: 0, center: (width - length) / 2, right: width - length }[align] ?? 0;
     this.pdf.text(text, x + shift, y, { lineBreak: false });

@@ -15,6 +15,8 @@ export type Settings = {
   pushUrl?: string;
   /** A service that speaks the chat-completions protocol. Without one the assistant answers from our own texts. */
   assistant?: { url: string; key?: string; model: string };
+  /** The page where fees are paid. Without one the demonstration has its own, and nobody else offers what costs something. */
+  paymentUrl?: string;
   /** Where browsers and phones reach this server; without a slash at the end. */
   publicUrl: string;
   /** Addresses or networks of the proxies whose word on the sender of a call counts. */
@@ -61,6 +63,7 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
           model: env.ASSISTANT_MODEL || 'default',
         }
       : undefined,
+    paymentUrl: env.PAYMENT_URL || undefined,
     publicUrl: (env.PUBLIC_URL || `http://${host === '0.0.0.0' ? 'localhost' : host}:${port}`).replace(/\/+$/, ''),
     trustedProxies: list(env.TRUSTED_PROXIES),
     appDir: path.resolve(env.APP_DIR ?? path.join(import.meta.dirname, '../dist')),

@@ -1,24 +1,17 @@
 import { copyFile } from 'node:fs/promises';
 import path from 'node:path';
-import { Readable } from 'node:stream';
 import { DOCUMENT_TYPE, type DocumentType, FILE_FOR, STORAGE_SOURCE } from '@contract/codes';
 import type { Baby } from '@contract/types';
-import PDFDocument from 'pdfkit';
 import { ALBUM, albumFiles } from '../album';
 import type { Account } from '../api';
 import { json } from '../db/connection';
 import { recordsOf } from '../db/records';
 import type { Family } from '../demo/family';
+import { type Letter, writeLetter } from '../letter';
 import { randomName } from '../secrets';
 import type { Services } from '../services';
 import { dayOf } from '../time';
 import { DOCUMENT, type DocumentData } from './documentRecords';
-
-/** Each page is a list of paragraphs, the first of them its heading. */
-interface Letter {
-  from: string;
-  pages: string[][];
-}
 
 interface Paper extends Letter {
   type: DocumentType;
@@ -118,22 +111,8 @@ const LEAVE: Paper = {
   pages: [['Parental leave from March', 'I would like to stay at home with Mia and Leo from 1 March to 31 May.']],
 };
 
-function written({ from, pages }: Letter, about: string): Readable {
-  const pdf = new PDFDocument({ size: 'A4', margin: 64 });
-  for (const [at, [heading = '', ...paragraphs]] of pages.entries()) {
-    if (at) pdf.addPage();
-    pdf.font('Helvetica').fontSize(10).fillColor('#666666').text(from).moveDown(3);
-    pdf.font('Helvetica-Bold').fontSize(20).fillColor('#222222').text(heading).moveDown(0.4);
-    pdf.font('Helvetica').fontSize(11).fillColor('#666666').text(about).moveDown(2);
-    pdf.fontSize(13).fillColor('#222222');
-    for (const paragraph of paragraphs) pdf.text(paragraph).moveDown(0.8);
-  }
-  pdf.end();
-  return Readable.from(pdf);
-}
-
 /** As it would be after an upload, but for the smaller pictures, which take longer to make than all the rest. */
-async function addPhoto({ db, files, settings }: Services, { id }: Account, name: string): Promise<string> {
+export async function addPhoto({ db, files, settings }: Services, { id }: Account, name: string): Promise<string> {
   const { width, height, size, type, averageColor } = albumFiles().get(name)!;
   const filename = `${randomName()}.jpg`;
   await copyFile(path.join(ALBUM, name), path.join(files.folder, filename));
@@ -154,7 +133,7 @@ export async function addDocuments({ services, people: { ana, ben }, babies: { m
   }
   async function addPaper(baby: Baby, by: Account, { type, title, daysAgo, ...letter }: Paper, isPrivate = false) {
     const at = ago(daysAgo, '18:20');
-    const file = written(letter, `${baby.firstName} ${baby.lastName}, ${dayOf(at, zone)}`);
+    const file = writeLetter(letter, `${baby.firstName} ${baby.lastName}, ${dayOf(at, zone)}`);
     const { filename } = await files.receive({ file, filename: `${title}.pdf` }, by.id);
     await add(baby, by, at, { type, title, isPrivate }, filename);
   }

@@ -13,6 +13,7 @@ import { birthDesk } from './birthDesk';
 import { calendar } from './calendar';
 import { charts } from './charts';
 import { communityFeature } from './community';
+import { consultations } from './consultations';
 import { content } from './content';
 import { devices } from './devices';
 import { doctors } from './doctors';
@@ -59,6 +60,7 @@ export const features: Feature[] = [
   documents,
   doctors,
   appointments,
+  consultations,
   calendar,
   routines,
   home,
