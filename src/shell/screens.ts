@@ -9,6 +9,7 @@ import { screens as auth } from '@/features/auth/screens';
 import { screens as babies } from '@/features/babies/screens';
 import { screens as babyNames } from '@/features/babyNames/screens';
 import { screens as calendar } from '@/features/calendar/screens';
+import { screens as community } from '@/features/community/screens';
 import { screens as diaper } from '@/features/diaper/screens';
 import { screens as doctors } from '@/features/doctors/screens';
 import { screens as documents } from '@/features/documents/screens';
@@ -49,6 +50,7 @@ export const screens = {
   ...babies,
   ...babyNames,
   ...calendar,
+  ...community,
   ...diaper,
   ...doctors,
   ...documents,

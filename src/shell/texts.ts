@@ -9,6 +9,7 @@ import { texts as babies } from '@/features/babies/texts';
 import { texts as babyNames } from '@/features/babyNames/texts';
 import { texts as banners } from '@/features/banners/texts';
 import { texts as calendar } from '@/features/calendar/texts';
+import { texts as communityPosts } from '@/features/community/posts/texts';
 import { texts as community } from '@/features/community/texts';
 import { texts as diaper } from '@/features/diaper/texts';
 import { texts as doctors } from '@/features/doctors/texts';
@@ -56,6 +57,7 @@ export const tables: Texts[] = [
   banners,
   calendar,
   community,
+  communityPosts,
   diaper,
   doctors,
   documents,

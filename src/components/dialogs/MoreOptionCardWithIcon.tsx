@@ -25,20 +25,21 @@ export function helpMenu(faq: MenuOption['faq'], about?: { name: string; show: (
   return [help, { title, icon: 'info', onPress: about.show }];
 }
 
-interface MoreOptionCardWithIconProps extends Pick<SheetProps, 'visible' | 'title'> {
+interface MoreOptionCardWithIconProps extends Pick<SheetProps, 'visible' | 'title' | 'children'> {
   onClose: () => void;
   options: readonly (MenuOption | false)[];
   /** In place of closing, once something was chosen. */
   onChoose?: () => void;
 }
 
-/** A menu: what can be done with a record, where a photo is to come from. */
+/** A menu: what can be done with a record, where a photo is to come from. Children stand above it. */
 export function MoreOptionCardWithIcon({
   visible,
   onClose,
   title,
   options,
   onChoose = onClose,
+  children,
 }: MoreOptionCardWithIconProps) {
   const navigation = useNavigationAround();
   function choose({ onPress, faq }: MenuOption) {
@@ -55,6 +56,7 @@ export function MoreOptionCardWithIcon({
       label={title ?? localize('common.moreOptions')}
       footer={<RoundedButton title={localize('common.cancel')} look="text" onPress={onClose} style={styles.cancel} />}
     >
+      {children}
       {options
         .filter((option) => !!option)
         .map((option, index) => (

@@ -1,16 +1,19 @@
-import type { Attachment } from '@contract/types';
+import type { Attachment, Upload } from '@contract/types';
 import type { PickedFile } from './pickedFile';
+
+/** What is known of a file that the server has. */
+export type Stored = Pick<Attachment, 'id' | 'type'> & Partial<Upload>;
 
 /** A photo or a film of something being written: stored, or picked and on its way to the server. */
 export interface Medium {
   key: string;
-  stored?: Attachment;
+  stored?: Stored;
   picked?: PickedFile;
   /** Why the server doesn't want it. */
   refusal?: string;
 }
 
-export const storedMedium = (stored: Attachment): Medium => ({ key: String(stored.id), stored });
+export const storedMedium = (stored: Stored): Medium => ({ key: String(stored.id), stored });
 export const pickedMedium = (picked: PickedFile): Medium => ({ key: picked.fileName, picked });
 
 /** As a draft gives them back: a picked file has another address after a reload, and `useMedia` looks for it. */

@@ -28,6 +28,7 @@ const COMMENT = `{
 export const COMMUNITY_POST = gql`
   fragment CommunityPostFields on PostEntity {
     id createdById createdDate updatedDate groupId title content isAnonymous topCommentId
+    tags { name }
     group { id name rules }
     media ${IMAGE}
     poll { id options allowMultiple endDate }

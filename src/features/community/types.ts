@@ -11,12 +11,12 @@ export interface Media {
   id: FileId;
   type: string;
   original: string;
-  thumbnailSmall?: string | null;
-  thumbnailMedium?: string | null;
-  thumbnailLarge?: string | null;
-  averageColor?: string | null;
-  width?: number | null;
-  height?: number | null;
+  thumbnailSmall?: string;
+  thumbnailMedium?: string;
+  thumbnailLarge?: string;
+  averageColor?: string;
+  width?: number;
+  height?: number;
 }
 
 // Posts
@@ -38,6 +38,12 @@ export interface Poll {
   allowMultiple: boolean;
   endDate?: Iso | null;
 }
+export interface GroupRef {
+  id: Id;
+  name: string;
+  /** HTML. */
+  rules?: string;
+}
 export interface Post {
   __typename?: 'PostEntity';
   id: Id;
@@ -50,7 +56,8 @@ export interface Post {
   content: string;
   isAnonymous: boolean;
   topCommentId?: Id | null;
-  group?: { id: Id; name: string; rules?: string } | null;
+  tags?: { name: string }[] | null;
+  group?: GroupRef | null;
   media: Media[];
   poll?: Poll | null;
   stats: Stats;
@@ -115,7 +122,7 @@ export interface MemberComment extends Comment {
 }
 
 /** `seen`: what the reader has of the list already. The next page follows it, whatever others wrote meanwhile. */
-interface Page {
+export interface Page {
   page: number;
   size: number;
   seen?: Id[];

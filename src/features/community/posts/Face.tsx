@@ -1,0 +1,40 @@
+import type { Upload } from '@contract/types';
+import { StyleSheet, View } from 'react-native';
+import { images } from '@/assets/images';
+import { Touch } from '@/components/buttons/Touch';
+import { CustomImage } from '@/components/pictures/CustomImage';
+import { decorative } from '@/components/pictures/Icon';
+import { ThumbnailTypeEnum } from '@/foundation/enums';
+import { thumbnailUrl } from '@/foundation/files';
+
+interface FaceProps {
+  name: string;
+  /** Nobody where something was written without a name. */
+  author?: { profileImage?: Partial<Upload> | null } | null;
+  size?: number;
+  /** For the thumb alone: the name beside it leads there as well. */
+  onPress?: () => void;
+}
+
+/** The round photo of a member. */
+export function Face({ name, author, size = 40, onPress }: FaceProps) {
+  const photo = (
+    <CustomImage
+      image={thumbnailUrl(author?.profileImage, ThumbnailTypeEnum.SMALL) ?? (author ? undefined : images.defaultUser)}
+      name={name}
+      width={size}
+      fit="cover"
+      style={{ borderRadius: size / 2 }}
+    />
+  );
+  if (!onPress) return <View {...decorative}>{photo}</View>;
+  return (
+    <Touch {...decorative} tabIndex={-1} onPress={onPress} style={styles.reach}>
+      {photo}
+    </Touch>
+  );
+}
+
+const styles = StyleSheet.create({
+  reach: { width: 44, height: 44, margin: -2, alignItems: 'center', justifyContent: 'center' },
+});

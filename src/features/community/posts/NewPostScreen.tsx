@@ -1,0 +1,217 @@
+import { MOST_FILES, POST_LENGTHS } from '@contract/community';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { images } from '@/assets/images';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
+import { TimeList } from '@/components/choices/TimeList';
+import { CustomTextInput, focusField } from '@/components/entries/CustomTextInput';
+import { CustomHeader } from '@/components/layout/CustomHeader';
+import { Screen } from '@/components/layout/Screen';
+import { useParams } from '@/components/navigation';
+import { MediaStrip } from '@/components/photos/MediaStrip';
+import { UploadDocumentMultiple } from '@/components/photos/UploadDocumentMultiple';
+import { CustomImage } from '@/components/pictures/CustomImage';
+import { Icon, type IconName } from '@/components/pictures/Icon';
+import { CustomText, type } from '@/components/words/CustomText';
+import { LeavingQuestion } from '@/features/activityLog/LeavingQuestion';
+import { useLeaving } from '@/features/activityLog/useLeaving';
+import { userSelector } from '@/foundation/app/selectors';
+import { ask } from '@/foundation/store/asked';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { COMMUNITY_ADD_POST, COMMUNITY_POST_UPDATE } from '../documents';
+import { Face } from './Face';
+import { draftOf, emptyPoll, inputOf, type PostDraft, problemsOf } from './newPost';
+import { PollEditor } from './PollEditor';
+import { useMyGroups } from './useMyGroups';
+import { useWriting } from './useWriting';
+
+const FIELDS = ['groupId', 'title', 'content', 'poll'] as const;
+const keyOf = (field: string) => `post-${field}`;
+
+/** A post being written: words, with photos or a poll, for one of the writer's groups. */
+export default function NewPostScreen() {
+  const { postItem: edited, groupItem } = useParams<'New_post'>();
+  const user = useSelector(userSelector);
+  const groups = useMyGroups(edited?.group ?? groupItem);
+  const [isPicking, setPicking] = useState(false);
+  const [isTried, setTried] = useState(false);
+
+  const writing = useWriting<PostDraft>({
+    name: ['post', edited?.id].join(),
+    initial: draftOf(edited),
+    given: groupItem && { groupId: groupItem.id },
+    send: (values) =>
+      edited
+        ? ask(COMMUNITY_POST_UPDATE, { postId: edited.id, createDTO: inputOf(values) })
+        : ask(COMMUNITY_ADD_POST, { createDTO: inputOf(values) }),
+    said: edited ? 'success.post_updated_successfully' : 'success.post_added_successfully',
+    onSent: () => leaving.leave(),
+  });
+  const { values, set, media, isSending, hasChanges } = writing;
+  const leaving = useLeaving(
+    hasChanges
+      ? {
+          title: 'community.notPostedYet',
+          text: localize('community.keptForLater'),
+          ways: [
+            { title: 'community.goOnLater', look: 'filled' },
+            { title: 'common.delete', look: 'danger', first: writing.forget },
+          ],
+        }
+      : undefined,
+  );
+
+  const problems = problemsOf(values);
+  const group = groups.find(({ id }) => id === values.groupId);
+  const mustSayName = values.isAnonymous && group?.isAnonymousPostAllowed === false;
+  const errorOf = (field: (typeof FIELDS)[number]) => {
+    const problem = isTried ? problems[field] : undefined;
+    return problem && localize(problem);
+  };
+  function post() {
+    const wrong = mustSayName ? 'as' : FIELDS.find((field) => problems[field]);
+    setTried(!!wrong);
+    if (wrong) focusField(keyOf(wrong));
+    else writing.send();
+  }
+  /** Photos or a poll: one makes room for the other, and nothing is lost unasked. */
+  function startPoll() {
+    const lost = values.media.length > 0 && LOSES_PHOTOS;
+    leaving.askFirst(lost, () => {
+      values.media.forEach(media.remove);
+      set({ poll: emptyPoll() });
+    });
+  }
+  const hasPhotos = values.media.length > 0 || media.isTaking;
+  return (
+    <Screen
+      header={<CustomHeader titleText={localize(edited ? 'community.editPost' : 'community.newPost')} />}
+      footer={
+        <>
+          {!!writing.problem && (
+            <CustomText {...type.quiet} color={tones.danger} role="alert" style={styles.center}>
+              {writing.problem}
+            </CustomText>
+          )}
+          <RoundedButton
+            title={localize(edited ? 'common.update' : 'community.post')}
+            loader={isSending}
+            onPress={post}
+          />
+        </>
+      }
+    >
+      <View style={[styles.fields, isSending && styles.held]} aria-busy={isSending}>
+        <TimeList
+          rows={[
+            {
+              key: 'group',
+              refKey: keyOf('groupId'),
+              label: localize('community.postTo'),
+              placeholder: localize('community.selectGroup'),
+              error: errorOf('groupId'),
+              one: {
+                items: groups,
+                value: values.groupId,
+                search: localize('community.searchForaGroup'),
+                onSelect: ({ value }) => set({ groupId: String(value) }),
+              },
+            },
+            {
+              key: 'as',
+              refKey: keyOf('as'),
+              error: mustSayName ? localize('community.noAnonymous') : undefined,
+              label: localize('community.postAs'),
+              one: {
+                items: [
+                  { value: false, title: user.displayName },
+                  { value: true, title: localize('community.anonymous') },
+                ],
+                value: values.isAnonymous,
+                picture: ({ value }) =>
+                  value ? (
+                    <CustomImage image={images.defaultUser} width={35} />
+                  ) : (
+                    <Face name={user.displayName} author={user} size={35} />
+                  ),
+                onSelect: ({ value }) => set({ isAnonymous: !!value }),
+              },
+            },
+          ]}
+        />
+        <CustomTextInput
+          refKey={keyOf('title')}
+          next={keyOf('content')}
+          caption="hidden"
+          placeholder={localize('community.titleGoesHere')}
+          value={values.title}
+          onChangeText={(title) => set({ title })}
+          maxLength={POST_LENGTHS.title}
+          error={errorOf('title')}
+          inputStyle={styles.title}
+        />
+        <CustomTextInput
+          refKey={keyOf('content')}
+          caption="hidden"
+          placeholder={localize('community.hereGoesText')}
+          value={values.content}
+          onChangeText={(content) => set({ content })}
+          maxLength={POST_LENGTHS.text}
+          error={errorOf('content')}
+          hint={`${values.content.length}/${POST_LENGTHS.text}`}
+          multiline
+          inputStyle={styles.text}
+        />
+        {hasPhotos && (
+          <MediaStrip
+            media={values.media}
+            remove={media.remove}
+            isTaking={media.isTaking}
+            add={values.media.length < MOST_FILES ? () => setPicking(true) : undefined}
+          />
+        )}
+        {values.poll && <PollEditor poll={values.poll} onChange={(poll) => set({ poll })} error={errorOf('poll')} />}
+        <View style={styles.more}>
+          {!hasPhotos && !values.poll && (
+            <More icon="image-plus" title="community.photo" onPress={() => setPicking(true)} />
+          )}
+          {!values.poll && <More icon="chart" title="community.addPoll" onPress={startPoll} />}
+          {values.poll && <More icon="trash" title="community.removePoll" onPress={() => set({ poll: undefined })} />}
+        </View>
+      </View>
+      <UploadDocumentMultiple
+        isVisible={isPicking}
+        handleClose={() => setPicking(false)}
+        handleUpload={media.add}
+        setLoading={media.setTaking}
+        snapCount={MOST_FILES - values.media.length}
+        mediaType="any"
+      />
+      <LeavingQuestion leaving={leaving} />
+    </Screen>
+  );
+}
+
+const LOSES_PHOTOS = { title: 'community.pollTakesPhotos', ways: [{ title: 'community.addPoll' }] };
+
+const More = ({ icon, title, onPress }: { icon: IconName; title: string; onPress: () => void }) => (
+  <RoundedButton
+    look="outline"
+    title={localize(title)}
+    left={<Icon name={icon} size={20} color={colors.primary} />}
+    onPress={onPress}
+    style={styles.one}
+  />
+);
+
+const styles = StyleSheet.create({
+  fields: { gap: RfH(14), flexGrow: 1 },
+  held: { pointerEvents: 'none' },
+  center: { textAlign: 'center' },
+  title: { fontSize: responsiveFontSize(19) },
+  text: { minHeight: RfH(130) },
+  more: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(10) },
+  one: { flexGrow: 1 },
+});

@@ -1,0 +1,132 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
+import { Touch } from '@/components/buttons/Touch';
+import { useNow } from '@/components/dates/useNow';
+import { Icon } from '@/components/pictures/Icon';
+import { CustomText, type } from '@/components/words/CustomText';
+import { timeSince } from '@/foundation/dates';
+import { localize } from '@/foundation/texts';
+import { colors, fonts, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
+import { useVote } from './changes';
+import type { ShownPost } from './records';
+
+/** How many have chosen what; whoever hasn't voted, or wants to vote again, does so here. */
+export function PollView({ post }: { post: ShownPost }) {
+  const { allowMultiple, endDate } = post.poll!;
+  const { options, total, chosen, vote } = useVote(post);
+  const now = useNow(endDate);
+  const [isChanging, setChanging] = useState(false);
+  const [ticked, setTicked] = useState<string[]>([]);
+  const isOpen = !endDate || Date.parse(endDate) >= now.getTime();
+  const isVoting = isOpen && (!chosen.length || isChanging);
+
+  function change() {
+    setTicked(chosen);
+    setChanging(true);
+  }
+  function send(next: string[]) {
+    setChanging(false);
+    setTicked([]);
+    vote(next);
+  }
+  function press(text: string) {
+    if (!allowMultiple) send([text]);
+    else setTicked((before) => (before.includes(text) ? before.filter((one) => one !== text) : [...before, text]));
+  }
+  const votes =
+    total || !isOpen ? localize('community.totalVotes', { count: total }) : localize('community.beTheFirst');
+  const state = isOpen
+    ? endDate && localize('community.timeLeft', { time: timeSince(now, endDate) })
+    : localize('community.pollClosed');
+  return (
+    <View style={styles.poll}>
+      <View
+        role={isVoting ? (allowMultiple ? 'group' : 'radiogroup') : 'list'}
+        aria-label={post.title}
+        style={styles.options}
+      >
+        {options.map((option) => {
+          const isMine = isVoting && allowMultiple ? ticked.includes(option.text) : option.isMine;
+          const bar = { ...option, isMine, hasBox: isVoting && allowMultiple };
+          return isVoting ? (
+            <Touch
+              key={option.text}
+              role={allowMultiple ? 'checkbox' : 'radio'}
+              aria-checked={isMine}
+              label={`${option.text}, ${option.percent}%`}
+              onPress={() => press(option.text)}
+            >
+              <Bar {...bar} />
+            </Touch>
+          ) : (
+            <View key={option.text} role="listitem">
+              <Bar {...bar} />
+            </View>
+          );
+        })}
+      </View>
+      {isVoting && allowMultiple && (
+        <RoundedButton title={localize('community.vote')} disabled={!ticked.length} onPress={() => send(ticked)} />
+      )}
+      <View style={styles.foot}>
+        <CustomText {...type.quiet} style={styles.state}>
+          {[votes, state].filter(Boolean).join(', ')}
+        </CustomText>
+        {isOpen && chosen.length > 0 && !isChanging && (
+          <RoundedButton look="text" title={localize('community.changeVote')} onPress={change} style={styles.change} />
+        )}
+        {isVoting && allowMultiple && (
+          <CustomText {...type.quiet}>{localize('community.youCanChooseMultiple')}</CustomText>
+        )}
+      </View>
+    </View>
+  );
+}
+
+interface BarProps {
+  text: string;
+  percent: number;
+  isMine: boolean;
+  hasBox: boolean;
+}
+
+const Bar = ({ text, percent, isMine, hasBox }: BarProps) => (
+  <View style={[styles.bar, isMine && styles.mine]}>
+    <View style={[styles.share, isMine && styles.myShare, { width: `${percent}%` }]} />
+    {hasBox && (
+      <Icon name={isMine ? 'square-check' : 'square'} size={20} color={isMine ? colors.primary : tones.quiet} />
+    )}
+    <CustomText {...type.body} fontFamily={isMine ? fonts.fontMedium : fonts.fontRegular} style={styles.text}>
+      {text}
+    </CustomText>
+    {isMine && !hasBox && <Icon name="check" size={18} color={colors.primary} strokeWidth={2.6} />}
+    <CustomText {...type.value} fontFamily={fonts.fontSemibold} style={styles.percent}>
+      {percent}%
+    </CustomText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  poll: { gap: RfH(4) },
+  options: { gap: RfH(8) },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: RfW(8),
+    minHeight: RfH(46),
+    paddingHorizontal: RfW(14),
+    paddingVertical: RfH(8),
+    borderRadius: RfH(12),
+    overflow: 'hidden',
+    backgroundColor: colors.cloudWhite,
+  },
+  mine: { backgroundColor: tones.tint },
+  share: { position: 'absolute', left: 0, top: 0, bottom: 0, borderRadius: RfH(12), backgroundColor: tones.bone },
+  myShare: { backgroundColor: getColorWithOpacity(colors.primary, 0.2) },
+  text: { flexShrink: 1 },
+  percent: { marginLeft: 'auto', fontVariant: ['tabular-nums'] },
+  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: RfW(12), minHeight: 44 },
+  state: { flexGrow: 1 },
+  change: { paddingHorizontal: 0 },
+});

@@ -1,0 +1,226 @@
+import { useEffect, useRef, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { images } from '@/assets/images';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
+import { OnSelectModal } from '@/components/choices/OnSelectModal';
+import { CustomHeader } from '@/components/layout/CustomHeader';
+import { Screen } from '@/components/layout/Screen';
+import { useInFront, useParams, useStack } from '@/components/navigation';
+import { CustomImage } from '@/components/pictures/CustomImage';
+import { Icon } from '@/components/pictures/Icon';
+import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { Loading } from '@/components/waiting/Loading';
+import { CustomText, type } from '@/components/words/CustomText';
+import { userSelector } from '@/foundation/app/selectors';
+import { ask } from '@/foundation/store/asked';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { COMMUNITY_POST_VIEW } from '../documents';
+import type { PostDetails } from '../types';
+import { Byline } from './Byline';
+import { CommentComposer, type Commenting } from './CommentComposer';
+import { CommentRow } from './CommentRow';
+import { CommentsSkeleton } from './CommentsSkeleton';
+import { HashTags } from './HashTags';
+import { PostMenu } from './menus';
+import { PollView } from './PollView';
+import { PostActions } from './PostActions';
+import { PostMedia } from './PostMedia';
+import { reactionName } from './ReactionPicker';
+import type { ShownPost } from './records';
+import { ORDERS, type Order, useComments, usePost } from './usePost';
+import { WriteBar } from './WriteBar';
+
+const orders = Object.keys(ORDERS) as Order[];
+const orderName = (order: Order) => localize(`community.${order}`);
+
+/** A post in full, and what others say to it. */
+export default function PostDetailsScreen() {
+  const { postId = '' } = useParams<'Post_details'>();
+  const { data, isLoading, hasFailed, reload } = usePost(postId);
+  const navigation = useStack();
+  const post = data?.post;
+  const wasOpen = useRef(false);
+  /** Its author was blocked, here or on a page opened from here. */
+  function leaveIfGone() {
+    if (wasOpen.current && !post && navigation.isFocused()) navigation.goBack();
+  }
+  useInFront(leaveIfGone);
+  useEffect(() => {
+    leaveIfGone();
+    if (!post || wasOpen.current) return;
+    wasOpen.current = true;
+    ask(COMMUNITY_POST_VIEW, { postId });
+  }, [!post]);
+
+  if (post) return <OpenPost {...data} post={post} />;
+  return (
+    <Screen header={<CustomHeader titleText="" />}>
+      {data && <LoadFailed text={localize('community.postGone')} onRetry={reload} />}
+      {!data && (hasFailed && !isLoading ? <LoadFailed onRetry={reload} /> : <Loading />)}
+    </Screen>
+  );
+}
+
+interface OpenPostProps extends Pick<PostDetails, 'userStats' | 'reactionSummary'> {
+  post: ShownPost;
+}
+
+function OpenPost({ post, ...about }: OpenPostProps) {
+  const navigation = useStack();
+  const [order, setOrder] = useState<Order>('popular');
+  const [isSorting, setSorting] = useState(false);
+  const [commenting, setCommenting] = useState<Commenting>();
+  const comments = useComments({ of: { postId: post.id }, order, authorId: post.createdById });
+  const { data, items, isLoading, hasFailed } = comments;
+  const count = post.stats.commentCount;
+  return (
+    <Screen
+      scrolls={false}
+      footer={<WriteBar title={localize('community.writeComment')} onPress={() => setCommenting({})} />}
+      header={
+        <CustomHeader
+          titleText=""
+          besideRight={<PostMenu post={post} isInHeader onDeleted={() => navigation.goBack()} />}
+        />
+      }
+    >
+      <FlatList
+        {...comments.paging}
+        data={items}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => <CommentRow comment={item} post={post} write={setCommenting} />}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.page}
+        ListHeaderComponent={
+          <>
+            <WholePost {...about} post={post} onPressComment={() => setCommenting({})} />
+            <View style={styles.head}>
+              <CustomText {...type.section} role="heading">
+                {localize('community.commentsNumber', { count })}
+              </CustomText>
+              {count > 0 && (
+                <RoundedButton
+                  look="text"
+                  title={orderName(order)}
+                  label={`${localize('common.sortBy')}: ${orderName(order)}`}
+                  right={<Icon name="chevron-down" size={18} color={colors.primary} />}
+                  onPress={() => setSorting(true)}
+                  style={styles.sort}
+                />
+              )}
+            </View>
+          </>
+        }
+        ListFooterComponent={
+          <>
+            {isLoading && (!data || comments.hasMore) && <CommentsSkeleton />}
+            {hasFailed && !isLoading && <LoadFailed onRetry={data ? comments.more : comments.reload} />}
+            {data && !items.length && <CustomText {...type.quiet}>{localize('community.noCommentsYet')}</CustomText>}
+          </>
+        }
+      />
+      <OnSelectModal
+        visible={isSorting}
+        onClose={() => setSorting(false)}
+        title={localize('common.sortBy')}
+        items={orders.map((value) => ({ value, title: orderName(value) }))}
+        value={order}
+        onSelect={(item) => setOrder(item.value)}
+      />
+      <CommentComposer
+        postId={post.id}
+        commenting={commenting}
+        onClose={() => setCommenting(undefined)}
+        onSent={({ answers, edited }) => {
+          if (!answers && !edited) setOrder('descending'); // there it stands first
+        }}
+      />
+    </Screen>
+  );
+}
+
+interface WholePostProps extends OpenPostProps {
+  onPressComment: () => void;
+}
+
+function WholePost({ post, userStats, reactionSummary, onPressComment }: WholePostProps) {
+  const { id: userId } = useSelector(userSelector);
+  const { title, content, media, poll, tags, stats, createdById } = post;
+  const counts = userStats && [
+    localize('community.followers', { count: userStats.followerCount }),
+    localize('community.commentsNumber', { count: userStats.commentCount }),
+    localize('community.reactionsNumber', { count: userStats.reactionCount }),
+  ];
+  return (
+    <View style={styles.post}>
+      <CustomText {...type.page} role="heading" aria-level={1}>
+        {title}
+      </CustomText>
+      <View style={styles.by}>
+        <Byline post={post} />
+      </View>
+      {counts && createdById !== userId && <CustomText {...type.caption}>{counts.join(', ')}</CustomText>}
+      <CustomText {...type.body} fontSize={responsiveFontSize(17)} selectable>
+        {content}
+      </CustomText>
+      {!!media?.length && <PostMedia media={media} />}
+      {poll && <PollView post={post} />}
+      <HashTags tags={tags} />
+      <View style={styles.figures}>
+        <ReactionSummary reactions={reactionSummary} />
+        <CustomText {...type.caption}>{localize('community.views', { count: stats.viewCount })}</CustomText>
+      </View>
+      <View style={styles.actions}>
+        <PostActions post={post} onPressComment={onPressComment} />
+      </View>
+    </View>
+  );
+}
+
+/** How often each reaction was given. */
+const ReactionSummary = ({ reactions }: { reactions: PostDetails['reactionSummary'] }) => (
+  <View style={styles.reactions}>
+    {reactions.map(({ reaction, count }) => (
+      <View key={reaction} style={styles.reaction}>
+        <CustomImage image={images[reaction]} width={16} alt={reactionName(reaction)} />
+        <CustomText {...type.caption}>{count}</CustomText>
+      </View>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: RfW(16), paddingBottom: RfH(24) },
+  post: { gap: RfH(14) },
+  by: { flexDirection: 'row', alignItems: 'center', gap: RfW(10) },
+  figures: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: RfW(8),
+  },
+  reactions: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(8) },
+  reaction: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 5,
+    paddingHorizontal: RfW(10),
+    paddingVertical: 5,
+    borderRadius: 14,
+    backgroundColor: tones.tint,
+  },
+  actions: { borderTopWidth: 1, borderTopColor: tones.separator },
+  head: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 44,
+    marginTop: RfH(6),
+  },
+  sort: { paddingHorizontal: 0 },
+});

@@ -1,0 +1,49 @@
+import { REACTION, type ReactionCode } from '@contract/community';
+import type { Id } from '@contract/types';
+import { ask } from '@/foundation/store/asked';
+import {
+  COMMENTS_ADD_REACTION,
+  COMMENTS_REMOVE_REACTION,
+  COMMUNITY_POST_ADD_REACTION,
+  COMMUNITY_POST_MARKFAVOURITE,
+  COMMUNITY_POST_POLL_VOTE,
+  COMMUNITY_POST_REMOVE_REACTION,
+  COMMUNITY_POST_UN_MARKFAVOURITE,
+} from '../documents';
+import { useMark } from './marks';
+import { counted, resultsOf, type ShownComment, type ShownPost } from './records';
+
+/** The reader's reaction to a post, and how many there are with it. */
+export function usePostReaction({ id: postId, reaction: known, stats }: ShownPost) {
+  const [reaction, react] = useMark<ReactionCode | undefined>(`like ${postId}`, known, (wanted) =>
+    wanted
+      ? ask(COMMUNITY_POST_ADD_REACTION, { postId, reaction: wanted })
+      : ask(COMMUNITY_POST_REMOVE_REACTION, { postId }),
+  );
+  return { reaction, react, count: counted(stats.reactionCount, !!known, !!reaction) };
+}
+
+export function useCommentLike({ id: commentId, isLiked: known, stats }: ShownComment) {
+  const [isLiked, like] = useMark(`like ${commentId}`, known, (wanted) =>
+    wanted
+      ? ask(COMMENTS_ADD_REACTION, { commentId, reaction: REACTION.LIKE })
+      : ask(COMMENTS_REMOVE_REACTION, { commentId }),
+  );
+  return { isLiked, toggle: () => like(!isLiked), count: counted(stats?.reactionCount ?? 0, known, isLiked) };
+}
+
+export function useFavourite(postId: Id, known: boolean) {
+  const [isFavourite, mark] = useMark(`favourite ${postId}`, known, (wanted) =>
+    ask(wanted ? COMMUNITY_POST_MARKFAVOURITE : COMMUNITY_POST_UN_MARKFAVOURITE, { postId }),
+  );
+  return [isFavourite, () => mark(!isFavourite)] as const;
+}
+
+/** A poll as it stands with the reader's own choice, even before the server has heard of it. */
+export function useVote(post: ShownPost) {
+  const pollId = post.poll!.id;
+  const [chosen, vote] = useMark<string[]>(`vote ${pollId}`, post.vote, (options) =>
+    ask(COMMUNITY_POST_POLL_VOTE, { pollId, options }),
+  );
+  return { ...resultsOf(post, chosen), chosen, vote };
+}

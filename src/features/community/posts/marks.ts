@@ -1,0 +1,75 @@
+import type { Id } from '@contract/types';
+import { useSyncExternalStore } from 'react';
+import { emptyAtSignOut } from '@/foundation/api';
+import type { Outcome } from '@/foundation/store/outcome';
+import { localize } from '@/foundation/texts';
+import { showToast } from '@/foundation/toast';
+import { observable } from '@/platform/observable';
+
+interface Mark {
+  /** What the reader pressed last. */
+  wanted: unknown;
+  /** What the server has. */
+  stored: unknown;
+  isSending: boolean;
+}
+
+/**
+ * Likes, votes and favourites that the server's answers may not hold yet. Every place that shows the same post or comment
+ * reads them here, so all agree as soon as one is pressed.
+ */
+const marks = observable<Record<string, Mark | undefined>>({});
+emptyAtSignOut(() => marks.set({}));
+
+const put = (key: string, mark?: Mark) => marks.set({ ...marks.get(), [key]: mark });
+
+/** The last press counts: what is pressed while a request runs is sent after it. */
+async function send<Value>(key: string, change: (value: Value) => Promise<Outcome>) {
+  while (true) {
+    const mark = marks.get()[key];
+    if (!mark) return; // signed out
+    if (mark.wanted === mark.stored) return put(key, { ...mark, isSending: false });
+    const { wanted } = mark;
+    const outcome = await change(wanted as Value);
+    const now = marks.get()[key];
+    if (!now) return;
+    if (outcome.ok) put(key, { ...now, stored: wanted });
+    else {
+      put(key, { ...now, wanted: now.stored, isSending: false });
+      showToast({ text1: localize('community.notSent') });
+      return;
+    }
+  }
+}
+
+/** "like" of what, by its id. */
+export type MarkKey = `${'like' | 'vote' | 'favourite'} ${Id}`;
+
+/**
+ * Something that the reader may give and take back: what they have pressed, else what is known of the server. It changes
+ * at once, and back when the server says no.
+ */
+export function useMark<Value>(key: MarkKey, known: Value, change: (value: Value) => Promise<Outcome>) {
+  const mark = useSyncExternalStore(marks.subscribe, () => marks.get()[key]);
+  const value = mark ? (mark.wanted as Value) : known;
+  function set(wanted: Value) {
+    const now = marks.get()[key] ?? { stored: known, isSending: false };
+    put(key, { ...now, wanted, isSending: true });
+    if (!now.isSending) send(key, change);
+  }
+  return [value, set] as const;
+}
+
+/**
+ * For whoever asks the server: begin before the question, and end with its answer. What the server had before it was
+ * asked is in the answer, and needn't be held here any longer.
+ */
+export function marksBefore() {
+  const before = marks.get();
+  return function forget(ids: (Id | null | undefined)[]) {
+    const isHeld = ([key, mark]: [string, Mark | undefined]) =>
+      mark?.isSending || mark !== before[key] || !ids.includes(key.split(' ')[1]!);
+    // The answer is drawn first: for a moment the old one would show.
+    setTimeout(() => marks.set(Object.fromEntries(Object.entries(marks.get()).filter(isHeld))));
+  };
+}

@@ -1,0 +1,60 @@
+import { POST_LENGTHS } from '@contract/community';
+import type { Id } from '@contract/types';
+import { type Medium, storedMedium } from '@/components/photos/medium';
+import type { Post, PostToSend } from '../types';
+import type { PollDraft } from './PollEditor';
+
+export interface PostDraft {
+  groupId: Id;
+  isAnonymous: boolean;
+  title: string;
+  content: string;
+  media: Medium[];
+  poll?: PollDraft;
+}
+
+const WEEK = 7 * 24 * 3_600_000;
+export const emptyPoll = (now = Date.now()): PollDraft => ({
+  options: ['', ''],
+  allowMultiple: false,
+  endDate: new Date(now + WEEK).toISOString(),
+});
+
+export const draftOf = (post?: Post): PostDraft => ({
+  groupId: post?.groupId ?? '',
+  isAnonymous: post?.isAnonymous ?? false,
+  title: post?.title ?? '',
+  content: post?.content ?? '',
+  media: post?.media?.map(storedMedium) ?? [],
+  poll: post?.poll ? { ...post.poll, endDate: post.poll.endDate ?? emptyPoll().endDate } : undefined,
+});
+
+/** What is still missing, by the field, as the key of a sentence. */
+export function problemsOf({ groupId, title, content, poll }: PostDraft) {
+  const answers = poll?.options.map((option) => option.trim()) ?? [];
+  return {
+    groupId: groupId ? undefined : 'community.chooseAGroup',
+    title: title.trim() ? undefined : 'community.titleMissing',
+    content: content.trim().length >= POST_LENGTHS.shortestText ? undefined : 'community.textTooShort',
+    poll: answers.some((answer) => !answer)
+      ? 'community.answerMissing'
+      : new Set(answers).size < answers.length
+        ? 'community.answerTwice'
+        : undefined,
+  };
+}
+
+export const inputOf = ({ groupId, isAnonymous, title, content, media, poll }: PostDraft): PostToSend => ({
+  title: title.trim(),
+  slug: title.trim(),
+  content: content.trim(),
+  groupId,
+  isAnonymous,
+  media: media.flatMap(({ stored }) => (stored ? [{ id: String(stored.id) }] : [])),
+  poll: poll && {
+    title: title.trim(),
+    allowMultiple: poll.allowMultiple,
+    options: poll.options.map((option) => option.trim()),
+    endDate: poll.endDate,
+  },
+});

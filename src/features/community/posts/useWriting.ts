@@ -1,0 +1,105 @@
+import { useEffect, useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { type Medium, mediaOfDraft } from '@/components/photos/medium';
+import { useMedia } from '@/components/photos/useMedia';
+import { ModuleTypeEnum } from '@/foundation/enums';
+import { graphqlOutdated } from '@/foundation/store/asked';
+import { type Outcome, refusalMessage } from '@/foundation/store/outcome';
+import { localize } from '@/foundation/texts';
+import { showToast } from '@/foundation/toast';
+import { useDraft } from '@/foundation/useDraft';
+import { isShowDataLostPopup } from '@/foundation/validation';
+
+const WEEK = 7 * 24 * 3_600_000;
+
+interface Writing<Values> {
+  /** What is being written, and in answer to what: each has a draft of its own. */
+  name: string;
+  initial: Values;
+  /** Changes made by others before the writer has touched anything: the group that they came from. */
+  given?: Partial<Values>;
+  send: (values: Values) => Promise<Outcome>;
+  /** The key of what is said then. */
+  said: string;
+  onSent: () => void;
+}
+
+/**
+ * A post or a comment being written. The device keeps its words and photos until the server has them; pressed too early,
+ * the button waits for the photos that are on their way.
+ */
+export function useWriting<Values extends { media: Medium[] }>({
+  name,
+  initial,
+  given,
+  send,
+  said,
+  onSent,
+}: Writing<Values>) {
+  const dispatch = useDispatch();
+  const draft = useDraft<Values>(`community ${name}`, undefined, WEEK);
+  const [values, setValues] = useState<Values>(() => {
+    const found = draft.found?.values;
+    return { ...initial, ...found, ...(found && { media: mediaOfDraft(found.media) }), ...given };
+  });
+  const media = useMedia(
+    values.media,
+    (next) => setValues((before) => ({ ...before, media: next(before.media) })),
+    ModuleTypeEnum.BABY_TRACKING,
+  );
+  const [isPressed, setPressed] = useState(false);
+  const [problem, setProblem] = useState<string>();
+  const isDone = useRef(false);
+  const isGone = useRef(false);
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+    };
+  }, []);
+
+  const hasChanges = isShowDataLostPopup(values, { ...initial, ...given });
+  useEffect(() => {
+    if (isDone.current) return;
+    if (hasChanges) draft.keep(values, false);
+    else draft.drop();
+  }, [values]);
+
+  function forget() {
+    isDone.current = true;
+    draft.drop();
+    media.forget();
+  }
+  async function sendNow() {
+    const outcome = await send(values);
+    setPressed(false);
+    if (!outcome.ok) return setProblem(refusalMessage(outcome.error) || localize('community.notSentYet'));
+    forget();
+    dispatch(graphqlOutdated());
+    showToast({ text1: localize(said) });
+    if (!isGone.current) onSent();
+  }
+  const isReady = isPressed && !media.waiting;
+  useEffect(() => {
+    if (!isReady) return;
+    if (media.refusal) {
+      setPressed(false);
+      setProblem(media.refusal);
+    } else sendNow();
+  }, [isReady]);
+
+  return {
+    values,
+    set: (changes: Partial<Values>) => setValues((before) => ({ ...before, ...changes })),
+    media,
+    hasChanges: hasChanges && !isDone.current,
+    send() {
+      setProblem(undefined);
+      setPressed(true);
+    },
+    isSending: isPressed,
+    /** Why it could not be sent. Nothing is lost. */
+    problem,
+    forget,
+  };
+}
