@@ -69,3 +69,20 @@ test('a post is read, liked and voted on by two people who agree on every count'
   }
   assert.deepEqual((await details(ben, id)).myReactions, [{ reaction: 'love', postId: id }]);
 });
+
+test('what is sent a second time, because no answer came, is there once', async () => {
+  const draftId = 'lost-answer';
+  const first = await write(ana, { draftId });
+  assert.equal(await write(ana, { draftId, title: 'Half past four' }), first);
+  assert.equal((await postOf(ben, first)).title, 'Half past four');
+  const comment = (content: string) =>
+    ask(
+      ben,
+      'mutation ($createDTO: PostCommentCreateDTO!) { community_post_comment_add(createDTO: $createDTO) { id } }',
+      {
+        createDTO: { postId: first, content, draftId },
+      },
+    );
+  assert.deepEqual(await comment('Me too'), await comment('Me too!'));
+  assert.equal((await postOf(ana, first)).stats.commentCount, 1);
+});

@@ -74,10 +74,10 @@ export const communityTypes = `
   input IdDTO { id: String }
   input PollDTO { title: String allowMultiple: Boolean options: [String!] endDate: String }
   input PostCreateDTO {
-    title: String! slug: String content: String! groupId: String! isAnonymous: Boolean media: [IdDTO!] poll: PollDTO
+    title: String! slug: String content: String! groupId: String! isAnonymous: Boolean media: [IdDTO!] poll: PollDTO draftId: String
   }
   input PostCommentCreateDTO {
-    postId: String! content: String! mediaId: Float isReplyToComment: Boolean commentId: String
+    postId: String! content: String! mediaId: Float isReplyToComment: Boolean commentId: String draftId: String
   }
   input PostReportDTO { reason: String! comments: String! }
   input GroupSearchDTO { page: Float size: Float sortBy: String sortOrder: Float autoComplete: Boolean name: String }

@@ -37,6 +37,7 @@ const postInput = z.object({
     .max(MOST_FILES)
     .nullish(),
   poll: pollInput.nullish(),
+  draftId: id.nullish(),
 });
 const commentInput = z.object({
   postId: id,
@@ -44,6 +45,7 @@ const commentInput = z.object({
   mediaId: z.number().int().nullish(),
   isReplyToComment: z.boolean().nullish(),
   commentId: id.nullish(),
+  draftId: id.nullish(),
 });
 const reportInput = z.object({ reason: text(100).min(1), comments: text(POST_LENGTHS.text) });
 const reactionInput = z.enum(Object.values(REACTION));
@@ -76,15 +78,19 @@ async function ownPost({ services, id: me }: Reader, postId: Id) {
   return post;
 }
 
-export async function addPost({ services, id: me }: Reader, sent: unknown) {
-  const { db, files, settings } = services;
-  const { title, content, groupId, isAnonymous, poll, fileIds } = readPost(sent);
+export async function addPost(reader: Reader, sent: unknown) {
+  const { id: me } = reader;
+  const { db, files, settings } = reader.services;
+  const { title, content, groupId, isAnonymous, poll, fileIds, draftId } = readPost(sent);
+  const before = await db.row<{ id: Id }>`
+    select id from community_posts where author_id = ${me} and draft_id = ${draftId ?? null}`;
+  if (before) return changePost(reader, before.id, sent);
   const postId = randomUUID();
   const now = settings.now();
   await db.rows`
-    insert into community_posts (id, author_id, group_id, is_anonymous, title, content, language, poll_id, poll, created_at, updated_at)
+    insert into community_posts (id, author_id, group_id, is_anonymous, title, content, language, poll_id, poll, draft_id, created_at, updated_at)
     values (${postId}, ${me}, ${groupId}, ${isAnonymous}, ${title}, ${content}, ${languageOf(content)},
-      ${poll && randomUUID()}, ${poll && json(poll)}, ${now}, ${now})`;
+      ${poll && randomUUID()}, ${poll && json(poll)}, ${draftId ?? null}, ${now}, ${now})`;
   await files.use({ id: postId }, me, fileIds);
   return { id: postId };
 }
@@ -209,16 +215,19 @@ async function ownComment({ services, id: me }: Reader, commentId: Id) {
 
 export async function addComment(reader: Reader, sent: unknown) {
   const { db, files, settings } = reader.services;
-  const { postId, content, mediaId, commentId: answered } = commentInput.parse(sent);
+  const { postId, content, mediaId, commentId: answered, draftId } = commentInput.parse(sent);
+  const before = await db.row<{ id: Id }>`
+    select id from community_comments where author_id = ${reader.id} and draft_id = ${draftId ?? null}`;
+  if (before) return changeComment(reader, before.id, sent);
   const post = await foundPost(reader, postId);
   const parent = answered ? await foundComment(reader, answered) : undefined;
   if (parent && parent.postId !== postId) throw refuse(404);
   const commentId = randomUUID();
   const now = settings.now();
   await db.rows`
-    insert into community_comments (id, post_id, parent_id, author_id, face, content, created_at, updated_at)
+    insert into community_comments (id, post_id, parent_id, author_id, face, content, draft_id, created_at, updated_at)
     values (${commentId}, ${postId}, ${parent && (parent.parentId ?? parent.id)}, ${reader.id},
-      ${post.authorId === reader.id ? post.face : reader.id}, ${content}, ${now}, ${now})`;
+      ${post.authorId === reader.id ? post.face : reader.id}, ${content}, ${draftId ?? null}, ${now}, ${now})`;
   await files.use({ id: commentId }, reader.id, [mediaId ?? NO_FILE]);
   return { id: commentId };
 }

@@ -146,7 +146,9 @@ export interface CommentSearch extends Page {
   commentId?: Id;
   createdById?: UserId;
 }
+/** What is sent a second time, because no answer came, is known by its `draftId`. */
 export interface PostToSend {
+  draftId?: Id;
   title: string;
   slug: string;
   content: string;
@@ -157,6 +159,7 @@ export interface PostToSend {
   poll?: { title: string; allowMultiple: boolean; options: string[]; endDate: Iso };
 }
 export interface CommentToSend {
+  draftId?: Id;
   postId: Id;
   content: string;
   /** -1 is none. */

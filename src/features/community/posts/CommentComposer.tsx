@@ -57,7 +57,7 @@ function Form({ postId, commenting, onClose, onSent }: CommentComposerProps & { 
   const { answers, edited } = commenting;
   const [isPicking, setPicking] = useState(false);
 
-  function send({ content, media }: Values) {
+  function send({ content, media }: Values, draftId: Id) {
     const createDTO = {
       postId,
       content: content.trim(),
@@ -66,7 +66,7 @@ function Form({ postId, commenting, onClose, onSent }: CommentComposerProps & { 
     };
     return edited
       ? ask(COMMUNITY_POST_COMMENT_UPDATE, { commentId: edited.id, createDTO })
-      : ask(COMMUNITY_POST_COMMENT_ADD, { createDTO });
+      : ask(COMMUNITY_POST_COMMENT_ADD, { createDTO: { ...createDTO, draftId } });
   }
   const writing = useWriting({
     name: ['comment', postId, answers?.id, edited?.id].join(),

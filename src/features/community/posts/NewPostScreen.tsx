@@ -42,10 +42,10 @@ export default function NewPostScreen() {
     name: ['post', edited?.id].join(),
     initial: draftOf(edited),
     given: groupItem && { groupId: groupItem.id },
-    send: (values) =>
+    send: (values, draftId) =>
       edited
         ? ask(COMMUNITY_POST_UPDATE, { postId: edited.id, createDTO: inputOf(values) })
-        : ask(COMMUNITY_ADD_POST, { createDTO: inputOf(values) }),
+        : ask(COMMUNITY_ADD_POST, { createDTO: { ...inputOf(values), draftId } }),
     said: edited ? 'success.post_updated_successfully' : 'success.post_added_successfully',
     onSent: () => leaving.leave(),
   });

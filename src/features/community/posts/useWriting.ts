@@ -1,3 +1,4 @@
+import type { Id } from '@contract/types';
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { type Medium, mediaOfDraft } from '@/components/photos/medium';
@@ -18,7 +19,7 @@ interface Writing<Values> {
   initial: Values;
   /** Changes made by others before the writer has touched anything: the group that they came from. */
   given?: Partial<Values>;
-  send: (values: Values) => Promise<Outcome>;
+  send: (values: Values, draftId: Id) => Promise<Outcome>;
   /** The key of what is said then. */
   said: string;
   onSent: () => void;
@@ -61,9 +62,9 @@ export function useWriting<Values extends { media: Medium[] }>({
   const hasChanges = isShowDataLostPopup(values, { ...initial, ...given });
   useEffect(() => {
     if (isDone.current) return;
-    if (hasChanges) draft.keep(values, false);
+    if (hasChanges) draft.keep(values, isPressed);
     else draft.drop();
-  }, [values]);
+  }, [values, isPressed]);
 
   function forget() {
     isDone.current = true;
@@ -71,7 +72,7 @@ export function useWriting<Values extends { media: Medium[] }>({
     media.forget();
   }
   async function sendNow() {
-    const outcome = await send(values);
+    const outcome = await send(values, draft.id);
     setPressed(false);
     if (!outcome.ok) return setProblem(refusalMessage(outcome.error) || localize('community.notSentYet'));
     forget();
