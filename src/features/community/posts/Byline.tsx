@@ -6,7 +6,7 @@ import { userSelector } from '@/foundation/app/selectors';
 import { formatDate, timeAgoFromNow } from '@/foundation/dates';
 import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
-import { RfW } from '@/foundation/theme';
+import { LETTER_SCALE, RfW } from '@/foundation/theme';
 import type { Post } from '../types';
 import { Face } from './Face';
 
@@ -61,7 +61,7 @@ export function Byline({ post, isDated = false }: BylineProps) {
 }
 
 /** Two lines that lead to different places, each with the room that a thumb needs: it reaches beyond the words. */
-const REACH = 24;
+const REACH = Math.max(0, 44 - 20 * LETTER_SCALE);
 const line = { minHeight: 44, minWidth: 44, alignSelf: 'flex-start', maxWidth: '100%' } as const;
 
 const styles = StyleSheet.create({

@@ -29,7 +29,7 @@ export function Face({ name, author, size = 40, onPress }: FaceProps) {
   );
   if (!onPress) return <View {...decorative}>{photo}</View>;
   return (
-    <Touch {...decorative} tabIndex={-1} onPress={onPress} style={styles.reach}>
+    <Touch {...decorative} tabIndex={-1} label={name} onPress={onPress} style={styles.reach}>
       {photo}
     </Touch>
   );

@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: RfW(8),
-    minHeight: RfH(46),
+    minHeight: Math.max(44, RfH(46)),
     paddingHorizontal: RfW(14),
     paddingVertical: RfH(8),
     borderRadius: RfH(12),

@@ -1,5 +1,6 @@
 import { POST_LENGTHS } from '@contract/community';
 import type { Id } from '@contract/types';
+import dayjs from 'dayjs';
 import { type Medium, storedMedium } from '@/components/photos/medium';
 import type { Post, PostToSend } from '../types';
 import type { PollDraft } from './PollEditor';
@@ -13,11 +14,11 @@ export interface PostDraft {
   poll?: PollDraft;
 }
 
-const WEEK = 7 * 24 * 3_600_000;
-export const emptyPoll = (now = Date.now()): PollDraft => ({
+/** It ends late on the same day of next week. */
+export const emptyPoll = (): PollDraft => ({
   options: ['', ''],
   allowMultiple: false,
-  endDate: new Date(now + WEEK).toISOString(),
+  endDate: dayjs().add(1, 'week').endOf('day').startOf('minute').toISOString(),
 });
 
 export const draftOf = (post?: Post): PostDraft => ({

@@ -1,5 +1,5 @@
 import type { Comment, CommentPage, Post, PostPage } from '../types';
-import { emptyPoll, inputOf, type PostDraft, problemsOf } from './newPost';
+import { inputOf, type PostDraft, problemsOf } from './newPost';
 import { commentsOf, postsOf, resultsOf } from './records';
 
 const ME = 7;
@@ -90,7 +90,9 @@ const draft: PostDraft = {
   content: 'Ten letters',
   media: [],
 };
-const answers = (...options: string[]) => ({ poll: { ...emptyPoll(0), options } });
+const answers = (...options: string[]) => ({
+  poll: { options, allowMultiple: false, endDate: '2027-01-08T18:29:00.000Z' },
+});
 
 test.each<[Partial<PostDraft>, string[]]>([
   [{}, []],
@@ -112,6 +114,6 @@ test('a poll is sent with the title of its post', () => {
     groupId: 'sleep',
     isAnonymous: false,
     media: [],
-    poll: { title: 'Naps', allowMultiple: false, options: ['Yes', 'No'], endDate: '1970-01-08T00:00:00.000Z' },
+    poll: { title: 'Naps', allowMultiple: false, options: ['Yes', 'No'], endDate: '2027-01-08T18:29:00.000Z' },
   });
 });

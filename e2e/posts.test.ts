@@ -1,0 +1,96 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { startApp } from './support';
+
+const app = startApp();
+
+const card = (page: Page, title: string) => page.getByRole('article', { name: title });
+const likeOf = (page: Page) => page.getByRole('switch', { name: /^Like, / }).first();
+const countOf = async (page: Page) => Number((await likeOf(page).getAttribute('aria-label'))!.split(', ')[1]);
+
+async function find(page: Page, title: string) {
+  await page.getByRole('searchbox', { name: 'Search posts' }).fill(title);
+  await page.getByText('1 post found').waitFor();
+}
+
+test('a post is found, liked, voted on and discussed; another phone sees the same', async () => {
+  const title = 'Be honest: what is the best toy in your house?';
+  const page = await app.signIn('ana', '/search-post');
+  await find(page, title);
+  const before = await countOf(page);
+  await likeOf(page).click();
+  assert.equal(await countOf(page), before + 1);
+  await page.getByRole('radio', { name: /^An empty box/ }).click();
+  await page.getByText('21 votes').waitFor();
+
+  await page.getByRole('link', { name: title }).click();
+  await page.getByRole('heading', { name: title, level: 1 }).waitFor();
+  assert.equal(await countOf(page), before + 1);
+  await page.getByRole('button', { name: 'Write a comment' }).click();
+  await page.getByRole('textbox', { name: 'Write a comment' }).fill('The box. <b>Always</b> the box.');
+  await page.getByRole('button', { name: 'Post', exact: true }).click();
+  await page.getByText('The box. <b>Always</b> the box.').waitFor();
+
+  const other = await app.signIn('ben', new URL(page.url()).pathname + new URL(page.url()).search);
+  await other.getByText('The box. <b>Always</b> the box.').waitFor();
+  assert.equal(await countOf(other), before + 1);
+  await other.getByText('21 votes').waitFor();
+});
+
+test('without a connection a like goes back, and a comment waits on the phone', async () => {
+  const page = await app.signIn('ana', '/search-post');
+  const title = '"One more bite." Yes or no?';
+  await find(page, title);
+  await page.getByRole('link', { name: title }).click();
+  await page.getByRole('heading', { name: title, level: 1 }).waitFor();
+  const before = await countOf(page);
+  await page.context().setOffline(true);
+  await likeOf(page).click();
+  await page.getByText('That did not reach us').waitFor();
+  assert.equal(await countOf(page), before);
+
+  const field = page.getByRole('textbox', { name: 'Write a comment' });
+  const write = page.getByRole('button', { name: 'Write a comment' });
+  await write.click();
+  await field.fill('One more bite of what?');
+  await page.getByRole('button', { name: 'Post', exact: true }).click();
+  await page.getByText('Not sent: there is no connection.').waitFor();
+  await page.context().setOffline(false);
+  await page.reload();
+  await write.click();
+  assert.equal(await field.inputValue(), 'One more bite of what?');
+  await page.getByRole('button', { name: 'Post', exact: true }).click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await page.getByText('One more bite of what?').waitFor(); // fails where there are two
+});
+
+test('a post without a name is written in two goes, and tells nobody who wrote it', async () => {
+  const title = 'I forgot his birthday';
+  const page = await app.signIn('ana', '/new-post');
+  await page.getByRole('textbox', { name: 'Title' }).fill(title);
+  await page.reload(); // the phone was needed for something else
+  assert.equal(await page.getByRole('textbox', { name: 'Title' }).inputValue(), title);
+  await page.getByRole('button', { name: 'Post', exact: true }).click();
+  await page.getByText('Write a little more').waitFor();
+  await page.getByRole('textbox', { name: /would you like to share/ }).fill('My husband is still laughing. I am not.');
+  await page.getByRole('button', { name: /^Group/ }).click();
+  await page.getByRole('radio', { name: 'Breastfeeding and pumping' }).click();
+  await page.getByRole('button', { name: /^Post as/ }).click();
+  await page.getByRole('radio', { name: 'Anonymous' }).click();
+  await page.getByRole('button', { name: 'Post', exact: true }).click();
+  await page.getByText('Posted').waitFor();
+
+  const other = await app.signIn('ben', '/search-post');
+  await card(other, title).getByText('Anonymous').waitFor();
+  assert.doesNotMatch(await card(other, title).innerText(), /Ana/);
+
+  await page.goto('/search-post');
+  await card(page, title)
+    .getByRole('button', { name: `More: ${title}` })
+    .click();
+  await page.getByRole('button', { name: 'Delete' }).click();
+  await page.getByText('Delete this post with all its comments?').waitFor();
+  await page.getByRole('button', { name: 'Delete' }).click();
+  await card(page, title).waitFor({ state: 'detached' });
+});
