@@ -58,15 +58,6 @@ const STILL_TO_COME = [
   'Configuration',
   'Food_Item_Screen',
   'Search_Food_Item',
-  // music
-  'Music_Library',
-  'Discover_list',
-  'Top_Songs_list',
-  'Playlist',
-  'Playlist_Songs_List',
-  'Edit_Playlist',
-  'Now_Playing',
-  'Favourite_list',
 ] as const;
 
 /** The stack in the last tab; the first is the menu it opens on. */

@@ -23,6 +23,7 @@ import { screens as home } from '@/features/home/screens';
 import { screens as medicine } from '@/features/medicine/screens';
 import { screens as memories } from '@/features/memories/screens';
 import { screens as milestone } from '@/features/milestone/screens';
+import { screens as music } from '@/features/music/screens';
 import { screens as notifications } from '@/features/notifications/screens';
 import { screens as onboarding } from '@/features/onboarding/screens';
 import { screens as others } from '@/features/others/screens';
@@ -64,6 +65,7 @@ export const screens = {
   ...medicine,
   ...memories,
   ...milestone,
+  ...music,
   ...notifications,
   ...onboarding,
   ...others,

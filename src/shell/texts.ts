@@ -23,6 +23,7 @@ import { texts as home } from '@/features/home/texts';
 import { texts as medicine } from '@/features/medicine/texts';
 import { texts as memories } from '@/features/memories/texts';
 import { texts as milestone } from '@/features/milestone/texts';
+import { texts as music } from '@/features/music/texts';
 import { texts as notifications } from '@/features/notifications/texts';
 import { texts as onboarding } from '@/features/onboarding/texts';
 import { texts as others } from '@/features/others/texts';
@@ -70,6 +71,7 @@ export const tables: Texts[] = [
   medicine,
   memories,
   milestone,
+  music,
   notifications,
   onboarding,
   others,

@@ -78,7 +78,9 @@ const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 0 },
   row: { gap: RfW(8), paddingHorizontal: RfW(16), paddingVertical: RfH(4) },
   chip: {
+    minWidth: 44,
     minHeight: 44,
+    alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: RfW(16),
     borderRadius: 22,

@@ -22,7 +22,7 @@ export const spoken = ({ syllable }: BabyName) => (syllable.length ? `(${syllabl
 /** A name among others. */
 export const BabyNamesCard = memo(function BabyNamesCard({ item, isFavourite, onHeart }: BabyNamesCardProps) {
   const { gender, genderIcon } = babyGenderAndGenderIconByGenderValue(item.genderValue);
-  const about = [item.meaning, item.origins.map(({ name }) => name).join(', ')].filter(Boolean).join(' · ');
+  const about = [item.meaning, item.origins.map(({ name }) => name).join(', ')].filter(Boolean).join('\u00a0· ');
   return (
     <View style={styles.row}>
       <Touch

@@ -13,7 +13,7 @@ import { CONFIG } from '@/foundation/config';
 import { searchByText } from '@/foundation/helpers';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
-import { colors, LETTER_SCALE, RfH, RfW, tones } from '@/foundation/theme';
+import { colors, LETTER_SCALE, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { getBabyNameMetaInfo } from './calls';
 import { ALPHABET, type BabyNameFilterRecord, entriesOf, NUMBERS } from './filters';
 
@@ -191,15 +191,20 @@ const Icons = ({ entries, onPress }: ShownProps) => (
   </View>
 );
 
+/** Letters fill the width of the page, each with room for a thumb. */
+const GAP = 8;
+const ROOM = SCREEN_WIDTH - 2 * RfW(16);
+const IN_ROW = Math.floor((ROOM + GAP) / (46 * LETTER_SCALE + GAP));
+
 const styles = StyleSheet.create({
   list: { flex: 1 },
   content: { paddingHorizontal: RfW(16), paddingTop: 4, paddingBottom: RfH(28), gap: RfH(22) },
   search: { marginHorizontal: RfW(16), marginBottom: RfH(12) },
   part: { gap: RfH(10) },
-  cells: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  cells: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   cell: {
-    width: 48 * LETTER_SCALE,
-    height: 48 * LETTER_SCALE,
+    width: (ROOM + GAP) / IN_ROW - GAP,
+    minHeight: 48 * LETTER_SCALE,
     borderRadius: 14,
     alignItems: 'center',
     justifyContent: 'center',

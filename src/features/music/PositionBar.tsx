@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { onKeys } from '@/components/buttons/keys';
+import { Touch } from '@/components/buttons/Touch';
+import { useWidth } from '@/components/layout/useWidth';
+import { CustomText, type } from '@/components/words/CustomText';
+import { localize } from '@/foundation/texts';
+import { colors, getColorWithOpacity } from '@/foundation/theme';
+
+const END = 1000;
+const STEP = 50;
+
+/** How far a song is: a press moves it there. */
+export function PositionBar() {
+  const [position, setPosition] = useState(0);
+  const [width, measure] = useWidth(1);
+  const move = (to: number) => setPosition(Math.round(Math.min(END, Math.max(0, to))));
+  return (
+    <View>
+      <Touch
+        role="slider"
+        label={localize('musicLibrary.position')}
+        aria-valuemin={0}
+        aria-valuemax={END}
+        aria-valuenow={position}
+        onLayout={measure}
+        onPress={({ nativeEvent }) => move((END * nativeEvent.locationX) / width)}
+        {...onKeys({ ArrowLeft: () => move(position - STEP), ArrowRight: () => move(position + STEP) })}
+        style={styles.reach}
+      >
+        <View style={styles.track} pointerEvents="none">
+          <View style={[styles.track, styles.past, { width: `${(100 * position) / END}%` }]} />
+        </View>
+      </Touch>
+      <View style={styles.ends}>
+        <CustomText {...type.caption}>0</CustomText>
+        <CustomText {...type.caption}>{position}</CustomText>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  reach: { minHeight: 44, justifyContent: 'center' },
+  track: { height: 6, borderRadius: 3, backgroundColor: getColorWithOpacity(colors.primary, 0.14) },
+  past: { backgroundColor: colors.primary },
+  ends: { flexDirection: 'row', justifyContent: 'space-between' },
+});
