@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { ACTIVITY_TYPE } from '@contract/codes';
-import type { Baby } from '@contract/types';
+import type { Baby, UserId } from '@contract/types';
 import { json } from './db/connection';
-import { startTest } from './testing';
+import { startTest, type TestServer } from './testing';
 
 const RECORDS = 10_000;
 const CALLS = 100;
@@ -60,6 +60,11 @@ const LINES: Line[] = [
     },
   },
   {
+    name: 'community feed',
+    call: () => 'POST /community/graphql',
+    body: () => ({ query: FEED, variables: { page: 1, size: 10 } }),
+  },
+  {
     name: 'save a diaper',
     call: ({ id }) => `POST /patient-tracking/activity/${id}`,
     body: (_baby, at) => ({
@@ -69,6 +74,23 @@ const LINES: Line[] = [
     }),
   },
 ];
+
+/** What the app asks for: posts with all that stands beside them. */
+const IMAGE = '{ id type original thumbnailSmall thumbnailMedium thumbnailLarge averageColor width height }';
+const AUTHOR = `{ displayName bio profileImage ${IMAGE} }`;
+const FEED = `query Community_post_getMyFeed($page: Float!, $size: Float!, $seen: [String!]) {
+  community_post_getMyFeed(page: $page, size: $size, seen: $seen) {
+    results {
+      id createdById createdDate updatedDate groupId title content isAnonymous topCommentId group { id name rules }
+      media ${IMAGE} poll { id options allowMultiple endDate } createdBy ${AUTHOR}
+      stats { viewCount commentCount reactionCount }
+    }
+    myVotes { id postId pollId options } myReactions { createdById postId reaction } pollVoteCount favourites
+    topComments { id content createdBy ${AUTHOR} stats { reactionCount } }
+    topCommentsReactions { createdById postId commentId reaction }
+    pagination { totalCount currentPage size }
+  }
+}`;
 
 const DATA: [type: string, subType: string, minutes: number, data: object][] = [
   [
@@ -81,6 +103,28 @@ const DATA: [type: string, subType: string, minutes: number, data: object][] = [
   [ACTIVITY_TYPE.DIAPER, '', 0, { diaper: { type: 'wet', color: '', consistency: '', texture: '' } }],
   [ACTIVITY_TYPE.TEMPERATURE, '', 0, { temperature: { temperature: 36.8, unit: 'c', mode: 'ear', symptoms: [] } }],
 ];
+
+/** Two thirds of the posts lie in groups that the parent has joined; each has some comments and likes. */
+async function fillCommunity({ db, signUp }: TestServer, parent: UserId, now: Date) {
+  const other = (await signUp('Other')).user.id;
+  await db.rows`
+    insert into community_memberships (user_id, group_id, joined_at)
+    select ${parent}, group_id, ${now} from unnest(array['newborns', 'toddlers']) as group_id`;
+  await db.rows`
+    insert into community_posts (id, author_id, group_id, is_anonymous, title, content, language, created_at, updated_at)
+    select 'post-' || n, ${other}, (array['newborns', 'toddlers', 'fathers'])[n % 3 + 1], false, 'Post ' || n,
+      repeat('Nobody sleeps here. ', 20), 'en', at, at
+    from generate_series(1, ${RECORDS}::int) n, lateral (select ${now}::timestamptz - n * interval '1 minute' as at) time`;
+  await db.rows`
+    insert into community_comments (id, post_id, author_id, face, content, created_at, updated_at)
+    select 'comment-' || n, 'post-' || (n % ${RECORDS}::int + 1), ${other}, ${other}, 'So do we.', ${now}, ${now}
+    from generate_series(1, ${5 * RECORDS}::int) n`;
+  await db.rows`
+    insert into community_reactions (user_id, post_id, reaction) select ${other}, id, 'like' from community_posts`;
+  await db.rows`
+    insert into community_reactions (user_id, comment_id, reaction)
+    select ${other}, 'comment-' || n, 'like' from generate_series(1, ${RECORDS}::int) n`;
+}
 
 const at = (sorted: number[], share: number) => sorted[Math.floor(sorted.length * share)]!;
 
@@ -101,6 +145,7 @@ export async function benchServer() {
         values (${randomUUID()}, ${baby.id}, ${type}, ${subType}, ${start}, ${end}, ${json(data)}, ${parent.user.id}, ${end}, ${end})`;
     }
   });
+  await fillCommunity(server, parent.user.id, now);
   await db.rows`analyze`;
 
   const results = [];

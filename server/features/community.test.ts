@@ -36,7 +36,7 @@ const details = (as: Tokens, postId: string) =>
   ask(as, `query ($postId: String!) { community_post_getById(postId: $postId) { ${PAGE} } }`, { postId });
 const postOf = async (as: Tokens, postId: string) => (await details(as, postId)).results[0];
 const write = async (as: Tokens, post: object = {}) => {
-  t.pass(1);
+  t.pass(0.1);
   const createDTO = { title: 'Four in the morning', content: 'Is anybody else awake?', groupId: 'low-days', ...post };
   const { id } = await ask(
     as,
@@ -85,4 +85,268 @@ test('what is sent a second time, because no answer came, is there once', async 
     );
   assert.deepEqual(await comment('Me too'), await comment('Me too!'));
   assert.equal((await postOf(ana, first)).stats.commentCount, 1);
+});
+
+const search = (as: Person, searchDTO: object) =>
+  ask(as, `query ($searchDTO: PostSearchDTO!) { community_post_search(searchDTO: $searchDTO) { ${PAGE} } }`, {
+    searchDTO: { page: 1, size: 100, sortBy: 'updatedDate', sortOrder: 1, ...searchDTO },
+  });
+const feed = (as: Person, given: object = {}) =>
+  ask(
+    as,
+    `query ($page: Float!, $size: Float!, $seen: [String!]) {
+      community_post_getMyFeed(page: $page, size: $size, seen: $seen) { ${PAGE} } }`,
+    { page: 1, size: 100, ...given },
+  );
+const idsOf = (page: { results: { id: string }[] }) => page.results.map(({ id }) => id);
+const COMMENTS = `pagination { totalCount } commentCounts myReactions { reaction }
+  results { id content deleted createdById createdBy { displayName } post { id createdById createdBy { displayName } } }
+  comments { id content commentId }`;
+const comments = (as: Person, searchDTO: object) =>
+  ask(
+    as,
+    `query ($searchDTO: PostCommentSearchDTO!) { community_post_comment_search(searchDTO: $searchDTO) { ${COMMENTS} } }`,
+    { searchDTO: { page: 1, size: 10, sortBy: 'updatedDate', sortOrder: 1, ...searchDTO } },
+  );
+const comment = async (as: Person, postId: string, content: string, commentId?: string) => {
+  t.pass(0.1);
+  const createDTO = { postId, content, mediaId: -1, ...(commentId && { commentId, isReplyToComment: true }) };
+  const { id } = await ask(
+    as,
+    'mutation ($createDTO: PostCommentCreateDTO!) { community_post_comment_add(createDTO: $createDTO) { id } }',
+    { createDTO },
+  );
+  return id as string;
+};
+const members = (as: Person, field: string) =>
+  ask(
+    as,
+    `{ community_member_${field} { results { memberId member { displayName } stats { postCount commentCount } } } }`,
+  );
+
+test('nobody learns who wrote an anonymous post', async () => {
+  const dora = await t.signUp('Dora');
+  await act(ben, 'group_follow', { groupId: 'low-days' });
+  const named = await write(dora, { groupId: 'fathers' });
+  await act(ben, 'member_follow', { userId: dora.user.id });
+  const secret = await write(dora, { isAnonymous: true });
+  const elsewhere = await write(dora, { isAnonymous: true, groupId: 'toddlers' });
+  const answer = await comment(dora, secret, 'Thank you all.');
+  await comment(dora, named, 'Hello.');
+  await act(ben, 'post_comment_addReaction', { commentId: answer, reaction: 'love' });
+
+  // Whatever a stranger may ask, the name and the number stand beside the post that carries them, and nowhere else.
+  const standIn = (await postOf(ben, secret)).createdById;
+  const answers = [
+    await details(ben, secret),
+    await comments(ben, { postId: secret }),
+    (await search(ben, { groupId: 'low-days' })).results.filter(({ id }: { id: string }) => id === secret),
+    (await search(ben, { createdById: standIn })).results,
+  ];
+  assert.ok(standIn < 0);
+  assert.doesNotMatch(JSON.stringify(answers), new RegExp(`Dora|[^\\w-]${dora.user.id}[^\\w-]`));
+  assert.equal((await details(ben, secret)).userStats, null);
+  assert.equal((await comments(ben, { postId: secret })).results[0].createdById, standIn);
+
+  // Nor does it follow from lists and figures about her.
+  assert.deepEqual(idsOf(await search(ben, { createdById: dora.user.id })), [named]);
+  assert.equal((await comments(ben, { createdById: dora.user.id })).pagination.totalCount, 1);
+  const stats = 'query ($userId: Float!) { community_member_getStats(userId: $userId) }';
+  const profile = await ask(ben, stats, { userId: dora.user.id });
+  assert.deepEqual([profile.posts_count, profile.reactions_count], [1, 0]);
+  const contributors = await members(ben, 'getTopContributors(page: 1, size: 10, groupId: "low-days")');
+  assert.ok(!JSON.stringify(contributors).includes('Dora'));
+  const inFeed = idsOf(await feed(ben));
+  assert.deepEqual(
+    [secret, named, elsewhere].map((id) => inFeed.includes(id)),
+    [true, true, false],
+  );
+
+  // To block her hides nothing of it; to block the stand-in hides this post alone.
+  await act(ben, 'member_blockUser', { blockedUserId: dora.user.id });
+  assert.deepEqual(idsOf(await details(ben, secret)), [secret]);
+  await act(ben, 'member_blockUser', { blockedUserId: standIn });
+  assert.deepEqual(idsOf(await details(ben, secret)), []);
+  assert.deepEqual(idsOf(await details(ben, elsewhere)), [elsewhere]);
+  const blocked = await ask(
+    ben,
+    '{ community_member_getBlockedUsers(page: 1, size: 10) { results { blockedUserId blockedUser { displayName } } } }',
+  );
+  assert.deepEqual(
+    blocked.results.map(({ blockedUser }: { blockedUser: { displayName: string } }) => blockedUser.displayName).sort(),
+    ['Anonymous', 'Dora'],
+  );
+
+  // She herself finds it among her own.
+  assert.equal((await postOf(dora, secret)).createdById, dora.user.id);
+  assert.deepEqual(idsOf(await search(dora, { createdByUser: true })), [elsewhere, secret, named]);
+});
+
+test('a blocked member is gone everywhere at once, and nobody follows across', async () => {
+  const [eva, finn] = [await t.signUp('Eva'), await t.signUp('Finn')];
+  for (const one of [eva, finn]) await act(one, 'group_follow', { groupId: 'twins' });
+  const post = await write(finn, { groupId: 'twins' });
+  const own = await write(eva, { groupId: 'twins' });
+  const remark = await comment(finn, own, 'Good morning');
+  await comment(zara, own, 'Good morning to you', remark);
+  await act(finn, 'post_comment_addReaction', { commentId: remark, reaction: 'like' });
+  await act(finn, 'member_follow', { userId: eva.user.id });
+  assert.equal((await postOf(eva, own)).topCommentId, remark);
+  const places = async () => ({
+    feed: idsOf(await feed(eva)).includes(post),
+    post: idsOf(await details(eva, post)).length,
+    search: idsOf(await search(eva, { name: 'FOUR in the', groupId: 'twins' })).includes(post),
+    comments: (await comments(eva, { postId: own })).pagination.totalCount,
+    counted: (await postOf(eva, own)).stats.commentCount,
+    top: (await postOf(eva, own)).topCommentId,
+    group: (await members(eva, 'getByGroupId(page: 1, size: 10, groupId: "twins")')).results.length,
+    active: (await members(eva, 'getTopContributors(page: 1, size: 10, groupId: "twins")')).results.length,
+    found: (await members(eva, 'search(searchDTO: { name: "fin" })')).results.length,
+    finds: (await members(finn, 'search(searchDTO: { name: "eva" })')).results.length,
+    followers: (
+      await ask(eva, `{ community_member_getFollowers(page: 1, size: 9, userId: ${eva.user.id}) { counts } }`)
+    ).counts.length,
+  });
+  const before = await places();
+  assert.deepEqual(before, {
+    feed: true,
+    post: 1,
+    search: true,
+    comments: 1,
+    counted: 2,
+    top: remark,
+    group: 2,
+    active: 3,
+    found: 1,
+    finds: 1,
+    followers: 1,
+  });
+  await act(eva, 'member_blockUser', { blockedUserId: finn.user.id, comments: 'Enough' });
+  assert.deepEqual(await places(), {
+    feed: false,
+    post: 0,
+    search: false,
+    comments: 0,
+    counted: 0,
+    top: null,
+    group: 1,
+    active: 2,
+    found: 0,
+    finds: 0,
+    followers: 0,
+  });
+  assert.ok((await act(finn, 'member_follow', { userId: eva.user.id })).errors);
+  await act(eva, 'member_unblockUser', { blockedUserId: finn.user.id });
+  assert.deepEqual(await places(), { ...before, followers: 0 });
+});
+
+test('nothing is shown twice or left out while others write', async () => {
+  const reader = await t.signUp('Gita');
+  await act(reader, 'group_follow', { groupId: 'siblings' });
+  const written: string[] = [];
+  for (let index = 0; index < 9; index++) written.unshift(await write(zara, { groupId: 'siblings' }));
+  const lists = {
+    feed: (seen: string[], page: number) => feed(reader, { page, size: 3, seen }),
+    popular: (seen: string[], page: number) =>
+      search(reader, { groupId: 'siblings', isTrending: true, isNew: false, page, size: 3, seen }),
+  };
+  for (const [name, ask] of Object.entries(lists)) {
+    const seen: string[] = [];
+    for (let page = 1; page <= 20; page++) {
+      const next = idsOf(await ask(seen, page));
+      if (!next.length) break;
+      seen.push(...next);
+      await write(zara, { groupId: 'siblings', title: 'Meanwhile' });
+      // What comes last is opened by somebody, and rises above what was read already.
+      const unread = written.filter((id) => !seen.includes(id)).at(-1);
+      if (unread) await act(zara, 'post_view', { postId: unread });
+    }
+    assert.equal(new Set(seen).size, seen.length, name);
+    assert.deepEqual(
+      written.filter((id) => !seen.includes(id)),
+      [],
+      name,
+    );
+  }
+});
+
+test('a comment that others have answered leaves its place, for a deleted account too', async () => {
+  const leaving = await t.signUp('Hari');
+  const post = await write(ana);
+  const gone = await write(leaving);
+  const [answered, lonely] = [await comment(leaving, post, 'Try a walk.'), await comment(leaving, post, 'Or tea.')];
+  const reply = await comment(ben, post, 'That helped!', answered);
+  await t.call('DELETE /user', { as: leaving, body: { reasonForDelete: '' } });
+  const left = await comments(zara, { postId: post });
+  assert.deepEqual(
+    left.results.map(({ id, content, deleted, createdBy }: any) => [id, content, deleted, createdBy]),
+    [[answered, '', true, null]],
+  );
+  assert.equal(left.comments[0].id, reply);
+  assert.equal((await comments(zara, { commentId: answered })).results.length, 1);
+  assert.ok(!idsOf(left).includes(lonely));
+  assert.deepEqual(idsOf(await details(zara, gone)), []);
+  // With the last answer goes the place.
+  await act(ben, 'post_comment_remove', { commentId: reply });
+  assert.equal((await comments(zara, { postId: post })).pagination.totalCount, 0);
+});
+
+test('only what may be is stored', async () => {
+  const endDate = new Date(t.services.settings.now().getTime() + 600_000).toISOString();
+  const poll = { options: ['A', 'B'], allowMultiple: false, endDate };
+  const id = await write(ana, { poll });
+  const { pollId } = await postOf(ben, id);
+  const remark = await comment(ana, id, 'Mine');
+  const post = { title: 'x', content: 'Long enough', groupId: 'low-days' };
+  const add = 'mutation ($createDTO: PostCreateDTO!) { community_post_add(createDTO: $createDTO) { id } }';
+  const update = `mutation ($id: String!, $createDTO: PostCreateDTO!) {
+    community_post_update(postId: $id, createDTO: $createDTO) { id } }`;
+  const refused = {
+    'text too short': await send(ana, add, { createDTO: { ...post, content: 'Short' } }),
+    'title too long': await send(ana, add, { createDTO: { ...post, title: 'x'.repeat(151) } }),
+    'unknown group': await send(ana, add, { createDTO: { ...post, groupId: 'constructor' } }),
+    'group where posts carry a name': await send(ana, add, {
+      createDTO: { ...post, isAnonymous: true, groupId: 'fathers' },
+    }),
+    "a stranger's file": await send(ana, add, { createDTO: { ...post, media: [{ id: '999' }] } }),
+    'answers of a poll twice': await send(ana, add, { createDTO: { ...post, poll: { options: ['A', 'A'] } } }),
+    "changing somebody's post": await send(ben, update, { id, createDTO: post }),
+    "deleting somebody's post": await act(ben, 'post_remove', { postId: id }),
+    "deleting somebody's comment": await act(ben, 'post_comment_remove', { commentId: remark }),
+    'an unknown reaction': await act(ben, 'post_addReaction', { postId: id, reaction: 'hate' }),
+    'an answer that is not there': await act(ben, 'post_poll_vote', { pollId, options: ['C'] }),
+    'two answers of one': await act(ben, 'post_poll_vote', { pollId, options: ['A', 'B'] }),
+    'an unknown post': await act(ben, 'post_markFavourite', { postId: 'nowhere' }),
+    'following oneself': await act(ben, 'member_follow', { userId: ben.user.id }),
+  };
+  for (const [what, { errors }] of Object.entries(refused)) assert.equal(errors?.length, 1, what);
+  // The votes stay as long as the answers do, until the poll ends.
+  await act(ben, 'post_poll_vote', { pollId, options: ['A'] });
+  await send(ana, update, { id, createDTO: { ...post, title: 'New', poll } });
+  assert.deepEqual((await details(ben, id)).pollVoteCount, [{ poll_id: pollId, option: 'A', count: 1 }]);
+  t.pass(10);
+  assert.match((await act(ben, 'post_poll_vote', { pollId, options: ['B'] })).errors![0]!.message, /ended/);
+});
+
+test("favourites and reports are the caller's, whatever they ask for", async () => {
+  const [first, second] = [await write(ana), await write(ana)];
+  const lists = `query ($id: Float!) {
+    marked: community_post_getFavourites(page: 1, size: 10, createdById: $id) { favourites results { id } }
+    reported: community_post_get_reported(page: 1) { results { id } } }`;
+  for (const postId of [second, first]) {
+    await act(zara, 'post_markFavourite', { postId });
+    t.pass(0.1);
+  }
+  const details = { reason: 'spam', comments: 'Again' };
+  await ask(
+    zara,
+    'mutation ($id: String!, $details: PostReportDTO!) { community_post_report(postId: $id, details: $details) }',
+    { id: first, details },
+  );
+  const { data } = await send(zara, lists, { id: ana.user.id });
+  assert.deepEqual(idsOf(data!.marked), [first, second]);
+  assert.equal(data!.marked.favourites.length, 2);
+  assert.deepEqual(idsOf(data!.reported), [first]);
+  const others = (await send(ben, lists, { id: zara.user.id })).data!;
+  assert.deepEqual([idsOf(others.marked), idsOf(others.reported)], [[], []]);
 });

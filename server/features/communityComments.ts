@@ -1,7 +1,7 @@
 import type { Id } from '@contract/types';
 import { type Sql, sql } from '../db/connection';
 import { boundsOf, isOpen, once, type Paged, paginationOf, type Reader } from './communityReader';
-import { type CommentRow, myCommentReactions, repliesOf, tellComments, visibleComments } from './communityTelling';
+import { type CommentRow, countReplies, myCommentReactions, tellComments, visibleComments } from './communityTelling';
 
 const REPLIES_SHOWN = 3;
 
@@ -49,7 +49,7 @@ export async function searchComments(reader: Reader, search: CommentSearch) {
       search,
       async () => (await db.row<{ count: number }>`select count(*)::int as count ${all}`)!.count,
     ),
-    commentCounts: async () => [...(await repliesOf(reader, ids))].map(([id, count]) => ({ comment_id: id, count })),
+    commentCounts: async () => [...(await countReplies(reader, ids))].map(([id, count]) => ({ comment_id: id, count })),
     myReactions: async () => myCommentReactions(reader, [...ids, ...(await replies()).map(({ id }) => id)]),
   };
 }

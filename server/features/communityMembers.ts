@@ -2,16 +2,7 @@ import { text } from '@contract/common';
 import type { Id, UserId } from '@contract/types';
 import { type Sql, sql } from '../db/connection';
 import { refuse, spokenLanguage } from '../refusals';
-import {
-  type Author,
-  authorsOf,
-  boundsOf,
-  isOpen,
-  once,
-  type Paged,
-  paginationOf,
-  type Reader,
-} from './communityReader';
+import { type Author, boundsOf, isOpen, once, type Paged, paginationOf, type Reader } from './communityReader';
 
 const DONE = { success: true };
 const RECOMMENDED = 10;
@@ -78,7 +69,7 @@ function statsOf({ services: { db }, id: me }: Reader, ids: UserId[]) {
 export async function memberStats(reader: Reader, userId: UserId) {
   const { db } = reader.services;
   const known = await db.row`select id from users u where u.id = ${userId} and (u.id = ${reader.id} or ${takesPart})`;
-  const member = known && (await authorsOf(reader.services, [userId])).get(userId);
+  const member = known && (await reader.author(userId));
   if (!member) return null;
   const stats = statsOf(reader, [userId])(userId);
   return {
@@ -110,7 +101,6 @@ type MemberRow = { userId: UserId; groupId?: Id; joinedAt?: Date };
 
 async function tellMembers(reader: Reader, rows: MemberRow[]) {
   const ids = rows.map(({ userId }) => userId);
-  const authors = once(() => authorsOf(reader.services, ids));
   const stats = statsOf(reader, ids);
   return rows.map(({ userId, groupId, joinedAt }) => ({
     id: `${groupId ?? 'member'}:${userId}`,
@@ -120,7 +110,7 @@ async function tellMembers(reader: Reader, rows: MemberRow[]) {
     role: 'member',
     joiningDate: joinedAt?.toISOString(),
     memberId: userId,
-    member: async () => (await authors()).get(userId),
+    member: () => reader.author(userId),
     stats: stats(userId),
   }));
 }
@@ -180,12 +170,8 @@ export async function recommendedMembers(reader: Reader) {
     where u.id <> ${me} and ${takesPart} and not ${isApart(reader, sql`u.id`)}
       and not exists (select 1 from community_follows where follower_id = ${me} and following_id = u.id)
     order by count desc, u.id limit ${RECOMMENDED}`;
-  const authors = await authorsOf(
-    services,
-    rows.map(({ id }) => id),
-  );
-  return rows.map(({ id, count }) => {
-    const { displayName, bio, profileImage } = authors.get(id)!;
+  const tell = async ({ id, count }: Counted) => {
+    const { displayName, bio, profileImage } = (await reader.author(id))!;
     return {
       id,
       display_name: displayName,
@@ -194,7 +180,8 @@ export async function recommendedMembers(reader: Reader) {
       thumbnail_medium: profileImage?.thumbnailMedium,
       original: profileImage?.original,
     };
-  });
+  };
+  return Promise.all(rows.map(tell));
 }
 
 async function follows(reader: Reader, paged: Paged, userId: UserId, side: 'following' | 'follower') {
@@ -206,7 +193,6 @@ async function follows(reader: Reader, paged: Paged, userId: UserId, side: 'foll
   const rows = await db.rows<{ memberId: UserId; followedAt: Date }>`
     select ${member} as member_id, followed_at ${all} order by followed_at desc, ${member} limit ${length} offset ${offset}`;
   const ids = rows.map(({ memberId }) => memberId);
-  const authors = once(() => authorsOf(reader.services, ids));
   const stats = statsOf(reader, ids);
   return {
     success: true,
@@ -216,7 +202,7 @@ async function follows(reader: Reader, paged: Paged, userId: UserId, side: 'foll
       active: true,
       followingDate: followedAt.toISOString(),
       [`${side}Id`]: memberId,
-      [side]: async () => (await authors()).get(memberId),
+      [side]: () => reader.author(memberId),
     })),
     pagination: paginationOf(
       paged,
@@ -235,12 +221,6 @@ export async function blockedMembers(reader: Reader, paged: Paged) {
   const rows = await db.rows<{ blockedId: number; blockedAt: Date }>`
     select blocked_id, blocked_at from community_blocks where user_id = ${reader.id}
     order by blocked_at desc, blocked_id limit ${length} offset ${offset}`;
-  const authors = once(() =>
-    authorsOf(
-      reader.services,
-      rows.map(({ blockedId }) => blockedId),
-    ),
-  );
   const nobody: Author = { displayName: ANONYMOUS[spokenLanguage()], bio: null };
   return {
     success: true,
@@ -251,7 +231,7 @@ export async function blockedMembers(reader: Reader, paged: Paged) {
       blockedByUserId: reader.id,
       blockedOnDate: blockedAt.toISOString(),
       blockedUserId: blockedId,
-      blockedUser: async () => (await authors()).get(blockedId) ?? nobody,
+      blockedUser: async () => (await reader.author(blockedId)) ?? nobody,
     })),
     pagination: paginationOf(paged, async () => reader.blocked.length),
   };

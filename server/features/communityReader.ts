@@ -10,12 +10,39 @@ export interface Reader {
   id: UserId;
   /** Members, and below 0 the stand-ins of authors without a name. */
   blocked: number[];
+  /** A member as others see them. A stand-in has nobody behind it. */
+  author(id: number | null): Promise<Author | undefined>;
+  files(ownerId: Id): Promise<Attachment[] | undefined>;
+}
+
+/** Looks up one thing, and together with it all others that are asked for in the same breath. */
+export function together<Key, Value>(fetch: (keys: Key[]) => Promise<Map<Key, Value>>) {
+  let keys: Key[] = [];
+  let found: Promise<Map<Key, Value>>;
+  return async (key: Key): Promise<Value | undefined> => {
+    if (!keys.length) {
+      found = Promise.resolve().then(() => {
+        const asked = [...new Set(keys)];
+        keys = [];
+        return fetch(asked);
+      });
+    }
+    keys.push(key);
+    return (await found).get(key);
+  };
 }
 
 export async function readerOf({ services, user }: Pick<GraphqlContext, 'services' | 'user'>): Promise<Reader> {
   const rows = await services.db.rows<{ blockedId: number }>`
     select blocked_id from community_blocks where user_id = ${user.id}`;
-  return { services, id: user.id, blocked: rows.map(({ blockedId }) => blockedId) };
+  const author = together((ids: number[]) => authorsOf(services, ids));
+  return {
+    services,
+    id: user.id,
+    blocked: rows.map(({ blockedId }) => blockedId),
+    author: async (id) => (id && id > 0 ? author(id) : undefined),
+    files: together((ids) => services.files.of(ids)),
+  };
 }
 
 /** Of what members wrote, that which isn't hidden from the reader. `face` is a column of that name. */
@@ -62,11 +89,9 @@ export interface Author {
   profileImageId?: number;
 }
 
-/** Stand-ins have no author behind them: nobody has an id below 1. */
-export async function authorsOf({ db, files }: Services, ids: (number | null)[]): Promise<Map<number, Author>> {
-  const known = [...new Set(ids)].filter((id) => id !== null && id > 0);
+async function authorsOf({ db, files }: Services, ids: UserId[]): Promise<Map<number, Author>> {
   const people = await db.rows<{ id: UserId; displayName: string; bio: string | null }>`
-    select id, display_name, bio from users where id = any(${known}::int[]) and deleted_at is null`;
+    select id, display_name, bio from users where id = any(${ids}::int[]) and deleted_at is null`;
   const photos = await files.of(people.map(({ id }) => userFiles(id)));
   return new Map(
     people.map(({ id, displayName, bio }) => {

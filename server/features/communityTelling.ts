@@ -1,8 +1,9 @@
+import type { ReactionCode } from '@contract/community';
 import type { Id, UserId } from '@contract/types';
 import { inWords } from '../content/catalogue';
 import { groups, rulesInHtml } from '../content/community';
 import { sql } from '../db/connection';
-import { authorsOf, isOpen, once, type Reader } from './communityReader';
+import { isOpen, once, type Reader, together } from './communityReader';
 
 export interface Poll {
   title: string;
@@ -27,53 +28,72 @@ export interface PostRow {
   updatedAt: Date;
 }
 
-const byPost = <Row extends { postId: Id; count: number }>(rows: Row[]) =>
-  new Map(rows.map(({ postId, count }) => [postId, count]));
+/** What others have done with a post, and what the reader has. */
+interface Marks {
+  id: Id;
+  comments: number;
+  reactions: number;
+  reaction: ReactionCode | null;
+  options: string[] | null;
+  votedAt: Date | null;
+  isFavourite: boolean;
+}
 
-/** Posts as the reader may know them. Everything about an author follows from `createdById`, which is what others see. */
-export function tellPosts(
-  reader: Reader,
-  rows: PostRow[],
-  tops = once(() =>
-    topComments(
-      reader,
-      rows.map(({ id }) => id),
-    ),
-  ),
-) {
-  const { services, id: me } = reader;
-  const { db, files } = services;
+async function marksOf(reader: Reader, postIds: Id[]) {
+  const rows = await reader.services.db.rows<Marks>`
+    select p.id, r.reaction, v.options, v.voted_at, f.post_id is not null as is_favourite,
+      (select count(*)::int from ${visibleComments(reader)} c where c.post_id = p.id and c.author_id is not null) as comments,
+      (select count(*)::int from community_reactions where post_id = p.id) as reactions
+    from community_posts p
+      left join community_reactions r on r.post_id = p.id and r.user_id = ${reader.id}
+      left join community_votes v on v.post_id = p.id and v.user_id = ${reader.id}
+      left join community_favourites f on f.post_id = p.id and f.user_id = ${reader.id}
+    where p.id = any(${postIds}::text[])`;
+  return new Map(rows.map((row) => [row.id, row]));
+}
+
+/** Of each post the comment with most reactions, if it has any. */
+async function topComments(reader: Reader, postIds: Id[]) {
+  const rows = await reader.services.db.rows<CommentRow>`
+    select top.* from unnest(${postIds}::text[]) as post(id) cross join lateral (
+      select * from community_comments c
+      where c.post_id = post.id and c.parent_id is null and c.reaction_count > 0 and ${isOpen(reader, sql`c.face`)}
+      order by c.reaction_count desc, c.created_at desc, c.id limit 1) top`;
+  return new Map(rows.map((row) => [row.postId, row]));
+}
+
+/** What others know of an author follows from this number alone. */
+const authorId = (reader: Reader, row: { authorId: UserId | null; face: number | null }) =>
+  row.authorId === reader.id ? reader.id : row.face;
+
+/** The name that a file had on its owner's phone is theirs: "Ana's birthday.jpg". */
+const nameless = <File extends { name?: string }>({ name, ...file }: File) => file;
+
+const header = (createdById: number | null, { createdAt, updatedAt }: { createdAt: Date; updatedAt: Date }) => ({
+  createdById,
+  updatedById: createdById,
+  createdDate: createdAt.toISOString(),
+  updatedDate: updatedAt.toISOString(),
+  approved: true,
+});
+
+/** Posts as the reader may know them, with all that a screen shows beside them. What isn't asked for is never fetched. */
+export function tellPage(reader: Reader, rows: PostRow[], pagination?: object) {
+  const { db } = reader.services;
   const ids = rows.map(({ id }) => id);
-  const authorId = (row: PostRow) => (row.authorId === me ? me : row.face);
-  const authors = once(() => authorsOf(services, rows.map(authorId)));
-  const media = once(() => files.of(ids));
-  const comments = once(async () =>
-    byPost(
-      await db.rows<{ postId: Id; count: number }>`
-        select c.post_id, count(*)::int as count from ${visibleComments(reader)} c
-        where c.post_id = any(${ids}::text[]) and c.author_id is not null group by 1`,
-    ),
-  );
-  const reactions = once(async () =>
-    byPost(
-      await db.rows<{ postId: Id; count: number }>`
-        select post_id, count(*)::int as count from community_reactions where post_id = any(${ids}::text[]) group by 1`,
-    ),
-  );
+  const marks = once(() => marksOf(reader, ids));
+  const tops = once(() => topComments(reader, ids));
+  const marked = async (isMarked: (post: Marks) => unknown) => [...(await marks()).values()].filter(isMarked);
 
-  return rows.map((row) => {
-    const { id, isAnonymous, title, content, language, pollId, poll, viewCount } = row;
-    const createdById = authorId(row);
+  const results = rows.map((row) => {
+    const { id, title, content, language, isAnonymous, pollId, poll, viewCount } = row;
+    const createdById = authorId(reader, row);
     const group = groups.get(row.groupId);
     return {
       id,
       deleted: false,
       active: true,
-      createdById,
-      updatedById: createdById,
-      createdDate: row.createdAt.toISOString(),
-      updatedDate: row.updatedAt.toISOString(),
-      approved: true,
+      ...header(createdById, row),
       groupId: row.groupId,
       title,
       slug: title,
@@ -85,71 +105,50 @@ export function tellPosts(
       tags: [],
       group: group && { id: group.slug, name: inWords(group.name), rules: () => rulesInHtml(group) },
       poll: poll && { id: pollId, deleted: false, active: true, ...poll },
-      topCommentId: async () => (await tops()).find(({ postId }) => postId === id)?.id,
-      // The name of a file is its owner's: "Ana's birthday.jpg".
-      media: async () => (await media()).get(id)?.map(({ name, ...file }) => file) ?? [],
-      createdBy: async () => (await authors()).get(createdById),
+      topCommentId: async () => (await tops()).get(id)?.id,
+      media: async () => (await reader.files(id))?.map(nameless) ?? [],
+      createdBy: () => reader.author(createdById),
       stats: {
         viewCount,
-        commentCount: async () => (await comments()).get(id) ?? 0,
-        reactionCount: async () => (await reactions()).get(id) ?? 0,
+        commentCount: async () => (await marks()).get(id)?.comments ?? 0,
+        reactionCount: async () => (await marks()).get(id)?.reactions ?? 0,
       },
     };
   });
-}
 
-/** Of each post the comment with most reactions, if it has any. */
-const topComments = (reader: Reader, postIds: Id[]) => reader.services.db.rows<CommentRow>`
-  select top.* from unnest(${postIds}::text[]) as post(id) cross join lateral (
-    select * from community_comments c
-    where c.post_id = post.id and c.parent_id is null and c.reaction_count > 0 and ${isOpen(reader, sql`c.face`)}
-    order by c.reaction_count desc, c.created_at desc, c.id limit 1) top`;
-
-/** Posts with all that a screen shows beside them. What isn't asked for is never fetched. */
-export function tellPage(reader: Reader, rows: PostRow[], pagination: object) {
-  const { services, id: me } = reader;
-  const { db } = services;
-  const ids = rows.map(({ id }) => id);
-  const tops = once(() => topComments(reader, ids));
   return {
     success: true,
-    results: tellPosts(reader, rows, tops),
+    results,
     pagination,
-    topComments: async () => tellComments(reader, await tops()),
-    topCommentsReactions: async () =>
-      myCommentReactions(
+    topComments: async () => tellComments(reader, [...(await tops()).values()]),
+    topCommentsReactions: async () => {
+      const comments = [...(await tops()).values()];
+      return myCommentReactions(
         reader,
-        (await tops()).map(({ id }) => id),
-      ),
-    async myVotes() {
-      const votes = await db.rows<{ postId: Id; pollId: Id; options: string[]; votedAt: Date }>`
-        select v.post_id, p.poll_id, v.options, v.voted_at from community_votes v join community_posts p on p.id = v.post_id
-        where v.user_id = ${me} and v.post_id = any(${ids}::text[])`;
-      return votes.map(({ votedAt, ...vote }) => ({
-        ...vote,
-        id: `${vote.pollId}:${me}`,
-        deleted: false,
-        active: true,
-        createdById: me,
-        updatedById: me,
-        createdDate: votedAt.toISOString(),
-        updatedDate: votedAt.toISOString(),
-      }));
+        comments.map(({ id }) => id),
+      );
     },
-    myReactions: () => db.rows`
-      select user_id as created_by_id, post_id, reaction from community_reactions
-      where user_id = ${me} and post_id = any(${ids}::text[])`,
+    myVotes: async () =>
+      (await marked(({ options }) => options)).map(({ id, options, votedAt }) => {
+        const { pollId } = rows.find((row) => row.id === id)!;
+        const voted = { createdAt: votedAt!, updatedAt: votedAt! };
+        return { id: `${pollId}:${reader.id}`, ...header(reader.id, voted), postId: id, pollId, options };
+      }),
+    myReactions: async () =>
+      (await marked(({ reaction }) => reaction)).map(({ id, reaction }) => ({
+        createdById: reader.id,
+        postId: id,
+        reaction,
+      })),
+    favourites: async () => (await marked(({ isFavourite }) => isFavourite)).map(({ id }) => ({ a_post_id: id })),
     async pollVoteCount() {
+      const polls = rows.filter(({ poll }) => poll).map(({ id }) => id);
+      if (!polls.length) return [];
       const votes = await db.rows<{ pollId: Id; option: string; count: number }>`
         select p.poll_id, option, count(*)::int as count
         from community_votes v join community_posts p on p.id = v.post_id, unnest(v.options) as option
-        where v.post_id = any(${ids}::text[]) group by 1, 2 order by 1, 2`;
+        where v.post_id = any(${polls}::text[]) group by 1, 2 order by 1, 2`;
       return votes.map(({ pollId, option, count }) => ({ poll_id: pollId, option, count }));
-    },
-    async favourites() {
-      const marked = await db.rows<{ postId: Id }>`
-        select post_id from community_favourites where user_id = ${me} and post_id = any(${ids}::text[])`;
-      return marked.map(({ postId }) => ({ a_post_id: postId }));
     },
   };
 }
@@ -177,60 +176,46 @@ export const visibleComments = (reader: Reader) => sql`(
   where ${isOpen(reader, sql`c.face`)} and ${isOpen(reader, sql`answered.face`)})`;
 
 export function tellComments(reader: Reader, rows: CommentRow[]) {
-  const { services, id: me } = reader;
-  const { db, files } = services;
-  const authorId = (row: CommentRow) => (row.authorId === me ? me : row.face);
-  const authors = once(() => authorsOf(services, rows.map(authorId)));
-  const media = once(() => files.of(rows.map(({ id }) => id)));
-  const posts = once(async () => {
-    const found = await db.rows<PostRow>`
-      select * from community_posts where id = any(${rows.map(({ postId }) => postId)}::text[])`;
-    return new Map(tellPosts(reader, found).map((post) => [post.id, post]));
+  const posts = together(async (ids: Id[]) => {
+    const found = await reader.services.db.rows<PostRow>`
+      select * from community_posts where id = any(${ids}::text[])`;
+    return new Map(tellPage(reader, found).results.map((post) => [post.id, post]));
   });
-  const replies = once(() =>
-    repliesOf(
-      reader,
-      rows.map(({ id }) => id),
-    ),
-  );
+  const replies = together((ids: Id[]) => countReplies(reader, ids));
 
   return rows.map((row) => {
     const { id, postId, parentId, content, reactionCount } = row;
-    const createdById = authorId(row);
-    const file = async () => {
-      const { name, ...picture } = (await media()).get(id)?.[0] ?? {};
-      return 'id' in picture ? picture : undefined;
-    };
+    const createdById = authorId(reader, row);
+    const file = async () => (await reader.files(id))?.map(nameless)[0];
     return {
       id,
       deleted: row.authorId === null,
       active: row.authorId !== null,
-      createdById,
-      updatedById: createdById,
-      createdDate: row.createdAt.toISOString(),
-      updatedDate: row.updatedAt.toISOString(),
-      approved: true,
+      ...header(createdById, row),
       postId,
       isReplyToComment: parentId !== null,
       commentId: parentId,
       content,
       media: file,
       mediaId: async () => (await file())?.id,
-      createdBy: async () => createdById && (await authors()).get(createdById),
-      post: async () => (await posts()).get(postId),
-      stats: { viewCount: 0, reactionCount, commentCount: async () => (await replies()).get(id) ?? 0 },
+      createdBy: () => reader.author(createdById),
+      post: () => posts(postId),
+      stats: { viewCount: 0, reactionCount, commentCount: async () => (await replies(id)) ?? 0 },
     };
   });
 }
 
-export async function repliesOf(reader: Reader, commentIds: Id[]): Promise<Map<Id, number>> {
+export async function countReplies(reader: Reader, commentIds: Id[]) {
   const rows = await reader.services.db.rows<{ parentId: Id; count: number }>`
     select c.parent_id, count(*)::int as count from ${visibleComments(reader)} c
     where c.parent_id = any(${commentIds}::text[]) group by 1`;
   return new Map(rows.map(({ parentId, count }) => [parentId, count]));
 }
 
-export const myCommentReactions = ({ services, id }: Reader, commentIds: Id[]) => services.db.rows`
-  select r.user_id as created_by_id, c.post_id, r.comment_id, r.reaction
-  from community_reactions r join community_comments c on c.id = r.comment_id
-  where r.user_id = ${id} and r.comment_id = any(${commentIds}::text[])`;
+export async function myCommentReactions({ services, id }: Reader, commentIds: Id[]) {
+  if (!commentIds.length) return [];
+  return services.db.rows`
+    select r.user_id as created_by_id, c.post_id, r.comment_id, r.reaction
+    from community_reactions r join community_comments c on c.id = r.comment_id
+    where r.user_id = ${id} and r.comment_id = any(${commentIds}::text[])`;
+}

@@ -50,3 +50,24 @@ test('a mutation that fails in part changes nothing', async () => {
   await ask('mutation { rename(name: "Anna") }', {}, 'community', ana);
   assert.equal(await name(), 'Anna');
 });
+
+test('what no screen would ask is refused before it costs anything', async () => {
+  const doubled = Array.from(
+    { length: 30 },
+    (_, index) => `fragment f${index} on Query { ...f${index + 1} ...f${index + 1} }`,
+  );
+  const deep = `${'children {'.repeat(12)} id ${'}'.repeat(12)}`;
+  const many = Array.from({ length: 21 }, (_, index) => `a${index}: whoAmI`).join(' ');
+  for (const query of [
+    `{ ...f0 } ${doubled.join(' ')} fragment f30 on Query { whoAmI }`,
+    '{ ...f } fragment f on Query { ...f }',
+    `{ cms_articleCategory_getBySlug(slug: "parenting") { ${deep} } }`,
+    `{ ${many} }`,
+    `{ ${'whoAmI '.repeat(4000)} }`,
+  ]) {
+    const { status, body } = await ask(query, {}, 'cms', ana);
+    assert.equal(status, 200);
+    assert.equal(body.data, undefined, query.slice(0, 80));
+    assert.equal(body.errors.length, 1);
+  }
+});

@@ -1,10 +1,21 @@
 import { graphqlBody } from '@contract/content';
-import { buildSchema, type ExecutionResult, GraphQLError, graphql } from 'graphql';
+import {
+  buildSchema,
+  type DocumentNode,
+  type ExecutionResult,
+  execute,
+  GraphQLError,
+  type GraphQLSchema,
+  getOperationAST,
+  parse,
+  validate,
+} from 'graphql';
 import type { Account } from '../api';
 import type { Feature } from '../feature';
 import { logError } from '../log';
-import { type Language, Refusal, refusalFor, refuse } from '../refusals';
+import { type Language, refusalFor, refuse } from '../refusals';
 import type { Services } from '../services';
+import { isTooLarge, MOST } from './graphqlSize';
 
 export type GraphqlContext = { services: Services; user: Account; language: Language };
 /** One field of `Query` or `Mutation`. */
@@ -41,8 +52,32 @@ class Undone extends Error {
 function readable(error: GraphQLError, language: Language) {
   if (!error.originalError) return error;
   const refusal = refusalFor(error.originalError);
-  if (!(error.originalError instanceof Refusal)) logError('GraphQL', error.originalError);
+  if (refusal.status === 500) logError('GraphQL', error.originalError);
   return new GraphQLError(refusal.body(language).message?.message ?? String(refusal.status), { path: error.path });
+}
+
+/** The app asks the same few questions again and again. */
+const REMEMBERED = 200;
+
+/** Reads questions and checks them against the schema; `errors` where one can't be answered. */
+function reader(schema: GraphQLSchema) {
+  const known = new Map<string, DocumentNode>();
+  return (query: string): { document: DocumentNode } | { errors: readonly GraphQLError[] } => {
+    const before = known.get(query);
+    if (before) return { document: before };
+    try {
+      const document = parse(query, { maxTokens: MOST.tokens, noLocation: true });
+      if (isTooLarge(document)) return { errors: [new GraphQLError('This question is too large.')] };
+      const errors = validate(schema, document);
+      if (errors.length) return { errors };
+      if (known.size >= REMEMBERED) known.delete(known.keys().next().value!);
+      known.set(query, document);
+      return { document };
+    } catch (error) {
+      if (error instanceof GraphQLError) return { errors: [error] };
+      throw error;
+    }
+  };
 }
 
 /** One schema behind the addresses of all areas. Whoever contributes to it does so through `graphql` of a feature. */
@@ -53,28 +88,27 @@ export const graphqlAreas: Feature = {
     const schema = buildSchema([COMMON, ...parts.map((part) => part.types)].join('\n'));
     const rootValue = Object.assign({}, ...parts.map((part) => part.fields));
 
+    const read = reader(schema);
+
     api.on(
       'POST /{area}/graphql',
       { who: 'user', data: graphqlBody, status: 200, atomic: false },
-      async ({ params, data, user, language }) => {
+      async ({ params, data: { query, operationName, variables }, user, language }) => {
         if (!AREAS.includes(params.area)) throw refuse(404);
+        const question = read(query);
+        if ('errors' in question) return { errors: question.errors.map((error) => readable(error, language)) };
+        const { document } = question;
         const contextValue: GraphqlContext = { services, user, language };
-        const run = () =>
-          graphql({
-            schema,
-            rootValue,
-            contextValue,
-            source: data.query,
-            operationName: data.operationName,
-            variableValues: data.variables,
-          });
+        const run = async () =>
+          execute({ schema, document, rootValue, contextValue, operationName, variableValues: variables });
         const runWhole = () =>
           services.db.transaction(async () => {
             const result = await run();
             if (result.errors) throw new Undone(result);
             return result;
           });
-        const result = await (/\bmutation\b/.test(data.query) ? runWhole() : run()).catch((error) => {
+        const changes = getOperationAST(document, operationName)?.operation === 'mutation';
+        const result = await (changes ? runWhole() : run()).catch((error) => {
           if (error instanceof Undone) return error.result;
           throw error;
         });

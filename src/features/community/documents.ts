@@ -22,7 +22,7 @@ export const PAGINATION = 'pagination { totalCount currentPage size }';
 const STATS = 'stats { viewCount commentCount reactionCount }';
 const COMMENT = `{
   id postId commentId createdById createdDate updatedDate deleted content
-  media ${IMAGE} ${STATS} createdBy ${AUTHOR}
+  media ${IMAGE} stats { reactionCount } createdBy ${AUTHOR}
 }`;
 
 export const COMMUNITY_POST = gql`
@@ -125,7 +125,7 @@ export const GET_COMMUNITY_POST_COMMENT_SEARCH_BYUSER: TypedDocumentNode<
     community_post_comment_search(searchDTO: $searchDTO) {
       results {
         id postId commentId createdById createdDate updatedDate deleted content
-        media ${IMAGE} ${STATS} createdBy ${AUTHOR}
+        media ${IMAGE} stats { reactionCount } createdBy ${AUTHOR}
         post { id title content createdDate createdBy ${AUTHOR} group { id name rules } }
       }
       myReactions { createdById commentId reaction }

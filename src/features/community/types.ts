@@ -76,7 +76,7 @@ export interface Comment {
   deleted: boolean;
   content: string;
   media?: Media | null;
-  stats: Stats;
+  stats: Pick<Stats, 'reactionCount'>;
   createdBy?: Author | null;
 }
 export interface Vote {

@@ -26,7 +26,7 @@ const comment = (id: string, more: Partial<Comment> = {}): Comment => ({
   deleted: false,
   postId: 'a',
   content: id,
-  stats: { viewCount: 0, commentCount: 0, reactionCount: 0 },
+  stats: { reactionCount: 0 },
   ...more,
 });
 
