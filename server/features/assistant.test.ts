@@ -38,7 +38,7 @@ test('an answer comes from our own texts and links to them', async () => {
   ] as const) {
     const answer = await ask(question);
     assert.ok(answer.startsWith(`**${title}**\n\n`), answer);
-    assert.ok(answer.includes(`[${title}](${address})`), question);
+    assert.equal(answer.includes(`(${address})`), address.startsWith('/article'), 'what is told whole needs no link');
   }
   assert.match(await ask('When does a baby sleep?', { language: 'hi' }), /नींद/);
   assert.match(await ask('Quantum chromodynamics?'), /^I found no answer/);
@@ -117,7 +117,7 @@ test('a service that speaks the common protocol is asked, and checked', async ()
     reply = says('Try a **dark** room.');
     assert.match(
       await ask('Why does she wake at night?', { as: dia, baby }),
-      /^Try a \*\*dark\*\* room\.\n\nRead more:/,
+      /^Try a \*\*dark\*\* room\.\n\n.*doctor.*\n\nRead more:\n- \[Why does/,
     );
     await ask('And the naps?', { as: dia, baby });
     const [first, second] = asked;

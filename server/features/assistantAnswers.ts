@@ -21,8 +21,8 @@ const FIRST: Record<Urgency, Text> = {
 };
 
 const LAST: Text = [
-  '*I am a computer program and can be wrong. If you are worried about your child, ask a doctor; in an emergency call the emergency number.*',
-  '*मैं एक कंप्यूटर प्रोग्राम हूँ और गलत भी हो सकता हूँ। बच्चे की चिंता हो तो डॉक्टर से पूछें, इमरजेंसी में इमरजेंसी नंबर पर फ़ोन करें।*',
+  '*Worried about your child? Ask a doctor. In an emergency call the emergency number.*',
+  '*बच्चे की चिंता हो तो डॉक्टर से पूछें। इमरजेंसी में इमरजेंसी नंबर पर फ़ोन करें।*',
 ];
 const NOTHING: Text = [
   'I found no answer to this in our articles. Please ask once more in other words, one thing at a time: “rash on the cheeks”, “when to start solid food”.',
@@ -33,6 +33,7 @@ const NO_DOSE: Text = [
   '**दवा की खुराक मैं नहीं बता सकता।** वही दें जो डॉक्टर या दवा की दुकान पर बच्चे की उम्र और वज़न के हिसाब से बताया गया हो।',
 ];
 const MORE: Text = ['Read more:', 'और पढ़ें:'];
+const WHOLE: Text = ['The whole article', 'पूरा लेख'];
 
 const ABOUT_DOSES =
   /\b(?:dos(?:e|es|age)|mg|paracetamol|acetaminophen|ibuprofen|antibiotics?|syrups?|medicines?)\b|खुराक|पैरासिटामोल|आइबुप्रोफ़ेन|सिरप|कितनी दवा/i;
@@ -46,21 +47,12 @@ const FOR_PARENTS = ['low-mood-after-birth', 'when-the-crying-is-too-much'].map(
 /** Each line of the help is a paragraph. */
 const paragraphs = (text: string) => text.trim().replace(/(?<!\n)\n(?!\n|\d+\. |- )/g, '\n\n');
 
-const linksTo = (sources: Source[], language: Language) =>
-  sources.length &&
-  [say(MORE, language), ...sources.map(({ title, address }) => `- [${title[language]}](${address})`)].join('\n');
-
 const sourcesOf = (passages: Passage[]) => [...new Set(passages.map(({ source }) => source))];
 
-/** What the best of our texts says first, and what in it fits the question best. */
-function tell(passages: Passage[], language: Language) {
-  const [best] = passages;
-  if (!best) return [];
-  const { source, part } = best;
-  const [beginning] = source.parts;
-  return [`**${source.title[language]}**`, ...new Set([beginning!, part])].map((text) =>
-    typeof text === 'string' ? text : paragraphs(text[language]),
-  );
+/** What a text of ours says first, and what else in it fits the question best. */
+function tell({ title, parts: [beginning] }: Source, passages: Passage[], language: Language) {
+  const best = passages.find(({ source, part }) => source.title === title && part !== beginning)?.part;
+  return [`**${title[language]}**`, ...[beginning, best].flatMap((part) => (part ? paragraphs(part[language]) : []))];
 }
 
 type Found = { question: string; language: Language; urgency?: Urgency; passages: Passage[] };
@@ -70,19 +62,20 @@ const at = (...addresses: string[]) => sources.filter(({ address }) => addresses
 /** What the service has said, or else our own texts; before it what can't wait, behind it where one can read on. */
 export function composeAnswer({ question, language, urgency, passages }: Found, said?: string) {
   const found = urgency ? passages.filter(({ source }) => source.shelf === FIRST_AID) : passages;
-  const own = () => {
-    if (urgency === 'parent') return [];
-    if (!found.length) return urgency ? [] : [say(NOTHING, language)];
-    return tell(found, language);
-  };
-  const more =
-    urgency === 'parent' ? at(...FOR_PARENTS) : [...sourcesOf(found).slice(0, 3), ...(urgency ? at(SIGNS) : [])];
+  const told = said || urgency === 'parent' ? undefined : found[0]?.source;
+  const more = urgency ? at(...(urgency === 'parent' ? FOR_PARENTS : [SIGNS])) : sourcesOf(found).slice(0, 3);
+  const links = [
+    ...(told?.shelf ? [`- [${say(WHOLE, language)}](${told.address})`] : []),
+    ...more.filter((source) => source !== told).map(({ title, address }) => `- [${title[language]}](${address})`),
+  ];
   return [
     urgency && say(FIRST[urgency], language),
     !said && !urgency && ABOUT_DOSES.test(question) && say(NO_DOSE, language),
-    ...(said ? [said] : own()),
-    linksTo([...new Set(more)], language),
-    say(LAST, language),
+    said,
+    ...(told ? tell(told, found, language) : []),
+    !said && !told && !urgency && say(NOTHING, language),
+    !urgency && say(LAST, language),
+    links.length > 0 && [say(MORE, language), ...links].join('\n'),
   ]
     .filter(Boolean)
     .join('\n\n');

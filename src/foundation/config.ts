@@ -144,6 +144,7 @@ export const FaqSubModules = {
   CAREGIVER: 'Caregiver',
   GENERAL: 'General',
   ASK_EXPERT: 'Ask Expert',
+  ASSISTANT: 'Assistant',
 } as const;
 export const FaqCategories = { GENERAL: codes.FAQ_CATEGORY } as const;
 

@@ -40,8 +40,6 @@ export const ACCOUNT_ROUTES = [
 /** Messages, links and other screens open them already, before they are built. */
 const STILL_TO_COME = [
   // consultations, the assistant, community
-  'AskKivo',
-  'AskKivoHistory',
   'Ask_an_Expert_Home',
   'QuestionsList',
   'Ask_Questions',

@@ -5,6 +5,7 @@ import { screens as activityTypes } from '@/features/activityTypes/screens';
 import { screens as analytics } from '@/features/analytics/screens';
 import { screens as appointments } from '@/features/appointments/screens';
 import { screens as articles } from '@/features/articles/screens';
+import { screens as assistant } from '@/features/assistant/screens';
 import { screens as auth } from '@/features/auth/screens';
 import { screens as babies } from '@/features/babies/screens';
 import { screens as babyNames } from '@/features/babyNames/screens';
@@ -47,6 +48,7 @@ export const screens = {
   ...analytics,
   ...appointments,
   ...articles,
+  ...assistant,
   ...auth,
   ...babies,
   ...babyNames,

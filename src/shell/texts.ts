@@ -5,6 +5,7 @@ import { texts as activityTypes } from '@/features/activityTypes/texts';
 import { texts as analytics } from '@/features/analytics/texts';
 import { texts as appointments } from '@/features/appointments/texts';
 import { texts as articles } from '@/features/articles/texts';
+import { texts as assistant } from '@/features/assistant/texts';
 import { texts as babies } from '@/features/babies/texts';
 import { texts as babyNames } from '@/features/babyNames/texts';
 import { texts as banners } from '@/features/banners/texts';
@@ -53,6 +54,7 @@ export const tables: Texts[] = [
   analytics,
   appointments,
   articles,
+  assistant,
   babies,
   babyNames,
   banners,

@@ -32,6 +32,8 @@ const NOTHING: Written = { text: '', unsent: [] };
 
 const filesOf = ({ file, unsent }: Written) => [file, ...unsent.map((message) => message.file)].filter((one) => !!one);
 
+const newMessage = (text: string, file?: Medium): Unsent => ({ id: uuid(), text, file, at: new Date().toISOString() });
+
 const reopened = ({ text, file, unsent }: Written): Written => {
   const renewed = (one?: Medium) => one && mediaOfDraft([one])[0];
   return { text, file: renewed(file), unsent: unsent.map((message) => ({ ...message, file: renewed(message.file) })) };
@@ -102,11 +104,9 @@ export function useOutbox(chat: string, deliver: (message: Unsent) => Promise<Ou
     media,
     unsent,
     canSend: !!text.trim() || !!file,
-    send: () =>
-      setWritten((now) => ({
-        text: '',
-        unsent: [...now.unsent, { id: uuid(), text: now.text.trim(), file: now.file, at: new Date().toISOString() }],
-      })),
+    send: () => setWritten((now) => ({ text: '', unsent: [...now.unsent, newMessage(now.text.trim(), now.file)] })),
+    /** Something that was offered in place of typing: what is being typed stays. */
+    sendText: (offered: string) => setWritten((now) => ({ ...now, unsent: [...now.unsent, newMessage(offered)] })),
     sendAgain: (id: Id) => change(id, { hasFailed: false, refusal: undefined }),
     remove: (id: Id) => change(id),
   };

@@ -11,6 +11,7 @@ import { TimeLineSkeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { withOthersAsOne } from '@/features/activities/useActivityTypes';
 import { ArticleCard } from '@/features/articles/ArticleCard';
+import { AskKivoFloating } from '@/features/assistant/AskKivoFloating';
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { isShownIn, selectBanners } from '@/features/banners/choose';
 import { useAdhocBanner, useBanners } from '@/features/banners/useBanners';
@@ -77,12 +78,14 @@ export default function DashboardScreen() {
   };
   const { activity_icon_bg_color: ground, activity_icon_bg_opacity: opacity } = banner?.metaData ?? {};
   const mayCome = !!details || !hasFailed;
+  const isOld = details && (hasFailed || !isOnline);
   const hasFewRecords = (details?.searchResultsData.results.length ?? 0) < FEW_RECORDS;
   return (
     <View style={styles.page}>
       <HomeFrame
         banner={banner}
         strip={strip}
+        floating={(scrollY) => !isOld && <AskKivoFloating scrollY={scrollY} />}
         onRefresh={refresh}
         isRefreshing={isRefreshing}
         top={mayCome && <SquareActivityIcons itemBackgroundColor={ground && getColorWithOpacity(ground, opacity)} />}
@@ -120,7 +123,7 @@ export default function DashboardScreen() {
           <ArticleCard title={localize('more.articles')} screen={SCREEN} />
         </Later>
       </HomeFrame>
-      {details && (hasFailed || !isOnline) && <NotUpToDate onPress={refresh} />}
+      {isOld && <NotUpToDate onPress={refresh} />}
       <FloatingActionButton onPress={add} label={localize('dashBoard.trackNow')} />
       <Later>
         <Prompts />

@@ -28,6 +28,8 @@ interface HomeFrameProps {
   strip?: Banner;
   /** Under the header, over the picture. */
   top?: ReactNode;
+  /** In the corner at the left, told how far the page is scrolled. */
+  floating?: (scrollY: Animated.Value) => ReactNode;
   onRefresh: () => void;
   isRefreshing: boolean;
   children: ReactNode;
@@ -53,7 +55,7 @@ function headerColors({ metaData = {} }: Banner) {
 }
 
 /** The page of the home screen: plain, or with a picture of the season behind its top. */
-export function HomeFrame({ banner, strip, top, onRefresh, isRefreshing, children }: HomeFrameProps) {
+export function HomeFrame({ banner, strip, top, floating, onRefresh, isRefreshing, children }: HomeFrameProps) {
   const insets = useSafeAreaInsets();
   const [scrollY] = useState(() => new Animated.Value(0));
   const [isScrolled, setScrolled] = useState(false);
@@ -104,6 +106,7 @@ export function HomeFrame({ banner, strip, top, onRefresh, isRefreshing, childre
         {top}
         <View style={styles.content}>{children}</View>
       </VirtualizedList>
+      {!isFarDown && floating?.(scrollY)}
       {isFarDown && (
         <FloatingActionButton
           placement="left"

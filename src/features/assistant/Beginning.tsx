@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Touch } from '@/components/buttons/Touch';
+import { CustomText, type } from '@/components/words/CustomText';
+import { babyDetailSelector, userSelector } from '@/foundation/app/selectors';
+import { localize } from '@/foundation/texts';
+import { colors, LETTER_SCALE, RfH, RfW, tones } from '@/foundation/theme';
+import { Avatar } from './Answer';
+
+const SUGGESTIONS = [1, 2, 3, 4].map((number) => `askKivo.initialQues${number}`);
+
+/** A chat in which nothing has been said yet. */
+export function Beginning({ ask }: { ask: (question: string) => void }) {
+  const { firstName = '' } = useSelector(userSelector);
+  const { firstName: babyName } = useSelector(babyDetailSelector);
+  return (
+    <>
+      <View style={styles.greeting}>
+        <Avatar size={RfH(64)} />
+        <CustomText {...type.title} role="heading" style={styles.middle}>
+          {`${localize('common.hello')} ${firstName}`.trim()}
+        </CustomText>
+        <CustomText {...type.quiet} style={styles.middle}>
+          {babyName ? localize('askKivo.aboutBaby', { babyName }) : localize('askKivo.howCanIAssistYouToday')}
+        </CustomText>
+      </View>
+      <CustomText {...type.quiet} role="heading">
+        {localize('askKivo.initialQuestionTitle')}
+      </CustomText>
+      <View style={styles.tiles}>
+        {SUGGESTIONS.map((question) => (
+          <Touch key={question} onPress={() => ask(localize(question))} style={styles.tile}>
+            <CustomText {...type.body}>{localize(question)}</CustomText>
+          </Touch>
+        ))}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  greeting: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: RfH(8), paddingVertical: RfH(16) },
+  middle: { textAlign: 'center' },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(10) },
+  tile: {
+    flex: 1,
+    minWidth: 130 * LETTER_SCALE,
+    minHeight: RfH(72),
+    justifyContent: 'center',
+    padding: RfW(14),
+    borderRadius: RfH(16),
+    borderWidth: 1,
+    borderColor: tones.edge,
+    backgroundColor: colors.white,
+  },
+});

@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
+import { CustomHeader } from '@/components/layout/CustomHeader';
+import { Screen } from '@/components/layout/Screen';
+import { Icon, type IconName } from '@/components/pictures/Icon';
+import { CustomText, type } from '@/components/words/CustomText';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, RfW, tones } from '@/foundation/theme';
+import { Avatar } from './Answer';
+import { Ambulance } from './UrgentCard';
+
+const POINTS: [IconName, title: string, text: string][] = [
+  ['message-circle', 'askKivo.everyday', 'askKivo.everydayDesc'],
+  ['stethoscope', 'askKivo.disclaimer', 'askKivo.disclaimerDesc'],
+  ['lock', 'askKivo.private', 'askKivo.privateDesc'],
+];
+
+/** Said once, before the first question. */
+export const Intro = ({ onAccept }: { onAccept: () => void }) => (
+  <Screen
+    header={<CustomHeader titleText="Kivo" />}
+    footer={<RoundedButton title={localize('askKivo.iUnderstand')} onPress={onAccept} />}
+    contentStyle={styles.page}
+  >
+    <View style={styles.top}>
+      <Avatar size={RfH(84)} />
+      <CustomText {...type.page} role="heading" style={styles.title}>
+        {localize('askKivo.meet')}
+      </CustomText>
+    </View>
+    {POINTS.map(([icon, title, text]) => (
+      <View key={title} style={styles.point}>
+        <View style={styles.icon}>
+          <Icon name={icon} size={22} color={colors.primary} />
+        </View>
+        <View style={styles.words}>
+          <CustomText {...type.value}>{localize(title)}</CustomText>
+          <CustomText {...type.quiet}>{localize(text)}</CustomText>
+        </View>
+      </View>
+    ))}
+    <CustomText {...type.quiet} style={styles.title}>
+      {localize('askKivo.emergency')}
+    </CustomText>
+    <Ambulance />
+  </Screen>
+);
+
+const styles = StyleSheet.create({
+  page: { gap: RfH(22), paddingTop: RfH(16) },
+  top: { alignItems: 'center', gap: RfH(14) },
+  title: { textAlign: 'center' },
+  point: { flexDirection: 'row', gap: RfW(14) },
+  icon: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: tones.tint,
+  },
+  words: { flex: 1, gap: RfH(3) },
+});

@@ -1,0 +1,52 @@
+import type { Baby } from '@contract/types';
+import { urgencyOf } from '@contract/urgency';
+import dayjs from 'dayjs';
+import { StyleSheet, View } from 'react-native';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
+import { CustomText, type } from '@/components/words/CustomText';
+import { CallButton } from '@/features/family/ContactCard';
+import { getEmergencyNumberByCountry } from '@/features/vaccination/emergencyNumbers';
+import { navigate } from '@/foundation/navigation';
+import { localize } from '@/foundation/texts';
+import { getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
+
+/** The number that brings help, before any answer and without a connection. */
+export function Ambulance() {
+  const number = getEmergencyNumberByCountry();
+  const name = localize('family.ambulance');
+  return number ? (
+    <CallButton name={name} phoneNumber={number} title={`${name} ${number}`} color={tones.danger} />
+  ) : null;
+}
+
+/** Whom to call, where a question tells of danger: before any answer, and while it is still being typed. */
+export function UrgentCard({ question, baby }: { question: string; baby: Partial<Baby> }) {
+  const urgency = urgencyOf(question, baby.dob ? dayjs().diff(baby.dob, 'month', true) : undefined);
+  if (!urgency) return null;
+  return (
+    <View role="alert" style={styles.card}>
+      <CustomText {...type.value} color={tones.danger}>
+        {localize(`askKivo.urgent.${urgency}`)}
+      </CustomText>
+      <Ambulance />
+      {!!baby.id && urgency !== 'ambulance' && (
+        <RoundedButton
+          look="text"
+          title={localize('askKivo.whomToCall', { babyName: baby.firstName })}
+          onPress={() => navigate('EmergencyInformation', { babyDetails: baby as Baby })}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: RfH(10),
+    padding: RfW(14),
+    borderRadius: RfH(18),
+    borderWidth: 1,
+    borderColor: getColorWithOpacity(tones.danger, 0.3),
+    backgroundColor: getColorWithOpacity(tones.danger, 0.05),
+  },
+});

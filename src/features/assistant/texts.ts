@@ -1,0 +1,46 @@
+import type { Texts } from '@/foundation/texts';
+
+export const texts: Texts = {
+  'askKivo.aboutBaby': ['What would you like to know about {babyName}?', '{babyName} के बारे में क्या जानना है?'],
+  'askKivo.aiMsg': ['Kivo is a program and can be wrong.', 'Kivo एक प्रोग्राम है और गलत भी हो सकता है।'],
+  'askKivo.askKivo': ['Ask Kivo', 'Kivo से पूछें'],
+  'askKivo.askKivoQueAnsShareMsg': [
+    '{userFirstName} asked Kivo: {question}\n\n{answer}',
+    '{userFirstName} का Kivo से सवाल: {question}\n\n{answer}',
+  ],
+  'askKivo.copied': ['Copied', 'कॉपी हो गया'],
+  'askKivo.copy': ['Copy this answer', 'यह जवाब कॉपी करें'],
+  'askKivo.disclaimer': ['Not a doctor', 'डॉक्टर नहीं'],
+  'askKivo.disclaimerDesc': [
+    'Kivo is a computer program. It can be wrong, names no illness and no dose.',
+    'Kivo एक कंप्यूटर प्रोग्राम है। वह गलत हो सकता है और बीमारी या दवा की खुराक नहीं बताता।',
+  ],
+  'askKivo.emergency': ["In an emergency, don't ask here. Call at once.", 'इमरजेंसी में यहाँ न पूछें। तुरंत फ़ोन करें।'],
+  'askKivo.everyday': ['Everyday questions', 'रोज़ के सवाल'],
+  'askKivo.everydayDesc': [
+    'Sleep, food, crying, development and this app, at any hour.',
+    'नींद, खाना, रोना, विकास और यह ऐप, दिन हो या रात।',
+  ],
+  'askKivo.howCanIAssistYouToday': ['What would you like to know?', 'क्या जानना है?'],
+  'askKivo.iUnderstand': ['I understand', 'समझ गए'],
+  'askKivo.initialQues1': ['How much sleep does my child need?', 'बच्चे को कितनी नींद चाहिए?'],
+  'askKivo.initialQues2': ['When can I start solid food?', 'ठोस आहार कब शुरू करें?'],
+  'askKivo.initialQues3': ['Why is my baby crying?', 'बच्चा क्यों रो रहा है?'],
+  'askKivo.initialQues4': ['When does my child need a doctor?', 'बच्चे को डॉक्टर के पास कब ले जाएँ?'],
+  'askKivo.initialQuestionTitle': ['Others often ask', 'अक्सर पूछे जाने वाले सवाल'],
+  'askKivo.meet': ['Hello, I am Kivo', 'नमस्ते, मैं Kivo हूँ'],
+  'askKivo.private': ['Yours alone', 'सिर्फ़ आपका'],
+  'askKivo.privateDesc': [
+    'Nobody who cares for your baby with you sees your questions. They are deleted with your account.',
+    'आपके सवाल बच्चे की देखभाल करने वाले बाकी लोगों को नहीं दिखते। अकाउंट के साथ वे भी हट जाते हैं।',
+  ],
+  'askKivo.share': ['Share this answer', 'यह जवाब शेयर करें'],
+  'askKivo.startAnew': ['Start anew', 'नए सिरे से शुरू करें'],
+  'askKivo.thinking': ['Kivo is looking for an answer', 'Kivo जवाब ढूँढ रहा है'],
+  'askKivo.urgent.ambulance': ['Is this happening now? Call at once.', 'अभी हो रहा है? तुरंत फ़ोन करें।'],
+  'askKivo.urgent.doctor': ['This needs a doctor now, day or night.', 'अभी डॉक्टर को दिखाएँ, दिन हो या रात।'],
+  'askKivo.urgent.parent': ['Please call somebody now.', 'अभी किसी को फ़ोन करें।'],
+  'askKivo.whomToCall': ['Whom to call about {babyName}', '{babyName} के लिए किसे फ़ोन करें'],
+  'label.history': ['Earlier questions', 'पहले के सवाल'],
+  'label.noHistoryFound': ['You have not asked anything yet.', 'अभी तक कोई सवाल नहीं पूछा।'],
+};
