@@ -96,7 +96,13 @@ const GROUND: [from: string, to: string] = ['#FFF3DF', '#FFD9B0'];
 /** Small in a row, and large on a ground of its own over a page. */
 function drawingOf(emoji: string) {
   const large = picture({ glyph: emoji, width: 960, height: 720, colors: GROUND });
-  return { ...large, thumbnailLarge: large.original, thumbnailSmall: picturePath({ glyph: emoji }) };
+  const { original } = large;
+  return {
+    ...large,
+    thumbnailLarge: original,
+    thumbnailMedium: original,
+    thumbnailSmall: picturePath({ glyph: emoji }),
+  };
 }
 
 /** What recipes are made of. */

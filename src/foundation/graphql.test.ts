@@ -3,6 +3,7 @@ import { resetAllData } from './api';
 import { fakeServer } from './apiFake';
 import { endpointOf, graphqlClient } from './graphql';
 import { saveToStorage } from './storage';
+import { changeLanguage } from './texts';
 
 const query = gql`
   query Community_post_search {
@@ -43,4 +44,13 @@ test('signed out the header is there and empty; an expired token is refreshed; a
   resetAllData();
   await null;
   expect(graphqlClient.readQuery({ query })).toBeNull();
+});
+
+test('who changes the language reads everything in the new one', async () => {
+  const sent = fakeServer(() => [200, found('1')]);
+  await graphqlClient.query({ query });
+  await changeLanguage('hi');
+  await graphqlClient.query({ query });
+  expect(sent.map(({ headers }) => headers.get('accept-language'))).toEqual(['en', 'hi']);
+  await changeLanguage('en');
 });

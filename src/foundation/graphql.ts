@@ -1,7 +1,7 @@
 import { ApolloClient, HttpLink, InMemoryCache } from '@apollo/client';
 import { emptyAtSignOut, sessionFetch } from './api';
 import { CONFIG } from './config';
-import { currentLanguage } from './texts';
+import { currentLanguage, onLanguageChange } from './texts';
 
 /** Each area of the server has its own address: "Community_post_search" belongs to "community". */
 export function endpointOf(operationName?: string) {
@@ -25,3 +25,6 @@ export const graphqlClient = new ApolloClient({
 });
 
 emptyAtSignOut(() => graphqlClient.clearStore());
+onLanguageChange(() => {
+  graphqlClient.resetStore().catch(() => {}); // what can't be asked anew is asked when it is next shown
+});

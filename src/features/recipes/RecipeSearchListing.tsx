@@ -6,21 +6,22 @@ import { CustomSearch } from '@/components/entries/CustomSearch';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { SectionHeading } from '@/components/layout/SectionHeading';
-import { useInFront, useParams } from '@/components/navigation';
+import { useParams } from '@/components/navigation';
 import { ActivityPlaceholder } from '@/components/waiting/ActivityPlaceholder';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { CustomText, type } from '@/components/words/CustomText';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
-import { colors, RfH, RfW } from '@/foundation/theme';
+import { colors, fonts, RfH, RfW } from '@/foundation/theme';
 import { withGraphql } from '@/foundation/withGraphql';
 import { GET_ALL_CATEGORIES } from './documents';
 import { FiltersSheet } from './FiltersSheet';
 import { countOf, matching, NO_FILTERS, searchFor, uidsOf } from './filters';
 import { NewestRecipes } from './NewestRecipes';
 import { RecipeList } from './RecipeList';
-import { viewedRecipes } from './recipes';
 import { useFreshHearts } from './useFavouriteRecipes';
 import { useRecipes } from './useRecipes';
+import { useViewedRecipes } from './useViewedRecipes';
 
 /** Finds recipes by name and by kind, among all or among those of one category. */
 export default withGraphql(function RecipeSearchListing() {
@@ -78,7 +79,20 @@ export default withGraphql(function RecipeSearchListing() {
           backgroundColor={count > 0 ? colors.primary : colors.primaryBackground}
           circle={44}
           onPress={() => setFiltering(true)}
-        />
+        >
+          {count > 0 && (
+            <View style={styles.count}>
+              <CustomText
+                {...type.caption}
+                color={colors.white}
+                fontFamily={fonts.fontMedium}
+                maxFontSizeMultiplier={1.2}
+              >
+                {count}
+              </CustomText>
+            </View>
+          )}
+        </IconButton>
       </View>
       {isSearching ? results() : <Browse category={category} />}
       <FiltersSheet
@@ -98,8 +112,7 @@ export default withGraphql(function RecipeSearchListing() {
 function Browse({ category }: { category?: { uid: number; name: string } }) {
   const categoryUIds = category && [String(category.uid)];
   const popular = useRecipes({ sortBy: 'viewCount', categoryUIds });
-  const [viewed, setViewed] = useState(viewedRecipes);
-  useInFront(() => setViewed(viewedRecipes()));
+  const viewed = useViewedRecipes();
   // Of a category that fits on one page everything is in sight already.
   const hasPopular = !category || popular.hasMore;
   return (
@@ -121,4 +134,15 @@ const styles = StyleSheet.create({
   part: { gap: RfH(12) },
   search: { flexDirection: 'row', alignItems: 'center', gap: RfW(10) },
   grows: { flex: 1 },
+  count: {
+    position: 'absolute',
+    top: -4,
+    right: -4,
+    minWidth: 20,
+    height: 20,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.secondary,
+  },
 });

@@ -1,12 +1,10 @@
 import { useQuery } from '@apollo/client/react';
 import { RECIPE_CATEGORY } from '@contract/codes';
 import type { RecipeCategory } from '@contract/recipes';
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Later } from '@/components/layout/Later';
 import { Screen } from '@/components/layout/Screen';
-import { useInFront } from '@/components/navigation';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ArticleCard } from '@/features/articles/ArticleCard';
 import { BannerComponent } from '@/features/banners/BannerComponent';
@@ -20,9 +18,9 @@ import { GET_ALL_CATEGORIES, GET_HOME_PAGE_RECIPES, type RecipeSummary } from '.
 import { NewestRecipes } from './NewestRecipes';
 import { RecipeList, WIDE_CARD } from './RecipeList';
 import { RecipeSearchBar } from './RecipeSearchBar';
-import { viewedRecipes } from './recipes';
 import { useFavouriteRecipes, useFreshHearts } from './useFavouriteRecipes';
 import { useRecipes } from './useRecipes';
+import { useViewedRecipes } from './useViewedRecipes';
 
 const FOOD = { slug: 'food-recipes', name: 'articles.food_recipes' };
 
@@ -34,8 +32,7 @@ export default withGraphql(function RecipesHomeScreen() {
   const home = useQuery(GET_HOME_PAGE_RECIPES);
   const groups = groupsOf(categories, home.data?.nutrition_recipe_getHomePageRecipes.results);
   const favourites = useFavouriteRecipes();
-  const [viewed, setViewed] = useState(viewedRecipes);
-  useInFront(() => setViewed(viewedRecipes()));
+  const viewed = useViewedRecipes();
   useFreshHearts();
 
   const row = { categories, isLoading: all.loading };
@@ -57,10 +54,17 @@ export default withGraphql(function RecipesHomeScreen() {
     for (const { refetch } of [all, home]) refetch().catch(() => {});
     popular.reload();
   }
+  const frame = { header: <CustomHeader titleText={localize('recipes.recipes')} />, contentStyle: styles.page };
+  if (!categories && all.error && !all.loading) {
+    return (
+      <Screen {...frame}>
+        <LoadFailed onRetry={retry} />
+      </Screen>
+    );
+  }
   return (
-    <Screen header={<CustomHeader titleText={localize('recipes.recipes')} />} contentStyle={styles.page}>
+    <Screen {...frame}>
       <RecipeSearchBar />
-      {!categories && all.error && !all.loading && <LoadFailed onRetry={retry} />}
       <BannerComponent
         screen_name={BannerScreenEnum.RECIPE_DASHBOARD}
         section={AppBannerPlacementEnum.TOP_BANNER}
