@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(8) },
   tile: {
     flex: 1,
-    minWidth: 76 * LETTER_SCALE,
+    minWidth: 64 * LETTER_SCALE,
     alignItems: 'center',
     gap: RfH(6),
     paddingVertical: RfH(12),
