@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { FavouriteButton } from '@/components/buttons/FavouriteButton';
 import { Touch } from '@/components/buttons/Touch';
+import { OnceOpen } from '@/components/dialogs/OnceOpen';
 import { Icon } from '@/components/pictures/Icon';
 import { userSelector } from '@/foundation/app/selectors';
 import { localize } from '@/foundation/texts';
@@ -51,7 +52,9 @@ export function PostActions({ post, onPressComment }: PostActionsProps) {
           onPress={toggleFavourite}
         />
       )}
-      <ReactionPicker visible={isChoosing} chosen={reaction} onClose={() => setChoosing(false)} onChoose={react} />
+      <OnceOpen when={isChoosing}>
+        <ReactionPicker visible={isChoosing} chosen={reaction} onClose={() => setChoosing(false)} onChoose={react} />
+      </OnceOpen>
     </View>
   );
 }

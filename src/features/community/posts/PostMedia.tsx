@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { Touch } from '@/components/buttons/Touch';
+import { OnceOpen } from '@/components/dialogs/OnceOpen';
 import { ImageViewer } from '@/components/photos/ImageViewer';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { Icon } from '@/components/pictures/Icon';
@@ -40,13 +41,15 @@ export function PostMedia({ media }: { media: Media[] }) {
           )}
         </Touch>
       ))}
-      <ImageViewer
-        visible={opened !== undefined}
-        onClose={() => open(undefined)}
-        title={localize('document.attachment')}
-        start={opened}
-        media={media}
-      />
+      <OnceOpen when={opened !== undefined}>
+        <ImageViewer
+          visible={opened !== undefined}
+          onClose={() => open(undefined)}
+          title={localize('document.attachment')}
+          start={opened}
+          media={media}
+        />
+      </OnceOpen>
     </View>
   );
 }
@@ -59,12 +62,14 @@ export function CommentMedium({ media }: { media: Media }) {
       <Touch label={localize('media.photoNumber', { number: 1 })} onPress={() => setOpen(true)} style={styles.small}>
         <Still media={media} width={SMALL} height={SMALL} />
       </Touch>
-      <ImageViewer
-        visible={isOpen}
-        onClose={() => setOpen(false)}
-        title={localize('document.attachment')}
-        media={[media]}
-      />
+      <OnceOpen when={isOpen}>
+        <ImageViewer
+          visible={isOpen}
+          onClose={() => setOpen(false)}
+          title={localize('document.attachment')}
+          media={[media]}
+        />
+      </OnceOpen>
     </>
   );
 }

@@ -4,6 +4,7 @@ import { images } from '@/assets/images';
 import { IconButton } from '@/components/buttons/IconButton';
 import { Touch } from '@/components/buttons/Touch';
 import { type MenuOption, MoreOptionCardWithIcon } from '@/components/dialogs/MoreOptionCardWithIcon';
+import { OnceOpen } from '@/components/dialogs/OnceOpen';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { APP_SHARE_LINK } from '@/foundation/config';
@@ -36,28 +37,30 @@ export function ThreeDotIcon({ options, label, shared, isInHeader = false, color
         color={color}
         onPress={() => setOpen(true)}
       />
-      <MoreOptionCardWithIcon visible={isOpen} onClose={close} options={options}>
-        {!!shared && (
-          <View style={styles.share}>
-            <CustomText {...type.caption}>{localize('community.shareTo')}</CustomText>
-            <View style={styles.apps}>
-              {shareApps.map((app) => (
-                <Touch
-                  key={app}
-                  onPress={() => {
-                    close();
-                    shareWith(app, { message: shared, link: APP_SHARE_LINK });
-                  }}
-                  style={styles.app}
-                >
-                  <CustomImage image={images[`logo-${app}`]} width={32} />
-                  <CustomText {...type.caption}>{localize(`community.${app}`)}</CustomText>
-                </Touch>
-              ))}
+      <OnceOpen when={isOpen}>
+        <MoreOptionCardWithIcon visible={isOpen} onClose={close} options={options}>
+          {!!shared && (
+            <View style={styles.share}>
+              <CustomText {...type.caption}>{localize('community.shareTo')}</CustomText>
+              <View style={styles.apps}>
+                {shareApps.map((app) => (
+                  <Touch
+                    key={app}
+                    onPress={() => {
+                      close();
+                      shareWith(app, { message: shared, link: APP_SHARE_LINK });
+                    }}
+                    style={styles.app}
+                  >
+                    <CustomImage image={images[`logo-${app}`]} width={32} />
+                    <CustomText {...type.caption}>{localize(`community.${app}`)}</CustomText>
+                  </Touch>
+                ))}
+              </View>
             </View>
-          </View>
-        )}
-      </MoreOptionCardWithIcon>
+          )}
+        </MoreOptionCardWithIcon>
+      </OnceOpen>
     </>
   );
 }

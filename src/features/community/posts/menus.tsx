@@ -1,5 +1,7 @@
+import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { MenuOption } from '@/components/dialogs/MoreOptionCardWithIcon';
+import { OnceOpen } from '@/components/dialogs/OnceOpen';
 import { userSelector } from '@/foundation/app/selectors';
 import { alertBox } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
@@ -7,7 +9,9 @@ import { shareMessage } from '@/foundation/share';
 import { ask, graphqlOutdated } from '@/foundation/store/asked';
 import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
+import { BlockModal } from '../BlockModal';
 import { COMMUNITY_POST_COMMENT_REMOVE, COMMUNITY_POST_REMOVE } from '../documents';
+import { SubmitReportModal } from '../SubmitReportModal';
 import type { Comment, Post } from '../types';
 import { ThreeDotIcon } from './ThreeDotIcon';
 
@@ -50,24 +54,40 @@ export function PostMenu({ post, onDeleted, isInHeader }: PostMenuProps) {
   const { id: userId } = useSelector(userSelector);
   const { id: postId, title, content } = post;
   const deletion = useDeletion('post', () => ask(COMMUNITY_POST_REMOVE, { postId }), onDeleted);
+  const [open, setOpen] = useState<'block' | 'report'>();
+  const close = () => setOpen(undefined);
   const isOwn = post.createdById === userId;
+  const author = post.createdBy?.displayName ?? localize('community.anonymous');
   return (
-    <ThreeDotIcon
-      label={localize('community.moreAbout', { title })}
-      isInHeader={isInHeader}
-      shared={isOwn ? undefined : `${title}\n${content}`}
-      options={
-        isOwn
-          ? [edit(() => navigate('New_post', { postItem: post })), deletion]
-          : [
-              {
-                title: localize('community.shareVia'),
-                icon: 'share',
-                onPress: () => shareMessage({ title, message: content }),
-              },
-            ]
-      }
-    />
+    <>
+      <ThreeDotIcon
+        label={localize('community.moreAbout', { title })}
+        isInHeader={isInHeader}
+        shared={isOwn ? undefined : `${title}\n${content}`}
+        options={
+          isOwn
+            ? [edit(() => navigate('New_post', { postItem: post })), deletion]
+            : [
+                {
+                  title: localize('community.shareVia'),
+                  icon: 'share',
+                  onPress: () => shareMessage({ title, message: content }),
+                },
+                { title: localize('community.reportPost'), icon: 'flag', onPress: () => setOpen('report') },
+                {
+                  title: localize('community.blockUser', { userName: author }),
+                  icon: 'ban',
+                  danger: true,
+                  onPress: () => setOpen('block'),
+                },
+              ]
+        }
+      />
+      <OnceOpen when={!!open}>
+        <BlockModal visible={open === 'block'} onClose={close} member={{ id: post.createdById, name: author }} />
+        <SubmitReportModal visible={open === 'report'} onClose={close} post={post} />
+      </OnceOpen>
+    </>
   );
 }
 

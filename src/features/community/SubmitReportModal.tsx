@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
+import { Choices } from '@/components/choices/Choices';
+import { Sheet } from '@/components/dialogs/Sheet';
+import { CustomTextInput } from '@/components/entries/CustomTextInput';
+import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { CustomRenderHtml } from '@/components/words/CustomRenderHtml';
+import { CustomText, type } from '@/components/words/CustomText';
+import { CONFIG } from '@/foundation/config';
+import { capitalizeFirstLetter } from '@/foundation/helpers';
+import { ask, useAsked } from '@/foundation/store/asked';
+import { refusalMessage } from '@/foundation/store/outcome';
+import { localize } from '@/foundation/texts';
+import { RfH, RfW, SCREEN_HEIGHT } from '@/foundation/theme';
+import { showToast } from '@/foundation/toast';
+import { WebPage } from '@/platform/webPage';
+import { COMMUNITY_POST_REPORT, GET_COMMUNITY_REPORT_REASONS } from './documents';
+import type { Post } from './types';
+
+interface SubmitReportModalProps {
+  visible: boolean;
+  onClose: () => void;
+  post: Pick<Post, 'id' | 'group'>;
+}
+
+/** Tells us that a post should not be there. */
+export const SubmitReportModal = ({ post, ...sheet }: SubmitReportModalProps) => (
+  <Sheet {...sheet} title={localize('community.submitReport')}>
+    <Form post={post} onClose={sheet.onClose} />
+  </Sheet>
+);
+
+type Rules = 'policy' | 'group';
+
+function Form({ post, onClose }: Omit<SubmitReportModalProps, 'visible'>) {
+  const { data, hasFailed, reload } = useAsked(GET_COMMUNITY_REPORT_REASONS, {});
+  const [reason, setReason] = useState('');
+  const [comments, setComments] = useState('');
+  const [reading, read] = useState<Rules>();
+  const [isSending, setSending] = useState(false);
+  const [problem, setProblem] = useState<string>();
+
+  async function send() {
+    setSending(true);
+    const outcome = await ask(COMMUNITY_POST_REPORT, { postId: post.id, details: { reason, comments } });
+    setSending(false);
+    if (!outcome.ok) return setProblem(refusalMessage(outcome.error) || localize('common.couldNotReachUs'));
+    onClose();
+    showToast({ text1: localize('success.post_reported_successfully') });
+  }
+  if (reading) return <RulesToRead of={reading} group={post.group} onBack={() => read(undefined)} />;
+  return (
+    <View style={styles.form}>
+      <CustomText {...type.quiet}>{localize('community.thanksForLooking')}</CustomText>
+      {hasFailed && !data && <LoadFailed onRetry={reload} />}
+      <Choices
+        label={localize('community.submitReport')}
+        items={(data?.community_post_get_report_reasons ?? []).map((value) => ({
+          value,
+          title: capitalizeFirstLetter(value),
+        }))}
+        isOn={(value) => value === reason}
+        onPress={setReason}
+      />
+      <CustomTextInput
+        placeholder={localize('community.whatIsWrong')}
+        value={comments}
+        onChangeText={setComments}
+        maxLength={500}
+        multiline
+        editable={!isSending}
+        error={problem}
+      />
+      <View style={styles.rules}>
+        <CustomText {...type.quiet}>{localize('community.notSureOfSomething')}</CustomText>
+        <RoundedButton look="text" title={localize('community.contentPolicy')} onPress={() => read('policy')} />
+        {!!post.group?.rules && (
+          <RoundedButton
+            look="text"
+            title={localize('community.rules_name', { name: post.group.name })}
+            onPress={() => read('group')}
+          />
+        )}
+      </View>
+      <RoundedButton
+        title={localize('community.report')}
+        disabled={!reason || !comments}
+        loader={isSending}
+        onPress={send}
+      />
+    </View>
+  );
+}
+
+interface RulesToReadProps extends Pick<Post, 'group'> {
+  of: Rules;
+  onBack: () => void;
+}
+
+/** In the same sheet: what was entered for the report is still there afterwards. */
+const RulesToRead = ({ of, group, onBack }: RulesToReadProps) => (
+  <View style={styles.form}>
+    {of === 'group' ? (
+      <CustomRenderHtml source={group?.rules ?? ''} />
+    ) : (
+      <View style={styles.page}>
+        <WebPage uri={`${CONFIG.BASE_WEB_URL}/privacy-policy`} title={localize('community.contentPolicy')} />
+      </View>
+    )}
+    <RoundedButton look="outline" title={localize('community.backToReport')} onPress={onBack} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  form: { gap: RfH(14) },
+  rules: { alignItems: 'flex-start', gap: RfW(2) },
+  page: { height: SCREEN_HEIGHT * 0.55 },
+});
