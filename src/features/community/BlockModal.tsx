@@ -27,7 +27,10 @@ interface BlockModalProps {
 
 /** Asks whether somebody's words are to be seen no more. */
 export const BlockModal = ({ member, ...sheet }: BlockModalProps) => (
-  <Sheet {...sheet} title={localize('community.block_user', { userName: member.name })}>
+  <Sheet
+    {...sheet}
+    title={localize(member.id > 0 ? 'community.block_user' : 'community.hidePostAsked', { userName: member.name })}
+  >
     <Form member={member} onClose={sheet.onClose} />
   </Sheet>
 );
@@ -62,7 +65,12 @@ function Form({ member, onClose }: Omit<BlockModalProps, 'visible'>) {
         editable={!isSending}
         error={problem}
       />
-      <RoundedButton title={localize('community.yesBlock')} disabled={!comments} loader={isSending} onPress={block} />
+      <RoundedButton
+        title={localize(member.id > 0 ? 'community.yesBlock' : 'community.hidePost')}
+        disabled={!comments}
+        loader={isSending}
+        onPress={block}
+      />
       <RoundedButton look="text" title={localize('common.cancel')} onPress={onClose} />
     </View>
   );

@@ -74,12 +74,18 @@ function Form({ post, onClose }: Omit<SubmitReportModalProps, 'visible'>) {
       />
       <View style={styles.rules}>
         <CustomText {...type.quiet}>{localize('community.notSureOfSomething')}</CustomText>
-        <RoundedButton look="text" title={localize('community.contentPolicy')} onPress={() => read('policy')} />
+        <RoundedButton
+          look="text"
+          title={localize('community.contentPolicy')}
+          onPress={() => read('policy')}
+          style={styles.link}
+        />
         {!!post.group?.rules && (
           <RoundedButton
             look="text"
             title={localize('community.rules_name', { name: post.group.name })}
             onPress={() => read('group')}
+            style={styles.link}
           />
         )}
       </View>
@@ -115,5 +121,6 @@ const RulesToRead = ({ of, group, onBack }: RulesToReadProps) => (
 const styles = StyleSheet.create({
   form: { gap: RfH(14) },
   rules: { alignItems: 'flex-start', gap: RfW(2) },
+  link: { paddingHorizontal: 0 },
   page: { height: SCREEN_HEIGHT * 0.55 },
 });

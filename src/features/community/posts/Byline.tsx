@@ -3,11 +3,12 @@ import { useSelector } from 'react-redux';
 import { Touch } from '@/components/buttons/Touch';
 import { CustomText, type } from '@/components/words/CustomText';
 import { userSelector } from '@/foundation/app/selectors';
-import { formatDate, timeAgoFromNow } from '@/foundation/dates';
+import { formatDate } from '@/foundation/dates';
 import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { LETTER_SCALE, RfW } from '@/foundation/theme';
 import type { Post } from '../types';
+import { ago } from './ago';
 import { Face } from './Face';
 
 /** What a post is signed with. Its own author alone learns from the server whose it is. */
@@ -52,7 +53,7 @@ export function Byline({ post, isDated = false }: BylineProps) {
           style={styles.below}
         >
           <CustomText {...type.caption} numberOfLines={1}>
-            {[group?.name, !isDated && timeAgoFromNow(createdDate)].filter(Boolean).join(', ')}
+            {[group?.name, !isDated && ago(createdDate)].filter(Boolean).join(', ')}
           </CustomText>
         </Touch>
       </View>

@@ -5,11 +5,11 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Touch } from '@/components/buttons/Touch';
 import { CustomText, type } from '@/components/words/CustomText';
 import { userSelector } from '@/foundation/app/selectors';
-import { timeAgoFromNow } from '@/foundation/dates';
 import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW, tones } from '@/foundation/theme';
 import type { Post } from '../types';
+import { ago } from './ago';
 import type { Commenting } from './CommentComposer';
 import { useCommentLike } from './changes';
 import { Face } from './Face';
@@ -73,7 +73,7 @@ export const CommentRow = memo(function CommentRow({
             </CustomText>
           )}
           <CustomText {...type.caption} style={styles.when}>
-            {timeAgoFromNow(createdDate)}
+            {ago(createdDate)}
           </CustomText>
         </View>
         <CustomText {...type.body} selectable>

@@ -16,12 +16,16 @@ interface FaceProps {
   onPress?: () => void;
 }
 
+const ROOM_FOR_LETTERS = 32;
+
 /** The round photo of a member. */
 export function Face({ name, author, size = 40, onPress }: FaceProps) {
+  const hasLetters = !!author && size >= ROOM_FOR_LETTERS;
   const photo = (
     <CustomImage
-      image={thumbnailUrl(author?.profileImage, ThumbnailTypeEnum.SMALL) ?? (author ? undefined : images.defaultUser)}
-      name={name}
+      image={thumbnailUrl(author?.profileImage, ThumbnailTypeEnum.SMALL)}
+      placeholder={hasLetters ? undefined : images.defaultUser}
+      name={hasLetters ? name : undefined}
       width={size}
       fit="cover"
       style={{ borderRadius: size / 2 }}

@@ -75,7 +75,9 @@ export function PostMenu({ post, onDeleted, isInHeader }: PostMenuProps) {
                 },
                 { title: localize('community.reportPost'), icon: 'flag', onPress: () => setOpen('report') },
                 {
-                  title: localize('community.blockUser', { userName: author }),
+                  title: localize(post.createdById > 0 ? 'community.blockUser' : 'community.hidePost', {
+                    userName: author,
+                  }),
                   icon: 'ban',
                   danger: true,
                   onPress: () => setOpen('block'),

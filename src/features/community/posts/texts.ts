@@ -35,6 +35,8 @@ export const texts: Texts = {
   'community.followers_other': ['{count} followers', '{count} फ़ॉलोअर'],
   'community.goOnLater': ['Go on later', 'बाद में पूरा करें'],
   'community.hereGoesText': ['What would you like to share or ask?', 'आप क्या बताना या पूछना चाहते हैं?'],
+  'community.hidePost': ['Hide this post', 'यह पोस्ट छिपाएँ'],
+  'community.hidePostAsked': ['Hide this post?', 'यह पोस्ट छिपाएँ?'],
   'community.hidesThisPost': [
     'This post will be hidden from you. Whoever wrote it stays unknown.',
     'यह पोस्ट आपको नहीं दिखेगी। किसने लिखी, यह किसी को पता नहीं चलेगा।',
