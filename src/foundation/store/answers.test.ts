@@ -1,0 +1,19 @@
+import { keepIfSame } from './answers';
+
+test('of an answer that has changed, the parts that have not are the same as before', () => {
+  const known = {
+    count: 2,
+    results: [
+      { id: 1, text: 'one', by: { name: 'Ana' } },
+      { id: 2, text: 'two' },
+    ],
+    more: { a: 1 },
+  };
+  const next = JSON.parse(JSON.stringify({ ...known, count: 3 }));
+  next.results = [{ id: 3, text: 'new' }, next.results[0], { id: 2, text: 'two, corrected' }];
+  const kept = keepIfSame<typeof known>(known, next);
+  expect(kept).toEqual(next);
+  expect(kept.results[1]).toBe(known.results[0]);
+  expect(kept.more).toBe(known.more);
+  expect(keepIfSame(known, JSON.parse(JSON.stringify(known)))).toBe(known);
+});
