@@ -4,10 +4,10 @@ import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { Icon, type IconName } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
+import { Ambulance } from '@/features/family/Ambulance';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { Avatar } from './Answer';
-import { Ambulance } from './UrgentCard';
 
 const POINTS: [IconName, title: string, text: string][] = [
   ['message-circle', 'askKivo.everyday', 'askKivo.everydayDesc'],

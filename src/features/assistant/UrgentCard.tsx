@@ -2,22 +2,12 @@ import type { Baby } from '@contract/types';
 import { urgencyOf } from '@contract/urgency';
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
-import { CallButton } from '@/components/buttons/CallButton';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { CustomText, type } from '@/components/words/CustomText';
-import { getEmergencyNumberByCountry } from '@/features/vaccination/emergencyNumbers';
+import { Ambulance } from '@/features/family/Ambulance';
 import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
-
-/** The number that brings help, before any answer and without a connection. */
-export function Ambulance() {
-  const number = getEmergencyNumberByCountry();
-  const name = localize('family.ambulance');
-  return number ? (
-    <CallButton name={name} phoneNumber={number} title={`${name} ${number}`} color={tones.danger} />
-  ) : null;
-}
 
 /** Whom to call, where a question tells of danger: before any answer, and while it is still being typed. */
 export function UrgentCard({ question, baby }: { question: string; baby: Partial<Baby> }) {

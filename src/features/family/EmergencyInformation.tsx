@@ -1,13 +1,11 @@
-import { CallButton } from '@/components/buttons/CallButton';
 import { SectionHeading } from '@/components/layout/SectionHeading';
 import { getContactInfo, isForEmergencies, isParent } from '@/features/babies/emergencyInfo';
 import { useBabyOfScreen } from '@/features/babies/useBaby';
 import { BabyRecordList } from '@/features/health/BabyRecordList';
-import { getEmergencyNumberByCountry } from '@/features/vaccination/emergencyNumbers';
 import { BabyAccessTypeEnum } from '@/foundation/enums';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
-import { tones } from '@/foundation/theme';
+import { Ambulance } from './Ambulance';
 import { ContactCard } from './ContactCard';
 import { EmergencyContactForm } from './ContactForm';
 import { getCareGiveApi } from './calls';
@@ -43,11 +41,4 @@ export default function EmergencyInformation() {
       ))}
     </BabyRecordList>
   );
-}
-
-/** A number that helps where nobody has entered one yet. */
-function Ambulance() {
-  const number = getEmergencyNumberByCountry();
-  const name = localize('family.ambulance');
-  return number && <CallButton name={name} phoneNumber={number} title={`${name} ${number}`} color={tones.danger} />;
 }
