@@ -35,9 +35,12 @@ test('without a connection, one tap on the profile leads to the numbers of that 
     );
   }, Zoe!.id);
   await openProfile(page, 'Zoe'); // Mia is the one that everything else shows
+  await page.clock.install();
   await page.context().setOffline(true);
   await button(page, /^Emergency information/).click();
   const call = button(page, 'Call Zara Khan, +91 98111 22233');
+  await call.waitFor();
+  await page.clock.runFor(10_000); // what else says that the connection is lost doesn't cover the numbers
   assert.equal(await dialled(page, () => call.click()), 'tel:+919811122233');
   assert.equal(await button(page, /Lila|Lakeside/).count(), 0);
   await button(page, 'Back').click();

@@ -122,7 +122,8 @@ test('what was typed when a session ended elsewhere waits for its user, and for 
   const page = await app.signIn('ben', '/diaper-change');
   const endSession = async () => {
     await app.services.db.rows`delete from sessions`;
-    await button(page, 'Save').click();
+    // Something else that asks the server may learn of it before.
+    await Promise.race([button(page, 'Save').click(), page.getByText('Session Expired').waitFor()]);
     await page.getByText('Session Expired').waitFor();
     await button(page, 'Okay').click();
   };

@@ -9,6 +9,7 @@ import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { APP_UPDATE_URL } from '@/foundation/config';
 import { openExternalUrl } from '@/foundation/files';
+import { getCurrentRouteName } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, SCREEN_HEIGHT, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { restartApp } from '@/platform/restart';
@@ -76,13 +77,16 @@ const BlockingScreen = ({
 );
 
 const PATIENCE = 2000;
+/** Whom to call in an emergency is never covered: these pages are made for moments without a connection. */
+const NEVER_COVERED = ['EmergencyInformation', 'BabyIdentificationCardScreen'];
+const mayCover = () => !NEVER_COVERED.includes(getCurrentRouteName() ?? '');
 
 /** A tunnel or a lift is over before anybody needs to hear of it. Timers and the last state work without a connection. */
 export function NetworkInfo({ netInfo, handleRequest }: { netInfo: boolean; handleRequest: () => void }) {
   const [isLost, setLost] = useState(false);
   useEffect(() => {
     if (netInfo) return setLost(false);
-    const timer = setTimeout(() => setLost(true), PATIENCE);
+    const timer = setTimeout(() => setLost(mayCover()), PATIENCE);
     return () => clearTimeout(timer);
   }, [netInfo]);
   return (
