@@ -46,7 +46,7 @@ test('a paper that was photographed is stored once, whatever happens on the way'
   await button(page, 'Try again').waitFor();
   await page.unroute('**/api/document');
   await button(page, 'Try again').click();
-  await page.getByText('Saved to Others').waitFor();
+  await page.getByText('You find it under Others.').waitFor();
   assert.deepEqual((await documentsOf('ben', 'others')).map(({ title }) => title).sort(), [
     'Application for parental leave',
     'Hand print',

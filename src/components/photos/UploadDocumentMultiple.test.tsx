@@ -40,6 +40,7 @@ async function pick(row: string, props: Props) {
 const TAKE = 'Take a photo';
 const CHOOSE = 'Choose from your photos';
 const DOCUMENT = 'Choose a document';
+const LARGE = { uri: 'l', mime: 'application/pdf', size: 26 * 1024 ** 2 };
 const LENGTH = expect.stringContaining('5');
 
 test.each<[string, string, Props, MediaFile[], string[], unknown]>([
@@ -65,6 +66,8 @@ test.each<[string, string, Props, MediaFile[], string[], unknown]>([
   ['nothing of a longer camera video', TAKE, { mediaType: 'any' }, [video('v', 31)], [], expect.stringContaining('30')],
   ['nothing when nothing was picked', CHOOSE, {}, [], [], undefined],
   ['a document of another type', DOCUMENT, { documents: 'any' }, [photo('t', 'text/plain')], ['t'], undefined],
+  ['nothing but a PDF', DOCUMENT, { documents: 'pdf' }, [photo('t', 'text/plain')], [], expect.stringContaining('PDF')],
+  ['no file that is too large', DOCUMENT, { documents: 'pdf' }, [LARGE], [], expect.stringContaining('25 MB')],
 ])('hands over %s', async (_, row, props, picked, paths, alert) => {
   for (const source of [device.camera, device.library, device.document]) source.mockResolvedValue(picked);
   expect(await pick(row, props)).toMatchObject({ paths, alert });

@@ -44,6 +44,9 @@ interface Cropping {
 const SHORTEST_VIDEO = 5_000;
 const LONGEST_VIDEO = 30_000;
 const PDF = 'application/pdf';
+const MB = 1024 ** 2;
+/** The server takes no more: better said before it is sent than after. */
+const isSendable = ({ mime, size = 0 }: PickedFile) => size <= (mime.startsWith('video/') ? 100 : 25) * MB;
 /** Pixels that the small print of a photographed page needs. */
 const LEGIBLE = 2600;
 
@@ -100,18 +103,19 @@ export function UploadDocumentMultiple({
     crop: cropping ? askForArea : undefined,
   };
 
-  /** Videos of a wrong length stay behind, and the user learns why. */
-  function withoutRefused(files: MediaFile[], shortest: number, message: string) {
-    const accepted = files.filter((file) => {
-      const { duration = shortest } = file;
-      return !isVideo(file) || (duration >= shortest && duration <= LONGEST_VIDEO);
-    });
+  /** What can't be used stays behind, and the user learns why. */
+  function usable<File>(files: File[], isUsable: (file: File) => boolean, message: string) {
+    const accepted = files.filter(isUsable);
     if (accepted.length < files.length) {
       setLoading?.(false);
-      alertBox(localize('common.alert'), localize(message));
+      alertBox(localize('common.alert'), localize(message, { fileType: 'PDF' }));
     }
     return accepted;
   }
+  const lasts =
+    (shortest: number) =>
+    ({ duration = shortest, ...file }: MediaFile) =>
+      !isVideo(file) || (duration >= shortest && duration <= LONGEST_VIDEO);
 
   const named = ({ uri, mime, size }: MediaFile, extension = subtypeOf(mime)): PickedFile => ({
     path: uri,
@@ -125,7 +129,7 @@ export function UploadDocumentMultiple({
       setLoading?.(true);
       const taken = await media.camera(rules);
       if (taken.length) rememberPermission(LOCAL_STORAGE_DATA_KEY.PERMISSION_CAMERA);
-      const files = withoutRefused(taken, 0, 'alert.cannotUploadVideoMoreThan30Sec');
+      const files = usable(taken, lasts(0), 'alert.cannotUploadVideoMoreThan30Sec');
       return files.map((file) => named(file));
     },
     async library() {
@@ -133,22 +137,24 @@ export function UploadDocumentMultiple({
       const picked = await media.library(rules);
       if (picked.length) rememberPermission(LOCAL_STORAGE_DATA_KEY.PERMISSION_FILE);
       const message = 'alert.cannotUploadVideoMoreThan30SecAndLessThan5Sec';
-      const files = withoutRefused(picked.slice(0, rules.limit), SHORTEST_VIDEO, message);
+      const files = usable(picked.slice(0, rules.limit), lasts(SHORTEST_VIDEO), message);
       const extension = (file: MediaFile) => (rules.limit === 1 && !isVideo(file) ? 'jpg' : undefined);
       return files.map((file) => named(file, extension(file)));
     },
     async document() {
-      const [file] = await media.document(documents === 'any' ? '*/*' : PDF);
+      const picked = await media.document(documents === 'any' ? '*/*' : PDF);
+      const [file] = usable(picked, ({ mime }) => documents === 'any' || mime === PDF, 'alert.fileTypeAlert');
       return file ? [{ path: file.uri, fileName: file.name || uuid(), mime: file.mime, size: file.size }] : [];
     },
   };
 
   /** Goes on when the sheet is gone already: the pick belongs to the device. */
   async function pick(source: Source) {
-    const files = await take[source]().catch((error) => {
+    const taken = await take[source]().catch((error) => {
       crashReporterRecordError(error);
       return [];
     });
+    const files = usable(taken, isSendable, 'alert.fileTooLarge');
     if (files.length) handleUpload?.(files);
     else setLoading?.(false);
     close();

@@ -33,7 +33,7 @@ export const texts: Texts = {
   ],
   'appointment.opensLater': ['Opens a quarter of an hour before.', 'यह 15 मिनट पहले खुलेगा।'],
   'appointment.open': ['Open', 'खोलें'],
-  'appointment.prescription': ['Prescription', 'पर्ची'],
+  'appointment.prescription': ['Prescription', 'पर्चा'],
   'appointment.whatFor': ['Does it belong to something?', 'यह किससे जुड़ा है?'],
   'appointment.pleaseCheckInFirst': ['Are you there already? Check in first.', 'क्या आप पहुँच गए? पहले "पहुँच गए" दबाएँ।'],
   'appointment.reasonForVisit': ['Reason', 'किसलिए'],

@@ -152,7 +152,8 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
     title: isEvent && !title.trim() && 'validation.pleaseAddEventTitle',
     eventType: isEvent && !eventType && 'validation.pleaseAddVisitType',
     doctor: !isEvent && !doctor && 'validation.pleaseAddADoctor',
-    location: !location && clinicsOf(doctor).length > 0 && 'validation.pleaseSelectAtleastOneClinicHospital',
+    // A visit that was planned without one may stay so.
+    location: !record && !location && clinicsOf(doctor).length > 0 && 'validation.pleaseSelectAtleastOneClinicHospital',
     visitType: !isEvent && !visitType && 'validation.pleaseAddVisitType',
     startDate: !startDate && 'appointment.chooseTime',
     repeat: startDate && missingIn(repeat, startDate)?.text,

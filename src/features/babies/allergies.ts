@@ -1,7 +1,10 @@
-import { type AllergyType, HEALTH_INFO_TYPE } from '@contract/codes';
+import { ALLERGY_TYPE, type AllergyType, HEALTH_INFO_TYPE } from '@contract/codes';
+import { SUBSTANCES } from '@contract/substances';
 import type { Id } from '@contract/types';
+import { foodText } from '@/features/feeding/foods';
 import { call } from '@/foundation/store/call';
 import { useQuery } from '@/foundation/store/useQuery';
+import { currentLanguage } from '@/foundation/texts';
 
 /** The device keeps it: a warning must not wait for a connection. */
 export const getHealthInfo = call(
@@ -16,4 +19,11 @@ export function useAllergies(patientId: Id, kind?: AllergyType): string[] {
   return data
     .filter(({ type, subType }) => type === HEALTH_INFO_TYPE.ALLERGY && (!kind || subType === kind))
     .map(({ name }) => name);
+}
+
+/** In the reader's language, whichever it was entered in. */
+export function allergenText(name: string, kind: string) {
+  if (kind === ALLERGY_TYPE.FOOD) return foodText(name);
+  const [english, hindi] = SUBSTANCES.find((names) => names.slice(0, 2).includes(name)) ?? [];
+  return (currentLanguage() === 'hi' ? hindi : english) ?? name;
 }

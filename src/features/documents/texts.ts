@@ -3,7 +3,7 @@ import type { Texts } from '@/foundation/texts';
 export const texts: Texts = {
   'document.IDCards': ['ID cards', 'आईडी कार्ड'],
   'document.addSuccessfullSubTitle': ['You find it under {docTitle}.', 'यह यहाँ मिलेगा: {docTitle}'],
-  'document.addSuccessfullTitle': ['Saved to {docTitle}', 'सेव हो गया: {docTitle}'],
+  'document.addSuccessfullTitle': ['Your document is saved', 'डॉक्यूमेंट सेव हो गया'],
   'document.addedByOthers': ['Added by somebody else', 'किसी और ने जोड़ा'],
   'document.addPrescription': ['Add a prescription', 'पर्चा जोड़ें'],
   'document.all': ['All documents', 'सभी डॉक्यूमेंट'],

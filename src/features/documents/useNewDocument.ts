@@ -30,7 +30,7 @@ interface NewDocumentOptions {
 }
 
 const saidOf = (type: string) => ({
-  text1: localize('document.addSuccessfullTitle', { docTitle: kindName(type) }),
+  text1: localize('document.addSuccessfullTitle'),
   text2: localize('document.addSuccessfullSubTitle', { docTitle: kindName(type) }),
 });
 

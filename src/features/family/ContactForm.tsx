@@ -27,7 +27,7 @@ interface Kind {
   question: string;
   save: string;
   /** What can't stand beside the others in the list: the keys of sentences under the fields. */
-  clash: (values: ContactValues, others: Contact[]) => Partial<ContactValues>;
+  clash: (values: ContactValues, others: Contact[], stored?: Contact) => Partial<ContactValues>;
 }
 
 const PARENT: Kind = {
@@ -35,8 +35,10 @@ const PARENT: Kind = {
   title: 'family.parentOf',
   question: 'onBoarding.relationToBaby',
   save: 'family.saveParent',
-  clash: ({ phone }, others) =>
-    isTaken(phone, others) ? { phone: 'baby.parentsInfo.parentInformationWithGivenPhoneNumberIsAlreadyAdded' } : {},
+  clash: ({ phone }, others, stored) =>
+    phone !== stored?.phoneNumber && isTaken(phone, others)
+      ? { phone: 'baby.parentsInfo.parentInformationWithGivenPhoneNumberIsAlreadyAdded' }
+      : {},
 };
 
 const EMERGENCY: Kind = {
@@ -73,7 +75,7 @@ function ContactForm({ baby, contacts, kind, record, visible, onClose }: Contact
       subType: isOther(values) && !values.subType.trim() ? 'validation.pleaseProvideOtherType' : undefined,
       name: values.name.trim() ? undefined : 'validation.pleaseProvideName',
       phone: numberProblem(values.phone),
-      ...kind.clash(values, others),
+      ...kind.clash(values, others, record),
     }),
     title: 'name',
     clash: ['type', 'constantMessages.OVERLAPPING_EMERGENCY_TYPE_MSG'],

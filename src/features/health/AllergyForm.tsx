@@ -1,8 +1,8 @@
 import { ALLERGY_TYPE, type AllergyType, HEALTH_INFO_TYPE } from '@contract/codes';
+import { allergenText } from '@/features/babies/allergies';
 import { SearchMedicineChemicalModal } from '@/features/medicine/SearchMedicineChemicalModal';
 import { localize } from '@/foundation/texts';
 import { AllergicSearch } from './AllergicSearch';
-import { allergenText } from './allergens';
 import { HealthForm, type HealthFormProps } from './HealthForm';
 
 const PLACEHOLDERS: Record<AllergyType, string> = {

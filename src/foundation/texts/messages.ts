@@ -29,6 +29,11 @@ export const messages: Texts = {
     '5 से 30 सेकंड का वीडियो चुनें।',
   ],
   'alert.cannotselectthefuturetime': ['This time is still to come', 'यह समय अभी आया नहीं है'],
+  'alert.fileTooLarge': [
+    'This file is too large. Photos and documents can have 25 MB, videos 100 MB.',
+    'यह फ़ाइल बहुत बड़ी है। फ़ोटो और डॉक्यूमेंट 25 MB तक, वीडियो 100 MB तक भेज सकते हैं।',
+  ],
+  'alert.fileTypeAlert': ['Please choose a {fileType}.', '{fileType} चुनें।'],
   'alert.havingSameCountryPlzSelectOther': [
     "{babyFirstName} already follows this country's schedule. Please choose another one.",
     '{babyFirstName} के लिए इसी देश की सूची चल रही है। कोई दूसरा देश चुनें।',
