@@ -49,13 +49,6 @@ const STILL_TO_COME = [
   'GroupMemberSearch',
   'user_profile',
   'Group_profile',
-  // diet plan
-  'Diet_Insights',
-  'Diet_Ingredient_Details',
-  'Saved_Meals',
-  'Configuration',
-  'Food_Item_Screen',
-  'Search_Food_Item',
 ] as const;
 
 /** The stack in the last tab; the first is the menu it opens on. */

@@ -12,6 +12,7 @@ import { screens as babyNames } from '@/features/babyNames/screens';
 import { screens as calendar } from '@/features/calendar/screens';
 import { screens as community } from '@/features/community/screens';
 import { screens as diaper } from '@/features/diaper/screens';
+import { screens as dietPlan } from '@/features/dietPlan/screens';
 import { screens as doctors } from '@/features/doctors/screens';
 import { screens as documents } from '@/features/documents/screens';
 import { screens as events } from '@/features/events/screens';
@@ -55,6 +56,7 @@ export const screens = {
   ...calendar,
   ...community,
   ...diaper,
+  ...dietPlan,
   ...doctors,
   ...documents,
   ...events,

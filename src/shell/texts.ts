@@ -13,6 +13,7 @@ import { texts as calendar } from '@/features/calendar/texts';
 import { texts as communityPosts } from '@/features/community/posts/texts';
 import { texts as community } from '@/features/community/texts';
 import { texts as diaper } from '@/features/diaper/texts';
+import { texts as dietPlan } from '@/features/dietPlan/texts';
 import { texts as doctors } from '@/features/doctors/texts';
 import { texts as documents } from '@/features/documents/texts';
 import { texts as family } from '@/features/family/texts';
@@ -62,6 +63,7 @@ export const tables: Texts[] = [
   community,
   communityPosts,
   diaper,
+  dietPlan,
   doctors,
   documents,
   family,

@@ -1,0 +1,142 @@
+import { useQuery } from '@apollo/client/react';
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ProgressRing } from '@/components/charts/ProgressRing';
+import { keyOf } from '@/components/dates/calendarDays';
+import { titleOf } from '@/components/dates/period';
+import { useToday } from '@/components/dates/useToday';
+import { CustomHeader } from '@/components/layout/CustomHeader';
+import { Screen } from '@/components/layout/Screen';
+import { ViewChips } from '@/components/layout/ViewChips';
+import { useParams } from '@/components/navigation';
+import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { ListViewSkeleton } from '@/components/waiting/Skeleton';
+import { CustomText, type } from '@/components/words/CustomText';
+import { RECIPE_GET_BY_UID } from '@/features/recipes/documents';
+import { NutritionLabel } from '@/features/recipes/NutritionLabel';
+import { formatDate } from '@/foundation/dates';
+import { localize } from '@/foundation/texts';
+import { colors, getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
+import { withGraphql } from '@/foundation/withGraphql';
+import { BarChart } from './BarChart';
+import { ExampleCard, ExampleNote } from './example';
+import { FoodRow } from './FoodRow';
+import { slotTitle } from './MealCard';
+import { DAY, mealPlanData, NUTRIENTS, WEEK } from './sample';
+
+/** The recipe whose nutrients stand for those of the day. */
+const EXAMPLE = 477;
+const ALL = 'all';
+const SHARE = DAY.eaten / DAY.planned;
+const TOTAL = WEEK.reduce((sum, calories) => sum + calories, 0);
+
+/** What a day's food amounts to. */
+export default withGraphql(function DietInsights() {
+  const { day = keyOf() } = useParams<'Diet_Insights'>();
+  const today = useToday();
+  return (
+    <Screen
+      header={<CustomHeader titleText={`${titleOf({ mode: 'day', day }, today)} - ${localize('dietPlan.insights')}`} />}
+      contentStyle={styles.page}
+    >
+      <ExampleNote />
+      <ExampleCard picture="calories_budget" title={localize('dietPlan.yourCalorieBudget')}>
+        <View style={styles.budget}>
+          <ProgressRing value={SHARE} size={RfH(84)} color={colors.skyBurst}>
+            <CustomText {...type.value}>{Math.round(100 * SHARE)}%</CustomText>
+          </ProgressRing>
+          <CustomText {...type.section} style={styles.grows}>
+            {localize('dietPlan.caloriesOf', DAY)}
+          </CustomText>
+        </View>
+      </ExampleCard>
+      <ExampleCard picture="icon_macronutrients" title={localize('dietPlan.macronutrientsBreakup')}>
+        {NUTRIENTS.map(({ title, color, grams: [eaten, planned] }) => (
+          <View key={title} style={styles.nutrient}>
+            <View style={styles.line}>
+              <CustomText {...type.value} style={styles.grows}>
+                {localize(title)}
+              </CustomText>
+              <CustomText {...type.quiet}>{localize('dietPlan.gramsOf', { eaten, planned })}</CustomText>
+            </View>
+            <View style={[styles.track, { backgroundColor: getColorWithOpacity(colors[color], 0.2) }]}>
+              <View style={[styles.track, { width: `${(100 * eaten) / planned}%`, backgroundColor: colors[color] }]} />
+            </View>
+          </View>
+        ))}
+      </ExampleCard>
+      <Foods />
+      <Nutrients />
+      <ExampleCard picture="iconInsight" title={localize('dietPlan.weeklyTrends')}>
+        <View style={styles.line}>
+          {[
+            { title: 'dietPlan.weeklyTotal', calories: TOTAL },
+            { title: 'dietPlan.averagePerDay', calories: Math.round(TOTAL / WEEK.length) },
+          ].map(({ title, calories }) => (
+            <View key={title} style={styles.grows}>
+              <CustomText {...type.section}>{localize('dietPlan.kcal', { calories })}</CustomText>
+              <CustomText {...type.quiet}>{localize(title)}</CustomText>
+            </View>
+          ))}
+        </View>
+        <BarChart
+          highest={2000}
+          bars={WEEK.map((value, at) => ({
+            value,
+            label: formatDate(dayjs(day).add(at + 1 - WEEK.length, 'day'), 'ddd'),
+          }))}
+        />
+      </ExampleCard>
+    </Screen>
+  );
+});
+
+/** What was eaten, in all or in one of the meals. */
+function Foods() {
+  const [meal, setMeal] = useState<string>(ALL);
+  const eaten = mealPlanData.filter(({ slug }) => meal === ALL || slug === meal).flatMap(({ entries }) => entries);
+  return (
+    <ExampleCard picture="icon_foodItem" title={localize('dietPlan.foodItem')}>
+      <ViewChips
+        label={localize('dietPlan.foodItem')}
+        views={[
+          { id: ALL, title: localize('dietPlan.allMeals') },
+          ...mealPlanData.map((slot) => ({ id: slot.slug as string, title: slotTitle(slot) })),
+        ]}
+        shown={meal}
+        onPress={setMeal}
+      />
+      <View>
+        {eaten.map(({ time, food, quantity, calories }) => (
+          <FoodRow key={time} title={localize(food)} text={localize(quantity)} calories={calories} />
+        ))}
+        {!eaten.length && <CustomText {...type.quiet}>{localize('dietPlan.nothingEaten')}</CustomText>}
+      </View>
+    </ExampleCard>
+  );
+}
+
+function Nutrients() {
+  const { data, loading, refetch } = useQuery(RECIPE_GET_BY_UID, { variables: { uid: EXAMPLE } });
+  const recipe = data?.nutrition_recipe_getByUId;
+  if (loading && !recipe) return <ListViewSkeleton lines={1} height={RfH(320)} />;
+  return (
+    <ExampleCard picture="icon_micronutrients" title={localize('dietPlan.MicronutrientsBreakup')} text={recipe?.name}>
+      {recipe ? (
+        <NutritionLabel nutrition={recipe.nutrition} title={localize('recipes.amountInServings', { count: 1 })} />
+      ) : (
+        <LoadFailed onRetry={() => refetch().catch(() => {})} />
+      )}
+    </ExampleCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: RfH(16) },
+  budget: { flexDirection: 'row', alignItems: 'center', gap: RfW(16) },
+  grows: { flex: 1 },
+  nutrient: { gap: RfH(6) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: RfW(10) },
+  track: { height: 8, borderRadius: 4 },
+});

@@ -1,0 +1,146 @@
+import { useQuery } from '@apollo/client/react';
+import { ARTICLE_CATEGORY, RECIPE_CATEGORY } from '@contract/codes';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { images } from '@/assets/images';
+import { FloatingActionButton } from '@/components/buttons/FloatingActionButton';
+import { Touch } from '@/components/buttons/Touch';
+import { keyOf } from '@/components/dates/calendarDays';
+import { Later } from '@/components/layout/Later';
+import { Screen } from '@/components/layout/Screen';
+import { useTabBar } from '@/components/layout/tabBar';
+import { VirtualizedList } from '@/components/layout/VirtualizedList';
+import { CustomImage } from '@/components/pictures/CustomImage';
+import { CustomText, type } from '@/components/words/CustomText';
+import { ArticleCard } from '@/features/articles/ArticleCard';
+import { CustomDynamicHeaderForBaby } from '@/features/babies/CustomDynamicHeaderForBaby';
+import { BannerComponent } from '@/features/banners/BannerComponent';
+import { CategoryRow } from '@/features/recipes/CategoryRow';
+import { GET_ALL_CATEGORIES } from '@/features/recipes/documents';
+import { useFreshHearts } from '@/features/recipes/useFavouriteRecipes';
+import { BannerScreenEnum, AppBannerPlacementEnum as Placement } from '@/foundation/enums';
+import { navigate } from '@/foundation/navigation';
+import { localize } from '@/foundation/texts';
+import { LETTER_SCALE, RfH, RfW, tones } from '@/foundation/theme';
+import { withGraphql } from '@/foundation/withGraphql';
+import { AddItemModal } from './AddItemModal';
+import { DayStepper } from './DayStepper';
+import { ExampleNote } from './example';
+import { FoodTrackingCard } from './FoodTrackingCard';
+import { Goals } from './Goals';
+import { MealCard } from './MealCard';
+import { MealMenu } from './MealMenu';
+import { PopularRecipes } from './PopularRecipes';
+import { SaveMealModal } from './SaveMealModal';
+import { type MealEntryRecord, mealPlanData } from './sample';
+import { WaterIntake } from './WaterIntake';
+
+/** A day of meals as an example, and recipes to make real ones from. */
+export default withGraphql(function DietPlanHomeScreen() {
+  const [day, setDay] = useState(() => keyOf());
+  const [entry, setEntry] = useState<MealEntryRecord>();
+  const [isAdding, setAdding] = useState(false);
+  const [isSaving, setSaving] = useState(false);
+  const { data, loading } = useQuery(GET_ALL_CATEGORIES);
+  const categories = data?.nutrition_recipe_getCategories;
+  const onScroll = useTabBar();
+  useFreshHearts();
+  const banner = (section: string) => (
+    <BannerComponent screen_name={BannerScreenEnum.FOOD_DIET_DASHBOARD} section={section} />
+  );
+  return (
+    <Screen
+      scrolls={false}
+      header={
+        <CustomDynamicHeaderForBaby
+          subHeaderExist
+          customActivityImage={images.ic_foodDietPlan}
+          subHeaderTitle={localize('more.foodAndDietPlan')}
+          subHeaderText={localize('dietPlan.anExample')}
+        />
+      }
+    >
+      <VirtualizedList onScroll={onScroll} contentContainerStyle={styles.page}>
+        <View style={styles.parts}>
+          <ExampleNote />
+          <Ways day={day} />
+          <DayStepper day={day} onDay={setDay} />
+          <FoodTrackingCard />
+          {mealPlanData.map((slot) => (
+            <MealCard
+              key={slot.slug}
+              slot={slot}
+              onMenu={setEntry}
+              onAdd={() => navigate('Food_Item_Screen', { slot: slot.slug })}
+              onSave={() => setSaving(true)}
+            />
+          ))}
+          {banner(Placement.MID_BANNER)}
+          <Goals />
+          <WaterIntake />
+          <Later>
+            {(!!categories || !loading) && <PopularRecipes categories={categories ?? []} />}
+            <CategoryRow
+              title={localize('recipes.dietaryPreferences')}
+              type={RECIPE_CATEGORY.DIETARY_PREFERENCE}
+              categories={categories}
+              isLoading={loading}
+            />
+            <ArticleCard
+              title={localize('more.guides')}
+              screen="Article-List"
+              categories={[ARTICLE_CATEGORY.FOOD_RECIPES]}
+              onSeeAll={() =>
+                navigate('ArticleListScreen', {
+                  data: { slug: ARTICLE_CATEGORY.FOOD_RECIPES, name: localize('articles.food_recipes') },
+                })
+              }
+            />
+            {banner(Placement.BOTTOM_BANNER)}
+          </Later>
+        </View>
+      </VirtualizedList>
+      <FloatingActionButton onPress={() => setAdding(true)} label={localize('dietPlan.add')} />
+      <AddItemModal visible={isAdding} onClose={() => setAdding(false)} />
+      <MealMenu entry={entry} onClose={() => setEntry(undefined)} />
+      <SaveMealModal visible={isSaving} onClose={() => setSaving(false)} onDone={() => navigate('Saved_Meals')} />
+    </Screen>
+  );
+});
+
+/** To the other pages about food. */
+const Ways = ({ day }: { day: string }) => (
+  <View style={styles.ways}>
+    {[
+      { title: 'dietPlan.insights', picture: images.iconInsight, open: () => navigate('Diet_Insights', { day }) },
+      { title: 'recipes.recipes', picture: images.chefHat, open: () => navigate('Recipes') },
+      { title: 'dietPlan.savedMeals', picture: images.save_meal, open: () => navigate('Saved_Meals') },
+    ].map(({ title, picture, open }) => (
+      <Touch key={title} role="link" onPress={open} style={styles.way}>
+        <CustomImage image={picture} width={RfH(26)} />
+        <CustomText {...type.value} style={styles.middle}>
+          {localize(title)}
+        </CustomText>
+      </Touch>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  // The last part stays clear of the floating button.
+  page: { paddingHorizontal: RfW(16), paddingTop: RfH(8), paddingBottom: RfH(96) },
+  parts: { gap: RfH(16) },
+  ways: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(10) },
+  way: {
+    flex: 1,
+    minWidth: 92 * LETTER_SCALE,
+    minHeight: RfH(84),
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: RfH(6),
+    padding: RfW(8),
+    borderRadius: RfH(16),
+    backgroundColor: tones.tint,
+  },
+  middle: { textAlign: 'center' },
+});

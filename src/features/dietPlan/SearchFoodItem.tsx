@@ -1,0 +1,102 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { IconButton } from '@/components/buttons/IconButton';
+import { CustomSearch } from '@/components/entries/CustomSearch';
+import { useSearchText } from '@/components/entries/useSearchText';
+import { CustomHeader } from '@/components/layout/CustomHeader';
+import { MenuCard } from '@/components/layout/MenuCard';
+import { Screen } from '@/components/layout/Screen';
+import { TabBar } from '@/components/layout/TabBar';
+import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { CustomText, type } from '@/components/words/CustomText';
+import { RecipeList } from '@/features/recipes/RecipeList';
+import { useRecipes } from '@/features/recipes/useRecipes';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY, remember } from '@/foundation/storage';
+import { localize } from '@/foundation/texts';
+import { colors } from '@/foundation/theme';
+import { withGraphql } from '@/foundation/withGraphql';
+import { ExampleCard, ExampleNote, sayExample } from './example';
+import { FoodRow } from './FoodRow';
+import { foodItemSearchData } from './sample';
+
+const { DIET_RECENT_DATA } = LOCAL_STORAGE_DATA_KEY;
+const TABS = [
+  { id: 'foods', title: 'label.foodItems' },
+  { id: 'recipes', title: 'recipes.recipes' },
+] as const;
+
+interface Search {
+  slug: string;
+}
+const recentSearches = () => (getFromStorage<Search[]>(DIET_RECENT_DATA) ?? []).toReversed();
+
+/** Only the last of "a", "ap", "apple" is worth keeping. */
+const keep = (text: string) =>
+  remember<Search>(DIET_RECENT_DATA, { slug: text }, ({ slug }) => text.startsWith(slug), 10);
+
+/** Something to eat, by its name: foods of the example, and real recipes. */
+export default withGraphql(function SearchFoodItem() {
+  const [tab, setTab] = useState<(typeof TABS)[number]['id']>('foods');
+  const [text, setText] = useState('');
+  const wanted = (useSearchText(text, 1) ?? '').toLowerCase();
+  const [recent] = useState(recentSearches);
+  const matches = (name: string) => name.toLowerCase().includes(wanted);
+  const foods = foodItemSearchData.filter(({ title }) => matches(localize(title)));
+  const { recipes, isLoading, hasFailed, reload } = useRecipes({ size: 500 });
+  const found = recipes?.filter(({ name }) => matches(name));
+  const count = (tab === 'foods' ? foods : found)?.length;
+  useEffect(() => {
+    if (wanted && count) keep(wanted);
+  }, [wanted, count]);
+
+  const isEmpty = count === 0;
+  return (
+    <Screen header={<CustomHeader titleText={localize('common.searchCaps')} />}>
+      <CustomSearch
+        value={text}
+        onChangeText={setText}
+        placeholder={localize('recipes.whatAreYouLookingFor')}
+        autoFocus
+      />
+      {!text && recent.length > 0 && (
+        <MenuCard
+          title={localize('common.recentSearches')}
+          items={recent.map(({ slug }) => ({ title: slug, isHideRightIcon: true, onPress: () => setText(slug) }))}
+        />
+      )}
+      <TabBar tabList={TABS} selectedTab={tab} onPress={setTab} />
+      {tab === 'foods' && !isEmpty && (
+        <>
+          <ExampleNote />
+          <ExampleCard title={localize('dietPlan.results', { count })}>
+            <View>
+              {foods.map(({ title, quantity, calories }) => (
+                <FoodRow
+                  key={title}
+                  title={localize(title)}
+                  text={localize(quantity)}
+                  calories={calories}
+                  action={
+                    <IconButton
+                      icon="plus"
+                      label={`${localize('common.add')}: ${localize(title)}`}
+                      color={colors.primary}
+                      onPress={sayExample}
+                    />
+                  }
+                />
+              ))}
+            </View>
+          </ExampleCard>
+        </>
+      )}
+      {tab === 'recipes' && <RecipeList recipes={found} isLoading={isLoading} texts="over" />}
+      {tab === 'recipes' && !recipes && hasFailed && !isLoading && <LoadFailed onRetry={reload} />}
+      {isEmpty && (
+        <CustomText {...type.quiet} role="status">
+          {localize('common.nothingFound')}
+        </CustomText>
+      )}
+    </Screen>
+  );
+});
