@@ -31,7 +31,10 @@ test('a food or a recipe is found by its name, and the search is remembered', as
   await search.fill('khichdi');
   await page.getByText('Nothing found').waitFor();
   await page.getByRole('tab', { name: 'Recipes' }).click();
-  await page.getByRole('link', { name: /khichdi/i }).first().click();
+  await page
+    .getByRole('link', { name: /khichdi/i })
+    .first()
+    .click();
   await page.getByRole('heading', { name: /khichdi/i, level: 1 }).waitFor();
   await page.goto('/search-food-item');
   await page.getByRole('button', { name: 'apple', exact: true }).click();
