@@ -68,7 +68,8 @@ function statsOf({ services: { db }, id: me }: Reader, ids: UserId[]) {
 
 export async function memberStats(reader: Reader, userId: UserId) {
   const { db } = reader.services;
-  const known = await db.row`select id from users u where u.id = ${userId} and (u.id = ${reader.id} or ${takesPart})`;
+  const known = await db.row`select id from users u 
+    where u.id = ${userId} and ${isOpen(reader, sql`u.id`)} and (u.id = ${reader.id} or ${takesPart})`;
   const member = known && (await reader.author(userId));
   if (!member) return null;
   const stats = statsOf(reader, [userId])(userId);

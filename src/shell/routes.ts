@@ -39,16 +39,11 @@ export const ACCOUNT_ROUTES = [
 
 /** Messages, links and other screens open them already, before they are built. */
 const STILL_TO_COME = [
-  // consultations, the assistant, community
+  // consultations, the assistant
   'Ask_an_Expert_Home',
   'QuestionsList',
   'Ask_Questions',
   'EXPERT_RESPONSE',
-  'Follower_Following',
-  'Recommend_groups',
-  'GroupMemberSearch',
-  'user_profile',
-  'Group_profile',
 ] as const;
 
 /** The stack in the last tab; the first is the menu it opens on. */

@@ -19,7 +19,7 @@ type Paged = { page: number; size: number };
 
 export const COMMUNITY_GROUP = gql`
   fragment CommunityGroupFields on CommunityGroupEntity {
-    id name description isAnonymousPostAllowed
+    id name description isAnonymousPostAllowed isJoined
     image ${IMAGE}
     categories { id name }
     stats { followerCount }

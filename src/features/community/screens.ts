@@ -5,6 +5,20 @@ import type { Writable } from './posts/useMyGroups';
 import type { Post } from './types';
 
 export const screens = {
+  Community: screen(() => import('./CommunityScreen')),
+  Group_profile: screen<{ groupId: Id }>(() => import('./GroupProfileScreen'), ['groupId']),
+  user_profile: screen<{ userId: Id }>(() => import('./MemberProfileScreen'), ['userId']),
+  Follower_Following: screen<{ show?: 'following' | 'followers' | 'members'; of: Id }>(
+    () => import('./ConnectionsScreen'),
+    ['of'],
+  ),
+  Recommend_groups: screen<{ show?: 'recommended' | 'popular'; categoryId?: Id }>(
+    () => import('./GroupListScreen'),
+    ['categoryId'],
+  ),
+  GroupMemberSearch: screen<{ navigateFrom?: 'groupSearch' | 'memberSearch' }>(
+    () => import('./GroupMemberSearchScreen'),
+  ),
   Post_details: screen<{ postId: Id }>(() => import('./posts/PostDetailsScreen'), ['postId']),
   comment_list: screen<{ postId: Id; post?: Post; comment?: ShownComment }>(
     () => import('./posts/RepliesScreen'),

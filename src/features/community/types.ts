@@ -176,6 +176,7 @@ export interface Group {
   name: string;
   description?: string | null;
   isAnonymousPostAllowed?: boolean;
+  isJoined: boolean;
   image?: Media | null;
   categories?: { id: Id; name: string }[];
   stats: { followerCount: number };

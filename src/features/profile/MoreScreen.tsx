@@ -61,6 +61,12 @@ const FEATURES: Feature[][] = [
   ],
   [
     {
+      title: 'more.community',
+      text: 'more.subTitleCommunity',
+      icon: 'users',
+      open: () => navigate('Community'),
+    },
+    {
       title: 'askanExpert.ask_an_expert',
       text: 'askanExpert.ask_an_expert_subtitle',
       icon: 'stethoscope',

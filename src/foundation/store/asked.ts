@@ -33,8 +33,9 @@ export async function ask<Data, Variables extends OperationVariables>(
 export const questionBy = (document: TypedDocumentNode<any, any>, variables: object) =>
   `${CALL} ${operationOf(document).name?.value} ${JSON.stringify(variables)}`;
 
-/** An action: something was changed by GraphQL, and whoever shows an answer of it asks anew. */
-export const graphqlOutdated = () => outdated([CALL]);
+/** An action: something was changed by GraphQL, and whoever shows an answer to these asks anew, or any answer if none is named. */
+export const graphqlOutdated = (...documents: TypedDocumentNode<any, any>[]) =>
+  outdated(documents.length ? documents.map((one) => `${CALL} ${operationOf(one).name!.value}` as const) : [CALL]);
 
 /** `useQuery` for what is asked by GraphQL. Without variables nothing is asked. */
 export function useAsked<Data, Variables extends OperationVariables>(

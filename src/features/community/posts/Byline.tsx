@@ -7,6 +7,7 @@ import { formatDate } from '@/foundation/dates';
 import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { LETTER_SCALE, RfW } from '@/foundation/theme';
+import { openMember } from '../members';
 import type { Post } from '../types';
 import { ago } from './ago';
 import { Face } from './Face';
@@ -29,7 +30,7 @@ export function Byline({ post, isDated = false }: BylineProps) {
   const { createdById, createdBy, createdDate, isAnonymous, group } = post;
   const name = nameOf(post, createdById === userId);
   const author = isAnonymous || createdById <= 0 ? undefined : createdById;
-  const openAuthor = () => navigate('user_profile', { userId: author });
+  const openAuthor = () => author && openMember(author);
   return (
     <View style={styles.row}>
       {!isDated && (

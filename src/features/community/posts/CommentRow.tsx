@@ -8,6 +8,7 @@ import { userSelector } from '@/foundation/app/selectors';
 import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW, tones } from '@/foundation/theme';
+import { openMember } from '../members';
 import type { Post } from '../types';
 import { ago } from './ago';
 import type { Commenting } from './CommentComposer';
@@ -49,7 +50,7 @@ export const CommentRow = memo(function CommentRow({
   const isGone = !content && !createdById;
   const name = createdBy?.displayName ?? localize('community.anonymous');
   const isOwn = createdById === userId;
-  const openMember = () => navigate('user_profile', { userId: createdById });
+  const openAuthor = () => createdById && openMember(createdById);
   if (isGone) {
     return (
       <View style={styles.gone}>
@@ -61,7 +62,7 @@ export const CommentRow = memo(function CommentRow({
   }
   return (
     <View style={[styles.row, isReply && styles.reply]}>
-      <Face name={name} author={createdBy} size={isReply ? 34 : 40} onPress={createdBy ? openMember : undefined} />
+      <Face name={name} author={createdBy} size={isReply ? 34 : 40} onPress={createdBy ? openAuthor : undefined} />
       <View style={styles.fill}>
         <View style={styles.head}>
           <CustomText {...type.value} numberOfLines={1} style={styles.name}>

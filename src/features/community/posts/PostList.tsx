@@ -1,80 +1,39 @@
-import type { ReactElement, ReactNode } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import type { ReactElement } from 'react';
+import { StyleSheet } from 'react-native';
 import { images } from '@/assets/images';
-import { useTabBar } from '@/components/layout/tabBar';
 import { ActivityPlaceholder } from '@/components/waiting/ActivityPlaceholder';
-import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
+import { type ListFrame, PagedList } from '../PagedList';
 import { PostCard } from './PostCard';
 import type { PostListOf } from './postLists';
-import type { ShownPost } from './records';
 import { usePosts } from './usePosts';
 
-/** Stands above the posts, and stays in sight while they scroll. */
-const PINNED = { id: 'pinned' };
-type Row = ShownPost | typeof PINNED;
-
-interface PostListProps {
+interface PostListProps extends ListFrame {
   /** Nothing for a moment, while it isn't known yet what to look for. */
   of: PostListOf | undefined;
-  /** Scrolls with the posts. */
-  header?: ReactNode;
-  pinned?: ReactElement;
   /** What to say where there are none. */
   empty?: ReactElement;
 }
 
 /** Posts, page after page: the feed, and all that stands on the pages of groups and members. */
-export function PostList({ of, header, pinned, empty }: PostListProps) {
+export function PostList({ of, header, empty = <NoPosts />, ...frame }: PostListProps) {
   const list = usePosts(of);
-  const hideTabs = useTabBar();
-  const { data, items, isLoading, hasFailed } = list;
-  const rows: Row[] = pinned ? [PINNED, ...items] : items;
-  const count = data?.pagination?.totalCount;
-  const top =
-    header ??
-    (of?.show === 'found' && !!count && (
-      <CustomText {...type.quiet}>{localize('community.result_found', { count })}</CustomText>
-    ));
+  const count = list.data?.pagination?.totalCount;
+  const found = of?.show === 'found' && !!count && (
+    <CustomText {...type.quiet}>{localize('community.result_found', { count })}</CustomText>
+  );
   return (
-    <FlatList
-      {...list.paging}
-      key={JSON.stringify(of)} // each begins at its top
-      data={rows}
-      keyExtractor={({ id }) => id}
-      renderItem={({ item }) =>
-        'title' in item ? (
-          <PostCard post={item} isDated={of?.show === 'member'} />
-        ) : (
-          <View style={styles.pinned}>{pinned}</View>
-        )
-      }
-      stickyHeaderIndices={pinned ? [top ? 1 : 0] : undefined}
-      onScroll={(event) => {
-        list.paging.onScroll?.(event);
-        hideTabs(event);
-      }}
-      scrollEventThrottle={16}
-      initialNumToRender={5}
-      maxToRenderPerBatch={5}
-      windowSize={9}
-      onRefresh={list.reload}
-      refreshing={false}
-      showsVerticalScrollIndicator={false}
-      contentContainerStyle={styles.page}
-      ListHeaderComponent={top ? <View style={styles.top}>{top}</View> : undefined}
-      ListFooterComponent={
-        <>
-          {isLoading && (!data || list.hasMore) && <FeedListSkeleton cards={data ? 1 : 3} />}
-          {hasFailed && !isLoading && (
-            <LoadFailed text={data && localize('activity.couldNotLoadMore')} onRetry={data ? list.more : list.reload} />
-          )}
-          {data && !items.length && (empty ?? <NoPosts />)}
-        </>
-      }
+    <PagedList
+      {...frame}
+      list={list}
+      name={JSON.stringify(of)}
+      header={header ?? found}
+      renderRow={(post) => <PostCard post={post} isDated={of?.show === 'member'} />}
+      skeleton={(isFirst) => <FeedListSkeleton cards={isFirst ? 3 : 1} />}
+      empty={empty}
     />
   );
 }
@@ -112,9 +71,6 @@ const BONES = [
 ];
 
 const styles = StyleSheet.create({
-  top: { paddingBottom: RfH(6) },
-  page: { paddingHorizontal: RfW(16), paddingBottom: RfH(90), flexGrow: 1 },
-  pinned: { backgroundColor: colors.pageBackground, paddingVertical: RfH(6), marginBottom: RfH(6) },
   bones: {
     gap: RfH(14),
     padding: RfW(14),

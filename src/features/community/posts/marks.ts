@@ -43,7 +43,8 @@ async function send<Value>(key: string, change: (value: Value) => Promise<Outcom
 }
 
 /** "like" of what, by its id. */
-export type MarkKey = `${'like' | 'vote' | 'favourite'} ${Id}`;
+type Kind = 'like' | 'vote' | 'favourite' | 'joined' | 'followed';
+export type MarkKey = `${Kind} ${Id}`;
 
 /**
  * Something that the reader may give and take back: what they have pressed, else what is known of the server. It changes
@@ -62,13 +63,13 @@ export function useMark<Value>(key: MarkKey, known: Value, change: (value: Value
 
 /**
  * For whoever asks the server: begin before the question, and end with its answer. What the server had before it was
- * asked is in the answer, and needn't be held here any longer.
+ * asked is in the answer, and needn't be held here any longer: marks of these ids, or all of a kind.
  */
 export function marksBefore() {
   const before = marks.get();
-  return function forget(ids: (Id | null | undefined)[]) {
+  return function forget(told: (Id | Kind | null | undefined)[]) {
     const isHeld = ([key, mark]: [string, Mark | undefined]) =>
-      mark?.isSending || mark !== before[key] || !ids.includes(key.split(' ')[1]!);
+      mark?.isSending || mark !== before[key] || !key.split(' ').some((part) => told.includes(part));
     // The answer is drawn first: for a moment the old one would show.
     setTimeout(() => marks.set(Object.fromEntries(Object.entries(marks.get()).filter(isHeld))));
   };

@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
+import { Sheet } from '@/components/dialogs/Sheet';
+import { CustomHeader } from '@/components/layout/CustomHeader';
+import { Screen } from '@/components/layout/Screen';
+import { useParams } from '@/components/navigation';
+import { catchError } from '@/components/waiting/catchError';
+import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { Loading } from '@/components/waiting/Loading';
+import { CustomRenderHtml } from '@/components/words/CustomRenderHtml';
+import { navigate } from '@/foundation/navigation';
+import { useAsked } from '@/foundation/store/asked';
+import { localize } from '@/foundation/texts';
+import { RfH } from '@/foundation/theme';
+import { GroupFollowButton } from './FollowButton';
+import { GroupPicture } from './GroupItem';
+import { MemberList } from './MemberList';
+import { GET_GROUPS_DETAIL_BYID } from './memberDocuments';
+import { useJoining } from './mine';
+import { TopicsOptions } from './options';
+import { ProfileHead } from './ProfileHead';
+import { ProfilePage } from './ProfilePage';
+import { PostList } from './posts/PostList';
+import { ThreeDotIcon } from './posts/ThreeDotIcon';
+import { Views } from './posts/Views';
+import type { GroupDetails } from './types';
+
+/** A group: what it is about, what is written in it, and by whom. */
+export default catchError(function GroupProfileScreen() {
+  const { groupId = '' } = useParams<'Group_profile'>();
+  const { data, isLoading, hasFailed, reload } = useAsked(GET_GROUPS_DETAIL_BYID, { groupId });
+  const group = data?.community_group_getById;
+  if (group) return <GroupPage group={group} />;
+  return (
+    <Screen header={<CustomHeader titleText="" />}>
+      {data && <LoadFailed text={localize('community.groupGone')} onRetry={reload} />}
+      {!data && (hasFailed && !isLoading ? <LoadFailed onRetry={reload} /> : <Loading />)}
+    </Screen>
+  );
+});
+
+function GroupPage({ group }: { group: GroupDetails }) {
+  const { id: groupId, name, description, rules, stats } = group;
+  const { isJoined, toggle, count } = useJoining(group);
+  const [tab, setTab] = useState<(typeof TopicsOptions)[number]['id']>('trending');
+  const [showsRules, setShowsRules] = useState(false);
+  const write = () => navigate('New_post', { groupItem: group });
+  const menu = (
+    <ThreeDotIcon
+      isInHeader
+      label={localize('community.moreAbout', { title: name })}
+      options={[
+        { title: localize('community.addPost'), icon: 'pencil', onPress: write },
+        { title: localize('community.rules'), icon: 'shield', onPress: () => setShowsRules(true) },
+        {
+          title: localize(isJoined ? 'community.leave_item' : 'community.join_item', { item: name }),
+          icon: isJoined ? 'log-out' : 'plus',
+          onPress: toggle,
+        },
+      ]}
+    />
+  );
+  const header = (
+    <ProfileHead
+      picture={<GroupPicture group={group} size={84} />}
+      name={name}
+      text={description}
+      figures={[
+        { value: stats.postCount, label: localize('community.profilePosts') },
+        {
+          value: count,
+          label: localize('community.profileMembers'),
+          onPress: () => navigate('Follower_Following', { show: 'members', of: groupId }),
+        },
+        { value: stats.reactionCount, label: localize('community.reactions') },
+      ]}
+    >
+      <GroupFollowButton group={group} />
+      <RoundedButton look="text" title={localize('community.rules')} onPress={() => setShowsRules(true)} />
+    </ProfileHead>
+  );
+  return (
+    <>
+      <ProfilePage name={name} besideRight={menu}>
+        {(page) => {
+          const frame = { ...page, header, pinned: <Views views={TopicsOptions} shown={tab} onPress={setTab} /> };
+          if (tab === 'contributors') {
+            return <MemberList {...frame} of={{ show: tab, groupId }} empty="community.nobodyWrote" />;
+          }
+          return <PostList {...frame} of={{ show: tab === 'latest' ? 'groupLatest' : 'groupTrending', groupId }} />;
+        }}
+      </ProfilePage>
+      <Sheet visible={showsRules} onClose={() => setShowsRules(false)} title={localize('community.rules')}>
+        <View style={styles.rules}>
+          <CustomRenderHtml source={rules} />
+        </View>
+      </Sheet>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ rules: { paddingBottom: RfH(12) } });
