@@ -69,5 +69,4 @@ export const texts: Texts = {
   'community.trending': ['Popular', 'चर्चित'],
   'community.unblocked': ['Unblock', 'अनब्लॉक करें'],
   'community.unblockMember': ['Unblock {name}', '{name} को अनब्लॉक करें'],
-  'success.user_unblocked_successfully': ['You see their posts again', 'अब इनकी पोस्ट फिर दिखेंगी'],
 };
