@@ -44,6 +44,14 @@ async function answerTo({ db }: Services, userId: UserId, draftId: Id) {
   return told?.answer;
 }
 
+type Told = Exchange & { at: Date; draftId?: Id };
+
+/** Unless the account is gone by now. */
+const keep = ({ db }: Services, userId: UserId, { question, answer, at, draftId }: Told) => db.rows`
+  insert into assistant_questions (id, user_id, draft_id, question, answer, asked_at)
+  select ${randomUUID()}::uuid, id, ${draftId}::text, ${question}, ${answer}, ${at}::timestamptz
+  from users where id = ${userId} and deleted_at is null`;
+
 type Asked = { question: string; age?: number; language: Language; userId: UserId };
 
 async function answer(services: Services, { question, age, language: read, userId }: Asked) {
@@ -72,11 +80,7 @@ export const assistant: Feature = {
         if (before) return before;
         const age = await ageOf(services, user.id, patientId);
         const told = await answer(services, { question, age, language, userId: user.id });
-        // The account may be gone by now.
-        await db.rows`
-          insert into assistant_questions (id, user_id, draft_id, question, answer, asked_at)
-          select ${randomUUID()}::uuid, id, ${draftId}::text, ${question}, ${told}, ${settings.now()}::timestamptz
-          from users where id = ${user.id} and deleted_at is null`;
+        await keep(services, user.id, { question, answer: told, at: settings.now(), draftId });
         return told;
       },
     );
@@ -94,7 +98,21 @@ export const assistant: Feature = {
       return { results, pagination: { currentPage: page, size: PAGE_SIZE, totalCount: count } };
     });
   },
+
+  async demo({ services, people: { ana }, ago }) {
+    const alone = { ...services, settings: { ...services.settings, assistant: undefined } };
+    for (const [days, time, question, age] of ASKED) {
+      const told = await answer(alone, { question, age, language: 'en', userId: ana.id });
+      await keep(services, ana.id, { question, answer: told, at: ago(days, time) });
+    }
+  },
 };
+
+/** What a parent asks at night. */
+const ASKED: [days: number, time: string, question: string, age: number][] = [
+  [9, '21:40', 'When will Mia walk by herself?', 13],
+  [2, '03:10', 'Why does she still wake up at night?', 14],
+];
 
 async function history({ db }: Services, userId: UserId, page: number) {
   const rows = await db.rows<{ id: Id; question: string; answer: string; askedAt: Date }>`

@@ -13,7 +13,7 @@ import { usePages } from '@/foundation/store/usePages';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
-import { getFaqList, getFaqModuleList, getFaqSubModuleList } from './calls';
+import { getFaqList, getFaqModuleList, getFaqSubModuleList, searchFaqs } from './calls';
 import { ALL, modulesIn, topicIn } from './topics';
 
 /** The questions about one part of the app, or a search in all of them. */
@@ -43,7 +43,7 @@ function OneModule({ module, about = '', name }: { module?: string; about?: stri
   const topic = topicIn(topics, asked);
   // Until the topics are known the screen before is believed: its word finds the same questions.
   const subModule = topics.length && topic === ALL ? undefined : asked || undefined;
-  const found = usePages(getFaqList, (page) => ({ data: { ...page, name, module, subModule } }));
+  const found = usePages(name ? searchFaqs : getFaqList, (page) => ({ data: { ...page, name, module, subModule } }));
   return (
     <>
       {topics.length > 1 && (
@@ -67,7 +67,7 @@ const MANY = 50;
 function EveryTopic({ name }: { name?: string }) {
   const { data: modules = [] } = useQuery(getFaqModuleList, {});
   const [chosen, choose] = useState(ALL);
-  const found = usePages(getFaqList, (page) => ({ data: { ...page, name } }), MANY);
+  const found = usePages(name ? searchFaqs : getFaqList, (page) => ({ data: { ...page, name } }), MANY);
   const tabs = modulesIn(found.items, modules);
   return (
     <>

@@ -1,8 +1,14 @@
 import { call } from '@/foundation/store/call';
 
-export const getFaqModuleList = call('HELPCENTER/GET_FAQ_MODULE_LIST', 'GET /cms/faq/modules');
-export const getFaqSubModuleList = call('HELPCENTER/GET_FAQ_SUBMODULE_LIST', 'GET /cms/faq/{module}/sub-modules');
-export const getFaqList = call('HELPCENTER/GET_FAQ_LIST', 'GET /cms/faq/search');
+// What was read once can be read again without a connection, when help is needed most.
+const isKept = true;
+export const getFaqModuleList = call('HELPCENTER/GET_FAQ_MODULE_LIST', 'GET /cms/faq/modules', { isKept });
+export const getFaqSubModuleList = call('HELPCENTER/GET_FAQ_SUBMODULE_LIST', 'GET /cms/faq/{module}/sub-modules', {
+  isKept,
+});
+export const getFaqList = call('HELPCENTER/GET_FAQ_LIST', 'GET /cms/faq/search', { isKept });
+/** The same by words, which nobody looks up twice. */
+export const searchFaqs = call('HELPCENTER/SEARCH_FAQS', 'GET /cms/faq/search');
 export const getFaqDetails = call('HELPCENTER/GET_FAQ_Details', 'GET /cms/faq/{faqId}');
 
 export const getAppEnquiry = call('HELPCENTER/GET_APP_INQUIRY', 'POST /common/app-inquiry/search');
