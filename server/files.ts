@@ -278,6 +278,19 @@ export class Files {
     return this.db.rows`update file_uses set seen_by = ${userIds} where owner_id = any(${ownerIds}::text[])`;
   }
 
+  /** Before strangers may open them: photos and films say where they were taken. Only the picture itself stays. */
+  async strip(ownerId: Id) {
+    const strip = async ({ filename, type }: Attachment) => {
+      const file = path.join(this.folder, filename);
+      if (type.startsWith('video/')) return filmWork(() => forgetPlace(file));
+      if (!(await sharp(file).metadata()).exif) return;
+      const draft = path.join(this.incoming, filename);
+      await pictureWork(() => sharp(file).rotate().toFile(draft));
+      await rename(draft, file);
+    };
+    await Promise.all(((await this.of([ownerId])).get(ownerId) ?? []).map(strip));
+  }
+
   /** From now on the others hold what this owner holds. Its files are counted once. */
   async share(ownerId: Id, others: Id[]) {
     await this.free(others);
@@ -358,6 +371,26 @@ async function headOf(file: string) {
   try {
     const { buffer, bytesRead } = await handle.read(Buffer.alloc(16), 0, 16, 0);
     return buffer.subarray(0, bytesRead);
+  } finally {
+    await handle.close();
+  }
+}
+
+/** Phones write the place into a film as text. */
+const PLACE = /[+-]\d{2}\.\d{3,8}[+-]\d{3}\.\d{3,8}/g;
+const LONGEST_PLACE = 64;
+
+async function forgetPlace(film: string) {
+  const handle = await open(film, 'r+');
+  try {
+    const piece = Buffer.alloc(MB);
+    for (let start = 0; ; start += MB - LONGEST_PLACE) {
+      const { bytesRead } = await handle.read(piece, 0, MB, start);
+      for (const { 0: place, index } of piece.toString('latin1', 0, bytesRead).matchAll(PLACE)) {
+        await handle.write(place.replace(/\d/g, '0'), start + index);
+      }
+      if (bytesRead < MB) return;
+    }
   } finally {
     await handle.close();
   }

@@ -1,8 +1,8 @@
 import { createRequire } from 'node:module';
-import type { Attachment } from '@contract/types';
+import type { Attachment, Term } from '@contract/types';
 import { picture } from '../pictures';
 import { type Language, spokenLanguage } from '../refusals';
-import { readCatalogue, readCatalogues, type Wording } from './catalogue';
+import { inWords, readCatalogue, readCatalogues, type Wording } from './catalogue';
 import { escaped } from './markup';
 
 type Lines = Record<Language, string[]>;
@@ -39,7 +39,6 @@ const glyphOf = (emoji: string) => {
 };
 
 export const { reportReasons } = written;
-export const groupCategories: Category[] = written.categories;
 export const groups = new Map<string, Group>(
   written.categories.flatMap(({ groups: members, ...category }) =>
     members.map((group) => {
@@ -48,6 +47,16 @@ export const groups = new Map<string, Group>(
     }),
   ),
 );
+
+/** The categories as a look-up list. */
+export const categoryTerms = (): Term[] =>
+  written.categories.map(({ slug, name }, index) => ({
+    id: slug,
+    slug,
+    name: inWords(name),
+    order: index + 1,
+    createdDate: '2026-01-01T00:00:00.000Z',
+  }));
 
 export const rulesInHtml = ({ rules }: Group) => {
   const lines = [written.rulesForAll, rules].flatMap((some) => some[spokenLanguage()]);

@@ -2,6 +2,7 @@ import { TAXONOMY, type Taxonomy } from '@contract/codes';
 import type { Term } from '@contract/types';
 import { picturePath } from '../pictures';
 import type { Services } from '../services';
+import { categoryTerms } from './community';
 import { vaccinationTerms } from './vaccinations';
 
 type Row = Pick<Term, 'name'> & { glyph?: string };
@@ -196,8 +197,11 @@ const lists = new Map(
   ]),
 );
 
+/** Lists that other catalogues hold, in the language of the call. */
+const elsewhere = new Map([...vaccinationTerms, [TAXONOMY.COMMUNITY_GROUP_CATEGORY, categoryTerms]]);
+
 export const termsOf = ({ files }: Services, taxonomy: string): Term[] | undefined =>
-  vaccinationTerms.get(taxonomy)?.() ??
+  elsewhere.get(taxonomy)?.() ??
   lists.get(taxonomy)?.map(({ term, picture }) => (picture ? { ...term, image: files.address(picture) } : term));
 
 /** Icons of symptoms are fetched by slug, those of teething with "teething-" before it. */

@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Tokens, User } from '@contract/types';
-import { startTest, type TestServer } from '../testing';
+import sharp from 'sharp';
+import { filePart, startTest, type TestServer } from '../testing';
 
 type Person = Tokens & { user: User };
 let t: TestServer;
@@ -28,7 +29,7 @@ async function ask(as: Tokens, query: string, variables: object = {}) {
 const PAGE = `success pagination { totalCount currentPage size }
   results {
     id createdById updatedById createdDate title content isAnonymous topCommentId pollId poll { options endDate }
-    createdBy { displayName } stats { viewCount commentCount reactionCount } media { id name } group { id name }
+    createdBy { displayName } stats { viewCount commentCount reactionCount } media { id name original } group { id name }
   }
   topComments { id content } myVotes { options } myReactions { reaction postId } pollVoteCount favourites userStats
   reactionSummary`;
@@ -349,4 +350,29 @@ test("favourites and reports are the caller's, whatever they ask for", async () 
   assert.deepEqual(idsOf(data!.reported), [first]);
   const others = (await send(ben, lists, { id: zara.user.id })).data!;
   assert.deepEqual([idsOf(others.marked), idsOf(others.reported)], [[], []]);
+});
+
+test('a photo tells strangers neither its place nor its name', async () => {
+  const place = { IFD3: { GPSLatitude: '12/1 58/1 0/1', GPSLongitude: '77/1 35/1 0/1' } };
+  const photo = await sharp({ create: { width: 60, height: 40, channels: 3, background: '#48a' } })
+    .withExif(place)
+    .jpeg()
+    .toBuffer();
+  const film = Buffer.concat([
+    Buffer.from([0, 0, 0, 24]),
+    Buffer.from(`ftypisom${' '.repeat(40)}+12.9716+077.5946/ end`),
+  ]);
+  const send = async (content: Buffer) => {
+    const { body } = await t.call('POST /attachment/upload', { as: ana, ...filePart(content, 'Ana at home.jpg') });
+    return (await t.call('POST /attachment', { as: ana, body })).body.id as number;
+  };
+  const ids = [await send(photo), await send(film)];
+  const post = await postOf(ben, await write(ana, { isAnonymous: true, media: ids.map((id) => ({ id: String(id) })) }));
+  assert.deepEqual(
+    post.media.map(({ id, name }: any) => [id, name]),
+    ids.map((id) => [id, null]),
+  );
+  const opened = async (at: number) => (await t.server.inject({ url: `/files/${post.media[at].original}` })).rawPayload;
+  assert.equal((await sharp(await opened(0)).metadata()).exif, undefined);
+  assert.match((await opened(1)).toString('latin1'), /\+00\.0000\+000\.0000\/ end$/);
 });

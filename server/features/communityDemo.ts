@@ -20,10 +20,11 @@ const FAMILY = {
       'two-languages',
     ],
     follows: ['meera', 'joseph', 'neha'],
+    favourites: ['one-side-is-red', 'afraid-to-hold-her'],
   },
   ben: {
     groups: ['fathers', 'toddlers', 'three-am-club', 'small-victories', 'laughing-corner'],
-    follows: ['kabir', 'joseph'],
+    follows: ['ana', 'kabir', 'joseph'],
   },
 } as const;
 
@@ -79,6 +80,7 @@ export async function communityDemo(family: Family) {
   );
 
   const posts: Row[] = [];
+  const bySlug = new Map<string, Id>();
   const comments: Row[] = [];
   const reactions: Row[] = [];
   const votes: Row[] = [];
@@ -98,6 +100,7 @@ export async function communityDemo(family: Family) {
 
   for (const post of demoPosts()) {
     const id = randomUUID();
+    bySlug.set(post.slug, id);
     const author = ids.get(post.by)!;
     const planned = ago(post.daysAgo, post.time);
     const at = planned < now ? planned : new Date(planned.getTime() - DAY_MS);
@@ -180,5 +183,15 @@ export async function communityDemo(family: Family) {
     sql`post_id, user_id, options, voted_at`,
     sql`post_id text, user_id integer, options text[], voted_at timestamptz`,
     votes,
+  );
+  await insert(
+    sql`community_favourites`,
+    sql`user_id, post_id, marked_at`,
+    sql`user_id integer, post_id text, marked_at timestamptz`,
+    FAMILY.ana.favourites.map((slug, index) => ({
+      user_id: people.ana.id,
+      post_id: bySlug.get(slug),
+      marked_at: ago(index + 1, '21:00'),
+    })),
   );
 }

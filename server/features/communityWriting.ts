@@ -55,6 +55,12 @@ const DONE = { success: true };
 /** By its letters. The language of the writer's phone would say something about them. */
 const languageOf = (content: string): Language => (/\p{Script=Devanagari}/u.test(content) ? 'hi' : 'en');
 
+/** Everybody may open them. */
+async function showFiles({ services: { db, files }, id: me }: Reader, ownerId: Id, fileIds: FileId[]) {
+  await files.use({ id: ownerId }, me, fileIds);
+  await db.afterCommit(() => files.strip(ownerId));
+}
+
 // Posts
 
 function readPost(sent: unknown) {
@@ -80,7 +86,7 @@ async function ownPost({ services, id: me }: Reader, postId: Id) {
 
 export async function addPost(reader: Reader, sent: unknown) {
   const { id: me } = reader;
-  const { db, files, settings } = reader.services;
+  const { db, settings } = reader.services;
   const { title, content, groupId, isAnonymous, poll, fileIds, draftId } = readPost(sent);
   const before = await db.row<{ id: Id }>`
     select id from community_posts where author_id = ${me} and draft_id = ${draftId ?? null}`;
@@ -91,12 +97,12 @@ export async function addPost(reader: Reader, sent: unknown) {
     insert into community_posts (id, author_id, group_id, is_anonymous, title, content, language, poll_id, poll, draft_id, created_at, updated_at)
     values (${postId}, ${me}, ${groupId}, ${isAnonymous}, ${title}, ${content}, ${languageOf(content)},
       ${poll && randomUUID()}, ${poll && json(poll)}, ${draftId ?? null}, ${now}, ${now})`;
-  await files.use({ id: postId }, me, fileIds);
+  await showFiles(reader, postId, fileIds);
   return { id: postId };
 }
 
 export async function changePost(reader: Reader, postId: Id, sent: unknown) {
-  const { db, files, settings } = reader.services;
+  const { db, settings } = reader.services;
   const before = await ownPost(reader, postId);
   const { title, content, groupId, isAnonymous, poll, fileIds } = readPost(sent);
   const isSamePoll = poll && json(poll.options) === json(before.poll?.options);
@@ -109,7 +115,7 @@ export async function changePost(reader: Reader, postId: Id, sent: unknown) {
   await db.rows`
     update community_comments c set face = p.face from community_posts p
     where p.id = ${postId} and c.post_id = p.id and c.author_id = p.author_id`;
-  await files.use({ id: postId }, reader.id, fileIds);
+  await showFiles(reader, postId, fileIds);
   return { id: postId };
 }
 
@@ -214,7 +220,7 @@ async function ownComment({ services, id: me }: Reader, commentId: Id) {
 }
 
 export async function addComment(reader: Reader, sent: unknown) {
-  const { db, files, settings } = reader.services;
+  const { db, settings } = reader.services;
   const { postId, content, mediaId, commentId: answered, draftId } = commentInput.parse(sent);
   const before = await db.row<{ id: Id }>`
     select id from community_comments where author_id = ${reader.id} and draft_id = ${draftId ?? null}`;
@@ -228,17 +234,17 @@ export async function addComment(reader: Reader, sent: unknown) {
     insert into community_comments (id, post_id, parent_id, author_id, face, content, draft_id, created_at, updated_at)
     values (${commentId}, ${postId}, ${parent && (parent.parentId ?? parent.id)}, ${reader.id},
       ${post.authorId === reader.id ? post.face : reader.id}, ${content}, ${draftId ?? null}, ${now}, ${now})`;
-  await files.use({ id: commentId }, reader.id, [mediaId ?? NO_FILE]);
+  await showFiles(reader, commentId, [mediaId ?? NO_FILE]);
   return { id: commentId };
 }
 
 export async function changeComment(reader: Reader, commentId: Id, sent: unknown) {
-  const { db, files, settings } = reader.services;
+  const { db, settings } = reader.services;
   const { content, mediaId } = commentInput.parse(sent);
   await ownComment(reader, commentId);
   await db.rows`
     update community_comments set content = ${content}, updated_at = ${settings.now()} where id = ${commentId}`;
-  if (typeof mediaId === 'number') await files.use({ id: commentId }, reader.id, [mediaId]);
+  if (typeof mediaId === 'number') await showFiles(reader, commentId, [mediaId]);
   return { id: commentId };
 }
 

@@ -1,9 +1,7 @@
-import { communitySlice } from '@/features/community/slice';
 import { medicineSlice } from '@/features/medicine/slice';
 import { onboardingSlice } from '@/features/onboarding/slice';
 import { store } from './firstStore';
 
 /** The state of the features comes with the first signed-in screen: one line each. */
-store.add(communitySlice);
 store.add(medicineSlice);
 store.add(onboardingSlice);

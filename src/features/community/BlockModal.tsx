@@ -11,7 +11,6 @@ import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { showToast } from '@/foundation/toast';
 import { COMMUNITY_MEMBER_BLOCKUSER } from './memberDocuments';
-import { setBlockUserStatus } from './slice';
 
 interface Member {
   /** Below 0 it stands for the author of one post without a name. */
@@ -47,7 +46,6 @@ function Form({ member, onClose }: Omit<BlockModalProps, 'visible'>) {
     setSending(false);
     if (!outcome.ok) return setProblem(refusalMessage(outcome.error) || localize('common.couldNotReachUs'));
     onClose();
-    dispatch(setBlockUserStatus());
     dispatch(graphqlOutdated());
     showToast({ text1: localize('success.user_blocked_successfully') });
   }

@@ -65,7 +65,7 @@ function Header({ tab, onPress }: HeaderProps) {
   const goBack = useWayBack('community');
   return (
     <View style={styles.bar}>
-      <IconButton icon="chevron-left" label={localize('common.back')} circle={44} onPress={goBack} />
+      <IconButton icon="chevron-left" size={24} label={localize('common.back')} circle={44} onPress={goBack} />
       <View role="tablist" style={styles.tabs}>
         {TABS.map(({ id, title }) => {
           const isOn = id === tab;
@@ -87,6 +87,7 @@ function Header({ tab, onPress }: HeaderProps) {
       </View>
       <IconButton
         icon="bell"
+        size={22}
         label={localize(hasUnread ? 'baby.newNotifications' : 'profile.notifications')}
         circle={44}
         color={colors.primary}

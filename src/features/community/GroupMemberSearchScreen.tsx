@@ -55,5 +55,5 @@ function FoundGroups({ text }: { text: string }) {
 
 const styles = StyleSheet.create({
   top: { paddingHorizontal: RfW(16), paddingBottom: RfH(8), gap: RfH(10) },
-  interests: { paddingHorizontal: RfW(16), paddingBottom: RfH(40) },
+  interests: { paddingHorizontal: RfW(16), paddingTop: RfH(10), paddingBottom: RfH(40) },
 });
