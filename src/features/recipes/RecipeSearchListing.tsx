@@ -10,6 +10,7 @@ import { useParams } from '@/components/navigation';
 import { ActivityPlaceholder } from '@/components/waiting/ActivityPlaceholder';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { CustomText, type } from '@/components/words/CustomText';
+import { openAssistant } from '@/features/assistant/open';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW } from '@/foundation/theme';
@@ -61,7 +62,14 @@ export default withGraphql(function RecipeSearchListing() {
   };
   return (
     <Screen
-      header={<CustomHeader titleText={category ? capitalizeFirstLetter(category.name) : localize('common.search')} />}
+      header={
+        <CustomHeader
+          titleText={category ? capitalizeFirstLetter(category.name) : localize('common.search')}
+          rightIcon="sparkles"
+          rightLabel={localize('askKivo.askKivo')}
+          onPressRight={openAssistant}
+        />
+      }
       contentStyle={styles.page}
     >
       <View style={styles.search}>

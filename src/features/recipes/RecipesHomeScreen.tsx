@@ -13,6 +13,7 @@ import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { withGraphql } from '@/foundation/withGraphql';
+import { Invitation } from './AskKivo';
 import { CategoryRow } from './CategoryRow';
 import { GET_ALL_CATEGORIES, GET_HOME_PAGE_RECIPES, type RecipeSummary } from './documents';
 import { NewestRecipes } from './NewestRecipes';
@@ -100,6 +101,7 @@ export default withGraphql(function RecipesHomeScreen() {
           width={favourites?.length === 1 ? undefined : WIDE_CARD}
         />
         {groupLists(3, 6)}
+        {!!categories && <Invitation />}
         <NewestRecipes title={localize('recipes.recentRecipes')} />
       </Later>
     </Screen>

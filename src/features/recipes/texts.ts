@@ -1,6 +1,20 @@
 import type { Texts } from '@/foundation/texts';
 
 export const texts: Texts = {
+  'recipes.analyzesYourPreferences': [
+    'Kivo finds it in our articles, at any hour.',
+    'Kivo हमारे लेखों में से जवाब ढूँढता है, दिन हो या रात।',
+  ],
+  'recipes.askForRecipes': ['Ask in your own words', 'अपने शब्दों में पूछें'],
+  'recipes.cookWithConfidence': ['Go on asking', 'आगे भी पूछते रहें'],
+  'recipes.culinaryAdventureAwaits': ['A question about food? Ask Kivo', 'खाने के बारे में सवाल? Kivo से पूछें'],
+  'recipes.followSteps': [
+    'How soft, how small, how much: one thing at a time.',
+    'कितना नरम, कितना छोटा, कितना: एक बार में एक बात।',
+  ],
+  'recipes.getSmartSuggestions': ['Read the answer at once', 'जवाब तुरंत पढ़ें'],
+  'recipes.ingredientsYouCraved': ['“When can my baby have eggs?”', '“बच्चे को अंडा कब से दें?”'],
+  'recipes.startAConversationWithExclamation': ['Ask Kivo', 'Kivo से पूछें'],
   'more.guides': ['Reading about food', 'खाने के बारे में पढ़ें'],
   'recipes.amountIn': ['In {amount}', '{amount} में'],
   'recipes.amountInServings_one': ['In one serving', 'एक सर्विंग में'],
