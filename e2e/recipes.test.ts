@@ -11,6 +11,7 @@ const title = (page: Page, name: string) => page.getByRole('heading', { name, le
 test('a recipe is for as many as were chosen: its amounts, its figures, and while it is cooked', async () => {
   const page = await app.signIn('ana', '/more');
   await page.getByRole('button', { name: /^Food and diet plan/ }).click();
+  await link(page, 'Recipes').click();
   await link(page, 'Breakfast').first().click();
   await page.getByRole('searchbox').fill('upma');
   await link(page, 'Vegetable upma').click();

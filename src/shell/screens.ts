@@ -88,7 +88,6 @@ export const screens = {
 
 /** Routes that open the screen of another one. */
 const SAME_SCREEN: Record<string, string> = {
-  Diet_Plan: 'Recipes',
   Calendar: 'Calender',
   Appointments: 'APPOINTMENTS_HOME',
   NewDoctor: 'APPOINTMENTS_DOCTORS_NEW',

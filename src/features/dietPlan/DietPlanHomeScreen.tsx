@@ -1,5 +1,5 @@
 import { useQuery } from '@apollo/client/react';
-import { ARTICLE_CATEGORY, RECIPE_CATEGORY } from '@contract/codes';
+import { RECIPE_CATEGORY } from '@contract/codes';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
@@ -12,11 +12,11 @@ import { useTabBar } from '@/components/layout/tabBar';
 import { VirtualizedList } from '@/components/layout/VirtualizedList';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
-import { ArticleCard } from '@/features/articles/ArticleCard';
 import { CustomDynamicHeaderForBaby } from '@/features/babies/CustomDynamicHeaderForBaby';
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { CategoryRow } from '@/features/recipes/CategoryRow';
 import { GET_ALL_CATEGORIES } from '@/features/recipes/documents';
+import { FoodArticles } from '@/features/recipes/FoodArticles';
 import { useFreshHearts } from '@/features/recipes/useFavouriteRecipes';
 import { BannerScreenEnum, AppBannerPlacementEnum as Placement } from '@/foundation/enums';
 import { navigate } from '@/foundation/navigation';
@@ -86,16 +86,7 @@ export default withGraphql(function DietPlanHomeScreen() {
               categories={categories}
               isLoading={loading}
             />
-            <ArticleCard
-              title={localize('more.guides')}
-              screen="Article-List"
-              categories={[ARTICLE_CATEGORY.FOOD_RECIPES]}
-              onSeeAll={() =>
-                navigate('ArticleListScreen', {
-                  data: { slug: ARTICLE_CATEGORY.FOOD_RECIPES, name: localize('articles.food_recipes') },
-                })
-              }
-            />
+            <FoodArticles />
             {banner(Placement.BOTTOM_BANNER)}
           </Later>
         </View>

@@ -6,24 +6,21 @@ import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Later } from '@/components/layout/Later';
 import { Screen } from '@/components/layout/Screen';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
-import { ArticleCard } from '@/features/articles/ArticleCard';
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { AppBannerPlacementEnum, AppBannerTypeEnum, BannerScreenEnum } from '@/foundation/enums';
-import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { withGraphql } from '@/foundation/withGraphql';
 import { Invitation } from './AskKivo';
 import { CategoryRow } from './CategoryRow';
 import { GET_ALL_CATEGORIES, GET_HOME_PAGE_RECIPES, type RecipeSummary } from './documents';
+import { FoodArticles } from './FoodArticles';
 import { NewestRecipes } from './NewestRecipes';
 import { RecipeList, WIDE_CARD } from './RecipeList';
 import { RecipeSearchBar } from './RecipeSearchBar';
 import { useFavouriteRecipes, useFreshHearts } from './useFavouriteRecipes';
 import { useRecipes } from './useRecipes';
 import { useViewedRecipes } from './useViewedRecipes';
-
-const FOOD = { slug: 'food-recipes', name: 'articles.food_recipes' };
 
 /** Everything there is to cook. */
 export default withGraphql(function RecipesHomeScreen() {
@@ -88,12 +85,7 @@ export default withGraphql(function RecipesHomeScreen() {
         />
         <RecipeList title={localize('recipes.recipesYouViewed')} recipes={viewed} isStrip />
         {groupLists(0, 3)}
-        <ArticleCard
-          title={localize('more.guides')}
-          screen="Article-List"
-          categories={[FOOD.slug]}
-          onSeeAll={() => navigate('ArticleListScreen', { data: { ...FOOD, name: localize(FOOD.name) } })}
-        />
+        <FoodArticles />
         <RecipeList
           title={localize('recipes.myFavouriteRecipes')}
           recipes={favourites}
