@@ -34,6 +34,8 @@ test('an answer comes from our own texts and links to them', async () => {
       '/article-detail?slug=waking-at-night',
     ],
     ['How do I change the language?', 'How do I change the language of the app?', '/faq-details?faqId=change-language'],
+    ['Can I give honey?', 'Which foods should my baby not have yet?', '/article-detail?slug=foods-to-wait-with'],
+    ['bacche ko dast hai', 'My child has diarrhoea. What should I give?', '/article-detail?slug=diarrhoea'],
     ['बच्चे को दस्त हैं', 'बच्चे को दस्त लगे हैं। क्या दूँ?', '/article-detail?slug=diarrhoea'],
   ] as const) {
     const answer = await ask(question);

@@ -3,6 +3,7 @@ import type { Wording } from '../content/catalogue';
 import { questions } from '../content/help';
 import { type Db, sql } from '../db/connection';
 import type { Language } from '../refusals';
+import { subjectOf } from './assistantWords';
 
 /** Something of ours that can answer a question. */
 export type Source = {
@@ -11,6 +12,8 @@ export type Source = {
   title: Wording;
   /** The first says what matters most. */
   parts: Wording[];
+  /** Further words by which it is found. */
+  tags?: string[];
   /** Of an article. */
   shelf?: string;
   /** The ages that it is about. */
@@ -20,12 +23,13 @@ export type Source = {
 const sectionsOf = (text: string) => text.trim().split(/\n(?=## )/);
 
 export const sources: Source[] = [
-  ...[...articles.values()].map(({ slug, title, text, subCategory, fromMonth, toMonth }) => {
+  ...[...articles.values()].map(({ slug, title, text, tags, subCategory, fromMonth, toMonth }) => {
     const hindi = sectionsOf(text.hi);
     return {
       address: `/article-detail?slug=${slug}`,
       title,
       parts: sectionsOf(text.en).map((en, at) => ({ en, hi: hindi[at] ?? '' })),
+      tags,
       shelf: subCategory,
       months: [fromMonth, toMonth] as const,
     };
@@ -41,16 +45,18 @@ const passages = sources.flatMap((source) => source.parts.map((part) => ({ sourc
 export type Passage = (typeof passages)[number];
 
 const inLanguage = (language: Language) =>
-  JSON.stringify(passages.map(({ source, part }, at) => ({ at, title: source.title[language], text: part[language] })));
+  JSON.stringify(
+    passages.map(({ source: { title, tags = [] }, part }, at) => ({
+      at,
+      title: title[language],
+      tags: tags.join(' '),
+      text: part[language],
+    })),
+  );
 const texts = { en: inLanguage('en'), hi: inLanguage('hi') };
 
 /** PostgreSQL's names for how the words of a language are inflected. */
 const GRAMMAR = { en: 'english', hi: 'hindi' };
-
-/** What says nothing of the subject: figures of age and weight, and words that stand in every second question. */
-const FIGURES = /\d+([.,]\d+)?[ -]*(\p{L}+[ -]old|days?|weeks?|months?|years?|kg|lbs?|दिन|हफ़्ते|महीने|साल|किलो)?/giu;
-const FILLERS =
-  /\b(baby|babies|child|children|kid|son|daughter|toddler|infant|ok|okay|please|help|give|get|need|want|know|much|many|hello|hi|thanks?)\b/gi;
 
 /** At least so much of what a question asks for must stand in a passage; words count by how rare they are. */
 const ENOUGH = 0.4;
@@ -63,14 +69,14 @@ const ABOUT_THE_APP = 0.9;
 /** The passages that answer a question best, the best first. */
 export async function findPassages(db: Db, question: string, language: Language, age?: number): Promise<Passage[]> {
   const grammar = sql`${GRAMMAR[language]}::regconfig`;
-  const subject = question.replace(FIGURES, ' ').replace(FILLERS, ' ');
   const found = await db.rows<{ at: number; score: number }>`
     with passages as (
-      select at, setweight(to_tsvector(${grammar}, title), 'A') || to_tsvector(${grammar}, text) as words
-      from jsonb_to_recordset(${texts[language]}::jsonb) as p (at integer, title text, text text)),
-    asked as (select lexeme, quote_literal(lexeme)::tsquery as query from unnest(to_tsvector(${grammar}, ${subject}))),
+      select at, setweight(to_tsvector(${grammar}, title), 'A') || setweight(to_tsvector(${grammar}, tags), 'B')
+        || to_tsvector(${grammar}, text) as words
+      from jsonb_to_recordset(${texts[language]}::jsonb) as p (at integer, title text, tags text, text text)),
+    asked as (select lexeme, quote_literal(lexeme)::tsquery as query from unnest(to_tsvector(${grammar}, ${subjectOf(question)}))),
     hits as (
-      select at, lexeme, ts_rank('{0.2, 0.2, 0.2, 0.6}', words, query) as rank from asked join passages on words @@ query),
+      select at, lexeme, ts_rank('{0.2, 0.2, 0.4, 0.6}', words, query) as rank from asked join passages on words @@ query),
     weights as (
       select lexeme, ln(${passages.length}::float / case count(at) when 0 then ${UNKNOWN} else count(at) end) as weight
       from asked left join hits using (lexeme) group by lexeme)

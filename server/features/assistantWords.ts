@@ -1,0 +1,62 @@
+/** Figures of age and weight say nothing of the subject. */
+const FIGURES =
+  /\d+([.,]\d+)?[ -]*(\p{L}+[ -]old|days?|weeks?|months?|years?|kg|lbs?|दिन|हफ़्ते|महीने|साल|किलो|din|hafte|mahine|saal)?/giu;
+
+/** Neither do words that stand in every second question. PostgreSQL leaves out those of English by itself. */
+const FILLERS = new Set(
+  `baby babies child children kid son daughter toddler infant ok okay please help give get need want know
+  hello hi thanks thank
+  बच्चा बच्चे बच्ची बच्चों बेटा बेटे बेटी मेरा मेरी मेरे हमारा हमारी हमारे वह वो उसे उसको उसका उसकी यह ये क्या कैसे क्यों कब कितना कितनी कितने कौन
+  है हैं हो हूँ था थी थे में को का की के से पर ने और या तो भी ही नहीं न बार बहुत अब कुछ करें करूँ करना दें दूँ देना चाहिए सकते सकता सकती रहा रही रहे जाए
+  bacha bachcha baccha bache bachche bacche bachi bacchi beta beti mera meri mere hamara kya kaise kyu kyun kyon kab kitna kitni
+  hai hain ho me mein ko ka ki ke se par ne aur ya toh bhi hi nahi nahin nhi baar bar bahut ab karu karun kare karen dena
+  chahiye raha rahi rahe jaye kuch lag gaya gayi hota hoti`.split(/\s+/),
+);
+
+/** The words of our texts for others: of parents and packs, and Hindi as it is typed on phones. */
+const OUR_WORDS = new Map(
+  Object.entries({
+    'fever medicine': 'paracetamol acetaminophen ibuprofen',
+    medicine: 'dose dosage dawa dawai',
+    exhausted: 'tired',
+    'eats picky': 'refuses refuse fussy',
+    fever: 'bukhar bukhaar bukar',
+    cough: 'khansi khasi khaansi',
+    cold: 'sardi jukam zukam jukaam',
+    diarrhoea: 'dast',
+    constipation: 'kabz kabj',
+    vomiting: 'ulti ultiyan',
+    stomach: 'pet',
+    pain: 'dard',
+    ear: 'kaan kan',
+    rash: 'dane daane chakatte',
+    sleep: 'neend nind sota soti sone sona sulana',
+    night: 'raat rat',
+    wakes: 'jagta jagti jagna uthta uthti',
+    crying: 'rota rona rone',
+    milk: 'doodh dudh',
+    water: 'pani paani',
+    food: 'khana khaana khane khilana aahar',
+    eats: 'khata khati',
+    teeth: 'daant dant',
+    vaccination: 'tika teeka tike teeke',
+    weight: 'vajan wajan wazan',
+    bathe: 'nahana nahlana nehlana',
+    massage: 'malish maalish',
+    walk: 'chalna chalta chalti chalega chalegi',
+    talk: 'bolna bolta bolti bolega bolegi',
+    breastfeeding: 'stanpan',
+  }).flatMap(([ours, others]) => others.split(' ').map((word) => [word, ours])),
+);
+
+/** The words of a question that say what it is about. */
+export const subjectOf = (question: string) =>
+  (
+    question
+      .replace(FIGURES, ' ')
+      .toLowerCase()
+      .match(/[\p{L}\p{M}]+/gu) ?? []
+  )
+    .filter((word) => !FILLERS.has(word))
+    .map((word) => OUR_WORDS.get(word) ?? word)
+    .join(' ');
