@@ -412,7 +412,7 @@ export const banners: Record<string, Banner> = {
   },
   'names-welcome': {
     title: 'Find the one name',
-    text: 'Thousands of names with their meaning',
+    text: 'Hundreds of names with their meaning',
     tone: 'rose',
     main: own(things.genders()),
     others: [g('sparkles'), g('red-heart')],

@@ -98,7 +98,7 @@ const HINDI: Record<string, string> = {
   'Ready in 20 minutes': '20 मिनट में तैयार',
   'Soft, simple meals that the whole family likes': 'नरम, सादा खाना जो पूरे परिवार को भाए',
   'Find the one name': 'सबसे प्यारा नाम खोजें',
-  'Thousands of names with their meaning': 'हज़ारों नाम, अर्थ के साथ',
+  'Hundreds of names with their meaning': 'सैकड़ों नाम, अर्थ के साथ',
   'A sip with every meal': 'हर खाने के साथ एक घूँट',
   'From six months on, water is a good friend': 'छह महीने के बाद पानी अच्छा दोस्त है',
   'Quick answers': 'तुरंत जवाब',
