@@ -8,7 +8,7 @@ import {
   type SpecialityCode,
 } from './codes';
 import { fileRefs, id, optional, type paging, text } from './common';
-import type { Attachment, Baby, Id, Iso, Page, UserId } from './types';
+import type { Attachment, Baby, Id, Iso, Page, Plan, UserId } from './types';
 
 /** In which fees are set. */
 export type Currency = 'INR' | 'EUR' | 'GBP' | 'JPY' | 'USD';
@@ -76,7 +76,7 @@ export interface Consultation {
   medicalHistory: MedicalHistory[];
   symptoms: string[];
   prescriptionId?: Id;
-  prescription?: { id: Id; title: string; attachment: Attachment };
+  prescription?: Plan['prescription'];
 }
 
 export interface ConsultationMessage {

@@ -92,7 +92,7 @@ test('back leads to the question before in the first run, and to it from what a 
   await heading(page, 'What is your baby called?');
   await app.push('nia', 'Dr. Asha Rao has answered', 'open_module_details', { module: 'consultation' });
   await page.getByRole('button', { name: 'Take me there' }).click();
-  await heading(page, 'This part is still to come');
+  await heading(page, 'Your question');
   await page.goBack();
   await heading(page, 'What is your baby called?');
   await page.goBack();

@@ -37,3 +37,9 @@ export function closeAllScreens() {
 }
 
 export const getCurrentRouteName = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined);
+
+/** Whether the screen in front is this one, and for the record of that id. */
+export function isOpenFor(name: RouteName, id?: string) {
+  const route = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
+  return route?.name === name && Object.values(route.params ?? {}).includes(id);
+}

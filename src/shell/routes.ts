@@ -37,15 +37,6 @@ export const ACCOUNT_ROUTES = [
   'RaiseRequest',
 ] as const;
 
-/** Messages, links and other screens open them already, before they are built. */
-const STILL_TO_COME = [
-  // consultations, the assistant
-  'Ask_an_Expert_Home',
-  'QuestionsList',
-  'Ask_Questions',
-  'EXPERT_RESPONSE',
-] as const;
-
 /** The stack in the last tab; the first is the menu it opens on. */
 export const MORE_ROUTES = [
   'More',
@@ -74,10 +65,10 @@ const BELOW: string[] = [...ENTRANCE, ...FIRST_ROUTES, 'Home', 'MoreStack'];
 
 /** Screens over all others, from where the way back leads to where one came from. Every new screen is one of them. */
 export const SIGNED_IN_ROUTES = [
-  ...new Set([...ACCOUNT_ROUTES, ...MORE_ROUTES, ...TAB_ROUTES, ...STILL_TO_COME, ...Object.keys(screens)]),
+  ...new Set([...ACCOUNT_ROUTES, ...MORE_ROUTES, ...TAB_ROUTES, ...Object.keys(screens)]),
 ].filter((route) => !BELOW.includes(route));
 
-type Listed = typeof ACCOUNT_ROUTES | typeof MORE_ROUTES | typeof TAB_ROUTES | typeof STILL_TO_COME;
+type Listed = typeof ACCOUNT_ROUTES | typeof MORE_ROUTES | typeof TAB_ROUTES;
 /** Their callers say what they know, until there is a screen that says what it needs. */
 type StillToCome = Record<Exclude<Listed[number], keyof typeof screens | 'MoreStack'>, any>;
 

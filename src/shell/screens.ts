@@ -11,6 +11,7 @@ import { screens as babies } from '@/features/babies/screens';
 import { screens as babyNames } from '@/features/babyNames/screens';
 import { screens as calendar } from '@/features/calendar/screens';
 import { screens as community } from '@/features/community/screens';
+import { screens as consultations } from '@/features/consultations/screens';
 import { screens as diaper } from '@/features/diaper/screens';
 import { screens as dietPlan } from '@/features/dietPlan/screens';
 import { screens as doctors } from '@/features/doctors/screens';
@@ -55,6 +56,7 @@ export const screens = {
   ...babyNames,
   ...calendar,
   ...community,
+  ...consultations,
   ...diaper,
   ...dietPlan,
   ...doctors,

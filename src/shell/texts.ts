@@ -12,6 +12,7 @@ import { texts as banners } from '@/features/banners/texts';
 import { texts as calendar } from '@/features/calendar/texts';
 import { texts as communityPosts } from '@/features/community/posts/texts';
 import { texts as community } from '@/features/community/texts';
+import { texts as consultations } from '@/features/consultations/texts';
 import { texts as diaper } from '@/features/diaper/texts';
 import { texts as dietPlan } from '@/features/dietPlan/texts';
 import { texts as doctors } from '@/features/doctors/texts';
@@ -62,6 +63,7 @@ export const tables: Texts[] = [
   calendar,
   community,
   communityPosts,
+  consultations,
   diaper,
   dietPlan,
   doctors,

@@ -2,10 +2,11 @@ import { PUSH_ACTION, PUSH_MODULE } from '@contract/codes';
 import type { PushMessage } from '@contract/types';
 import { useEffect } from 'react';
 import { useDispatch, useStore } from 'react-redux';
+import { CONSULTATIONS } from '@/features/consultations/calls';
 import { setDeepLink, setNotificationPayload } from '@/foundation/app/routines';
 import { babyListSelector } from '@/foundation/app/selectors';
 import { alertBox } from '@/foundation/helpers';
-import { getCurrentRouteName } from '@/foundation/navigation';
+import { isOpenFor } from '@/foundation/navigation';
 import { outdated } from '@/foundation/store/answers';
 import { localize } from '@/foundation/texts';
 import { getWidgetQueryParameters } from '@/foundation/widgets';
@@ -24,8 +25,10 @@ export function useIntake() {
   function onReceived(message: PushMessage) {
     const received = { ...message, foreground: true };
     dispatch(outdated(['GET /notification']));
-    const isAnswer = payloadOf(message)?.module === PUSH_MODULE.CONSULTATION;
-    if (!isAnswer || getCurrentRouteName() === 'EXPERT_RESPONSE') return;
+    const { module, consultationId } = payloadOf(message) ?? {};
+    if (module !== PUSH_MODULE.CONSULTATION) return;
+    dispatch(outdated(CONSULTATIONS));
+    if (isOpenFor('EXPERT_RESPONSE', consultationId)) return;
     alertBox(message.notification?.title, message.notification?.body, {
       positiveText: localize('common.takemethere'),
       onPositiveClick: () => notificationHandler(received, babyListSelector(store.getState()) ?? []),

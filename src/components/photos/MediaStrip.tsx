@@ -9,7 +9,7 @@ import { CustomImage } from '../pictures/CustomImage';
 import { Icon } from '../pictures/Icon';
 import { Loader } from '../waiting/Loader';
 import { CustomText, type } from '../words/CustomText';
-import { isVideo, isWaiting, type Medium } from './medium';
+import { isPdf, isVideo, isWaiting, type Medium } from './medium';
 
 interface MediaStripProps {
   media: readonly Medium[];
@@ -20,15 +20,24 @@ interface MediaStripProps {
   add?: () => void;
   /** Beside an open keyboard. */
   isLow?: boolean;
+  /** What can be added, where it isn't photos and videos. */
+  title?: string;
 }
 
 /** The photos and films of something that is being written. */
-export function MediaStrip({ media, remove, isTaking, add, isLow = false }: MediaStripProps) {
+export function MediaStrip({
+  media,
+  remove,
+  isTaking,
+  add,
+  isLow = false,
+  title = localize('media.addPhotos'),
+}: MediaStripProps) {
   if (!media.length) {
     return (
       <Touch onPress={add} disabled={isTaking} style={[styles.add, styles.first]}>
         {isTaking ? <Loader aria-hidden /> : <Icon name="camera" size={34} color={colors.primary} />}
-        <CustomText {...type.link}>{localize('media.addPhotos')}</CustomText>
+        <CustomText {...type.link}>{title}</CustomText>
       </Touch>
     );
   }
@@ -52,12 +61,7 @@ export function MediaStrip({ media, remove, isTaking, add, isLow = false }: Medi
         />
       ))}
       {add && (
-        <Touch
-          onPress={add}
-          disabled={isTaking}
-          label={localize('media.addPhotos')}
-          style={[styles.add, styles.more, { height }]}
-        >
+        <Touch onPress={add} disabled={isTaking} label={title} style={[styles.add, styles.more, { height }]}>
           {isTaking ? <Loader aria-hidden /> : <Icon name="camera" size={26} color={colors.primary} />}
           <CustomText {...type.quiet} color={colors.primary} fontFamily={fonts.fontMedium}>
             {localize('common.add')}
@@ -84,14 +88,23 @@ function Tile({ medium, width, height, number, remove }: TileProps) {
   const isFilmOnPhone = isVideo(medium) && !stored;
   return (
     <View style={[styles.tile, { width, height }]}>
-      <CustomImage
-        image={isFilmOnPhone ? undefined : still}
-        placeholder={images.dummyMemory}
-        width={width}
-        height={height}
-        fit="cover"
-        alt={localize('media.photoNumber', { number })}
-      />
+      {isPdf(medium) ? (
+        <View style={styles.paper}>
+          <Icon name="file-text" size={34} color={colors.primary} />
+          <CustomText {...type.quiet} numberOfLines={2} style={styles.name}>
+            {stored?.name ?? picked?.fileName}
+          </CustomText>
+        </View>
+      ) : (
+        <CustomImage
+          image={isFilmOnPhone ? undefined : still}
+          placeholder={images.dummyMemory}
+          width={width}
+          height={height}
+          fit="cover"
+          alt={localize('media.photoNumber', { number })}
+        />
+      )}
       {isVideo(medium) && (
         <View style={styles.film}>
           <Icon name="video" size={18} color={colors.white} label={localize('media.video')} />
@@ -148,6 +161,8 @@ const styles = StyleSheet.create({
   first: { minHeight: RfH(150) },
   more: { width: MORE },
   tile: { borderRadius: RfH(16), overflow: 'hidden', backgroundColor: tones.tint },
+  paper: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: RfH(6), padding: RfW(10) },
+  name: { textAlign: 'center' },
   film: { position: 'absolute', left: 10, top: 10, padding: 5, borderRadius: 14, backgroundColor: VEIL },
   state: {
     position: 'absolute',

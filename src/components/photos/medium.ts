@@ -21,4 +21,6 @@ export const mediaOfDraft = (media: readonly Medium[]): Medium[] =>
   media.map((one) => (one.picked ? { ...one, picked: { ...one.picked, path: '' } } : one));
 
 export const isWaiting = ({ stored, refusal }: Medium) => !stored && !refusal;
-export const isVideo = ({ stored, picked }: Medium) => (stored?.type ?? picked?.mime ?? '').includes('video/');
+const typeOf = ({ stored, picked }: Medium) => stored?.type ?? picked?.mime ?? '';
+export const isVideo = (medium: Medium) => typeOf(medium).includes('video/');
+export const isPdf = (medium: Medium) => typeOf(medium) === 'application/pdf';

@@ -7,6 +7,7 @@ const LOOKS = {
   done: { icon: 'check', color: tones.good },
   due: { icon: 'clock', color: colors.primary },
   overdue: { icon: 'alarm-clock', color: tones.danger },
+  waiting: { icon: 'clock', color: colors.pendingText },
   skipped: { icon: 'x', color: tones.quiet },
 } satisfies Record<string, { icon: IconName; color: string }>;
 

@@ -32,7 +32,7 @@ export const VaccineRow = ({ vaccine, note = diseasesOf(vaccine), children, labe
   </Touch>
 );
 
-const WORDS: Record<Status, string> = {
+const WORDS: Record<Exclude<Status, 'waiting'>, string> = {
   done: 'vaccination.done',
   due: 'vaccination.due',
   overdue: 'label.overDue',

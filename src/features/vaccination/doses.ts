@@ -13,7 +13,7 @@ export const ANSWERS: Record<ActivityStatus, string> = {
 };
 
 /** "later" is planned for a day still to come. */
-export type Stage = Status | 'later';
+export type Stage = Exclude<Status, 'waiting'> | 'later';
 
 /** All that says how a dose stands: the calendar knows no more of it. */
 type Planned = Pick<Vaccination, 'startDate' | 'status'> & {

@@ -1,0 +1,77 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { askDesk } from '../server/desk';
+import { startApp } from './support';
+
+const app = startApp();
+const desk = (...words: string[]) => askDesk(app.services, words);
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const see = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor();
+
+/** The newest question: people at the desk read its id from the list. */
+async function newest() {
+  const row = await app.services.db.row<{ id: string }>`select id from consultations order by created_at desc limit 1`;
+  return row!.id;
+}
+
+test('a parent asks about a fever, reads the answer, and writes back without a connection', async () => {
+  const page = await app.signIn('ana', '/ask-an-expert-home');
+  await press(page, 'Ask a doctor');
+  await press(page, 'Next');
+  await see(page, 'Write what is wrong');
+  await page.getByRole('textbox', { name: 'What is wrong?' }).fill('Mia has 39.2 and pulls at her ear.');
+  await page.getByRole('radio', { name: 'Pediatrician, Free' }).click();
+  await page.reload(); // nothing typed is lost
+  await press(page, 'Next');
+  await page.getByRole('checkbox', { name: 'Ear pain' }).click();
+  await press(page, 'Next');
+  await page.getByRole('checkbox', { name: 'None' }).click();
+  await press(page, 'Next');
+  await page.getByRole('radio', { name: /ENT specialist.*Fits your symptoms best/s, checked: true }).waitFor();
+  await press(page, 'Send the question');
+  await see(page, 'Your question is on its way');
+  await press(page, 'See what happens next');
+  await see(page, /A doctor reads your question next/);
+
+  const id = await newest();
+  await desk('assign', id, 'asha@example.org');
+  await see(page, /Dr. Asha Rao is reading your question/);
+  await desk('answer', id, 'Is there any fluid?');
+  await see(page, 'Is there any fluid?');
+
+  const answer = page.getByRole('textbox', { name: 'Write to Dr. Asha Rao' });
+  await page.context().setOffline(true);
+  await answer.fill('No fluid.');
+  await press(page, 'Send');
+  await see(page, 'Not sent');
+  await page.context().setOffline(false);
+  await see(page, /No fluid/);
+  await page.getByText('Not sent').waitFor({ state: 'detached' });
+  await page.getByText('Sending…').waitFor({ state: 'detached' });
+  assert.match(await desk('read', id), /Ana Roy: No fluid\./);
+
+  await desk('close', id);
+  await see(page, 'This conversation has ended.');
+  await page.getByRole('button', { name: 'Ask a new question' }).waitFor();
+});
+
+test('a fee is confirmed, and a prescription becomes a medicine', async () => {
+  const page = await app.signIn('ana', '/expert-response?questionItemId=demo-consultation-pay');
+  await press(page, 'Confirm payment');
+  await page.getByRole('textbox', { name: 'How did you pay?' }).fill('DEMO-7');
+  await press(page, 'Send');
+  await see(page, /We are looking for your payment/);
+  await desk('paid', 'demo-consultation-pay');
+  await see(page, /A doctor reads your question next/);
+
+  await page.goto('/expert-response?questionItemId=demo-consultation');
+  await press(page, 'Photo 1');
+  await page.getByRole('dialog').waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: /Cream for dry hands/ }).click();
+  await page.getByRole('heading', { name: 'Cream for dry hands' }).waitFor();
+  await page.goBack();
+  await press(page, 'Plan the medicine');
+  await page.getByRole('searchbox').or(page.getByRole('textbox')).first().waitFor();
+});

@@ -1,0 +1,46 @@
+import type { CmsListItem, CmsSection } from '@contract/types';
+import { StyleSheet, View } from 'react-native';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
+import { Card } from '@/components/layout/Card';
+import { SectionHeading } from '@/components/layout/SectionHeading';
+import { CustomText, type } from '@/components/words/CustomText';
+import { RfH, RfW } from '@/foundation/theme';
+import { BannerPicture } from './BannerPicture';
+import { useBannerPress } from './useBanners';
+
+/** What an entry of a page leads to, if anywhere. */
+export function useOfferPress() {
+  const act = useBannerPress();
+  return ({ metadata: { action, payload } = {} }: CmsListItem) =>
+    action && payload ? () => act({ action, payload }) : undefined;
+}
+
+/** Cards that the editors have put together: a picture, a few words, a button. */
+export function OfferCards({ title = '', subTitle, listItems = [] }: CmsSection) {
+  const press = useOfferPress();
+  if (!listItems.length) return null;
+  return (
+    <View style={styles.part}>
+      <SectionHeading title={title} text={subTitle} />
+      {listItems.map((item, at) => (
+        <Card key={at} style={styles.offer}>
+          {item.image && <BannerPicture image={item.image} width={RfW(76)} />}
+          <View style={styles.words}>
+            <CustomText {...type.value}>{item.title}</CustomText>
+            {!!item.subTitle && <CustomText {...type.quiet}>{item.subTitle}</CustomText>}
+            {!!item.metadata?.cta && (
+              <RoundedButton look="text" title={item.metadata.cta} onPress={press(item)} style={styles.button} />
+            )}
+          </View>
+        </Card>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  part: { gap: RfH(12) },
+  offer: { flexDirection: 'row', alignItems: 'center', gap: RfW(14) },
+  words: { flex: 1, gap: RfH(2) },
+  button: { alignSelf: 'flex-start', paddingHorizontal: 0 },
+});

@@ -1,0 +1,99 @@
+import type { Consultation } from '@contract/consultations';
+import type { Baby } from '@contract/types';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { animations } from '@/assets/animations';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
+import { ResultCard } from '@/components/dialogs/ResultCard';
+import { CustomHeader } from '@/components/layout/CustomHeader';
+import { Screen } from '@/components/layout/Screen';
+import { useBackToStep, useStack } from '@/components/navigation';
+import { CustomText, type } from '@/components/words/CustomText';
+import { BabyTag } from '@/features/babies/BabyTag';
+import { useBabyOfScreen } from '@/features/babies/useBaby';
+import { localize } from '@/foundation/texts';
+import { colors, RfH, RfW, tones } from '@/foundation/theme';
+import { DoctorStep, HistoryStep, IssueStep, SymptomsStep } from './QuestionSteps';
+import { feeText, nextOf } from './standing';
+import { STEPS, useQuestionForm } from './useQuestionForm';
+
+/** A parent asks a doctor, in four short steps. */
+export default function AskQuestion() {
+  const current = useBabyOfScreen();
+  const [baby] = useState(current); // whoever becomes the current one meanwhile
+  return <Question key={baby.id} baby={baby} />;
+}
+
+const PARTS = { issue: IssueStep, symptoms: SymptomsStep, history: HistoryStep, doctor: DoctorStep };
+
+function Question({ baby }: { baby: Baby }) {
+  const [sent, setSent] = useState<Consultation>();
+  const form = useQuestionForm(baby, setSent);
+  const { values, choice, at, goBack } = form;
+  useBackToStep(goBack);
+  const Part = PARTS[values.step];
+  const isLast = values.step === 'doctor';
+  return (
+    <Screen
+      key={values.step} // each step begins at its top
+      header={<CustomHeader titleText={localize('askanExpert.ask_a_question')} onBackPressHandler={goBack} />}
+      footer={
+        <>
+          {!!form.refusal && (
+            <CustomText {...type.quiet} color={tones.danger} role="alert" style={styles.center}>
+              {form.refusal}
+            </CustomText>
+          )}
+          {isLast && choice && !choice.metaData.isFree && (
+            <CustomText {...type.quiet} style={styles.center}>
+              {localize('askanExpert.payAfterwards', {
+                fee: feeText({ fee: choice.metaData.consultationFee, currency: choice.metaData.currency }),
+              })}
+            </CustomText>
+          )}
+          <RoundedButton
+            title={localize(isLast ? 'askanExpert.send' : 'common.next')}
+            loader={form.isSending}
+            onPress={form.goOn}
+          />
+        </>
+      }
+    >
+      <View
+        role="progressbar"
+        aria-label={localize('askanExpert.step', { step: at + 1, steps: STEPS.length })}
+        style={styles.steps}
+      >
+        {STEPS.map((step, place) => (
+          <View key={step} style={[styles.step, place <= at && styles.reached]} />
+        ))}
+      </View>
+      <BabyTag baby={baby} />
+      <Part form={form} baby={baby} />
+      {sent && <SentCard consultation={sent} />}
+    </Screen>
+  );
+}
+
+/** It has gone out: the parent learns what happens next. */
+function SentCard({ consultation }: { consultation: Consultation }) {
+  const navigation = useStack();
+  const open = () => navigation.replace('EXPERT_RESPONSE', { questionItemId: consultation.id });
+  return (
+    <ResultCard
+      visible
+      onClose={open}
+      animation={animations['activity-lottie-success']}
+      title={localize('askanExpert.QuestionAdded')}
+      text={nextOf(consultation, new Date())}
+      buttons={[{ title: localize('askanExpert.seeQuestion'), onPress: open }]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  center: { textAlign: 'center' },
+  steps: { flexDirection: 'row', justifyContent: 'center', gap: RfW(8) },
+  step: { width: RfW(40), height: RfH(6), borderRadius: RfH(3), backgroundColor: tones.edge },
+  reached: { backgroundColor: colors.primary },
+});

@@ -1,0 +1,67 @@
+import type { Consultation } from '@contract/consultations';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { images } from '@/assets/images';
+import { CustomImage } from '@/components/pictures/CustomImage';
+import { CustomText, type } from '@/components/words/CustomText';
+import { StatusChip } from '@/components/words/StatusChip';
+import { DoctorAvatar } from '@/features/doctors/DoctorRow';
+import { doctorName, expertiseText } from '@/features/doctors/doctor';
+import { defaultUnitsSelector } from '@/foundation/app/selectors';
+import { todayDate } from '@/foundation/dates';
+import { ConsultationStatusEnum, PaymentStatusEnum } from '@/foundation/enums';
+import { localize } from '@/foundation/texts';
+import { LETTER_SCALE, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { feeText, nextOf, statusOf } from './standing';
+
+/** Who answers for whom, how it stands, and what happens next. */
+export function ConsultationHead({ consultation, now }: { consultation: Consultation; now: Date }) {
+  const { doctor, speciality, patient, status, appointmentDate, paymentStatus, fee } = consultation;
+  const units = useSelector(defaultUnitsSelector);
+  const isCall = status === ConsultationStatusEnum.SCHEDULED && !!appointmentDate;
+  return (
+    <>
+      <View style={styles.row}>
+        {doctor ? (
+          <DoctorAvatar doctor={doctor} />
+        ) : (
+          <View style={styles.circle}>
+            <CustomImage image={images[speciality]} width={26} />
+          </View>
+        )}
+        <View style={styles.words}>
+          <CustomText {...type.value}>{doctor ? doctorName(doctor) : expertiseText(speciality)}</CustomText>
+          <CustomText {...type.quiet}>
+            {[doctor && expertiseText(doctor.areaOfExpertise), patient.firstName].filter(Boolean).join(' · ')}
+          </CustomText>
+        </View>
+        <StatusChip {...statusOf(consultation)} />
+      </View>
+      {isCall && (
+        <CustomText {...type.page} fontSize={responsiveFontSize(26)}>
+          {todayDate(appointmentDate, units)}
+        </CustomText>
+      )}
+      <CustomText {...type.body} role="status">
+        {nextOf(consultation, now)}
+      </CustomText>
+      {fee > 0 && paymentStatus === PaymentStatusEnum.COMPLETED && (
+        <StatusChip status="done" text={localize('askanExpert.paid', { fee: feeText(consultation) })} />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: RfW(12) },
+  words: { flex: 1, minWidth: 130 * LETTER_SCALE, gap: 2 },
+  circle: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: tones.tint,
+    marginVertical: RfH(2),
+  },
+});

@@ -1,0 +1,142 @@
+import { MEDICAL_HISTORY, type MedicalHistory } from '@contract/codes';
+import type { Baby } from '@contract/types';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { images } from '@/assets/images';
+import { Choices } from '@/components/choices/Choices';
+import { CustomTextInput } from '@/components/entries/CustomTextInput';
+import { SectionHeading } from '@/components/layout/SectionHeading';
+import { MediaStrip } from '@/components/photos/MediaStrip';
+import { UploadDocumentMultiple } from '@/components/photos/UploadDocumentMultiple';
+import { CustomImage } from '@/components/pictures/CustomImage';
+import { ListViewSkeleton } from '@/components/waiting/Skeleton';
+import { CustomText, type } from '@/components/words/CustomText';
+import { useSymptoms } from '@/features/activities/useTaxonomy';
+import { toggled } from '@/foundation/helpers';
+import { localize } from '@/foundation/texts';
+import { RfH, tones } from '@/foundation/theme';
+import { DoctorSpecialityList, RecommendedSpecialtyList } from './Specialities';
+import { UrgentCall } from './UrgentCall';
+import type { QuestionForm } from './useQuestionForm';
+
+interface StepProps {
+  form: QuestionForm;
+  baby: Baby;
+}
+
+const MOST_FILES = 2;
+
+const Wrong = ({ text }: { text: string }) =>
+  text ? (
+    <CustomText {...type.quiet} color={tones.danger} role="alert">
+      {text}
+    </CustomText>
+  ) : null;
+
+export function IssueStep({ form }: StepProps) {
+  const { values, set, media, errorOf } = form;
+  const [isPicking, setPicking] = useState(false);
+  const room = MOST_FILES - values.media.length;
+  return (
+    <>
+      <UrgentCall />
+      <CustomTextInput
+        label={localize('askanExpert.symptoms_issues')}
+        caption="above"
+        labelStyle={styles.question}
+        placeholder={localize('askanExpert.add_description_here')}
+        value={values.description}
+        onChangeText={(description) => set({ description })}
+        error={errorOf('description')}
+        maxLength={10_000}
+        multiline
+        inputStyle={styles.issue}
+      />
+      <MediaStrip
+        media={values.media}
+        remove={media.remove}
+        isTaking={media.isTaking}
+        add={room > 0 ? () => setPicking(true) : undefined}
+        title={localize('media.addFile')}
+        isLow
+      />
+      <View style={styles.part}>
+        <SectionHeading title={localize('askanExpert.select_specialty')} />
+        <DoctorSpecialityList form={form} />
+        <Wrong text={errorOf('picked')} />
+      </View>
+      <UploadDocumentMultiple
+        isVisible={isPicking}
+        handleClose={() => setPicking(false)}
+        handleUpload={media.add}
+        setLoading={media.setTaking}
+        snapCount={room}
+        documents="pdf"
+      />
+    </>
+  );
+}
+
+export function SymptomsStep({ form: { values, set, errorOf }, baby }: StepProps) {
+  const { options, isLoading } = useSymptoms();
+  return (
+    <View style={styles.part}>
+      <SectionHeading
+        title={localize('askanExpert.troubling_symptoms', { babyName: baby.firstName })}
+        text={localize('askanExpert.multiple_selection')}
+      />
+      <Wrong text={errorOf('symptoms')} />
+      {isLoading && <ListViewSkeleton lines={5} height={RfH(84)} />}
+      <Choices
+        look="tiles"
+        multiple
+        label={localize('askanExpert.troubling_symptoms', { babyName: baby.firstName })}
+        items={options.map(({ title, value, image }) => ({
+          title,
+          value,
+          picture: <CustomImage image={image} width={34} />,
+        }))}
+        isOn={(symptom) => values.symptoms.includes(symptom)}
+        onPress={(symptom) => set({ symptoms: toggled(values.symptoms, symptom) })}
+      />
+    </View>
+  );
+}
+
+export function HistoryStep({ form: { values, set, errorOf }, baby }: StepProps) {
+  const title = localize('askanExpert.select_medical_history', { babyName: baby.firstName });
+  return (
+    <View style={styles.part}>
+      <SectionHeading title={title} text={localize('askanExpert.multiple_selection')} />
+      <Wrong text={errorOf('medicalHistory')} />
+      <Choices
+        look="tiles"
+        multiple
+        label={title}
+        items={Object.values(MEDICAL_HISTORY).map((value: MedicalHistory) => ({
+          value,
+          title: localize(`askanExpert.${value}`),
+          picture: <CustomImage image={images[value]} width={34} />,
+        }))}
+        isOn={(illness) => values.medicalHistory.includes(illness)}
+        onPress={(illness) => set({ medicalHistory: toggled(values.medicalHistory, illness) })}
+      />
+    </View>
+  );
+}
+
+export function DoctorStep({ form }: StepProps) {
+  return (
+    <View style={styles.part}>
+      <SectionHeading title={localize('askanExpert.checkAndSend')} />
+      <RecommendedSpecialtyList form={form} />
+      <CustomText {...type.caption}>{localize('askanExpert.onlyTheTwoOfYou')}</CustomText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  part: { gap: RfH(12) },
+  question: { fontSize: type.section.fontSize },
+  issue: { minHeight: RfH(96) },
+});

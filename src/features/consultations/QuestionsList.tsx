@@ -1,0 +1,41 @@
+import { FlatList, StyleSheet } from 'react-native';
+import { useNow } from '@/components/dates/useNow';
+import { CustomHeader } from '@/components/layout/CustomHeader';
+import { Screen } from '@/components/layout/Screen';
+import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { ListViewSkeleton } from '@/components/waiting/Skeleton';
+import { CustomText, type } from '@/components/words/CustomText';
+import { localize } from '@/foundation/texts';
+import { RfH, RfW } from '@/foundation/theme';
+import { ConsultationCard } from './ConsultationCard';
+import { useConsultations } from './useConsultations';
+
+/** Everything that the parent has asked doctors. */
+export default function QuestionsList() {
+  const { items, paging, isLoading, hasFailed, reload, more } = useConsultations();
+  const now = useNow(items);
+  const foot = hasFailed ? (
+    <LoadFailed onRetry={items.length ? more : reload} />
+  ) : (
+    isLoading && <ListViewSkeleton lines={items.length ? 1 : 5} height={RfH(150)} />
+  );
+  return (
+    <Screen scrolls={false} header={<CustomHeader titleText={localize('askanExpert.myConsultations')} />}>
+      <FlatList
+        data={items}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => <ConsultationCard consultation={item} now={now} />}
+        ListEmptyComponent={
+          isLoading || hasFailed ? null : <CustomText {...type.quiet}>{localize('askanExpert.noQuestions')}</CustomText>
+        }
+        ListFooterComponent={foot || null}
+        contentContainerStyle={styles.list}
+        {...paging}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: RfH(14), paddingHorizontal: RfW(16), paddingTop: RfH(8), paddingBottom: RfH(28) },
+});

@@ -1,0 +1,9 @@
+import type { Baby, Id } from '@contract/types';
+import { screen } from '@/components/screen';
+
+export const screens = {
+  Ask_an_Expert_Home: screen(() => import('./AskAnExpertHome')),
+  Ask_Questions: screen<{ babyDetails?: Baby }>(() => import('./AskQuestion')),
+  QuestionsList: screen(() => import('./QuestionsList')),
+  EXPERT_RESPONSE: screen<{ questionItemId?: Id }>(() => import('./ExpertResponse'), ['questionItemId']),
+};

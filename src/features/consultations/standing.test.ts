@@ -1,0 +1,35 @@
+import type { Consultation } from '@contract/consultations';
+import { texts as doctorTexts } from '@/features/doctors/texts';
+import { addTexts } from '@/foundation/texts';
+import { nextOf, statusOf } from './standing';
+import { texts } from './texts';
+
+addTexts(texts);
+addTexts(doctorTexts);
+
+const NOW = new Date('2026-03-10T12:00:00.000Z');
+const doctor = { firstName: 'Asha', lastName: 'Rao', areaOfExpertise: 'pediatrician' };
+const asked = {
+  status: 'requested',
+  paymentStatus: 'completed',
+  doctor: null,
+  fee: 499,
+  currency: 'INR',
+} as Consultation;
+const unpaid = { paymentStatus: 'pending', paymentLink: 'https://pay.example.org' } as const;
+
+test.each<[Partial<Consultation>, status: string, next: RegExp]>([
+  [{}, 'Sent', /^A doctor reads your question next/],
+  [unpaid, 'Payment open', /^Pay ₹499, and a doctor/],
+  [{ ...unpaid, paymentDetails: 'UPI 7' }, 'Payment open', /^We are looking for your payment/],
+  [{ status: 'ongoing', doctor }, 'With the doctor', /^Dr. Asha Rao is reading/],
+  [{ status: 'scheduled', doctor }, 'Call planned', /will tell you when/],
+  [{ status: 'scheduled', doctor, appointmentDate: '2026-03-11T12:00:00.000Z' }, 'Call planned', /calls you then/],
+  [{ status: 'completed', doctor, expiryDate: '2026-03-20T12:00:00.000Z' }, 'Answered', /write to Dr. Asha Rao until/],
+  [{ status: 'completed', doctor, expiryDate: '2026-03-10T11:00:00.000Z' }, 'Answered', /has ended/],
+  [{ status: 'cancelled' }, 'Cancelled', /has ended/],
+])('%j: %s', (changes, status, next) => {
+  const consultation = { ...asked, ...changes };
+  expect(statusOf(consultation).text).toBe(status);
+  expect(nextOf(consultation, NOW)).toMatch(next);
+});

@@ -1,0 +1,46 @@
+import type { Consultation } from '@contract/consultations';
+import type { Status } from '@/components/words/StatusChip';
+import { doctorName } from '@/features/doctors/doctor';
+import { todayDay } from '@/foundation/dates';
+import { PaymentStatusEnum, ConsultationStatusEnum as STATUS } from '@/foundation/enums';
+import { currentLanguage, localize } from '@/foundation/texts';
+
+type Fee = Pick<Consultation, 'fee' | 'currency'>;
+
+export const feeText = ({ fee, currency }: Fee) =>
+  new Intl.NumberFormat(currentLanguage(), { style: 'currency', currency, maximumFractionDigits: 0 }).format(fee);
+
+export const isToPay = ({ status, paymentStatus, paymentLink }: Consultation) =>
+  status === STATUS.REQUESTED && paymentStatus !== PaymentStatusEnum.COMPLETED && !!paymentLink;
+
+/** Nobody can write any more. */
+export const hasEnded = ({ status, expiryDate }: Consultation, now: Date) =>
+  status === STATUS.CLOSED || status === STATUS.CANCELLED || (!!expiryDate && new Date(expiryDate) < now);
+
+const LOOKS: Record<Consultation['status'], Status> = {
+  [STATUS.REQUESTED]: 'due',
+  [STATUS.ONGOING]: 'due',
+  [STATUS.SCHEDULED]: 'due',
+  [STATUS.COMPLETED]: 'done',
+  [STATUS.CLOSED]: 'done',
+  [STATUS.CANCELLED]: 'skipped',
+};
+
+/** How a question stands, in a word. */
+export function statusOf(consultation: Consultation): { status: Status; text: string } {
+  if (isToPay(consultation)) return { status: 'waiting', text: localize('askanExpert.toPay') };
+  return { status: LOOKS[consultation.status], text: localize(`askanExpert.${consultation.status}`) };
+}
+
+/** What happens next, or what the parent can do. */
+export function nextOf(consultation: Consultation, now: Date): string {
+  const { status, doctor, appointmentDate, expiryDate, paymentDetails } = consultation;
+  const say = (key: string, values?: object) =>
+    localize(`askanExpert.next.${key}`, { doctor: doctor ? doctorName(doctor) : '', ...values });
+  if (hasEnded(consultation, now)) return localize('askanExpert.hasEnded');
+  if (isToPay(consultation)) return paymentDetails ? say('checksPayment') : say('pay', { fee: feeText(consultation) });
+  if (!doctor) return say('waits');
+  if (status === STATUS.SCHEDULED) return say(appointmentDate ? 'call' : 'noTime');
+  if (expiryDate) return say('openUntil', { day: todayDay(expiryDate) });
+  return say(status === STATUS.COMPLETED ? 'answered' : 'reads');
+}
