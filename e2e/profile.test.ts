@@ -71,7 +71,58 @@ test('the menu leads to the records of what the baby tracks, and follows what is
   await button(page, 'Pumping').waitFor({ state: 'hidden' });
 });
 
+test('who the user is stands everywhere at once, on the other phone too, and addresses keep what was typed', async () => {
+  const other = await app.signIn('ana', '/profile');
+  await heading(other, 'Ana Roy').waitFor();
+  const page = await app.signIn('ana', '/profile');
+  await button(page, 'Edit').click();
+  await page.getByRole('textbox', { name: 'First name' }).fill('अनन्या 7');
+  assert.equal(await page.getByRole('textbox', { name: 'First name' }).inputValue(), 'Ana', 'no name has a 7');
+  await page.getByRole('textbox', { name: 'First name' }).fill('Anne-Marie');
+  await button(page, /^Date of birth/).click();
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /Save|Done|Set/ })
+    .click();
+
+  await button(page, /^Home address/).click();
+  const sheet = page.getByRole('dialog');
+  await sheet.getByRole('textbox', { name: 'Street and number' }).fill('12 Lake View Road');
+  await sheet.getByRole('button', { name: 'Save address' }).click();
+  await sheet.getByText('Please enter the city.').waitFor();
+  await page.keyboard.press('Escape');
+  await sheet.waitFor({ state: 'hidden' });
+  await button(page, /^Home address/).click();
+  assert.equal(await sheet.getByRole('textbox', { name: 'Street and number' }).inputValue(), '12 Lake View Road');
+  await sheet.getByRole('textbox', { name: 'City' }).fill('Pune');
+  await sheet.getByRole('textbox', { name: 'Postal code' }).fill('411001');
+  await sheet.getByRole('button', { name: /^Country/ }).click();
+  await page.getByRole('searchbox').fill('India');
+  await page.getByRole('radio', { name: 'India', exact: true }).click();
+  await sheet.getByRole('button', { name: 'Save address' }).click();
+  await button(page, /12 Lake View Road, Pune, 411001, India/).waitFor();
+
+  await button(page, 'Save profile').click();
+  await heading(page, 'Anne-Marie Roy').waitFor();
+  await heading(other, 'Anne-Marie Roy').waitFor();
+});
+
+test('a friend is invited with a code of the own', async () => {
+  const page = await app.signIn('ben', '/profile');
+  await page.evaluate(() => {
+    navigator.clipboard.writeText = async (text) => void document.body.setAttribute('data-copied', text);
+  });
+  await button(page, /^Invite a friend/).click();
+  await button(page, 'Send an invitation').click();
+  await page.getByText('Copied').first().waitFor();
+  const { code } = await app.call('/user/user-referral/latest-referral-code', { as: await app.tokensOf('ben') });
+  const copied = await page.locator('body').getAttribute('data-copied');
+  assert.ok(copied?.includes(` ${code} `) && copied.includes('/app?'), String(copied));
+});
+
 test('units are changed for the whole account', async () => {
+  const other = await app.signIn('ben', '/default-units');
+  await other.getByRole('radio', { name: /kg/, checked: true }).waitFor();
   const page = await app.signIn('ben', '/profile');
   await button(page, 'Units').click();
   await page.getByRole('radio', { name: /pounds/ }).click();
@@ -81,6 +132,7 @@ test('units are changed for the whole account', async () => {
   const [{ units }] = (await app.services.db.rows`
     select default_units as units from users where email = 'ben@example.org'`) as [{ units: object[] }];
   assert.ok(JSON.stringify(units).includes('lbs'));
+  await other.getByRole('radio', { name: /pounds/, checked: true }).waitFor();
 });
 
 test('the password is changed with a code by e-mail, and the session goes on', async () => {

@@ -92,6 +92,7 @@ export const users: Feature = {
       if (!isTimezone(data.timezone)) throw refuse(400, UNKNOWN_ZONE);
       await db.rows`update users set timezone = ${data.timezone} where id = ${user.id}`;
       for (const feature of services.features) await feature.zoneChanged?.(services, user.id, data.timezone);
+      await services.events.tellUser(user.id, user.sessionId);
       return userRecord(services, user.id);
     });
 

@@ -25,6 +25,8 @@ const storePage =
   Platform.OS === 'ios' ? process.env.EXPO_PUBLIC_APP_STORE_URL : process.env.EXPO_PUBLIC_PLAY_STORE_URL;
 export const APP_UPDATE_URL = storePage ?? `${server}/app`;
 export const APP_SHARE_LINK = `${server}/app?utm_source=wrenfold&utm_medium=banner&utm_campaign=share-the-app`;
+/** What friends open who were invited with a code. */
+export const REFERRAL_LINK = `${server}/app?utm_source=wrenfold&utm_medium=invitation&utm_campaign=refer-a-friend`;
 export const GLOBAL_SYMPTOMS_URL = `${server}/media/icons/symptoms`;
 /** Addresses that Apple makes up for those who hide their own. */
 export const APPLE_RELAY_DOMAIN = 'privaterelay.appleid.com';
@@ -102,7 +104,10 @@ export const typeListWithColor = [
   { color: colors.blushPeach, type: FeedTypeEnum.BOTTLE },
   { color: colors.pastelMint, type: FeedTypeEnum.SOLIDS },
 ];
-export const languageList = [{ title: 'English', subTitle: 'English', languageCode: 'en' }];
+export const languageList = [
+  { title: 'English', subTitle: 'English', languageCode: 'en' },
+  { title: 'हिन्दी', subTitle: 'Hindi', languageCode: 'hi' },
+];
 /** Drawn as empty cards while the baby's activities load. */
 export const DummyActivityList = [{ slug: 'sleep' }, { slug: 'feeding' }, { slug: 'pumping' }, { slug: 'growth' }];
 export const DOCUMENT_OPTIONS = [

@@ -1,9 +1,8 @@
 import type { FileFor } from '@contract/codes';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { userProfileImageDeleteFromDatabase } from '@/foundation/app/calls';
-import { setUser } from '@/foundation/app/routines';
 import { userSelector } from '@/foundation/app/selectors';
 import { useUpload } from '@/foundation/app/useUpload';
 import { ModuleTypeEnum } from '@/foundation/enums';
@@ -73,7 +72,6 @@ export function CustomProfileSelect({
   const busy = isUploading || isTaking;
   const [deletePhoto] = useCall(userProfileImageDeleteFromDatabase);
   const user = useSelector(userSelector);
-  const dispatch = useDispatch();
   const spinning = useLingering(isLoading);
 
   const report = useEffectEvent(uploadRunning);
@@ -87,10 +85,9 @@ export function CustomProfileSelect({
     if (records[0]) onPhoto(records[0]);
   }
 
-  async function removeOwnPhoto() {
+  function removeOwnPhoto() {
     setViewing(false);
-    const { ok } = await deletePhoto({ userId: user.id });
-    if (ok) dispatch(setUser({ ...user, profileImage: {} }));
+    deletePhoto({ userId: user.id });
   }
 
   const round = { width: size, height: size, borderRadius: size / 2 };

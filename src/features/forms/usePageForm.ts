@@ -9,6 +9,7 @@ import { useDraft } from '@/foundation/useDraft';
 interface PageFormOptions<Name extends string> {
   /** The device keeps under it what is being written. */
   name: string;
+  /** As it is known by now. */
   initial: Record<Name, string>;
   problemsOf: Parameters<typeof useForm<Name>>[2];
   /** Whoever leaves finds it again for so many milliseconds. Without it the way out is a question whether to give it up. */
@@ -22,7 +23,7 @@ export type PageFormState = Pick<ReturnType<typeof usePageForm<string>>, 'state'
  * nothing is given up without a question. `FormPage` is its frame.
  */
 export function usePageForm<Name extends string>({ name, initial, problemsOf, staysFor }: PageFormOptions<Name>) {
-  const [start] = useState(initial);
+  const [start, setStart] = useState(initial);
   const draft = useDraft<Record<Name, string>>(name, undefined, staysFor);
   const form = useForm<Name>(name, { ...start, ...draft.found?.values }, problemsOf);
   const [isSent, setSent] = useState(draft.found?.isSent ?? false);
@@ -41,6 +42,14 @@ export function usePageForm<Name extends string>({ name, initial, problemsOf, st
     if (hasChanges && state !== 'done') draft.keep(form.values, isSent);
     else draft.drop();
   }, [form.values, isSent, state]);
+
+  // What nobody has touched here follows what is saved elsewhere meanwhile, also on another phone.
+  useEffect(() => {
+    for (const field of Object.keys(initial) as Name[]) {
+      if (form.values[field] === start[field]) form.set(field, initial[field]);
+    }
+    setStart(initial);
+  }, [JSON.stringify(initial)]);
 
   const question =
     state === 'sending'

@@ -1,12 +1,11 @@
 import type { Upload } from '@contract/types';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
 import { CustomProfileSelect } from '@/components/photos/CustomProfileSelect';
 import { CustomText, type } from '@/components/words/CustomText';
 import { userProfileImageAddToDatabase } from '@/foundation/app/calls';
-import { setUser } from '@/foundation/app/routines';
 import { userSelector } from '@/foundation/app/selectors';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
 import { thumbnailUrl } from '@/foundation/files';
@@ -23,7 +22,6 @@ interface OwnPhotoProps {
 
 /** Stored as soon as it is picked: a photo is optional and holds nothing up. */
 export function OwnPhoto({ onBusy = () => {}, size = RfH(140), children }: OwnPhotoProps) {
-  const dispatch = useDispatch();
   const user = useSelector(userSelector);
   const [storePhoto, isStoring] = useCall(userProfileImageAddToDatabase);
   const photo = (thumbnail: string) => thumbnailUrl(user.profileImage as Upload, thumbnail);
@@ -37,10 +35,7 @@ export function OwnPhoto({ onBusy = () => {}, size = RfH(140), children }: OwnPh
         isOwn
         isLoading={isStoring}
         uploadRunning={onBusy}
-        onPhoto={async (data: Upload) => {
-          const stored = await storePhoto({ userId: user.id, data });
-          if (stored.ok) dispatch(setUser({ ...user, ...stored.data }));
-        }}
+        onPhoto={(data: Upload) => storePhoto({ userId: user.id, data })}
       />
       {children ?? <CustomText {...type.quiet}>{localize('onBoarding.clickToAddImage')}</CustomText>}
     </View>

@@ -1,3 +1,4 @@
+import type { DefaultUnit } from '@contract/types';
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
@@ -10,12 +11,17 @@ import { useStack } from '@/components/navigation';
 import { CustomText, type } from '@/components/words/CustomText';
 import { submitDefaultUnits } from '@/features/onboarding/calls';
 import { UnitChoices } from '@/features/onboarding/UnitChoices';
-import { choiceOf, getDefaultUnitRecords } from '@/features/onboarding/units';
+import { choiceOf, getDefaultUnitRecords, type UnitChoice } from '@/features/onboarding/units';
 import { setDefaultUnits } from '@/foundation/app/routines';
 import { defaultUnitsSelector, userSelector } from '@/foundation/app/selectors';
 import { useCall } from '@/foundation/store/useCall';
+import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { ownTimezone } from '@/foundation/timezones';
+import { getDefaultUnitsApiCall } from './calls';
+
+/** Of whoever has never chosen. */
+const UNSAID: DefaultUnit[] = [{ type: 'temperature', unit: 'c' }];
 
 /** The units in which the whole app records and shows amounts. */
 export default function DefaultUnitsScreen() {
@@ -23,34 +29,37 @@ export default function DefaultUnitsScreen() {
   const dispatch = useDispatch();
   const units = useSelector(defaultUnitsSelector);
   const { timezone } = useSelector(userSelector);
-  const [choice, setChoice] = useState(() => choiceOf(units));
-  const [isSaved, setSaved] = useState(false);
+  useQuery(getDefaultUnitsApiCall, {}); // they may have been changed on another phone
+  const [changed, setChanged] = useState<UnitChoice>();
+  const choice = changed ?? choiceOf(units.length ? units : UNSAID);
+  const [saved, setSaved] = useState<'first' | 'again'>();
   const [submit, isSaving] = useCall(submitDefaultUnits, { quiet: true });
   const { dialog, showRefusal } = useErrorDialog();
 
   async function save() {
-    const saved = await submit({ data: { defaultUnits: getDefaultUnitRecords(choice) } });
-    if (saved.ok) {
-      dispatch(setDefaultUnits(saved.data.defaultUnits));
-      setSaved(true);
-    } else if (!saved.superseded) showRefusal(saved.error, save);
+    const answer = await submit({ data: { defaultUnits: getDefaultUnitRecords(choice) } });
+    if (answer.ok) {
+      setSaved(units.length ? 'again' : 'first');
+      dispatch(setDefaultUnits(answer.data.defaultUnits));
+      setChanged(undefined);
+    } else if (!answer.superseded) showRefusal(answer.error, save);
   }
   return (
     <Screen
       header={<CustomHeader titleText={localize('user.defaultUnits')} />}
       footer={<RoundedButton title={localize('common.save')} loader={isSaving} onPress={save} />}
     >
-      <UnitChoices value={choice} onChange={setChoice} />
+      <UnitChoices value={choice} onChange={setChanged} />
       <Card>
         <CustomText {...type.quiet}>{localize('user.timeZone')}</CustomText>
         <CustomText {...type.value}>{timezone || ownTimezone()}</CustomText>
         <CustomText {...type.caption}>{localize('user.timezoneWillBeUsedToSendMedicine')}</CustomText>
       </Card>
       <ResultCard
-        visible={isSaved}
-        onClose={() => setSaved(false)}
+        visible={!!saved}
+        onClose={() => setSaved(undefined)}
         badge="done"
-        title={localize('success.unitActivityUpdated')}
+        title={localize(saved === 'first' ? 'success.unitActivityAdded' : 'success.unitActivityUpdated')}
         text={localize('success.YournitActivityAdded')}
         buttons={[{ title: localize('common.continue'), onPress: navigation.goBack }]}
       />

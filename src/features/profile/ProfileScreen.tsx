@@ -13,6 +13,7 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { NotificationActionPopup } from '@/features/notifications/NotificationActionPopup';
 import { OwnPhoto } from '@/features/onboarding/OwnPhoto';
+import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { userSelector } from '@/foundation/app/selectors';
 import { APP_UPDATE_URL, BUILD_NUMBER, CONFIG, isAndroid } from '@/foundation/config';
 import { BannerScreenEnum, ContactInquirySourceEnum, AppBannerPlacementEnum as Placement } from '@/foundation/enums';
@@ -23,6 +24,7 @@ import { RfH } from '@/foundation/theme';
 import { appVersion } from '@/platform/deviceInfo';
 import { deviceRecord } from '@/platform/deviceInfo/record';
 import { Leaving } from './Leaving';
+import { ReferAFriendCard } from './ReferAFriendCard';
 import { Security } from './Security';
 
 const SCREEN = BannerScreenEnum.USER_PROFILE;
@@ -42,6 +44,11 @@ const page = (title: string, iconName: IconName, path: string) =>
 const hasNotificationSettings = () =>
   !isAndroid || Number.parseFloat(deviceRecord.systemVersion) > LAST_ANDROID_WITHOUT;
 
+function refer() {
+  trackEvent(AnalyticsEvents.userProfile.item_pressed, { value: 'ReferAFriendCard' });
+  navigate('ReferAFriendScreen');
+}
+
 /** The user's own corner: who they are, how the app behaves for them, and the way out. */
 export default catchError(function ProfileScreen() {
   return (
@@ -56,7 +63,7 @@ export default catchError(function ProfileScreen() {
       }
     >
       <Myself />
-      <BannerComponent screen_name={SCREEN} section={Placement.TOP_BANNER} slug={BannerScreenEnum.REFER_A_FRIEND} />
+      <ReferAFriendCard onPressCard={refer} />
       <MenuCard
         screen="profile"
         title={localize('profile.settingsC')}
@@ -85,6 +92,7 @@ export default catchError(function ProfileScreen() {
           page('profile.aboutUs', 'info', '/about'),
         ]}
       />
+      <BannerComponent screen_name={SCREEN} section={Placement.TOP_BANNER} slug={BannerScreenEnum.REFER_A_FRIEND} />
       <Leaving />
       <Version />
       <NotificationActionPopup isUsedForTriggerPopup screenName={SCREEN} />

@@ -1,11 +1,13 @@
 import { STORAGE_SOURCE, type StorageSource } from '@contract/codes';
 import type { Baby, StorageUsage } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
+import { IconButton } from '@/components/buttons/IconButton';
 import { Card } from '@/components/layout/Card';
 import { CustomText, type } from '@/components/words/CustomText';
 import { getAccountStorage } from '@/foundation/app/calls';
 import { getAllDataBasedOnMBOrGBForAccountStorage } from '@/foundation/files';
 import { trimToDecimals } from '@/foundation/helpers';
+import { navigate } from '@/foundation/navigation';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
@@ -22,22 +24,35 @@ const GB = 1000;
 const sizeText = (megabytes: number) =>
   megabytes >= GB ? `${trimToDecimals(megabytes / GB, 3)} GB` : `${trimToDecimals(megabytes, 3)} MB`;
 
-interface StorageComponentProps {
+/** How much room a baby's files take, as one line among others. Without files there is nothing to say. */
+export function StorageComponent({
+  baby,
+  displayPriority,
+}: {
   baby: Pick<Baby, 'id'>;
-  /** What the screen is about comes first. */
   displayPriority: StorageSource;
+}) {
+  const { data } = useQuery(getAccountStorage, baby.id ? { patientId: baby.id } : undefined);
+  return !!data?.length && <StorageCard usage={data} first={displayPriority} onPressInfo={openAll} />;
 }
 
-/** How much room a baby's files take, and what for. */
-export function StorageComponent({ baby, displayPriority }: StorageComponentProps) {
-  const { data } = useQuery(getAccountStorage, baby.id ? { patientId: baby.id } : undefined);
-  if (!data?.length) return null;
+const openAll = () => navigate('AccountStorageScreen');
+
+interface StorageCardProps {
+  usage: StorageUsage[];
+  /** What the screen is about comes first. */
+  first?: StorageSource;
+  onPressInfo?: () => void;
+}
+
+/** What the files belong to. */
+export function StorageCard({ usage: data, first = MEMORY, onPressInfo }: StorageCardProps) {
   const of = (source: StorageSource) => data.filter(({ source_type }: StorageUsage) => source_type === source);
   const [memory, document, activity] = [of(MEMORY), of(DOCUMENT), of(ACTIVITY)];
   const { totalInMB } = getAllDataBasedOnMBOrGBForAccountStorage(memory, document, activity);
   const usage = getAllDataBasedOnMBOrGBForAccountStorage(memory, document, activity, totalInMB);
   const megabytes = { [MEMORY]: usage.memories, [DOCUMENT]: usage.documents, [ACTIVITY]: usage.activity };
-  const sources = [displayPriority, ...[MEMORY, DOCUMENT, ACTIVITY].filter((source) => source !== displayPriority)];
+  const sources = [first, ...[MEMORY, DOCUMENT, ACTIVITY].filter((source) => source !== first)];
   const shadeOf = (at: number) => ({ backgroundColor: getColorWithOpacity(colors.primary, SHADES[at]!) });
   return (
     <Card style={styles.card}>
@@ -46,10 +61,18 @@ export function StorageComponent({ baby, displayPriority }: StorageComponentProp
           {localize('profile.storageUsage')}
         </CustomText>
         <CustomText {...type.quiet}>{localize('memories.totalDataUsed', { totalDataUsed: usage.total })}</CustomText>
+        {onPressInfo && (
+          <IconButton
+            icon="info"
+            label={localize('profile.accountStorage')}
+            onPress={onPressInfo}
+            color={tones.quiet}
+          />
+        )}
       </View>
       <View style={styles.bar}>
         {sources.map((source, at) => (
-          <View key={source} style={[{ flexGrow: megabytes[source] / totalInMB }, shadeOf(at)]} />
+          <View key={source} style={[{ flexGrow: totalInMB && megabytes[source] / totalInMB }, shadeOf(at)]} />
         ))}
       </View>
       {sources.map((source, at) => (
@@ -64,8 +87,8 @@ export function StorageComponent({ baby, displayPriority }: StorageComponentProp
 
 const styles = StyleSheet.create({
   card: { gap: RfH(8) },
-  line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: RfW(8) },
-  title: { flexShrink: 1 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: RfW(8) },
+  title: { flexGrow: 1 },
   bar: {
     flexDirection: 'row',
     height: RfH(10),

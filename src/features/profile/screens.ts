@@ -3,5 +3,8 @@ import { screen } from '@/components/screen';
 export const screens = {
   More: screen(() => import('./MoreScreen')),
   Profile: screen(() => import('./ProfileScreen')),
+  EditProfile: screen(() => import('./EditProfileScreen')),
+  AccountStorageScreen: screen(() => import('./AccountStorageScreen')),
+  ReferAFriendScreen: screen(() => import('./ReferAFriendScreen')),
   DefaultUnits: screen(() => import('./DefaultUnitsScreen')),
 };

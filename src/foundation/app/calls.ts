@@ -2,7 +2,7 @@ import type { Attachment, Baby, Upload } from '@contract/types';
 import { formFile } from '@/platform/formFile';
 import { learnt, questionOf } from '../store/answers';
 import { call, send } from '../store/call';
-import { signedOut } from './routines';
+import { changeUser, signedOut } from './routines';
 
 // Babies
 
@@ -39,10 +39,12 @@ export const deleteUser = call('GLOBAL/DELETE_USER', 'DELETE /user', { after: ()
 export const userProfileImageAddToDatabase = call(
   'PROFILE/USER_PROFILE_IMAGE_ADD_TO_DATABASE',
   'PUT /user/{userId}/profileImage',
+  { after: (photo) => [changeUser(photo)] },
 );
 export const userProfileImageDeleteFromDatabase = call(
   'PROFILE/USER_PROFILE_IMAGE_DELETE_FROM_DATABASE',
   'DELETE /user/{userId}/profileImage',
+  { after: (photo) => [changeUser(photo)] },
 );
 export const setDeviceInfoAdd = call('GLOBAL/SET_DEVICE_INFO_ADD', 'POST /user/devices/add');
 

@@ -7,6 +7,8 @@ import { routine } from '../store/routine';
 /** The session has ended: nothing of its user stays. */
 export const signedOut = routine('GLOBAL/SIGNED_OUT');
 export const setUser = routine<User>('GLOBAL/SET_USER');
+/** What is new about the user; the rest stays as it is by now. */
+export const changeUser = routine<Partial<User>>('GLOBAL/CHANGE_USER');
 export const setLogin = routine<boolean>('GLOBAL/SET_USER_ISLOGIN');
 export const setDefaultUnits = routine<DefaultUnit[]>('GLOBAL/SET_USER_DEFAULT_UNITS');
 

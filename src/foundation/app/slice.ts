@@ -51,6 +51,7 @@ function withUser(known: AppState, user?: User): Partial<AppState> {
 
 const session: Changes<AppState> = {
   [app.setUser.TRIGGER]: withUser,
+  [app.changeUser.TRIGGER]: (state, changes) => withUser(state, { ...state.user, ...changes }),
   [app.setDefaultUnits.TRIGGER]: (state, defaultUnits) => withUser(state, { ...state.user, defaultUnits }),
   [app.signedOut.TRIGGER]: withoutUser,
   [app.switchBaby.TRIGGER]: (_, baby) => {

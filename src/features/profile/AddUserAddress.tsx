@@ -1,0 +1,117 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
+import { CustomPicker } from '@/components/choices/CustomPicker';
+import { Sheet } from '@/components/dialogs/Sheet';
+import { CustomTextInput } from '@/components/entries/CustomTextInput';
+import { phoneCountries, wordsOf } from '@/components/entries/countries';
+import { PhoneField } from '@/components/entries/PhoneField';
+import { usePageForm } from '@/features/forms/usePageForm';
+import { userSelector } from '@/foundation/app/selectors';
+import { phoneProblem } from '@/foundation/phone';
+import { useCall } from '@/foundation/store/useCall';
+import { localize, useLanguage } from '@/foundation/texts';
+import { RfH } from '@/foundation/theme';
+import { setUserBllingAddress } from './calls';
+
+interface AddUserAddressProps {
+  visible: boolean;
+  onClose: () => void;
+  /** The one for bills, to which a phone number belongs. */
+  addBillingAddress?: boolean;
+}
+
+/** Where the user lives, or where bills go. */
+export const AddUserAddress = ({ visible, onClose, addBillingAddress = false }: AddUserAddressProps) => (
+  <Sheet
+    visible={visible}
+    onClose={onClose}
+    title={localize(addBillingAddress ? 'user.billing' : 'profile.home')}
+    closes={{ outside: false }}
+  >
+    <AddressForm isBilling={addBillingAddress} onSaved={onClose} />
+  </Sheet>
+);
+
+const HOUR = 3_600_000;
+const needed = (text: string, problem: string) => (text.trim() ? undefined : `validation.${problem}`);
+
+function AddressForm({ isBilling, onSaved }: { isBilling: boolean; onSaved: () => void }) {
+  const user = useSelector(userSelector);
+  const [store] = useCall(setUserBllingAddress, { quiet: true });
+  const stored = isBilling ? user.billingAddress : user.homeAddress;
+  const form = usePageForm({
+    name: isBilling ? 'address,billing' : 'address,home',
+    initial: {
+      firstName: stored?.firstName || user.displayName,
+      phoneNumber: user.phoneNumber ?? '',
+      line1: stored?.line1 ?? '',
+      line2: stored?.line2 ?? '',
+      postalCode: stored?.postalCode ?? '',
+      city: stored?.city ?? '',
+      country: stored?.country ?? '',
+      landmark: stored?.landmark ?? '',
+    },
+    problemsOf: ({ phoneNumber, line1, city, country, postalCode }) => ({
+      phoneNumber: isBilling ? (needed(phoneNumber, 'providePhoneNumber') ?? phoneProblem(phoneNumber)) : undefined,
+      line1: needed(line1, 'provideAddressLine1'),
+      postalCode: needed(postalCode, 'providePostalCode'),
+      city: needed(city, 'provideCity'),
+      country: needed(country, 'provideCountry'),
+    }),
+    staysFor: HOUR,
+  });
+  const country = form.field('country');
+
+  function save() {
+    const { phoneNumber, ...address } = form.values;
+    const data = { isBillingAddress: isBilling, address, ...(isBilling && { phoneNumber }) };
+    form.send(() => store({ data }), onSaved);
+  }
+  return (
+    <View style={styles.fields}>
+      <CustomTextInput {...form.field('firstName', 'line1')} label={localize('label.name')} autoComplete="name" />
+      {isBilling && <PhoneField {...form.field('phoneNumber', 'line1')} label={localize('label.phone')} />}
+      <CustomTextInput
+        {...form.field('line1', 'line2')}
+        label={localize('label.addressLine1')}
+        autoComplete="address-line1"
+      />
+      <CustomTextInput
+        {...form.field('line2', 'postalCode')}
+        label={localize('label.addressLine2')}
+        autoComplete="address-line2"
+      />
+      <CustomTextInput
+        {...form.field('postalCode', 'city')}
+        label={localize('label.postalCode')}
+        autoComplete="postal-code"
+      />
+      <CustomTextInput {...form.field('city', 'landmark')} label={localize('label.city')} autoCapitalize="words" />
+      <CustomPicker
+        label={localize('label.country')}
+        search={localize('common.enterCountryName')}
+        items={useCountries()}
+        value={country.value}
+        onSelect={({ value }) => form.set('country', value)}
+        error={country.error}
+      />
+      <CustomTextInput {...form.field('landmark')} label={localize('label.landmark')} />
+      <RoundedButton title={localize('profile.saveAddress')} loader={form.state === 'sending'} onPress={save} />
+      {form.dialog}
+    </View>
+  );
+}
+
+/** Read in the user's language, kept under the name that every post office knows. */
+function useCountries() {
+  const language = useLanguage();
+  const known = new Map(phoneCountries('en').map(({ cca2, name }) => [cca2, name]));
+  return phoneCountries(language).map((country) => ({
+    value: known.get(country.cca2)!,
+    title: country.name,
+    words: wordsOf(country),
+  }));
+}
+
+const styles = StyleSheet.create({ fields: { gap: RfH(14) } });
