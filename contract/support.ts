@@ -34,6 +34,8 @@ export const contactBody = z.object({
   draftId: optional(id),
 });
 
+export type ContactMessage = z.infer<typeof contactBody>;
+
 /** A request to the support. Its id is a short number, by which people name it. */
 export type AppInquiry = {
   id: Id;

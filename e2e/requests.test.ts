@@ -1,8 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { sql } from '../server/db/connection';
-import { answerInquiry, closeInquiry, inquiryRows } from '../server/features/supportRecords';
+import { askDesk } from '../server/desk';
 import { startApp } from './support';
 
 const app = startApp();
@@ -26,16 +25,17 @@ test('a request is written without a connection, sent once, answered, and follow
   await button(page, 'See the request').click();
   await page.getByText('They came twice.').filter({ visible: true }).waitFor();
 
-  const rows = await inquiryRows(app.services, sql`data ->> 'title' = 'Night reminders'`);
-  assert.equal(rows.length, 1);
-  await answerInquiry(app.services, rows[0]!, 'We have mended that.');
+  const found = [...(await askDesk(app.services, [])).matchAll(/reply (\d+) .*"Night reminders"/g)];
+  assert.equal(found.length, 1);
+  const [, number = ''] = found[0]!;
+  await askDesk(app.services, ['reply', number, 'We have mended that.']);
   await page.getByText('We have mended that.').filter({ visible: true }).last().waitFor();
   await field(page, 'Your reply').fill('Thank you!');
   await button(page, 'Send reply').click();
   await page.getByText('Thank you!', { exact: true }).filter({ visible: true }).waitFor();
   assert.equal(await field(page, 'Your reply').inputValue(), '');
 
-  await closeInquiry(app.services, rows[0]!);
+  await askDesk(app.services, ['done', number]);
   await page.getByText('This request is closed.').waitFor();
   await field(page, 'Your reply').waitFor({ state: 'hidden' });
   await button(page, 'Back').click();

@@ -2,9 +2,8 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { AppInquiries } from '@contract/support';
 import type { Tokens, User } from '@contract/types';
-import { sql } from '../db/connection';
+import { askDesk, DeskError } from '../desk';
 import { filePart, startTest, type TestServer } from '../testing';
-import { answerInquiry, closeInquiry, inquiryRows } from './supportRecords';
 
 type Person = Tokens & { user: User };
 
@@ -21,7 +20,7 @@ const ask = (as: Person, body: object) =>
   });
 const search = async (as: Person, body: object = {}): Promise<AppInquiries> =>
   (await t.call('POST /common/app-inquiry/search?page=9', { as, body })).body;
-const rowOf = async (id: string) => (await inquiryRows(t.services, sql`id = ${id}`))[0]!;
+const desk = (...words: string[]) => askDesk(t.services, words);
 
 test('a request is followed from its first word to its end, by its owner alone', async () => {
   const [ana, ben] = [await t.signUp('Ana'), await t.signUp('Ben')];
@@ -39,7 +38,9 @@ test('a request is followed from its first word to its end, by its owner alone',
 
   const line = `/common/app-inquiry/${asked.id}`;
   const reply = (as: Person, content: string) => t.call(`POST ${line}/reply`, { as, body: { content } });
-  await answerInquiry(t.services, await rowOf(asked.id), 'Please look again.');
+  assert.match(await desk(), new RegExp(`reply ${asked.id}  .*"Chart"`));
+  await desk('reply', asked.id, 'Please', 'look again.');
+  assert.doesNotMatch(await desk(), new RegExp(`reply ${asked.id} `));
   t.pass(5);
   assert.equal((await reply(ana, ' ')).status, 400);
   assert.equal((await reply(ana, 'It is there!')).status, 201);
@@ -57,8 +58,10 @@ test('a request is followed from its first word to its end, by its owner alone',
   for (const call of [`GET ${line}`, `GET ${line}/replies`])
     assert.equal((await t.call(call, { as: ben })).status, 404);
   assert.equal((await reply(ben, 'Hello')).status, 404);
+  assert.match(await desk('request', asked.id), /Chart.*ana@.*It is empty.*Support.*look again.*It is there!/s);
 
-  await closeInquiry(t.services, await rowOf(asked.id));
+  await desk('done', asked.id);
+  await assert.rejects(desk('reply', asked.id, 'Too late'), DeskError);
   assert.equal((await reply(ana, 'One more thing')).status, 400);
   assert.equal((await t.call(`GET ${line}`, { as: ana })).body.isClosed, true);
 });
@@ -71,7 +74,7 @@ test('requests come in pages, newest first, and are counted whatever is asked fo
     t.pass(1);
   }
   const { results: all } = await search(cleo);
-  await closeInquiry(t.services, await rowOf(all[0]!.id));
+  await desk('done', all[0]!.id);
   const counts = [
     { is_closed: false, count: 2 },
     { is_closed: true, count: 1 },
@@ -124,4 +127,7 @@ test('a message to the support needs a subject and a text', async () => {
     const reply = await t.call('POST /contact-inquiry', { as: eva, body: { ...message, ...changes } });
     assert.equal(reply.status, status, JSON.stringify(changes));
   }
+  const [, id = ''] = /message (\w+) {2}Help, from eva@/.exec(await desk())!;
+  assert.match(await desk('message', id), /Eva <eva@example.org>.*Hello/s);
+  assert.doesNotMatch(await desk(), new RegExp(id));
 });

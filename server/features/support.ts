@@ -4,7 +4,7 @@ import { addressCodeBody, contactBody, inquiryBody, inquiryReplyBody, inquirySea
 import type { FileId, Id } from '@contract/types';
 import { type Account, DONE, type Raw } from '../api';
 import { sql } from '../db/connection';
-import { recordsOf } from '../db/records';
+import { callDesk } from '../desk';
 import type { Feature } from '../feature';
 import { LIMITS } from '../limits';
 import { PAGE_SIZE } from '../lists';
@@ -12,12 +12,14 @@ import { sendCode, useCode } from '../oneTimeCodes';
 import { Refusal, refuse, type Text } from '../refusals';
 import type { Services } from '../services';
 import { addInquiries } from './supportDemo';
+import { supportDesk } from './supportDesk';
 import {
+  addInquiry,
   countInquiries,
   inquiries,
   inquiriesFrom,
   inquiryRows,
-  nextNumber,
+  messages,
   replies,
   repliesFrom,
   repliesTo,
@@ -46,6 +48,7 @@ function sayWrong(error: unknown) {
 /** What users write to the support, and what comes back. */
 export const support: Feature = {
   demo: addInquiries,
+  desk: supportDesk,
 
   routes(api, services) {
     const { db, limits } = services;
@@ -83,15 +86,11 @@ export const support: Feature = {
         const [before] = draftId
           ? await inquiryRows(services, sql`user_id = ${user.id} and data ->> 'draftId' = ${draftId}`)
           : [];
-        const row =
-          before ??
-          (await inquiries(services).add(
-            { userId: user.id },
-            { ...data, draftId, isClosed: false },
-            undefined,
-            await nextNumber(services),
-          ));
-        if (!before) await attach(services, row.id, user, imageId);
+        const row = before ?? (await addInquiry(services, user.id, { ...data, draftId }));
+        if (!before) {
+          await attach(services, row.id, user, imageId);
+          await callDesk(services);
+        }
         return (await inquiriesFrom(services, [row]))[0]!;
       },
     );
@@ -106,13 +105,13 @@ export const support: Feature = {
       async ({ user, record: inquiry, data: { content, imageId, draftId } }) => {
         const before = (await repliesTo(services, inquiry.id)).find(({ data }) => draftId && data.draftId === draftId);
         if (!before && inquiry.data.isClosed) throw refuse(400, IS_CLOSED);
-        const row =
-          before ??
-          (await replies(services).add(
-            { userId: user.id },
-            { inquiryId: inquiry.id, content, isOurs: false, draftId },
-          ));
-        if (!before) await attach(services, row.id, user, imageId);
+        const said = { inquiryId: inquiry.id, content, isOurs: false, draftId };
+        const row = before ?? (await replies(services).add({ userId: user.id }, said));
+        if (!before) {
+          await attach(services, row.id, user, imageId);
+          await inquiries(services).change(inquiry.id, { isAnswered: false });
+          await callDesk(services);
+        }
         return (await repliesFrom(services, [row]))[0]!;
       },
     );
@@ -138,16 +137,18 @@ export const support: Feature = {
       },
     );
 
-    const messages = recordsOf<object>(services, 'contact-inquiry');
     api.on(
       'POST /contact-inquiry',
       { who: 'user', data: contactBody, limit: LIMITS.support },
       async ({ user, data }) => {
         const { draftId } = data;
         const [before] = draftId
-          ? await messages.all(sql`user_id = ${user.id} and data ->> 'draftId' = ${draftId}`)
+          ? await messages(services).all(sql`user_id = ${user.id} and data ->> 'draftId' = ${draftId}`)
           : [];
-        if (!before) await messages.add({ userId: user.id }, data);
+        if (!before) {
+          await messages(services).add({ userId: user.id }, data);
+          await callDesk(services);
+        }
         return DONE;
       },
     );

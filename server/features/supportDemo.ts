@@ -1,5 +1,5 @@
 import type { Family } from '../demo/family';
-import { inquiries, nextNumber, replies } from './supportRecords';
+import { addInquiry, replies } from './supportRecords';
 
 const HOUR = 3_600_000;
 
@@ -17,7 +17,13 @@ const REQUESTS: Request[] = [
     'It is back on my phone. Ben still sees the empty one.',
     'We found out why the chart was empty: his phone had kept the old page. It is mended for both of you now.',
   ],
-  [3, 'Reminder came an hour late', 'The vitamin D reminder is set to 8:00 and came at 9:00 on Sunday.', 'open'],
+  [
+    3,
+    'Reminder came an hour late',
+    'The vitamin D reminder is set to 8:00 and came at 9:00 on Sunday.',
+    'open',
+    'Is the time zone under Profile, Units still the one you live in?',
+  ],
   [
     6,
     'Can grandma see the photos?',
@@ -25,7 +31,13 @@ const REQUESTS: Request[] = [
     'open',
     'She sees the memories of the babies that you share with her, and can add her own. Private documents stay with you.',
   ],
-  [9, 'A longer title for memories', 'Forty letters are not enough for what Leo did today!', 'open'],
+  [
+    9,
+    'A longer title for memories',
+    'Forty letters are not enough for what Leo did today!',
+    'open',
+    'We will look at that. Until then the notes below it have room for everything.',
+  ],
   [
     12,
     'Two sleeps at the same time',
@@ -77,8 +89,8 @@ const REQUESTS: Request[] = [
 export async function addInquiries({ services, people: { ana }, ago }: Family) {
   for (const [days, title, content, state, ...said] of REQUESTS.toReversed()) {
     const at = ago(days + 1, '20:40');
-    const inquiry = { title, content, email: ana.email, isClosed: state === 'closed' };
-    const { id } = await inquiries(services).add({ userId: ana.id }, inquiry, at, await nextNumber(services));
+    const inquiry = { title, content, email: ana.email, isClosed: state === 'closed', isAnswered: true };
+    const { id } = await addInquiry(services, ana.id, inquiry, at);
     for (const [index, text] of said.entries()) {
       const reply = { inquiryId: id, content: text, isOurs: index % 2 === 0 };
       await replies(services).add({ userId: ana.id }, reply, new Date(at.getTime() + (index + 1) * 3 * HOUR));

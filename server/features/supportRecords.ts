@@ -1,5 +1,5 @@
 import { PUSH_ACTION, PUSH_MODULE } from '@contract/codes';
-import type { AppInquiry, InquiryReply } from '@contract/support';
+import type { AppInquiry, ContactMessage, InquiryReply } from '@contract/support';
 import type { Id, UserId } from '@contract/types';
 import { type Sql, sql } from '../db/connection';
 import { recordsOf, type Stored } from '../db/records';
@@ -9,7 +9,12 @@ import type { Services } from '../services';
 const INQUIRY = 'app-inquiry';
 const REPLY = 'app-inquiry-reply';
 
-export type InquiryData = Pick<AppInquiry, 'title' | 'content' | 'isClosed'> & { email: string; draftId?: Id };
+export type InquiryData = Pick<AppInquiry, 'title' | 'content' | 'isClosed'> & {
+  email: string;
+  /** The support had the last word. */
+  isAnswered: boolean;
+  draftId?: Id;
+};
 export type InquiryRow = Stored<InquiryData>;
 export type ReplyData = Pick<InquiryReply, 'content'> & { inquiryId: Id; isOurs: boolean; draftId?: Id };
 type ReplyRow = Stored<ReplyData>;
@@ -21,8 +26,17 @@ export const inquiries = (services: Services) => recordsOf<InquiryData>(services
 /** They belong to whoever asked, and go with the account. */
 export const replies = (services: Services) => recordsOf<ReplyData>(services, REPLY);
 
-export async function nextNumber({ db }: Services): Promise<Id> {
-  return (await db.row<{ number: Id }>`select nextval('inquiry_numbers')::text as number`)!.number;
+/** Opinions, ideas and letters, which are answered by e-mail. */
+export const messages = (services: Services) =>
+  recordsOf<ContactMessage & { isRead?: true }>(services, 'contact-inquiry');
+
+type Asked = Omit<InquiryData, 'isClosed' | 'isAnswered'> & Partial<InquiryData>;
+
+/** Under the next number. */
+export async function addInquiry(services: Services, userId: UserId, asked: Asked, at?: Date): Promise<InquiryRow> {
+  const next = await services.db.row<{ number: Id }>`select nextval('inquiry_numbers')::text as number`;
+  const data = { isClosed: false, isAnswered: false, ...asked };
+  return recordsOf<InquiryData>(services, INQUIRY).add({ userId }, data, at, next!.number);
 }
 
 export async function inquiriesFrom({ files }: Services, rows: InquiryRow[]): Promise<AppInquiry[]> {
@@ -73,6 +87,7 @@ async function tell({ events }: Services, { id, userId }: InquiryRow, title: Tex
 /** What the support writes back. */
 export async function answerInquiry(services: Services, inquiry: InquiryRow, content: string) {
   await replies(services).add({ userId: inquiry.userId }, { inquiryId: inquiry.id, content, isOurs: true });
+  await inquiries(services).change(inquiry.id, { isAnswered: true });
   await tell(services, inquiry, ANSWERED, content);
 }
 

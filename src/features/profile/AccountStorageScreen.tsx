@@ -13,7 +13,7 @@ import { getAccountStorage } from '@/foundation/app/calls';
 import { babyDetailSelector } from '@/foundation/app/selectors';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
-import { colors, RfH, RfW } from '@/foundation/theme';
+import { colors, LETTER_SCALE, RfH, RfW } from '@/foundation/theme';
 import { fileKinds } from './fileKinds';
 import { StorageCard } from './StorageComponent';
 
@@ -73,7 +73,7 @@ function MediaTypes({ usage }: { usage: StorageUsage[] }) {
 const styles = StyleSheet.create({
   card: { gap: RfH(14) },
   chart: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: RfW(20) },
-  kinds: { flexGrow: 1, flexBasis: 160, gap: RfH(10) },
+  kinds: { flex: 1, minWidth: 130 * LETTER_SCALE, gap: RfH(10) },
   kind: { flexDirection: 'row', alignItems: 'center', gap: RfW(10) },
   dot: { width: 10, height: 10, borderRadius: 5 },
   name: { flex: 1 },

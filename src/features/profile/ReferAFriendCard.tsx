@@ -4,7 +4,7 @@ import { Touch } from '@/components/buttons/Touch';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
-import { colors, getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
+import { colors, getColorWithOpacity, LETTER_SCALE, RfH, RfW } from '@/foundation/theme';
 
 /** The way to invite a friend. */
 export const ReferAFriendCard = ({ onPressCard }: { onPressCard: () => void }) => (
@@ -32,5 +32,5 @@ const styles = StyleSheet.create({
     borderRadius: RfH(18),
     backgroundColor: colors.primary,
   },
-  words: { flexGrow: 1, flexBasis: 150, gap: RfH(4) },
+  words: { flex: 1, minWidth: 130 * LETTER_SCALE, gap: RfH(4) },
 });

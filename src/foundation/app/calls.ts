@@ -44,7 +44,7 @@ export const userProfileImageAddToDatabase = call(
 export const userProfileImageDeleteFromDatabase = call(
   'PROFILE/USER_PROFILE_IMAGE_DELETE_FROM_DATABASE',
   'DELETE /user/{userId}/profileImage',
-  { after: (photo) => [changeUser(photo)] },
+  { after: () => [changeUser({ profileImage: {} })] },
 );
 export const setDeviceInfoAdd = call('GLOBAL/SET_DEVICE_INFO_ADD', 'POST /user/devices/add');
 
