@@ -42,6 +42,7 @@ test('an answer comes from our own texts and links to them', async () => {
     assert.ok(answer.startsWith(`**${title}**\n\n`), answer);
     assert.equal(answer.includes(`(${address})`), address.startsWith('/article'), 'what is told whole needs no link');
   }
+  assert.match(await ask('What can I cook with carrots?'), /carrot[\s\S]*\[The recipe\]\(\/recipe-details\?uid=\d+\)/i);
   assert.match(await ask('When does a baby sleep?', { language: 'hi' }), /नींद/);
   assert.match(await ask('Quantum chromodynamics?'), /^I found no answer/);
 });
@@ -64,6 +65,16 @@ test('an emergency is sent to help before anything else', async () => {
   }
   const stranger = await t.signUp('Stranger');
   assert.match(await ask('She has a fever', { as: stranger, baby: newborn }), /^\*\*My child has a fever/);
+});
+
+test('no recipe holds what the baby is allergic to', async () => {
+  const baby = await t.addBaby(ana, { firstName: 'Zoe', dob: '2025-03-20T08:00:00.000Z' });
+  const question = 'A recipe with banana?';
+  assert.match(await ask(question, { baby }), /peanut/i);
+  const allergy = { type: 'allergy', subType: 'food', name: 'Peanut', description: '' };
+  const { status } = await t.call(`POST /patient-tracking/patient/health-info/${baby.id}`, { as: ana, body: allergy });
+  assert.equal(status, 201);
+  assert.doesNotMatch(await ask(question, { baby }), /peanut/i);
 });
 
 test('nobody is told a dose', async () => {

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { holdsAllergen } from '@contract/allergies';
 import { historyQuery, questionBody } from '@contract/assistant';
 import type { Id, UserId } from '@contract/types';
 import { urgencyOf } from '@contract/urgency';
@@ -12,20 +13,24 @@ import { DAY_MS, MINUTE_MS } from '../time';
 import { composeAnswer } from './assistantAnswers';
 import { askService, type Exchange } from './assistantService';
 import { findPassages } from './assistantSources';
+import { allergiesOf } from './family';
 
 const MONTH_MS = 30.4375 * DAY_MS;
 /** Passages and earlier exchanges that go along with a question. */
 const PASSAGES = 6;
 const EARLIER = 4;
 
-/** In months, of a baby that the user cares for. */
-async function ageOf({ db, settings }: Services, userId: UserId, babyId?: Id) {
+/** What an answer depends on, of a baby that the user cares for. */
+async function babyOf(services: Services, userId: UserId, babyId?: Id) {
+  const { db, settings } = services;
   const baby =
     babyId &&
     (await db.row<{ dob: Date }>`
       select b.dob from ${openAccesses} a join babies b on b.id = a.baby_id
       where a.user_id = ${userId} and b.id = ${babyId}`);
-  return baby ? (settings.now().getTime() - baby.dob.getTime()) / MONTH_MS : undefined;
+  if (!baby) return {};
+  const age = (settings.now().getTime() - baby.dob.getTime()) / MONTH_MS;
+  return { age, allergies: await allergiesOf(services, babyId) };
 }
 
 /** Those of the last hour, the oldest first. */
@@ -52,14 +57,16 @@ const keep = ({ db }: Services, userId: UserId, { question, answer, at, draftId 
   select ${randomUUID()}::uuid, id, ${draftId}::text, ${question}, ${answer}, ${at}::timestamptz
   from users where id = ${userId} and deleted_at is null`;
 
-type Asked = { question: string; age?: number; language: Language; userId: UserId };
+type Asked = { question: string; age?: number; allergies?: string[]; language: Language; userId: UserId };
 
-async function answer(services: Services, { question, age, language: read, userId }: Asked) {
+async function answer(services: Services, { question, age, allergies = [], language: read, userId }: Asked) {
   // Somebody whose app speaks Hindi may type in English, and the other way round.
   const written = /\p{Script=Devanagari}/u.test(question) ? 'hi' : 'en';
   const language = written === 'hi' ? 'hi' : read;
   const urgency = urgencyOf(question, age);
-  const passages = await findPassages(services.db, question, written, age);
+  const passages = (await findPassages(services.db, question, written, age)).filter(
+    ({ source: { foods = [] } }) => !allergies.some((allergy) => holdsAllergen(foods, allergy)),
+  );
   const found = { question, language, urgency, passages };
   if (urgency) return composeAnswer(found); // nobody waits for a service then
   const earlier = services.settings.assistant ? await conversationOf(services, userId) : [];
@@ -78,8 +85,8 @@ export const assistant: Feature = {
       async ({ user, data: { question, patientId, draftId }, language }) => {
         const before = draftId && (await answerTo(services, user.id, draftId));
         if (before) return before;
-        const age = await ageOf(services, user.id, patientId);
-        const told = await answer(services, { question, age, language, userId: user.id });
+        const baby = await babyOf(services, user.id, patientId);
+        const told = await answer(services, { question, ...baby, language, userId: user.id });
         await keep(services, user.id, { question, answer: told, at: settings.now(), draftId });
         return told;
       },

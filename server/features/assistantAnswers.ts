@@ -33,7 +33,6 @@ const NO_DOSE: Text = [
   '**दवा की खुराक मैं नहीं बता सकता।** वही दें जो डॉक्टर या दवा की दुकान पर बच्चे की उम्र और वज़न के हिसाब से बताया गया हो।',
 ];
 const MORE: Text = ['Read more:', 'और पढ़ें:'];
-const WHOLE: Text = ['The whole article', 'पूरा लेख'];
 
 const ABOUT_DOSES =
   /\b(?:dos(?:e|es|age)|mg|paracetamol|acetaminophen|ibuprofen|antibiotics?|syrups?|medicines?)\b|खुराक|पैरासिटामोल|आइबुप्रोफ़ेन|सिरप|कितनी दवा/i;
@@ -65,7 +64,7 @@ export function composeAnswer({ question, language, urgency, passages }: Found, 
   const told = said || urgency === 'parent' ? undefined : found[0]?.source;
   const more = urgency ? at(...(urgency === 'parent' ? FOR_PARENTS : [SIGNS])) : sourcesOf(found).slice(0, 3);
   const links = [
-    ...(told?.shelf ? [`- [${say(WHOLE, language)}](${told.address})`] : []),
+    ...(told?.whole ? [`- [${told.whole[language]}](${told.address})`] : []),
     ...more.filter((source) => source !== told).map(({ title, address }) => `- [${title[language]}](${address})`),
   ];
   return [

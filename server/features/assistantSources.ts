@@ -1,9 +1,10 @@
 import { articles } from '../content/articles';
 import type { Wording } from '../content/catalogue';
 import { questions } from '../content/help';
+import { readCookbook } from '../content/recipes';
 import { type Db, sql } from '../db/connection';
 import type { Language } from '../refusals';
-import { subjectOf } from './assistantWords';
+import { isAboutCooking, subjectOf } from './assistantWords';
 
 /** Something of ours that can answer a question. */
 export type Source = {
@@ -13,7 +14,11 @@ export type Source = {
   /** The first says what matters most. */
   parts: Wording[];
   /** Further words by which it is found. */
-  tags?: string[];
+  tags?: Wording;
+  /** What waits at the address, where that is more than the parts. */
+  whole?: Wording;
+  /** What a recipe takes. */
+  foods?: string[];
   /** Of an article. */
   shelf?: string;
   /** The ages that it is about. */
@@ -21,7 +26,12 @@ export type Source = {
 };
 
 const sectionsOf = (text: string) => text.trim().split(/\n(?=## )/);
+const inBoth = (words: Wording[]): Wording => ({
+  en: words.map(({ en }) => en).join(', '),
+  hi: words.map(({ hi }) => hi).join(', '),
+});
 
+/** Articles and the help. */
 export const sources: Source[] = [
   ...[...articles.values()].map(({ slug, title, text, tags, subCategory, fromMonth, toMonth }) => {
     const hindi = sectionsOf(text.hi);
@@ -29,7 +39,8 @@ export const sources: Source[] = [
       address: `/article-detail?slug=${slug}`,
       title,
       parts: sectionsOf(text.en).map((en, at) => ({ en, hi: hindi[at] ?? '' })),
-      tags,
+      tags: { en: tags.join(' '), hi: tags.join(' ') },
+      whole: { en: 'The whole article', hi: 'पूरा लेख' },
       shelf: subCategory,
       months: [fromMonth, toMonth] as const,
     };
@@ -41,44 +52,68 @@ export const sources: Source[] = [
   })),
 ];
 
-const passages = sources.flatMap((source) => source.parts.map((part) => ({ source, part })));
-export type Passage = (typeof passages)[number];
+async function readRecipes(): Promise<Source[]> {
+  const { recipes } = await readCookbook();
+  return [...recipes.values()].map(({ uid, name, description, ingredients, categories, from_month }) => {
+    const foods = inBoth(ingredients.map(({ food }) => food.name));
+    return {
+      address: `/recipe-details?uid=${uid}`,
+      title: name,
+      parts: [{ en: `${description.en}\n\n${foods.en}`, hi: `${description.hi}\n\n${foods.hi}` }],
+      foods: ingredients.map(({ food }) => food.name.en),
+      tags: inBoth(categories.map((category) => category.name)),
+      whole: { en: 'The recipe', hi: 'रेसिपी' },
+      months: [from_month, Number.POSITIVE_INFINITY],
+    };
+  });
+}
 
-const inLanguage = (language: Language) =>
-  JSON.stringify(
-    passages.map(({ source: { title, tags = [] }, part }, at) => ({
-      at,
-      title: title[language],
-      tags: tags.join(' '),
-      text: part[language],
-    })),
-  );
-const texts = { en: inLanguage('en'), hi: inLanguage('hi') };
+function libraryOf(all: Source[]) {
+  const passages = all.flatMap((source) => source.parts.map((part) => ({ source, part })));
+  const inLanguage = (language: Language) =>
+    JSON.stringify(
+      passages.map(({ source: { title, tags }, part }, at) => ({
+        at,
+        title: title[language],
+        tags: tags?.[language],
+        text: part[language],
+      })),
+    );
+  return { passages, texts: { en: inLanguage('en'), hi: inLanguage('hi') } };
+}
+type Library = ReturnType<typeof libraryOf>;
+export type Passage = Library['passages'][number];
+
+const library = libraryOf(sources);
+let cookbook: Promise<Library> | undefined;
+const openCookbook = () => (cookbook ??= readRecipes().then(libraryOf));
 
 /** PostgreSQL's names for how the words of a language are inflected. */
 const GRAMMAR = { en: 'english', hi: 'hindi' };
 
 /** At least so much of what a question asks for must stand in a passage; words count by how rare they are. */
 const ENOUGH = 0.4;
-/** Parents have many words for a thing: one that none of our texts holds counts like one that stands in so many. */
-const UNKNOWN = 110;
+/** What a word counts that none of our texts holds: parents have many words for a thing. */
+const UNKNOWN = 2;
 /** How much a passage for another age counts, and one about the app itself. */
 const OTHER_AGE = 0.6;
 const ABOUT_THE_APP = 0.9;
 
 /** The passages that answer a question best, the best first. */
 export async function findPassages(db: Db, question: string, language: Language, age?: number): Promise<Passage[]> {
+  const { passages, texts } = isAboutCooking(question) ? await openCookbook() : library;
   const grammar = sql`${GRAMMAR[language]}::regconfig`;
   const found = await db.rows<{ at: number; score: number }>`
     with passages as (
-      select at, setweight(to_tsvector(${grammar}, title), 'A') || setweight(to_tsvector(${grammar}, tags), 'B')
-        || to_tsvector(${grammar}, text) as words
+      select at, setweight(to_tsvector(${grammar}, title), 'A')
+        || setweight(to_tsvector(${grammar}, coalesce(tags, '')), 'B') || to_tsvector(${grammar}, text) as words
       from jsonb_to_recordset(${texts[language]}::jsonb) as p (at integer, title text, tags text, text text)),
-    asked as (select lexeme, quote_literal(lexeme)::tsquery as query from unnest(to_tsvector(${grammar}, ${subjectOf(question)}))),
+    asked as (
+      select lexeme, quote_literal(lexeme)::tsquery as query from unnest(to_tsvector(${grammar}, ${subjectOf(question)}))),
     hits as (
       select at, lexeme, ts_rank('{0.2, 0.2, 0.4, 0.6}', words, query) as rank from asked join passages on words @@ query),
     weights as (
-      select lexeme, ln(${passages.length}::float / case count(at) when 0 then ${UNKNOWN} else count(at) end) as weight
+      select lexeme, case count(at) when 0 then ${UNKNOWN} else ln(${passages.length}::float / count(at)) end as weight
       from asked left join hits using (lexeme) group by lexeme)
     select at, sum(rank * weight * weight) as score
     from hits join weights using (lexeme)

@@ -5,7 +5,8 @@ const FIGURES =
 /** Neither do words that stand in every second question. PostgreSQL leaves out those of English by itself. */
 const FILLERS = new Set(
   `baby babies child children kid son daughter toddler infant ok okay please help give get need want know
-  hello hi thanks thank
+  hello hi thanks thank recipe recipes cook cooking make idea ideas
+  रेसिपी बनाऊँ बनाएँ पकाऊँ पकाएँ
   बच्चा बच्चे बच्ची बच्चों बेटा बेटे बेटी मेरा मेरी मेरे हमारा हमारी हमारे वह वो उसे उसको उसका उसकी यह ये क्या कैसे क्यों कब कितना कितनी कितने कौन
   है हैं हो हूँ था थी थे में को का की के से पर ने और या तो भी ही नहीं न बार बहुत अब कुछ करें करूँ करना दें दूँ देना चाहिए सकते सकता सकती रहा रही रहे जाए
   bacha bachcha baccha bache bachche bacche bachi bacchi beta beti mera meri mere hamara kya kaise kyu kyun kyon kab kitna kitni
@@ -60,3 +61,9 @@ export const subjectOf = (question: string) =>
     .filter((word) => !FILLERS.has(word))
     .map((word) => OUR_WORDS.get(word) ?? word)
     .join(' ');
+
+/** A parent in the kitchen wants recipes, not articles. */
+export const isAboutCooking = (question: string) =>
+  /\b(?:recipes?|cook(?:ing)?|dish(?:es)?|lunch|breakfast|dinner|snacks?)\b|रेसिपी|पकाऊँ|पकाएँ|क्या बनाऊँ|क्या बनाएँ|नाश्ते में|\bkya bana/i.test(
+    question,
+  );

@@ -78,7 +78,7 @@ const BlockingScreen = ({
 
 const PATIENCE = 2000;
 /** Whom to call in an emergency is never covered: these pages are made for moments without a connection. */
-const NEVER_COVERED = ['BabyProfile', 'EmergencyInformation', 'BabyIdentificationCardScreen'];
+const NEVER_COVERED = ['BabyProfile', 'EmergencyInformation', 'BabyIdentificationCardScreen', 'AskKivo'];
 const mayCover = () => !NEVER_COVERED.includes(getCurrentRouteName() ?? '');
 
 /** A tunnel or a lift is over before anybody needs to hear of it. Timers and the last state work without a connection. */

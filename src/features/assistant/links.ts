@@ -2,6 +2,7 @@ import { navigate } from '@/foundation/navigation';
 
 const SCREENS = new Map([
   ['/article-detail?slug=', (slug: string) => navigate('ArticleDetail', { slug })],
+  ['/recipe-details?uid=', (uid: string) => navigate('RecipeDetails', { uid })],
   ['/faq-details?faqId=', (faqId: string) => navigate('FaqDetails', { faqId })],
 ]);
 

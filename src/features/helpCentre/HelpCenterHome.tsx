@@ -5,7 +5,7 @@ import { CustomSearch } from '@/components/entries/CustomSearch';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { MenuCard } from '@/components/layout/MenuCard';
 import { Screen } from '@/components/layout/Screen';
-import type { IconName } from '@/components/pictures/Icon';
+import { type IconName, Onward } from '@/components/pictures/Icon';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { ContactInquirySourceEnum } from '@/foundation/enums';
@@ -49,7 +49,13 @@ function Support() {
           title: localize('helpCenter.serviceProgress'),
           category: isOpen ? localize('helpCenter.openRequest') : undefined,
           iconName: 'inbox',
-          rightImageComponent: isOpen && <View style={styles.dot} />,
+          isHideRightIcon: true,
+          rightImageComponent: (
+            <>
+              {isOpen && <View style={styles.dot} />}
+              <Onward />
+            </>
+          ),
           onPress: () => navigate('ServiceRequest'),
         },
         {
