@@ -1,18 +1,21 @@
 import assert from 'node:assert/strict';
-import { readFile } from 'node:fs/promises';
+import { readdir, readFile } from 'node:fs/promises';
+import { buffer } from 'node:stream/consumers';
 import { test } from 'node:test';
 import type { HealthDocument } from '@contract/documents';
 import type { Page as Found } from '@contract/types';
-import type { Page } from 'playwright-core';
+import PDFDocument from 'pdfkit';
+import type { FileChooser, Page } from 'playwright-core';
 import { startApp } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name });
 
-const PHOTO = 'server/content/album/handprint-in-clay.jpg';
+const ALBUM = 'server/content/album';
+const PHOTO = `${ALBUM}/handprint-in-clay.jpg`;
 
-async function choose(page: Page, way: string, file: string) {
+async function choose(page: Page, way: string, file: Parameters<FileChooser['setFiles']>[0]) {
   await button(page, /^Choose the file/).click();
   const chooser = page.waitForEvent('filechooser');
   await button(page, way).click();
@@ -73,6 +76,29 @@ test('a document is handed on under its own name, as what it is', async () => {
   const saved = await saving;
   assert.equal(saved.suggestedFilename(), 'Footprints from the hospital.jpeg');
   assert.equal((await readFile(await saved.path())).length, size);
+});
+
+test('of a long PDF each page comes when it is looked at, also after the connection was lost', async () => {
+  const pdf = new PDFDocument();
+  for (const name of (await readdir(ALBUM)).filter((name) => name.endsWith('.jpg')).slice(0, 5)) {
+    pdf.text(`About ${name}`).image(`${ALBUM}/${name}`, { width: 400 }).addPage();
+  }
+  pdf.text('The end').end();
+  const page = await app.signIn('ana', '/documents-list?type=medical_reports');
+  await button(page, 'Add a document').click();
+  const file = { name: 'scan.pdf', mimeType: 'application/pdf', buffer: await buffer(pdf) };
+  await choose(page, 'Choose a document', file);
+  await page.getByLabel('Title').fill('All papers');
+  await button(page, 'Save document').click();
+  await button(page, /^All papers/).click();
+  const pages = page.frameLocator('iframe').getByRole('img');
+  await pages.nth(5).waitFor();
+  assert.match((await pages.first().getAttribute('aria-label'))!, /^About/);
+  await page.context().setOffline(true);
+  await pages.nth(4).scrollIntoViewIfNeeded();
+  await page.context().setOffline(false);
+  await page.frameLocator('iframe').locator('canvas:nth-of-type(5)[aria-label^=About]').waitFor();
+  app.errors.splice(0); // the browser reports the broken connection
 });
 
 test('a document that becomes private, and a baby that is no longer shared, leave open pages at once', async () => {

@@ -1,4 +1,4 @@
-// Shows the PDF whose address stands behind the "#". A page by itself, since Android's web views can't show one either.
+// Shows a PDF. A page by itself, since Android's web views can't show one either.
 
 /** Pages are drawn sharper than the screen, so that they can be enlarged. */
 const SHARPNESS = Math.min(3, devicePixelRatio * 1.5);
@@ -30,7 +30,8 @@ function addPage(pdf, number, shape) {
     drawing = page.render({ canvas, viewport });
     await drawing.promise.catch(() => {}); // it has left the screen meanwhile
     const { items } = await page.getTextContent();
-    canvas.setAttribute('aria-label', items.map(({ str }) => str).join(' '));
+    const words = items.map(({ str }) => str).join(' ');
+    if (words) canvas.setAttribute('aria-label', words); // a photographed page has none
   }
   canvas.draw = () => {
     drawn ??= draw();
@@ -49,20 +50,45 @@ function addPage(pdf, number, shape) {
   return canvas;
 }
 
-async function show(url) {
-  const { getDocument, GlobalWorkerOptions } = await import('./pdf.min.mjs');
+/** Small, since a long file tells here and there what its pages are, and all of that is read before the first one. */
+const PART = 2 ** 13;
+const PAUSE = 2000;
+
+/** The address stands behind the "#". Whoever shows this page puts a new one there before the old one ends. */
+async function load(begin, end) {
+  const headers = { range: `bytes=${begin}-${end - 1}` };
+  const url = decodeURIComponent(location.hash.slice(1));
+  const answer = await fetch(url, { headers, cache: 'no-store' }); // a cache would let the parts through one by one
+  if (!answer.ok) throw new Error(answer.statusText);
+  return { answer, data: new Uint8Array(await answer.arrayBuffer()) };
+}
+
+/** Of a long file only what is looked at is loaded. Without a connection the rest waits for one. */
+async function open() {
+  const { getDocument, GlobalWorkerOptions, PDFDataRangeTransport } = await import('./pdf.min.mjs');
   GlobalWorkerOptions.workerSrc = new URL('pdf.worker.min.mjs', location.href).href;
-  const pdf = await getDocument({
-    url,
-    wasmUrl: new URL('wasm/', location.href).href,
-    disableStream: true, // what is looked at comes first, the rest of the file after it
-  }).promise;
+  const options = { wasmUrl: new URL('wasm/', location.href).href, rangeChunkSize: PART, disableAutoFetch: true };
+  const { answer, data } = await load(0, PART);
+  const size = Number(answer.headers.get('content-range')?.split('/')[1] ?? data.length);
+  if (data.length === size) return getDocument({ ...options, data }).promise;
+
+  const range = new PDFDataRangeTransport(size, data);
+  range.requestDataRange = (begin, end) =>
+    load(begin, end).then(
+      (part) => range.onDataRange(begin, part.data),
+      () => setTimeout(range.requestDataRange, PAUSE, begin, end),
+    );
+  return getDocument({ ...options, range }).promise;
+}
+
+async function show() {
+  const pdf = await open();
   const { width, height } = (await pdf.getPage(1)).getViewport({ scale: 1 });
   await addPage(pdf, 1, width / height).draw();
   for (let number = 2; number <= pdf.numPages; number++) addPage(pdf, number, width / height);
 }
 
-show(decodeURIComponent(location.hash.slice(1))).then(
+show().then(
   () => tell('shown'),
   () => tell('failed'),
 );

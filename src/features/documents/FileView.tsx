@@ -61,7 +61,7 @@ function Photo({ attachment, title }: FileViewProps) {
 }
 
 function Pages({ attachment, title }: FileViewProps) {
-  const [uri] = useState(thumbnailUrl(attachment)!); // later ones open the same file: nothing is loaded again
+  const uri = thumbnailUrl(attachment)!;
   const [isShown, setShown] = useState<boolean>();
   if (isShown === false) {
     return (

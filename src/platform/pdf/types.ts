@@ -1,4 +1,5 @@
 export interface PdfProps {
+  /** Another one later is taken for a fresh address of the same file. */
   uri: string;
   title: string;
   /** The page that draws a PDF, on the server. */
