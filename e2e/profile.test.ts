@@ -72,12 +72,12 @@ test('the menu leads to the records of what the baby tracks, and follows what is
 });
 
 test('who the user is stands everywhere at once, on the other phone too, and addresses keep what was typed', async () => {
-  const other = await app.signIn('ana', '/profile');
-  await heading(other, 'Ana Roy').waitFor();
-  const page = await app.signIn('ana', '/profile');
+  const other = await app.signIn('zara', '/profile');
+  await heading(other, 'Zara Khan').waitFor();
+  const page = await app.signIn('zara', '/profile');
   await button(page, 'Edit').click();
   await page.getByRole('textbox', { name: 'First name' }).fill('अनन्या 7');
-  assert.equal(await page.getByRole('textbox', { name: 'First name' }).inputValue(), 'Ana', 'no name has a 7');
+  assert.equal(await page.getByRole('textbox', { name: 'First name' }).inputValue(), 'Zara', 'no name has a 7');
   await page.getByRole('textbox', { name: 'First name' }).fill('Anne-Marie');
   await button(page, /^Date of birth/).click();
   await page
@@ -103,8 +103,8 @@ test('who the user is stands everywhere at once, on the other phone too, and add
   await button(page, /12 Lake View Road, Pune, 411001, India/).waitFor();
 
   await button(page, 'Save profile').click();
-  await heading(page, 'Anne-Marie Roy').waitFor();
-  await heading(other, 'Anne-Marie Roy').waitFor();
+  await heading(page, 'Anne-Marie Khan').waitFor();
+  await heading(other, 'Anne-Marie Khan').waitFor();
 });
 
 test('a friend is invited with a code of the own', async () => {

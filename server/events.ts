@@ -75,6 +75,11 @@ export class Events {
       returning pg_notify('push', user_id || ' ' || id)`;
   }
 
+  /** For words to somebody who isn't asking just now. */
+  async languageFor(userId: UserId) {
+    return (await this.db.row<{ language: Language }>`select ${languageOf(sql`${userId}::int`)} as language`)!.language;
+  }
+
   /** Tells these people that something about the baby is new, on all their devices but the one where it was done. */
   tellOfChange(userIds: UserId[], patientId: Id, except?: Id) {
     return this.db.rows`select pg_notify('changed', ${JSON.stringify({ userIds, patientId, except })})`;

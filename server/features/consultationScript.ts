@@ -2,8 +2,7 @@ import { PAYMENT_STATUS, CONSULTATION_STATUS as STATUS } from '@contract/codes';
 import type { UserId } from '@contract/types';
 import { sql } from '../db/connection';
 import { callDesk } from '../desk';
-import { languageOf } from '../events';
-import { type Language, say, type Text } from '../refusals';
+import { say, type Text } from '../refusals';
 import type { Services } from '../services';
 import { DAY_MS } from '../time';
 import { consultationRows } from './consultationRecords';
@@ -41,8 +40,7 @@ export async function playDoctor(services: Services) {
   if (row.paymentStatus !== PAYMENT_STATUS.COMPLETED) await confirmPayment(services, row);
   else if (!row.doctorId) await assign(services, row, doctor);
   else {
-    const reader = await db.row<{ language: Language }>`select ${languageOf(sql`${row.userId}::int`)} as language`;
-    const content = say(row.expiresAt ? NEXT_ANSWER : ANSWER, reader!.language);
+    const content = say(row.expiresAt ? NEXT_ANSWER : ANSWER, await services.events.languageFor(row.userId));
     await write(services, row, doctor, { content });
     if (!row.expiresAt) await change(services, row, { expiresAt: new Date(settings.now().getTime() + 7 * DAY_MS) });
     if (!others.length) return;

@@ -2,7 +2,7 @@ import { randomInt } from 'node:crypto';
 import { ERROR_CODE, FILE_FOR } from '@contract/codes';
 import { upload } from '@contract/common';
 import { addressBody, defaultUnitsBody, profileBody, referralQuery } from '@contract/profile';
-import type { Id, User, UserId } from '@contract/types';
+import type { Address, Id, User, UserId } from '@contract/types';
 import type { z } from 'zod';
 import type { Account } from '../api';
 import { json } from '../db/connection';
@@ -91,6 +91,17 @@ async function tellEverybody(services: Services, user: Account) {
 }
 
 export const profile: Feature = {
+  async demo({ services: { db }, people: { ana } }) {
+    const home: Address = {
+      ...{ firstName: 'Ana Roy', line1: '12 Lake View Road', line2: '', landmark: '' },
+      ...{ city: 'Pune', postalCode: '411001', country: 'India' },
+    };
+    await db.rows`
+      update users set dob = '1994-02-28', phone_number = '+91-9876543210', home_address = ${json(home)},
+        bio = 'Mother of two. Reads at night, one page at a time.'
+      where id = ${ana.id}`;
+  },
+
   routes(api, services) {
     const { db, files } = services;
 

@@ -52,6 +52,8 @@ test('a request is followed from its first word to its end, by its owner alone',
       ['It is there!', true],
     ],
   );
+  const [mail] = t.services.mails.sent;
+  assert.deepEqual([mail!.to, mail!.text.split('\n')[0]], [ana.user.email, 'Please look again.']);
   const { body: inbox } = await t.call('GET /notification', { as: ana });
   assert.match(JSON.stringify(inbox), /We have answered your request.*Please look again/);
 

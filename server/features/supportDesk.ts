@@ -1,7 +1,6 @@
 import { sql } from '../db/connection';
 import { callDesk, type Desk, DeskError } from '../desk';
-import { languageOf } from '../events';
-import { type Language, say, type Text } from '../refusals';
+import { say, type Text } from '../refusals';
 import type { Services } from '../services';
 import {
   answerInquiry,
@@ -59,11 +58,9 @@ const LAST_ANSWER: Text = [
 async function playSupport(services: Services) {
   const [row, ...others] = await waitingInquiries(services);
   if (!row) return;
-  const reader = await services.db.row<{
-    language: Language;
-  }>`select ${languageOf(sql`${row.userId}::int`)} as language`;
+  const language = await services.events.languageFor(row.userId);
   const isFirst = !(await repliesTo(services, row.id)).length;
-  await answerInquiry(services, row, say(isFirst ? ANSWER : LAST_ANSWER, reader!.language));
+  await answerInquiry(services, row, say(isFirst ? ANSWER : LAST_ANSWER, language));
   if (!isFirst) await closeInquiry(services, row);
   if (others.length) await callDesk(services);
 }

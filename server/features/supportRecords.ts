@@ -3,7 +3,7 @@ import type { AppInquiry, ContactMessage, InquiryReply } from '@contract/support
 import type { Id, UserId } from '@contract/types';
 import { type Sql, sql } from '../db/connection';
 import { recordsOf, type Stored } from '../db/records';
-import type { Text } from '../refusals';
+import { say, type Text } from '../refusals';
 import type { Services } from '../services';
 
 const INQUIRY = 'app-inquiry';
@@ -71,6 +71,10 @@ export const countInquiries = ({ db }: Services, userId: UserId) => db.rows<{ is
   from records where kind = ${INQUIRY} and user_id = ${userId} group by 1 order by 1`;
 
 const ANSWERED: Text = ['We have answered your request', 'आपकी रिक्वेस्ट का जवाब आया है'];
+const letter = (content: string): Text => [
+  `${content}\n\nYou can write back in the app, under Help, Your requests.`,
+  `${content}\n\nजवाब ऐप में दें: मदद, आपकी रिक्वेस्ट।`,
+];
 const CLOSED: Text = ['Your request is closed', 'आपकी रिक्वेस्ट पूरी हुई'];
 
 /** On the phone, in the inbox, and on the page that is open. */
@@ -84,11 +88,15 @@ async function tell({ events }: Services, { id, userId }: InquiryRow, title: Tex
   await events.tellUser(userId);
 }
 
-/** What the support writes back. */
+/** What the support writes back, here and by e-mail. */
 export async function answerInquiry(services: Services, inquiry: InquiryRow, content: string) {
+  const { db, events, mails } = services;
   await replies(services).add({ userId: inquiry.userId }, { inquiryId: inquiry.id, content, isOurs: true });
   await inquiries(services).change(inquiry.id, { isAnswered: true });
   await tell(services, inquiry, ANSWERED, content);
+  const language = await events.languageFor(inquiry.userId);
+  const words = { subject: ANSWERED, text: letter(content) };
+  await db.afterCommit(() => mails.tell(inquiry.data.email, words, (text) => say(text, language)));
 }
 
 export async function closeInquiry(services: Services, inquiry: InquiryRow) {

@@ -1,6 +1,5 @@
 import type { StorageUsage } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { DonutChart } from '@/components/charts/DonutChart';
 import { Card } from '@/components/layout/Card';
 import { CustomHeader } from '@/components/layout/CustomHeader';
@@ -9,8 +8,8 @@ import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { BabyTag } from '@/features/babies/BabyTag';
+import { useBabyOfScreen } from '@/features/babies/useBaby';
 import { getAccountStorage } from '@/foundation/app/calls';
-import { babyDetailSelector } from '@/foundation/app/selectors';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { colors, LETTER_SCALE, RfH, RfW } from '@/foundation/theme';
@@ -23,9 +22,9 @@ const KINDS = {
   application: { title: 'more.documents', color: colors.CherryBlush },
 };
 
-/** How much room the files of the current baby take. */
+/** How much room the files of a baby take. */
 export default function AccountStorageScreen() {
-  const baby = useSelector(babyDetailSelector);
+  const baby = useBabyOfScreen();
   const { data, hasFailed, reload } = useQuery(getAccountStorage, baby.id ? { patientId: baby.id } : undefined);
   const content = () => {
     if (!baby.id) return <StorageCard usage={[]} />;

@@ -25,18 +25,11 @@ const sizeText = (megabytes: number) =>
   megabytes >= GB ? `${trimToDecimals(megabytes / GB, 3)} GB` : `${trimToDecimals(megabytes, 3)} MB`;
 
 /** How much room a baby's files take, as one line among others. Without files there is nothing to say. */
-export function StorageComponent({
-  baby,
-  displayPriority,
-}: {
-  baby: Pick<Baby, 'id'>;
-  displayPriority: StorageSource;
-}) {
+export function StorageComponent({ baby, displayPriority }: { baby: Baby; displayPriority: StorageSource }) {
   const { data } = useQuery(getAccountStorage, baby.id ? { patientId: baby.id } : undefined);
+  const openAll = () => navigate('AccountStorageScreen', { babyDetails: baby });
   return !!data?.length && <StorageCard usage={data} first={displayPriority} onPressInfo={openAll} />;
 }
-
-const openAll = () => navigate('AccountStorageScreen');
 
 interface StorageCardProps {
   usage: StorageUsage[];

@@ -1,10 +1,11 @@
+import type { Baby } from '@contract/types';
 import { screen } from '@/components/screen';
 
 export const screens = {
   More: screen(() => import('./MoreScreen')),
   Profile: screen(() => import('./ProfileScreen')),
   EditProfile: screen(() => import('./EditProfileScreen')),
-  AccountStorageScreen: screen(() => import('./AccountStorageScreen')),
+  AccountStorageScreen: screen<{ babyDetails?: Baby } | undefined>(() => import('./AccountStorageScreen')),
   ReferAFriendScreen: screen(() => import('./ReferAFriendScreen')),
   DefaultUnits: screen(() => import('./DefaultUnitsScreen')),
 };
