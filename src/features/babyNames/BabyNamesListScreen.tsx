@@ -45,7 +45,8 @@ export default function BabyNamesListScreen() {
   if (found.data && found.data !== shown) setShown(found.data);
 
   const chips = chipsOf(filters, meta);
-  const names: BabyName[] = shown?.results ?? [];
+  const isStale = !found.data && found.hasFailed; // nobody takes the names before for the answer
+  const names: BabyName[] = isStale ? [] : (shown?.results ?? []);
   const empty = () => {
     if (!shown && found.isLoading) return <ListViewSkeleton lines={7} height={RfH(58)} />;
     if (found.hasFailed) return null;

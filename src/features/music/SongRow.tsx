@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { FavouriteButton } from '@/components/buttons/FavouriteButton';
@@ -32,20 +31,18 @@ export const SongHeart = ({ isLiked, onPress }: SongHeartProps) => (
 
 interface SongCardProps {
   songs: Song[];
-  /** A heart, unless something else stands at the end of a song. */
+  /** Without it there are no hearts. */
   onLike?: (song: Song) => void;
-  end?: (song: Song) => ReactNode;
 }
 
 /** Songs one below the other. */
-export const SongCard = ({ songs, onLike, end }: SongCardProps) => (
+export const SongCard = ({ songs, onLike }: SongCardProps) => (
   <Card style={styles.card}>
     {songs.map((song, at) => (
       <View key={song.name} style={[styles.row, at > 0 && styles.line]}>
         <CustomImage image={images.musicIcon} width={RfH(40)} style={styles.picture} />
         <SongTitle />
         {onLike && <SongHeart isLiked={song.isLiked} onPress={() => onLike(song)} />}
-        {end?.(song)}
       </View>
     ))}
   </Card>

@@ -7,6 +7,6 @@ export const screens = {
   Favourite_list: screen(() => import('./SongListScreen')),
   Playlist: screen(() => import('./PlaylistsScreen')),
   Playlist_Songs_List: screen(() => import('./PlaylistSongsScreen')),
-  Edit_Playlist: screen(() => import('./EditPlaylistScreen')),
+  Edit_Playlist: screen(() => import('./PlaylistSongsScreen')),
   Now_Playing: screen(() => import('./NowPlayingScreen')),
 };
