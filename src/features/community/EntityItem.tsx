@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: RfW(12),
-    minWidth: 190 * LETTER_SCALE,
+    minWidth: 130 * LETTER_SCALE,
     minHeight: 44,
   },
   words: { flex: 1, gap: 2 },

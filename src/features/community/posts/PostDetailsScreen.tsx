@@ -15,8 +15,9 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { userSelector } from '@/foundation/app/selectors';
 import { ask } from '@/foundation/store/asked';
 import { localize } from '@/foundation/texts';
-import { colors, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { colors, LETTER_SCALE, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { COMMUNITY_POST_VIEW } from '../documents';
+import { MemberFollowButton } from '../FollowButton';
 import type { PostDetails } from '../types';
 import { Byline } from './Byline';
 import { CommentComposer, type Commenting } from './CommentComposer';
@@ -148,7 +149,7 @@ interface WholePostProps extends OpenPostProps {
 
 function WholePost({ post, userStats, reactionSummary, onPressComment }: WholePostProps) {
   const { id: userId } = useSelector(userSelector);
-  const { title, content, media, poll, tags, stats, createdById } = post;
+  const { title, content, media, poll, tags, stats, createdById, createdBy, isAnonymous } = post;
   const counts = userStats && [
     localize('community.followers', { count: userStats.followerCount }),
     localize('community.commentsNumber', { count: userStats.commentCount }),
@@ -160,7 +161,10 @@ function WholePost({ post, userStats, reactionSummary, onPressComment }: WholePo
         {title}
       </CustomText>
       <View style={styles.by}>
-        <Byline post={post} />
+        <View style={styles.author}>
+          <Byline post={post} />
+        </View>
+        {createdBy && !isAnonymous && <MemberFollowButton id={createdById} name={createdBy.displayName} />}
       </View>
       {counts && createdById !== userId && <CustomText {...type.caption}>{counts.join(', ')}</CustomText>}
       <CustomText {...type.body} fontSize={responsiveFontSize(17)} selectable>
@@ -195,7 +199,8 @@ const ReactionSummary = ({ reactions }: { reactions: PostDetails['reactionSummar
 const styles = StyleSheet.create({
   page: { paddingHorizontal: RfW(16), paddingBottom: RfH(24) },
   post: { gap: RfH(14) },
-  by: { flexDirection: 'row', alignItems: 'center', gap: RfW(10) },
+  by: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end', gap: RfW(10) },
+  author: { flex: 1, flexDirection: 'row', minWidth: 130 * LETTER_SCALE },
   figures: {
     flexDirection: 'row',
     flexWrap: 'wrap',

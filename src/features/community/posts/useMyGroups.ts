@@ -1,8 +1,7 @@
 import type { Upload } from '@contract/types';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
 import { thumbnailUrl } from '@/foundation/files';
-import { useAsked } from '@/foundation/store/asked';
-import { GET_COMMUNITY_MY_GROUPS } from '../memberDocuments';
+import { useMyGroupList } from '../mine';
 import type { GroupRef } from '../types';
 
 export interface Writable extends GroupRef {
@@ -12,8 +11,8 @@ export interface Writable extends GroupRef {
 
 /** The groups that a post may go to, to choose from. Where the writer comes from is among them, joined or not. */
 export function useMyGroups(from?: Writable | null) {
-  const { data } = useAsked(GET_COMMUNITY_MY_GROUPS, { page: 1, size: 500 });
-  const joined: Writable[] = data?.community_group_myGroups.results.map(({ group }) => group) ?? [];
+  const { groups: mine } = useMyGroupList();
+  const joined: Writable[] = mine?.map(({ group }) => group) ?? [];
   const groups = from && !joined.some(({ id }) => id === from.id) ? [from, ...joined] : joined;
   return groups.map((group) => ({
     ...group,
