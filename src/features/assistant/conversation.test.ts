@@ -1,0 +1,40 @@
+import { forgetConversation, keepExchange, keptExchanges } from './conversation';
+import { linksIn } from './links';
+
+const START = Date.parse('2026-03-10T03:10:00.000Z');
+const MINUTE = 60_000;
+const exchange = (id: string, minutes = 0) => ({
+  id,
+  question: 'Why is she awake?',
+  answer: 'Because all people are.',
+  at: new Date(START + minutes * MINUTE).toISOString(),
+});
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: START });
+  forgetConversation();
+});
+afterEach(() => jest.useRealTimers());
+
+test('a conversation goes on for an hour after its first question, and then another begins', () => {
+  keepExchange(exchange('first'));
+  jest.setSystemTime(START + 59 * MINUTE);
+  expect(keepExchange(exchange('second', 59)).map(({ id }) => id)).toEqual(['first', 'second']);
+  expect(keepExchange(exchange('second', 59))).toHaveLength(2); // its answer came twice
+  jest.setSystemTime(START + 60 * MINUTE);
+  expect(keptExchanges()).toEqual([]);
+  expect(keepExchange(exchange('third', 60))).toHaveLength(1);
+});
+
+test('only links to screens of the app become buttons', () => {
+  const { text, links } = linksIn(
+    [
+      'Read more:',
+      '- [Fever](/article-detail?slug=fever)',
+      '- [Elsewhere](https://example.org/article-detail?slug=fever)',
+      '- [Delete](/delete-account-info?now=yes)',
+    ].join('\n'),
+  );
+  expect(links.map(({ title }) => title)).toEqual(['Fever']);
+  expect(text).toMatch(/Elsewhere[\s\S]*Delete/);
+});
