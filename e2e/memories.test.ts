@@ -22,6 +22,7 @@ test('a memory outlives a bad connection and a closed app, and is saved by itsel
   await button(page, 'Add photos or videos').click();
   await button(page, 'Choose from your photos').click();
   await (await chooser).setFiles('server/content/album/first-snow.jpg');
+  await button(page, 'Remove photo 1').waitFor();
   await button(page, 'Save memory').click();
   await page.getByText('1 photo is still on its way.').waitFor();
   await page.getByRole('textbox', { name: 'What happened?' }).fill('She wanted to eat it.');

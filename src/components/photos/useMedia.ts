@@ -79,9 +79,10 @@ export function useMedia(media: readonly Medium[], change: Change, forType: File
     waiting: media.filter(isWaiting).length + (isTaking ? 1 : 0),
     /** Why one of them never will be. */
     refusal: media.find((one) => one.refusal)?.refusal,
-    add(files: PickedFile[]) {
+    /** They show once the device has them for sure. */
+    async add(files: PickedFile[]) {
+      await Promise.all(files.map(({ fileName, path }) => keptFiles.keep(fileName, path).catch(() => {})));
       setTaking(false);
-      for (const { fileName, path } of files) keptFiles.keep(fileName, path).catch(() => {});
       change((all) => [...all, ...files.map(pickedMedium)]);
     },
     remove({ key, picked }: Medium) {
