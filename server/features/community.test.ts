@@ -376,3 +376,21 @@ test('a photo tells strangers neither its place nor its name', async () => {
   assert.equal((await sharp(await opened(0)).metadata()).exif, undefined);
   assert.match((await opened(1)).toString('latin1'), /\+00\.0000\+000\.0000\/ end$/);
 });
+
+test('all see what the author of a post likes, unless nobody is to know who it is', async () => {
+  for (const isAnonymous of [false, true]) {
+    const postId = await write(ana, { isAnonymous });
+    const { id } = await ask(
+      ben,
+      'mutation ($createDTO: PostCommentCreateDTO!) { community_post_comment_add(createDTO: $createDTO) { id } }',
+      { createDTO: { postId, content: 'Me' } },
+    );
+    await act(ana, 'post_comment_addReaction', { commentId: id, reaction: 'like' });
+    const { myReactions } = await ask(
+      zara,
+      'query ($searchDTO: PostCommentSearchDTO!) { community_post_comment_search(searchDTO: $searchDTO) { myReactions { createdById } } }',
+      { searchDTO: { postId } },
+    );
+    assert.deepEqual(myReactions, isAnonymous ? [] : [{ createdById: ana.user.id }]);
+  }
+});

@@ -50,6 +50,7 @@ export async function searchComments(reader: Reader, search: CommentSearch) {
       async () => (await db.row<{ count: number }>`select count(*)::int as count ${all}`)!.count,
     ),
     commentCounts: async () => [...(await countReplies(reader, ids))].map(([id, count]) => ({ comment_id: id, count })),
-    myReactions: async () => myCommentReactions(reader, [...ids, ...(await replies()).map(({ id }) => id)]),
+    myReactions: async () =>
+      myCommentReactions(reader, [...ids, ...(await replies()).map(({ id }) => id)], !search.createdById),
   };
 }

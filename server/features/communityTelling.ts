@@ -212,10 +212,13 @@ export async function countReplies(reader: Reader, commentIds: Id[]) {
   return new Map(rows.map(({ parentId, count }) => [parentId, count]));
 }
 
-export async function myCommentReactions({ services, id }: Reader, commentIds: Id[]) {
+/** With `authors` also what the authors of the posts like, unless nobody is to know who they are. */
+export async function myCommentReactions({ services, id }: Reader, commentIds: Id[], authors = false) {
   if (!commentIds.length) return [];
   return services.db.rows`
     select r.user_id as created_by_id, c.post_id, r.comment_id, r.reaction
-    from community_reactions r join community_comments c on c.id = r.comment_id
-    where r.user_id = ${id} and r.comment_id = any(${commentIds}::text[])`;
+    from community_reactions r
+    join community_comments c on c.id = r.comment_id join community_posts p on p.id = c.post_id
+    where r.comment_id = any(${commentIds}::text[])
+      and (r.user_id = ${id} or (${authors} and r.user_id = p.author_id and not p.is_anonymous))`;
 }

@@ -13,7 +13,7 @@ import { ago } from './ago';
 import { Face } from './Face';
 
 /** What a post is signed with. Its own author alone learns from the server whose it is. */
-function nameOf({ isAnonymous, createdBy }: Pick<Post, 'isAnonymous' | 'createdBy'>, isOwn: boolean) {
+export function nameOf({ isAnonymous, createdBy }: Pick<Post, 'isAnonymous' | 'createdBy'>, isOwn: boolean) {
   if (isAnonymous) return localize(isOwn ? 'community.youAnonymous' : 'community.anonymous');
   return createdBy?.displayName || localize('community.anonymous');
 }
@@ -63,7 +63,7 @@ export function Byline({ post, isDated = false }: BylineProps) {
 }
 
 /** Two lines that lead to different places, each with the room that a thumb needs: it reaches beyond the words. */
-const REACH = Math.max(0, 44 - 20 * LETTER_SCALE);
+const REACH = Math.max(0, 36 - 20 * LETTER_SCALE);
 const line = { minHeight: 44, minWidth: 44, alignSelf: 'flex-start', maxWidth: '100%' } as const;
 
 const styles = StyleSheet.create({

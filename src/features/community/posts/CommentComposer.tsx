@@ -22,6 +22,8 @@ export type Commenting = { answers?: Comment; edited?: Comment };
 
 interface CommentComposerProps {
   postId: Id;
+  /** The writer's name is to be seen nowhere under this post, which is theirs. */
+  isAnonymous?: boolean;
   /** Nothing while it is closed. */
   commenting: Commenting | undefined;
   onClose: () => void;
@@ -53,7 +55,7 @@ const valuesOf = (edited?: Comment): Values => ({
   media: edited?.media ? [storedMedium(edited.media)] : [],
 });
 
-function Form({ postId, commenting, onClose, onSent }: CommentComposerProps & { commenting: Commenting }) {
+function Form({ postId, isAnonymous, commenting, onClose, onSent }: CommentComposerProps & { commenting: Commenting }) {
   const { answers, edited } = commenting;
   const [isPicking, setPicking] = useState(false);
 
@@ -94,6 +96,7 @@ function Form({ postId, commenting, onClose, onSent }: CommentComposerProps & { 
       {values.media.length > 0 && (
         <MediaStrip media={values.media} remove={media.remove} isTaking={media.isTaking} isLow />
       )}
+      {isAnonymous && <CustomText {...type.quiet}>{localize('community.staysAnonymous')}</CustomText>}
       {!!problem && (
         <CustomText {...type.quiet} color={tones.danger} role="alert">
           {problem}

@@ -11,6 +11,7 @@ import { RfH, RfW, tones } from '@/foundation/theme';
 import { openMember } from '../members';
 import type { Post } from '../types';
 import { ago } from './ago';
+import { nameOf } from './Byline';
 import type { Commenting } from './CommentComposer';
 import { useCommentLike } from './changes';
 import { Face } from './Face';
@@ -48,8 +49,10 @@ export const CommentRow = memo(function CommentRow({
   const isAuthor = createdById === post.createdById;
   // Deleted, but others have answered it.
   const isGone = !content && !createdById;
-  const name = createdBy?.displayName ?? localize('community.anonymous');
   const isOwn = createdById === userId;
+  // Under one's own anonymous post one is as unknown as in it.
+  const isHidden = isAuthor && post.isAnonymous;
+  const name = nameOf({ createdBy, isAnonymous: isHidden }, isOwn);
   const openAuthor = () => createdById && openMember(createdById);
   if (isGone) {
     return (
@@ -62,7 +65,12 @@ export const CommentRow = memo(function CommentRow({
   }
   return (
     <View style={[styles.row, isReply && styles.reply]}>
-      <Face name={name} author={createdBy} size={isReply ? 34 : 40} onPress={createdBy ? openAuthor : undefined} />
+      <Face
+        name={name}
+        author={isHidden ? undefined : createdBy}
+        size={isReply ? 34 : 40}
+        onPress={createdBy ? openAuthor : undefined}
+      />
       <View style={styles.fill}>
         <View style={styles.head}>
           <CustomText {...type.value} numberOfLines={1} style={styles.name}>

@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
   myShare: { backgroundColor: getColorWithOpacity(colors.primary, 0.2) },
   text: { flexShrink: 1 },
   percent: { marginLeft: 'auto', fontVariant: ['tabular-nums'] },
-  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: RfW(12), minHeight: 44 },
-  state: { flexGrow: 1 },
+  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: RfW(12) },
+  state: { flexGrow: 1, paddingVertical: RfH(6) },
   change: { paddingHorizontal: 0 },
 });

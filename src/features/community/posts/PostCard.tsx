@@ -53,9 +53,9 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: tones.edge,
     paddingHorizontal: RfW(14),
-    paddingTop: RfH(12),
+    paddingTop: RfH(6),
     marginBottom: RfH(12),
   },
   head: { flexDirection: 'row', alignItems: 'center', gap: RfW(4), marginRight: -RfW(8) },
-  words: { gap: RfH(8), minHeight: 44, paddingTop: RfH(10), paddingBottom: RfH(12) },
+  words: { gap: RfH(8), minHeight: 44, paddingTop: RfH(4), paddingBottom: RfH(12) },
 });

@@ -70,6 +70,7 @@ interface OpenPostProps extends Pick<PostDetails, 'userStats' | 'reactionSummary
 
 function OpenPost({ post, ...about }: OpenPostProps) {
   const navigation = useStack();
+  const { id: userId } = useSelector(userSelector);
   const [order, setOrder] = useState<Order>('popular');
   const [isSorting, setSorting] = useState(false);
   const [commenting, setCommenting] = useState<Commenting>();
@@ -133,6 +134,7 @@ function OpenPost({ post, ...about }: OpenPostProps) {
       />
       <CommentComposer
         postId={post.id}
+        isAnonymous={post.isAnonymous && post.createdById === userId}
         commenting={commenting}
         onClose={() => setCommenting(undefined)}
         onSent={({ answers, edited }) => {

@@ -19,7 +19,7 @@ interface PostListProps extends ListFrame {
 }
 
 /** Posts, page after page: the feed, and all that stands on the pages of groups and members. */
-export function PostList({ of, header, empty = <NoPosts />, ...frame }: PostListProps) {
+export function PostList({ of, header, empty = <NoPosts in={of?.show} />, ...frame }: PostListProps) {
   const list = usePosts(of);
   const count = list.data?.pagination?.totalCount;
   const found = of?.show === 'found' && !!count && (
@@ -38,11 +38,17 @@ export function PostList({ of, header, empty = <NoPosts />, ...frame }: PostList
   );
 }
 
-const NoPosts = () => (
+/** What to say of an empty list, and how it fills. Of all others: what they are for is seen above them. */
+const EMPTY: Partial<Record<PostListOf['show'], string>> = {
+  favourites: 'community.nothingSaved',
+  reported: 'community.nothingReported',
+  member: 'community.nothingWritten',
+};
+
+const NoPosts = ({ in: show }: { in?: PostListOf['show'] }) => (
   <ActivityPlaceholder
     placeHolderMainImage={images.bg_list_empty}
-    titleText={localize('community.noPosts')}
-    subTitleText={localize('community.noPostsHint')}
+    titleText={localize((show && EMPTY[show]) || 'community.noPosts')}
   />
 );
 
