@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Touch } from '@/components/buttons/Touch';
 import { useNow } from '@/components/dates/useNow';
-import { Icon } from '@/components/pictures/Icon';
+import { Icon, type IconName } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { timeSince } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
@@ -48,7 +48,8 @@ export function PollView({ post }: { post: ShownPost }) {
       >
         {options.map((option) => {
           const isMine = isVoting && allowMultiple ? ticked.includes(option.text) : option.isMine;
-          const bar = { ...option, isMine, hasBox: isVoting && allowMultiple };
+          const marks = allowMultiple ? BOXES : CIRCLES;
+          const bar = { ...option, isMine, mark: isVoting ? marks[isMine ? 'on' : 'off'] : undefined };
           return isVoting ? (
             <Touch
               key={option.text}
@@ -84,23 +85,25 @@ export function PollView({ post }: { post: ShownPost }) {
   );
 }
 
+const BOXES = { on: 'square-check', off: 'square' } as const;
+const CIRCLES = { on: 'circle-dot', off: 'circle' } as const;
+
 interface BarProps {
   text: string;
   percent: number;
   isMine: boolean;
-  hasBox: boolean;
+  /** What can be chosen has a box or a circle. */
+  mark?: IconName;
 }
 
-const Bar = ({ text, percent, isMine, hasBox }: BarProps) => (
+const Bar = ({ text, percent, isMine, mark }: BarProps) => (
   <View style={[styles.bar, isMine && styles.mine]}>
     <View style={[styles.share, isMine && styles.myShare, { width: `${percent}%` }]} />
-    {hasBox && (
-      <Icon name={isMine ? 'square-check' : 'square'} size={20} color={isMine ? colors.primary : tones.quiet} />
-    )}
+    {mark && <Icon name={mark} size={20} color={isMine ? colors.primary : tones.quiet} />}
     <CustomText {...type.body} fontFamily={isMine ? fonts.fontMedium : fonts.fontRegular} style={styles.text}>
       {text}
     </CustomText>
-    {isMine && !hasBox && <Icon name="check" size={18} color={colors.primary} strokeWidth={2.6} />}
+    {isMine && !mark && <Icon name="check" size={18} color={colors.primary} strokeWidth={2.6} />}
     <CustomText {...type.value} fontFamily={fonts.fontSemibold} style={styles.percent}>
       {percent}%
     </CustomText>

@@ -34,7 +34,7 @@ export const PostCard = memo(function PostCard({ post, isDated }: PostCardProps)
           {title}
         </CustomText>
         <CustomText {...type.body} numberOfLines={5}>
-          {content}
+          {content.replace(/\n+/g, '\n')}
         </CustomText>
         <HashTags tags={tags} />
       </Touch>
