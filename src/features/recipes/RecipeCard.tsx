@@ -25,16 +25,10 @@ export interface RecipeCardProps {
 const COLUMN = (SCREEN_WIDTH - RfW(44)) / 2;
 const HIGHEST = RfH(194);
 
-/** Opens a recipe over the one that is open, so that the way back leads to that. */
-export function useOpenRecipe() {
-  const { push } = useStack();
-  return (recipe: RecipeSummary) => push('RecipeDetails', { uid: String(recipe.uid), data: recipe });
-}
-
 /** A recipe among others. */
 export const RecipeCard = memo(function RecipeCard({ recipe, width, texts = 'below', above }: RecipeCardProps) {
-  const open = useOpenRecipe();
-  const { name, image, prepTime, cookTime } = recipe;
+  const { push } = useStack(); // one recipe leads to another: the way back leads to the first
+  const { uid, name, image, prepTime, cookTime } = recipe;
   const isOver = texts === 'over';
   const categories = categoryLine(recipe, above);
   const height = Math.min(HIGHEST, width ?? COLUMN);
@@ -52,7 +46,12 @@ export const RecipeCard = memo(function RecipeCard({ recipe, width, texts = 'bel
   );
   return (
     <View style={{ width: width ?? '100%' }}>
-      <Touch role="link" label={name} onPress={() => open(recipe)} style={styles.card}>
+      <Touch
+        role="link"
+        label={name}
+        onPress={() => push('RecipeDetails', { uid: String(uid), data: recipe })}
+        style={styles.card}
+      >
         <View style={[styles.picture, { height }]}>
           <CustomImage
             image={pictureUrl(image, width ?? COLUMN)}
@@ -70,7 +69,12 @@ export const RecipeCard = memo(function RecipeCard({ recipe, width, texts = 'bel
         {!!cookTime && (
           <View style={styles.time}>
             <Icon name="clock" size={13} color={colors.secondary} />
-            <CustomText {...type.caption} color={colors.secondary} fontFamily={fonts.fontMedium}>
+            <CustomText
+              {...type.caption}
+              color={colors.secondary}
+              fontFamily={fonts.fontMedium}
+              maxFontSizeMultiplier={1.3} // beside it is the heart
+            >
               {cookingTime(prepTime, cookTime)}
             </CustomText>
           </View>

@@ -161,5 +161,5 @@ const Waiting = () => (
 const styles = StyleSheet.create({
   part: { gap: RfH(4) },
   tags: { flexDirection: 'row', flexWrap: 'wrap', columnGap: RfW(16) },
-  tag: { minWidth: 44, minHeight: 44, justifyContent: 'center' },
+  tag: { minWidth: 44, maxWidth: '100%', minHeight: 44, justifyContent: 'center' },
 });

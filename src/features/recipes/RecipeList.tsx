@@ -20,7 +20,7 @@ interface RecipeListProps extends Pick<RecipeCardProps, 'texts' | 'above'> {
   footer?: ReactNode;
 }
 
-export const CARD_WIDTH = RfW(158);
+const CARD_WIDTH = RfW(158);
 export const WIDE_CARD = SCREEN_WIDTH - RfW(62);
 
 /** Recipes under a title. Without any there is nothing, not even the title. */
@@ -31,7 +31,8 @@ export function RecipeList({
   width = CARD_WIDTH,
   isLoading = false,
   footer,
-  ...card
+  texts,
+  above,
 }: RecipeListProps) {
   if (!recipes) return isLoading && <RecipeSkeleton width={isStrip ? width : undefined} />;
   if (!recipes.length) return null;
@@ -41,14 +42,14 @@ export function RecipeList({
       {isStrip ? (
         <Strip>
           {recipes.map((recipe) => (
-            <RecipeCard key={recipe.id} recipe={recipe} width={width} {...card} />
+            <RecipeCard key={recipe.id} recipe={recipe} width={width} texts={texts} above={above} />
           ))}
         </Strip>
       ) : (
         <View style={styles.columns}>
           {recipes.map((recipe) => (
             <View key={recipe.id} style={{ width: columnWidth(tilesInRow(2), GAP) }}>
-              <RecipeCard recipe={recipe} {...card} />
+              <RecipeCard recipe={recipe} texts={texts} above={above} />
             </View>
           ))}
         </View>

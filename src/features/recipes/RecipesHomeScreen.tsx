@@ -86,12 +86,7 @@ export default withGraphql(function RecipesHomeScreen() {
         <RecipeList title={localize('recipes.recipesYouViewed')} recipes={viewed} isStrip />
         {groupLists(0, 3)}
         <FoodArticles />
-        <RecipeList
-          title={localize('recipes.myFavouriteRecipes')}
-          recipes={favourites}
-          isStrip
-          width={favourites?.length === 1 ? undefined : WIDE_CARD}
-        />
+        <RecipeList title={localize('recipes.myFavouriteRecipes')} recipes={favourites} isStrip width={WIDE_CARD} />
         {groupLists(3, 6)}
         {!!categories && <Invitation />}
         <NewestRecipes title={localize('recipes.recentRecipes')} />

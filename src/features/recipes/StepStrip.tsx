@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Touch } from '@/components/buttons/Touch';
+import { useReducedMotion } from '@/components/motion';
 import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
@@ -19,9 +20,9 @@ const GAP = RfW(12);
 export function StepStrip({ count, at, onPress }: StepStripProps) {
   const insets = useSafeAreaInsets();
   const strip = useRef<ScrollView>(null);
-  useEffect(() => {
-    strip.current?.scrollTo({ x: Math.max(0, (at - 2) * (EDGE + GAP)), animated: true });
-  }, [at]);
+  const animated = !useReducedMotion();
+  const comeIntoSight = () => strip.current?.scrollTo({ x: Math.max(0, (at - 2) * (EDGE + GAP)), animated });
+  useEffect(comeIntoSight, [at]);
   return (
     <View style={[styles.bar, { paddingBottom: insets.bottom + RfH(18) }]}>
       <CustomText {...type.quiet} color={colors.white} style={styles.hint}>
@@ -33,6 +34,7 @@ export function StepStrip({ count, at, onPress }: StepStripProps) {
         role="tablist"
         aria-label={localize('recipes.instructions')}
         showsHorizontalScrollIndicator={false}
+        onContentSizeChange={comeIntoSight}
         contentContainerStyle={styles.row}
       >
         {Array.from({ length: count }, (_, index) => (
