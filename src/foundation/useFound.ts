@@ -12,18 +12,18 @@ function joined<Entry extends { id: string }>(known: FoundPage<Entry>, next: Fou
   return { ...next, results: [...known.results, ...next.results.filter(({ id }) => !ids.has(id))] };
 }
 
-/** The first page of a search by GraphQL; `loadMore` adds the next one. A changed search leaves no gap. */
+/** The first page of a search by GraphQL; `loadMore` adds the next one. */
 export function useFound<Field extends string, Entry extends { id: string }, Search extends { page: number }>(
   document: TypedDocumentNode<Record<Field, FoundPage<Entry>>, { searchDTO: Search }>,
   field: Field,
   searchDTO: Search,
   skip = false,
 ) {
-  const { data, previousData, loading, error, refetch, fetchMore } = useQuery(document, {
+  const { data, loading, error, refetch, fetchMore } = useQuery(document, {
     variables: { searchDTO },
     skip,
   });
-  const found = (data ?? previousData)?.[field];
+  const found = data?.[field];
   const hasMore = !!found && found.pagination.totalCount > found.results.length;
 
   function loadMore() {
