@@ -25,7 +25,7 @@ import { LETTER_SCALE, RfH, RfW, tones } from '@/foundation/theme';
 import { withGraphql } from '@/foundation/withGraphql';
 import { AddItemModal } from './AddItemModal';
 import { DayStepper } from './DayStepper';
-import { ExampleNote } from './example';
+import { ExampleNote, sayExample } from './example';
 import { FoodTrackingCard } from './FoodTrackingCard';
 import { Goals } from './Goals';
 import { MealCard } from './MealCard';
@@ -94,7 +94,14 @@ export default withGraphql(function DietPlanHomeScreen() {
       <FloatingActionButton onPress={() => setAdding(true)} label={localize('dietPlan.add')} />
       <AddItemModal visible={isAdding} onClose={() => setAdding(false)} />
       <MealMenu entry={entry} onClose={() => setEntry(undefined)} />
-      <SaveMealModal visible={isSaving} onClose={() => setSaving(false)} onDone={() => navigate('Saved_Meals')} />
+      <SaveMealModal
+        visible={isSaving}
+        onClose={() => setSaving(false)}
+        onDone={() => {
+          navigate('Saved_Meals');
+          sayExample();
+        }}
+      />
     </Screen>
   );
 });

@@ -26,7 +26,7 @@ export const texts: Texts = {
   'dietPlan.example': ['Example', 'उदाहरण'],
   'dietPlan.exampleNote': [
     "The meals and figures here are an example for a grown-up, not {babyName}'s. Nothing you enter is kept.",
-    'यहाँ का खाना और आँकड़े एक बड़े इंसान का उदाहरण हैं, {babyName} के नहीं। जो भरेंगे, वह सेव नहीं होगा।',
+    'यहाँ का खाना और आँकड़े एक बड़े इंसान का उदाहरण हैं, {babyName} के नहीं। यहाँ भरी हुई कोई चीज़ सेव नहीं होगी।',
   ],
   'dietPlan.fat': ['Fat', 'फ़ैट'],
   'dietPlan.fiber': ['Fibre', 'फ़ाइबर'],

@@ -27,7 +27,7 @@ export const texts: Texts = {
   'musicLibrary.shuffle': ['Shuffle', 'मिला-जुला'],
   'musicLibrary.skip-back': ['Previous song', 'पिछला गाना'],
   'musicLibrary.skip-forward': ['Next song', 'अगला गाना'],
-  'musicLibrary.sleepBabyLullaby': ['Sleep, baby', 'सो जा मुन्ने'],
+  'musicLibrary.sleepBabyLullaby': ['Sleep, baby', 'सो जा, सो जा'],
   'musicLibrary.songs': ['{count} songs', '{count} गाने'],
   'musicLibrary.songsList': ['Songs', 'गाने'],
   'musicLibrary.soon': ['The songs are not here yet, so nothing plays.', 'गाने अभी नहीं आए हैं, इसलिए कुछ नहीं बजेगा।'],
