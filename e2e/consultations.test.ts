@@ -58,7 +58,7 @@ test('a parent asks about a fever, reads the answer, and writes back without a c
 
 test('a fee is confirmed, and a prescription becomes a medicine', async () => {
   const page = await app.signIn('ana', '/expert-response?questionItemId=demo-consultation-pay');
-  await press(page, 'Confirm payment');
+  await press(page, 'I have paid');
   await page.getByRole('textbox', { name: 'How did you pay?' }).fill('DEMO-7');
   await press(page, 'Send');
   await see(page, /We are looking for your payment/);

@@ -8,8 +8,8 @@ export const DEMO_PAYMENT = '/demo/payment';
 
 const TITLE: Text = ['No money moves here', 'यहाँ कोई पैसा नहीं कटता'];
 const TEXT: Text = [
-  'This page stands in for that of a payment service. Go back to the app, press “Confirm payment” and write this number:',
-  'यह पेज पेमेंट सेवा की जगह है। ऐप पर लौटें, «पेमेंट की जानकारी दें» दबाएँ और यह नंबर लिखें:',
+  'This page stands in for that of a payment service. Go back to the app, press “I have paid” and write this number:',
+  'यह पेज पेमेंट सेवा की जगह है। ऐप पर लौटें, «पेमेंट कर दिया» दबाएँ और यह नंबर लिखें:',
 ];
 const query = z.object({
   consultation: z.string().regex(/^[\w-]{1,50}$/),

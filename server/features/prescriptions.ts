@@ -26,6 +26,7 @@ export async function filePrescription(
   const { id: fileId } = await files.register(owner.userId, { filename, forType: FILE_FOR.DOCUMENT });
   const data: DocumentData = { type: DOCUMENT_TYPE.PRESCRIPTIONS, title, isPrivate: true };
   const { id } = await recordsOf<DocumentData>(services, DOCUMENT).add(owner, data, at);
+  if (at) await services.db.rows`update records set created_at = ${at} where id = ${id}`;
   await files.use({ id, babyId: owner.babyId, source: STORAGE_SOURCE.DOCUMENT }, owner.userId, [fileId]);
   return id;
 }

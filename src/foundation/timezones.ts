@@ -37,14 +37,3 @@ export function countryOfTimezone(zone: string): ZoneCountry | undefined {
   const found = Object.entries(countries).find(([, [, ...zones]]) => zones.includes(current));
   return found && { id: found[0], name: found[1][0]! };
 }
-
-const EURO = 'AD AT BE BG CY DE EE ES FI FR GR HR IE IT LT LU LV MC MT NL PT SI SK SM VA'.split(' ');
-const SYMBOLS: Record<string, string | undefined> = {
-  IN: '₹',
-  GB: '£',
-  JP: '¥',
-  ...Object.fromEntries(EURO.map((id) => [id, '€'])),
-};
-
-/** Fees are set in rupees, pounds, yen and euros where these are at home, and in dollars elsewhere. */
-export const getCurrencySymbol = (timezone: string): string => SYMBOLS[countryOfTimezone(timezone)?.id ?? ''] ?? '$';

@@ -35,8 +35,8 @@ export function MediaStrip({
 }: MediaStripProps) {
   if (!media.length) {
     return (
-      <Touch onPress={add} disabled={isTaking} style={[styles.add, styles.first]}>
-        {isTaking ? <Loader aria-hidden /> : <Icon name="camera" size={34} color={colors.primary} />}
+      <Touch onPress={add} disabled={isTaking} style={[styles.add, isLow ? styles.low : styles.first]}>
+        {isTaking ? <Loader aria-hidden /> : <Icon name="camera" size={isLow ? 24 : 34} color={colors.primary} />}
         <CustomText {...type.link}>{title}</CustomText>
       </Touch>
     );
@@ -159,6 +159,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   first: { minHeight: RfH(150) },
+  low: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(10), minHeight: RfH(56), padding: RfW(8) },
   more: { width: MORE },
   tile: { borderRadius: RfH(16), overflow: 'hidden', backgroundColor: tones.tint },
   paper: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: RfH(6), padding: RfW(10) },

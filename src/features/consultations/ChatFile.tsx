@@ -23,11 +23,15 @@ export function ChatFile({ file, path, isOwn = false, onPress }: ChatFileProps) 
   const color = isOwn ? colors.white : colors.secondary;
   if (format.startsWith('image/')) {
     return (
-      <TouchIf onPress={onPress} label={localize('media.photoNumber', { number: 1 })} style={styles.photo}>
+      <TouchIf
+        onPress={onPress}
+        label={localize('media.photoNumber', { number: 1 })}
+        style={[styles.photo, { aspectRatio: Math.max(1, width / height) }]}
+      >
         <CustomImage
-          image={path ?? thumbnailUrl(file, ThumbnailTypeEnum.MEDIUM)}
-          width={WIDTH}
-          height={Math.min(TALLEST, (WIDTH * height) / width)}
+          image={path ?? thumbnailUrl(file, ThumbnailTypeEnum.LARGE)}
+          width="100%"
+          height="100%"
           fit="cover"
         />
       </TouchIf>
@@ -43,11 +47,8 @@ export function ChatFile({ file, path, isOwn = false, onPress }: ChatFileProps) 
   );
 }
 
-const WIDTH = RfW(220);
-const TALLEST = RfH(260);
-
 const styles = StyleSheet.create({
-  photo: { borderRadius: RfH(10), overflow: 'hidden', marginTop: RfH(2) },
+  photo: { minWidth: RfW(220), alignSelf: 'stretch', borderRadius: RfH(10), overflow: 'hidden', marginTop: RfH(2) },
   paper: { flexDirection: 'row', alignItems: 'center', gap: RfW(10), minHeight: 44 },
   name: { flexShrink: 1 },
 });

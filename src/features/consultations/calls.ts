@@ -19,7 +19,7 @@ export const getConsultationMessageList = call('ASKANEXPERT/GET_MESSAGE_RECORD',
 export const submitMessageRecord = call(
   'ASKANEXPERT/SUBMIT_MESSAGE_RECORD',
   'POST /consultation/{consultationId}/message',
-  { outdates: [SEARCH] },
+  { outdates: [SEARCH, MESSAGES] },
 );
 export const updateAdhocPaymentDetail = call(
   'MYSUBSCRIPTONS/UPDATE_ADHOC_PAYMENT_DETAIL',

@@ -1,0 +1,32 @@
+import type { Consultation } from '@contract/consultations';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
+import type { useOutbox } from '@/components/chat/useOutbox';
+import { useStack } from '@/components/navigation';
+import { useBaby } from '@/features/babies/useBaby';
+import { localize } from '@/foundation/texts';
+import { MessageComposer } from './MessageComposer';
+import { PaymentSteps } from './PaymentSteps';
+import { hasEnded, isToPay } from './standing';
+
+interface ConversationFootProps {
+  consultation: Consultation;
+  now: Date;
+  outbox: ReturnType<typeof useOutbox>;
+}
+
+/** What the parent can do now: pay, write, or ask anew. */
+export function ConversationFoot({ consultation, now, outbox }: ConversationFootProps) {
+  const navigation = useStack();
+  const baby = useBaby({ id: consultation.patient.id });
+  if (hasEnded(consultation, now)) {
+    return (
+      <RoundedButton
+        look="outline"
+        title={localize('askanExpert.askAgain')}
+        onPress={() => navigation.navigate('Ask_Questions', { babyDetails: baby })}
+      />
+    );
+  }
+  if (isToPay(consultation)) return <PaymentSteps consultation={consultation} />;
+  return <MessageComposer outbox={outbox} doctor={consultation.doctor} />;
+}
