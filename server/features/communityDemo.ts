@@ -5,7 +5,6 @@ import { type DemoComment, type DemoPost, demoMembers, demoPosts } from '../cont
 import { json, type Sql, sql } from '../db/connection';
 import type { Family } from '../demo/family';
 import { DAY_MS } from '../time';
-import { userFiles } from './users';
 
 /** What the family does in it. */
 const FAMILY = {
@@ -44,18 +43,44 @@ export async function communityDemo(family: Family) {
     ['ana', people.ana.id],
     ['ben', people.ben.id],
   ]);
-  for (const { key, name, bio, avatar } of members) {
-    const { id } = (await db.row<{ id: UserId }>`
-      insert into users (email, email_verified, on_boarded, first_name, display_name, bio, created_at)
-      values (${`${key}@community.example.org`}, true, true, ${name}, ${name}, ${bio}, ${ago(200, '10:00')}) returning id`)!;
-    ids.set(key, id);
-    if (!avatar) continue;
-    await db.rows`
-      with photo as (
-        insert into files (filename, user_id, type, size, for_type, data, created_at)
-        values (${`art/avatars/${avatar}.png`}, ${id}, 'image/png', 0, ${FILE_FOR.PROFILE}, '{}', ${now}) returning id)
-      insert into file_uses (owner_id, file_id, position) select ${userFiles(id)}, id, 0 from photo`;
-  }
+  const addressOf = (key: string) => `${key}@community.example.org`;
+  await insert(
+    sql`users`,
+    sql`email, email_verified, on_boarded, first_name, display_name, bio, created_at`,
+    sql`email text, email_verified boolean, on_boarded boolean, first_name text, display_name text, bio text,
+      created_at timestamptz`,
+    members.map(({ key, name, bio }) => ({
+      email: addressOf(key),
+      email_verified: true,
+      on_boarded: true,
+      first_name: name,
+      display_name: name,
+      bio,
+      created_at: ago(200, '10:00'),
+    })),
+  );
+  const accounts = await db.rows<{ id: UserId; email: string }>`
+    select id, email from users where email = any(${members.map(({ key }) => addressOf(key))}::text[])`;
+  for (const { id, email } of accounts) ids.set(email.split('@')[0]!, id);
+  await insert(
+    sql`files`,
+    sql`filename, user_id, type, size, for_type, data, created_at`,
+    sql`filename text, user_id integer, type text, size integer, for_type integer, data jsonb, created_at timestamptz`,
+    members
+      .filter(({ avatar }) => avatar)
+      .map(({ key, avatar }) => ({
+        filename: `art/avatars/${avatar}.png`,
+        user_id: ids.get(key),
+        type: 'image/png',
+        size: 0,
+        for_type: FILE_FOR.PROFILE,
+        data: {},
+        created_at: now,
+      })),
+  );
+  await db.rows`
+    insert into file_uses (owner_id, file_id, position)
+    select 'user:' || user_id, id, 0 from files where filename like 'art/avatars/%'`;
 
   const taking = [...members, ...Object.entries(FAMILY).map(([key, one]) => ({ key, ...one }))];
   await insert(
