@@ -18,7 +18,10 @@ import { measuresOf } from './measures';
 function measuresLine({ atBirthGrowthDetails, growthDetails }: Baby, units: DefaultUnit[]) {
   const birth = measuresOf(atBirthGrowthDetails, units);
   const latest = measuresOf(growthDetails, units);
-  return [birth.height || latest.height, birth.weight || latest.weight].filter(Boolean).join(' | ');
+  const measures = [birth.height || latest.height, birth.weight || latest.weight].filter(Boolean).join(' | ');
+  // Nobody may take them for those of today.
+  const isAtBirth = [birth.height, birth.weight].filter(Boolean).join(' | ') === measures;
+  return measures && isAtBirth ? `${localize('baby.atBirth')}: ${measures}` : measures;
 }
 
 /** How long the baby has been asleep when the card is drawn; nothing when no timer runs. */

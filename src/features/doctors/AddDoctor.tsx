@@ -15,7 +15,7 @@ import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { userSelector } from '@/foundation/app/selectors';
 import { thumbnailUrl } from '@/foundation/files';
-import { capitalizeFirstLetter, urlSlugify } from '@/foundation/helpers';
+import { urlSlugify } from '@/foundation/helpers';
 import {
   getFromStorage,
   LOCAL_STORAGE_DATA_KEY as KEY,
@@ -30,7 +30,7 @@ import { colors, RfH, RfW } from '@/foundation/theme';
 import { countryOfTimezone, ownTimezone } from '@/foundation/timezones';
 import { createDoctor, getAllCities, getAllSearchedDoctors } from './calls';
 import { DoctorProfile } from './DoctorProfile';
-import { doctorName, expertiseText } from './doctor';
+import { cityText, doctorName, experienceText, expertiseText } from './doctor';
 
 type Place = Pick<City, 'name' | 'slug'>;
 const placeFrom = (name: string): Place => ({ name, slug: urlSlugify(name) });
@@ -101,7 +101,7 @@ function CitySheet({ visible, onClose, onPick }: CitySheetProps) {
   const cities = useQuery(getAllCities, visible ? {} : undefined);
   const [text, setText] = useState('');
   const wanted = text.trim();
-  const isMeant = ({ name }: Place) => name.toLowerCase().includes(wanted.toLowerCase());
+  const isMeant = ({ name }: Place) => [name, cityText(name)].join().toLowerCase().includes(wanted.toLowerCase());
   const recent: Place[] = getFromStorage(KEY.USER_SEARCHED_CITIES)?.[id]?.cities ?? [];
   const items = wanted || !recent.length ? (cities.data ?? []).filter(isMeant) : recent;
   function pick(place: Place) {
@@ -123,7 +123,7 @@ function CitySheet({ visible, onClose, onPick }: CitySheetProps) {
           </CustomText>
         )
       }
-      row={({ name }) => ({ title: capitalizeFirstLetter(name) })}
+      row={({ name }) => ({ title: cityText(name) })}
       keyOf={({ slug }) => slug}
       onPick={pick}
       own={
@@ -156,7 +156,7 @@ function DirectorySheet({ visible, onClose, place, onPressCity, onEnter, onAdded
   const found = usePages(getAllSearchedDoctors, (page) =>
     visible && place ? { data: { sortBy: 'id', sortOrder: 1, city: place.slug, name, ...page } } : undefined,
   );
-  const city = capitalizeFirstLetter(place?.name);
+  const city = cityText(place?.name);
   return (
     <>
       <SearchSheet
@@ -179,7 +179,7 @@ function DirectorySheet({ visible, onClose, place, onPressCity, onEnter, onAdded
         nothing={localize('appointment.noDoctorFoundInCity', { cityName: city })}
         row={(doctor) => ({
           title: doctorName(doctor),
-          note: [doctor.specialities[0] && expertiseText(doctor.specialities[0].name), experienceOf(doctor)]
+          note: [doctor.specialities[0] && expertiseText(doctor.specialities[0].name), experienceText(doctor)]
             .filter(Boolean)
             .join(', '),
           image: thumbnailUrl(doctor.profileImage) ?? images.empty_user,
@@ -204,9 +204,6 @@ function DirectorySheet({ visible, onClose, place, onPressCity, onEnter, onAdded
     </>
   );
 }
-
-const experienceOf = ({ experienceYear }: DirectoryDoctor) =>
-  experienceYear && localize('appointment.yearsOfExperience', { count: experienceYear });
 
 interface ListedDoctorProps {
   visible: boolean;

@@ -1,14 +1,16 @@
 import type { DirectoryDoctor, Doctor, DoctorLocation, DoctorProfile as Profile } from '@contract/doctors';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { Card } from '@/components/layout/Card';
 import { Separator } from '@/components/layout/FormRows';
 import { Icon } from '@/components/pictures/Icon';
 import { ContactWays } from '@/components/words/ContactWays';
 import { CustomText, type } from '@/components/words/CustomText';
+import { timePatternSelector } from '@/foundation/app/selectors';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { DoctorRow } from './DoctorRow';
-import { addressLine, doctorName, expertiseText } from './doctor';
+import { addressLine, doctorName, experienceText, expertiseText, hoursText } from './doctor';
 
 /** What doctors tell about themselves, in this order. */
 const LISTS: [list: keyof Profile, title: string][] = [
@@ -24,7 +26,8 @@ const LISTS: [list: keyof Profile, title: string][] = [
 
 /** Everything that is known of a doctor. */
 export function DoctorProfile({ doctor }: { doctor: Doctor | DirectoryDoctor }) {
-  const { areaOfExpertise, degree, experience, email, phoneNumber, locations } = doctor;
+  const { areaOfExpertise, degree, email, phoneNumber, locations } = doctor;
+  const experience = experienceText(doctor);
   return (
     <View style={styles.profile}>
       <DoctorRow doctor={doctor} note={expertiseText(areaOfExpertise)} size={64} />
@@ -59,6 +62,7 @@ const Entries = ({ title, entries }: { title: string; entries: (string | { descr
 function Clinic({ location: { healthcareFacility, timings } }: { location: DoctorLocation }) {
   const { name, address, phoneNumber, email } = healthcareFacility;
   const line = addressLine(address);
+  const pattern = useSelector(timePatternSelector);
   return (
     <Card style={styles.clinic}>
       <View style={styles.place}>
@@ -73,10 +77,10 @@ function Clinic({ location: { healthcareFacility, timings } }: { location: Docto
       {timings.map(({ days, timing }) => (
         <View key={days} style={styles.hours}>
           <CustomText {...type.quiet} style={styles.days}>
-            {days}
+            {hoursText(days, pattern)}
           </CustomText>
           <CustomText {...type.quiet} color={colors.secondary} style={styles.times}>
-            {timing.join(', ') || localize('appointment.closed')}
+            {hoursText(timing.join(', '), pattern) || localize('appointment.closed')}
           </CustomText>
         </View>
       ))}

@@ -1,6 +1,6 @@
 import type { Doctor } from '@contract/doctors';
-import { addTexts } from '@/foundation/texts';
-import { addressLine, doctorName, expertiseText, upToDate } from './doctor';
+import { addTexts, changeLanguage } from '@/foundation/texts';
+import { addressLine, doctorName, expertiseText, hoursText, upToDate } from './doctor';
 import { texts } from './texts';
 
 beforeAll(() => addTexts(texts));
@@ -21,6 +21,17 @@ test.each([
   ['constructor', 'Constructor'],
 ])('%s reads %s', (expertise, text) => {
   expect(expertiseText(expertise)).toBe(text);
+});
+
+test.each([
+  ['Mon - Fri', 'en', 'HH:mm', 'Mon - Fri'],
+  ['Mon - Fri', 'hi', 'HH:mm', 'सोम - शुक्र'],
+  ['09:00 AM - 12:30 PM, 05:00 PM - 12:00 AM', 'en', 'HH:mm', '09:00 - 12:30, 17:00 - 00:00'],
+  ['by appointment', 'en', 'h:mm A', 'by appointment'],
+])('%s reads in %s with %s: %s', (hours, language, pattern, text) => {
+  changeLanguage(language);
+  expect(hoursText(hours, pattern)).toBe(text);
+  changeLanguage('en');
 });
 
 test('an address has the parts that are known', () => {

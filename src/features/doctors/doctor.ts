@@ -1,6 +1,8 @@
-import type { Doctor } from '@contract/doctors';
+import type { DirectoryDoctor, Doctor } from '@contract/doctors';
 import type { Address } from '@contract/types';
-import { capitalizeFirstLetter, removeUnderScore } from '@/foundation/helpers';
+import dayjs from 'dayjs';
+import { formatDate } from '@/foundation/dates';
+import { capitalizeFirstLetter, removeUnderScore, urlSlugify } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 
 type Located = Pick<Doctor, 'locations'>;
@@ -18,6 +20,37 @@ export function expertiseText(expertise = '') {
   const text = localize(key);
   return text === key ? removeUnderScore(expertise) : text;
 }
+
+/** In the reader's letters, where it is one of the directory. */
+export function cityText(name = '') {
+  const key = `city.${urlSlugify(name)}`;
+  const text = localize(key);
+  return text === key ? capitalizeFirstLetter(name) : text;
+}
+
+/** The directory tells it as a number or as "12 years experience". */
+export function experienceText({
+  experience = '',
+  experienceYear,
+}: Partial<Pick<DirectoryDoctor, 'experience' | 'experienceYear'>>) {
+  const count = experienceYear ?? Number(/^(\d+) years?\b/.exec(experience)?.[1]);
+  return count ? localize('appointment.yearsOfExperience', { count }) : experience;
+}
+
+const DAYS = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
+
+/** "Mon - Fri" or "09:00 AM - 01:00 PM", as the directory writes them, in the reader's language and clock. */
+export const hoursText = (hours: string, timePattern: string) =>
+  hours
+    .replace(/\b(Sun|Mon|Tue|Wed|Thu|Fri|Sat)\b/g, (day) => formatDate(dayjs().day(DAYS.indexOf(day)), 'ddd'))
+    .replace(/\b(\d{1,2}):(\d\d) ([AP])M\b/g, (_, hour, minute, half) =>
+      formatDate(
+        dayjs()
+          .hour((hour % 12) + (half === 'P' ? 12 : 0))
+          .minute(minute),
+        timePattern,
+      ),
+    );
 
 export const clinicsOf = (doctor?: Located) => doctor?.locations.filter(({ active }) => active) ?? [];
 
