@@ -88,7 +88,6 @@ const FEED = `query Community_post_getMyFeed($page: Float!, $size: Float!, $seen
     myVotes { id postId pollId options } myReactions { createdById postId reaction } pollVoteCount favourites
     topComments { id content createdBy ${AUTHOR} stats { reactionCount } }
     topCommentsReactions { createdById postId commentId reaction }
-    pagination { totalCount currentPage size }
   }
 }`;
 

@@ -42,19 +42,17 @@ const ABOUT_POSTS = `
   myVotes { id postId pollId options }
   myReactions { createdById postId reaction }
   pollVoteCount favourites`;
-const POST_PAGE = `{
+const POSTS = `
   results { ...CommunityPostFields }
   ${ABOUT_POSTS}
   topComments ${COMMENT}
-  topCommentsReactions { createdById postId commentId reaction }
-  ${PAGINATION}
-}`;
+  topCommentsReactions { createdById postId commentId reaction }`;
 
 type Paged = { page: number; size: number; seen?: Id[] };
 
 export const GET_COMMUNITY_POST_GETMYFEED: TypedDocumentNode<{ community_post_getMyFeed: PostPage }, Paged> = gql`
   query Community_post_getMyFeed($page: Float!, $size: Float!, $seen: [String!]) {
-    community_post_getMyFeed(page: $page, size: $size, seen: $seen) ${POST_PAGE}
+    community_post_getMyFeed(page: $page, size: $size, seen: $seen) { ${POSTS} }
   }
   ${COMMUNITY_POST}
 `;
@@ -63,7 +61,7 @@ export const GET_COMMUNITY_POST_SEARCH: TypedDocumentNode<
   { searchDTO: PostSearch }
 > = gql`
   query Community_post_search($searchDTO: PostSearchDTO!) {
-    community_post_search(searchDTO: $searchDTO) ${POST_PAGE}
+    community_post_search(searchDTO: $searchDTO) { ${POSTS} ${PAGINATION} }
   }
   ${COMMUNITY_POST}
 `;
@@ -72,7 +70,7 @@ export const GET_COMMUNITY_POST_REPORTED: TypedDocumentNode<
   Omit<Paged, 'size'>
 > = gql`
   query Community_post_get_reported($page: Float!, $seen: [String!]) {
-    community_post_get_reported(page: $page, seen: $seen) ${POST_PAGE}
+    community_post_get_reported(page: $page, seen: $seen) { ${POSTS} }
   }
   ${COMMUNITY_POST}
 `;
@@ -81,7 +79,7 @@ export const GET_COMMUNITY_POST_GET_FAVOURITES: TypedDocumentNode<
   Paged & { createdById: UserId }
 > = gql`
   query Community_post_getFavourites($page: Float!, $size: Float!, $createdById: Float!, $seen: [String!]) {
-    community_post_getFavourites(page: $page, size: $size, createdById: $createdById, seen: $seen) ${POST_PAGE}
+    community_post_getFavourites(page: $page, size: $size, createdById: $createdById, seen: $seen) { ${POSTS} }
   }
   ${COMMUNITY_POST}
 `;

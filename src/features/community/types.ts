@@ -95,7 +95,8 @@ export interface Reaction {
 export interface PostPage {
   __typename?: 'PostPage';
   results: Post[];
-  pagination: Pagination;
+  /** Only where somebody wants to know how many were found: to count them takes longer than to find the first. */
+  pagination?: Pagination;
   myVotes: Vote[];
   myReactions: Reaction[];
   topComments: Comment[];
