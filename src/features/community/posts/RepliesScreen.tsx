@@ -29,7 +29,7 @@ function Replies({ post, comment: opened }: { post: Post; comment: ShownComment 
   const navigation = useStack();
   const [comment, setComment] = useState(opened);
   const [commenting, setCommenting] = useState<Commenting>();
-  const replies = useComments({ of: { commentId: comment.id }, order: 'ascending', authorId: post.createdById });
+  const replies = useComments({ of: { commentId: comment.id }, order: 'descending', authorId: post.createdById });
   const { data, items, isLoading, hasFailed } = replies;
   const answer = () => setCommenting({ answers: comment });
   return (
