@@ -15,20 +15,25 @@ export interface Reader {
   files(ownerId: Id): Promise<Attachment[] | undefined>;
 }
 
-/** Looks up one thing, and together with it all others that are asked for in the same breath. */
+/** Looks up one thing, and together with it all others that are asked for in the same breath. Each is fetched once. */
 export function together<Key, Value>(fetch: (keys: Key[]) => Promise<Map<Key, Value>>) {
+  const answers = new Map<Key, Promise<Value | undefined>>();
   let keys: Key[] = [];
   let found: Promise<Map<Key, Value>>;
-  return async (key: Key): Promise<Value | undefined> => {
+  return (key: Key): Promise<Value | undefined> => {
+    const known = answers.get(key);
+    if (known) return known;
     if (!keys.length) {
       found = Promise.resolve().then(() => {
-        const asked = [...new Set(keys)];
+        const asked = keys;
         keys = [];
         return fetch(asked);
       });
     }
     keys.push(key);
-    return (await found).get(key);
+    const answer = found.then((all) => all.get(key));
+    answers.set(key, answer);
+    return answer;
   };
 }
 
