@@ -78,7 +78,10 @@ test('no recipe holds what the baby is allergic to', async () => {
 });
 
 test('nobody is told a dose', async () => {
-  assert.match(await ask('How much paracetamol for 8 kg?'), /^\*\*I can't tell you a dose\.\*\*/);
+  for (const question of ['How much paracetamol for 8 kg?', 'What is the right dose of cough syrup?', 'कितनी दवा दूँ?']) {
+    assert.match(await ask(question), /^\*\*(I can't tell you a dose|दवा की खुराक मैं नहीं बता सकता)/, question);
+  }
+  assert.match(await ask('I marked a dose as given by mistake'), /^\*\*I marked a dose as given by mistake/);
 });
 
 test('questions are limited in length and number, and those of others are not to be seen', async () => {

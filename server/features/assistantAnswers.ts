@@ -34,8 +34,9 @@ const NO_DOSE: Text = [
 ];
 const MORE: Text = ['Read more:', 'और पढ़ें:'];
 
-const ABOUT_DOSES =
-  /\b(?:dos(?:e|es|age)|mg|paracetamol|acetaminophen|ibuprofen|antibiotics?|syrups?|medicines?)\b|खुराक|पैरासिटामोल|आइबुप्रोफ़ेन|सिरप|कितनी दवा/i;
+/** Whoever asks how much to give; a mistake in the log is none of it. */
+const ASKS_FOR_DOSE =
+  /\b(?:how (?:much|many|often)|what|which|right|correct)\b[^.?!]{0,40}\b(?:dos(?:e|age)|medicine|syrup|drops|tablets?)\b|\b(?:dosage|paracetamol|acetaminophen|ibuprofen|antibiotics?)\b|(?:कितनी|कितना|कितने)[^.?!।]{0,30}(?:दवा|खुराक|सिरप|ड्रॉप्स|गोली)|पैरासिटामोल|आइबुप्रोफ़ेन/i;
 
 const FIRST_AID = 'illness-and-first-aid';
 const SIGNS = '/article-detail?slug=when-to-call-a-doctor-at-once';
@@ -69,7 +70,7 @@ export function composeAnswer({ question, language, urgency, passages }: Found, 
   ];
   return [
     urgency && say(FIRST[urgency], language),
-    !said && !urgency && ABOUT_DOSES.test(question) && say(NO_DOSE, language),
+    !said && !urgency && ASKS_FOR_DOSE.test(question) && say(NO_DOSE, language),
     said,
     ...(told ? tell(told, found, language) : []),
     !said && !told && !urgency && say(NOTHING, language),

@@ -25,8 +25,8 @@ export const Avatar = ({ size = 30 }: { size?: number }) => <CustomImage image={
 export function Answer({ question, answer, at }: Exchange) {
   const { firstName } = useSelector(userSelector);
   const units = useSelector(defaultUnitsSelector);
-  const { text, links } = linksIn(answer);
-  const words = plainText(text);
+  const { text, said, links } = linksIn(answer);
+  const words = plainText(said);
   const share = () =>
     shareMessage({
       message: localize('askKivo.askKivoQueAnsShareMsg', { userFirstName: firstName, question, answer: words }),

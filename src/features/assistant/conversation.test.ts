@@ -27,14 +27,15 @@ test('a conversation goes on for an hour after its first question, and then anot
 });
 
 test('only links to screens of the app become buttons', () => {
-  const { text, links } = linksIn(
+  const { text, said, links } = linksIn(
     [
-      'Read more:',
-      '- [Fever](/article-detail?slug=fever)',
       '- [Elsewhere](https://example.org/article-detail?slug=fever)',
       '- [Delete](/delete-account-info?now=yes)',
+      'Read more:',
+      '- [Fever](/article-detail?slug=fever)',
     ].join('\n'),
   );
   expect(links.map(({ title }) => title)).toEqual(['Fever']);
-  expect(text).toMatch(/Elsewhere[\s\S]*Delete/);
+  expect(text).toMatch(/Elsewhere[\s\S]*Delete[\s\S]*Read more:$/);
+  expect(said).toMatch(/yes\)$/);
 });

@@ -20,5 +20,8 @@ export function linksIn(answer: string) {
       return !(title && open);
     })
     .join('\n');
-  return { text: text.trim(), links };
+  const shown = text.trim();
+  /** What can be sent to others, without the line that leads to the links. */
+  const said = links.length ? shown.slice(0, shown.lastIndexOf('\n')).trim() : shown;
+  return { text: shown, said, links };
 }
