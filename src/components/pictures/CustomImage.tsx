@@ -77,7 +77,8 @@ export function CustomImage({
   }
 
   if (failed && fallback !== undefined) return <>{fallback}</>;
-  if (failed && name && (source || !placeholder)) return <Initials name={name} color={color} style={[box, style]} />;
+  if (failed && name && (source || !placeholder))
+    return <Initials name={name} color={color} width={width} style={[box, style]} />;
   return (
     <View style={[styles.frame, box, style]}>
       <Image
@@ -104,9 +105,19 @@ export function initialsOf(name: string) {
   return second ? [lettersOf(first)[0], lettersOf(second)[0]].join('') : lettersOf(first).slice(0, 2).join('');
 }
 
-const Initials = ({ name, color, style }: { name: string; color: string; style: StyleProp<ViewStyle> }) => (
+interface InitialsProps extends Required<Pick<CustomImageProps, 'name' | 'color' | 'width'>> {
+  style: StyleProp<ViewStyle>;
+}
+
+/** They stay inside of small circles, however large somebody wants letters. */
+const Initials = ({ name, color, width, style }: InitialsProps) => (
   <View style={[styles.initials, style]}>
-    <CustomText {...type.section} color={color}>
+    <CustomText
+      {...type.section}
+      fontSize={typeof width === 'number' ? Math.min(type.section.fontSize!, width * 0.42) : type.section.fontSize}
+      maxFontSizeMultiplier={1.2}
+      color={color}
+    >
       {initialsOf(name)}
     </CustomText>
   </View>

@@ -44,6 +44,11 @@ function Question({ baby }: { baby: Baby }) {
               {form.refusal}
             </CustomText>
           )}
+          {form.waitsForPhotos && (
+            <CustomText {...type.quiet} role="status" style={styles.center}>
+              {localize('askanExpert.waitsForPhotos')}
+            </CustomText>
+          )}
           {isLast && choice && !choice.metaData.isFree && (
             <CustomText {...type.quiet} style={styles.center}>
               {localize('askanExpert.payAfterwards', {

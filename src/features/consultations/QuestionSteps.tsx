@@ -1,11 +1,12 @@
 import { MEDICAL_HISTORY, type MedicalHistory } from '@contract/codes';
 import type { Baby } from '@contract/types';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { Choices } from '@/components/choices/Choices';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { SectionHeading } from '@/components/layout/SectionHeading';
+import { useSpot } from '@/components/layout/useSpot';
 import { MediaStrip } from '@/components/photos/MediaStrip';
 import { UploadDocumentMultiple } from '@/components/photos/UploadDocumentMultiple';
 import { CustomImage } from '@/components/pictures/CustomImage';
@@ -17,7 +18,7 @@ import { localize } from '@/foundation/texts';
 import { RfH, tones } from '@/foundation/theme';
 import { DoctorSpecialityList, RecommendedSpecialtyList } from './Specialities';
 import { UrgentCall } from './UrgentCall';
-import type { QuestionForm } from './useQuestionForm';
+import type { Field, QuestionForm } from './useQuestionForm';
 
 interface StepProps {
   form: QuestionForm;
@@ -26,12 +27,29 @@ interface StepProps {
 
 const MOST_FILES = 2;
 
-const Wrong = ({ text }: { text: string }) =>
-  text ? (
-    <CustomText {...type.quiet} color={tones.danger} role="alert">
-      {text}
-    </CustomText>
-  ) : null;
+interface PartProps {
+  form: QuestionForm;
+  /** What it asks for: it is scrolled to when that is missing. */
+  field: Field;
+  title: string;
+  text?: string;
+  children: ReactNode;
+}
+
+function Part({ form, field, title, text, children }: PartProps) {
+  const error = form.errorOf(field);
+  return (
+    <View ref={useSpot(field)} style={styles.part}>
+      <SectionHeading title={title} text={text} />
+      {!!error && (
+        <CustomText {...type.quiet} color={tones.danger} role="alert">
+          {error}
+        </CustomText>
+      )}
+      {children}
+    </View>
+  );
+}
 
 export function IssueStep({ form }: StepProps) {
   const { values, set, media, errorOf } = form;
@@ -41,6 +59,7 @@ export function IssueStep({ form }: StepProps) {
     <>
       <UrgentCall />
       <CustomTextInput
+        refKey={'description' satisfies Field}
         label={localize('askanExpert.symptoms_issues')}
         caption="above"
         labelStyle={styles.question}
@@ -60,11 +79,9 @@ export function IssueStep({ form }: StepProps) {
         title={localize('media.addFile')}
         isLow
       />
-      <View style={styles.part}>
-        <SectionHeading title={localize('askanExpert.select_specialty')} />
+      <Part form={form} field="picked" title={localize('askanExpert.select_specialty')}>
         <DoctorSpecialityList form={form} />
-        <Wrong text={errorOf('picked')} />
-      </View>
+      </Part>
       <UploadDocumentMultiple
         isVisible={isPicking}
         handleClose={() => setPicking(false)}
@@ -77,20 +94,17 @@ export function IssueStep({ form }: StepProps) {
   );
 }
 
-export function SymptomsStep({ form: { values, set, errorOf }, baby }: StepProps) {
+export function SymptomsStep({ form, baby }: StepProps) {
+  const { values, set } = form;
   const { options, isLoading } = useSymptoms();
+  const title = localize('askanExpert.troubling_symptoms', { babyName: baby.firstName });
   return (
-    <View style={styles.part}>
-      <SectionHeading
-        title={localize('askanExpert.troubling_symptoms', { babyName: baby.firstName })}
-        text={localize('askanExpert.multiple_selection')}
-      />
-      <Wrong text={errorOf('symptoms')} />
+    <Part form={form} field="symptoms" title={title} text={localize('askanExpert.multiple_selection')}>
       {isLoading && <ListViewSkeleton lines={5} height={RfH(84)} />}
       <Choices
         look="tiles"
         multiple
-        label={localize('askanExpert.troubling_symptoms', { babyName: baby.firstName })}
+        label={title}
         items={options.map(({ title, value, image }) => ({
           title,
           value,
@@ -99,16 +113,15 @@ export function SymptomsStep({ form: { values, set, errorOf }, baby }: StepProps
         isOn={(symptom) => values.symptoms.includes(symptom)}
         onPress={(symptom) => set({ symptoms: toggled(values.symptoms, symptom) })}
       />
-    </View>
+    </Part>
   );
 }
 
-export function HistoryStep({ form: { values, set, errorOf }, baby }: StepProps) {
+export function HistoryStep({ form, baby }: StepProps) {
+  const { values, set } = form;
   const title = localize('askanExpert.select_medical_history', { babyName: baby.firstName });
   return (
-    <View style={styles.part}>
-      <SectionHeading title={title} text={localize('askanExpert.multiple_selection')} />
-      <Wrong text={errorOf('medicalHistory')} />
+    <Part form={form} field="medicalHistory" title={title} text={localize('askanExpert.multiple_selection')}>
       <Choices
         look="tiles"
         multiple
@@ -121,7 +134,7 @@ export function HistoryStep({ form: { values, set, errorOf }, baby }: StepProps)
         isOn={(illness) => values.medicalHistory.includes(illness)}
         onPress={(illness) => set({ medicalHistory: toggled(values.medicalHistory, illness) })}
       />
-    </View>
+    </Part>
   );
 }
 

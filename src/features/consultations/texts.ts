@@ -87,6 +87,10 @@ export const texts: Texts = {
   'askanExpert.toPay': ['Payment open', 'पेमेंट बाकी'],
   'askanExpert.troubling_symptoms': ['Which symptoms does {babyName} have?', '{babyName} में कौन-से लक्षण हैं?'],
   'askanExpert.updatePaymentDetails': ['How did you pay?', 'पेमेंट कैसे किया?'],
+  'askanExpert.waitsForPhotos': [
+    'Your photos are still on their way. Then the question goes out.',
+    'फ़ोटो अभी अपलोड हो रही हैं। उसके बाद सवाल चला जाएगा।',
+  ],
   'askanExpert.write': ['Write to {doctor}', '{doctor} को लिखें'],
   'askanExpert.writeMore': ['Add something', 'और कुछ बताएँ'],
 };

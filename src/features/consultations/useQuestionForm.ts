@@ -2,6 +2,7 @@ import type { MedicalHistory, SpecialityCode } from '@contract/codes';
 import type { Consultation } from '@contract/consultations';
 import type { Baby } from '@contract/types';
 import { useEffect, useState } from 'react';
+import { focusField } from '@/components/entries/CustomTextInput';
 import { isWaiting, type Medium, mediaOfDraft } from '@/components/photos/medium';
 import { useMedia } from '@/components/photos/useMedia';
 import { ModuleTypeEnum } from '@/foundation/enums';
@@ -34,7 +35,8 @@ interface Values {
 const EMPTY: Values = { step: 'issue', description: '', symptoms: [], medicalHistory: [], media: [] };
 
 /** Why a step can't be left yet: its text, by the field that it is about. */
-const MISSING: Record<Step, [field: keyof Values, text: string][]> = {
+export type Field = 'description' | 'picked' | 'symptoms' | 'medicalHistory';
+const MISSING: Record<Step, [field: Field, text: string][]> = {
   issue: [
     ['description', 'askanExpert.PleaseEnterDescription'],
     ['picked', 'askanExpert.PleaseSelectSpecialty'],
@@ -101,9 +103,14 @@ export function useQuestionForm(baby: Baby, onSent: (consultation: Consultation)
     } else if (!answer.superseded) setRefusal(refusalMessage(answer.error) || localize('common.couldNotReachUs'));
   }
   // Photos may still be on their way when the question is sent.
-  const isReady = wantsSending && !values.media.some(isWaiting);
+  const waitsForPhotos = wantsSending && values.media.some(isWaiting);
+  const isReady = wantsSending && !waitsForPhotos;
   useEffect(() => {
-    if (isReady) send();
+    if (isReady && media.refusal) {
+      setWantsSending(false);
+      setRefusal(media.refusal);
+      set({ step: 'issue' }); // where it can be taken out
+    } else if (isReady) send();
   }, [isReady]);
 
   const at = STEPS.indexOf(step);
@@ -117,13 +124,14 @@ export function useQuestionForm(baby: Baby, onSent: (consultation: Consultation)
     at,
     pick: (slug: SpecialityCode) => set({ picked: slug, chosen: slug, recommended: undefined }),
     /** Of the field, once somebody has tried to go on. */
-    errorOf: (field: keyof Values) => (hasTried && missing?.[0] === field ? localize(missing[1]) : ''),
+    errorOf: (field: Field) => (hasTried && missing?.[0] === field ? localize(missing[1]) : ''),
     refusal,
     isSending: wantsSending,
+    waitsForPhotos,
     goOn() {
       setTried(!!missing);
       setRefusal('');
-      if (missing) return;
+      if (missing) return focusField(missing[0]);
       if (step === 'doctor') setWantsSending(true);
       else set({ ...(step === 'symptoms' && recommendation()), step: STEPS[at + 1] });
     },
