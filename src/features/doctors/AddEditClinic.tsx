@@ -1,15 +1,13 @@
-import type { Facility } from '@contract/doctors';
-import { useEffect, useState } from 'react';
-import { RoundedButton } from '@/components/buttons/RoundedButton';
-import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
+import type { Doctor, Facility } from '@contract/doctors';
+import { useEffect, useRef } from 'react';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { PhoneField } from '@/components/entries/PhoneField';
-import { CustomHeader } from '@/components/layout/CustomHeader';
-import { Screen } from '@/components/layout/Screen';
 import { useParams, useStack } from '@/components/navigation';
-import { LeavingQuestion } from '@/features/activityLog/LeavingQuestion';
 import { emailProblem } from '@/features/auth/rules';
+import { FormPage } from '@/features/forms/FormPage';
+import { usePageForm } from '@/features/forms/usePageForm';
 import { phoneProblem } from '@/foundation/phone';
+import type { Outcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
@@ -17,7 +15,6 @@ import { ClinicFields, clinicFrom, clinicProblems, noClinic } from './ClinicFiel
 import { submitnewHospitalityLocation, submitnewLocation } from './calls';
 import { DoctorRow } from './DoctorRow';
 import { expertiseText } from './doctor';
-import { useDoctorForm } from './useDoctorForm';
 
 const empty = { ...noClinic, phone: '', email: '', notes: '' };
 
@@ -25,43 +22,49 @@ const empty = { ...noClinic, phone: '', email: '', notes: '' };
 export default function AddEditClinic() {
   const { selectedDoctor: doctor } = useParams<'APPOINTMENTS_ADDCLINIC'>();
   const navigation = useStack();
-  const [stored, setStored] = useState<Facility>();
-  const [store, isStoring] = useCall(submitnewHospitalityLocation, { quiet: true });
-  const [link, isLinking] = useCall(submitnewLocation, { quiet: true });
-  const errors = useErrorDialog();
-  const { form, leaving, saved, isSaved } = useDoctorForm(`clinic,${doctor?.id}`, empty, (values) => ({
-    ...clinicProblems(values),
-    phone: phoneProblem(values.phone),
-    email: values.email ? emailProblem(values.email) : undefined,
-  }));
+  const stored = useRef<Facility>(undefined);
+  const [store] = useCall(submitnewHospitalityLocation, { quiet: true });
+  const [link] = useCall(submitnewLocation, { quiet: true });
+  const form = usePageForm({
+    name: `clinic,${doctor?.id}`,
+    initial: empty,
+    problemsOf: (values) => ({
+      ...clinicProblems(values),
+      phone: phoneProblem(values.phone),
+      email: values.email ? emailProblem(values.email) : undefined,
+    }),
+  });
   useEffect(() => {
-    if (isSaved || !doctor) navigation.goBack();
-  }, [isSaved]);
+    if (!doctor) navigation.goBack(); // opened by its address
+  }, []);
 
   /** The clinic is stored once, also when its link to the doctor fails at first. */
-  async function save() {
-    if (!doctor || (!stored && !form.submit())) return;
-    let clinic = stored;
-    if (!clinic) {
-      const { phone: phoneNumber, email, notes } = form.values;
-      const refId = doctor.isSystemDefined ? doctor.refId : undefined;
-      const answer = await store({ data: { ...clinicFrom(form.values), phoneNumber, email, notes, refId } });
-      if (!answer.ok) return answer.superseded ? undefined : errors.showRefusal(answer.error, save);
-      clinic = answer.data;
-      setStored(clinic);
+  async function addTo({ id, isSystemDefined, refId }: Doctor): Promise<Outcome> {
+    const { phone: phoneNumber, email, notes } = form.values;
+    if (!stored.current) {
+      const clinic = { ...clinicFrom(form.values), phoneNumber, email, notes };
+      const answer = await store({ data: { ...clinic, refId: isSystemDefined ? refId : undefined } });
+      if (!answer.ok) return answer;
+      stored.current = answer.data;
     }
-    const answer = await link({ doctorId: doctor.id, data: { healthcareFacility: { id: clinic.id }, timing: [] } });
-    if (!answer.ok) return answer.superseded ? undefined : errors.showRefusal(answer.error, save);
-    showToast({ text1: localize('success.clinicAddedSuccessfully'), text2: clinic.name });
-    saved();
+    return link({ doctorId: id, data: { healthcareFacility: { id: stored.current.id }, timing: [] } });
   }
+  const save = () =>
+    doctor &&
+    form.send(
+      () => addTo(doctor),
+      () => {
+        showToast({ text1: localize('success.clinicAddedSuccessfully'), text2: form.values.clinicName });
+        form.leaving.leave();
+      },
+    );
 
   return (
-    <Screen
-      header={<CustomHeader titleText={localize('appointment.addClinic')} />}
-      footer={
-        <RoundedButton title={localize('appointment.saveClinic')} loader={isStoring || isLinking} onPress={save} />
-      }
+    <FormPage
+      title={localize('appointment.addClinic')}
+      saveTitle={localize('appointment.saveClinic')}
+      onSave={save}
+      form={form}
     >
       {doctor && <DoctorRow doctor={doctor} note={expertiseText(doctor.areaOfExpertise)} />}
       <ClinicFields form={form} />
@@ -74,8 +77,6 @@ export default function AddEditClinic() {
         autoCapitalize="none"
       />
       <CustomTextInput {...form.field('notes')} label={localize('common.notes')} multiline />
-      <LeavingQuestion leaving={leaving} />
-      {errors.dialog}
-    </Screen>
+    </FormPage>
   );
 }

@@ -1,24 +1,23 @@
 import type { Doctor } from '@contract/doctors';
+import type { Id } from '@contract/types';
 import { StackActions } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
-import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { OnSelectModal } from '@/components/choices/OnSelectModal';
-import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { PhoneField } from '@/components/entries/PhoneField';
-import { CustomHeader } from '@/components/layout/CustomHeader';
-import { Screen } from '@/components/layout/Screen';
 import { SectionHeading } from '@/components/layout/SectionHeading';
 import { useStack } from '@/components/navigation';
 import { CustomProfileSelect } from '@/components/photos/CustomProfileSelect';
-import { LeavingQuestion } from '@/features/activityLog/LeavingQuestion';
 import { emailProblem } from '@/features/auth/rules';
+import { FormPage } from '@/features/forms/FormPage';
+import { usePageForm } from '@/features/forms/usePageForm';
 import type { FileRecord } from '@/foundation/app/calls';
 import { CONFIG } from '@/foundation/config';
 import { ModuleTypeEnum } from '@/foundation/enums';
 import { phoneProblem } from '@/foundation/phone';
+import type { Outcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
@@ -27,67 +26,77 @@ import { showToast } from '@/foundation/toast';
 import { ClinicFields, clinicFrom, clinicProblems, noClinic } from './ClinicFields';
 import { createDoctor, doctorsImageAddToDatabase, getExpertiseList } from './calls';
 import { doctorName, expertiseText } from './doctor';
-import { useDoctorForm } from './useDoctorForm';
 
 const nobody = { name: '', areaOfExpertise: '', phone: '', email: '', notes: '', ...noClinic };
 
 /** A doctor whom the directory doesn't have. */
 export default function DoctorNew() {
   const navigation = useStack();
-  const [stored, setStored] = useState<Doctor>();
+  const stored = useRef<Doctor>(undefined);
   const [photo, setPhoto] = useState<FileRecord>();
   const [isUploading, setUploading] = useState(false);
   const [isChoosing, setChoosing] = useState(false);
   const specialities = useQuery(getExpertiseList, {});
-  const [create, isCreating] = useCall(createDoctor, { quiet: true });
-  const [addPhoto, isAddingPhoto] = useCall(doctorsImageAddToDatabase, { quiet: true });
-  const errors = useErrorDialog();
-  const { form, draftId, leaving, sending, saved, isSaved } = useDoctorForm('doctor', nobody, (values) => ({
-    name: values.name.trim() ? undefined : 'validation.pleaseProvideName',
-    areaOfExpertise: values.areaOfExpertise ? undefined : 'validation.pleaseSelectAreaOfExpertise',
-    phone: phoneProblem(values.phone),
-    email: values.email ? emailProblem(values.email) : undefined,
-    ...clinicProblems(values),
-  }));
-  const isBusy = isCreating || isAddingPhoto || isUploading;
-
-  useEffect(() => {
-    if (isSaved)
-      navigation.dispatch(StackActions.popTo('APPOINTMENTS_DOCTORS_LIST', { addedDoctor: stored }, { merge: true }));
-  }, [isSaved]);
+  const [create] = useCall(createDoctor, { quiet: true });
+  const [addPhoto] = useCall(doctorsImageAddToDatabase, { quiet: true });
+  const form = usePageForm({
+    name: 'doctor',
+    initial: nobody,
+    problemsOf: (values) => ({
+      name: values.name.trim() ? undefined : 'validation.pleaseProvideName',
+      areaOfExpertise: values.areaOfExpertise ? undefined : 'validation.pleaseSelectAreaOfExpertise',
+      phone: phoneProblem(values.phone),
+      email: values.email ? emailProblem(values.email) : undefined,
+      ...clinicProblems(values),
+    }),
+  });
 
   /** A step that was done isn't done again when the next one fails. */
-  async function save() {
-    if (!stored && !form.submit()) return;
-    const { name, areaOfExpertise, email, notes } = form.values;
-    let doctor = stored;
-    if (!doctor) {
-      sending();
+  async function store(draftId: Id): Promise<Outcome<Doctor>> {
+    const { name, areaOfExpertise, phone: phoneNumber, email, notes } = form.values;
+    if (!stored.current) {
       const answer = await create({
         data: {
-          ...{ firstName: name.trim(), lastName: '', displayName: '', areaOfExpertise, email, notes, draftId },
-          phoneNumber: form.values.phone,
+          ...{ firstName: name.trim(), lastName: '', displayName: '', areaOfExpertise, phoneNumber, email, notes },
+          draftId,
           isSystemDefined: false,
           locationRefs: [{ timings: [], healthcareFacilityRef: clinicFrom(form.values) }],
         },
       });
-      if (!answer.ok) return answer.superseded ? undefined : errors.showRefusal(answer.error, save);
-      doctor = answer.data;
-      setStored(doctor);
+      if (!answer.ok) return answer;
+      stored.current = answer.data;
     }
-    if (photo) {
-      const answer = await addPhoto({ doctorId: doctor.id, data: { ...photo, isSystemDefined: false } });
-      if (!answer.ok) return answer.superseded ? undefined : errors.showRefusal(answer.error, save);
-      setStored(answer.data);
-    }
-    showToast({ text1: localize('success.doctorAddedSuccessfully'), text2: doctorName(doctor) });
-    saved();
+    const doctor = stored.current;
+    return photo
+      ? addPhoto({ doctorId: doctor.id, data: { ...photo, isSystemDefined: false } })
+      : { ok: true, data: doctor };
   }
+  const save = () =>
+    form.send(store, (addedDoctor) => {
+      showToast({ text1: localize('success.doctorAddedSuccessfully'), text2: doctorName(addedDoctor) });
+      form.leaving.leave(() =>
+        navigation.dispatch(StackActions.popTo('APPOINTMENTS_DOCTORS_LIST', { addedDoctor }, { merge: true })),
+      );
+    });
 
   return (
-    <Screen
-      header={<CustomHeader titleText={localize('appointment.newDoctor')} />}
-      footer={<RoundedButton title={localize('appointment.saveDoctor')} loader={isBusy} onPress={save} />}
+    <FormPage
+      title={localize('appointment.newDoctor')}
+      saveTitle={localize('appointment.saveDoctor')}
+      onSave={save}
+      isWaiting={isUploading}
+      form={form}
+      over={
+        <OnSelectModal
+          visible={isChoosing}
+          onClose={() => setChoosing(false)}
+          title={localize('appointment.areaOfExpertise')}
+          search={localize('common.search')}
+          items={(specialities.data ?? []).map(({ slug }) => ({ value: slug, title: expertiseText(slug) }))}
+          value={form.values.areaOfExpertise}
+          onSelect={({ value }) => form.set('areaOfExpertise', value)}
+        />
+      }
     >
       <View style={styles.photo}>
         <CustomProfileSelect
@@ -118,18 +127,7 @@ export default function DoctorNew() {
       <CustomTextInput {...form.field('notes')} label={localize('common.notes')} multiline />
       <SectionHeading title={localize('appointment.clinicAndHospital')} />
       <ClinicFields form={form} />
-      <OnSelectModal
-        visible={isChoosing}
-        onClose={() => setChoosing(false)}
-        title={localize('appointment.areaOfExpertise')}
-        search={localize('common.search')}
-        items={(specialities.data ?? []).map(({ slug }) => ({ value: slug, title: expertiseText(slug) }))}
-        value={form.values.areaOfExpertise}
-        onSelect={({ value }) => form.set('areaOfExpertise', value)}
-      />
-      <LeavingQuestion leaving={leaving} />
-      {errors.dialog}
-    </Screen>
+    </FormPage>
   );
 }
 
