@@ -263,6 +263,15 @@ test('parents let others join in, each of them once and never themselves', async
   await button(page, 'Give access to Mia').click();
   await page.getByText('Self email is not allowed.').waitFor();
   await field(page, 'E-mail').fill('uma@example.org');
+  const calls = '**/patient-access';
+  await page.route(calls, async (route) => {
+    await route.fetch();
+    await route.abort(); // stored, but the answer is lost
+  });
+  await button(page, 'Give access to Mia').click();
+  await button(page, 'Try again').waitFor();
+  await page.unroute(calls);
+  await page.reload(); // as phones do with pages that aren't in front
   await button(page, 'Give access to Mia').click();
   const dialog = page.getByRole('dialog');
   await dialog.getByText(/Send Uma an invitation .* care for Mia/).waitFor();

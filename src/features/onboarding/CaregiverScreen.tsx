@@ -1,6 +1,6 @@
 import { ERROR_CODE } from '@contract/codes';
 import type { Baby, BabyAccess } from '@contract/types';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
@@ -19,20 +19,26 @@ import { BabyAccessTypeEnum } from '@/foundation/enums';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
+import { useDraft } from '@/foundation/useDraft';
 import { addCareGiveApiCall, updateCareGiveApiCall } from './calls';
 import { Invitation } from './Invitation';
 import { PersonForm } from './PersonForm';
-import { usePersonForm } from './usePersonForm';
+import { type Person, usePersonForm } from './usePersonForm';
 
 const { GUARDIAN, CAREGIVER } = BabyAccessTypeEnum;
+type Draft = Person & { accessType: typeof GUARDIAN | typeof CAREGIVER };
 
 /** Lets somebody else care for a baby, or changes what they may do. */
 export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; babyDetails?: Baby }) {
   const navigation = useStack();
   const updated = useSelector(updatedBabySelector);
   const baby = useBaby(babyDetails ?? updated);
-  const form = usePersonForm(access && { ...access.user, relation: access.relation });
-  const [isGuardian, setGuardian] = useState(access?.accessType === GUARDIAN);
+  const draft = useDraft<Draft>(['caregiver', baby.id].join());
+  const found = access ? undefined : draft.found;
+  const form = usePersonForm(access ? { ...access.user, relation: access.relation } : found?.values);
+  const [isGuardian, setGuardian] = useState((access ?? found?.values)?.accessType === GUARDIAN);
+  /** For whom access was asked, while no answer has come. */
+  const [asked, setAsked] = useState(found?.isSent ? found.values.email : undefined);
   const [update, isUpdating] = useCall(updateCareGiveApiCall, { quiet: true });
   const [add, isAdding] = useCall(addCareGiveApiCall, { quiet: true });
   const [isUpdated, setUpdated] = useState(false);
@@ -42,20 +48,35 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
     [ERROR_CODE.DUPLICATE_BABY_ACCESS]: ['email', 'onBoarding.caregiverAdded'],
   });
 
+  const accessType = isGuardian ? GUARDIAN : CAREGIVER;
+  const { email } = form.values;
+  useEffect(() => {
+    if (!access && !added && Object.values(form.values).some(Boolean)) {
+      draft.keep({ ...form.person, accessType }, email === asked);
+    }
+  }, [form.values, accessType, asked]);
+
   async function save() {
     if (!form.submit()) return;
-    const { relation, firstName, email, gender } = form.values;
+    const { relation, firstName, gender } = form.values;
     const { phoneNumber } = form;
-    const given = { relation, accessType: isGuardian ? GUARDIAN : CAREGIVER };
+    const given = { relation, accessType };
     if (access) {
       const answer = await update({ accessId: access.id, data: { ...given, userDTO: { phoneNumber } } });
       if (answer.ok) setUpdated(true);
       else if (!answer.superseded) showRefusal(answer.error, save);
     } else {
       const userDTO = { name: firstName.trim(), email, gender, phoneNumber };
-      const answer = await add({ data: { ...given, patientId: baby.id, userDTO } });
-      if (answer.ok) setAdded(answer.data);
-      else if (!answer.superseded) showRefusal(answer.error, save);
+      setAsked(email);
+      const data = { ...given, patientId: baby.id, userDTO };
+      const answer = await add({ data, isRepeated: email === asked });
+      if (answer.ok) {
+        draft.drop();
+        setAdded(answer.data);
+      } else if (!answer.superseded) {
+        if (answer.error) setAsked(undefined);
+        showRefusal(answer.error, save);
+      }
     }
   }
 
