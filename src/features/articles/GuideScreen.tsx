@@ -1,7 +1,7 @@
 import { useQuery } from '@apollo/client/react';
-import { useState } from 'react';
 import { PicturePage } from '@/components/layout/PicturePage';
 import { useParams } from '@/components/navigation';
+import { useRefresh } from '@/components/useRefresh';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { pictureUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
@@ -14,7 +14,6 @@ import { PAYLOAD_SLUG, partsOf } from './guides';
 import { useFreshFavourites } from './useFavourites';
 
 const SCREEN = 'parenting-guide-details';
-const REFRESH_SHOWN = 2000;
 
 /** One guide: articles in the order in which a parent needs them. */
 export default withGraphql(function GuideScreen() {
@@ -24,16 +23,10 @@ export default withGraphql(function GuideScreen() {
     skip: !guide,
     fetchPolicy: 'cache-and-network',
   });
-  const [isRefreshing, setRefreshing] = useState(false);
+  const refresh = useRefresh(refetch);
   useFreshFavourites();
   const page = data?.cms_page_getBySlug;
   const reload = () => refetch().catch(() => {});
-  function refresh() {
-    if (isRefreshing) return;
-    setRefreshing(true);
-    setTimeout(() => setRefreshing(false), REFRESH_SHOWN);
-    reload();
-  }
   const body = () => {
     if (!page) {
       if (loading) return <ArticleCardSkeleton />;
@@ -68,8 +61,7 @@ export default withGraphql(function GuideScreen() {
     <PicturePage
       title={guide?.name ?? localize('more.parentingGuides')}
       picture={pictureUrl(page?.image, SCREEN_WIDTH)}
-      onRefresh={refresh}
-      isRefreshing={isRefreshing}
+      {...refresh}
     >
       {body()}
     </PicturePage>

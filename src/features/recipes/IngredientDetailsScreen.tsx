@@ -2,6 +2,7 @@ import { useQuery } from '@apollo/client/react';
 import type { ViewStyle } from 'react-native';
 import { PicturePage } from '@/components/layout/PicturePage';
 import { useParams } from '@/components/navigation';
+import { useRefresh } from '@/components/useRefresh';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -16,6 +17,7 @@ import { NutritionLabel } from './NutritionLabel';
 export default withGraphql(function IngredientDetailsScreen() {
   const { id = '' } = useParams<'IngredientDetails'>();
   const { data, loading, refetch } = useQuery(FOOD_ITEMS_GET_BY_ID, { variables: { id } });
+  const refresh = useRefresh(refetch);
   const food = data?.admin_nutrition_foodItem_getById;
   const body = () => {
     if (food) {
@@ -39,7 +41,7 @@ export default withGraphql(function IngredientDetailsScreen() {
     );
   };
   return (
-    <PicturePage title={food?.name ?? ''} titleIs="below" picture={pictureUrl(food?.image, SCREEN_WIDTH)}>
+    <PicturePage title={food?.name ?? ''} titleIs="below" picture={pictureUrl(food?.image, SCREEN_WIDTH)} {...refresh}>
       {body()}
     </PicturePage>
   );

@@ -9,6 +9,7 @@ import { SectionHeading } from '@/components/layout/SectionHeading';
 import { TabBar } from '@/components/layout/TabBar';
 import { useParams, useStack } from '@/components/navigation';
 import { Icon } from '@/components/pictures/Icon';
+import { useRefresh } from '@/components/useRefresh';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -40,6 +41,7 @@ export default withGraphql(function RecipeDetailsScreen() {
     variables: { uid: Number(uid) },
     fetchPolicy: 'cache-and-network',
   });
+  const refresh = useRefresh(refetch);
   const { navigate } = useStack();
   const recipe = data?.nutrition_recipe_getByUId;
   const known: RecipeSummary | undefined = recipe ?? opened;
@@ -68,6 +70,7 @@ export default withGraphql(function RecipeDetailsScreen() {
       rightIcon="share"
       rightLabel={localize('common.share')}
       onPressRight={known && (() => shareRecipe(known))}
+      {...refresh}
       footer={
         hasSteps && (
           <RoundedButton
