@@ -16,7 +16,8 @@ async function start() {
   }
   await server.listen({ host: settings.host, port: settings.port });
   console.log(`Wrenfold is ready at ${settings.publicUrl}`);
-  await readCookbook(); // before somebody asks for it, so that a broken recipe is named now
+  // Before somebody asks for them, so that a broken recipe is named now.
+  readCookbook().catch((error: Error) => console.error(`There are no recipes: ${error.message}`));
 
   // npm passes on a signal that the terminal has sent already: only the first one counts.
   let isEnding = false;

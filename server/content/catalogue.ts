@@ -21,7 +21,13 @@ export function checked<Shape extends z.ZodType>(shape: Shape, content: unknown)
 const placeOf = (name: string) => path.join(import.meta.dirname, name);
 
 /** Catalogues are written by people who write no code: `readCatalogue<Country>('vaccinations/india.yaml')`. */
-export const readCatalogue = <Content>(name: string): Content => parse(readFileSync(placeOf(name), 'utf8'));
+export function readCatalogue<Content>(name: string): Content {
+  try {
+    return parse(readFileSync(placeOf(name), 'utf8'));
+  } catch (error) {
+    throw new Error(`server/content/${name}: ${(error as Error).message}`);
+  }
+}
 
 /** Fields between commas, in quotes where they hold one themselves. */
 const fieldsOf = (line: string) =>

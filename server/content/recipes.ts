@@ -17,6 +17,7 @@ const categoryEntry = z.object({
   order: z.number(),
   show_on_home_page: z.boolean(),
   emoji: z.string(),
+  without: slugs.default([]),
 });
 
 const foodEntry = z.object({
@@ -44,7 +45,6 @@ const recipeFile = z.object({
   cook_minutes: z.int(),
   difficulty: z.enum(RECIPE_DIFFICULTY),
   categories: slugs,
-  allergens: slugs,
   ingredients: z.array(
     z.object({
       food: z.string(),
@@ -116,7 +116,8 @@ export function readLarder() {
   const composition = readComposition();
   const categories = readEntries('recipes/categories.yaml', (entry) => {
     const category = checked(categoryEntry, entry);
-    return { ...category, drawing: picture({ glyph: category.emoji }) };
+    const without = category.without.map((slug) => entryOf(words.allergens, 'allergen', slug));
+    return { ...category, without, drawing: picture({ glyph: category.emoji }) };
   });
   const categoriesBySlug = bySlug(categories);
   const foods = readEntries('recipes/food-items.yaml', (entry) => {
@@ -127,11 +128,11 @@ export function readLarder() {
       drawing: drawingOf(food.emoji),
       holds,
       type: entryOf(categoriesBySlug, 'category', food.type),
-      allergen: food.allergen && entryOf(words.allergens, 'allergen', food.allergen),
+      allergen: food.allergen ? entryOf(words.allergens, 'allergen', food.allergen) : undefined,
       nutrition: nutritionOf([{ grams: 100, holds }]),
     };
   });
-  return { ...words, categories: categoriesBySlug, foods: bySlug(foods) };
+  return { units: words.units, tools: words.tools, categories: categoriesBySlug, foods: bySlug(foods) };
 }
 type Larder = ReturnType<typeof readLarder>;
 type Entries<Of> = Of extends Map<string, infer Entry> ? Entry : never;
@@ -152,6 +153,12 @@ function checkAmount(
   }
 }
 
+/** Parents of a child with an allergy trust these categories. */
+function checkPromise({ slug, without }: Category, foods: Food[]) {
+  const broken = foods.find(({ allergen }) => allergen && without.includes(allergen));
+  if (broken) throw new Error(`"${broken.slug}" holds what the category "${slug}" is without`);
+}
+
 export function readRecipe(text: string, larder: Larder) {
   const recipe = checked(recipeFile, parse(text));
   const food = (slug: string) => entryOf(larder.foods, 'food', slug);
@@ -160,6 +167,9 @@ export function readRecipe(text: string, larder: Larder) {
     checkAmount(used, unit, ingredient);
     return { ...ingredient, food: used, unit: unit.name, substitutes: ingredient.substitutes.map(food) };
   });
+  const foods = ingredients.map((ingredient) => ingredient.food);
+  const categories = recipe.categories.map((slug) => entryOf(larder.categories, 'category', slug));
+  for (const category of categories) checkPromise(category, foods);
   const steps = recipe.steps.map((step, at) => {
     if (step.step !== at + 1) throw new Error(`step ${at + 1} has the number ${step.step}`);
     const foreign = step.ingredients.find((slug) => !recipe.ingredients.some((one) => one.food === slug));
@@ -170,8 +180,8 @@ export function readRecipe(text: string, larder: Larder) {
     ...recipe,
     ingredients,
     steps,
-    categories: recipe.categories.map((slug) => entryOf(larder.categories, 'category', slug)),
-    allergens: recipe.allergens.map((slug) => entryOf(larder.allergens, 'allergen', slug)),
+    categories,
+    allergens: [...new Set(foods.flatMap(({ allergen }) => allergen ?? []))],
     nutrition: nutritionOf(ingredients.map(({ grams, food: { holds } }) => ({ grams, holds }))),
   };
 }

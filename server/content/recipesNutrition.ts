@@ -51,7 +51,11 @@ export function readComposition() {
   );
 }
 
-const { values: daily } = readCatalogue<{ values: Amounts }>('recipes/daily-values.yaml');
+let dailyValues: Amounts | undefined;
+function neededInADay(column: string): number | undefined {
+  dailyValues ??= readCatalogue<{ values: Amounts }>('recipes/daily-values.yaml').values;
+  return dailyValues[column];
+}
 
 const rounded = (amount: number) => Math.round(amount * 1000) / 1000;
 
@@ -62,7 +66,7 @@ export function nutritionOf(parts: { grams: number; holds: Amounts }[]): Omit<Nu
   function nutrient(column: string): Nutrient {
     const [, name = '', unit] = /^(.+?)(?:_rae)?_(g|mg|ug)$/.exec(column) ?? [];
     const amount = sum(column);
-    const needed = daily[column];
+    const needed = neededInADay(column);
     return {
       name,
       value: rounded(amount),

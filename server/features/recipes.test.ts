@@ -137,14 +137,14 @@ serving_amount: ${words}
 prep_minutes: 1
 cook_minutes: 0
 difficulty: Easy
-categories: [lunch]
-allergens: []
+categories: [lunch, gluten-free]
 ingredients: [{food: ragi-flour, grams: 8.25, quantity: 1, unit: tbsp}]
 steps: [{step: 1, text: ${words}, ingredients: [ragi-flour], tools: [pan]}]`;
   assert.equal(readRecipe(recipe, larder).ingredients[0]!.food.slug, 'ragi-flour');
   const cases: [from: string, to: string, complaint: RegExp][] = [
     ['servings: 2', 'servings: two', /"servings": /],
-    ['[lunch]', '[lunsh]', /there is no category "lunsh"/],
+    ['food: ragi-flour', 'food: wheat-flour', /"wheat-flour" holds what the category "gluten-free" is without/],
+    ['[lunch, gluten-free]', '[lunsh]', /there is no category "lunsh"/],
     ['tools: [pan]', 'tools: [pot]', /there is no tool "pot"/],
     ['food: ragi-flour', 'food: sugar', /there is no food "sugar"/],
     ['quantity: 1', 'quantity: 2', /2 tbsp of "ragi-flour" weighs 16.5 g, not 8.25 g/],
