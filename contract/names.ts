@@ -6,9 +6,16 @@ export const plainLetters = (name: string) =>
     .replace(/\u0901/g, '\u0902')
     .toLowerCase();
 
-/** The words of a name, in any number. */
+const LIKE_VOWELS = new Map(
+  ['इई', 'उऊ', 'एऐऍ', 'ओऔऑ', 'िी', 'ुू', 'ेैॅ', 'ोौॉ'].flatMap(([one, ...others]) => others.map((other) => [other, one!])),
+);
+/** Hindi writes foreign names by ear: पैरासिटामोल is पेरासीटामॉल. */
+const byEar = (text: string) => text.replace(/[ऀ-ॿ]/g, (letter) => LIKE_VOWELS.get(letter) ?? letter);
+
+/** The words of a name, in any number; "Amoxicillin125" are two. */
 export const plainWords = (name: string) =>
-  plainLetters(name)
+  byEar(plainLetters(name))
+    .replace(/(\p{L}{3})(?=\p{N})/gu, '$1 ')
     .split(/[^\p{L}\p{M}\p{N}]+/u)
     .filter(Boolean)
     .map((word) =>
