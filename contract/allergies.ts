@@ -33,6 +33,19 @@ export function holdsAllergen(names: string[], allergy: string): boolean {
   });
 }
 
+/** As the family noted it. Whoever can't take a medicine of the directory can't take what it is made of. */
+interface Allergy {
+  name: string;
+  contents?: string[];
+}
+
+/** What among these names the baby is allergic to, in words. */
+export function allergenIn(names: string[], { name, contents = [] }: Allergy): string | undefined {
+  if (holdsAllergen(names, name)) return name;
+  const content = contents.find((each) => holdsAllergen(names, each));
+  return content && `${name} (${content})`;
+}
+
 /** What is in a medicine, each by one name: of two medicines with one of these in common a baby may get too much. */
 export function substancesOf(name: string, ingredients: string[]): string[] {
   const known = [name, ...ingredients].flatMap((each) => thingsIn(plainWords(each)));

@@ -31,7 +31,11 @@ export const healthInfoBody = z.discriminatedUnion('type', [
 /** What it is about stays: only the description can be changed. */
 export const healthInfoChange = z.object({ description: about.description });
 export type HealthEntry = z.infer<typeof healthInfoBody>;
-export type HealthInfo = HealthEntry & { id: Id };
+export type HealthInfo = HealthEntry & {
+  id: Id;
+  /** Of an allergy to a medicine of the directory: what it is made of. */
+  contents?: string[];
+};
 
 export interface FamilyCalls {
   'GET /patient-tracking/patient/contact-info/{patientId}': { answer: Contact[] };

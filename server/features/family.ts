@@ -1,4 +1,4 @@
-import { CONTACT_TYPE, type ContactType, HEALTH_INFO_TYPE } from '@contract/codes';
+import { ALLERGY_TYPE, CONTACT_TYPE, type ContactType, HEALTH_INFO_TYPE } from '@contract/codes';
 import { type ContactEntry, contactBody, type HealthEntry, healthInfoBody, healthInfoChange } from '@contract/family';
 import type { Id } from '@contract/types';
 import { type Access, type Account, DONE, type Raw } from '../api';
@@ -8,6 +8,7 @@ import type { Feature } from '../feature';
 import { refuse, type Text } from '../refusals';
 import type { Services } from '../services';
 import { emergencyCards } from './familyDemo';
+import { contentsOfMedicine } from './medicineDirectory';
 
 const CONDITION_REPEATED: Text = ['This condition is already in the list.', 'यह बीमारी सूची में पहले से है।'];
 /** A child can have two mothers. */
@@ -106,7 +107,12 @@ export const family: Feature = {
     );
 
     const healthInfo = babyList(services, HEALTH_INFO, checkHealthInfo);
-    api.on('GET /patient-tracking/patient/health-info/{patientId}', { who: 'member' }, healthInfo.all);
+    api.on('GET /patient-tracking/patient/health-info/{patientId}', { who: 'member' }, async (call) =>
+      (await healthInfo.all(call)).map((entry) => {
+        const contents = entry.subType === ALLERGY_TYPE.MEDICINE ? contentsOfMedicine(entry.name) : [];
+        return contents.length ? { ...entry, contents } : entry;
+      }),
+    );
     api.on(
       'POST /patient-tracking/patient/health-info/{patientId}',
       { who: 'manager', data: healthInfoBody },

@@ -1,13 +1,16 @@
-import { holdsAllergen } from '@contract/allergies';
+import { allergenIn } from '@contract/allergies';
 import type { Id, Medicine } from '@contract/types';
 import { refuse } from '../refusals';
 import type { Services } from '../services';
 import { allergiesOf } from './family';
+import { contentsOfMedicine } from './medicineDirectory';
 
 /** A medicine that holds what the baby is allergic to is stopped before its first dose. */
 export async function refuseAllergens(services: Services, babyId: Id, { name, compositionData }: Medicine) {
   const names = [name, ...compositionData.map((ingredient) => ingredient.name)];
-  const allergy = (await allergiesOf(services, babyId)).find((allergen) => holdsAllergen(names, allergen));
+  const [allergy] = (await allergiesOf(services, babyId)).flatMap(
+    (allergen) => allergenIn(names, { name: allergen, contents: contentsOfMedicine(allergen) }) ?? [],
+  );
   if (!allergy) return;
   const baby = await services.db.row<{ firstName: string }>`select first_name from babies where id = ${babyId}`;
   throw refuse(409, [

@@ -1,3 +1,4 @@
+import { plainWords } from '@contract/names';
 import type { DirectoryDetail, DirectoryMedicine, Id, Ingredient } from '@contract/types';
 import { inWords, readCatalogue, readCatalogues, type Wording } from '../content/catalogue';
 
@@ -66,6 +67,12 @@ export const directoryMedicine = (id: Id) => {
   const found = products.find(({ product }) => product.slug === id);
   return found && medicineFrom(found);
 };
+
+/** What the medicines of this name are made of. */
+export const contentsOfMedicine = (name: string) =>
+  products
+    .filter(({ product }) => plainWords(product.name) === plainWords(name))
+    .flatMap(({ product }) => product.composition.map((ingredient) => ingredient.name));
 
 /** By a part of the name, or of what is in it: those whose name says it come first. */
 export function searchDirectory(text: string): DirectoryMedicine[] {

@@ -1,4 +1,5 @@
 import { ALLERGY_TYPE, type AllergyType, HEALTH_INFO_TYPE } from '@contract/codes';
+import type { HealthInfo } from '@contract/family';
 import { SUBSTANCES } from '@contract/substances';
 import type { Id } from '@contract/types';
 import { foodText } from '@/features/feeding/foods';
@@ -13,13 +14,16 @@ export const getHealthInfo = call(
   { isKept: true },
 );
 
-/** The names of what a baby is allergic to: all, or those among foods or medicines. */
-export function useAllergies(patientId: Id, kind?: AllergyType): string[] {
+export function useAllergyEntries(patientId: Id): HealthInfo[] {
   const { data = [] } = useQuery(getHealthInfo, { patientId });
-  return data
-    .filter(({ type, subType }) => type === HEALTH_INFO_TYPE.ALLERGY && (!kind || subType === kind))
-    .map(({ name }) => name);
+  return data.filter(({ type }) => type === HEALTH_INFO_TYPE.ALLERGY);
 }
+
+/** The names of what a baby is allergic to, among foods or medicines. */
+export const useAllergies = (patientId: Id, kind: AllergyType): string[] =>
+  useAllergyEntries(patientId)
+    .filter(({ subType }) => subType === kind)
+    .map(({ name }) => name);
 
 /** In the reader's language, whichever it was entered in. */
 export function allergenText(name: string, kind: string) {

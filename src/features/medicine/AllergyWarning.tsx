@@ -1,18 +1,18 @@
-import { holdsAllergen } from '@contract/allergies';
+import { allergenIn } from '@contract/allergies';
 import type { Baby, Medicine } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
-import { useAllergies } from '@/features/babies/allergies';
+import { useAllergyEntries } from '@/features/babies/allergies';
 import { localize } from '@/foundation/texts';
 import { getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
 
 /** What a baby is allergic to and a medicine holds. */
 export function useAllergens(baby: Baby, medicine?: Medicine): string[] {
-  const allergies = useAllergies(baby.id);
+  const allergies = useAllergyEntries(baby.id);
   if (!medicine) return [];
   const names = [medicine.name, ...medicine.compositionData.map(({ name }) => name)];
-  return allergies.filter((allergy) => holdsAllergen(names, allergy));
+  return allergies.flatMap((allergy) => allergenIn(names, allergy) ?? []);
 }
 
 interface AllergyWarningProps {
