@@ -33,8 +33,10 @@ export const planBody = z
     /** A health document; -1 unlinks, absent leaves. */
     prescriptionId: optional(z.union([id, z.literal(-1)])),
     images: optional(fileRefs),
-    /** Made by the form of a new plan. Sent again, because the answer was lost, it is the same plan. */
+    /** Made by the form. Sent again, because the answer was lost, it is the same plan, or the same change. */
     draftId: optional(id),
+    /** Of the plan as it was when the change began: by now somebody else may have changed it. */
+    version: optional(id),
   })
   .refine(({ frequency, repeatConfig }) => FREQUENCIES[frequency] === (repeatConfig.isRepeatOn && repeatConfig.freq));
 export type PlanInput = z.infer<typeof planBody>;

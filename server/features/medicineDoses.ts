@@ -1,7 +1,7 @@
 import type { ActivityInput } from '@contract/activities';
 import { substancesOf } from '@contract/allergies';
 import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityStatus, HOUR_FORMAT, MEDICINE_FREQUENCY } from '@contract/codes';
-import type { Activity, DefaultUnit, Id, Medicine, UserId } from '@contract/types';
+import type { Activity, DefaultUnit, DoseTime, Id, Medicine, UserId } from '@contract/types';
 import { sql } from '../db/connection';
 import { recordsOf } from '../db/records';
 import type { LogRules, LogToSave } from '../feature';
@@ -9,7 +9,7 @@ import { refuse, type Text } from '../refusals';
 import type { Services } from '../services';
 import { at, dayOf, MINUTE_MS, timeOf } from '../time';
 import type { ActivityRow } from './activitiesRecords';
-import { PLAN, type PlanData, plansFrom, plansWhere, planWithId } from './medicinePlans';
+import { makeDoses, PLAN, type PlanData, plansFrom, plansWhere, planWithId } from './medicinePlans';
 
 type DoseInput = Extract<ActivityInput, { activityType: 'medicine' }>;
 type Stored = Pick<ActivityRow, 'id' | 'status' | 'startAt' | 'createdBy' | 'createdByName' | 'data'>;
@@ -19,6 +19,10 @@ const { PENDING, COMPLETED } = ACTIVITY_STATUS;
 const NOT_PLANNED: Text = [
   'This dose is not planned any more. Nothing was saved.',
   'यह खुराक अब तय नहीं है। कुछ भी सेव नहीं हुआ।',
+];
+const OTHER_DOSE: Text = [
+  'The amount or the time of this dose has just been changed. Nothing was saved. Please look at it again.',
+  'इस खुराक की मात्रा या समय अभी बदला गया है। कुछ भी सेव नहीं हुआ। दोबारा देख लें।',
 ];
 
 /** Doses travel with the plan that they follow. */
@@ -125,6 +129,9 @@ async function refuseTooClose(
   );
 }
 
+const isSameDose = (one: DoseTime, other: DoseTime) =>
+  one.time === other.time && Number(one.amount) === Number(other.amount) && (one.unit ?? '') === (other.unit ?? '');
+
 /** Of what is sent about the medicine only the choice of the plan counts, and for a planned dose not even that. */
 async function settle(services: Services, log: LogToSave): Promise<ActivityInput> {
   const input = log.input as DoseInput;
@@ -136,7 +143,13 @@ async function settle(services: Services, log: LogToSave): Promise<ActivityInput
   const isAsNeeded = plan?.data.frequency === MEDICINE_FREQUENCY.AS_NEEDED;
   if (plan?.babyId !== log.babyId || (!stored && !(isAsNeeded && plan.data.active))) throw refuse(404, NOT_PLANNED);
 
-  const { btMedicineId, timeOfDay, day } = known ?? { ...sent, day: undefined };
+  const { btMedicineId, timeOfDay, day } = known ?? {
+    ...sent,
+    timeOfDay: plan.data.timeOfDay[0]!,
+    day: undefined,
+  };
+  // Whoever gives what an old screen shows may give too much.
+  if (status === COMPLETED && !isSameDose(sent.timeOfDay, timeOfDay)) throw refuse(409, OTHER_DOSE);
   const due = day && at(day, timeOfDay.time, plan.data.zone);
   const medicine = { ...sent, btMedicineId, timeOfDay, ...(day && { day }), taken: status === COMPLETED };
   const checked = { ...input, status, medicine };
@@ -160,6 +173,7 @@ async function planAgain(services: Services, { id, status, data }: ActivityRow) 
   await db.rows`
     update activities set status = ${PENDING}, start_at = ${due}, end_at = ${due}, notes = '', created_by = planned_by,
       updated_by = null, data = jsonb_set(data, '{medicine,taken}', 'false') where id = ${id}`;
+  await makeDoses(services, plan); // it may ask for another amount by now, or at another time
   return true;
 }
 

@@ -177,6 +177,74 @@ test('an edit in the middle keeps what was given, and asks for no dose of it aga
   assert.equal((await give(second!)).status, 404);
 });
 
+test('a plan that moves to another time of the day gives no dose more on that day, and none less', async () => {
+  const at = (time: string, timeOfDay = 'at_specific_time') => ({ timeOfDay, time, amount: 5 });
+  const today = days('2026-03-10', '2026-03-10');
+  for (const [before, after, expected] of [
+    [[at('08:00', 'in_morning')], [at('20:00', 'at_bedtime')], []],
+    [[at('08:00')], [at('20:00')], []],
+    [[at('08:00'), at('20:00')], [at('20:00')], ['03-10 20:00 pending']],
+    [[at('08:00'), at('20:00')], [at('14:00'), at('22:00')], ['03-10 22:00 pending']],
+    [[at('08:00')], [at('08:00'), at('20:00')], ['03-10 20:00 pending']],
+  ] as const) {
+    const plan = await add(body({ timeOfDay: before, repeatConfig: today }));
+    assert.equal((await give((await schedule(plan))[0]!)).status, 200);
+    // Whatever is changed later, the day stays as it is.
+    for (const notes of ['Moved', 'And noted']) {
+      await change(plan.id, body({ timeOfDay: after, repeatConfig: today, notes }));
+      assert.deepEqual(read(await schedule(plan)), ['03-10 08:00 completed', ...expected], JSON.stringify(after));
+    }
+    const [given] = await schedule(plan);
+    await t.call(`DELETE /patient-tracking/activity/${given!.id}`, { as: ana });
+    await end(plan.id);
+  }
+});
+
+test('nobody gives the amount of before a correction', async () => {
+  const corrected = { ...morning, amount: 2.5 };
+  const plan = await add(body({ timeOfDay: [morning] }));
+  const [first, second] = await schedule(plan);
+  await give(first!);
+  await change(plan.id, body({ timeOfDay: [corrected] }));
+  assert.equal((await give(second!)).status, 409, 'from a screen that still shows 5 ml');
+  await t.call(`DELETE /patient-tracking/activity/${first!.id}`, { as: ana });
+  const doses = await schedule(plan);
+  assert.deepEqual(
+    doses.map(({ status, medicine }) => [status, medicine.timeOfDay.amount]),
+    Array(3).fill(['pending', 2.5]),
+  );
+  await end(plan.id);
+
+  const needed = await add(asNeeded({ timeOfDay: [morning] }));
+  await change(needed.id, asNeeded({ timeOfDay: [corrected] }));
+  const log = (timeOfDay: object) =>
+    t.call(`POST /patient-tracking/activity/${mia.id}`, {
+      as: ben,
+      body: {
+        activityType: 'medicine',
+        startDate: '2026-03-10T07:00:00.000Z',
+        medicine: { btMedicineId: needed.id, timeOfDay, taken: true },
+      },
+    });
+  assert.equal((await log(morning)).status, 409);
+  assert.equal((await log(corrected)).status, 201);
+  await end(needed.id);
+});
+
+test('of two parents who change a plan at once the second hears of the first', async () => {
+  const plan = await add(body());
+  const { version } = plan;
+  const mine = body({ version, draftId: 'mine', notes: 'With milk' });
+  assert.equal((await change(plan.id, mine)).status, 200);
+  assert.equal((await change(plan.id, mine)).status, 200, 'sent again, because the answer was lost');
+  const late = await change(plan.id, body({ version, draftId: 'late' }));
+  assert.deepEqual([late.status, late.body.message.message], [409, 'plan_changed']);
+  await moveTo('Asia/Tokyo');
+  await moveTo('UTC');
+  assert.equal((await change(plan.id, body({ version: 'mine' }))).status, 200, 'a journey changes no plan');
+  await end(plan.id);
+});
+
 test('a dose is given once, by whoever comes first', async () => {
   const plan = await add(body());
   const [dose] = await schedule(plan);
@@ -252,6 +320,13 @@ test('a medicine that holds what the baby is allergic to is stopped, one of the 
     assert.equal(status, 409);
     assert.match(refusal.message.message, /Mia is allergic to पेनिसिलिन/);
   }
+
+  // Whoever can't take one bottle can't take another with the same in it.
+  const brand = { ...allergy, name: 'Moonpebble Fever Syrup' };
+  await t.call(`POST /patient-tracking/patient/health-info/${mia.id}`, { as: ana, body: brand });
+  const { status, body: refusal } = await send(body({ medicineId: (await own('पैरासीटामोल ड्रॉप्स')).id }));
+  assert.equal(status, 409);
+  assert.match(refusal.message.message, /allergic to Moonpebble Fever Syrup \(Paracetamol\)/);
 });
 
 test('the same plan sent twice, because its answer was lost, is one plan', async () => {

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityStatus, MEDICINE_FREQUENCY } from '@contract/codes';
+import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityStatus, ERROR_CODE, MEDICINE_FREQUENCY } from '@contract/codes';
 import type { PlanInput } from '@contract/medicines';
 import { dayIn, MOST_DOSES, planDays } from '@contract/planDays';
 import type { Day, DoseTime, Id, Iso, Medicine, Plan, UserId } from '@contract/types';
@@ -133,7 +133,7 @@ function remaining(pending: DoseRow[], due: Due[]): Map<Due, Id> {
  * Makes the doses that are still to be given. What was logged stays and isn't due again, what was deleted stays away, and
  * a dose that is planned as before remains the one that it was.
  */
-async function makeDoses(
+export async function makeDoses(
   services: Services,
   { id: planId, babyId, userId, data }: PlanRow,
   statusOf: (due: Date) => ActivityStatus = () => ACTIVITY_STATUS.PENDING,
@@ -143,7 +143,9 @@ async function makeDoses(
   const pending = stored.filter(({ status }) => status === ACTIVITY_STATUS.PENDING);
   const settled = [...stored.filter((dose) => !pending.includes(dose)), ...data.dropped];
   const isPlanned = data.active && !isAsNeeded(data);
-  const due = isPlanned ? openDoses(planDays(data.repeatConfig), data.timeOfDay, settled) : [];
+  const due = isPlanned
+    ? openDoses(planDays(data.repeatConfig), data.timeOfDay, settled, [...stored, ...data.dropped])
+    : [];
   const now = settings.now();
 
   const ids = remaining(pending, due);
@@ -186,6 +188,13 @@ function refuseImpossible({ timeOfDay, repeatConfig }: PlanInput, dob: Date, zon
   if (days[0]! < dayOf(dob, zone)) throw refuse(400, BEFORE_BIRTH);
 }
 
+/** Two parents had the plan open. The second one must not bring back the amount that the first has just corrected. */
+function refuseOutdated({ version, draftId }: Omit<PlanInput, 'images'>, stored?: PlanRow) {
+  const current = stored?.data.version;
+  const isSentAgain = !!draftId && draftId === current;
+  if (version && current && version !== current && !isSentAgain) throw refuse(409, ERROR_CODE.PLAN_CHANGED);
+}
+
 async function refuseForeign({ db }: Services, babyId: Id, { prescriptionId, routineId }: PlanInput, stored?: PlanRow) {
   if (prescriptionId && prescriptionId !== -1 && prescriptionId !== stored?.data.prescriptionId) {
     const document = await db.row`
@@ -214,6 +223,7 @@ export async function savePlan(
   statusOf?: (due: Date) => ActivityStatus,
 ): Promise<PlanRow> {
   const { files } = services;
+  refuseOutdated(input, stored);
   const isOwn = !stored || stored.userId === user.id;
   const zone = isOwn ? user.zone : stored.data.zone;
   refuseImpossible(input, dob, zone);
@@ -229,6 +239,8 @@ export async function savePlan(
     ...input,
     timeOfDay: input.timeOfDay.map(({ id = randomUUID(), ...dose }) => ({ id, ...dose })),
     ...(prescriptionId && { prescriptionId: prescriptionId === -1 ? null : prescriptionId }),
+    draftId: stored?.data.draftId ?? input.draftId,
+    version: input.draftId ?? randomUUID(),
     active: true,
     zone,
     medicine,
@@ -254,8 +266,13 @@ export async function endPlan(services: Services, plan: PlanRow, user: Pick<Acco
 
 /** Whoever moves takes the doses along: those at eight stay at eight. */
 export async function movePlans(services: Services, userId: UserId, zone: string) {
-  const plans = await plansWhere(services, sql`user_id = ${userId} and (data -> 'active')::boolean`);
-  for (const { id } of plans) {
+  const own = sql`user_id = ${userId} and (data -> 'active')::boolean`;
+  // Nobody gives a dose while it moves.
+  const babies = await services.db.rows<{ id: Id }>`
+    select id from babies where id in (select baby_id from records where kind = ${PLAN} and ${own})
+    order by id for no key update`;
+  for (const { id } of await plansWhere(services, own)) {
     await makeDoses(services, await recordsOf<PlanData>(services, PLAN).change(id, { zone }));
   }
+  for (const { id } of babies) await tellOthers(services, id, { id: userId });
 }

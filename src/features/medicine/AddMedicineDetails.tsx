@@ -28,7 +28,7 @@ import { isAsNeeded, lengthOf, planSummary } from './course';
 import { doseAmount, doseMeasures, unitOf } from './forms';
 import { frequencyArray } from './options';
 import { PlanHeadline } from './PlanHeadline';
-import { type DoseRow, dosesSaid, inOrder, MOST_ROWS, missingIn, nextRow } from './planForm';
+import { type DoseRow, dosesSaid, inOrder, MOST_ROWS, missingIn, nextRow, rowsOf } from './planForm';
 import { SelectIntervalModal } from './SelectIntervalModal';
 import { TimeOfDayBox } from './TimeOfDayBox';
 import { useMedicineDraft } from './useMedicineDraft';
@@ -51,8 +51,9 @@ export default function AddMedicineDetails() {
 
   const form = medicine?.medicineTypeString;
   const needed = isAsNeeded(draft);
-  const course = { ...draft, doses: dosesSaid(doses) };
-  const summary = planSummary({ ...course, doses: course.doses.length === doses.length ? course.doses : [] }, form);
+  const course = { ...draft, doses: dosesSaid(rowsOf(draft)) };
+  const isSaid = course.doses.length === rowsOf(draft).length;
+  const summary = planSummary({ ...course, doses: isSaid ? course.doses : [] }, form);
   const close = () => setAsked(undefined);
 
   const replace = (row: DoseRow, changed: DoseRow) =>

@@ -1,6 +1,7 @@
 import { ACTIVITY_STATUS, type ActivityStatus } from '@contract/codes';
 import type { Baby, Id, Iso } from '@contract/types';
 import { useNavigation } from '@react-navigation/native';
+import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -41,7 +42,7 @@ import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation
 import { showToast } from '@/foundation/toast';
 import { uuid } from '@/foundation/uuid';
 import { AllergyWarning, useAllergens } from './AllergyWarning';
-import { getMedicationDetailByActivityId, submitDose } from './calls';
+import { getAsNeededMedicine, getMedicationDetailByActivityId, submitDose } from './calls';
 import { DoseStatus } from './DoseStatus';
 import {
   type AnyDose,
@@ -78,11 +79,22 @@ export default function MedicationEditLog() {
     getMedicationDetailByActivityId,
     activityId ? { activityId } : undefined,
   );
+  // What is given as needed has no record yet: its amount is that of the plan, which may be changed from here too.
+  const needed = useQuery(getAsNeededMedicine, known && !known.id ? { patientId: baby.id } : undefined);
+  const planned = needed.data?.results.find(({ details }) => details.id === known?.medicine?.btMedicineId);
   const [saved, setSaved] = useState<AnyDose>();
-  const dose = (saved ?? data ?? known) as AnyDose | undefined;
+  const dose = (saved ?? data ?? planned ?? known) as AnyDose | undefined;
   const isReadable = !!dose?.medicine?.btMedicine;
   if (isReadable) {
-    return <DoseLog key={statusOf(dose)} baby={baby} dose={dose} onSaved={setSaved} onRefused={reload} />;
+    return (
+      <DoseLog
+        key={statusOf(dose)}
+        baby={baby}
+        dose={dose}
+        onSaved={setSaved}
+        onRefused={activityId ? reload : needed.reload}
+      />
+    );
   }
   return (
     <Screen header={<CustomHeader titleText={localize('activity.logMedication')} />}>
@@ -183,6 +195,9 @@ function DoseLog({ baby, dose, onSaved, onRefused }: DoseLogProps) {
 
   /** What isn't due yet may be given, but not by a slip of the thumb. */
   function give() {
+    if (open && dayjs().diff(given, 'day') > DAYS_BACK) {
+      return alertBox('', localize('validation.pleasechoosedatewithin30days'));
+    }
     if (!open || needed || isDue(dose, new Date())) return send(COMPLETED);
     alertBox(localize('medicine.giveEarly'), localize('medicine.dueAt', { time: todayDate(dose.startDate, units) }), {
       positiveText: localize('medicine.giveNow'),

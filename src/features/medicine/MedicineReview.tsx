@@ -1,4 +1,4 @@
-import { DOCUMENT_TYPE } from '@contract/codes';
+import { DOCUMENT_TYPE, ERROR_CODE } from '@contract/codes';
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -37,7 +37,7 @@ import { submitPlan } from './calls';
 import { isAsNeeded, nextDose } from './course';
 import { formName } from './forms';
 import { PlanHeadline } from './PlanHeadline';
-import { bodyOf, dosesSaid, type MedicineDraft, missingIn } from './planForm';
+import { bodyOf, dosesSaid, type MedicineDraft, missingIn, rowsOf } from './planForm';
 import { TimeOfDayBox } from './TimeOfDayBox';
 import { useMedicineDraft } from './useMedicineDraft';
 
@@ -74,8 +74,11 @@ export default function MedicineReview() {
     if (prescriptionParamData) set({ prescription: prescriptionParamData });
   }, [prescriptionParamData]);
 
-  const summary = { ...draft, doses: dosesSaid(doses) };
+  const summary = { ...draft, doses: dosesSaid(rowsOf(draft)) };
   const next = needed ? undefined : nextDose(summary, new Date());
+  // By another clock than the phone's it would be named hours off.
+  const isHere = hasSameClock(user.timezone, ownTimezone());
+  const isOwn = !plan || plan.createdById === user.id;
 
   const leave = () => navigation.dispatch(StackActions.pop(STEPS));
   // Not before the first step knows that nothing is left to lose.
@@ -83,10 +86,14 @@ export default function MedicineReview() {
     if (saved && plan) leave();
   }, [saved]);
 
-  async function send() {
+  async function send(changes: Partial<MedicineDraft> = {}) {
     if (hasWaitingPhoto) return alertBox(localize('log.photoWaits'));
     trackEvent(Type.MEDICINE + AnalyticsEvents.activities.create_new_pressed);
-    const answer = await save({ patientId: baby.id, planId: plan?.id, data: bodyOf(draft, plan, routineId) });
+    const answer = await save({
+      patientId: baby.id,
+      planId: plan?.id,
+      data: bodyOf({ ...draft, ...changes }, plan, routineId),
+    });
     if (answer.ok) {
       setSaved(draft);
       drop();
@@ -95,9 +102,22 @@ export default function MedicineReview() {
       else updateFirstReviewInfo({ userId: user.id, activityCount: 1 });
     } else if (!answer.superseded) {
       const said = refusalMessage(answer.error);
+      if (said === ERROR_CODE.PLAN_CHANGED) return askWhichHolds();
       alertBox(localize(said || 'log.notSaved'), said ? '' : localize('log.nothingLost'));
     }
   }
+
+  const askWhichHolds = () =>
+    alertBox(localize('medicine.planChangedMeanwhile'), localize('medicine.planChangedMeanwhileText'), {
+      positiveText: localize('medicine.keepTheirs'),
+      onPositiveClick() {
+        drop();
+        leave();
+      },
+      negativeText: localize('medicine.saveMine'),
+      onNegativeClick: () => send({ version: undefined }),
+      cancelable: true,
+    });
 
   /** Easily overlooked in the evening: a plan for today alone, with its times in the morning. */
   function checkDays(goOn: () => void) {
@@ -126,7 +146,7 @@ export default function MedicineReview() {
           title={localize(plan ? 'log.saveChanges' : 'medicine.savePlan')}
           loader={isSaving}
           disabled={isSaving || isUploading || !medicine || !!missingIn(draft)}
-          onPress={() => (needed ? send() : checkDays(() => inZone(send)))}
+          onPress={() => (needed || !isOwn ? send() : checkDays(() => inZone(() => send())))}
         />
       }
     >
@@ -196,7 +216,7 @@ export default function MedicineReview() {
         animation={animations['activity-lottie-medicine']}
         title={`${baby.firstName}: ${localize('success.medicationActivityAdded')}`}
         text={
-          next
+          next && isHere
             ? [
                 localize('medicine.nextDose', { time: todayDate(next, units) }),
                 isReminderOn && localize('success.YourmedicationActivityAdded'),
@@ -217,7 +237,7 @@ function useOwnZone() {
   const user = useSelector(userSelector);
   const [move] = useCall(setUserTimeZone);
   const timezone = ownTimezone();
-  return (goOn: () => void) => {
+  return (goOn: () => unknown) => {
     if (hasSameClock(user.timezone, timezone)) return goOn();
     const here = timezone.replace(/_/g, ' ');
     const there = (user.timezone ?? 'UTC').replace(/_/g, ' ');

@@ -29,6 +29,8 @@ export interface MedicineDraft extends Omit<Course, 'doses'> {
   prescription?: Plan['prescription'] | null;
   /** By it the server knows what is sent a second time. */
   draftId: Id;
+  /** Of the plan that is changed. */
+  version?: Id;
 }
 
 export const newDraft = (day: Day, needed = false): MedicineDraft => ({
@@ -46,7 +48,7 @@ export const newDraft = (day: Day, needed = false): MedicineDraft => ({
 
 export function draftOf(plan: Plan): MedicineDraft {
   const { doses, ...course } = courseOf(plan);
-  const { medicine, isReminderOn, notes, images, prescription } = plan;
+  const { medicine, isReminderOn, notes, images, prescription, version } = plan;
   return {
     ...course,
     medicine,
@@ -56,6 +58,7 @@ export function draftOf(plan: Plan): MedicineDraft {
     prescription,
     doses: doses.map((dose) => ({ ...dose, amount: String(dose.amount) })),
     draftId: uuid(),
+    version,
   };
 }
 
@@ -77,9 +80,14 @@ const isSet = ({ amount }: DoseRow) => Number(amount) > 0;
 export const dosesSaid = (rows: DoseRow[]): DoseTime[] =>
   rows.filter(isSet).map(({ amount, ...row }) => ({ ...row, amount: Number(amount) }));
 
+/** What is given as needed has one amount, whatever times of day it had before. */
+export const rowsOf = (draft: Pick<MedicineDraft, 'doses' | 'frequency'>) =>
+  isAsNeeded(draft) ? draft.doses.slice(0, 1) : draft.doses;
+
 /** The key of what keeps the plan from being saved, for the step that asks for it. */
 export function missingIn(draft: MedicineDraft): string | undefined {
-  const { doses, frequency, weekdays } = draft;
+  const { frequency, weekdays } = draft;
+  const doses = rowsOf(draft);
   if (frequency === MEDICINE_FREQUENCY.ON_SPECIFIC_DAYS && !weekdays.length) {
     return 'validation.pleaseSpecificDaysOfWeek';
   }
@@ -92,11 +100,11 @@ export function missingIn(draft: MedicineDraft): string | undefined {
 }
 
 export function bodyOf(draft: MedicineDraft, plan: Plan | undefined, routineId?: Id | null): PlanInput {
-  const { medicine, doses, frequency, isReminderOn, notes, images, prescription, draftId } = draft;
+  const { medicine, frequency, isReminderOn, notes, images, prescription, draftId, version } = draft;
   const prescriptionId = prescription === null ? -1 : prescription?.id;
   return {
     medicineId: medicine!.id,
-    timeOfDay: dosesSaid(doses),
+    timeOfDay: dosesSaid(rowsOf(draft)),
     frequency,
     repeatConfig: repeatOf({ ...draft, doses: [] }),
     isReminderOn,
@@ -106,7 +114,8 @@ export function bodyOf(draft: MedicineDraft, plan: Plan | undefined, routineId?:
     refillConfig: plan?.refillConfig ?? { isReminderOn: false },
     ...(routineId && { routineId }),
     ...(prescriptionId && { prescriptionId }),
-    ...(!plan && { draftId }),
+    draftId,
+    version,
   };
 }
 

@@ -59,7 +59,7 @@ test('a plan that is opened and saved again is the same plan, wherever that happ
     images: [],
   } as unknown as Plan;
   const { draftId: _, images: __, ...first } = sent;
-  const { images: ___, ...again } = bodyOf(draftOf(stored), stored);
+  const { draftId: ____, images: ___, ...again } = bodyOf(draftOf(stored), stored);
   expect(again).toEqual(first);
   expect(isUnsaved(draftOf(stored), stored)).toBe(false);
   expect(isUnsaved({ ...draftOf(stored), notes: 'With milk' }, stored)).toBe(true);
@@ -91,6 +91,13 @@ test.each<[string, Partial<MedicineDraft>]>([
 ])('%s', (missing, changes) => {
   expect(missingIn(draft())).toBeUndefined();
   expect(missingIn(draft(changes))).toBe(missing);
+});
+
+test('what is given as needed has one amount, whatever was planned before', () => {
+  const [first, second] = draft().doses;
+  const needed = draft({ frequency: 'as_needed', doses: [first!, { ...second!, amount: '' }] });
+  expect(missingIn(needed)).toBeUndefined();
+  expect(bodyOf(needed, undefined).timeOfDay).toEqual([{ ...first, amount: 5 }]);
 });
 
 test('an amount is said for one medicine, and for no other', () => {

@@ -19,7 +19,10 @@ export function useMedicineDraft(baby: Pick<Baby, 'id'>, plan?: Plan, { day, isN
   const kept = useDraft<MedicineDraft>(name);
   const shared = useSelector(draftsSelector)[name];
   const [fresh] = useState(() => (plan ? draftOf(plan) : newDraft(day ?? keyOf(), isNeeded)));
-  const current = (held = shared) => held ?? (held === null ? fresh : (kept.found?.values ?? fresh));
+  // What was begun before somebody else changed the plan shows amounts that hold no longer.
+  const isCurrent = (held?: MedicineDraft | null) => held?.version === plan?.version;
+  const current = (held = shared) =>
+    [held, held === null ? undefined : kept.found?.values].find((begun) => begun && isCurrent(begun)) ?? fresh;
   const draft = current();
 
   const share = (next: MedicineDraft | null) => dispatch(setMedicineDraft({ name, draft: next }));

@@ -117,8 +117,8 @@ export const validation: Texts = {
   ],
   'validation.pleaseSpecificDaysOfWeek': ['Please choose at least one weekday.', 'हफ़्ते का कम से कम एक दिन चुनें।'],
   'validation.pleasechoosedatewithin30days': [
-    'Please choose a day within 30 days of the plan.',
-    'तय दिन से 30 दिन के भीतर की तारीख चुनें।',
+    'This was more than 30 days ago. Please choose when it was given, within the last 30 days.',
+    'यह 30 दिन से पहले की बात है। पिछले 30 दिनों में से चुनें कि कब दी।',
   ],
   'validation.plzProvideFoodName': ['Please enter the name of the food.', 'खाने की चीज़ का नाम लिखें।'],
   'validation.plzProvideMileseName': ['Please name the milestone.', 'पड़ाव का नाम लिखें।'],
