@@ -39,13 +39,23 @@ test('two parents plan a medicine, and each dose is given once', async () => {
   const give = 'Give: Moonpebble Fever Syrup';
   await button(ana!, give).click();
   await button(ben!, give).click();
+  // A correction reaches the forms that are open, also the one that it was made from.
+  await button(ana!, 'The plan').click();
+  await button(ana!, 'Edit').click();
+  await button(ana!, 'Set the doses').click();
+  await button(ana!, 'Amount, 2.5 ml').click();
+  await ana!.getByRole('textbox', { name: 'ml' }).fill('2');
+  await button(ana!, 'Set 2 ml').click();
+  await button(ana!, 'Check the plan').click();
+  await button(ana!, 'Save changes').click();
+  for (const page of [ana!, ben!]) await page.getByLabel('2 ml', { exact: true }).waitFor();
   await button(ben!, 'Taken').click();
-  await ben!.getByText('Mia had 2.5 ml of Moonpebble Fever Syrup').waitFor();
+  await ben!.getByText('Mia had 2 ml of Moonpebble Fever Syrup').waitFor();
   await button(ana!, 'Taken').click();
   await ana!.getByText(/^Ben Roy gave Moonpebble Fever Syrup at/).waitFor();
   await button(ana!, "Don't give it").click();
   await button(ana!, 'Back').click();
-  await line(ana!, /Moonpebble Fever Syrup 2.5 ml, by Ben Roy Taken/).waitFor();
+  await line(ana!, /Moonpebble Fever Syrup 2 ml, by Ben Roy Taken/).waitFor();
 });
 
 test('a planned dose that the other parent has just given shows so, whoever looks at it', async () => {
