@@ -1,6 +1,6 @@
 import type { City, DirectoryDoctor, Doctor } from '@contract/doctors';
 import type { User } from '@contract/types';
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
@@ -28,6 +28,7 @@ import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
 import { countryOfTimezone, ownTimezone } from '@/foundation/timezones';
+import { uuid } from '@/foundation/uuid';
 import { createDoctor, getAllCities, getAllSearchedDoctors } from './calls';
 import { DoctorProfile } from './DoctorProfile';
 import { cityText, doctorName, experienceText, expertiseText } from './doctor';
@@ -216,6 +217,8 @@ interface ListedDoctorProps {
 function ListedDoctor({ visible, onClose, doctor, onAdded }: ListedDoctorProps) {
   const [create, isAdding] = useCall(createDoctor, { quiet: true });
   const errors = useErrorDialog({ already_added: 'appointment.theDoctorAlreadyExist' });
+  /** Sent again, because the answer was lost, it is the same copy. */
+  const draftId = useMemo(uuid, [doctor]);
   async function add({ id, specialities, userDescription, locations, ...listed }: DirectoryDoctor) {
     const { firstName, lastName, displayName, email, phoneNumber, isSystemDefined } = listed;
     const answer = await create({
@@ -224,6 +227,7 @@ function ListedDoctor({ visible, onClose, doctor, onAdded }: ListedDoctorProps) 
         areaOfExpertise: specialities[0]?.name ?? 'Doctor',
         notes: userDescription ?? '',
         refId: id,
+        draftId,
         locationRefs: locations.map(({ timings, healthcareFacility: { id: refId, ...facility } }) => ({
           timings,
           healthcareFacilityRef: { ...facility, refId },
@@ -231,7 +235,7 @@ function ListedDoctor({ visible, onClose, doctor, onAdded }: ListedDoctorProps) 
       },
     });
     if (answer.ok) onAdded(answer.data);
-    else if (!answer.superseded) errors.showRefusal(answer.error);
+    else if (!answer.superseded) errors.showRefusal(answer.error, () => add(doctor!));
   }
   return (
     <>
