@@ -3,9 +3,11 @@ import { View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { ChoiceList } from '@/components/choices/ChoiceList';
 import { Choices } from '@/components/choices/Choices';
+import { Counter } from '@/components/choices/Counter';
 import { CustomPicker } from '@/components/choices/CustomPicker';
 import { OnMultiSelectModal } from '@/components/choices/OnMultiSelectModal';
 import { OnSelectModal } from '@/components/choices/OnSelectModal';
+import { RangeSlider } from '@/components/choices/RangeSlider';
 import { TimeList } from '@/components/choices/TimeList';
 import { Toggle } from '@/components/choices/Toggle';
 import { CustomDatePicker } from '@/components/dates/CustomDatePicker';
@@ -303,12 +305,31 @@ function Amounts() {
   );
 }
 
+function Numbers() {
+  const [servings, setServings] = useState(4);
+  const [calories, setCalories] = useState<readonly [number, number]>([100, 600]);
+  return (
+    <Specimen name="Counter, RangeSlider">
+      <Counter name="Servings" value={servings} onChange={setServings} />
+      <RangeSlider
+        names={['At least', 'At most']}
+        value={calories}
+        max={1000}
+        step={10}
+        inWords={(value) => `${value} kcal`}
+        onChange={setCalories}
+      />
+    </Specimen>
+  );
+}
+
 export default function Forms() {
   return (
     <View style={{ gap: RfH(24) }}>
       <Sheets />
       <Fields />
       <Amounts />
+      <Numbers />
       <Cards />
       <Calendars />
     </View>
