@@ -161,6 +161,6 @@ test('a shared link opens for everybody, in the language of their browser and fo
   const open = (url: string, language: string) => t.server.inject({ url, headers: { 'accept-language': language } });
   const { statusCode, body } = await open('/recipes/soft-idli-rcp431', 'en');
   assert.equal(statusCode, 200);
-  assert.match(body, /<h1>Soft idli.*For 6.*<li>12 tbsp Rice.*\/recipe-details\?uid=431/s);
+  assert.match(body, /<h1>Soft idli.*for 6 servings.*<li>12 tbsp Rice.*\/recipe-details\?uid=431/s);
   assert.match((await open('/recipes/soft-idli-rcp431', 'hi-IN')).body, /<html lang="hi">.*इडली/s);
 });

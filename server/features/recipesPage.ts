@@ -7,18 +7,16 @@ import { tellIngredient, tellInstructions, tellRecipe } from './recipesTold';
 
 const WORDS = {
   en: {
-    from: 'Child’s age in months: from',
+    from: (months: number) => `From ${months} months.`,
     contains: 'Contains:',
-    for: 'For',
-    ingredients: 'Ingredients',
+    ingredients: (servings: number) => `Ingredients for ${servings} ${servings === 1 ? 'serving' : 'servings'}`,
     steps: 'How it is made',
     open: 'Open in Wrenfold',
   },
   hi: {
-    from: 'बच्चे की उम्र (महीने) कम से कम:',
+    from: (months: number) => `${months} महीने से।`,
     contains: 'इसमें है:',
-    for: 'कितने लोगों के लिए:',
-    ingredients: 'सामग्री',
+    ingredients: (servings: number) => `${servings} सर्विंग की सामग्री`,
     steps: 'बनाने का तरीका',
     open: 'Wrenfold में खोलें',
   },
@@ -32,7 +30,7 @@ export async function recipePage(name: string) {
   const language = spokenLanguage();
   const words = WORDS[language];
   const { image, description, servesCount, fromMonth, allergens } = tellRecipe(recipe, 0);
-  const contains = allergens.length ? `. ${words.contains} ${allergens.join(', ')}` : '';
+  const contains = allergens.length ? ` ${words.contains} ${allergens.join(', ')}` : '';
   const title = escaped(recipe.name[language]);
   const ingredients = recipe.ingredients.map(tellIngredient).map(({ quantity, quantityUnit, condition, foodItem }) => {
     const amount = Number((quantity * servesCount).toFixed(2));
@@ -41,9 +39,9 @@ export async function recipePage(name: string) {
   const steps = tellInstructions(recipe).directions.map(({ description: text }) => `<li>${escaped(text)}</li>`);
   const body = [
     image && `<img src="/files/${image.thumbnailLarge}" alt="${escaped(image.name)}">`,
-    `<p><strong>${escaped(`${words.from} ${fromMonth}${contains}`)}</strong></p>`,
+    `<p><strong>${escaped(`${words.from(fromMonth)}${contains}`)}</strong></p>`,
     description(),
-    `<h2>${words.ingredients}</h2><p>${words.for} ${servesCount}</p><ul>${ingredients.join('')}</ul>`,
+    `<h2>${words.ingredients(servesCount)}</h2><ul>${ingredients.join('')}</ul>`,
     steps.length > 0 && `<h2>${words.steps}</h2><ol>${steps.join('')}</ol>`,
     `<p><a href="/recipe-details?uid=${uid}">${words.open}</a></p>`,
   ];
