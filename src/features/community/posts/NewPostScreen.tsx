@@ -15,7 +15,7 @@ import { CustomImage } from '@/components/pictures/CustomImage';
 import { Icon, type IconName } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { LeavingQuestion } from '@/features/activityLog/LeavingQuestion';
-import { useLeaving } from '@/features/activityLog/useLeaving';
+import { type Question, useLeaving } from '@/features/activityLog/useLeaving';
 import { userSelector } from '@/foundation/app/selectors';
 import { ask } from '@/foundation/store/asked';
 import { localize } from '@/foundation/texts';
@@ -50,18 +50,15 @@ export default function NewPostScreen() {
     onSent: () => leaving.leave(),
   });
   const { values, set, media, isSending, hasChanges } = writing;
-  const leaving = useLeaving(
-    hasChanges
-      ? {
-          title: 'community.notPostedYet',
-          text: localize('community.keptForLater'),
-          ways: [
-            { title: 'community.goOnLater', look: 'filled' },
-            { title: 'common.delete', look: 'danger', first: writing.forget },
-          ],
-        }
-      : undefined,
-  );
+  const notPostedYet: Question = {
+    title: 'community.notPostedYet',
+    text: localize('community.keptForLater'),
+    ways: [
+      { title: 'community.goOnLater', look: 'filled' },
+      { title: 'common.delete', look: 'danger', first: writing.forget },
+    ],
+  };
+  const leaving = useLeaving(writing.isOnItsWay ? ON_ITS_WAY : hasChanges ? notPostedYet : undefined);
 
   const problems = problemsOf(values);
   const group = groups.find(({ id }) => id === values.groupId);
@@ -194,7 +191,8 @@ export default function NewPostScreen() {
   );
 }
 
-const LOSES_PHOTOS = { title: 'community.pollTakesPhotos', ways: [{ title: 'community.addPoll' }] };
+const ON_ITS_WAY: Question = { title: 'log.stillSaving', ways: [{ title: 'common.leave' }] };
+const LOSES_PHOTOS: Question = { title: 'community.pollTakesPhotos', ways: [{ title: 'community.addPoll' }] };
 
 const More = ({ icon, title, onPress }: { icon: IconName; title: string; onPress: () => void }) => (
   <RoundedButton

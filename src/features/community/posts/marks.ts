@@ -1,7 +1,7 @@
 import type { Id } from '@contract/types';
 import { useSyncExternalStore } from 'react';
 import { emptyAtSignOut } from '@/foundation/api';
-import type { Outcome } from '@/foundation/store/outcome';
+import { type Outcome, refusalMessage } from '@/foundation/store/outcome';
 import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
 import { observable } from '@/platform/observable';
@@ -36,7 +36,7 @@ async function send<Value>(key: string, change: (value: Value) => Promise<Outcom
     if (outcome.ok) put(key, { ...now, stored: wanted });
     else {
       put(key, { ...now, wanted: now.stored, isSending: false });
-      showToast({ text1: localize('community.notSent') });
+      showToast({ text1: refusalMessage(outcome.error) || localize('community.notSent') });
       return;
     }
   }

@@ -91,7 +91,9 @@ export function useWriting<Values extends { media: Medium[] }>({
 
   return {
     values,
-    set: (changes: Partial<Values>) => setValues((before) => ({ ...before, ...changes })),
+    set(changes: Partial<Values>) {
+      if (!isPressed) setValues((before) => ({ ...before, ...changes }));
+    },
     media,
     hasChanges: hasChanges && !isDone.current,
     send() {
@@ -99,6 +101,8 @@ export function useWriting<Values extends { media: Medium[] }>({
       setPressed(true);
     },
     isSending: isPressed,
+    /** The server has it already, or will in a moment. */
+    isOnItsWay: isReady,
     /** Why it could not be sent. Nothing is lost. */
     problem,
     forget,
