@@ -14,6 +14,7 @@ import { UnitChoices } from '@/features/onboarding/UnitChoices';
 import { choiceOf, getDefaultUnitRecords, type UnitChoice } from '@/features/onboarding/units';
 import { setDefaultUnits } from '@/foundation/app/routines';
 import { defaultUnitsSelector, userSelector } from '@/foundation/app/selectors';
+import { outdated } from '@/foundation/store/answers';
 import { useCall } from '@/foundation/store/useCall';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
@@ -41,6 +42,7 @@ export default function DefaultUnitsScreen() {
     if (answer.ok) {
       setSaved(units.length ? 'again' : 'first');
       dispatch(setDefaultUnits(answer.data.defaultUnits));
+      dispatch(outdated()); // some sentences come from the server with their times in them
       setChanged(undefined);
     } else if (!answer.superseded) showRefusal(answer.error, save);
   }
