@@ -38,6 +38,11 @@ test('support changes a date of birth, and what hangs on it follows', async () =
   }
 });
 
+test('no two areas have a command of the same name', () => {
+  const names = t.services.features.flatMap(({ desk }) => Object.keys(desk?.commands ?? {}));
+  assert.deepEqual([...new Set(names)], names);
+});
+
 test('the desk answers this computer alone, and no page of another site', async () => {
   const ask = (words: string[], headers = {}, remoteAddress = '127.0.0.1') =>
     t.server.inject({

@@ -42,8 +42,10 @@ async function overview(services: Services) {
     .flat()
     .sort((one, other) => one.since.getTime() - other.since.getTime())
     .map(({ since, text }) => `${ago(since, services.settings.now()).padStart(8)}  ${text}`);
-  const commands = commandsOf(services).map(([name, { takes, does }]) => `  ${`${name} ${takes}`.padEnd(44)} ${does}`);
-  return [waiting.length ? 'Waiting:' : 'Nothing waits.', ...waiting, '', 'npm run desk …', ...commands].join('\n');
+  const commands = commandsOf(services).map(([name, { takes, does }]) => [`${name} ${takes}`, does] as const);
+  const width = Math.max(...commands.map(([line]) => line.length));
+  const lines = commands.map(([line, does]) => `  ${line.padEnd(width)}  ${does}`);
+  return [waiting.length ? 'Waiting:' : 'Nothing waits.', ...waiting, '', 'npm run desk …', ...lines].join('\n');
 }
 
 /** Answers what was typed behind `npm run desk`. */

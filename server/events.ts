@@ -23,7 +23,7 @@ export const pushIn = <Stored extends StoredPush>(language: Language, { hindi, .
   language === 'hi' ? { ...push, ...hindi } : push;
 
 /** That of the device which the user held last. */
-export const languageOf = (userId: Sql) => sql`coalesce(
+const languageOf = (userId: Sql) => sql`coalesce(
   (select data ->> 'language' from devices l where l.user_id = ${userId} order by seen_at desc limit 1), 'en')`;
 
 const messageOf = ({ title, body, action, payload }: Push): PushMessage => ({

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { RfH, RfW } from '@/foundation/theme';
 import { dismissMode, Screen } from '../layout/Screen';
 import { useReducedMotion } from '../motion';
@@ -14,14 +14,13 @@ interface ChatScreenProps {
   readFrom?: number;
   /** The `Composer`, or why there is none. */
   footer: ReactNode;
-  refreshControl?: ScrollViewProps['refreshControl'];
 }
 
 /** So near to the end one is reading what comes. */
 const NEAR = RfH(80);
 
 /** A conversation. It opens at its end and follows it, but never moves under somebody who reads further up. */
-export function ChatScreen({ header, children, sent, readFrom, footer, refreshControl }: ChatScreenProps) {
+export function ChatScreen({ header, children, sent, readFrom, footer }: ChatScreenProps) {
   const list = useRef<ScrollView>(null);
   const isAtEnd = useRef(true);
   const heights = useRef({ content: 0, shown: 0 });
@@ -59,7 +58,6 @@ export function ChatScreen({ header, children, sent, readFrom, footer, refreshCo
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode={dismissMode}
         showsVerticalScrollIndicator={false}
-        refreshControl={refreshControl}
       >
         {children}
       </ScrollView>

@@ -14,7 +14,7 @@ import { useBabyOfScreen } from '@/features/babies/useBaby';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { DoctorStep, HistoryStep, IssueStep, SymptomsStep } from './QuestionSteps';
-import { feeText, nextOf } from './standing';
+import { feeText, isToPay, nextOf } from './standing';
 import { STEPS, useQuestionForm } from './useQuestionForm';
 
 /** A parent asks a doctor, in four short steps. */
@@ -89,7 +89,7 @@ function SentCard({ consultation }: { consultation: Consultation }) {
       visible
       onClose={open}
       animation={animations['activity-lottie-success']}
-      title={localize('askanExpert.QuestionAdded')}
+      title={localize(isToPay(consultation) ? 'askanExpert.oneMoreStep' : 'askanExpert.QuestionAdded')}
       text={nextOf(consultation, new Date())}
       buttons={[{ title: localize('askanExpert.seeQuestion'), onPress: open }]}
     />

@@ -1,4 +1,4 @@
-import type { Consultation, ConsultationMessage } from '@contract/consultations';
+import type { Consultation, ConsultationDoctor, ConsultationMessage } from '@contract/consultations';
 import type { Id } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -14,6 +14,7 @@ import { Icon } from '@/components/pictures/Icon';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
+import { experienceText } from '@/features/doctors/doctor';
 import { userSelector } from '@/foundation/app/selectors';
 import { ConsultationStatusEnum } from '@/foundation/enums';
 import { openExternalUrl } from '@/foundation/files';
@@ -69,6 +70,7 @@ function Conversation({ consultationId }: { consultationId: Id }) {
       <Card style={styles.card}>
         <ConsultationHead consultation={consultation} now={now} />
         <Call consultation={consultation} />
+        {doctor && <Experience doctor={doctor} />}
       </Card>
       {!isAnswered && !hasEnded(consultation, now) && <UrgentCall />}
       <View style={styles.private}>
@@ -92,6 +94,14 @@ function Conversation({ consultationId }: { consultationId: Id }) {
       {viewer}
     </ChatScreen>
   );
+}
+
+function Experience({ doctor: { experienceYear = '', registrationId } }: { doctor: ConsultationDoctor }) {
+  const facts = [
+    experienceText({ experienceYear: Number(experienceYear) }),
+    registrationId && localize('askanExpert.regNo', { regNo: registrationId }),
+  ];
+  return <CustomText {...type.caption}>{facts.filter(Boolean).join(' · ')}</CustomText>;
 }
 
 function Call({ consultation: { meetingLink, status } }: { consultation: Consultation }) {

@@ -22,7 +22,7 @@ export function PaymentSteps({ consultation }: { consultation: Consultation }) {
     <View style={styles.buttons}>
       <RoundedButton
         look="outline"
-        title={localize('askanExpert.confirmPayment')}
+        title={localize(paymentDetails ? 'askanExpert.changePayment' : 'askanExpert.confirmPayment')}
         onPress={() => setOpen(true)}
         style={styles.button}
       />
