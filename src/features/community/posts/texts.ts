@@ -6,7 +6,7 @@ export const texts: Texts = {
   'community.allReplies_one': ['See {count} reply', '{count} जवाब देखें'],
   'community.allReplies_other': ['See all {count} replies', 'सभी {count} जवाब देखें'],
   'community.allowAnswers': ['Several answers allowed', 'कई जवाब चुन सकते हैं'],
-  'community.anonymous': ['Anonymous', 'नाम छिपा है'],
+  'community.anonymous': ['Anonymous', 'गुमनाम'],
   'community.answerMissing': ['Fill in every answer, or take it away.', 'हर जवाब भरें या उसे हटा दें।'],
   'community.answerNumber': ['Answer {number}', 'जवाब {number}'],
   'community.answerTwice': ['Two answers are the same.', 'दो जवाब एक जैसे हैं।'],
