@@ -61,11 +61,15 @@ test('a document is handed on under its own name, as what it is', async () => {
   await page.evaluate(`Object.assign(navigator, {
     canShare: () => true,
     async share({ files: [{ name, type, size }] }) {
+      // As if the file had taken long to come: a browser wants another press then.
+      if (!this.wasAsked) throw (this.wasAsked = true), new DOMException('', 'NotAllowedError');
       document.body.dataset.shared = [name, type, size].join();
     },
   })`);
   await button(page, /^Footprints from the hospital/).click();
   await button(page, 'More options').click();
+  await button(page, 'Share').click();
+  await heading(page, 'Ready to share').waitFor();
   await button(page, 'Share').click();
   const { size } = (await documentsOf('ana', 'id_cards'))[0]!.attachment;
   await page.locator(`[data-shared="Footprints from the hospital.jpeg,image/jpeg,${size}"]`).waitFor();

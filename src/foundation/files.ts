@@ -30,10 +30,25 @@ export async function downloadFile(url: string, baseName: string, openExisting =
   await files.open(url, `${safeName(baseName)}.${extensionOf(url)}`, openExisting).catch(() => {});
 }
 
+const askToShare = (name: string) =>
+  new Promise<boolean>((answer) =>
+    alertBox(localize('common.readyToShare'), name, {
+      positiveText: localize('common.share'),
+      onPositiveClick: () => answer(true),
+      middleText: localize('common.cancel'),
+      onMiddleClick: () => answer(false),
+    }),
+  );
+
 /** Hands on a copy that is called what the file is called here. */
 export async function shareFile(url: string, baseName: string, extension: string): Promise<ShareOutcome> {
   const fileName = `${safeName(baseName) || randomName()}.${extension}`;
-  return share({ title: baseName, url: await files.cache(url, fileName), fileName });
+  return share({
+    title: baseName,
+    url: await files.cache(url, fileName),
+    fileName,
+    pressAgain: () => askToShare(baseName),
+  });
 }
 
 export async function downloadDocPDF(

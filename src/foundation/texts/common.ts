@@ -105,6 +105,7 @@ export const common: Texts = {
   'common.pleasechoose': ['Please choose', 'चुनें'],
   'common.plzConfirmThatBabyAge': ["Please check {babyFirstName}'s age", '{babyFirstName} की उम्र जाँच लें'],
   'common.profile': ['Profile', 'प्रोफ़ाइल'],
+  'common.readyToShare': ['Ready to share', 'शेयर करने के लिए तैयार'],
   'common.recent': ['Recent', 'हाल के'],
   'common.recentSearches': ['Recent searches', 'हाल में खोजा'],
   'common.referAFriendDesc': [

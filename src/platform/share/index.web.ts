@@ -9,17 +9,24 @@ async function fileAt(url: string, fileName?: string) {
   return new File([blob], fileName ?? `wrenfold.${blob.type.split('/')[1] ?? 'bin'}`, { type: blob.type });
 }
 
-export async function share({ title, message, url, fileName }: ShareRequest): Promise<ShareOutcome> {
-  const file = url ? await fileAt(url, fileName) : undefined;
-  const content = { title, text: message, ...(file && { files: [file] }) };
-  if (navigator.canShare?.(content)) {
-    try {
-      await navigator.share(content);
-      return 'shared';
-    } catch (error) {
-      if ((error as Error).name === 'AbortError') return 'dismissed';
-    }
+/** Nothing when the browser can't share at all. */
+async function offer(content: ShareData, pressAgain?: ShareRequest['pressAgain']): Promise<ShareOutcome | undefined> {
+  if (!navigator.canShare?.(content)) return undefined;
+  try {
+    await navigator.share(content);
+    return 'shared';
+  } catch (error) {
+    const { name } = error as Error;
+    if (name === 'AbortError') return 'dismissed';
+    if (name !== 'NotAllowedError' || !pressAgain) return undefined;
+    return (await pressAgain()) ? offer(content) : 'dismissed';
   }
+}
+
+export async function share({ title, message, url, fileName, pressAgain }: ShareRequest): Promise<ShareOutcome> {
+  const file = url ? await fileAt(url, fileName) : undefined;
+  const outcome = await offer({ title, text: message, ...(file && { files: [file] }) }, pressAgain);
+  if (outcome) return outcome;
   if (file) download(file, file.name);
   else await navigator.clipboard.writeText(message ?? '');
   return 'copied';

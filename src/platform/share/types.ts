@@ -5,6 +5,8 @@ export interface ShareRequest {
   url?: string;
   /** Under which a browser hands the file on; a local file has its own. */
   fileName?: string;
+  /** A browser shares only right after a press, and a large file takes longer to fetch: tells whether there was another. */
+  pressAgain?: () => Promise<boolean>;
 }
 
 /** "copied": there was no share sheet, the message lies in the clipboard or the file among the downloads. */
