@@ -16,9 +16,11 @@ import { filePrescription } from './prescriptions';
 const shortId = (id: Id) => id.slice(0, 8);
 
 async function find(services: Services, id = ''): Promise<ConsultationRow> {
-  const [found, another] = await consultationRows(services, sql`starts_with(c.id, ${id})`);
-  if (!found || another) throw new DeskError(`${found ? 'More than one' : 'No'} consultation begins with "${id}".`);
-  return found;
+  const found = await consultationRows(services, sql`starts_with(c.id, ${id})`);
+  const row = found.find((one) => one.id === id) ?? found[0];
+  if (!row || (found.length > 1 && row.id !== id))
+    throw new DeskError(`${row ? 'More than one' : 'No'} consultation begins with "${id}".`);
+  return row;
 }
 
 type Person = { id: UserId; displayName: string; email: string; zone: string };
@@ -43,7 +45,7 @@ async function describe(services: Services, row: ConsultationRow): Promise<strin
   const photos = (await services.files.of([row.id])).get(row.id) ?? [];
   const address = (path: string) => services.files.address(path);
   return [
-    `${row.firstName}, born ${row.dob.toISOString().slice(0, 10)}: ${row.status}, payment ${row.paymentStatus}`,
+    `${row.firstName}, born ${dayOf(row.dob, row.birthZone)}: ${row.status}, payment ${row.paymentStatus}`,
     `Symptoms: ${row.symptoms.join(', ')}. History: ${row.medicalHistory.join(', ')}.`,
     ...(row.paymentDetails ? [`About the payment: ${row.paymentDetails}`] : []),
     '',

@@ -25,6 +25,7 @@ export type ConsultationRow = Pick<
   updatedAt: Date;
   firstName: string;
   dob: Date;
+  birthZone: string;
   /** Its two sides. */
   creators: UserId[];
 };
@@ -32,7 +33,7 @@ export type MessageRow = { id: Id; consultationId: Id; userId: UserId; content: 
 
 /** Last change first. */
 export const consultationRows = ({ db }: Services, where: Sql, page = sql``) => db.rows<ConsultationRow>`
-  select c.*, b.first_name, b.dob, array_remove(array[c.user_id, c.doctor_id], null) as creators
+  select c.*, b.first_name, b.dob, b.birth_zone, array_remove(array[c.user_id, c.doctor_id], null) as creators
   from consultations c join babies b on b.id = c.baby_id where ${where} order by c.updated_at desc, c.id ${page}`;
 
 /** Newest first. */

@@ -28,12 +28,12 @@ after(() => t.close());
 const desk = (...words: string[]) => askDesk(t.services, words);
 const zone = (name: string) => t.call(`PUT /user/${ana.user.id}/timezone?timezone=${name}`, { as: ana });
 
-async function ask(changes: object = {}) {
+async function ask(changes: object = {}, as: Tokens = ana) {
   const body = {
     ...{ patientId: baby.id, specialityId: 'pediatrician', symptoms: ['fever'], medicalHistory: ['none'], images: [] },
     description: 'She has 39.2 and drinks little.',
   };
-  return t.call('POST /consultation', { as: ana, body: { ...body, ...changes } });
+  return t.call('POST /consultation', { as, body: { ...body, ...changes } });
 }
 const write = (id: string, as: Tokens, body: object) => t.call(`POST /consultation/${id}/message`, { as, body });
 const read = async (id: string, as: Tokens = ana): Promise<Consultation> =>
@@ -121,11 +121,7 @@ test('nobody but the two sides learns of a consultation or opens its files', asy
       assert.equal((await t.call(`GET /consultation/${asked.id}${path}`, { as: stranger })).status, 404);
     assert.equal((await write(asked.id, stranger, { content: 'Hello' })).status, 404);
     assert.equal((await t.call(`GET /attachment/download/${photo.id}`, { as: stranger })).status, 404);
-    const theft = { patientId: baby.id, images: [{ id: photo.id }] };
-    assert.equal(
-      (await t.call('POST /consultation', { as: stranger, body: theft })).status,
-      stranger === ben ? 400 : 403,
-    );
+    assert.equal((await ask({ images: [{ id: photo.id }] }, stranger)).status, 403);
   }
   assert.deepEqual((await t.call('POST /consultation/search', { as: ben, body: {} })).body.results, []);
   assert.match(await desk('read', asked.id), /files\/closed\/.*pass=/);

@@ -33,6 +33,7 @@ export const consultations: Feature = {
       select m.id from consultation_messages m join consultations c on c.id = m.consultation_id where c.user_id = ${userId}`;
     await files.free(owners.map(({ id }) => id));
     await db.rows`delete from consultations where user_id = ${userId}`;
+    await db.rows`delete from consultants where user_id = ${userId}`; // another doctor takes over
   },
 
   routes(api, services) {
