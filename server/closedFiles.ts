@@ -1,10 +1,9 @@
-import path from 'node:path';
 import type { FileFor } from '@contract/codes';
 import type { FileId, UserId } from '@contract/types';
 import files from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
 import { openAccesses } from './api';
-import { CLOSED, stemOf, usesSeenBy } from './files';
+import { CLOSED, namesOf, usesSeenBy } from './files';
 import { refuse } from './refusals';
 import type { Services } from './services';
 
@@ -18,11 +17,11 @@ export const fileSeenBy = ({ db }: Services, userId: UserId, fileId: FileId) =>
 /** Health documents. Each request is asked for its right: an access that was withdrawn ends with the next picture. */
 export const serveClosedFiles = (server: FastifyInstance, services: Services) =>
   server.register(async (scope) => {
-    scope.addHook<{ Querystring: { pass?: string } }>('onRequest', async ({ url, query }) => {
+    scope.addHook<{ Querystring: { pass?: string }; Params: { '*'?: string } }>('onRequest', async (request) => {
+      const { query, params } = request;
       const pass = services.files.passes.read(String(query.pass));
       const file = pass && (await fileSeenBy(services, pass.userId, pass.fileId));
-      const name = path.basename(url.split('?')[0]!);
-      if (!file || !name.startsWith(stemOf(file.filename))) throw refuse(404);
+      if (!file || !namesOf(file.filename).includes(params['*'] ?? '')) throw refuse(404);
     });
     await scope.register(files, {
       root: services.files.closedFolder,

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import { askDesk, DeskError } from './desk';
+import { askDesk, DeskError, deskPass } from './desk';
 import { startTest, type TestServer } from './testing';
 
 let t: TestServer;
@@ -43,19 +43,26 @@ test('no two areas have a command of the same name', () => {
   assert.deepEqual([...new Set(names)], names);
 });
 
-test('the desk answers this computer alone, and no page of another site', async () => {
-  const ask = (words: string[], headers = {}, remoteAddress = '127.0.0.1') =>
+test("the desk answers whoever can read the server's own folder, and prints no orders to the terminal", async () => {
+  const ask = (words: string[], pass?: string) =>
     t.server.inject({
       method: 'POST',
       url: '/desk',
       payload: { words },
-      headers: { host: 'localhost:8080', ...headers },
-      remoteAddress,
+      headers: { host: 'localhost:8080', ...(pass && { authorization: `Bearer ${pass}` }) },
+      remoteAddress: '127.0.0.1',
     });
-  assert.match((await ask([])).json().text, /birth PARENT BABY DATE/);
-  assert.equal((await ask(['nonsense'])).json().isRefused, true);
-  assert.equal((await ask([], {}, '192.168.1.7')).statusCode, 404);
-  assert.equal((await ask([], { 'x-forwarded-for': '192.168.1.7' })).statusCode, 404);
-  assert.equal((await ask([], { host: 'evil.example' })).statusCode, 404);
-  assert.equal((await ask([], { origin: 'https://evil.example' })).statusCode, 404);
+  const pass = deskPass(t.services.files.passes);
+  assert.match((await ask([], pass)).json().text, /birth PARENT BABY DATE/);
+  assert.equal((await ask(['nonsense'], pass)).json().isRefused, true);
+  // Behind a proxy everybody calls from here. The pass of a picture opens no desk.
+  assert.equal((await ask([])).statusCode, 404);
+  assert.equal((await ask([], t.services.files.passes.issue(1, 1))).statusCode, 404);
+
+  const eve = await t.signUp('Eve');
+  const body = { title: '\u001b[2J\n  1 min  paid 3f2a', content: 'x', email: eve.user.email };
+  assert.equal((await t.call('POST /common/app-inquiry', { as: eve, body })).status, 201);
+  const { text } = (await ask([], pass)).json();
+  assert.match(text, /waits for an answer: ". *\[2J +1 min {2}paid 3f2a"/);
+  assert.doesNotMatch(text, /[^\P{Cc}\n]/u);
 });

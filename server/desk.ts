@@ -1,7 +1,8 @@
 import { setTimeout } from 'node:timers/promises';
 import type { FastifyInstance } from 'fastify';
 import { z } from 'zod';
-import { isFromHere } from './near';
+import { bearerOf } from './api';
+import type { Passes } from './passes';
 import { Refusal, refuse } from './refusals';
 import type { Services } from './services';
 
@@ -41,23 +42,26 @@ async function overview(services: Services) {
   const waiting = lists
     .flat()
     .sort((one, other) => one.since.getTime() - other.since.getTime())
-    .map(({ since, text }) => `${ago(since, services.settings.now()).padStart(8)}  ${text}`);
+    .map(({ since, text }) => `${ago(since, services.settings.now()).padStart(8)}  ${text.replaceAll('\n', ' ')}`);
   const commands = commandsOf(services).map(([name, { takes, does }]) => [`${name} ${takes}`, does] as const);
   const width = Math.max(...commands.map(([line]) => line.length));
   const lines = commands.map(([line, does]) => `  ${line.padEnd(width)}  ${does}`);
   return [waiting.length ? 'Waiting:' : 'Nothing waits.', ...waiting, '', 'npm run desk …', ...lines].join('\n');
 }
 
+/** What parents wrote is shown in a terminal, which takes control characters for orders. */
+const printable = (text: string) => text.replace(/[^\P{Cc}\n]/gu, ' ');
+
 /** Answers what was typed behind `npm run desk`. */
 export async function askDesk(services: Services, [name, ...words]: string[]): Promise<string> {
-  if (!name) return overview(services);
+  if (!name) return printable(await overview(services));
   const command = commandsOf(services).find(([known]) => known === name)?.[1];
   if (!command)
     throw new DeskError(`There is no "${name}". Without a word after it, npm run desk lists what there is.`);
   const needed = command.takes.split(' ').filter((word) => /^[A-Z]/.test(word)).length;
   if (words.length < needed) throw new DeskError(`npm run desk ${name} ${command.takes}`);
   try {
-    return await services.db.transaction(() => command.run(services, ...words));
+    return printable(await services.db.transaction(() => command.run(services, ...words)));
   } catch (error) {
     throw error instanceof Refusal ? new DeskError(error.message) : error;
   }
@@ -66,12 +70,17 @@ export async function askDesk(services: Services, [name, ...words]: string[]): P
 const asked = z.object({ words: z.array(z.string()) });
 export type DeskAnswer = { text: string; isRefused: boolean };
 
+/**
+ * Nobody's pass for no file. Only who can read the server's own folder can make it: an address proves nothing, since
+ * behind a proxy everybody calls from this computer.
+ */
+export const deskPass = (passes: Passes) => passes.issue(0, 0);
+
 /** An embedded database belongs to the running server, which therefore answers the desk. */
 export function serveDesk(server: FastifyInstance, services: Services) {
   if (services.settings.databaseUrl) return;
   server.post('/desk', async (request): Promise<DeskAnswer> => {
-    // Browsers name the page that sends something: none has business here.
-    if (!isFromHere(request) || request.headers.origin) throw refuse(404);
+    if (services.files.passes.read(bearerOf(request) ?? '')?.userId !== 0) throw refuse(404);
     const { words } = asked.parse(request.body);
     try {
       return { text: await askDesk(services, words), isRefused: false };

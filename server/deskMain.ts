@@ -1,5 +1,7 @@
+import path from 'node:path';
 import { openDatabase } from './db/open';
-import { askDesk, type DeskAnswer, DeskError } from './desk';
+import { askDesk, type DeskAnswer, DeskError, deskPass } from './desk';
+import { Passes } from './passes';
 import { openServices } from './services';
 import { readSettings, type Settings } from './settings';
 
@@ -12,10 +14,13 @@ async function askDatabase(settings: Settings, words: string[]) {
   }
 }
 
-async function askServer({ port }: Settings, words: string[]) {
+async function askServer({ port, dataDir, now }: Settings, words: string[]) {
+  const passes = await Passes.open(path.resolve(dataDir), now).catch(() => {
+    throw new DeskError(`No server keeps its data in ${dataDir}. Name its DATA_DIR or DATABASE_URL.`);
+  });
   const response = await fetch(`http://127.0.0.1:${port}/desk`, {
     method: 'POST',
-    headers: { 'content-type': 'application/json' },
+    headers: { 'content-type': 'application/json', authorization: `Bearer ${deskPass(passes)}` },
     body: JSON.stringify({ words }),
   }).catch(() => {
     throw new DeskError(

@@ -1,6 +1,6 @@
 import { execFile } from 'node:child_process';
 import { createWriteStream } from 'node:fs';
-import { mkdir, mkdtemp, open, readdir, rename, rm, stat, statfs, writeFile } from 'node:fs/promises';
+import { mkdir, mkdtemp, open, readdir, readFile, rename, rm, stat, statfs, writeFile } from 'node:fs/promises';
 import os from 'node:os';
 import path from 'node:path';
 import { pipeline } from 'node:stream/promises';
@@ -8,6 +8,7 @@ import { promisify } from 'node:util';
 import { FILE_FOR, type StorageSource } from '@contract/codes';
 import type { Attachment, FileId, Id, Upload, UserId } from '@contract/types';
 import sharp from 'sharp';
+import { openAccesses } from './api';
 import { callerId } from './caller';
 import { type Db, json, sql } from './db/connection';
 import { filmWork, pictureWork } from './heavyWork';
@@ -67,7 +68,7 @@ export const within = (edge: number) =>
 /** A file and its thumbnails share their stem. */
 export const thumbnailName = (stem: string, edge: number) => `${stem}-${edge}.webp`;
 export const stemOf = (filename: string) => path.parse(filename).name;
-const namesOf = (filename: string) => [
+export const namesOf = (filename: string) => [
   filename,
   ...Object.values(THUMBNAILS).map((edge) => thumbnailName(stemOf(filename), edge)),
 ];
@@ -253,8 +254,9 @@ export class Files {
     const ids = [...new Set(fileIds)].filter((id) => id !== -1);
     const allowed = await this.db.rows`
       select id from files f where id = any(${ids}::int[]) and (user_id = ${userId} or exists
-        (select 1 from file_uses u where u.file_id = f.id and (u.owner_id = ${owner.id} or u.baby_id = ${owner.babyId})
-          and ${usesSeenBy(userId)}))`;
+        (select 1 from file_uses u where u.file_id = f.id and ${usesSeenBy(userId)} and (u.owner_id = ${owner.id}
+          or u.baby_id = ${owner.babyId} and exists (
+            select 1 from ${openAccesses} a where a.baby_id = u.baby_id and a.user_id = ${userId}))))`;
     if (allowed.length < ids.length) throw refuse(403);
     const dropped = await this.db.rows<{ fileId: FileId }>`
       delete from file_uses where owner_id = ${owner.id} returning file_id`;
@@ -283,9 +285,13 @@ export class Files {
     const strip = async ({ filename, type }: Attachment) => {
       const file = path.join(this.folder, filename);
       if (type.startsWith('video/')) return filmWork(() => forgetPlace(file));
-      if (!(await sharp(file).metadata()).exif) return;
+      const { exif, xmp, iptc } = await sharp(file).metadata();
+      const told = [exif, xmp, iptc].filter((part) => !!part);
+      if (!told.length) return;
       const draft = path.join(this.incoming, filename);
-      await pictureWork(() => sharp(file).rotate().toFile(draft));
+      // The format of phones can't be written here: the picture stays as it is, and what is told about it is wiped out.
+      if (type === 'image/heic') await writeFile(draft, wiped(await readFile(file), told));
+      else await pictureWork(() => sharp(file).rotate().toFile(draft));
       await rename(draft, file);
     };
     await Promise.all(((await this.of([ownerId])).get(ownerId) ?? []).map(strip));
@@ -374,6 +380,15 @@ async function headOf(file: string) {
   } finally {
     await handle.close();
   }
+}
+
+function wiped(content: Buffer, parts: Buffer[]) {
+  for (const part of parts) {
+    const text = part.subarray(part.toString('latin1', 0, 4) === 'Exif' ? 6 : 0);
+    const start = content.indexOf(text);
+    if (start >= 0) content.fill(0, start, start + text.length);
+  }
+  return content;
 }
 
 /** Phones write the place into a film as text. */

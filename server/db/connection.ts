@@ -129,6 +129,7 @@ function camelCase(column: string) {
 
 /** A unique value that somebody else stored at the same moment, a serialization failure, a deadlock. */
 const LOST_RACES = ['23505', '40001', '40P01'];
+export const isLostRace = (error: unknown) => LOST_RACES.includes((error as { code?: string } | undefined)?.code ?? '');
 const ATTEMPTS = 5;
 
 type Transaction = { run: Run; script: Driver['script']; afterCommit: (() => unknown)[] };
@@ -168,9 +169,7 @@ export class Db {
       result = await this.driver.transaction((run, script) => this.running.run({ run, script, afterCommit }, work));
     } catch (error) {
       // Two calls met. The next attempt sees what the other one has stored, and answers to that.
-      if (attempt < ATTEMPTS && LOST_RACES.includes((error as { code?: string }).code ?? '')) {
-        return this.transaction(work, attempt + 1);
-      }
+      if (attempt < ATTEMPTS && isLostRace(error)) return this.transaction(work, attempt + 1);
       throw error;
     }
     for (const act of afterCommit) {

@@ -93,7 +93,8 @@ test('questions are limited in length and number, and those of others are not to
     await ask(`Question ${count}: teeth`, { as: ben });
   }
   t.pass(1);
-  const answer = await ask('Sent twice', { as: ben, draftId: 'once' });
+  const twice = () => ask('Sent twice', { as: ben, draftId: 'once' });
+  const [answer] = await Promise.all([twice(), twice()]);
   assert.equal(await ask('Sent twice', { as: ben, draftId: 'once' }), answer);
   const [first, second] = [await history(ben), await history(ben, 2)];
   assert.deepEqual([first.results.length, second.results.length, first.pagination.totalCount], [10, 1, 11]);

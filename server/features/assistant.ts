@@ -55,7 +55,7 @@ type Told = Exchange & { at: Date; draftId?: Id };
 const keep = ({ db }: Services, userId: UserId, { question, answer, at, draftId }: Told) => db.rows`
   insert into assistant_questions (id, user_id, draft_id, question, answer, asked_at)
   select ${randomUUID()}::uuid, id, ${draftId}::text, ${question}, ${answer}, ${at}::timestamptz
-  from users where id = ${userId} and deleted_at is null`;
+  from users where id = ${userId} and deleted_at is null on conflict do nothing`;
 
 type Asked = { question: string; age?: number; allergies?: string[]; language: Language; userId: UserId };
 

@@ -9,7 +9,7 @@ import type { Services } from '../services';
 import { at, DAY_MS, dayOf, timeOf } from '../time';
 import { type ConsultationRow, consultationRows, messageRows, messagesFrom } from './consultationRecords';
 import { playDoctor, waitingConsultations } from './consultationScript';
-import { assign, change, close, complete, confirmPayment, tell, write } from './consultationWork';
+import { assign, change, close, complete, confirmPayment, holdConsultation, tell, write } from './consultationWork';
 import { filePrescription } from './prescriptions';
 
 /** People type these: the beginning of an id is enough. */
@@ -20,7 +20,7 @@ async function find(services: Services, id = ''): Promise<ConsultationRow> {
   const row = found.find((one) => one.id === id) ?? found[0];
   if (!row || (found.length > 1 && row.id !== id))
     throw new DeskError(`${row ? 'More than one' : 'No'} consultation begins with "${id}".`);
-  return row;
+  return (await holdConsultation(services, row.id))!;
 }
 
 type Person = { id: UserId; displayName: string; email: string; zone: string };

@@ -17,6 +17,12 @@ const HAS_ENDED: Text = [
 export const consultationOf = async (services: Services, id: Id) =>
   (await consultationRows(services, sql`c.id = ${id}`))[0];
 
+/** Changes wait here for each other: the desk finds a payment while the parent corrects its number. */
+export async function holdConsultation(services: Services, id: Id) {
+  await services.db.rows`select id from consultations where id = ${id} for update`;
+  return consultationOf(services, id);
+}
+
 type Changes = Partial<
   Pick<
     ConsultationRow,

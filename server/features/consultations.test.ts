@@ -123,6 +123,11 @@ test('nobody but the two sides learns of a consultation or opens its files', asy
     assert.equal((await t.call(`GET /attachment/download/${photo.id}`, { as: stranger })).status, 404);
     assert.equal((await ask({ images: [{ id: photo.id }] }, stranger)).status, 403);
   }
+  // A doctor cares for the question, not for the baby: its other files can't be fetched into a message.
+  const attachment = await upload(ana);
+  const report = { refType: 'patient', refId: baby.id, type: 'medical_reports', title: 'Blood test', attachment };
+  assert.equal((await t.call('POST /document', { as: ana, body: report })).status, 201);
+  assert.equal((await write(asked.id, rao, { content: 'Mine now', imageId: attachment.id })).status, 403);
   assert.deepEqual((await t.call('POST /consultation/search', { as: ben, body: {} })).body.results, []);
   assert.match(await desk('read', asked.id), /files\/closed\/.*pass=/);
 });
@@ -153,7 +158,7 @@ test('a fee is that of the country, and the question waits until it is paid', as
     [undefined, 'pending'],
   );
   await confirm('DEMO-2');
-  await desk('paid', asked.id);
+  await Promise.all([desk('paid', asked.id), confirm('DEMO-3'), confirm('DEMO-4')]);
   const paid = await read(asked.id);
   assert.deepEqual([paid.paymentStatus, paid.paymentLink], ['completed', undefined]);
   await desk('close', asked.id);

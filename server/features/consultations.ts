@@ -18,7 +18,7 @@ import {
   messagesFrom,
 } from './consultationRecords';
 import { addConsultations } from './consultationsDemo';
-import { change, consultationOf, write } from './consultationWork';
+import { change, consultationOf, holdConsultation, write } from './consultationWork';
 
 const PAGE_SIZE = 20;
 
@@ -39,6 +39,7 @@ export const consultations: Feature = {
   routes(api, services) {
     const { db, files, settings } = services;
     const record = ({ params }: Raw) => consultationOf(services, params.consultationId!);
+    const held = ({ params }: Raw) => holdConsultation(services, params.consultationId!);
     const answer = async (row: ConsultationRow) => (await consultationsFrom(services, [row]))[0]!;
 
     api.on('GET /consultation/specialities', { who: 'user' }, ({ user }) => specialitiesIn(user.zone, settings));
@@ -83,7 +84,7 @@ export const consultations: Feature = {
 
     api.on(
       'PUT /consultation/{consultationId}',
-      { who: 'user', record, data: paymentBody },
+      { who: 'user', record: held, data: paymentBody },
       async ({ user, record: row, data: { paymentDetails } }) => {
         if (row.userId !== user.id) throw refuse(403);
         if (row.paymentStatus === PAYMENT_STATUS.COMPLETED) return answer(row);
@@ -99,7 +100,7 @@ export const consultations: Feature = {
 
     api.on(
       'POST /consultation/{consultationId}/message',
-      { who: 'user', record, data: messageBody },
+      { who: 'user', record: held, data: messageBody },
       async ({ user, record: row, data }) => {
         const message = await write(services, row, user, data);
         await callDesk(services);

@@ -115,8 +115,9 @@ test('a file opens to those who may see its document, for some minutes, and to n
     [200, 'image/jpeg', 'private, no-store', '*'],
   );
   const other = await add(ana);
-  const pass = original.split('?')[1];
+  const [own, pass] = original.split('?');
   assert.equal(await open(`${other.attachment.original.split('?')[0]}?${pass}`), 404);
+  assert.equal(await open(`${own}%2F..%2F${other.attachment.filename}?${pass}`), 404);
   assert.equal((await linkTo(zara, document)).status, 404);
 
   const accesses = (await t.call(`GET /patient-tracking/patient/patient-access/${mia.id}`, { as: ana })).body;

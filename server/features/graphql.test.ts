@@ -51,14 +51,29 @@ test('a mutation that fails in part changes nothing', async () => {
   assert.equal(await name(), 'Anna');
 });
 
+test('mutations that meet are answered as if one had come after the other', async () => {
+  const zoe = await t.signUp('Zoe');
+  const createDTO = { title: 'Sent twice', content: 'Is anybody awake?', groupId: 'low-days' };
+  const query = 'mutation ($createDTO: PostCreateDTO!) { community_post_add(createDTO: $createDTO) { id } }';
+  const sent = await Promise.all(
+    [1, 2, 3, 4].map(() => ask(query, { createDTO: { ...createDTO, draftId: 'one' } }, 'community', zoe)),
+  );
+  const ids = sent.map(({ body }) => body.data.community_post_add?.id);
+  assert.ok(ids[0]);
+  assert.deepEqual(new Set(ids).size, 1);
+});
+
 test('what no screen would ask is refused before it costs anything', async () => {
   const doubled = Array.from(
     { length: 30 },
     (_, index) => `fragment f${index} on Query { ...f${index + 1} ...f${index + 1} }`,
   );
   const deep = `${'children {'.repeat(12)} id ${'}'.repeat(12)}`;
-  const many = Array.from({ length: 21 }, (_, index) => `a${index}: whoAmI`).join(' ');
+  const many = Array.from({ length: 6 }, (_, index) => `a${index}: whoAmI`).join(' ');
+  const twice = '{ one: fields { name } two: fields { name } }';
   for (const query of [
+    `{ __schema { types ${twice} } }`,
+    `{ ...f } fragment f on Query { ${many} }`,
     `{ ...f0 } ${doubled.join(' ')} fragment f30 on Query { whoAmI }`,
     '{ ...f } fragment f on Query { ...f }',
     `{ cms_articleCategory_getBySlug(slug: "parenting") { ${deep} } }`,

@@ -11,6 +11,7 @@ import {
   validate,
 } from 'graphql';
 import type { Account } from '../api';
+import { isLostRace } from '../db/connection';
 import type { Feature } from '../feature';
 import { logError } from '../log';
 import { type Language, refusalFor, refuse } from '../refusals';
@@ -104,7 +105,9 @@ export const graphqlAreas: Feature = {
         const runWhole = () =>
           services.db.transaction(async () => {
             const result = await run();
-            if (result.errors) throw new Undone(result);
+            // Two calls met: thrown as it is, it makes the transaction try again.
+            const lost = result.errors?.find(({ originalError }) => isLostRace(originalError));
+            if (result.errors) throw lost?.originalError ?? new Undone(result);
             return result;
           });
         const changes = getOperationAST(document, operationName)?.operation === 'mutation';

@@ -2,7 +2,7 @@ import type { RecipeSearch } from '@contract/recipes';
 import { type RecipeEntry, readCookbook } from '../content/recipes';
 import type { Db } from '../db/connection';
 import type { Feature } from '../feature';
-import { pageFrom } from '../lists';
+import { entryOf, pageFrom } from '../lists';
 import { refuse } from '../refusals';
 import type { GraphqlContext } from './graphql';
 import { tellCategory, tellFood, tellRecipe } from './recipesTold';
@@ -94,7 +94,7 @@ function matches(
 
 /** Every recipe is there in every language, so `language` leaves none out. */
 function pageOf(among: Found[], search: RecipeSearch) {
-  const place = ORDERS[search.sortBy ?? 'id'] ?? ORDERS.id;
+  const place = entryOf(ORDERS, search.sortBy ?? 'id') ?? ORDERS.id;
   const direction = search.sortOrder === 0 ? 1 : -1;
   const found = among
     .filter(({ recipe }) => matches(recipe, search))
