@@ -29,6 +29,8 @@ test('signing out leaves nothing; the next user of the phone starts clean', asyn
   await button(page, 'Sign out').click();
   await button(page, 'Continue with e-mail').waitFor();
   await button(otherTab, 'Continue with e-mail').waitFor();
+  // Each tab learns a moment later what the other has deleted.
+  await page.waitForFunction(() => !Object.keys(localStorage).some((key) => key.endsWith('ANSWERS')));
   assert.doesNotMatch(await everythingKept(page), /ana@|Roy|Mia|Leo|_TOKEN/);
   assert.equal((await app.call('/user/me', { as: { accessToken: session, refreshToken: '' } })).status, 401);
 
