@@ -42,6 +42,7 @@ test('a parent asks about a fever, reads the answer, and writes back without a c
 
   const answer = page.getByRole('textbox', { name: 'Write to Dr. Asha Rao' });
   await page.context().setOffline(true);
+  await press(page, 'Go on without a connection');
   await answer.fill('No fluid.');
   await press(page, 'Send');
   await see(page, 'Not sent');
