@@ -49,11 +49,9 @@ const dayAt = (birth: Day, { days, months = 0 }: Age) =>
 
 type Baby = { id: Id; dob: Date; gender: Gender; region: string | null; zone: string };
 
-/** In the zone of the parent who keeps the baby's account: a birth belongs to a day there. */
+/** A birth belongs to a day where it was, wherever the family lives now. */
 const babiesOf = ({ db }: Services, ids: Id[]) => db.rows<Baby>`
-  select b.id, b.dob, b.gender, vaccination_region as region, coalesce(u.timezone, 'UTC') as zone
-  from babies b join accesses a on a.baby_id = b.id and a.type = 'primary' join users u on u.id = a.user_id
-  where b.id = any(${ids}::text[])`;
+  select id, dob, gender, vaccination_region as region, birth_zone as zone from babies where id = any(${ids}::text[])`;
 
 const birthdayOf = ({ dob, zone }: Pick<Baby, 'dob' | 'zone'>) => dayOf(dob, zone);
 

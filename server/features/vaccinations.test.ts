@@ -191,6 +191,18 @@ test('the name of an own vaccine outlives the account of whoever made it', async
   assert.deepEqual([changed.status, changed.body.details.title, changed.body.notes], [200, 'Pollen', 'A day later']);
 });
 
+test('a family that moves keeps the days of its vaccinations', async () => {
+  const leo = await childOf('india', { birthZone: 'Asia/Kolkata' });
+  const moveTo = (zone: string) => t.call(`PUT /user/${ana.user.id}/timezone?timezone=${zone}`, { as: ana });
+  const planned = (await doseOf(leo, 'india-pentavalent-1'))!;
+  assert.equal(dueOn(planned), '2026-01-12');
+  await moveTo('Pacific/Honolulu');
+  await record(leo, body(planned.details.id, '2026-01-14T09:00:00.000Z'));
+  await t.call(`DELETE /patient-tracking/activity/${planned.id}`, { as: ana });
+  assert.equal(dueOn((await doseOf(leo, 'india-pentavalent-1'))!), '2026-01-12');
+  await moveTo('UTC');
+});
+
 test('a corrected birth moves what is still planned', async () => {
   const leo = await childOf('india');
   await record(leo, body('vaccine-india-bcg', '2025-12-03T09:00:00.000Z'));

@@ -85,10 +85,11 @@ export function VaccinationForm(props: VaccinationFormProps) {
   const isPlan = status === PENDING;
   const offered = onlyStatus && mode === 'record' ? [onlyStatus] : STATUSES[mode];
 
-  /** A plan lies ahead, and what was given behind. */
+  /** A plan lies ahead, and what was given behind. What waits keeps its day until somebody says another. */
   function choose(next: ActivityStatus) {
     const isTurned = (next === PENDING) !== isPlan;
-    const time = next === PENDING ? nextDate(vaccine, lastDose) : toMinute();
+    const planned = dose?.status === PENDING ? dose.startDate : nextDate(vaccine, lastDose);
+    const time = next === PENDING ? planned : toMinute();
     log.set({ status: next, ...(isTurned && { time }) });
   }
   const nameAnother = () =>
