@@ -27,17 +27,19 @@ async function dosesBetween(services: Services, babyId: Id, from: Date | string,
   return doses.toReversed() as Dose[];
 }
 
+/** With the days around it: the phone of a family that travels may show another day than its account. */
 async function medicinesOfToday(services: Services, { babyId, zone }: Scope): Promise<Partial<HomeDetails>> {
   const { db, settings } = services;
   const today = dayOf(settings.now(), zone);
-  const midnight = at(addDays(today, 1), '00:00', zone);
-  const results = await dosesBetween(services, babyId, at(today, '00:00', zone), new Date(midnight.getTime() - 1));
+  const [from, to] = [-1, 2].map((days) => at(addDays(today, days), '00:00', zone)) as [Date, Date];
+  const results = await dosesBetween(services, babyId, from, new Date(to.getTime() - 1));
+  const ofToday = results.filter(({ startDate }) => dayOf(new Date(startDate), zone) === today);
   const plans = await db.row<{ count: number }>`
     select count(*)::int as count from records
     where kind = ${PLAN} and baby_id = ${babyId} and (data -> 'active')::boolean`;
   const { count } = plans!;
   return {
-    medicinesData: { results, totalCount: results.length, medicinesTotalCount: count, medicinesExists: count > 0 },
+    medicinesData: { results, totalCount: ofToday.length, medicinesTotalCount: count, medicinesExists: count > 0 },
   };
 }
 

@@ -6,6 +6,7 @@ import { FloatingActionButton } from '@/components/buttons/FloatingActionButton'
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { keyOf, weekStart } from '@/components/dates/calendarDays';
 import { DayBar } from '@/components/dates/DayBar';
+import { useNow } from '@/components/dates/useNow';
 import { useToday } from '@/components/dates/useToday';
 import { helpMenu } from '@/components/dialogs/MoreOptionCardWithIcon';
 import { Card } from '@/components/layout/Card';
@@ -29,7 +30,7 @@ import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { AsNeeded } from './AsNeeded';
 import { getMedicinePlans } from './calls';
-import { isOpen } from './doses';
+import { isOnDay, isOpen } from './doses';
 import { MedicineViewBox } from './MedicineViewBox';
 import { MyActiveMedicinePrescription } from './MyActiveMedicinePrescription';
 import { SearchMedicinesModal } from './SearchMedicinesModal';
@@ -127,13 +128,14 @@ export default function MedicineDetailScreen() {
 
 const WEEK = 7;
 
-/** The week around a day is asked for at once: its days are one tap apart. */
+/** The week around a day is asked for at once, with the evening before: its days are one tap apart. */
 function useDosesOfDay({ id: patientId }: Baby, day: Day) {
   const first = weekStart(day);
-  const startDate = getStartOfday(first);
+  const startDate = getStartOfday(first.subtract(1, 'day'));
   const endDate = getEndOfday(first.add(WEEK - 1, 'day'));
   const query = useQuery(getMedicinePlans, patientId ? { patientId, data: { startDate, endDate } } : undefined);
-  const doses = (query.data?.results ?? []).filter((dose) => keyOf(dose.startDate) === day);
+  const now = useNow(query.data);
+  const doses = (query.data?.results ?? []).filter((dose) => isOnDay(dose, day, now));
   return { ...query, doses };
 }
 

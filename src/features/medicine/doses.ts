@@ -1,6 +1,7 @@
 import { ACTIVITY_STATUS, MEDICINE_FREQUENCY } from '@contract/codes';
-import type { Activity, Dose, DoseLog } from '@contract/types';
+import type { Activity, Day, Dose, DoseLog } from '@contract/types';
 import dayjs from 'dayjs';
+import { keyOf } from '@/components/dates/calendarDays';
 import { optionText } from '@/features/activities/options';
 import { doseAmount } from './forms';
 import { timeOfDayList } from './options';
@@ -40,10 +41,14 @@ export function inTurn<Entry extends AnyDose>(doses: Entry[], now: Date) {
 }
 
 const STILL_LATE = 12;
+const isLongAgo = (dose: AnyDose, now: Date) => dayjs(now).diff(dose.startDate, 'hour') >= STILL_LATE;
+
+/** What a day asks for. After midnight nobody loses sight of what is late since the evening. */
+export const isOnDay = (dose: AnyDose, day: Day, now: Date) =>
+  keyOf(dose.startDate) === day || (day === keyOf(now) && isOverdue(dose, now) && !isLongAgo(dose, now));
 
 /** What the form takes for the time of the dose: it is given now, unless it belongs to another day and was only not logged. */
 export function timeToOffer(dose: AnyDose, now: Date): string {
-  const isLongAgo = dayjs(now).diff(dose.startDate, 'hour') >= STILL_LATE;
   const isSettled = !isOpen(dose);
-  return isSettled || (isLongAgo && !isNeededOnly(dose)) ? dose.startDate : now.toISOString();
+  return isSettled || (isLongAgo(dose, now) && !isNeededOnly(dose)) ? dose.startDate : now.toISOString();
 }

@@ -4,7 +4,7 @@ import { keepUnits } from '@/foundation/helpers';
 import { changeLanguage } from '@/foundation/texts';
 import '@/shell/texts';
 import { courseOf, daysOf, lengthOf, nextDose, planSummary } from './course';
-import { stateOf, timeToOffer } from './doses';
+import { isOnDay, stateOf, timeToOffer } from './doses';
 import { doseAmount } from './forms';
 import {
   bodyOf,
@@ -128,6 +128,19 @@ test('nobody has missed a dose that was due before there was a plan', () => {
   expect(state('2026-03-10T08:00', '2026-03-10T19:00')).toBe('unlogged');
   expect(state('2026-03-10T19:10', '2026-03-10T19:00')).toBe('overdue');
   expect(state('2026-03-10T20:00', '2026-03-10T19:00')).toBe('pending');
+});
+
+test.each([
+  ['just missed, after midnight', '2026-03-09T23:45', 'pending', true],
+  ['given last night', '2026-03-09T23:45', 'completed', false],
+  ['missed in the morning before', '2026-03-09T08:00', 'pending', false],
+  ['of today', '2026-03-10T20:00', 'pending', true],
+])('a dose %s', (_, due, status, isShown) => {
+  const startDate = new Date(due).toISOString();
+  const medicine = { btMedicine: { frequency: 'at_regular_intervals' } };
+  const dose = { startDate, status, createdDate: '2026-03-01T08:00:00.000Z', medicine };
+  const now = new Date('2026-03-10T00:10');
+  expect(isOnDay(dose as unknown as Parameters<typeof isOnDay>[0], '2026-03-10', now)).toBe(isShown);
 });
 
 test('what is late is given now; what was only not logged keeps its time', () => {
