@@ -64,8 +64,11 @@ test('a planned dose that the other parent has just given shows so, whoever look
     ['ana', 'ben'].map((name) => app.signIn(name, '/medicine-details', { BABY_DETAILS: leo })),
   );
   const [ana, ben] = pages as [Page, Page];
-  await line(ana, /^(Mark as taken: |\d\d:\d\d )Iron/).click();
-  await line(ben, /^(Mark as taken: |\d\d:\d\d )Iron/).click();
+  // Soon after midnight there are two: that of the day before may be late.
+  for (const page of pages)
+    await line(page!, /^(Mark as taken: |\d\d:\d\d )Iron/)
+      .first()
+      .click();
   await button(ana, 'Taken').click();
   const early = button(ana, 'Give it now');
   await early.or(ana.getByText('Leo had 0.6 ml of Iron')).waitFor();
