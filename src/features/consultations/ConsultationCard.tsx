@@ -23,7 +23,7 @@ export function ConsultationCard({ consultation, now }: { consultation: Consulta
         <CustomText {...type.caption}>{formatDate(createdDate)}</CustomText>
         <ConsultationHead consultation={consultation} now={now} />
       </Touch>
-      {isToPay(consultation) && <PaymentSteps consultation={consultation} />}
+      {isToPay(consultation) && <PaymentSteps consultation={consultation} isInList />}
     </Card>
   );
 }

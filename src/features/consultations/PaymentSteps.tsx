@@ -14,8 +14,14 @@ import { useDraft } from '@/foundation/useDraft';
 import { updateAdhocPaymentDetail } from './calls';
 import { feeText } from './standing';
 
+interface PaymentStepsProps {
+  consultation: Consultation;
+  /** The page has a button of its own that matters more. */
+  isInList?: boolean;
+}
+
 /** The fee is paid on a page outside the app. Then the parent says how, so that the payment is found. */
-export function PaymentSteps({ consultation }: { consultation: Consultation }) {
+export function PaymentSteps({ consultation, isInList = false }: PaymentStepsProps) {
   const [isOpen, setOpen] = useState(false);
   const { paymentLink = '', paymentDetails } = consultation;
   return (
@@ -28,6 +34,7 @@ export function PaymentSteps({ consultation }: { consultation: Consultation }) {
       />
       {!paymentDetails && (
         <RoundedButton
+          look={isInList ? 'outline' : 'filled'}
           title={localize('askanExpert.makePayment', { fee: feeText(consultation) })}
           onPress={() => openExternalUrl(paymentLink)}
           style={styles.button}
