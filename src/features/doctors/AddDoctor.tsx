@@ -15,7 +15,6 @@ import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { userSelector } from '@/foundation/app/selectors';
 import { thumbnailUrl } from '@/foundation/files';
-import { urlSlugify } from '@/foundation/helpers';
 import {
   getFromStorage,
   LOCAL_STORAGE_DATA_KEY as KEY,
@@ -31,10 +30,10 @@ import { countryOfTimezone, ownTimezone } from '@/foundation/timezones';
 import { uuid } from '@/foundation/uuid';
 import { createDoctor, getAllCities, getAllSearchedDoctors } from './calls';
 import { DoctorProfile } from './DoctorProfile';
-import { cityText, doctorName, experienceText, expertiseText } from './doctor';
+import { citySlug, cityText, doctorName, experienceText, expertiseText } from './doctor';
 
 type Place = Pick<City, 'name' | 'slug'>;
-const placeFrom = (name: string): Place => ({ name, slug: urlSlugify(name) });
+const placeFrom = (name: string): Place => ({ name, slug: citySlug(name) });
 
 /** Where the family lives, else where it searched last. */
 function knownPlace({ id, homeAddress }: User): Place | undefined {

@@ -1,6 +1,6 @@
 import type { Doctor } from '@contract/doctors';
 import { addTexts, changeLanguage } from '@/foundation/texts';
-import { addressLine, doctorName, expertiseText, hoursText, upToDate } from './doctor';
+import { addressLine, citySlug, cityText, doctorName, expertiseText, hoursText, upToDate } from './doctor';
 import { texts } from './texts';
 
 beforeAll(() => addTexts(texts));
@@ -32,6 +32,15 @@ test.each([
   changeLanguage(language);
   expect(hoursText(hours, pattern)).toBe(text);
   changeLanguage('en');
+});
+
+test.each([
+  ['पुणे', 'pune', 'Pune'],
+  ['port blair ', 'port-blair', 'Port Blair'],
+  ['new town', 'new-town', 'New town'],
+])('%s is %s in the directory, and reads %s', (typed, slug, text) => {
+  expect(citySlug(typed)).toBe(slug);
+  expect(cityText(typed)).toBe(text);
 });
 
 test('an address has the parts that are known', () => {

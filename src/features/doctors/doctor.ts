@@ -4,6 +4,7 @@ import dayjs from 'dayjs';
 import { formatDate } from '@/foundation/dates';
 import { capitalizeFirstLetter, removeUnderScore, urlSlugify } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
+import { texts } from './texts';
 
 type Located = Pick<Doctor, 'locations'>;
 type Named = Pick<Doctor, 'firstName' | 'lastName'>;
@@ -21,9 +22,17 @@ export function expertiseText(expertise = '') {
   return text === key ? removeUnderScore(expertise) : text;
 }
 
+/** As the directory knows it, in whichever letters it was typed. */
+export function citySlug(name: string) {
+  const typed = name.trim().toLowerCase();
+  const isIt = ([key, names]: [string, string[]]) =>
+    key.startsWith('city.') && names.some((each) => each.toLowerCase() === typed);
+  return Object.entries(texts).find(isIt)?.[0].slice('city.'.length) ?? urlSlugify(name);
+}
+
 /** In the reader's letters, where it is one of the directory. */
 export function cityText(name = '') {
-  const key = `city.${urlSlugify(name)}`;
+  const key = `city.${citySlug(name)}`;
   const text = localize(key);
   return text === key ? capitalizeFirstLetter(name) : text;
 }

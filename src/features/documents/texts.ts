@@ -13,7 +13,10 @@ export const texts: Texts = {
   'document.documentEnterTitle': ['Please give the document a title.', 'डॉक्यूमेंट को एक नाम दें।'],
   'document.documentSelectDocumentTypeTitle': ['What kind of document is it?', 'यह कैसा डॉक्यूमेंट है?'],
   'document.documenttype': ['Kind of document', 'कैसा डॉक्यूमेंट'],
-  'document.fileNotFound': ["The file can't be fetched right now.", 'फ़ाइल अभी नहीं मिल रही।'],
+  'document.fileNotFound': [
+    "The file didn't come. Please check your connection and try again.",
+    'फ़ाइल नहीं मिली। इंटरनेट कनेक्शन जाँच लें और फिर कोशिश करें।',
+  ],
   'document.healthInsurance': ['Health insurance', 'हेल्थ इंश्योरेंस'],
   'document.inDownloads': ['It is among your downloads', 'यह आपके डाउनलोड में है'],
   'document.isGone': ['This document is no longer here', 'यह डॉक्यूमेंट अब यहाँ नहीं है'],
