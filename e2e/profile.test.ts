@@ -82,13 +82,12 @@ test('who the user is stands everywhere at once, on the other phone too, and add
   assert.equal(await page.getByRole('textbox', { name: 'First name' }).inputValue(), 'Zara', 'no name has a 7');
   await page.getByRole('textbox', { name: 'First name' }).fill('Anne-Marie');
   await button(page, /^Date of birth/).click();
-  await page
-    .getByRole('dialog')
-    .getByRole('button', { name: /Save|Done|Set/ })
-    .click();
+  const sheet = page.getByRole('dialog');
+  await sheet.getByRole('button', { name: 'Previous month' }).click();
+  await sheet.getByRole('radio', { name: /, 15 / }).click();
+  await sheet.getByRole('button', { name: 'Done' }).click();
 
   await button(page, /^Home address/).click();
-  const sheet = page.getByRole('dialog');
   await sheet.getByRole('textbox', { name: 'Street and number' }).fill('12 Lake View Road');
   await sheet.getByRole('button', { name: 'Save address' }).click();
   await sheet.getByText('Please enter the city.').waitFor();

@@ -25,7 +25,7 @@ export const makeSocialLogin = call('AUTH/MAKE_SOCIAL_LOGIN', ({ data }: { data:
 
 /** The user of the session, who is then known to `useLateUser` too. */
 export const getCurrectUser: Routine<object, User> = call('AUTH/GET_CURRECT_USER', 'GET /user/me', {
-  after: (data) => [learnt(questionOf(getCurrectUser, {}), { data, isOutdated: false })],
+  after: (data) => [learnt(questionOf(getCurrectUser, {}), { data })],
 });
 /** Whose token it is; the session stays. */
 export const getUserOfToken = call('AUTH/GET_USER_OF_TOKEN', async (token: string): Promise<User> => {
