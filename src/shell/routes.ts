@@ -68,13 +68,9 @@ export const SIGNED_IN_ROUTES = [
   ...new Set([...ACCOUNT_ROUTES, ...MORE_ROUTES, ...TAB_ROUTES, ...Object.keys(screens)]),
 ].filter((route) => !BELOW.includes(route));
 
-type Listed = typeof ACCOUNT_ROUTES | typeof MORE_ROUTES | typeof TAB_ROUTES;
-/** Their callers say what they know, until there is a screen that says what it needs. */
-type StillToCome = Record<Exclude<Listed[number], keyof typeof screens | 'MoreStack'>, any>;
-
 declare global {
   namespace ReactNavigation {
-    interface RootParamList extends ParamsOf<typeof screens>, StillToCome {
+    interface RootParamList extends ParamsOf<typeof screens> {
       HomeTab: { screen: 'Home' } | undefined;
     }
   }

@@ -41,10 +41,12 @@ import { screens as teething } from '@/features/teething/screens';
 import { screens as temperature } from '@/features/temperature/screens';
 import { screens as vaccination } from '@/features/vaccination/screens';
 import { screens as web } from '@/features/web/screens';
-import { Placeholder } from './Placeholder';
 
 /** The screens of all features by the names of their routes: one line a feature. */
 export const screens = {
+  // Routes that open the screen of another one.
+  Calendar: calendar.Calender,
+  Appointments: appointments.APPOINTMENTS_HOME,
   ...activities,
   ...activityTypes,
   ...analytics,
@@ -88,17 +90,9 @@ export const screens = {
   ...web,
 };
 
-/** Routes that open the screen of another one. */
-const SAME_SCREEN: Record<string, string> = {
-  Calendar: 'Calender',
-  Appointments: 'APPOINTMENTS_HOME',
-  NewDoctor: 'APPOINTMENTS_DOCTORS_NEW',
-};
-
 const known: Record<string, RouteScreen<unknown>> = screens;
 
 /** Whether an address may set the parameter. */
 export const mayCarry = (route: string, param: string) => !!known[route]?.fromAddress.includes(param);
 
-export const screenOf = (route: string): ComponentType<any> =>
-  (known[route] ?? known[SAME_SCREEN[route] ?? ''])?.Component ?? Placeholder;
+export const screenOf = (route: string): ComponentType<any> => known[route]!.Component;
