@@ -33,13 +33,10 @@ async function askServer({ port, dataDir, now }: Settings, words: string[]) {
   return text;
 }
 
-/** Parents write what they like, and a terminal obeys some of it. */
-const harmless = (text: string) => text.replace(/[^\P{Cc}\n]/gu, '');
-
 async function main() {
   const settings = readSettings(process.env);
   const ask = settings.databaseUrl ? askDatabase : askServer;
-  console.log(harmless(await ask(settings, process.argv.slice(2))));
+  console.log(await ask(settings, process.argv.slice(2)));
 }
 
 main().catch((error) => {

@@ -31,10 +31,20 @@ export function pageOf<T extends object>(items: readonly T[], { page, size, sort
 }
 
 const MOST = 500;
+/** GraphQL counts no further. */
+const LAST_PAGE = 2 ** 31 - 1;
+
+const between = (least: number, most: number, value: number) => Math.min(most, Math.max(least, Math.floor(value)));
+
+type Asked = { page?: number | null; size?: number | null };
+
+/** The number and the length of a page, whatever was asked for. */
+export const pageAsked = ({ page, size }: Asked) =>
+  [between(1, LAST_PAGE, page ?? 1), between(1, MOST, size ?? PAGE_SIZE)] as const;
 
 /** One page of what was found and put in order. */
-export function pageFrom<Entry>(found: Entry[], { page = 1, size = PAGE_SIZE }: { page?: number; size?: number }) {
-  const [number, length] = [Math.max(1, Math.floor(page)), Math.min(MOST, Math.max(1, Math.floor(size)))];
+export function pageFrom<Entry>(found: Entry[], asked: Asked) {
+  const [number, length] = pageAsked(asked);
   return {
     results: found.slice((number - 1) * length, number * length),
     pagination: { totalCount: found.length, currentPage: number, size: length },

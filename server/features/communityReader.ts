@@ -1,5 +1,6 @@
 import type { Attachment, Id, UserId } from '@contract/types';
 import { type Sql, sql } from '../db/connection';
+import { pageAsked } from '../lists';
 import type { Services } from '../services';
 import type { GraphqlContext } from './graphql';
 import { userFiles } from './users';
@@ -64,7 +65,6 @@ export function once<Answer>(fetch: () => Answer) {
 
 // Pages
 
-const MAX_SIZE = 500;
 /** A page, as the app asks for it. Fields may be null: GraphQL says so for "left out". */
 export interface Paged {
   page?: number | null;
@@ -72,11 +72,10 @@ export interface Paged {
   seen?: Id[] | null;
 }
 
-export function boundsOf({ page, size, seen }: Paged) {
-  const number = Math.max(1, Math.floor(page ?? 1));
-  const length = Math.min(MAX_SIZE, Math.max(1, Math.floor(size ?? 10)));
+export function boundsOf({ seen, ...asked }: Paged) {
+  const [number, length] = pageAsked(asked);
   // Whoever says what they have seen goes on from there. What was written meanwhile would only shift the pages.
-  const offset = seen?.length ? 0 : Math.min((number - 1) * length, Number.MAX_SAFE_INTEGER);
+  const offset = seen?.length ? 0 : (number - 1) * length;
   return { number, length, offset, seen: seen ?? [] };
 }
 
