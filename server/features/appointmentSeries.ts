@@ -4,7 +4,7 @@ import { json } from '../db/connection';
 import { refuse, type Text } from '../refusals';
 import { occurrences } from '../repeat';
 import type { Services } from '../services';
-import { at, dayOf } from '../time';
+import { at, dayOf, timeOf } from '../time';
 import type { AppointmentData, AppointmentRow } from './appointmentRecords';
 import { nextReminder } from './appointmentReminders';
 
@@ -59,6 +59,32 @@ function place(open: Occurrence[], starts: Date[], day: (instant: Date) => Day):
   return planned.map((start) => ({ ...start, id: known.get(start.plannedOn) ?? take([...left.values()][0]) }));
 }
 
+/** What a change reaches, apart from the occurrence that the parent was looking at, and what it leaves alone. */
+type Reach = { here?: Occurrence; others: Occurrence[]; untouched: Occurrence[] };
+
+/** Another rule, or another day, gives all of them new days. `here` goes where the parent put it. */
+function placeAnew(
+  { here, others, untouched }: Reach,
+  skipped: Day[],
+  { rule, start }: Change,
+  zone: string,
+): Placed[] {
+  const day = (instant: Date) => dayOf(instant, zone);
+  const starts = startsOf(rule, start, zone);
+  const taken = new Set(untouched.flatMap(({ plannedOn, startAt }) => [plannedOn, day(startAt)]));
+  const free = (...alsoTaken: Day[]) =>
+    starts.filter((startAt) => ![...taken, ...skipped, ...alsoTaken].includes(day(startAt)));
+
+  const isByRule = starts.some((startAt) => day(startAt) === day(start));
+  const staysThere = here && (isByRule || here.plannedOn !== day(here.startAt));
+  if (staysThere && !taken.has(day(start))) {
+    const first = { id: here.id, plannedOn: isByRule ? day(start) : here.plannedOn, startAt: start };
+    return [first, ...place(others, free(day(start), first.plannedOn), day)];
+  }
+  const placed = place(here ? [here, ...others] : others, free(), day);
+  return !here || placed.some(({ id }) => id === here.id) ? placed : [...placed, { ...here, startAt: start }];
+}
+
 /**
  * Changes a series from one occurrence on. Visits that took place stay as they are, and so does everything before. The
  * others keep their ids, and what belongs to them, as far as there is a day for them.
@@ -73,19 +99,24 @@ export async function changeSeries(services: Services, series: AppointmentRow, c
   const midnight = at(day(from), '00:00', zone);
   const isOpen = ({ isCheckedIn, startAt }: Occurrence) => !isCheckedIn && startAt >= midnight;
   const open = all.filter(isOpen);
-  const here = open.find(({ startAt }) => day(startAt) === day(from));
+  const here =
+    open.find(({ startAt }) => startAt.getTime() === from.getTime()) ??
+    open.find(({ startAt }) => day(startAt) === day(from));
+  /** Put off from a day before: it stands for an earlier one. */
+  const isPutOff = (occurrence: Occurrence) => occurrence !== here && occurrence.plannedOn < day(from);
+  const putOff = rule.isRepeatOn ? open.filter(isPutOff) : [];
+  const others = open.filter((occurrence) => occurrence !== here && !putOff.includes(occurrence));
 
-  let placed: Placed[] = open;
-  if (here?.startAt.getTime() !== start.getTime() || !isSameRule(series.rule, rule)) {
-    const others = all.filter((occurrence) => !isOpen(occurrence));
-    const taken = new Set([
-      ...series.skipped,
-      ...others.flatMap(({ plannedOn, startAt }) => [plannedOn, day(startAt)]),
-    ]);
-    const starts = startsOf(rule, start, zone).filter((startAt) => !taken.has(day(startAt)));
-    placed = place(open, starts, day);
-    // It had been moved to a day that the rule doesn't have, and is what the parent was looking at.
-    if (here && !placed.some(({ id }) => id === here.id)) placed.push({ ...here, startAt: start });
+  let placed: Placed[];
+  if (!isSameRule(series.rule, rule) || day(start) !== day(from)) {
+    const untouched = all.filter((occurrence) => !isOpen(occurrence));
+    placed = [...putOff, ...placeAnew({ here, others, untouched }, series.skipped, change, zone)];
+  } else if (here?.startAt.getTime() === start.getTime()) {
+    placed = open;
+  } else {
+    const time = timeOf(start, zone);
+    const moved = others.map((other) => ({ ...other, startAt: at(other.plannedOn, time, zone) }));
+    placed = [...putOff, ...(here ? [{ ...here, startAt: start }] : []), ...moved];
   }
 
   const kept = new Set(placed.map(({ id }) => id));

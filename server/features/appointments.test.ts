@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
 import type { Appointment } from '@contract/appointments';
 import type { Baby, Id, Page, Tokens } from '@contract/types';
-import { startTest, type TestServer } from '../testing';
+import { filePart, startTest, type TestServer } from '../testing';
 
 let t: TestServer;
 let ana: Awaited<ReturnType<TestServer['signUp']>>;
@@ -137,6 +137,70 @@ test('a visit that took place is neither moved nor doubled by a change of its se
       [second!.id, 'checkup'],
     ],
   );
+});
+
+test('all later ones go where the one in sight was put, and none is doubled or lost', async () => {
+  const repeatConfig = { ...WEEKLY, until: '2026-04-06T05:00:00.000Z' };
+  const later = (occurrenceDate: string, startDate: string, rule: object = {}) => [
+    { occurrenceDate: `2026-${occurrenceDate}:00.000Z`, startDate: `2026-${startDate}:00.000Z` },
+    { ...repeatConfig, ...rule },
+  ];
+  const longer = { until: '2026-04-13T05:00:00.000Z' };
+  const cases: [string, moved: [number, string] | undefined, change: object[], string[]][] = [
+    ['a week later', undefined, later('03-23T08:00', '03-30T07:00'), ['03-16T08:00', '03-30T07:00', '04-06T07:00']],
+    [
+      'longer, from one that was moved',
+      [1, '03-25T10:00'],
+      later('03-25T10:00', '03-25T10:00', longer),
+      ['03-16T08:00', '03-25T10:00', '03-30T09:00', '04-06T09:00', '04-13T09:00'],
+    ],
+    [
+      'an hour later, from one that was moved ahead',
+      [2, '03-25T10:00'],
+      later('03-25T10:00', '03-25T11:00'),
+      ['03-16T08:00', '03-23T08:00', '03-25T11:00', '04-06T10:00'],
+    ],
+    [
+      'an hour later, with one among them that was put off',
+      [0, '03-25T10:00'],
+      later('03-23T08:00', '03-23T09:00'),
+      ['03-23T09:00', '03-25T10:00', '03-30T08:00', '04-06T08:00'],
+    ],
+    [
+      'nothing moves, from the second of a day',
+      [1, '03-30T13:00'],
+      later('03-30T13:00', '03-30T13:00'),
+      ['03-16T08:00', '03-30T07:00', '03-30T13:00', '04-06T07:00'],
+    ],
+  ];
+  for (const [name, moved, [dates, rule], expected] of cases) {
+    const { id: series } = await send(`POST ${PATH}`, visit({ repeatConfig }));
+    const all = await listed();
+    if (moved) await change(all[moved[0]]!.id, { startDate: `2026-${moved[1]}:00.000Z` });
+    await change(series, { ...dates, repeatConfig: rule });
+    assert.deepEqual(await starts(), expected, name);
+    await send(`DELETE ${PATH}/${series}`);
+  }
+});
+
+test('the photo of one event stays when the whole series gets another note', async () => {
+  const photo = async () => {
+    const { body: upload } = await t.call('POST /attachment/upload', {
+      as: ana,
+      ...filePart(Buffer.from('%PDF-1.4\n%%EOF'), 'invitation.pdf', 'application/pdf'),
+    });
+    return (await t.call('POST /attachment', { as: ana, body: upload })).body.id;
+  };
+  const event = { isEvent: true, visitType: 'other', eventType: 'personal', repeatConfig: WEEKLY };
+  const { id: series } = await send(`POST ${PATH}`, visit(event));
+  const [first, second] = await listed(true);
+  const [own, shared] = [await photo(), await photo()];
+  const images = async () => (await listed(true)).slice(0, 3).map(({ image }) => image?.id);
+  await change(second!.id, { ...event, startDate: second!.startDate, imageId: own });
+  await change(series, { ...event, notes: 'Bring a towel', imageId: -1 });
+  assert.deepEqual(await images(), [undefined, own, undefined]);
+  await change(series, { ...event, startDate: first!.startDate, imageId: shared });
+  assert.deepEqual(await images(), [shared, shared, shared]);
 });
 
 test('the days of a series are those of the phone', async () => {

@@ -131,15 +131,16 @@ export async function addAppointment(
 }
 
 async function change(services: Services, user: Account, row: AppointmentRow, input: AppointmentInput) {
-  const { db, settings } = services;
+  const { db, files, settings } = services;
   const data = dataOf(input);
   await checkDoctor(services, user, row.babyId, input);
+  const image = (await files.of([row.id])).get(row.id)?.[0];
   await keepImage(services, user, row, input.imageId);
   const start = new Date(input.startDate);
   if (row.isSeries) {
     const from = new Date(input.occurrenceDate ?? start);
     const changed = Object.entries(data).filter(([field, value]) => value !== row.data[field as keyof AppointmentData]);
-    const hasNewImage = input.imageId !== undefined;
+    const hasNewImage = input.imageId !== undefined && input.imageId !== (image?.id ?? -1);
     const changes = { from, start, rule: input.repeatConfig, data: Object.fromEntries(changed), hasNewImage };
     return changeSeries(services, row, changes, zoneOf(user, input));
   }
