@@ -1,5 +1,4 @@
 import assert from 'node:assert/strict';
-import { existsSync } from 'node:fs';
 import { readdir, readFile } from 'node:fs/promises';
 import { buffer } from 'node:stream/consumers';
 import { test } from 'node:test';
@@ -83,10 +82,7 @@ test('a document is handed on under its own name, as what it is', async () => {
   assert.equal((await readFile(await saved.path())).length, size);
 });
 
-// A checkout may lack the library until the next install; PDFs open outside of the app then.
-const skip = !existsSync('node_modules/pdfjs-dist');
-
-test('of a long PDF each page comes when it is looked at, also after the connection was lost', { skip }, async () => {
+test('of a long PDF each page comes when it is looked at, also after the connection was lost', async () => {
   const pdf = new PDFDocument();
   for (const name of (await readdir(ALBUM)).filter((name) => name.endsWith('.jpg')).slice(0, 5)) {
     pdf.text(`About ${name}`).image(`${ALBUM}/${name}`, { width: 400 }).addPage();

@@ -99,12 +99,10 @@ export function build({ force = false } = {}) {
   );
   cpSync(join(root, 'src/assets/images'), join(dist, 'images'), { recursive: true });
   // Without it, which a checkout may lack until the next install, PDFs open outside of the app.
-  if (existsSync(PDF_LIBRARY)) {
-    for (const name of ['pdf.min.mjs', 'pdf.worker.min.mjs']) {
-      cpSync(join(PDF_LIBRARY, 'legacy/build', name), join(dist, 'pdf', name));
-    }
-    cpSync(join(PDF_LIBRARY, 'wasm'), join(dist, 'pdf/wasm'), { recursive: true });
+  for (const name of ['pdf.min.mjs', 'pdf.worker.min.mjs']) {
+    cpSync(join(PDF_LIBRARY, 'legacy/build', name), join(dist, 'pdf', name));
   }
+  cpSync(join(PDF_LIBRARY, 'wasm'), join(dist, 'pdf/wasm'), { recursive: true });
   orderFirstLoad();
   compileAhead();
   compress();
