@@ -44,9 +44,6 @@ import { screens as web } from '@/features/web/screens';
 
 /** The screens of all features by the names of their routes: one line a feature. */
 export const screens = {
-  // Routes that open the screen of another one.
-  Calendar: calendar.Calender,
-  Appointments: appointments.APPOINTMENTS_HOME,
   ...activities,
   ...activityTypes,
   ...analytics,

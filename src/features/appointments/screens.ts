@@ -28,8 +28,12 @@ export interface VisitFormParams
   location?: DoctorLocation;
 }
 
+const home = screen<DetailParams>(() => import('./AppointmentsHome'));
+
 export const screens = {
-  APPOINTMENTS_HOME: screen<DetailParams>(() => import('./AppointmentsHome')),
+  /** From the menu of the last tab. */
+  Appointments: home,
+  APPOINTMENTS_HOME: home,
   APPOINTMENTS_DETAILS: screen<VisitParams>(() => import('./VisitDetail'), ['appointmentId']),
   APPOINTMENTS_ADD_EDIT: screen<VisitFormParams>(() => import('./AddAppointments'), ['appointmentId']),
 };

@@ -1,7 +1,11 @@
 import { screen } from '@/components/screen';
 
+/** `selectedDateForCalender` is the day that it opens on, today unless told. */
+const calendar = screen<{ selectedDateForCalender?: string }>(() => import('./CalenderDashboard'));
+
 export const screens = {
-  /** `selectedDateForCalender` is the day that it opens on, today unless told. */
-  Calender: screen<{ selectedDateForCalender?: string }>(() => import('./CalenderDashboard')),
+  /** In its tab. */
+  Calendar: calendar,
+  Calender: calendar,
   TodaysReminders: screen(() => import('./TodaysReminders')),
 };
