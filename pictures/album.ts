@@ -18,7 +18,6 @@ const CLOSER: Record<string, [x: number, y: number, height: number, turn: number
   'diwali-lamps': [0.58, 0.62, 0.5, 4],
   'first-birthday-cake': [0.5, 0.34, 0.52, -3],
   'first-rice-ceremony': [0.5, 0.45, 0.5, 6],
-  'first-steps-in-the-sand': [0.43, 0.36, 0.3, -5],
   'holi-colours': [0.4, 0.28, 0.46, 5],
   'painted-handprints': [0.6, 0.36, 0.36, -4],
   'sandcastle-at-the-beach': [0.5, 0.4, 0.56, 3],

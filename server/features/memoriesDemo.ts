@@ -94,7 +94,7 @@ const MIA: Remembered[] = [
     268,
     'first-moments-first-day-at-the-beach',
     'She was afraid of the sand, not of the sea. By noon it was the other way round. We built a castle for her, she took it down, we built another one. In the evening we laid out everything that she had found: 28 shells and pebbles, each of them shown to us with great care. Then she fell asleep on the way to the car.',
-    ['sandcastle-at-the-beach', 'shells-and-pebbles', 'sandcastle-at-the-beach-closer', 'kite-in-the-sky'],
+    ['sandcastle-at-the-beach', 'shells-and-pebbles', 'sandcastle-at-the-beach-closer'],
     { isFavourite: true },
   ),
   of(301, 'activities-goes-to-the-park', 'One leaf for everybody at home.', ['autumn-leaves']),
@@ -120,8 +120,8 @@ const MIA: Remembered[] = [
   of(
     420,
     'first-moments-first-steps',
-    "She let go of Ben's hand to get to the water. Six steps, all alone! Then she sat down in the wet sand and clapped for herself.",
-    ['first-steps-in-the-sand', 'sea-at-our-feet.mp4', 'first-steps-in-the-sand-closer'],
+    "She let go of Ben's hand to get to the kite. Six steps, all alone! Then she sat down in the wet sand and clapped for herself.",
+    ['first-steps-in-the-sand', 'kite-in-the-sky', 'sea-at-our-feet.mp4'],
     { time: '17:20', isFavourite: true },
   ),
   festival('diwali', 'She wanted to blow out every single one.', ['diwali-lamps', 'diwali-lamps-closer'], {

@@ -30,7 +30,7 @@ import { formatDate, todayDate, toMinute } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { MilestoneMemoryModal, useMemoryMilestones } from './MilestoneMemoryModal';
-import { detailsFor, suggestionsFor } from './suggestions';
+import { detailsFor, detailsMoved, suggestionsFor } from './suggestions';
 import { useMemoryForm } from './useMemoryForm';
 import { earliestMemory } from './when';
 
@@ -181,7 +181,10 @@ function MemoryForm({ baby }: { baby: Baby }) {
         date={date}
         minimumDate={earliestMemory(baby)}
         maximumDate="now"
-        setDate={(next) => set({ date: toMinute(next) })}
+        setDate={(next) => {
+          const moved = toMinute(next);
+          set({ date: moved, details: milestone && detailsMoved(milestone, details, date, moved) });
+        }}
       />
       <DateTimePicker
         mode="date"

@@ -47,7 +47,7 @@ export default function MemoriesScreen() {
   const { data, items, isLoading, hasFailed } = list;
 
   const open = (memory: Memory) => navigate('MemoryDetailScreen', { editData: memory, babyDetails: baby });
-  const add = () => navigate('Memories_Add_Edit', { babyDetails: baby, selectedDate: period && startOf(period) });
+  const add = () => navigate('Memories_Add_Edit', { babyDetails: baby, selectedDate: period && startOf(period, baby) });
   async function pressHeart(memory: Memory) {
     if ((await press(memory)) && filters.isFavourite) list.reload();
   }

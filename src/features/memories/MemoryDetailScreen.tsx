@@ -255,6 +255,8 @@ const Round = ({ icon, label, onPress }: { icon: IconName; label: string; onPres
 
 /** A long story begins with so many letters. */
 const FOLDED = 200;
+/** Of a smiley that stood at the cut. */
+const HALF = /[\uD800-\uDBFF]$/;
 
 function Words({ memory, baby, color }: ShownProps & { color: string }) {
   const { milestone, details, date, notes } = memory;
@@ -275,7 +277,7 @@ function Words({ memory, baby, color }: ShownProps & { color: string }) {
       </CustomText>
       {!!notes && (
         <CustomText {...type.body} fontSize={responsiveFontSize(17)} color={color} style={styles.story}>
-          {isLong && !isUnfolded ? `${notes.slice(0, FOLDED)}...` : notes}
+          {isLong && !isUnfolded ? `${notes.slice(0, FOLDED).replace(HALF, '')}...` : notes}
         </CustomText>
       )}
       {isLong && (

@@ -13,6 +13,7 @@ import { useCall } from '@/foundation/store/useCall';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { RfW } from '@/foundation/theme';
+import { isBeforeBirth } from './when';
 
 const LONGEST_TITLE = 40;
 
@@ -48,7 +49,7 @@ export function MilestoneMemoryModal({ visible, baby, onClose, onPick, date }: M
   const [chosen, choose] = useState<string>();
   const [isNaming, setNaming] = useState(false);
 
-  const isBefore = new Date(date) < new Date(baby.dob);
+  const isBefore = isBeforeBirth(baby, date);
   const offered = (data?.results ?? []).filter(
     ({ category }) => !isBefore || category?.slug === MEMORY_CATEGORY.PREGNANCY,
   );

@@ -1,6 +1,7 @@
-import type { Id, Iso } from '@contract/types';
+import type { Baby, Id, Iso } from '@contract/types';
 import dayjs from 'dayjs';
 import { getEndOfday, getStartOfday } from '@/foundation/dates';
+import { earliestMemory } from './when';
 
 /** What of the memories is shown, and in which order. */
 export interface MemoryFilters {
@@ -36,10 +37,12 @@ export function searchOf(patientId: Id, filters: MemoryFilters, period?: Period)
   };
 }
 
-/** When something to add to that period was: now, or at least on its first day. */
-export function startOf(period: Period) {
+/** When something to add to that period was: now, or as early in it as the baby was there to remember. */
+export function startOf(period: Period, baby: Pick<Baby, 'dob'>): Iso | undefined {
   const { from, until } = rangeOf(period);
-  return dayjs().isAfter(until) ? from : undefined;
+  if (!dayjs().isAfter(until)) return;
+  const earliest = dayjs(baby.dob).isAfter(until) ? earliestMemory(baby) : baby.dob;
+  return dayjs(earliest).isAfter(from) ? earliest : from;
 }
 
 // The chooser of years and months

@@ -1,6 +1,6 @@
 import type { Milestone } from '@contract/types';
-import { isToCome, periodBounds, pressMonth, searchOf } from './filters';
-import { detailsFor, suggestionsFor } from './suggestions';
+import { isToCome, periodBounds, pressMonth, searchOf, startOf } from './filters';
+import { detailsFor, detailsMoved, suggestionsFor } from './suggestions';
 import { festivalYear } from './when';
 
 const milestone = (category: string, slug: string, date?: string): Milestone => ({
@@ -28,6 +28,7 @@ test.each([
   ['2026-11-09', ['diwali', '4-months', 'specific-date']],
   ['2026-07-15', ['9-days', 'specific-date']],
   ['2026-12-20', ['5-months', 'specific-date']],
+  ['2027-03-06', ['8-months', 'specific-date']], // the very day
   ['2026-05-01', []], // before the birth
 ])('a memory of %s may be about %j', (day, slugs) => {
   const known = [
@@ -35,10 +36,30 @@ test.each([
     milestone('days', '9-days'),
     milestone('months', '4-months'),
     milestone('months', '5-months'),
+    milestone('months', '8-months'),
     milestone('dates', 'specific-date'),
   ];
   const found = suggestionsFor(known, { dob: '2026-07-06T03:00:00.000Z' }, `${day}T12:00:00.000Z`);
   expect(found.map(({ slug }) => slug)).toEqual(slugs);
+});
+
+test('another date takes along what followed from the old one, not what the parent chose', () => {
+  const day = milestone('dates', 'specific-date');
+  const moved = (link: Milestone, details: object) =>
+    detailsMoved(link, details, '2026-11-09T12:00:00.000Z', '2025-10-20T12:00:00.000Z');
+  expect(moved(day, { date: '2026-11-09' })).toEqual({ date: '2025-10-20' });
+  expect(moved(day, { date: '2026-10-01' })).toEqual({ date: '2026-10-01' });
+  expect(moved(diwali, { year: '2026' })).toEqual({ year: '2025' });
+});
+
+test('what is added to a past period begins where there was something to remember', () => {
+  const baby = { dob: '2024-09-10T08:00:00.000Z' };
+  expect([2023, 2024, 2025].map((year) => startOf({ year }, baby))).toEqual([
+    '2023-09-10T08:00:00.000Z',
+    baby.dob,
+    new Date(2025, 0, 1).toISOString(),
+  ]);
+  expect(startOf({ year: new Date().getFullYear() }, baby)).toBeUndefined();
 });
 
 test('a period takes the place of the dates, the other filters stay', () => {

@@ -1,5 +1,6 @@
 import { MAX_MEMORY_FILES } from '@contract/codes';
 import type { Baby, Id, Iso, Memory, Milestone } from '@contract/types';
+import dayjs from 'dayjs';
 import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { type Medium, mediaOfDraft, storedMedium } from '@/components/photos/medium';
@@ -16,6 +17,7 @@ import { showToast } from '@/foundation/toast';
 import { useDraft } from '@/foundation/useDraft';
 import { isShowDataLostPopup } from '@/foundation/validation';
 import { addEditMemories } from './calls';
+import type { LinkDetails } from './suggestions';
 
 /** Nobody answered: the connection may be a bad one. */
 const PAUSE = 3_000;
@@ -26,7 +28,7 @@ export interface MemoryValues {
   notes: string;
   milestone?: Milestone;
   /** A day of its own, or the year of a festival. */
-  details?: Pick<NonNullable<Memory['details']>, 'date' | 'year'>;
+  details?: LinkDetails;
   media: Medium[];
 }
 
@@ -40,7 +42,8 @@ interface MemoryFormOptions {
 }
 
 const valuesOf = (memory?: Memory, at?: Iso): MemoryValues => ({
-  date: memory?.date ?? toMinute(at),
+  // An event may be written about before it begins.
+  date: memory?.date ?? toMinute(dayjs(at).isAfter() ? undefined : at),
   notes: memory?.notes ?? '',
   milestone: memory?.milestone,
   details: memory?.details && { date: memory.details.date, year: memory.details.year },

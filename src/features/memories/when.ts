@@ -6,9 +6,11 @@ import { localize } from '@/foundation/texts';
 /** Something to remember may have been a year before the birth. */
 export const earliestMemory = ({ dob }: Pick<Baby, 'dob'>): Iso => dayjs(dob).subtract(1, 'year').toISOString();
 
+export const isBeforeBirth = ({ dob }: Pick<Baby, 'dob'>, date: Iso) => dayjs(date).isBefore(dob, 'day');
+
 /** How old the baby was. */
 export const ageThen = ({ dob }: Pick<Baby, 'dob'>, date: Iso) =>
-  dayjs(date).isBefore(dob, 'day') ? localize('memories.beforeBirth') : ageCalculator(dob, date, true);
+  isBeforeBirth({ dob }, date) ? localize('memories.beforeBirth') : ageCalculator(dob, date, true);
 
 /** "Saturday, 19 December", and the year where it is another one. */
 export const dayOfMemory = (date: Iso) =>

@@ -31,7 +31,10 @@ export function MilestonesModal({ visible, baby, searchText = '', onClose, onPic
   const plan = data?.results.filter(({ details }) => !details.bornMilestone) ?? [];
   const [stages, age] = [stagesOf(plan), differenceInMonth(baby.dob)];
   const { stage } = reachOf(stages, age);
-  const isNext = (item: PlanItem) => !isReached(item) && item.details.ageGroup?.metaData.value === stage?.months;
+  const monthsOf = ({ details }: PlanItem) => details.ageGroup?.metaData.value ?? 0;
+  // Who is through with the present stage goes on to the next.
+  const open = plan.filter((item) => stage && !isReached(item) && monthsOf(item) >= stage.months);
+  const next = open.filter((item) => monthsOf(item) === monthsOf(open[0]!));
 
   async function addOwn(title: string) {
     const answer = await create({ data: { title } });
@@ -50,9 +53,7 @@ export function MilestonesModal({ visible, baby, searchText = '', onClose, onPic
         placeholder={localize('activity.searchmilestone')}
         found={{
           ...query,
-          items: plan.filter((item) =>
-            wanted ? milestoneTitle(item.details).toLowerCase().includes(wanted) : isNext(item),
-          ),
+          items: wanted ? plan.filter(({ details }) => milestoneTitle(details).toLowerCase().includes(wanted)) : next,
         }}
         header={wanted ? undefined : <FormHeading title={localize('activity.upcomingMilestones')} />}
         keyOf={({ details }) => details.id}

@@ -25,7 +25,8 @@ export const milestoneLog = ({ id }: Pick<Milestone, 'id'>, visit?: Iso): LogKin
   },
   start: (at, record) => ({
     status: record?.milestone?.status ?? MILESTONE_STATUS.REACHED,
-    date: record?.startDate ?? at,
+    // "Not yet" was said on another day than the one on which it is reached.
+    date: record?.milestone?.status === MILESTONE_STATUS.REACHED ? record.startDate : at,
   }),
   trifles: ['date'],
   hasPhotos: isReached,
