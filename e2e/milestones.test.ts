@@ -43,6 +43,7 @@ test('a milestone is found by a word of it, or made up', async () => {
   await button(page, 'Save milestone').click();
   await button(page, 'Continue').click();
   await page.getByRole('tab', { name: 'All', exact: true }).click();
+  await page.getByRole('heading', { name: '3 years' }).scrollIntoViewIfNeeded(); // it stands last in a long list
   await button(page, /^feeds the cat Reached/).waitFor();
 
   await button(page, 'Log milestone').click();
