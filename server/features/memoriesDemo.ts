@@ -106,13 +106,7 @@ const MIA: Remembered[] = [
     365,
     'first-moments-first-birthday',
     'One candle. Ben blew it out for her, twice, because she wanted it back.',
-    [
-      'first-birthday-cake',
-      'first-birthday-cake-closer',
-      'wooden-train',
-      'painted-handprints',
-      'painted-handprints-closer',
-    ],
+    ['first-birthday-cake', 'first-birthday-cake-closer', 'painted-handprints', 'painted-handprints-closer'],
     { time: '16:05', isFavourite: true },
   ),
   of(391, 'routines-scribbles', 'A sun and two of us, she says. We believe it.', ['crayon-drawing']),
@@ -130,8 +124,9 @@ const MIA: Remembered[] = [
   festival('holi', 'Six bowls, and in the end one colour: brown.', ['holi-colours', 'holi-colours-closer'], {
     time: '11:00',
   }),
-  festival('christmas', 'The stars were meant for the tree. Two arrived.', [
+  festival('christmas', 'The stars were meant for the tree. Two arrived. The train went to bed with her.', [
     'stars-and-fir-branches',
+    'wooden-train',
     'stars-and-fir-branches-closer',
   ]),
 ];
