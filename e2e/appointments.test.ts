@@ -146,3 +146,36 @@ test('a weekly event is changed once, then all later ones are, and none comes ba
     before.slice(1).map(() => 'swimming lesson'),
   );
 });
+
+test('one of a series is put off past its end; a change of all begins with what others made of them', async () => {
+  const days = { dtstart: new Date().toISOString(), until: new Date(Date.now() + 72 * HOUR).toISOString() };
+  const event = { isEvent: true, eventType: 'personal', visitType: 'other', reasonForVisit: 'judo' };
+  const series = await addVisit(20, { ...event, repeatConfig: { isRepeatOn: true, freq: 3, interval: 1, ...days } });
+  const { patientId, startDate, repeatConfig } = series;
+  const as = await app.tokensOf('ana');
+  const search = { patientId, isEvent: true, startDate, endDate: startDate, page: 1, size: 10 };
+  const { results } = await app.call('/patient-tracking/appointment/search', { as, body: search });
+  const { id } = results.find(({ masterAppointmentId }: Appointment) => masterAppointmentId === series.id);
+
+  const page = await app.signIn('ana', `/events-details?appointmentId=${id}`);
+  const title = page.getByRole('textbox', { name: 'What is it?' });
+  async function change(scope: string) {
+    await button(page, 'Change').click();
+    await button(page, scope).click();
+    return title.inputValue();
+  }
+  assert.equal(await change('This and all later ones'), 'Judo');
+  await button(page, 'Back').click();
+  const renamed = { ...event, patientId, startDate, repeatConfig, reasonForVisit: 'karate' };
+  await app.call(`/patient-tracking/appointment/${series.id}`, { as, method: 'PUT', body: renamed });
+  assert.equal(await change('This and all later ones'), 'Karate');
+  await button(page, 'Back').click();
+
+  await change('This one only');
+  await button(page, /^When/).click();
+  for (let days = 0; days < 5; days++) await button(page, 'Next day').click();
+  await button(page, 'Done').click();
+  await button(page, 'Save event').click();
+  await heading(page, 'Event saved');
+  assert.ok((await stored(id)).startDate > days.until);
+});

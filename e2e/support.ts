@@ -97,9 +97,10 @@ export async function start() {
   const errors: string[] = [];
 
   /** A call of the server without the app. */
-  async function call(path: string, { as, body }: { as?: Tokens; body?: object } = {}) {
+  type Options = { as?: Tokens; body?: object; method?: string };
+  async function call(path: string, { as, body, method = body ? 'POST' : 'GET' }: Options = {}) {
     const response = await fetch(`${url}/api${path}`, {
-      method: body ? 'POST' : 'GET',
+      method,
       headers: {
         'content-type': 'application/json',
         'x-api-key': settings.apiKey,

@@ -156,7 +156,8 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
     location: !record && !location && clinicsOf(doctor).length > 0 && 'validation.pleaseSelectAtleastOneClinicHospital',
     visitType: !isEvent && !visitType && 'validation.pleaseAddVisitType',
     startDate: !startDate && 'appointment.chooseTime',
-    repeat: startDate && missingIn(repeat, startDate)?.text,
+    // One of a series may be moved past its end.
+    repeat: !!startDate && !record?.masterAppointmentId && missingIn(repeat, startDate)?.text,
   };
 
   async function submit() {
@@ -171,7 +172,8 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
       ...(eventType && { eventType }),
       startDate,
       ...(record?.id !== occurrence?.id && { occurrenceDate: occurrence?.startDate }),
-      notes,
+      // Somebody may be writing them at the visit itself.
+      ...((!record || notes !== initial.notes) && { notes }),
       ...(isFollowUp && { parentId: appointmentId }),
       ...(doctor && { doctorId: doctor.id, doctorLocationId: location?.id }),
       ...reasonsOf(values),
