@@ -1,6 +1,6 @@
 import { REPEAT_FREQUENCY } from '@contract/codes';
 import { noRepeat, type RepeatChoice } from '@/components/dates/repeatChoice';
-import { onDayOf, repeatConfigOf } from './repeat';
+import { onDayOf, repeatConfigOf, repeatOf } from './repeat';
 
 const [monday, tuesday] = ['2026-03-16T12:00:00.000Z', '2026-03-17T12:00:00.000Z'];
 const weekly = (weekdays: RepeatChoice['weekdays']): RepeatChoice => ({
@@ -27,3 +27,14 @@ test('the rule names days, whatever the hour', () => {
     byweekday: 'MO',
   });
 });
+
+test.each(['00:30', '05:00', '23:30'])(
+  'a series that is opened and saved ends on the day it did, written at %s',
+  (time) => {
+    const opened = repeatOf({
+      ...{ isRepeatOn: true, freq: REPEAT_FREQUENCY.WEEKLY, byweekday: 'MO' },
+      until: `2026-04-13T${time}:00.000Z`,
+    });
+    expect(repeatConfigOf(opened, monday)).toMatchObject({ until: '2026-04-13T05:00:00.000Z' });
+  },
+);

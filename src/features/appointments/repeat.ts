@@ -1,7 +1,7 @@
 import { REPEAT_FREQUENCY, WEEKDAYS } from '@contract/codes';
 import type { Iso, Repeat } from '@contract/types';
 import dayjs from 'dayjs';
-import { getRepeatConfig, type RepeatChoice } from '@/components/dates/repeatChoice';
+import { getRepeatConfig, type RepeatChoice, repeatChoiceOf } from '@/components/dates/repeatChoice';
 
 const weekdayOf = (date: Iso) => WEEKDAYS[dayjs(date).day()]!;
 const isOnly = <Value>(list: Value[], value: Value) => list.length === 1 && list[0] === value;
@@ -27,4 +27,10 @@ const asDay = (date: Iso) => `${dayjs(date).format('YYYY-MM-DD')}T05:00:00.000Z`
 export function repeatConfigOf(choice: RepeatChoice, start: Iso): Repeat {
   const config = getRepeatConfig(choice, new Date(start));
   return config.isRepeatOn ? { ...config, dtstart: asDay(start), until: asDay(config.until) } : config;
+}
+
+/** The choice that a stored series came from. In the Americas the moment behind its last day is still the evening before. */
+export function repeatOf(record: Partial<Repeat>): RepeatChoice {
+  const choice = repeatChoiceOf(record);
+  return choice.until ? { ...choice, until: dayjs(choice.until.slice(0, 10)).toISOString() } : choice;
 }

@@ -4,7 +4,7 @@ import type { Doctor, DoctorLocation } from '@contract/doctors';
 import type { Activity, Attachment, Baby, Iso } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { missingIn, noRepeat, type RepeatChoice, repeatChoiceOf } from '@/components/dates/repeatChoice';
+import { missingIn, noRepeat, type RepeatChoice } from '@/components/dates/repeatChoice';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { focusField } from '@/components/entries/CustomTextInput';
 import { useParams } from '@/components/navigation';
@@ -21,7 +21,7 @@ import { type RecordLink, submitAppointmentRecord } from './calls';
 import { removeCopies } from './deviceCalendar';
 import type { VisitKind } from './kinds';
 import { REASONS } from './linked';
-import { onDayOf, repeatConfigOf } from './repeat';
+import { onDayOf, repeatConfigOf, repeatOf } from './repeat';
 
 export interface VisitValues {
   /** "" until it is chosen. */
@@ -58,7 +58,7 @@ const valuesOf = ({ notes = '', image, repeatConfig, ...record }: Appointment, s
   notes,
   doctor: record.doctor,
   location: record.doctorLocation,
-  repeat: repeatChoiceOf(repeatConfig),
+  repeat: repeatOf(repeatConfig),
   images: image ? [image] : [],
 });
 

@@ -50,6 +50,7 @@ test('next is what lies ahead and is still open', () => {
   const groups = groupCalendarItemsByTime([
     dose('late', '08:00'),
     visit('early', '10:40', true),
+    dose('skipped', '12:00', 'not_complete'),
     dose('next', '14:00'),
     dose('last', '20:00'),
   ]);

@@ -80,8 +80,10 @@ export function groupCalendarItemsByTime(items: CalendarItem[]): CalendarReminde
   return groups;
 }
 
+const isAnswered = (item: CalendarItem, now: Date) => ['done', 'skipped'].includes(statusOf(item, now) ?? '');
+
 /** The first one still ahead that has something open. */
 export const nextOf = (groups: CalendarReminderGroup[], now: Date) =>
-  groups.find(({ date, reminders }) => date && date > now && reminders.some((item) => statusOf(item, now) !== 'done'));
+  groups.find(({ date, reminders }) => date && date > now && reminders.some((item) => !isAnswered(item, now)));
 
 export const ofDay = (items: CalendarItem[], day: Day) => items.filter(({ date }) => keyOf(date) === day);
