@@ -36,7 +36,7 @@ function startsOf(rule: Repeat, start: Date, zone: string) {
 }
 
 function isSameRule(one: Repeat | null, other: Repeat) {
-  if (!one?.isRepeatOn || !other.isRepeatOn) return false;
+  if (!one?.isRepeatOn || !other.isRepeatOn) return one?.isRepeatOn === other.isRepeatOn;
   const partsOf = ({ freq, interval, until, byweekday, bymonthday, ontheday }: typeof other) =>
     [freq, interval, until.slice(0, 10), byweekday ?? '', bymonthday ?? '', ontheday ?? 0].join();
   return partsOf(one) === partsOf(other);
@@ -104,13 +104,16 @@ export async function changeSeries(services: Services, series: AppointmentRow, c
     open.find(({ startAt }) => day(startAt) === day(from));
   /** Put off from a day before: it stands for an earlier one. */
   const isPutOff = (occurrence: Occurrence) => occurrence !== here && occurrence.plannedOn < day(from);
-  const putOff = rule.isRepeatOn ? open.filter(isPutOff) : [];
+  const putOff = open.filter(isPutOff);
   const others = open.filter((occurrence) => occurrence !== here && !putOff.includes(occurrence));
 
   let placed: Placed[];
   if (!isSameRule(series.rule, rule) || day(start) !== day(from)) {
     const untouched = all.filter((occurrence) => !isOpen(occurrence));
-    placed = [...putOff, ...placeAnew({ here, others, untouched }, series.skipped, change, zone)];
+    placed = [
+      ...(rule.isRepeatOn ? putOff : []),
+      ...placeAnew({ here, others, untouched }, series.skipped, change, zone),
+    ];
   } else if (here?.startAt.getTime() === start.getTime()) {
     placed = open;
   } else {

@@ -183,6 +183,15 @@ test('all later ones go where the one in sight was put, and none is doubled or l
   }
 });
 
+test('a series that was ended keeps what is left of it when a note or the hour is changed', async () => {
+  const { id: series } = await send(`POST ${PATH}`, visit({ repeatConfig: WEEKLY }));
+  await change(series, { startDate: '2026-03-30T07:00:00.000Z' });
+  assert.deepEqual(await starts(), ['03-16T08:00', '03-23T08:00', '03-30T07:00']);
+  await change(series, { notes: 'Bring the card' });
+  await change(series, { startDate: '2026-03-16T09:00:00.000Z' });
+  assert.deepEqual(await starts(), ['03-16T09:00', '03-23T09:00', '03-30T08:00']);
+});
+
 test('the photo of one event stays when the whole series gets another note', async () => {
   const photo = async () => {
     const { body: upload } = await t.call('POST /attachment/upload', {

@@ -164,6 +164,7 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
     setTried(true);
     const wrong = Object.keys(problems).find((row) => problems[row]);
     if (wrong || !startDate) return focusField(`visit-${wrong}`);
+    const photoId = values.images[0]?.id;
     const data: AppointmentInput = {
       patientId: baby.id,
       isEvent,
@@ -177,7 +178,7 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
       ...(isFollowUp && { parentId: appointmentId }),
       ...(doctor && { doctorId: doctor.id, doctorLocationId: location?.id }),
       ...reasonsOf(values),
-      ...(isEvent && (record || values.images.length) && { imageId: values.images[0]?.id ?? -1 }),
+      ...(isEvent && photoId !== initial.images[0]?.id && { imageId: photoId ?? -1 }),
       repeatConfig: repeatConfigOf(repeat, startDate),
       timezone: ownTimezone(),
       ...(!record && { draftId: draft.id }),
