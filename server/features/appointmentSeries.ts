@@ -66,7 +66,7 @@ type Reach = { here?: Occurrence; others: Occurrence[]; untouched: Occurrence[] 
 function placeAnew(
   { here, others, untouched }: Reach,
   skipped: Day[],
-  { rule, start }: Change,
+  { rule, from, start }: Change,
   zone: string,
 ): Placed[] {
   const day = (instant: Date) => dayOf(instant, zone);
@@ -76,8 +76,8 @@ function placeAnew(
     starts.filter((startAt) => ![...taken, ...skipped, ...alsoTaken].includes(day(startAt)));
 
   const isByRule = starts.some((startAt) => day(startAt) === day(start));
-  const staysThere = here && (isByRule || here.plannedOn !== day(here.startAt));
-  if (staysThere && !taken.has(day(start))) {
+  const wasPutThere = day(start) !== day(from) || here?.plannedOn !== day(from);
+  if (here && (isByRule || wasPutThere) && !taken.has(day(start))) {
     const first = { id: here.id, plannedOn: isByRule ? day(start) : here.plannedOn, startAt: start };
     return [first, ...place(others, free(day(start), first.plannedOn), day)];
   }

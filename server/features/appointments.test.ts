@@ -155,6 +155,12 @@ test('all later ones go where the one in sight was put, and none is doubled or l
       ['03-16T08:00', '03-25T10:00', '03-30T09:00', '04-06T09:00', '04-13T09:00'],
     ],
     [
+      'longer, and the first on a day that the rule lacks',
+      undefined,
+      later('03-23T08:00', '03-25T08:00', longer),
+      ['03-16T08:00', '03-25T08:00', '03-30T07:00', '04-06T07:00', '04-13T07:00'],
+    ],
+    [
       'an hour later, from one that was moved ahead',
       [2, '03-25T10:00'],
       later('03-25T10:00', '03-25T11:00'),
