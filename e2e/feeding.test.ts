@@ -48,7 +48,7 @@ test('a feed at night runs after two presses, and loses no second to whatever co
   await page.route(`**/patient-tracking/activity/${mia.id}`, (route) => route.fulfill(overlap), { times: 1 });
   await button(page, 'Save').click();
   await page.getByText('there is already an entry at this time').waitFor();
-  await button(page, 'Continue').click();
+  await button(page, 'OK').click();
   await page.reload();
   await button(page, 'Save').click();
   await page.getByRole('heading', { name: 'Feeding saved' }).waitFor();

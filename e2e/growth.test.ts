@@ -33,7 +33,7 @@ test('a weight is set by finger, by keys and by typing, and shows as it was ente
   await button(page, '60 cm is right').click();
   await button(page, 'Save growth').click();
   await page.getByText('Height cannot be less than the previous record.').waitFor();
-  await button(page, 'Continue').click();
+  await button(page, 'OK').click();
   await button(page, 'Delete, Height').click();
   await button(page, 'Save growth').click();
   await page.getByRole('heading', { name: 'Mia: Growth saved' }).waitFor();
@@ -65,7 +65,7 @@ test('a tooth is found on the chart, doubted, logged, seen at its age and delete
   await button(page, /^Symptoms/).click();
   await page.getByRole('checkbox', { name: 'Increased drooling' }).click();
   await button(page, 'Done').click();
-  await button(page, 'Save teething').click();
+  await button(page, 'Save tooth').click();
   await page.getByText('That is early. This tooth usually comes at 6 to 10 months.').waitFor();
   await button(page, 'It is right').click();
   await page.getByRole('heading', { name: 'Leo: Tooth saved' }).waitFor();

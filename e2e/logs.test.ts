@@ -41,7 +41,7 @@ test('a sleep is timed through a reload, and kept with its note while the connec
   await button(page, 'Go on without a connection').click();
   await button(page, 'Save').click();
   await page.getByText('Everything you entered is still here').waitFor();
-  await button(page, 'Continue').click();
+  await button(page, 'OK').click();
   assert.equal(await note(page).inputValue(), 'In the pram');
 
   await page.context().setOffline(false);
@@ -83,7 +83,7 @@ test('a sleep that was stopped at home keeps its photo until its times fit', asy
   await photo.waitFor();
   await button(page, 'Save').click();
   await page.getByText('there is already an entry at this time').waitFor();
-  await button(page, 'Continue').click();
+  await button(page, 'OK').click();
   await photo.waitFor();
 
   await button(page, /^Total time/).click();

@@ -13,8 +13,7 @@ test('a memory outlives a bad connection and a closed app, and is saved by itsel
   await button(page, 'New memory').click();
   await page.getByRole('radio', { name: 'Something else' }).click();
   await page.getByRole('searchbox').fill('first snow');
-  await page.getByText('Something of your own').click();
-  await page.getByRole('button', { name: 'Save', exact: true }).click();
+  await button(page, 'Add “first snow”').click();
   await button(page, 'Remove first snow').waitFor();
 
   await page.route('**/attachment/upload', (route) => route.abort());

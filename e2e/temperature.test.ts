@@ -25,7 +25,7 @@ test('a fever at night is logged without a connection, understood, watched and c
   await button(page, 'Close').click();
   await button(page, 'Save').click();
   await page.getByText('Everything you entered is still here').waitFor();
-  await button(page, 'Continue').click();
+  await button(page, 'OK').click();
   await page.context().setOffline(false);
   await button(page, 'Save').click();
   await page.getByRole('heading', { name: 'Temperature saved' }).waitFor();

@@ -94,7 +94,7 @@ test('an hour of pumping outlasts the background, another baby and a refusal', a
   await button(page, 'Right breast: more').click();
   await button(page, 'Save pumping').click();
   await page.getByText('there is already an entry at this time').waitFor();
-  await button(page, 'Continue').click();
+  await button(page, 'OK').click();
   await button(page, /^Left breast, 1 h/).waitFor();
   for (const side of ['Left', 'Right']) {
     await button(page, new RegExp(`^${side} breast, 1 h`)).click();

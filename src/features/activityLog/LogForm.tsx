@@ -48,8 +48,10 @@ export function LogForm<Values extends object>(props: LogFormProps<Values>) {
 const header = ({ title }: ActivityLog<any>) => <CustomHeader titleText={title} />;
 
 /** "Save sleep". */
-const saving = ({ kind, isNew }: ActivityLog<any>) =>
-  isNew ? localize('log.save', { activityName: nameOf(kind).toLowerCase() }) : localize('log.saveChanges');
+function saving({ kind, isNew }: ActivityLog<any>) {
+  if (!isNew) return localize('log.saveChanges');
+  return localize(kind.texts.save ?? 'log.save', { activityName: nameOf(kind).toLowerCase() });
+}
 
 const Kinds = ({ log: { kinds } }: { log: ActivityLog<any> }) =>
   kinds && <TabBar tabList={kinds.all} selectedTab={kinds.shown} onPress={kinds.show} />;
@@ -185,7 +187,7 @@ function Dialogs({ log }: { log: ActivityLog<any> }) {
                 { title: sequel.yes, onPress: () => openSequel(sequel) },
                 { title: sequel.no, onPress: isLast ? leave : () => setDeclined(declined + 1) },
               ]
-            : [{ title: localize('common.continue'), onPress: leave }]
+            : [{ title: localize(result?.saved ? 'common.continue' : 'common.ok'), onPress: leave }]
         }
       />
       <LeavingQuestion leaving={leaving} />

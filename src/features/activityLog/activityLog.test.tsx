@@ -140,7 +140,7 @@ test.each<[string, FakeAnswer, RegExp]>([
   fireEvent.changeText(note(), 'Woke up twice');
   await press(SAVE);
   await screen.findByText(words);
-  await press('Continue');
+  await press('OK');
   expect(timerOf(leo)).toMatchObject({ totalDuration: 5400 });
   expect(note().props.value).toBe('Woke up twice');
   expect(isHomeOutdated(store)).toBe(false);
@@ -336,7 +336,7 @@ test('a log that was cut off goes on where it stood, for its baby, until it is b
   const { saved } = await open('DiaperChange', { babyDetails: mia }, ['offline']);
   screen.getByText(/^Entered at .*not saved yet$/);
   await press(SAVE);
-  await press('Continue');
+  await press('OK');
   await cutOff();
   const again = await open('DiaperChange', { babyDetails: mia });
   await press(SAVE);

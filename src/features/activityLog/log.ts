@@ -23,7 +23,10 @@ export interface LogKind<Values extends object> {
   subject?: string;
   save: Routine<LogInput, Activity>;
   /** Keys: the title of a new log and of a stored one, and what is said once it is saved. */
-  texts: Record<'add' | 'edit' | 'saved' | 'savedText', string>;
+  texts: Record<'add' | 'edit' | 'saved' | 'savedText', string> & {
+    /** Of the button, where the name of the activity makes no sense on it. */
+    save?: string;
+  };
   /** What the form starts with: nothing but the time, or the record to change. */
   start: (at: Iso, record?: Activity) => Values;
   /** A new log that differs in these alone is left without a question. */

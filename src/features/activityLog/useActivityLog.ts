@@ -7,6 +7,7 @@ import { useSelector } from 'react-redux';
 import { openActivity } from '@/features/activities/open';
 import { useActivityTypes } from '@/features/activities/useActivityTypes';
 import { showOnWidget } from '@/features/activities/widgets';
+import { answerByLog } from '@/features/reminders/records';
 import { timers } from '@/features/timers/kinds';
 import { checkForEnableActivities } from '@/foundation/activity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
@@ -168,6 +169,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     timer.clearStored(timed);
     draft.drop();
     showOnWidget(saved.activityType, baby, saved, kind.subType);
+    answerByLog(baby.id, saved);
     if (isNew) updateFirstReviewInfo({ userId: user.id, activityCount: 1 });
     const title = `${baby.firstName}: ${localize(kind.texts.saved)}`;
     if (isGone.current) showToast({ text1: title });

@@ -11,7 +11,7 @@ import { TimeLineSkeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { withOthersAsOne } from '@/features/activities/useActivityTypes';
 import { ArticleCard } from '@/features/articles/ArticleCard';
-import { AskKivoFloating } from '@/features/assistant/AskKivoFloating';
+import { AskKivoRow } from '@/features/assistant/AskKivoRow';
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { isShownIn, selectBanners } from '@/features/banners/choose';
 import { useAdhocBanner, useBanners } from '@/features/banners/useBanners';
@@ -79,7 +79,6 @@ export default function DashboardScreen() {
       <HomeFrame
         banner={banner}
         strip={strip}
-        floating={(scrollY) => !isOld && <AskKivoFloating scrollY={scrollY} />}
         onRefresh={refresh}
         isRefreshing={isRefreshing}
         top={mayCome && <SquareActivityIcons itemBackgroundColor={ground && getColorWithOpacity(ground, opacity)} />}
@@ -88,6 +87,7 @@ export default function DashboardScreen() {
           <LiveTimerCard key={kind} kind={kind} baby={baby} />
         ))}
         {latest()}
+        <AskKivoRow />
         <Later>
           <ReminderCards baby={baby} />
           <UpdateTimeZone />

@@ -28,8 +28,6 @@ interface HomeFrameProps {
   strip?: Banner;
   /** Under the header, over the picture. */
   top?: ReactNode;
-  /** In the corner at the left, told how far the page is scrolled. */
-  floating?: (scrollY: Animated.Value) => ReactNode;
   onRefresh: () => void;
   isRefreshing: boolean;
   children: ReactNode;
@@ -55,7 +53,7 @@ function headerColors({ metaData = {} }: Banner) {
 }
 
 /** The page of the home screen: plain, or with a picture of the season behind its top. */
-export function HomeFrame({ banner, strip, top, floating, onRefresh, isRefreshing, children }: HomeFrameProps) {
+export function HomeFrame({ banner, strip, top, onRefresh, isRefreshing, children }: HomeFrameProps) {
   const insets = useSafeAreaInsets();
   const [scrollY] = useState(() => new Animated.Value(0));
   const [isScrolled, setScrolled] = useState(false);
@@ -106,7 +104,6 @@ export function HomeFrame({ banner, strip, top, floating, onRefresh, isRefreshin
         {top}
         <View style={styles.content}>{children}</View>
       </VirtualizedList>
-      {!isFarDown && floating?.(scrollY)}
       {isFarDown && (
         <FloatingActionButton
           placement="left"

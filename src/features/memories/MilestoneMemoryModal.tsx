@@ -55,17 +55,23 @@ export function MilestoneMemoryModal({ visible, baby, onClose, onPick, date }: M
   );
   const categories = categoriesOf(offered);
   const shown = chosen ?? categories.find(({ slug }) => isBefore || slug !== MEMORY_CATEGORY.PREGNANCY)?.slug;
-  const wanted = text.trim().toLowerCase();
+  const typed = text.trim();
+  const wanted = typed.toLowerCase();
   const items = offered.filter((milestone) =>
     wanted ? milestoneTitle(milestone).toLowerCase().includes(wanted) : milestone.category?.slug === shown,
   );
 
   async function addOwn(title: string) {
+    if (isCreating) return;
     const answer = await create({ data: { title } });
     if (!answer.ok) return;
     setNaming(false);
     onPick(answer.data);
   }
+  const own =
+    typed && typed.length <= LONGEST_TITLE
+      ? { title: localize('label.addSearchValue', { searchValue: typed }), onPress: () => addOwn(typed) }
+      : { title: localize('memories.createYourOwn'), onPress: () => setNaming(true) };
   return (
     <>
       <SearchSheet
@@ -97,7 +103,7 @@ export function MilestoneMemoryModal({ visible, baby, onClose, onPick, date }: M
           image: milestonePicture(milestone),
         })}
         onPick={onPick}
-        own={{ title: localize('memories.createYourOwn'), onPress: () => setNaming(true) }}
+        own={own}
         nothing={localize('noData.noMilestonesFound')}
       />
       <CustomTextInputModal
@@ -105,7 +111,7 @@ export function MilestoneMemoryModal({ visible, baby, onClose, onPick, date }: M
         onClose={() => setNaming(false)}
         title={localize('memories.createYourOwn')}
         maxLength={LONGEST_TITLE}
-        value={text.trim().slice(0, LONGEST_TITLE)}
+        value={typed.slice(0, LONGEST_TITLE)}
         loader={isCreating}
         onSave={addOwn}
       />

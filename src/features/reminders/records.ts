@@ -1,4 +1,5 @@
-import type { Id, Iso } from '@contract/types';
+import { ACTIVITY_TYPE } from '@contract/codes';
+import type { Activity, Id, Iso } from '@contract/types';
 import dayjs from 'dayjs';
 import {
   getLocalReminderCardData,
@@ -24,6 +25,12 @@ export function remember(
   const showAfterEightPm = cardType === 'medicine' && isEvening(now);
   const showDate: Iso = now.toISOString();
   saveReminderCardDataLocal(babyId, { babyId, cardType, itemId, isShowCard, showDate, showAfterEightPm }, KEY);
+}
+
+/** Whoever has just measured the baby isn't asked to measure it. */
+export function answerByLog(babyId: Id, { activityType, startDate }: Pick<Activity, 'activityType' | 'startDate'>) {
+  const isAskedFor = activityType === ACTIVITY_TYPE.GROWTH || activityType === ACTIVITY_TYPE.TEETHING;
+  if (isAskedFor && dayjs().isSame(startDate, 'month')) remember(babyId, activityType);
 }
 
 /** From eight in the evening the day is looked back on. */

@@ -23,6 +23,7 @@ export const teethingLog = ({ dob }: Pick<Baby, 'dob'>, place?: Place): LogKind<
   save: submitTeethingRecord,
   texts: {
     add: 'teething.logTeething',
+    save: 'teething.save',
     edit: 'teething.editTeethingLog',
     saved: 'success.teethingActivityAdded',
     savedText: 'success.YourteethingActivityAdded',

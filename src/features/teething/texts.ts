@@ -35,6 +35,7 @@ export const texts: Texts = {
   'teething.place.lower_right': ['lower right', 'नीचे दाएँ'],
   'teething.place.upper_left': ['upper left', 'ऊपर बाएँ'],
   'teething.place.upper_right': ['upper right', 'ऊपर दाएँ'],
+  'teething.save': ['Save tooth', 'दाँत सेव करें'],
   'teething.selectTeeth': ['Which tooth is it? Tap it on the chart.', 'कौन-सा दाँत है? चार्ट पर उसे टैप करें।'],
   'teething.shed': ['Falls out', 'गिरता है'],
   'teething.tapToFind': ['Tap a tooth to find it in the tables.', 'दाँत को टैप करें, वह सूची में दिखेगा।'],

@@ -30,7 +30,7 @@ export const texts: Texts = {
     '{from} से {to} तक वाला अभी सेव नहीं हुआ है। वही जारी है, या पहले उसे सेव करें?',
   ],
   'timer.pause': ['Pause', 'रोकें'],
-  'timer.restartFirst': ['Start again from nothing?', 'शुरू से गिनें?'],
+  'timer.restartFirst': ['Start from zero?', 'शुरू से गिनें?'],
   'timer.right': ['Right', 'दायाँ'],
   'timer.runsSince': [
     'Started at {time}. It goes on when you close the app.',
@@ -44,5 +44,5 @@ export const texts: Texts = {
   'timer.to.left': ['Change to the left', 'बाईं तरफ़ करें'],
   'timer.to.right': ['Change to the right', 'दाईं तरफ़ करें'],
   'timer.stop': ['Stop', 'रोकें'],
-  'timer.stopped': ['Stopped. Start again to go on.', 'रुका हुआ है। जारी रखने के लिए फिर शुरू करें।'],
+  'timer.stopped': ['Stopped. Tap play to go on.', 'रुका हुआ है। जारी रखने के लिए प्ले दबाएँ।'],
 };

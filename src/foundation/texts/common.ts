@@ -115,7 +115,7 @@ export const common: Texts = {
   'common.reminder': ['Reminder', 'रिमाइंडर'],
   'common.repeat': ['Repeat', 'दोहराएँ'],
   'common.requestToUpdateDob': ['Change of a date of birth', 'जन्म की तारीख बदलने के लिए'],
-  'common.restart': ['Start again', 'फिर से शुरू करें'],
+  'common.restart': ['Start from zero', 'शुरू से गिनें'],
   'common.review': ['Review', 'जाँच लें'],
   'common.save': ['Save', 'सेव करें'],
   'common.search': ['Search', 'खोजें'],
