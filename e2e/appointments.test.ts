@@ -178,4 +178,10 @@ test('one of a series is put off past its end; a change of all begins with what 
   await button(page, 'Save event').click();
   await heading(page, 'Event saved');
   assert.ok((await stored(id)).startDate > days.until);
+  await button(page, 'Done').click();
+
+  await change('This and all later ones');
+  await title.fill('Judo camp');
+  await button(page, 'Save event').click();
+  await heading(page, 'This and all later events changed');
 });

@@ -147,6 +147,7 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
   );
 
   const { startDate, visitType, title, eventType, notes, doctor, location, repeat } = values;
+  const mayRepeat = !record?.masterAppointmentId;
   /** By row, the key of the sentence that says what is missing. */
   const problems: Record<string, string | false | undefined> = {
     title: isEvent && !title.trim() && 'validation.pleaseAddEventTitle',
@@ -156,8 +157,8 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
     location: !record && !location && clinicsOf(doctor).length > 0 && 'validation.pleaseSelectAtleastOneClinicHospital',
     visitType: !isEvent && !visitType && 'validation.pleaseAddVisitType',
     startDate: !startDate && 'appointment.chooseTime',
-    // One of a series may be moved past its end.
-    repeat: !!startDate && !record?.masterAppointmentId && missingIn(repeat, startDate)?.text,
+    // One of a series may stand past its end: that matters to nobody who leaves the rule alone.
+    repeat: !!startDate && mayRepeat && repeat !== initial.repeat && missingIn(repeat, startDate)?.text,
   };
 
   async function submit() {
