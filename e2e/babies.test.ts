@@ -44,7 +44,7 @@ test('a new baby is stored once, when its birth is plausible and confirmed, thou
   await button(page, 'Save').click();
   await heading(page, "Please check Noor's age").waitFor();
   await button(page, 'Confirm').click();
-  await button(page, 'Continue').click();
+  await button(page, 'OK').click();
   await page.unroute(calls);
   await page.reload(); // as phones do with pages that aren't in front
   await button(page, 'Save').click();

@@ -36,9 +36,7 @@ test('a milestone is found by a word of it, or made up', async () => {
   await button(page, 'Log milestone').click();
   await page.getByRole('searchbox', { name: 'Search milestones' }).fill('feeds the cat');
   await page.getByText('No milestone found').waitFor();
-  await button(page, 'A milestone of your own').click();
-  assert.equal(await page.getByRole('textbox').last().inputValue(), 'feeds the cat');
-  await button(page, 'Save').click();
+  await button(page, 'Add “feeds the cat”').click();
   await page.getByRole('heading', { name: 'feeds the cat' }).waitFor();
   await button(page, 'Save milestone').click();
   await button(page, 'Continue').click();

@@ -42,7 +42,7 @@ export function useErrorDialog(wording: Wording = {}) {
         },
         { title: localize('common.notnow'), onPress: close },
       ]
-    : [{ title: localize('common.continue'), onPress: close }];
+    : [{ title: localize('common.ok'), onPress: close }];
   const dialog = (
     <ResultCard
       visible={isOpen}

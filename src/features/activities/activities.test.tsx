@@ -148,7 +148,7 @@ describe('the sheet of a record', () => {
     await remove();
     await screen.findByText('common.couldNotReachUs');
     expect(onDelete).not.toHaveBeenCalled();
-    fireEvent.press(screen.getByRole('button', { name: 'Continue' }));
+    fireEvent.press(screen.getByRole('button', { name: 'OK' }));
     await remove();
     await waitFor(() => expect(onDelete).toHaveBeenCalledTimes(1));
   });

@@ -149,7 +149,7 @@ test('the order can be changed without dragging, and is saved for the baby of th
   fireEvent(sleep, 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } });
   fireEvent.press(screen.getByRole('button', { name: 'Save' }));
   await screen.findByText('common.couldNotReachUs');
-  fireEvent.press(screen.getByRole('button', { name: 'Continue' }));
+  fireEvent.press(screen.getByRole('button', { name: 'OK' }));
   expect(mockGoBack).not.toHaveBeenCalled();
   fireEvent.press(screen.getByRole('button', { name: 'Save' }));
   await waitFor(() => expect(mockGoBack).toHaveBeenCalled());

@@ -27,7 +27,8 @@ export function MilestonesModal({ visible, baby, searchText = '', onClose, onPic
   const [create, isCreating] = useCall(createMilestones);
   const [text, setText] = useState(searchText);
   const [isNaming, setNaming] = useState(!!searchText);
-  const wanted = text.trim().toLowerCase();
+  const typed = text.trim();
+  const wanted = typed.toLowerCase();
   const plan = data?.results.filter(({ details }) => !details.bornMilestone) ?? [];
   const [stages, age] = [stagesOf(plan), differenceInMonth(baby.dob)];
   const { stage } = reachOf(stages, age);
@@ -37,11 +38,15 @@ export function MilestonesModal({ visible, baby, searchText = '', onClose, onPic
   const next = open.filter((item) => monthsOf(item) === monthsOf(open[0]!));
 
   async function addOwn(title: string) {
+    if (isCreating) return;
     const answer = await create({ data: { title } });
     if (!answer.ok) return;
     setNaming(false);
     onPick({ activityType: 'milestone', details: answer.data });
   }
+  const own = typed
+    ? { title: localize('label.addSearchValue', { searchValue: typed }), onPress: () => addOwn(typed) }
+    : { title: localize('activity.add_new_milestone'), onPress: () => setNaming(true) };
   return (
     <>
       <SearchSheet
@@ -64,7 +69,7 @@ export function MilestonesModal({ visible, baby, searchText = '', onClose, onPic
           isOn: isReached({ details, ...item }),
         })}
         onPick={(item) => onPick(item, waitsFor(stages, age, item.details.ageGroup?.metaData.value))}
-        own={{ title: localize('activity.add_new_milestone'), onPress: () => setNaming(true) }}
+        own={own}
         nothing={localize('noData.noMilestonesFound')}
       />
       <CustomTextInputModal
@@ -72,7 +77,7 @@ export function MilestonesModal({ visible, baby, searchText = '', onClose, onPic
         onClose={() => setNaming(false)}
         title={localize('activity.add_new_milestone')}
         placeholder={localize('activity.enter_Milestone', { babyName: baby.firstName })}
-        value={text.trim()}
+        value={typed}
         loader={isCreating}
         onSave={addOwn}
       />
