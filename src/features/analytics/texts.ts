@@ -14,7 +14,7 @@ export const texts: Texts = {
   'analytics.nothing': ['Nothing logged for {babyName} then', '{babyName}: इस समय की कोई एंट्री नहीं'],
   'analytics.open': ['See all of {activityName}', '{activityName}: सब देखें'],
   'analytics.share': ['Share this view', 'यह जानकारी शेयर करें'],
-  'analytics.subtitle': ['How {babyName} is doing', '{babyName} कैसे है, एक नज़र में'],
+  'analytics.subtitle': ['How {babyName} is doing', '{babyName} के दिन, एक नज़र में'],
   'analytics.that.day': ['This day', 'यह दिन'],
   'analytics.that.month': ['This month', 'यह महीना'],
   'analytics.that.week': ['This week', 'यह हफ़्ता'],

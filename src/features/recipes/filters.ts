@@ -46,12 +46,16 @@ export const searchFor = (filters: Filters, uids: number[]) => ({
 
 const plain = (text: string) => text.normalize().toLowerCase();
 
+/** Whoever reads Hindi may still type "upma": the slug has the name in Latin letters. */
+const isCalled = ({ name, slug }: RecipeSummary, text: string) =>
+  [name, slug.replaceAll('-', ' ')].some((known) => plain(known).includes(plain(text).trim()));
+
 /**
  * Of what carries any of the categories, what carries all of them: who asks for a breakfast without nuts wants neither
  * other breakfasts nor other meals.
  */
 export const matching = (recipes: RecipeSummary[], uids: number[], text = '') =>
   recipes.filter(
-    ({ name, categories }) =>
-      uids.every((uid) => categories.some((category) => category.uid === uid)) && plain(name).includes(plain(text)),
+    (recipe) =>
+      uids.every((uid) => recipe.categories.some((category) => category.uid === uid)) && isCalled(recipe, text),
   );

@@ -10,7 +10,7 @@ const [thai, vegan, nutFree, lunch] = [
   category(3, 'Nut-free', 'recipe_dietary_preference'),
   category(4, 'Lunch', 'recipe_meal_type'),
 ];
-const recipe = (name: string, ...categories: object[]) => ({ id: name, name, categories }) as RecipeSummary;
+const recipe = (name: string, ...categories: object[]) => ({ id: name, name, slug: name, categories }) as RecipeSummary;
 
 test('a card names the first category of each kind, without the one that it is shown for', () => {
   const soup = recipe('Soup', lunch!, nutFree!, thai!, vegan!);
@@ -30,6 +30,8 @@ test('a list keeps what has all that was chosen, and finds again what a slip of 
   expect(found([1, 3])).toEqual(['Thai soup']);
   expect(found([], 'thaj')).toEqual([]);
   expect(found([], 'THAI')).toEqual(['Pad Thai', 'Thai soup']);
+  const upma = { ...recipe('सब्ज़ी उपमा'), slug: 'vegetable-upma' };
+  expect(matching([...all, upma], [], 'Upma ')).toEqual([upma]);
 });
 
 test('one of a kind is chosen; bounds that were never moved are none', () => {
