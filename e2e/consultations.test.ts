@@ -36,7 +36,7 @@ test('a parent asks about a fever, reads the answer, and writes back without a c
 
   const id = await newest();
   await desk('assign', id, 'asha@example.org');
-  await see(page, /Dr. Asha Rao is reading your question/);
+  await see(page, /Dr. Asha Rao has your question/);
   await desk('answer', id, 'Is there any fluid?');
   await see(page, 'Is there any fluid?');
 

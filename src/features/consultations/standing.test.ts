@@ -22,7 +22,7 @@ test.each<[Partial<Consultation>, status: string, next: RegExp]>([
   [{}, 'Sent', /^A doctor reads your question next/],
   [unpaid, 'Payment open', /^Pay ₹499, and a doctor/],
   [{ ...unpaid, paymentDetails: 'UPI 7' }, 'Payment open', /^We are looking for your payment/],
-  [{ status: 'ongoing', doctor }, 'With the doctor', /^Dr. Asha Rao is reading/],
+  [{ status: 'ongoing', doctor }, 'With the doctor', /^Dr. Asha Rao has your question/],
   [{ status: 'scheduled', doctor }, 'Call planned', /will tell you when/],
   [{ status: 'scheduled', doctor, appointmentDate: '2026-03-11T12:00:00.000Z' }, 'Call planned', /calls you then/],
   [{ status: 'completed', doctor, expiryDate: '2026-03-20T12:00:00.000Z' }, 'Answered', /write to Dr. Asha Rao until/],

@@ -51,8 +51,8 @@ export const texts: Texts = {
     '{fee} का पेमेंट होते ही सवाल डॉक्टर के पास जाएगा।',
   ],
   'askanExpert.next.reads': [
-    '{doctor} is reading your question. We tell you when the answer is there.',
-    'आपका सवाल {doctor} के पास है। जवाब आते ही हम बताएँगे।',
+    '{doctor} has your question. We tell you whenever they write.',
+    'आपका सवाल {doctor} के पास है। उनका मैसेज आते ही हम बताएँगे।',
   ],
   'askanExpert.next.waits': [
     'A doctor reads your question next. We tell you when the answer is there.',
