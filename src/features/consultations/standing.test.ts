@@ -8,6 +8,7 @@ addTexts(texts);
 addTexts(doctorTexts);
 
 const NOW = new Date('2026-03-10T12:00:00.000Z');
+const CALL = '2026-03-11T12:00:00.000Z';
 const doctor = { firstName: 'Asha', lastName: 'Rao', areaOfExpertise: 'pediatrician' };
 const asked = {
   status: 'requested',
@@ -24,7 +25,12 @@ test.each<[Partial<Consultation>, status: string, next: RegExp]>([
   [{ ...unpaid, paymentDetails: 'UPI 7' }, 'Payment open', /^We are looking for your payment/],
   [{ status: 'ongoing', doctor }, 'With the doctor', /^Dr. Asha Rao has your question/],
   [{ status: 'scheduled', doctor }, 'Call planned', /will tell you when/],
-  [{ status: 'scheduled', doctor, appointmentDate: '2026-03-11T12:00:00.000Z' }, 'Call planned', /calls you then/],
+  [{ status: 'scheduled', doctor, appointmentDate: CALL }, 'Call planned', /calls you then/],
+  [
+    { status: 'scheduled', doctor, appointmentDate: CALL, meetingLink: 'https://meet.example.org' },
+    'Call planned',
+    /^Come back here then to join/,
+  ],
   [{ status: 'completed', doctor, expiryDate: '2026-03-20T12:00:00.000Z' }, 'Answered', /write to Dr. Asha Rao until/],
   [{ status: 'completed', doctor, expiryDate: '2026-03-10T11:00:00.000Z' }, 'Answered', /has ended/],
   [{ status: 'cancelled' }, 'Cancelled', /has ended/],

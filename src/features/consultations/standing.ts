@@ -34,13 +34,16 @@ export function statusOf(consultation: Consultation): { status: Status; text: st
 
 /** What happens next, or what the parent can do. */
 export function nextOf(consultation: Consultation, now: Date): string {
-  const { status, doctor, appointmentDate, expiryDate, paymentDetails } = consultation;
+  const { status, doctor, appointmentDate, meetingLink, expiryDate, paymentDetails } = consultation;
   const say = (key: string, values?: object) =>
     localize(`askanExpert.next.${key}`, { doctor: doctor ? doctorName(doctor) : '', ...values });
   if (hasEnded(consultation, now)) return localize('askanExpert.hasEnded');
   if (isToPay(consultation)) return paymentDetails ? say('checksPayment') : say('pay', { fee: feeText(consultation) });
   if (!doctor) return say('waits');
-  if (status === STATUS.SCHEDULED) return say(appointmentDate ? 'call' : 'noTime');
+  if (status === STATUS.SCHEDULED) {
+    if (!appointmentDate) return say('noTime');
+    return say(meetingLink ? 'join' : 'call');
+  }
   if (expiryDate) return say('openUntil', { day: todayDay(expiryDate) });
   return say(status === STATUS.COMPLETED ? 'answered' : 'reads');
 }

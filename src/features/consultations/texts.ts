@@ -44,6 +44,10 @@ export const texts: Texts = {
     'We are looking for your payment. Then a doctor gets your question.',
     'हम आपका पेमेंट देख रहे हैं। फिर सवाल डॉक्टर के पास जाएगा।',
   ],
+  'askanExpert.next.join': [
+    'Come back here then to join the call with {doctor}.',
+    'उस समय यहीं से {doctor} के साथ कॉल में शामिल हों।',
+  ],
   'askanExpert.next.noTime': ['{doctor} will tell you when to talk.', 'बात कब होगी, यह {doctor} से पता चलेगा।'],
   'askanExpert.next.openUntil': ['You can write to {doctor} until {day}.', '{day} तक {doctor} को लिख सकते हैं।'],
   'askanExpert.next.pay': [
