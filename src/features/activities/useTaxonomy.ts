@@ -16,11 +16,12 @@ const SYMPTOMS_PRESSED = BTActivityTypeEnum.TEMPERATURE + AnalyticsEvents.activi
 /** What a form offers as symptoms: `{ asks: 'choices', field: 'symptoms', label: 'label.symptoms', ...useSymptoms() }`. */
 export function useSymptoms(kind: 'medical' | 'teething' = 'medical') {
   const isTeething = kind === 'teething';
-  const { data, isLoading } = useTaxonomy(isTeething ? TAXONOMY.TEETHING_SYMPTOM : TAXONOMY.MEDICAL_SYMPTOM);
+  const kept = useTaxonomy(isTeething ? TAXONOMY.TEETHING_SYMPTOM : TAXONOMY.MEDICAL_SYMPTOM);
+  const { data, isLoading, hasFailed, reload } = kept;
   const options = (data?.results ?? []).map(({ slug }) => ({
     title: termText(slug),
     value: slug,
     image: `${GLOBAL_SYMPTOMS_URL}/${isTeething ? 'teething-' : ''}${slug}.png`,
   }));
-  return { options, isLoading: isLoading && !data, event: SYMPTOMS_PRESSED };
+  return { options, isLoading: isLoading && !data, hasFailed: hasFailed && !data, reload, event: SYMPTOMS_PRESSED };
 }

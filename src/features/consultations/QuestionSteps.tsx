@@ -10,6 +10,7 @@ import { useSpot } from '@/components/layout/useSpot';
 import { MediaStrip } from '@/components/photos/MediaStrip';
 import { UploadDocumentMultiple } from '@/components/photos/UploadDocumentMultiple';
 import { CustomImage } from '@/components/pictures/CustomImage';
+import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { useSymptoms } from '@/features/activities/useTaxonomy';
@@ -96,11 +97,12 @@ export function IssueStep({ form }: StepProps) {
 
 export function SymptomsStep({ form, baby }: StepProps) {
   const { values, set } = form;
-  const { options, isLoading } = useSymptoms();
+  const { options, isLoading, hasFailed, reload } = useSymptoms();
   const title = localize('askanExpert.troubling_symptoms', { babyName: baby.firstName });
   return (
     <Part form={form} field="symptoms" title={title} text={localize('askanExpert.multiple_selection')}>
       {isLoading && <ListViewSkeleton lines={5} height={RfH(84)} />}
+      {hasFailed && !isLoading && <LoadFailed onRetry={reload} />}
       <Choices
         look="tiles"
         multiple
