@@ -10,6 +10,7 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { expertiseText } from '@/features/doctors/doctor';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, LETTER_SCALE, RfH, RfW, tones } from '@/foundation/theme';
+import { recommendedSpeciality } from './recommend';
 import { feeText } from './standing';
 import type { QuestionForm } from './useQuestionForm';
 
@@ -78,7 +79,7 @@ export const RecommendedSpecialtyList = ({ form: { offered, values, set } }: { f
           <View style={styles.words}>
             <CustomText {...type.value}>{expertiseText(speciality.slug)}</CustomText>
             <CustomText {...type.quiet}>{speciality.description}</CustomText>
-            {speciality.slug === values.recommended && (
+            {offered.length > 1 && speciality.slug === recommendedSpeciality(values.symptoms) && (
               <CustomText {...type.caption} color={colors.primary} fontFamily={fonts.fontMedium}>
                 {localize('askanExpert.recommended')}
               </CustomText>
