@@ -36,7 +36,9 @@ export default function AskKivoHistoryScreen() {
         ListEmptyComponent={
           history.data ? <Nothing /> : history.isLoading ? <Waiting /> : <LoadFailed onRetry={history.reload} />
         }
-        ListFooterComponent={history.hasMore ? <Loader /> : null}
+        ListFooterComponent={
+          !history.hasMore ? null : history.hasFailed ? <LoadFailed onRetry={history.more} /> : <Loader />
+        }
       />
     </Screen>
   );

@@ -12,10 +12,10 @@ import { useConsultations } from './useConsultations';
 
 /** Everything that the parent has asked doctors. */
 export default function QuestionsList() {
-  const { items, paging, isLoading, hasFailed, reload, more } = useConsultations();
+  const { items, paging, isLoading, hasFailed, hasMore, reload, more } = useConsultations();
   const now = useNow(items);
   const foot = hasFailed ? (
-    <LoadFailed onRetry={items.length ? more : reload} />
+    <LoadFailed onRetry={hasMore ? more : reload} />
   ) : (
     isLoading && <ListViewSkeleton lines={items.length ? 1 : 5} height={RfH(150)} />
   );
