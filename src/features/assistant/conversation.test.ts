@@ -16,14 +16,16 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('a conversation goes on for an hour after its first question, and then another begins', () => {
+test('a conversation goes on while it is open, and opens again for an hour after its first question', () => {
   keepExchange(exchange('first'));
   jest.setSystemTime(START + 59 * MINUTE);
   expect(keepExchange(exchange('second', 59)).map(({ id }) => id)).toEqual(['first', 'second']);
   expect(keepExchange(exchange('second', 59))).toHaveLength(2); // its answer came twice
+  expect(keptExchanges()).toHaveLength(2);
   jest.setSystemTime(START + 60 * MINUTE);
+  expect(keepExchange(exchange('third', 60))).toHaveLength(3);
   expect(keptExchanges()).toEqual([]);
-  expect(keepExchange(exchange('third', 60))).toHaveLength(1);
+  expect(keepExchange(exchange('fourth', 60))).toHaveLength(1);
 });
 
 test('only links to screens of the app become buttons', () => {

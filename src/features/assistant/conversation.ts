@@ -17,17 +17,20 @@ interface Conversation {
   exchanges: Exchange[];
 }
 
-/** The running conversation, which the device keeps for an hour after its first question. */
+const kept = () => getFromStorage<Conversation>(KEY);
+
+/** What a chat opens with: its last conversation, for an hour after the first question. */
 export function keptExchanges(now = Date.now()): Exchange[] {
-  const kept = getFromStorage<Conversation>(KEY);
-  if (kept?.exchanges && now - Date.parse(kept.firstQuestionDateTime) < HOUR) return kept.exchanges;
+  const conversation = kept();
+  if (conversation?.exchanges && now - Date.parse(conversation.firstQuestionDateTime) < HOUR)
+    return conversation.exchanges;
   forgetConversation();
   return [];
 }
 
-/** An answer that comes a second time is the same one. */
+/** An answer that comes a second time is the same one. What somebody is reading stays, however late it gets. */
 export function keepExchange(exchange: Exchange): Exchange[] {
-  const before = keptExchanges();
+  const before = kept()?.exchanges ?? [];
   if (before.some(({ id }) => id === exchange.id)) return before;
   const exchanges = [...before, exchange];
   saveToStorage(KEY, { firstQuestionDateTime: exchanges[0]!.at, exchanges });
