@@ -3,9 +3,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useCountdown } from '@/components/dates/useCountdown';
 import { Sheet } from '@/components/dialogs/Sheet';
+import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { Loader } from '@/components/waiting/Loader';
 import { CustomText, type } from '@/components/words/CustomText';
 import { CODE_LENGTH, CodeInput } from '@/features/auth/CodeInput';
+import { hasCode } from '@/features/auth/calls';
 import { SignUpAccount } from '@/features/auth/lines';
 import { sendAlternateEmailOtp, validateAlternateEmailOtp } from '@/features/helpCentre/calls';
 import { refusalMessage } from '@/foundation/store/outcome';
@@ -35,8 +37,9 @@ function Code({ email, onProved, onEdit }: Pick<OtpVerifyModalProps, 'email' | '
   const [code, setCode] = useState('');
   const [problem, setProblem] = useState('');
   const { left, restart } = useCountdown(PAUSE);
-  const [resend] = useCall(sendAlternateEmailOtp, { quiet: true });
+  const [send] = useCall(sendAlternateEmailOtp, { quiet: true });
   const [validate, isValidating] = useCall(validateAlternateEmailOtp, { quiet: true });
+  const { dialog, showRefusal } = useErrorDialog();
 
   async function submit(entered: string) {
     setCode(entered);
@@ -49,10 +52,15 @@ function Code({ email, onProved, onEdit }: Pick<OtpVerifyModalProps, 'email' | '
     const isWrong = said === ERROR_CODE.INVALID_OTP;
     setProblem(localize(isWrong ? 'helpCenter.invalidOtp' : said || 'common.couldNotReachUs'));
   }
+  async function sendCode() {
+    const sent = await send({ data: { email } });
+    if (!sent.ok && !sent.superseded && !hasCode(sent.error)) showRefusal(sent.error, sendCode);
+  }
   function sendAgain() {
     setCode('');
+    setProblem('');
     restart();
-    resend({ data: { email } });
+    sendCode();
   }
   return (
     <View style={styles.body}>
@@ -70,6 +78,7 @@ function Code({ email, onProved, onEdit }: Pick<OtpVerifyModalProps, 'email' | '
         text2={localize('helpCenter.editEmail')}
         onPress={onEdit}
       />
+      {dialog}
     </View>
   );
 }
