@@ -1,7 +1,6 @@
-import { filterText } from './filterText';
+import { filterName, filterText } from './filterText';
 
 const plain = { isSpecialCharactersAllowed: false };
-const name = { isOnlyAlphabetsAllowed: true };
 const joined = { isSpaceAllowed: false };
 
 test.each([
@@ -9,12 +8,15 @@ test.each([
   ['', { ...plain, ...joined }, ''],
   ['Room 12', plain, 'Room 12'],
   ['Room-12', plain, undefined],
-  ['Room 12', { ...plain, ...name }, 'Room 12'],
-  ['Anne-Zoë O’Brien Jr.', name, 'Anne-Zoë O’Brien Jr.'],
-  ['श्रेया', name, 'श्रेया'],
-  ['Ana 2', name, undefined],
-  ['Ana!', name, undefined],
   ['ana roy ', joined, 'anaroy'],
   ['  ', joined, ''],
-  ['  ', { ...joined, ...name }, undefined],
 ])('%j with %j gives %j', (text, filter, kept) => expect(filterText(text, filter)).toBe(kept));
+
+test.each([
+  ['Anne-Zoë O’Brien Jr.', '', 'Anne-Zoë O’Brien Jr.'],
+  ['श्रेया', '', 'श्रेया'],
+  ['Ana 2', 'Ana ', 'Ana '],
+  ['Ana (Mum', 'Ana (Mum)', 'Ana (Mum'],
+  ['Anna (Mum)', 'Ana (Mum)', 'Anna (Mum)'],
+  ['', 'Ana (Mum)', ''],
+])('the name %j after %j becomes %j', (text, before, kept) => expect(filterName(text, before)).toBe(kept));

@@ -3,7 +3,7 @@ import type { Contact } from '@contract/family';
 import type { Baby } from '@contract/types';
 import { Question } from '@/components/choices/Question';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
-import { filterText } from '@/components/entries/filterText';
+import { filterName } from '@/components/entries/filterText';
 import { PhoneField } from '@/components/entries/PhoneField';
 import { EMERGENCY_TYPES, PARENT_TYPES } from '@/features/babies/emergencyInfo';
 import type { RecordFormProps } from '@/features/health/BabyRecordList';
@@ -84,8 +84,7 @@ function ContactForm({ baby, contacts, kind, record, visible, onClose }: Contact
     remove: record && (() => remove({ patientId, recordId: record.id })),
   });
 
-  const typed = (name: 'subType' | 'name') => (text: string) =>
-    form.set(name, filterText(text, { isOnlyAlphabetsAllowed: true }) ?? form.values[name]);
+  const typed = (name: 'subType' | 'name') => (text: string) => form.set(name, filterName(text, form.values[name]));
   const type = form.field('type');
   return (
     <FormSheet

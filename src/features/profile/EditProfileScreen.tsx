@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Question } from '@/components/choices/Question';
 import { CustomDatePicker } from '@/components/dates/CustomDatePicker';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
-import { filterText } from '@/components/entries/filterText';
+import { filterName } from '@/components/entries/filterText';
 import { PhoneField } from '@/components/entries/PhoneField';
 import { MenuCard } from '@/components/layout/MenuCard';
 import { FormPage } from '@/features/forms/FormPage';
@@ -50,7 +50,7 @@ export default function EditProfileScreen() {
 
   const nameField = (name: 'firstName' | 'lastName', next: 'lastName' | 'phoneNumber') => ({
     ...form.field(name, next),
-    onChangeText: (text: string) => form.set(name, filterText(text, { isOnlyAlphabetsAllowed: true }) ?? values[name]),
+    onChangeText: (text: string) => form.set(name, filterName(text, values[name])),
   });
 
   function save() {
