@@ -24,6 +24,8 @@ export const CONFIG = {
 const storePage =
   Platform.OS === 'ios' ? process.env.EXPO_PUBLIC_APP_STORE_URL : process.env.EXPO_PUBLIC_PLAY_STORE_URL;
 export const APP_UPDATE_URL = storePage ?? `${server}/app`;
+/** Apple's store opens the review itself when it is asked for it. */
+export const APP_REVIEW_URL = Platform.OS === 'ios' && storePage ? `${storePage}?action=write-review` : APP_UPDATE_URL;
 export const APP_SHARE_LINK = `${server}/app?utm_source=wrenfold&utm_medium=banner&utm_campaign=share-the-app`;
 /** What friends open who were invited with a code. */
 export const REFERRAL_LINK = `${server}/app?utm_source=wrenfold&utm_medium=invitation&utm_campaign=refer-a-friend`;

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { ResultCard } from '@/components/dialogs/ResultCard';
 import { userSelector } from '@/foundation/app/selectors';
-import { APP_UPDATE_URL } from '@/foundation/config';
+import { APP_REVIEW_URL } from '@/foundation/config';
 import { openExternalUrl } from '@/foundation/files';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY, updateFirstReviewInfo } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
@@ -26,7 +26,7 @@ export function ReviewPrompt() {
     setAsking(false);
   }
   function review() {
-    openExternalUrl(APP_UPDATE_URL);
+    openExternalUrl(APP_REVIEW_URL);
     answer();
   }
   return (

@@ -15,7 +15,7 @@ import { NotificationActionPopup } from '@/features/notifications/NotificationAc
 import { OwnPhoto } from '@/features/onboarding/OwnPhoto';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { userSelector } from '@/foundation/app/selectors';
-import { APP_UPDATE_URL, BUILD_NUMBER, CONFIG, isAndroid } from '@/foundation/config';
+import { APP_REVIEW_URL, BUILD_NUMBER, CONFIG, isAndroid } from '@/foundation/config';
 import { BannerScreenEnum, ContactInquirySourceEnum, AppBannerPlacementEnum as Placement } from '@/foundation/enums';
 import { openExternalUrl } from '@/foundation/files';
 import { type Given, navigate, type RouteName } from '@/foundation/navigation';
@@ -80,7 +80,7 @@ export default catchError(function ProfileScreen() {
         title={localize('profile.moreC')}
         items={[
           row('profile.shareTheApp', 'share', () => shareAppMessage()),
-          row('profile.reviewApp', 'star', () => openExternalUrl(APP_UPDATE_URL)),
+          row('profile.reviewApp', 'star', () => openExternalUrl(APP_REVIEW_URL)),
           link('profile.suggestAFeature', 'lightbulb', 'SupportAndFeedBack', {
             source: ContactInquirySourceEnum.WFD_FEATURE_SUGGESTION,
           }),
