@@ -1,32 +1,42 @@
 import type { Nutrition } from '@contract/recipes';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
 import { LETTER_SCALE, RfH, RfW, tones } from '@/foundation/theme';
-import { type Servings, ServingsRow } from './IngredientSection';
+import { ServingsRow } from './IngredientSection';
 import { NutritionLabel } from './NutritionLabel';
 import { lastsFor, type Motion } from './nutrition';
 import { cookingTime } from './recipes';
 
-/** What is in a recipe, for as many as will eat. */
-export const NutritionSection = ({ nutrition, servings, onServings }: Servings & { nutrition: Nutrition }) => (
-  <View style={styles.part}>
-    <ServingsRow servings={servings} onServings={onServings} />
-    <CustomText {...type.quiet}>
-      {localize('recipes.servingSize', {
-        size: [nutrition.servingWeight, nutrition.servingAmount].filter(Boolean).join(', '),
-      })}
-    </CustomText>
-    <NutritionLabel
-      nutrition={nutrition}
-      servings={servings}
-      title={localize('recipes.amountInServings', { count: servings })}
-    />
-    {nutrition.calories > 0 && <Energy calories={nutrition.calories} />}
-  </View>
-);
+interface NutritionSectionProps {
+  nutrition: Nutrition;
+  /** For so many it will be cooked, once somebody has said so. */
+  chosen?: number;
+}
+
+/** What is in a recipe: in what one child eats at first, as the percentages are those of one child's day. */
+export function NutritionSection({ nutrition, chosen = 1 }: NutritionSectionProps) {
+  const [servings, setServings] = useState(chosen);
+  return (
+    <View style={styles.part}>
+      <ServingsRow servings={servings} onServings={setServings} />
+      <CustomText {...type.quiet}>
+        {localize('recipes.servingSize', {
+          size: [nutrition.servingWeight, nutrition.servingAmount].filter(Boolean).join(', '),
+        })}
+      </CustomText>
+      <NutritionLabel
+        nutrition={nutrition}
+        servings={servings}
+        title={localize('recipes.amountInServings', { count: servings })}
+      />
+      {nutrition.calories > 0 && <Energy calories={nutrition.calories} />}
+    </View>
+  );
+}
 
 const MOTIONS: [motion: Motion, picture: string][] = [
   ['walking', 'ic_walk'],

@@ -18,7 +18,7 @@ import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, SCREEN_WIDTH } from '@/foundation/theme';
 import { withGraphql } from '@/foundation/withGraphql';
 import { RECIPE_GET_BY_UID, type RecipeSummary } from './documents';
-import { IngredientSection } from './IngredientSection';
+import { IngredientSection, type Servings } from './IngredientSection';
 import { InstructionSection } from './InstructionSection';
 import { NutritionSection } from './NutritionSection';
 import { RecipeHeart } from './RecipeHeart';
@@ -54,7 +54,7 @@ export default withGraphql(function RecipeDetailsScreen() {
   const hasSteps = !!recipe?.instructions?.directions.length;
 
   const body = () => {
-    if (recipe) return <Parts recipe={recipe} servings={servings} onServings={choose} />;
+    if (recipe) return <Parts recipe={recipe} servings={servings} chosen={chosen} onServings={choose} />;
     if (loading) return <Waiting />;
     return (
       <LoadFailed text={data ? localize('recipes.notFound') : undefined} onRetry={() => refetch().catch(() => {})} />
@@ -86,23 +86,24 @@ export default withGraphql(function RecipeDetailsScreen() {
   );
 });
 
-interface PartsProps {
+interface PartsProps extends Servings {
   recipe: Recipe;
-  servings: number;
-  onServings: (servings: number) => void;
+  /** The servings, once somebody has said how many. */
+  chosen?: number;
 }
 
-function Parts({ recipe, servings, onServings }: PartsProps) {
+function Parts({ recipe, servings, chosen, onServings }: PartsProps) {
   const { ingredients, nutrition, categories } = recipe;
   const [tab, setTab] = useState<(typeof TABS)[number]['id']>('ingredients');
-  const amount = { servings, onServings };
   return (
     <>
       <RecipeIntro recipe={recipe} />
       <TabBar tabList={TABS} selectedTab={tab} onPress={setTab} />
-      {tab === 'ingredients' && <IngredientSection ingredients={ingredients} {...amount} />}
+      {tab === 'ingredients' && (
+        <IngredientSection ingredients={ingredients} servings={servings} onServings={onServings} />
+      )}
       {tab === 'instructions' && <InstructionSection recipe={recipe} />}
-      {tab === 'nutrition' && !!nutrition && <NutritionSection nutrition={nutrition} {...amount} />}
+      {tab === 'nutrition' && !!nutrition && <NutritionSection nutrition={nutrition} chosen={chosen} />}
       <MoreRecipes recipe={recipe} />
       {categories.length > 0 && <Tags recipe={recipe} />}
     </>
