@@ -2,6 +2,7 @@ import { useQuery } from '@apollo/client/react';
 import { useDeferredValue, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '@/components/buttons/IconButton';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { CustomSearch } from '@/components/entries/CustomSearch';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
@@ -40,11 +41,20 @@ export default withGraphql(function RecipeSearchListing() {
   const { recipes, isLoading, hasFailed, reload } = useRecipes(searchFor(filters, uids), !isSearching);
   const found = recipes && matching(recipes, uids, text);
 
+  const clearFilters = () => setFilters(NO_FILTERS);
   const results = () => {
     if (!found && hasFailed && !isLoading) return <LoadFailed onRetry={reload} />;
     if (found && !found.length) {
       return (
-        <ActivityPlaceholder titleText={localize('recipes.uhOh')} subTitleText={localize('error.sorryNoMatchFound')} />
+        <View>
+          <ActivityPlaceholder
+            titleText={localize('recipes.uhOh')}
+            subTitleText={text ? localize('error.sorryNoMatchFound') : undefined}
+          />
+          {count > 0 && (
+            <RoundedButton look="outline" title={localize('recipes.clearFilters')} onPress={clearFilters} />
+          )}
+        </View>
       );
     }
     return (
@@ -53,7 +63,7 @@ export default withGraphql(function RecipeSearchListing() {
           <SectionHeading
             title={localize('recipes.found', { count: found.length })}
             action={count > 0 ? localize('recipes.clearAllFilters') : undefined}
-            onPress={() => setFilters(NO_FILTERS)}
+            onPress={clearFilters}
           />
         )}
         <RecipeList recipes={found} isLoading={isLoading} />

@@ -27,6 +27,7 @@ export const texts: Texts = {
   'recipes.caloriesRange': ['Calories in a serving', 'एक सर्विंग में कैलोरी'],
   'recipes.cholestrol': ['Cholesterol', 'कोलेस्ट्रॉल'],
   'recipes.clearAllFilters': ['Clear all', 'सब साफ़ करें'],
+  'recipes.clearFilters': ['Remove the filters', 'फ़िल्टर हटाएँ'],
   'recipes.contains': ['Contains: {allergens}', 'इसमें है: {allergens}'],
   'recipes.cookingMethods': ['How it is cooked', 'पकाने का तरीका'],
   'recipes.cookTime': ['Cooking', 'पकाने में'],
