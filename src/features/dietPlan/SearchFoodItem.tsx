@@ -9,6 +9,7 @@ import { Screen } from '@/components/layout/Screen';
 import { TabBar } from '@/components/layout/TabBar';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { CustomText, type } from '@/components/words/CustomText';
+import { matching } from '@/features/recipes/filters';
 import { RecipeList } from '@/features/recipes/RecipeList';
 import { useRecipes } from '@/features/recipes/useRecipes';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY, remember } from '@/foundation/storage';
@@ -40,10 +41,9 @@ export default withGraphql(function SearchFoodItem() {
   const [text, setText] = useState('');
   const wanted = (useSearchText(text, 1) ?? '').toLowerCase();
   const [recent] = useState(recentSearches);
-  const matches = (name: string) => name.toLowerCase().includes(wanted);
-  const foods = foodItemSearchData.filter(({ title }) => matches(localize(title)));
+  const foods = foodItemSearchData.filter(({ title }) => localize(title).toLowerCase().includes(wanted));
   const { recipes, isLoading, hasFailed, reload } = useRecipes({ size: 500 });
-  const found = recipes?.filter(({ name }) => matches(name));
+  const found = recipes && matching(recipes, [], wanted);
   const count = (tab === 'foods' ? foods : found)?.length;
   useEffect(() => {
     if (wanted && count) keep(wanted);
