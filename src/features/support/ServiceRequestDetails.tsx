@@ -27,10 +27,13 @@ export default function ServiceRequestDetails() {
   const request = useQuery(getAppInquiryDetails, asked);
   const replies = useQuery(getReplyAppInquiry, asked);
   const [written, setWritten] = useState(0);
-  const failed = [request, replies].find(({ data, hasFailed }) => !data && hasFailed);
+  const failed = [request, replies].filter(({ data, hasFailed }) => !data && hasFailed);
 
+  function retry() {
+    for (const { reload } of failed) reload();
+  }
   const content = () => {
-    if (!appInquiryId || failed) return <LoadFailed onRetry={() => failed?.reload()} />;
+    if (!appInquiryId || failed.length) return <LoadFailed onRetry={retry} />;
     if (!request.data || !replies.data) return <ListViewSkeleton lines={3} height={RfH(150)} />;
     return (
       <>
