@@ -1,0 +1,35 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { texts as componentTexts } from '@/components/texts';
+import { fakeServer } from '@/foundation/apiFake';
+import { createAppStore } from '@/foundation/store/createAppStore';
+import { addTexts } from '@/foundation/texts';
+import { OtpVerifyModal } from './OtpVerifyModal';
+import { texts } from './texts';
+
+addTexts(componentTexts);
+addTexts(texts);
+jest.mock('@/platform/network', () => ({ isConnected: async () => true }));
+
+afterEach(() => jest.useRealTimers());
+
+test('whoever waits for a new code hears that it was not sent, and can ask once more', async () => {
+  jest.useFakeTimers();
+  const sent = fakeServer(() => (sent.length === 1 ? 'offline' : [201, { success: true }]));
+  render(
+    <Provider store={createAppStore()}>
+      <OtpVerifyModal visible email="zara@example.org" onClose={() => {}} onProved={() => {}} />
+    </Provider>,
+  );
+  const aSecond = () => act(() => jest.advanceTimersByTimeAsync(1000));
+  const press = async (name: string | RegExp) => {
+    fireEvent.press(screen.getByRole('button', { name }));
+    await aSecond();
+  };
+  jest.setSystemTime(Date.now() + 60_000);
+  await aSecond();
+  await press(/Send a new one/);
+  await press('Try again');
+  expect(sent.map(({ body }) => body)).toEqual([{ email: 'zara@example.org' }, { email: 'zara@example.org' }]);
+  expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull();
+});
