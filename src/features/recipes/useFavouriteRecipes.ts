@@ -48,6 +48,7 @@ export async function markRecipe(recipe: RecipeSummary, isMarked: boolean) {
           return { nutrition_favourite_recipe_search: { ...page, results } };
         }),
     });
+    if (!graphqlClient.readQuery(LIST)) await refresh(); // it couldn't be read before: the heart would stay as it was
   } catch {
     showToast({ text1: localize('recipes.notMarked') });
   }
