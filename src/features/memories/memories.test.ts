@@ -37,7 +37,8 @@ test.each([
     milestone('months', '5-months'),
     milestone('dates', 'specific-date'),
   ];
-  const found = suggestionsFor(known, { dob: '2026-07-06T03:00:00.000Z' }, `${day}T12:00:00.000Z`);
+  const noonOf = (date: string) => new Date(`${date}T12:00`).toISOString();
+  const found = suggestionsFor(known, { dob: noonOf('2026-07-06') }, noonOf(day));
   expect(found.map(({ slug }) => slug)).toEqual(slugs);
 });
 
