@@ -16,8 +16,8 @@ const SYMPTOMS_PRESSED = BTActivityTypeEnum.TEMPERATURE + AnalyticsEvents.activi
 /** What a form offers as symptoms: `{ asks: 'choices', field: 'symptoms', label: 'label.symptoms', ...useSymptoms() }`. */
 export function useSymptoms(kind: 'medical' | 'teething' = 'medical') {
   const isTeething = kind === 'teething';
-  const kept = useTaxonomy(isTeething ? TAXONOMY.TEETHING_SYMPTOM : TAXONOMY.MEDICAL_SYMPTOM);
-  const { data, isLoading, hasFailed, reload } = kept;
+  const name = isTeething ? TAXONOMY.TEETHING_SYMPTOM : TAXONOMY.MEDICAL_SYMPTOM;
+  const { data, isLoading, hasFailed, reload } = useTaxonomy(name);
   const options = (data?.results ?? []).map(({ slug }) => ({
     title: termText(slug),
     value: slug,
