@@ -149,7 +149,8 @@ export const consultationDesk: Desk = {
         const doctor = await doctorOf(services, row);
         const parent = (await personBy(services, sql`id = ${row.userId}`))!;
         const appointmentAt = at(...given.data, parent.zone);
-        await change(services, row, { status: STATUS.SCHEDULED, appointmentAt, meetingLink: link ?? null });
+        const call = { appointmentAt, meetingLink: link ?? null, expiresAt: null }; // there is more to say again
+        await change(services, row, { status: STATUS.SCHEDULED, ...call });
         const name = doctor.displayName;
         await tell(services, [row.userId], row, [`${name} has set a time`, `${name} ने समय तय किया है`]);
         const own = `${dayOf(appointmentAt, doctor.zone)} ${timeOf(appointmentAt, doctor.zone)}`;

@@ -89,6 +89,8 @@ test('a question finds a doctor, is answered, and ends', async () => {
   await desk('complete', id, '0');
   t.pass(1);
   assert.equal((await write(asked.id, ana, { content: 'Late' })).status, 409);
+  await desk('schedule', id, '2026-03-20', '10:00');
+  assert.equal((await write(asked.id, ana, { content: 'I will be there' })).status, 201, 'a call opens it again');
   const { body: inbox } = await t.call('GET /notification', { as: ana });
   assert.equal(inbox.results[0].payload.consultationId, asked.id);
   assert.doesNotMatch(JSON.stringify(inbox), /come in/, 'what the doctor wrote is read in the app alone');
