@@ -54,12 +54,26 @@ export const CommentRow = memo(function CommentRow({
   const isHidden = isAuthor && post.isAnonymous;
   const name = nameOf({ createdBy, isAnonymous: isHidden }, isOwn);
   const openAuthor = () => createdById && openMember(createdById);
+  const answers = !isAlone && (
+    <>
+      {replies.map((reply) => (
+        <CommentRow key={reply.id} comment={reply} post={post} write={write} isReply />
+      ))}
+      {replyCount > REPLIES_SHOWN && (
+        <RoundedButton
+          look="text"
+          title={localize('community.allReplies', { count: replyCount })}
+          onPress={() => navigate('comment_list', { postId: post.id, comment, post })}
+          style={styles.all}
+        />
+      )}
+    </>
+  );
   if (isGone) {
     return (
       <View style={styles.gone}>
         <CustomText {...type.quiet}>{localize('community.commentGone')}</CustomText>
-        {!isAlone &&
-          replies.map((reply) => <CommentRow key={reply.id} comment={reply} post={post} write={write} isReply />)}
+        {answers}
       </View>
     );
   }
@@ -104,16 +118,7 @@ export const CommentRow = memo(function CommentRow({
           <View style={styles.fill} />
           {isOwn && <CommentMenu comment={comment} onEdit={() => write({ edited: comment })} onDeleted={onDeleted} />}
         </View>
-        {!isAlone &&
-          replies.map((reply) => <CommentRow key={reply.id} comment={reply} post={post} write={write} isReply />)}
-        {!isAlone && replyCount > REPLIES_SHOWN && (
-          <RoundedButton
-            look="text"
-            title={localize('community.allReplies', { count: replyCount })}
-            onPress={() => navigate('comment_list', { postId: post.id, comment, post })}
-            style={styles.all}
-          />
-        )}
+        {answers}
       </View>
     </View>
   );
