@@ -1,3 +1,4 @@
+import type { UserId } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Touch } from '@/components/buttons/Touch';
@@ -8,7 +9,7 @@ import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { LETTER_SCALE, RfW } from '@/foundation/theme';
 import { openMember } from '../members';
-import type { Post } from '../types';
+import type { Comment, Post } from '../types';
 import { ago } from './ago';
 import { Face } from './Face';
 
@@ -16,6 +17,15 @@ import { Face } from './Face';
 export function nameOf({ isAnonymous, createdBy }: Pick<Post, 'isAnonymous' | 'createdBy'>, isOwn: boolean) {
   if (isAnonymous) return localize(isOwn ? 'community.youAnonymous' : 'community.anonymous');
   return createdBy?.displayName || localize('community.anonymous');
+}
+
+/** Who said something to a post. Under one's own anonymous post one is as unknown as in it. */
+export function commenterOf({ createdBy, createdById }: Comment, post: Post, readerId: UserId) {
+  const isAnonymous = post.isAnonymous && createdById === post.createdById;
+  return {
+    name: nameOf({ createdBy, isAnonymous }, createdById === readerId),
+    author: isAnonymous ? undefined : createdBy,
+  };
 }
 
 interface BylineProps {

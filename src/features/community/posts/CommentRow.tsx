@@ -11,7 +11,7 @@ import { RfH, RfW, tones } from '@/foundation/theme';
 import { openMember } from '../members';
 import type { Post } from '../types';
 import { ago } from './ago';
-import { nameOf } from './Byline';
+import { commenterOf } from './Byline';
 import type { Commenting } from './CommentComposer';
 import { useCommentLike } from './changes';
 import { Face } from './Face';
@@ -50,9 +50,7 @@ export const CommentRow = memo(function CommentRow({
   // Deleted, but others have answered it.
   const isGone = !content && !createdById;
   const isOwn = createdById === userId;
-  // Under one's own anonymous post one is as unknown as in it.
-  const isHidden = isAuthor && post.isAnonymous;
-  const name = nameOf({ createdBy, isAnonymous: isHidden }, isOwn);
+  const { name, author } = commenterOf(comment, post, userId);
   const openAuthor = () => createdById && openMember(createdById);
   const answers = !isAlone && (
     <>
@@ -79,12 +77,7 @@ export const CommentRow = memo(function CommentRow({
   }
   return (
     <View style={[styles.row, isReply && styles.reply]}>
-      <Face
-        name={name}
-        author={isHidden ? undefined : createdBy}
-        size={isReply ? 34 : 40}
-        onPress={createdBy ? openAuthor : undefined}
-      />
+      <Face name={name} author={author} size={isReply ? 34 : 40} onPress={createdBy ? openAuthor : undefined} />
       <View style={styles.fill}>
         <View style={styles.head}>
           <CustomText {...type.value} numberOfLines={1} style={styles.name}>

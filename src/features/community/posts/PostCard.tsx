@@ -41,7 +41,7 @@ export const PostCard = memo(function PostCard({ post, isDated }: PostCardProps)
       {poll && <PollView post={post} />}
       {!!media?.length && <PostMedia media={media} />}
       <PostActions post={post} onPressComment={open} />
-      {topComment && <TopComment comment={topComment} onPress={open} />}
+      {topComment && <TopComment comment={topComment} post={post} onPress={open} />}
     </View>
   );
 });

@@ -1,8 +1,12 @@
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { Touch } from '@/components/buttons/Touch';
 import { CustomText, type } from '@/components/words/CustomText';
+import { userSelector } from '@/foundation/app/selectors';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
+import type { Post } from '../types';
+import { commenterOf } from './Byline';
 import { useCommentLike } from './changes';
 import { Face } from './Face';
 import { LikeButton } from './LikeButton';
@@ -10,19 +14,21 @@ import type { ShownComment } from './records';
 
 interface TopCommentProps {
   comment: ShownComment;
+  post: Post;
   onPress: () => void;
 }
 
 /** The comment of a post that most people like. */
-export function TopComment({ comment, onPress }: TopCommentProps) {
+export function TopComment({ comment, post, onPress }: TopCommentProps) {
   const { isLiked, toggle, count } = useCommentLike(comment);
-  const name = comment.createdBy?.displayName ?? localize('community.anonymous');
+  const { id: userId } = useSelector(userSelector);
+  const { name, author } = commenterOf(comment, post, userId);
   return (
     <View style={styles.box}>
       <Touch onPress={onPress} style={styles.words}>
         <CustomText {...type.caption}>{localize('community.topComment')}</CustomText>
         <View style={styles.by}>
-          <Face name={name} author={comment.createdBy} size={22} />
+          <Face name={name} author={author} size={22} />
           <CustomText {...type.quiet} color={colors.secondary} numberOfLines={1} style={styles.name}>
             {name}
           </CustomText>
