@@ -81,6 +81,10 @@ export default function NewPostScreen() {
       set({ poll: emptyPoll() });
     });
   }
+  function removePoll() {
+    const hasAnswers = values.poll?.options.some((option) => option.trim());
+    leaving.askFirst(hasAnswers && LOSES_ANSWERS, () => set({ poll: undefined }));
+  }
   const hasPhotos = values.media.length > 0 || media.isTaking;
   return (
     <Screen
@@ -175,7 +179,7 @@ export default function NewPostScreen() {
             <More icon="image-plus" title="community.photo" onPress={() => setPicking(true)} />
           )}
           {!values.poll && <More icon="chart" title="community.addPoll" onPress={startPoll} />}
-          {values.poll && <More icon="trash" title="community.removePoll" onPress={() => set({ poll: undefined })} />}
+          {values.poll && <More icon="trash" title="community.removePoll" onPress={removePoll} />}
         </View>
       </View>
       <UploadDocumentMultiple
@@ -193,6 +197,10 @@ export default function NewPostScreen() {
 
 const ON_ITS_WAY: Question = { title: 'log.stillSaving', ways: [{ title: 'common.leave' }] };
 const LOSES_PHOTOS: Question = { title: 'community.pollTakesPhotos', ways: [{ title: 'community.addPoll' }] };
+const LOSES_ANSWERS: Question = {
+  title: 'community.wantToDeletePoll',
+  ways: [{ title: 'common.delete', look: 'danger' }],
+};
 
 const More = ({ icon, title, onPress }: { icon: IconName; title: string; onPress: () => void }) => (
   <RoundedButton

@@ -128,6 +128,7 @@ export const texts: Texts = {
   'community.views_other': ['Seen {count} times', '{count} बार देखा गया'],
   'community.vote': ['Vote', 'वोट दें'],
   'community.wantToDeleteComment': ['Delete this comment?', 'यह कमेंट हटाएँ?'],
+  'community.wantToDeletePoll': ['Remove the poll with its answers?', 'पोल और उसके जवाब हटाएँ?'],
   'community.wantToDeletePost': ['Delete this post with all its comments?', 'यह पोस्ट सभी कमेंट के साथ हटाएँ?'],
   'community.whatIsWrong': ['Tell us a little more', 'थोड़ा और बताएँ'],
   'community.whatsapp': ['WhatsApp', 'WhatsApp'],
