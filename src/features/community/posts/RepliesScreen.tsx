@@ -1,9 +1,11 @@
 import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { useParams, useStack } from '@/components/navigation';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { userSelector } from '@/foundation/app/selectors';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW, tones } from '@/foundation/theme';
 import type { Post } from '../types';
@@ -27,6 +29,7 @@ export default function RepliesScreen() {
 
 function Replies({ post, comment: opened }: { post: Post; comment: ShownComment }) {
   const navigation = useStack();
+  const { id: userId } = useSelector(userSelector);
   const [comment, setComment] = useState(opened);
   const [commenting, setCommenting] = useState<Commenting>();
   const replies = useComments({ of: { commentId: comment.id }, order: 'descending', authorId: post.createdById });
@@ -69,6 +72,7 @@ function Replies({ post, comment: opened }: { post: Post; comment: ShownComment 
       />
       <CommentComposer
         postId={post.id}
+        isAnonymous={post.isAnonymous && post.createdById === userId}
         commenting={commenting}
         onClose={() => setCommenting(undefined)}
         onSent={({ edited }, content) => {
