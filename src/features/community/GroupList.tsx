@@ -23,7 +23,7 @@ export const GroupList = ({ groups, empty, hasFailed = false, reload = nothing, 
       data: groups,
       items: groups ?? [],
       isLoading: !groups && !hasFailed,
-      hasFailed,
+      hasFailed: !groups && hasFailed, // those that are known are all there are
       hasMore: false,
       reload,
       more: nothing,

@@ -54,7 +54,7 @@ function Head({ me }: { me: MemberProfile }) {
 
 function Content({ tab, ...frame }: ListFrame & { tab: Tab }) {
   const { id: userId } = useSelector(userSelector);
-  const { groups, ...query } = useMyGroupList();
+  const { groups, isLoading, hasFailed, reload } = useMyGroupList();
   switch (tab) {
     case 'posts':
       return <PostList {...frame} of={{ show: 'member', userId }} />;
@@ -63,7 +63,15 @@ function Content({ tab, ...frame }: ListFrame & { tab: Tab }) {
     case 'favourites':
       return <PostList {...frame} of={{ show: tab, userId }} />;
     case 'groups':
-      return <GroupList {...frame} {...query} groups={groups?.map(({ group }) => group)} empty="community.noGroups" />;
+      return (
+        <GroupList
+          {...frame}
+          groups={groups?.map(({ group }) => group)}
+          empty="community.noGroups"
+          hasFailed={hasFailed && !isLoading}
+          reload={reload}
+        />
+      );
     case 'blocked':
       return (
         <MemberList

@@ -38,8 +38,8 @@ function useOwn<Data, Variables extends OperationVariables>(
 }
 
 export function useMyGroupList() {
-  const { data, hasFailed, reload } = useOwn(GET_COMMUNITY_MY_GROUPS, ALL, 'joined');
-  return { groups: data?.community_group_myGroups.results, hasFailed, reload };
+  const { data, isLoading, hasFailed, reload } = useOwn(GET_COMMUNITY_MY_GROUPS, ALL, 'joined');
+  return { groups: data?.community_group_myGroups.results, isLoading, hasFailed, reload };
 }
 
 /** What follows from joining and following: the feed is another one. */
