@@ -12,6 +12,7 @@ import {
   COMMUNITY_MEMBER_FOLLOW,
   COMMUNITY_MEMBER_UNFOLLOW,
   GET_COMMUNITY_MEMBER_MYFOLLOWING,
+  GET_COMMUNITY_MEMBER_STATS,
   GET_COMMUNITY_MY_GROUPS,
 } from './memberDocuments';
 import { marksBefore, useMark } from './posts/marks';
@@ -43,11 +44,11 @@ export function useMyGroupList() {
 }
 
 /** What follows from joining and following: the feed is another one. */
-function useChange(list: TypedDocumentNode<any, any>) {
+function useChange(...answers: TypedDocumentNode<any, any>[]) {
   const dispatch = useDispatch();
   return async (change: Promise<Outcome>) => {
     const outcome = await change;
-    if (outcome.ok) dispatch(graphqlOutdated(list, GET_COMMUNITY_POST_GETMYFEED));
+    if (outcome.ok) dispatch(graphqlOutdated(...answers, GET_COMMUNITY_POST_GETMYFEED));
     return outcome;
   };
 }
@@ -66,7 +67,7 @@ export function useJoining({ id: groupId, isJoined: wasJoined, stats }: Pick<Gro
 export function useFollowing(userId: UserId) {
   const { id: me } = useSelector(userSelector);
   const { data } = useOwn(GET_COMMUNITY_MEMBER_MYFOLLOWING, { ...ALL, userId: me }, 'followed');
-  const change = useChange(GET_COMMUNITY_MEMBER_MYFOLLOWING);
+  const change = useChange(GET_COMMUNITY_MEMBER_MYFOLLOWING, GET_COMMUNITY_MEMBER_STATS);
   const known = !!data?.community_member_getFollowing.results.some(({ followingId }) => followingId === userId);
   const [isFollowed, follow] = useMark(`followed ${userId}`, known, (wanted) =>
     change(ask(wanted ? COMMUNITY_MEMBER_FOLLOW : COMMUNITY_MEMBER_UNFOLLOW, { userId })),
