@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Choices } from '@/components/choices/Choices';
 import { Sheet } from '@/components/dialogs/Sheet';
@@ -9,13 +10,13 @@ import { CustomRenderHtml } from '@/components/words/CustomRenderHtml';
 import { CustomText, type } from '@/components/words/CustomText';
 import { CONFIG } from '@/foundation/config';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
-import { ask, useAsked } from '@/foundation/store/asked';
+import { ask, graphqlOutdated, useAsked } from '@/foundation/store/asked';
 import { refusalMessage } from '@/foundation/store/outcome';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW, SCREEN_HEIGHT } from '@/foundation/theme';
 import { showToast } from '@/foundation/toast';
 import { WebPage } from '@/platform/webPage';
-import { COMMUNITY_POST_REPORT, GET_COMMUNITY_REPORT_REASONS } from './documents';
+import { COMMUNITY_POST_REPORT, GET_COMMUNITY_POST_REPORTED, GET_COMMUNITY_REPORT_REASONS } from './documents';
 import type { Post } from './types';
 
 interface SubmitReportModalProps {
@@ -35,6 +36,7 @@ type Rules = 'policy' | 'group';
 
 function Form({ post, onClose }: Omit<SubmitReportModalProps, 'visible'>) {
   const { data, hasFailed, reload } = useAsked(GET_COMMUNITY_REPORT_REASONS, {});
+  const dispatch = useDispatch();
   const [reason, setReason] = useState('');
   const [comments, setComments] = useState('');
   const [reading, read] = useState<Rules>();
@@ -47,6 +49,7 @@ function Form({ post, onClose }: Omit<SubmitReportModalProps, 'visible'>) {
     setSending(false);
     if (!outcome.ok) return setProblem(refusalMessage(outcome.error) || localize('common.couldNotReachUs'));
     onClose();
+    dispatch(graphqlOutdated(GET_COMMUNITY_POST_REPORTED));
     showToast({ text1: localize('success.post_reported_successfully') });
   }
   if (reading) return <RulesToRead of={reading} group={post.group} onBack={() => read(undefined)} />;

@@ -1,6 +1,7 @@
 import { REACTION, type ReactionCode } from '@contract/community';
 import type { Id } from '@contract/types';
-import { ask } from '@/foundation/store/asked';
+import { useDispatch } from 'react-redux';
+import { ask, graphqlOutdated } from '@/foundation/store/asked';
 import {
   COMMENTS_ADD_REACTION,
   COMMENTS_REMOVE_REACTION,
@@ -9,6 +10,7 @@ import {
   COMMUNITY_POST_POLL_VOTE,
   COMMUNITY_POST_REMOVE_REACTION,
   COMMUNITY_POST_UN_MARKFAVOURITE,
+  GET_COMMUNITY_POST_GET_FAVOURITES,
 } from '../documents';
 import { useMark } from './marks';
 import { counted, resultsOf, type ShownComment, type ShownPost } from './records';
@@ -33,9 +35,13 @@ export function useCommentLike({ id: commentId, isLiked: known, stats }: ShownCo
 }
 
 export function useFavourite(postId: Id, known: boolean) {
-  const [isFavourite, mark] = useMark(`favourite ${postId}`, known, (wanted) =>
-    ask(wanted ? COMMUNITY_POST_MARKFAVOURITE : COMMUNITY_POST_UN_MARKFAVOURITE, { postId }),
-  );
+  const dispatch = useDispatch();
+  const [isFavourite, mark] = useMark(`favourite ${postId}`, known, async (wanted) => {
+    const outcome = await ask(wanted ? COMMUNITY_POST_MARKFAVOURITE : COMMUNITY_POST_UN_MARKFAVOURITE, { postId });
+    // One taken back stays in an open list until that is opened anew: the finger may have slipped.
+    if (outcome.ok && wanted) dispatch(graphqlOutdated(GET_COMMUNITY_POST_GET_FAVOURITES));
+    return outcome;
+  });
   return [isFavourite, () => mark(!isFavourite)] as const;
 }
 
