@@ -7,7 +7,6 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Touch } from '@/components/buttons/Touch';
 import { CustomHeader, useWayBack } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
-import { useStack } from '@/components/navigation';
 import { catchError } from '@/components/waiting/catchError';
 import { CustomText, type } from '@/components/words/CustomText';
 import { hasUnreadSelector } from '@/features/notifications/useInbox';
@@ -101,11 +100,10 @@ function Header({ tab, onPress }: HeaderProps) {
 
 /** For whoever is here for the first time. */
 function PickGroups({ count, onDone }: { count: number; onDone: () => void }) {
-  const navigation = useStack();
   const missing = ENOUGH - count;
   return (
     <Screen
-      header={<CustomHeader titleText="" onBackPressHandler={() => (missing > 0 ? navigation.goBack() : onDone())} />}
+      header={<CustomHeader titleText="" onBackPressHandler={missing > 0 ? undefined : onDone} />}
       footer={
         <RoundedButton
           title={
