@@ -47,7 +47,7 @@ function Form({ member, onClose }: Omit<BlockModalProps, 'visible'>) {
     if (!outcome.ok) return setProblem(refusalMessage(outcome.error) || localize('common.couldNotReachUs'));
     onClose();
     dispatch(graphqlOutdated());
-    showToast({ text1: localize('success.user_blocked_successfully') });
+    showToast({ text1: localize(member.id > 0 ? 'success.user_blocked_successfully' : 'community.postIsHidden') });
   }
   return (
     <View style={styles.form}>

@@ -18,7 +18,8 @@ export function BlockedItem({ member: { id, name, photo } }: { member: Member })
     const outcome = await ask(COMMUNITY_MEMBER_UN_BLOCKUSER, { blockedUserId: id });
     setSending(false);
     if (outcome.ok) dispatch(graphqlOutdated());
-    showToast({ text1: localize(outcome.ok ? 'success.user_unblocked_successfully' : 'community.notSent') });
+    const done = id > 0 ? 'success.user_unblocked_successfully' : 'community.postShownAgain';
+    showToast({ text1: localize(outcome.ok ? done : 'community.notSent') });
   }
   return (
     <EntityItem

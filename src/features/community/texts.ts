@@ -51,6 +51,8 @@ export const texts: Texts = {
   ],
   'community.popularGroups': ['Largest groups', 'सबसे बड़े ग्रुप'],
   'community.postHidden': ['Wrote a post that you have hidden', 'इनकी एक पोस्ट आपने छिपाई है'],
+  'community.postIsHidden': ['You will not see this post any more', 'अब यह पोस्ट आपको नहीं दिखेगी'],
+  'community.postShownAgain': ['You will see this post again', 'यह पोस्ट आपको फिर दिखेगी'],
   'community.profileMembers': ['Members', 'मेंबर'],
   'community.profilePosts': ['Posts', 'पोस्ट'],
   'community.reactions': ['Reactions', 'रिऐक्शन'],
