@@ -34,7 +34,6 @@ const keyOf = (field: string) => `post-${field}`;
 export default function NewPostScreen() {
   const { postItem: edited, groupItem } = useParams<'New_post'>();
   const user = useSelector(userSelector);
-  const groups = useMyGroups(edited?.group ?? groupItem);
   const [isPicking, setPicking] = useState(false);
   const [isTried, setTried] = useState(false);
 
@@ -50,6 +49,7 @@ export default function NewPostScreen() {
     onSent: () => leaving.leave(),
   });
   const { values, set, media, isSending, hasChanges } = writing;
+  const groups = useMyGroups(edited?.group ?? groupItem, values.groupId);
   const notPostedYet: Question = {
     title: 'community.notPostedYet',
     text: localize('community.keptForLater'),

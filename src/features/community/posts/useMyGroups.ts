@@ -1,6 +1,8 @@
-import type { Upload } from '@contract/types';
+import type { Id, Upload } from '@contract/types';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
 import { thumbnailUrl } from '@/foundation/files';
+import { useAsked } from '@/foundation/store/asked';
+import { GET_GROUPS_DETAIL_BYID } from '../memberDocuments';
 import { useMyGroupList } from '../mine';
 import type { GroupRef } from '../types';
 
@@ -9,11 +11,18 @@ export interface Writable extends GroupRef {
   isAnonymousPostAllowed?: boolean;
 }
 
-/** The groups that a post may go to, to choose from. Where the writer comes from is among them, joined or not. */
-export function useMyGroups(from?: Writable | null) {
+/**
+ * The groups that a post may go to, to choose from. Where the writer comes from is among them, joined or not, and so is
+ * the one that was chosen before they left off.
+ */
+export function useMyGroups(from: Writable | null | undefined, chosen: Id) {
   const { groups: mine } = useMyGroupList();
   const joined: Writable[] = mine?.map(({ group }) => group) ?? [];
-  const groups = from && !joined.some(({ id }) => id === from.id) ? [from, ...joined] : joined;
+  const near = from && !joined.some(({ id }) => id === from.id) ? [from, ...joined] : joined;
+  const isElsewhere = !!mine && !!chosen && !near.some(({ id }) => id === chosen);
+  const { data } = useAsked(GET_GROUPS_DETAIL_BYID, isElsewhere ? { groupId: chosen } : undefined);
+  const elsewhere = isElsewhere && data?.community_group_getById;
+  const groups = elsewhere ? [elsewhere, ...near] : near;
   return groups.map((group) => ({
     ...group,
     value: group.id,
