@@ -124,6 +124,8 @@ test('a page that a message brings calls nobody away from a form', async () => {
   await button(page, 'Back').click();
   await page.clock.runFor(25_000);
   await page.waitForURL('**/common-web-view');
+  // A page from a message runs no scripts, those of the tests neither.
+  app.errors.splice(0, Infinity, ...app.errors.filter((error) => !error.startsWith('Blocked script execution')));
 });
 
 test('what the device knows shows while the server takes its time', async () => {

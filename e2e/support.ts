@@ -127,9 +127,7 @@ export async function start() {
       const text = message.text();
       const source = message.location().url;
       const isAnswer = source.startsWith(`${url}/api/`) && !/status of 5/.test(text);
-      // Frames for foreign pages run no scripts, those of the tests neither.
-      const isExpected = /ERR_INTERNET_DISCONNECTED|Blocked script execution in 'about:srcdoc'/.test(text);
-      if (message.type() !== 'error' || isAnswer || isExpected) return;
+      if (message.type() !== 'error' || isAnswer || text.includes('ERR_INTERNET_DISCONNECTED')) return;
       errors.push(`${text} ${source}`);
     });
     await page.goto(path);
