@@ -1,15 +1,3 @@
-import type { Code } from './codes';
-
-export const REACTION = {
-  LIKE: 'like',
-  LOVE: 'love',
-  HAHA: 'haha',
-  WOW: 'wow',
-  SAD: 'sad',
-  ANGRY: 'angry',
-} as const;
-export type ReactionCode = Code<typeof REACTION>;
-
 /** How long what members write may be, in characters. */
 export const POST_LENGTHS = { title: 150, shortestText: 10, text: 1000, comment: 1000, option: 25 } as const;
 export const MOST_FILES = 10;

@@ -1,4 +1,4 @@
-import type { ReactionCode } from '@contract/community';
+import type { CommunityReaction } from '@contract/codes';
 import type { Id, UserId } from '@contract/types';
 import { inWords } from '../content/catalogue';
 import { groups, rulesInHtml } from '../content/community';
@@ -33,7 +33,7 @@ interface Marks {
   id: Id;
   comments: number;
   reactions: number;
-  reaction: ReactionCode | null;
+  reaction: CommunityReaction | null;
   options: string[] | null;
   votedAt: Date | null;
   isFavourite: boolean;

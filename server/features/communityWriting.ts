@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
+import { COMMUNITY_REACTION } from '@contract/codes';
 import { id, iso, text } from '@contract/common';
-import { MOST_FILES, NO_FILE, POST_LENGTHS, REACTION } from '@contract/community';
+import { MOST_FILES, NO_FILE, POST_LENGTHS } from '@contract/community';
 import type { FileId, Id } from '@contract/types';
 import { z } from 'zod';
 import { groups, reportReasons } from '../content/community';
@@ -48,7 +49,7 @@ const commentInput = z.object({
   draftId: id.nullish(),
 });
 const reportInput = z.object({ reason: text(100).min(1), comments: text(POST_LENGTHS.text) });
-const reactionInput = z.enum(Object.values(REACTION));
+const reactionInput = z.enum(Object.values(COMMUNITY_REACTION));
 
 const DONE = { success: true };
 

@@ -1,5 +1,5 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
-import type { ReactionCode } from '@contract/community';
+import type { CommunityReaction } from '@contract/codes';
 import type { Id, UserId } from '@contract/types';
 import type {
   Comment,
@@ -170,7 +170,7 @@ export const COMMUNITY_POST_COMMENT_UPDATE: Written<
 export const COMMUNITY_POST_VIEW: Change<ToPost> = gql`
   mutation Community_post_view($postId: String!) { community_post_view(postId: $postId) }
 `;
-export const COMMUNITY_POST_ADD_REACTION: Change<ToPost & { reaction: ReactionCode }> = gql`
+export const COMMUNITY_POST_ADD_REACTION: Change<ToPost & { reaction: CommunityReaction }> = gql`
   mutation Community_post_addReaction($postId: String!, $reaction: String!) {
     community_post_addReaction(postId: $postId, reaction: $reaction)
   }
@@ -183,7 +183,7 @@ export const COMMUNITY_POST_POLL_VOTE: Change<{ pollId: Id; options: string[] }>
     community_post_poll_vote(pollId: $pollId, options: $options)
   }
 `;
-export const COMMENTS_ADD_REACTION: Change<ToComment & { reaction: ReactionCode }> = gql`
+export const COMMENTS_ADD_REACTION: Change<ToComment & { reaction: CommunityReaction }> = gql`
   mutation Community_post_comment_addReaction($commentId: String!, $reaction: String!) {
     community_post_comment_addReaction(commentId: $commentId, reaction: $reaction)
   }

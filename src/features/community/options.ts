@@ -1,4 +1,4 @@
-import { REACTION } from '@contract/community';
+import { COMMUNITY_REACTION } from '@contract/codes';
 
 /** Tabs and views of the community's lists. Titles are keys of texts. */
 export const FilterOptions = [
@@ -33,4 +33,4 @@ export const TopicsOptions = [
 ] as const;
 
 /** In the order of the picker. Each is also the name of its picture. */
-export const ReactionOptions = Object.values(REACTION);
+export const ReactionOptions = Object.values(COMMUNITY_REACTION);

@@ -1,4 +1,4 @@
-import type { ReactionCode } from '@contract/community';
+import type { CommunityReaction } from '@contract/codes';
 import type { FileId, Id, Iso, UserId } from '@contract/types';
 
 export interface Pagination {
@@ -89,7 +89,7 @@ export interface Reaction {
   createdById: UserId;
   postId?: Id | null;
   commentId?: Id | null;
-  reaction: ReactionCode;
+  reaction: CommunityReaction;
 }
 /** Posts, and beside them what belongs to them. */
 export interface PostPage {
@@ -107,7 +107,7 @@ export interface PostPage {
 export interface PostDetails extends Omit<PostPage, 'topComments' | 'topCommentsReactions'> {
   /** Of the author; missing where the post is anonymous. */
   userStats?: { followerCount: number; commentCount: number; reactionCount: number } | null;
-  reactionSummary: { reaction: ReactionCode; count: number }[];
+  reactionSummary: { reaction: CommunityReaction; count: number }[];
 }
 export interface CommentPage {
   __typename?: 'CommentPage';

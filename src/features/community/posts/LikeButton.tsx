@@ -1,4 +1,4 @@
-import { REACTION, type ReactionCode } from '@contract/community';
+import { COMMUNITY_REACTION, type CommunityReaction } from '@contract/codes';
 import type { ViewStyle } from 'react-native';
 import { images } from '@/assets/images';
 import { Touch } from '@/components/buttons/Touch';
@@ -11,14 +11,14 @@ import { reactionName } from './ReactionPicker';
 interface LikeButtonProps {
   isOn: boolean;
   /** Which one it is, where there is more than a like. */
-  reaction?: ReactionCode;
+  reaction?: CommunityReaction;
   count: number;
   onPress: () => void;
   onLongPress?: () => void;
 }
 
-export function LikeButton({ isOn, reaction = REACTION.LIKE, count, onPress, onLongPress }: LikeButtonProps) {
-  const isLike = reaction === REACTION.LIKE;
+export function LikeButton({ isOn, reaction = COMMUNITY_REACTION.LIKE, count, onPress, onLongPress }: LikeButtonProps) {
+  const isLike = reaction === COMMUNITY_REACTION.LIKE;
   return (
     <Touch
       role="switch"

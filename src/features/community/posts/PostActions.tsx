@@ -1,4 +1,4 @@
-import { REACTION } from '@contract/community';
+import { COMMUNITY_REACTION } from '@contract/codes';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -32,7 +32,7 @@ export function PostActions({ post, onPressComment }: PostActionsProps) {
         isOn={!!reaction}
         reaction={reaction}
         count={count}
-        onPress={() => react(reaction ? undefined : REACTION.LIKE)}
+        onPress={() => react(reaction ? undefined : COMMUNITY_REACTION.LIKE)}
         onLongPress={() => setChoosing(true)}
       />
       <Touch

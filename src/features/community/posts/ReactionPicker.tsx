@@ -1,4 +1,4 @@
-import type { ReactionCode } from '@contract/community';
+import type { CommunityReaction } from '@contract/codes';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { Touch } from '@/components/buttons/Touch';
@@ -9,14 +9,14 @@ import { localize } from '@/foundation/texts';
 import { RfH, RfW, tones } from '@/foundation/theme';
 import { ReactionOptions } from '../options';
 
-export const reactionName = (reaction: ReactionCode) => localize(`community.reaction.${reaction}`);
+export const reactionName = (reaction: CommunityReaction) => localize(`community.reaction.${reaction}`);
 
 interface ReactionPickerProps {
   visible: boolean;
-  chosen?: ReactionCode;
+  chosen?: CommunityReaction;
   onClose: () => void;
   /** Nothing when the chosen one is taken back. */
-  onChoose: (reaction?: ReactionCode) => void;
+  onChoose: (reaction?: CommunityReaction) => void;
 }
 
 export const ReactionPicker = ({ visible, chosen, onClose, onChoose }: ReactionPickerProps) => (

@@ -1,4 +1,4 @@
-import { REACTION, type ReactionCode } from '@contract/community';
+import { COMMUNITY_REACTION, type CommunityReaction } from '@contract/codes';
 import type { Id } from '@contract/types';
 import { useDispatch } from 'react-redux';
 import { ask, graphqlOutdated } from '@/foundation/store/asked';
@@ -17,7 +17,7 @@ import { counted, resultsOf, type ShownComment, type ShownPost } from './records
 
 /** The reader's reaction to a post, and how many there are with it. */
 export function usePostReaction({ id: postId, reaction: known, stats }: ShownPost) {
-  const [reaction, react] = useMark<ReactionCode | undefined>(`like ${postId}`, known, (wanted) =>
+  const [reaction, react] = useMark<CommunityReaction | undefined>(`like ${postId}`, known, (wanted) =>
     wanted
       ? ask(COMMUNITY_POST_ADD_REACTION, { postId, reaction: wanted })
       : ask(COMMUNITY_POST_REMOVE_REACTION, { postId }),
@@ -28,7 +28,7 @@ export function usePostReaction({ id: postId, reaction: known, stats }: ShownPos
 export function useCommentLike({ id: commentId, isLiked: known, stats }: ShownComment) {
   const [isLiked, like] = useMark(`like ${commentId}`, known, (wanted) =>
     wanted
-      ? ask(COMMENTS_ADD_REACTION, { commentId, reaction: REACTION.LIKE })
+      ? ask(COMMENTS_ADD_REACTION, { commentId, reaction: COMMUNITY_REACTION.LIKE })
       : ask(COMMENTS_REMOVE_REACTION, { commentId }),
   );
   return { isLiked, toggle: () => like(!isLiked), count: counted(stats?.reactionCount ?? 0, known, isLiked) };

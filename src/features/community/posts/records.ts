@@ -1,11 +1,11 @@
-import type { ReactionCode } from '@contract/community';
+import type { CommunityReaction } from '@contract/codes';
 import type { Id, UserId } from '@contract/types';
 import type { Comment, CommentPage, Post, PostPage, Reaction } from '../types';
 
 /** A post with all that its card shows, the reader's own part in it included. */
 export interface ShownPost extends Post {
   /** What the reader has given it, if anything. */
-  reaction?: ReactionCode;
+  reaction?: CommunityReaction;
   isFavourite: boolean;
   /** The answers that the reader has chosen. */
   vote: string[];
