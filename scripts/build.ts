@@ -98,7 +98,6 @@ export function build({ force = false } = {}) {
     },
   );
   cpSync(join(root, 'src/assets/images'), join(dist, 'images'), { recursive: true });
-  // Without it, which a checkout may lack until the next install, PDFs open outside of the app.
   for (const name of ['pdf.min.mjs', 'pdf.worker.min.mjs']) {
     cpSync(join(PDF_LIBRARY, 'legacy/build', name), join(dist, 'pdf', name));
   }

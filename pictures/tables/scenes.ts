@@ -113,7 +113,6 @@ export const scenes: Table = {
   },
 
   // Nothing here yet
-  comesLater: empty(g('hatching-chick'), undefined, '#f3c469'),
   bg_list_empty: empty(g('speech-balloon'), g('magnifying-glass-tilted-left')),
   empty_calendar: empty(g('spiral-calendar'), g('bell'), '#7a97e0'),
   empty_log: empty(g('notebook-with-decorative-cover'), g('pencil'), '#6ad482'),

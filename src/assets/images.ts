@@ -661,9 +661,6 @@ const pictures = {
   get 'closeEye'(): Picture {
     return require('./images/controls/closeeye.svg');
   },
-  get 'comesLater'(): Picture {
-    return require('./images/scenes/comeslater.svg');
-  },
   get 'completed'(): Picture {
     return require('./images/experts/completed.svg');
   },

@@ -8,7 +8,6 @@ const shell: Texts = {
     '{activitytype} is switched off for this baby. You can switch it on under More.',
     'इस बच्चे के लिए {activitytype} बंद है। इसे “और भी” में चालू करें।',
   ],
-  'shell.comesHere': ['You will find it here after an update.', 'अपडेट के बाद यह यहीं मिलेगा।'],
   'shell.connectionLost': ['Internet Connection Lost', 'इंटरनेट नहीं है'],
   'shell.connectionLostText': [
     "We're sorry, but it appears that your internet connection is currently unavailable.",

@@ -17,7 +17,7 @@ export function openCard({ cardType, item }: Card, babyDetails: Baby) {
   if (cardType === 'growth') return navigate('Growth', { babyDetails });
   if (cardType === 'teething') return navigate('TeethingDetails', { babyDetails });
   if (cardType === 'milestone') return navigate('MilestoneDetails', { babyDetails, selectedPendingTab: true });
-  if (cardType === 'Allergies') return navigate('Allergies');
-  if (cardType === 'FamilyHistory') return navigate('MedicalRecord');
+  if (cardType === 'Allergies') return navigate('Allergies', { babyDetails });
+  if (cardType === 'FamilyHistory') return navigate('MedicalRecord', { babyDetails });
   navigate('Memories_Add_Edit', { babyDetails });
 }

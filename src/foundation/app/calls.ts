@@ -73,8 +73,10 @@ export const submitFileAdd = call('GLOBAL/SUBMIT_FILE_ADD', ({ data }: { data: F
 );
 
 export const cmsSearch = call('GLOBAL/CMS_SEARCH', 'GET /cms/page/search');
-/** A page of advice, not only on fever; once read, it is there without a connection too. */
-/** Pages seldom change: each is asked for once in a run of the app. */
+/**
+ * A page of advice, not only on fever. It seldom changes: it is asked for once in a run of the app, and once read it is
+ * there without a connection too.
+ */
 export const getHighFeverContent = call('TEMPERATURE/GET_HIGH_FEVER', 'GET /cms/page/{slug}', {
   isKept: true,
   goodFor: Infinity,
