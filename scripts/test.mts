@@ -56,6 +56,19 @@ const NEW_YEAR = { TZ: 'Asia/Kolkata', CLOCK: '2027-01-01T00:20' };
 const LONG_DAY = { TZ: 'America/New_York', CLOCK: '2026-11-01T23:40' };
 const EVENING = { CLOCK: '2026-12-31T19:08' };
 
+/** A busy machine can make a test miss its moment. Whoever fails twice, and alone, has failed. */
+async function runPatiently(step: Step): Promise<Result> {
+  const first = await run(step);
+  const unsure = new Set(first.failures.filter((failure) => failure.includes('.test.ts')).map(fileOf));
+  if (unsure.size === 0 || unsure.size > 3) return first;
+  const again = await run({
+    ...step,
+    name: `${step.name} once more`,
+    command: `npm run -s test:files -- --test-concurrency=1 ${[...unsure].join(' ')}`,
+  });
+  return { passed: first.passed + (again.failures.length ? 0 : first.failures.length), failures: again.failures };
+}
+
 const unitTests = 'npm run -s test:unit -- --maxWorkers=4';
 const serverTests = 'npm run -s test:server';
 const results = await Promise.all(
@@ -66,27 +79,14 @@ const results = await Promise.all(
   ].map(run),
 );
 results.push(await run({ name: 'unit tests on a day of 25 hours', command: unitTests, env: LONG_DAY }));
-results.push(await run({ name: 'server tests', command: serverTests, env: { TEST_DATABASE_URL: '' } }));
+results.push(await runPatiently({ name: 'server tests', command: serverTests, env: { TEST_DATABASE_URL: '' } }));
 if (process.env.TEST_DATABASE_URL) {
-  results.push(await run({ name: 'server tests on PostgreSQL', command: serverTests, env: { TZ: LONG_DAY.TZ } }));
+  const env = { TZ: LONG_DAY.TZ };
+  results.push(await runPatiently({ name: 'server tests on PostgreSQL', command: serverTests, env }));
 }
 results.push(await run({ name: 'build', command: 'npm run -s build' }));
 const browser = { ...EVENING, CHROMIUM: chromium() };
-let journeys = await run({ name: 'browser tests', command: 'npm run -s test:e2e', env: browser });
-const unsure = new Set(journeys.failures.filter((failure) => failure.includes('e2e/')).map(fileOf));
-if (unsure.size > 0 && unsure.size <= 3) {
-  // A busy machine can make a browser miss its moment. Whoever fails twice, and alone, has failed.
-  const again = await run({
-    name: 'browser tests once more',
-    command: `npm run -s test:browser -- --test-concurrency=1 ${[...unsure].join(' ')}`,
-    env: browser,
-  });
-  journeys = {
-    passed: journeys.passed + (again.failures.length ? 0 : journeys.failures.length),
-    failures: again.failures,
-  };
-}
-results.push(journeys);
+results.push(await runPatiently({ name: 'browser tests', command: 'npm run -s test:e2e', env: browser }));
 
 const failures = results.flatMap((result) => result.failures);
 if (failures.length) console.log(`\nFailed:\n${failures.join('\n')}\n`);

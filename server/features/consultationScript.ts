@@ -19,7 +19,9 @@ const NEXT_ANSWER: Text = [
 
 /** Whatever waits for somebody at the desk, longest first. */
 export async function waitingConsultations(services: Services) {
-  const lastWriter = sql`(select user_id from consultation_messages where consultation_id = c.id order by at desc, id limit 1)`;
+  // Of two messages of one moment the doctor's counts as the later one, or the script would answer again and again.
+  const lastWriter = sql`(
+    select user_id from consultation_messages where consultation_id = c.id order by at desc, user_id = c.user_id limit 1)`;
   const rows = await consultationRows(
     services,
     sql`c.status not in (${STATUS.CLOSED}, ${STATUS.CANCELLED})
