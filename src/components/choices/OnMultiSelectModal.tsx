@@ -5,6 +5,7 @@ import { RfW } from '@/foundation/theme';
 import { Footer, RoundedButton } from '../buttons/RoundedButton';
 import { Sheet } from '../dialogs/Sheet';
 import { CustomTextInputModal } from '../entries/CustomTextInputModal';
+import { LoadFailed } from '../waiting/LoadFailed';
 import { ListViewSkeleton } from '../waiting/Skeleton';
 import { ChoiceList, type ListItem } from './ChoiceList';
 import { type OnSelectModalProps, tall } from './OnSelectModal';
@@ -13,6 +14,8 @@ export interface OnMultiSelectModalProps<Item extends ListItem>
   extends Omit<OnSelectModalProps<Item>, 'value' | 'onSelect' | 'items' | 'more'> {
   /** Nothing while they load. */
   items?: readonly Item[];
+  /** Asks for them again, where they could not be loaded. */
+  onRetry?: () => void;
   values: readonly string[];
   /** Each tap counts at once. */
   onChange: (values: string[]) => void;
@@ -27,6 +30,7 @@ export function OnMultiSelectModal<Item extends ListItem>({
   title,
   onClose,
   items,
+  onRetry,
   values,
   onChange,
   most = Number.POSITIVE_INFINITY,
@@ -66,6 +70,8 @@ export function OnMultiSelectModal<Item extends ListItem>({
             more={[!!addTitle && { title: localize('label.addnew'), onPress: () => setNaming(true) }]}
             style={list.search ? { flex: 1 } : undefined}
           />
+        ) : onRetry ? (
+          <LoadFailed onRetry={onRetry} />
         ) : (
           <ListViewSkeleton lines={8} height={34} style={{ padding: RfW(16) }} />
         )}

@@ -70,3 +70,12 @@ test('a name of one’s own joins the choice and leads back to the list', () => 
   expect(screen.getByRole('checkbox', { name: 'Rash' })).toBeTruthy();
   expect(screen.getByText('Hiccups')).toBeTruthy();
 });
+
+test('a list that could not be loaded can be asked for again', () => {
+  const onRetry = jest.fn();
+  const several = { onRetry, values: [], onChange: jest.fn() };
+  render(<TimeList rows={[{ key: 'symptoms', label: 'Symptoms', several }]} />);
+  press('button', /^Symptoms/);
+  press('button', 'Try again');
+  expect(onRetry).toHaveBeenCalled();
+});

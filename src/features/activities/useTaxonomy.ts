@@ -13,15 +13,15 @@ export const useTaxonomy = (name: string) =>
 /** Every form counts them under this name. */
 const SYMPTOMS_PRESSED = BTActivityTypeEnum.TEMPERATURE + AnalyticsEvents.activities.symptoms_pressed;
 
-/** What a form offers as symptoms: `{ asks: 'choices', field: 'symptoms', label: 'label.symptoms', ...useSymptoms() }`. */
+/** What a form offers as symptoms, once they are known: `{ asks: 'choices', field: 'symptoms', label: 'label.symptoms', ...useSymptoms() }`. */
 export function useSymptoms(kind: 'medical' | 'teething' = 'medical') {
   const isTeething = kind === 'teething';
   const name = isTeething ? TAXONOMY.TEETHING_SYMPTOM : TAXONOMY.MEDICAL_SYMPTOM;
   const { data, isLoading, hasFailed, reload } = useTaxonomy(name);
-  const options = (data?.results ?? []).map(({ slug }) => ({
+  const options = data?.results.map(({ slug }) => ({
     title: termText(slug),
     value: slug,
     image: `${GLOBAL_SYMPTOMS_URL}/${isTeething ? 'teething-' : ''}${slug}.png`,
   }));
-  return { options, isLoading: isLoading && !data, hasFailed: hasFailed && !data, reload, event: SYMPTOMS_PRESSED };
+  return { options, onRetry: hasFailed && !isLoading ? reload : undefined, event: SYMPTOMS_PRESSED };
 }

@@ -31,6 +31,9 @@ interface Choice {
   event?: string;
 }
 
+/** What the server offers: nothing until it is known, and a way to ask again where that has failed. */
+type ServersChoice = Partial<Choice> & { onRetry?: () => void };
+
 /** One field of a log: what it asks for decides how it is answered. */
 type Asked<Values> =
   /** Of some things nobody knows the hour. */
@@ -39,7 +42,7 @@ type Asked<Values> =
   | (Field<Values, Amount> & { asks: 'amount' })
   | (Field<Values, string> & Choice & { asks: 'choice' })
   /** Several: they stand below the row. */
-  | (Field<Values, string[]> & Choice & { asks: 'choices'; isLoading?: boolean });
+  | (Field<Values, string[]> & ServersChoice & { asks: 'choices' });
 
 /** Without a question it is a row that answers itself. */
 export type LogRow<Values> = Asked<Values> | (FormRow & { asks?: undefined });
@@ -109,17 +112,18 @@ export function LogRows<Values extends object>({ log, title, rows }: LogRowsProp
 }
 
 const severalOf = (
-  { options, isLoading }: Choice & { isLoading?: boolean },
+  { options, onRetry }: ServersChoice,
   values: string[],
   onChange: (values: string[]) => void,
 ): Partial<TimeListRow> => ({
   ...(values.length > 0 && { placeholder: '' }),
-  chips: values.map((value) => optionText(options, value) ?? termText(value)),
+  chips: values.map((value) => optionText(options ?? [], value) ?? termText(value)),
   several: {
-    items: isLoading ? undefined : options,
+    items: options,
+    onRetry,
     values,
     onChange,
-    layout: options.some(({ image }) => image) ? 'tiles' : 'lines',
+    layout: options?.some(({ image }) => image) ? 'tiles' : 'lines',
   },
 });
 

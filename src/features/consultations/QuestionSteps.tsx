@@ -97,12 +97,12 @@ export function IssueStep({ form }: StepProps) {
 
 export function SymptomsStep({ form, baby }: StepProps) {
   const { values, set } = form;
-  const { options, isLoading, hasFailed, reload } = useSymptoms();
+  const { options = [], onRetry } = useSymptoms();
   const title = localize('askanExpert.troubling_symptoms', { babyName: baby.firstName });
   return (
     <Part form={form} field="symptoms" title={title} text={localize('askanExpert.multiple_selection')}>
-      {isLoading && <ListViewSkeleton lines={5} height={RfH(84)} />}
-      {hasFailed && !isLoading && <LoadFailed onRetry={reload} />}
+      {!options.length &&
+        (onRetry ? <LoadFailed onRetry={onRetry} /> : <ListViewSkeleton lines={5} height={RfH(84)} />)}
       <Choices
         look="tiles"
         multiple

@@ -27,7 +27,10 @@ export default function AddCustomVaccination() {
   const { searchText = '', description = '', selectedVaccinationAgainst = [], isNextDose } = params;
   const navigation = useStack();
   const baby = useBabyOfScreen();
-  const { data } = useQuery(getTaxonomyByType, { name: TAXONOMY.VACCINATION_AGAINST, data: {} });
+  const { data, isLoading, hasFailed, reload } = useQuery(getTaxonomyByType, {
+    name: TAXONOMY.VACCINATION_AGAINST,
+    data: {},
+  });
   const known = (data?.results ?? []).toSorted((one, other) => one.name.localeCompare(other.name));
   const [diseases, setDiseases] = useState(selectedVaccinationAgainst);
   const [isRoutine, setRoutine] = useState(true);
@@ -76,6 +79,7 @@ export default function AddCustomVaccination() {
             error: isTried && !diseases.length ? localize('validation.pleaseSelectVaccinationAgainst') : undefined,
             several: {
               items: data && known.map(({ name, slug }) => ({ title: name, value: slug })),
+              onRetry: hasFailed && !isLoading ? reload : undefined,
               values: diseases,
               onChange: setDiseases,
               most: MOST_DISEASES,
