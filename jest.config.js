@@ -15,7 +15,6 @@ const letThrough = [
   'redux',
   'redux-saga',
   '@redux-saga',
-  '@apollo/client',
 ].join('|');
 
 module.exports = {

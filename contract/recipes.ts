@@ -122,4 +122,5 @@ export type RecipeSearch = {
   categoryUIds?: string[];
   minCalories?: number;
   maxCalories?: number;
+  ids?: string[];
 };

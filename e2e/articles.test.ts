@@ -45,6 +45,6 @@ test('without a connection a bookmark goes back to what it was, and says so', as
   await mark.waitFor();
   await page.context().setOffline(true);
   await mark.click();
-  await page.getByText('The bookmark could not be saved').waitFor();
+  await page.getByText('We could not reach the server').waitFor();
   assert.equal(await mark.getAttribute('aria-checked'), 'false');
 });

@@ -50,6 +50,6 @@ test('without a connection a heart goes back to what it was, and says so', async
   await heart(page, 'Kiara', true).waitFor();
   await page.context().setOffline(true);
   await heart(page, 'Kiara', true).click();
-  await page.getByText('The heart could not be saved').waitFor();
+  await page.getByText('We could not reach the server').waitFor();
   assert.equal(await hearts(page).count(), 3);
 });

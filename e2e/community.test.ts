@@ -56,7 +56,7 @@ test('a group is joined at once, agrees everywhere, and goes back without a conn
   const before = await members();
   await page.context().setOffline(true);
   await join.click();
-  await page.getByText('That did not reach us').waitFor();
+  await page.getByText('We could not reach the server').waitFor();
   await page.getByRole('switch', { name: 'Join Grandparents', checked: false }).waitFor();
   assert.equal(await members(), before);
   await page.context().setOffline(false);

@@ -47,7 +47,7 @@ test('without a connection a like goes back, and a comment waits on the phone', 
   const before = await countOf(page);
   await page.context().setOffline(true);
   await likeOf(page).click();
-  await page.getByText('That did not reach us').waitFor();
+  await page.getByText('We could not reach the server').waitFor();
   assert.equal(await countOf(page), before);
 
   const field = page.getByRole('textbox', { name: 'Write a comment' });

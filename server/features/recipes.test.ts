@@ -92,6 +92,7 @@ test('a search joins categories and bounds, and its pages never repeat a recipe'
     [{ ...uids(thai), minCalories: 200, maxCalories: 1000 }, ['thai-coconut-chicken-curry']],
     [{ ...uids(thai), minCalories: 0, maxCalories: 0 }, ['thai-coconut-chicken-curry', 'thai-pumpkin-soup']],
     [uids('none'), []],
+    [{ ids: ['tofu-pumpkin', 'gone'] }, ['tofu-pumpkin']],
   ];
   for (const [wanted, found] of cases)
     assert.deepEqual(slugs(await search(wanted)).sort(), found, JSON.stringify(wanted));

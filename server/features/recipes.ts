@@ -50,7 +50,7 @@ const types = `
   }
   input SearchRecipeDTO {
     page: Float! size: Float! sortBy: String sortOrder: Float categoryUIds: [String!] minCalories: Float
-    maxCalories: Float language: String
+    maxCalories: Float ids: [String!] language: String
   }
   extend type Query {
     nutrition_recipe_search(searchDTO: SearchRecipeDTO!): RecipePage
@@ -82,11 +82,12 @@ const ORDERS: Record<NonNullable<RecipeSearch['sortBy']>, (found: Found) => numb
 };
 
 function matches(
-  { categories, nutrition }: RecipeEntry,
-  { categoryUIds = [], minCalories, maxCalories }: RecipeSearch,
+  { slug, categories, nutrition }: RecipeEntry,
+  { ids = [], categoryUIds = [], minCalories, maxCalories }: RecipeSearch,
 ) {
   const isBounded = !!minCalories || !!maxCalories;
   return (
+    (!ids.length || ids.includes(slug)) &&
     (!categoryUIds.length || categories.some(({ uid }) => categoryUIds.includes(String(uid)))) &&
     (!isBounded || (nutrition.calories >= (minCalories ?? 0) && nutrition.calories <= (maxCalories ?? Infinity)))
   );

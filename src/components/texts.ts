@@ -83,7 +83,6 @@ export const texts: Texts = {
     'This could not be loaded. Please check your connection.',
     'यह लोड नहीं हो सका। इंटरनेट कनेक्शन जाँच लें।',
   ],
-  'common.couldNotReachUs': ['We could not reach the server. Please try again.', 'सर्वर तक नहीं पहुँच सके। फिर कोशिश करें।'],
   'common.country': ['Country', 'देश'],
   'common.hidePassword': ['Hide password', 'पासवर्ड छिपाएँ'],
   'common.hour': ['Hour', 'घंटा'],

@@ -140,15 +140,3 @@ export const TopicsTypeEnum = {
   LATEST: 'latest',
   TOP_CONTRIBUTORS: 'top_contributors',
 } as const;
-export const RecipeTypeEnum = {
-  INGREDIENTS: 'Ingredients',
-  INSTRUCTIONS: 'Instructions',
-  NUTRITIONS: 'Nutrition',
-} as const;
-export const DietPlanTypeEnum = { FIBER: 'Fiber', CARBS: 'Carbs', PROTEIN: 'Protein', FAT: 'Fat' } as const;
-export const MusicTypeEnum = {
-  SLEEP_MEDICATIONS: 'Sleep meditations',
-  BEDTIME_STORY: 'Bedtime stories',
-  SOUNDS: 'Sounds',
-  LULLABIES: 'Lullabies',
-} as const;

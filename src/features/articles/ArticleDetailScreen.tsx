@@ -1,4 +1,3 @@
-import { useQuery } from '@apollo/client/react';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomHeader } from '@/components/layout/CustomHeader';
@@ -16,30 +15,30 @@ import { formatDate } from '@/foundation/dates';
 import { pictureUrl } from '@/foundation/files';
 import { capitalizeFirstLetter, decodeHtmlEntities, getEstimateHTMLReadTime } from '@/foundation/helpers';
 import { shareMessage } from '@/foundation/share';
+import { useAsked, WRITTEN_BY_EDITORS } from '@/foundation/store/asked';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
-import { withGraphql } from '@/foundation/withGraphql';
 import { FULL_WIDTH } from './ArticleTile';
 import { BookmarkIcon } from './BookmarkIcon';
 import { ARTICLE_DETAILS_BY_SLUG, type ArticleDetails, type Person } from './documents';
-import { useFreshFavourites } from './useFavourites';
 
 /** One article, to be read whole. */
-export default withGraphql(function ArticleDetailScreen() {
+export default function ArticleDetailScreen() {
   const { slug = '' } = useParams<'ArticleDetail'>();
-  const { data, loading, refetch } = useQuery(ARTICLE_DETAILS_BY_SLUG, { variables: { slug } });
+  const { data, isLoading, reload } = useAsked(
+    ARTICLE_DETAILS_BY_SLUG,
+    slug ? { slug } : undefined,
+    WRITTEN_BY_EDITORS,
+  );
   const article = data?.cms_article_getBySlug;
-  useFreshFavourites();
   useEffect(() => {
     if (article) trackEvent(AnalyticsEvents.common.article_details_screen, { articleDetail: article });
   }, [article]);
 
   const body = () => {
     if (article) return <Text article={article} />;
-    if (loading) return <Waiting />;
-    return (
-      <LoadFailed text={data ? localize('articles.notFound') : undefined} onRetry={() => refetch().catch(() => {})} />
-    );
+    if (isLoading) return <Waiting />;
+    return <LoadFailed text={data ? localize('articles.notFound') : undefined} onRetry={reload} />;
   };
   return (
     <Screen
@@ -56,7 +55,7 @@ export default withGraphql(function ArticleDetailScreen() {
       {body()}
     </Screen>
   );
-});
+}
 
 function shareArticle({ title, slug, primaryCategory }: ArticleDetails) {
   const address = [CONFIG.BASE_WEB_URL, primaryCategory?.slug, slug].join('/');
@@ -104,6 +103,9 @@ function Text({ article }: { article: ArticleDetails }) {
       {author && <About heading="articles.author" person={author} />}
       {medicalReviewer && <About heading="articles.medicalReviewer" person={medicalReviewer} />}
       {expertInvolved && <About heading="articles.expertInvolved" person={expertInvolved} />}
+      <CustomText {...type.quiet}>
+        {localize('articles.TheWrenfoldprovides')} {localize('articles.parentingTipsAdvice')}
+      </CustomText>
       <View style={styles.note}>
         <CustomText {...type.value} role="heading">
           {localize('articles.Disclaimer')}

@@ -9,10 +9,8 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, LETTER_SCALE, RfH, RfW } from '@/foundation/theme';
-import { withGraphql } from '@/foundation/withGraphql';
 import ArticleStrip from './ArticleStrip';
 import { Favourites } from './Favourites';
-import { useFreshFavourites } from './useFavourites';
 
 const CATEGORIES = [
   {
@@ -27,9 +25,8 @@ const CATEGORIES = [
 ];
 
 /** The way to everything there is to read. */
-export default withGraphql(function ArticleHomeScreen() {
+export default function ArticleHomeScreen() {
   const { categoriesData } = useParams<'ArticleHomeScreen'>();
-  useFreshFavourites();
   return (
     <Screen header={<CustomHeader titleText={localize('more.articles')} />} contentStyle={styles.page}>
       <ArticleStrip title={localize('common.recent')} categories={categoriesData} screen="baby-dashboard" hideSeeAll />
@@ -54,7 +51,7 @@ export default withGraphql(function ArticleHomeScreen() {
       <Favourites title={localize('articles.bookmarks')} screen="baby-dashboard" saysWhenEmpty />
     </Screen>
   );
-});
+}
 
 const styles = StyleSheet.create({
   page: { gap: RfH(26) },

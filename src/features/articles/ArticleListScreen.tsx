@@ -1,4 +1,3 @@
-import { useQuery } from '@apollo/client/react';
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { ChipRow } from '@/components/choices/ChipRow';
@@ -9,26 +8,24 @@ import { Loader } from '@/components/waiting/Loader';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { CustomText, type } from '@/components/words/CustomText';
 import { decodeHtmlEntities } from '@/foundation/helpers';
+import { useAsked, WRITTEN_BY_EDITORS } from '@/foundation/store/asked';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
-import { withGraphql } from '@/foundation/withGraphql';
 import { ArticleCardSkeleton } from './ArticleCardSkeleton';
 import { ArticleTile } from './ArticleTile';
 import { GET_ARTICLE_CATEGORY_BY_SLUG } from './documents';
 import { useArticles } from './useArticles';
-import { useFreshFavourites } from './useFavourites';
 
 const ALL = 'all';
 
 /** The articles of a category, or of one of its children. */
-export default withGraphql(function ArticleListScreen() {
+export default function ArticleListScreen() {
   const { data: asked } = useParams<'ArticleListScreen'>();
   const { slug = '', name = '', childCategory = ALL, parentCategory } = asked ?? {};
-  const { data } = useQuery(GET_ARTICLE_CATEGORY_BY_SLUG, { variables: { slug }, skip: !slug });
+  const { data } = useAsked(GET_ARTICLE_CATEGORY_BY_SLUG, slug ? { slug } : undefined, WRITTEN_BY_EDITORS);
   const category = data?.cms_articleCategory_getBySlug;
   const children = category?.children ?? [];
   const [chosen, choose] = useState(childCategory === ALL ? (parentCategory ?? slug) : childCategory);
-  useFreshFavourites();
   return (
     <Screen
       scrolls={false}
@@ -48,10 +45,10 @@ export default withGraphql(function ArticleListScreen() {
       <ArticlesOf key={chosen} category={chosen} />
     </Screen>
   );
-});
+}
 
 function ArticlesOf({ category }: { category: string }) {
-  const { articles, isLoading, hasFailed, hasMore, loadMore, reload } = useArticles({
+  const { articles, isLoading, hasFailed, hasMore, paging, reload } = useArticles({
     categories: category ? [category] : [],
     size: 20,
   });
@@ -69,8 +66,7 @@ function ArticlesOf({ category }: { category: string }) {
       data={articles}
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => <ArticleTile article={item} screen="Article-List" hasBookmark />}
-      onEndReached={loadMore}
-      onEndReachedThreshold={0.2}
+      {...paging}
       initialNumToRender={4}
       disableVirtualization // in a browser, rows that weren't drawn would be missing when one comes back
       showsVerticalScrollIndicator={false}

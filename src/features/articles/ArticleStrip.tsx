@@ -4,7 +4,6 @@ import { Strip } from '@/components/layout/Strip';
 import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
-import { withGraphql } from '@/foundation/withGraphql';
 import { ArticleCardSkeleton } from './ArticleCardSkeleton';
 import { ArticleTile, FULL_WIDTH } from './ArticleTile';
 import { useArticles } from './useArticles';
@@ -25,7 +24,7 @@ export interface ArticleStripProps {
 
 const WIDTH = RfW(240);
 
-export default withGraphql(function ArticleStrip({
+export default function ArticleStrip({
   title,
   screen,
   categories = [],
@@ -60,6 +59,6 @@ export default withGraphql(function ArticleStrip({
       </Strip>
     </View>
   );
-});
+}
 
 const styles = StyleSheet.create({ part: { gap: RfH(12) } });

@@ -2,7 +2,7 @@ import { FavouriteButton } from '@/components/buttons/FavouriteButton';
 import { decodeHtmlEntities } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import type { Article } from './documents';
-import { markArticle, useFavourites } from './useFavourites';
+import { useBookmark } from './useFavourites';
 
 interface BookmarkIconProps {
   article: Article;
@@ -12,15 +12,14 @@ interface BookmarkIconProps {
 
 /** Keeps an article for later, or lets it go. */
 export function BookmarkIcon({ article, isOnPicture = false }: BookmarkIconProps) {
-  const { favourites } = useFavourites();
-  const isMarked = !!favourites?.some(({ slug }) => slug === article.slug);
+  const [isMarked, mark] = useBookmark(article);
   return (
     <FavouriteButton
       icon="bookmark"
       isOn={isMarked}
       isOnPicture={isOnPicture}
       label={localize('articles.bookmark', { title: decodeHtmlEntities(article.title) })}
-      onPress={() => markArticle(article, !isMarked)}
+      onPress={() => mark(!isMarked)}
     />
   );
 }

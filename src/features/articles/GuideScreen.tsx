@@ -1,35 +1,31 @@
-import { useQuery } from '@apollo/client/react';
 import { PicturePage } from '@/components/layout/PicturePage';
 import { useParams } from '@/components/navigation';
 import { useRefresh } from '@/components/useRefresh';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { pictureUrl } from '@/foundation/files';
+import { useAsked, WRITTEN_BY_EDITORS } from '@/foundation/store/asked';
 import { localize } from '@/foundation/texts';
 import { SCREEN_WIDTH } from '@/foundation/theme';
-import { withGraphql } from '@/foundation/withGraphql';
 import { Arranged } from './Arranged';
 import { ArticleCardSkeleton } from './ArticleCardSkeleton';
 import { PAGE_GET_BY_SLUG } from './documents';
 import { PAYLOAD_SLUG, partsOf } from './guides';
-import { useFreshFavourites } from './useFavourites';
 
 const SCREEN = 'parenting-guide-details';
 
 /** One guide: articles in the order in which a parent needs them. */
-export default withGraphql(function GuideScreen() {
+export default function GuideScreen() {
   const { data: guide } = useParams<'Parenting_Guides_Detail'>();
-  const { data, loading, refetch } = useQuery(PAGE_GET_BY_SLUG, {
-    variables: { slug: `${PAYLOAD_SLUG}/${guide?.slug}` },
-    skip: !guide,
-    fetchPolicy: 'cache-and-network',
-  });
-  const refresh = useRefresh(refetch);
-  useFreshFavourites();
+  const { data, isLoading, reload } = useAsked(
+    PAGE_GET_BY_SLUG,
+    guide && { slug: `${PAYLOAD_SLUG}/${guide.slug}` },
+    WRITTEN_BY_EDITORS,
+  );
+  const refresh = useRefresh(reload);
   const page = data?.cms_page_getBySlug;
-  const reload = () => refetch().catch(() => {});
   const body = () => {
     if (!page) {
-      if (loading) return <ArticleCardSkeleton />;
+      if (isLoading) return <ArticleCardSkeleton />;
       return <LoadFailed text={data && localize('error.sorryNoDataFound')} onRetry={reload} />;
     }
     const { featured, own } = partsOf(page);
@@ -66,4 +62,4 @@ export default withGraphql(function GuideScreen() {
       {body()}
     </PicturePage>
   );
-});
+}

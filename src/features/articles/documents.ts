@@ -1,4 +1,4 @@
-import { gql, type TypedDocumentNode } from '@apollo/client';
+import { gql, type Operation } from '@/foundation/graphql';
 
 export interface Picture {
   name?: string;
@@ -17,7 +17,6 @@ export interface CategoryLabel {
 }
 /** What lists show of an article. Titles may hold character references. */
 export interface Article {
-  __typename?: string;
   id: string;
   slug: string;
   title: string;
@@ -41,7 +40,6 @@ export interface Pagination {
   size: number;
 }
 export interface ArticlePage {
-  __typename?: string;
   results: Article[];
   pagination: Pagination;
 }
@@ -76,7 +74,7 @@ export interface ContentPage {
 
 const PICTURE = '{ name type original thumbnailSmall thumbnailMedium thumbnailLarge }';
 
-const ARTICLE_SEARCH = gql`
+const ARTICLE_SEARCH = `
   fragment ArticleSearchFields on ArticleEntity {
     id slug title updatedDate
     image ${PICTURE}
@@ -84,7 +82,7 @@ const ARTICLE_SEARCH = gql`
     primaryCategory { id name slug }
   }
 `;
-const ARTICLE_DETAILS = gql`
+const ARTICLE_DETAILS = `
   fragment ArticleDetailsFields on ArticleEntity {
     ...ArticleSearchFields
     createdDate content language
@@ -95,28 +93,25 @@ const ARTICLE_DETAILS = gql`
   ${ARTICLE_SEARCH}
 `;
 
-export const GET_ALL_ARTICLES: TypedDocumentNode<{ cms_article_search: ArticlePage }, { searchDTO: ArticleSearch }> =
-  gql`
-    query Cms_getAllArticles($searchDTO: ArticleSearchDTO!) {
-      cms_article_search(searchDTO: $searchDTO) {
-        results { ...ArticleSearchFields }
-        pagination { totalCount currentPage size }
-      }
+export const GET_ALL_ARTICLES: Operation<{ cms_article_search: ArticlePage }, { searchDTO: ArticleSearch }> = gql`
+  query Cms_getAllArticles($searchDTO: ArticleSearchDTO!) {
+    cms_article_search(searchDTO: $searchDTO) {
+      results { ...ArticleSearchFields }
+      pagination { totalCount currentPage size }
     }
-    ${ARTICLE_SEARCH}
-  `;
+  }
+  ${ARTICLE_SEARCH}
+`;
 
-export const ARTICLE_DETAILS_BY_SLUG: TypedDocumentNode<
-  { cms_article_getBySlug: ArticleDetails | null },
-  { slug: string }
-> = gql`
+export const ARTICLE_DETAILS_BY_SLUG: Operation<{ cms_article_getBySlug: ArticleDetails | null }, { slug: string }> =
+  gql`
   query Cms_article_getBySlug($slug: String!) {
     cms_article_getBySlug(slug: $slug) { ...ArticleDetailsFields }
   }
   ${ARTICLE_DETAILS}
 `;
 
-export const ARTICLE_FAVOURITES_GETBYUSER: TypedDocumentNode<
+export const ARTICLE_FAVOURITES_GETBYUSER: Operation<
   { cms_article_favourites_getByUser: ArticlePage },
   { page: number; size: number }
 > = gql`
@@ -129,7 +124,7 @@ export const ARTICLE_FAVOURITES_GETBYUSER: TypedDocumentNode<
   ${ARTICLE_SEARCH}
 `;
 
-type Change = TypedDocumentNode<Record<string, { __typename: string; success: boolean }>, { articleId: string }>;
+type Change = Operation<Record<string, { success: boolean }>, { articleId: string }>;
 export const FAVVOURITES_ADD: Change = gql`
   mutation Cms_article_favourites_add($articleId: String!) {
     cms_article_favourites_add(articleId: $articleId) { success }
@@ -141,7 +136,7 @@ export const FAVVOURITES_REMOVE: Change = gql`
   }
 `;
 
-export const GET_ARTICLE_CATEGORY_BY_SLUG: TypedDocumentNode<
+export const GET_ARTICLE_CATEGORY_BY_SLUG: Operation<
   { cms_articleCategory_getBySlug: Category | null },
   { slug: string }
 > = gql`
@@ -153,7 +148,7 @@ export const GET_ARTICLE_CATEGORY_BY_SLUG: TypedDocumentNode<
   }
 `;
 
-export const PAGE_GET_BY_SLUG: TypedDocumentNode<{ cms_page_getBySlug: ContentPage | null }, { slug: string }> = gql`
+export const PAGE_GET_BY_SLUG: Operation<{ cms_page_getBySlug: ContentPage | null }, { slug: string }> = gql`
   query Cms_page_getBySlug($slug: String!) {
     cms_page_getBySlug(slug: $slug) {
       id sections

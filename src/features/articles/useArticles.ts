@@ -1,10 +1,10 @@
 import { PAGE_SIZE } from '@/foundation/config';
-import { useFound } from '@/foundation/useFound';
+import { useFound } from '@/foundation/store/asked';
 import { type ArticleSearch, GET_ALL_ARTICLES } from './documents';
 
-/** The newest articles, unless the search says otherwise; `loadMore` adds the next page to them. */
+/** The newest articles, unless the search says otherwise, page after page. */
 export function useArticles(search: Partial<ArticleSearch> = {}) {
-  const searchDTO: ArticleSearch = {
+  const { results: articles, ...list } = useFound(GET_ALL_ARTICLES, {
     page: 1,
     size: PAGE_SIZE,
     sortBy: 'updatedDate',
@@ -13,7 +13,6 @@ export function useArticles(search: Partial<ArticleSearch> = {}) {
     ids: [],
     tags: [],
     ...search,
-  };
-  const { results: articles, ...rest } = useFound(GET_ALL_ARTICLES, 'cms_article_search', searchDTO);
-  return { articles, ...rest };
+  });
+  return { articles, ...list };
 }

@@ -1,29 +1,20 @@
-import { useQuery } from '@apollo/client/react';
-import { marksOf } from '@/components/marks';
+import { ask, useAsked, useChange } from '@/foundation/store/asked';
+import { useMark } from '@/foundation/store/marks';
 import { ARTICLE_FAVOURITES_GETBYUSER, type Article, FAVVOURITES_ADD, FAVVOURITES_REMOVE } from './documents';
 
-const LIST = { query: ARTICLE_FAVOURITES_GETBYUSER, variables: { page: 1, size: 500 } };
+/** All of them: one that isn't on the list could never be taken back. */
+const ALL = { page: 1, size: 500 };
 
-/** The articles that the user has marked, the same list wherever it is shown. */
+/** The articles that the user has marked, the last one first: the same list behind every bookmark. */
 export function useFavourites() {
-  const { data, loading } = useQuery(LIST.query, { variables: LIST.variables });
-  const favourites = data?.cms_article_favourites_getByUser.results;
-  return { favourites, isLoading: loading };
+  const { data } = useAsked(ARTICLE_FAVOURITES_GETBYUSER, ALL, { marks: 'article' });
+  return data?.cms_article_favourites_getByUser.results;
 }
 
-export const { useFresh: useFreshFavourites, mark: markArticle } = marksOf<Article>({
-  list: LIST,
-  field: 'cms_article_favourites_getByUser',
-  joined: (others, article) => [article, ...others],
-  change: ({ id }, isMarked) => ({
-    mutation: isMarked ? FAVVOURITES_ADD : FAVVOURITES_REMOVE,
-    variables: { articleId: id },
-    optimisticResponse: {
-      [isMarked ? 'cms_article_favourites_add' : 'cms_article_favourites_remove']: {
-        __typename: 'Done',
-        success: true,
-      },
-    },
-  }),
-  failure: 'articles.notMarked',
-});
+export function useBookmark({ id: articleId }: Article) {
+  const change = useChange(ARTICLE_FAVOURITES_GETBYUSER);
+  const isKnown = !!useFavourites()?.some(({ id }) => id === articleId);
+  return useMark(`article ${articleId}`, isKnown, (isMarked) =>
+    change(ask(isMarked ? FAVVOURITES_ADD : FAVVOURITES_REMOVE, { articleId })),
+  );
+}

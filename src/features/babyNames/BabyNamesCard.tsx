@@ -1,26 +1,19 @@
 import type { BabyName } from '@contract/babyNames';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FavouriteButton } from '@/components/buttons/FavouriteButton';
 import { Touch } from '@/components/buttons/Touch';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { babyGenderAndGenderIconByGenderValue } from '@/foundation/activity';
 import { navigate } from '@/foundation/navigation';
-import { localize } from '@/foundation/texts';
 import { fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
-
-interface BabyNamesCardProps {
-  item: BabyName;
-  isFavourite: boolean;
-  onHeart: (name: BabyName, isLiked: boolean) => void;
-}
+import { NameHeart } from './NameHeart';
 
 /** ["Aa", "rav"] is spoken (Aa-rav). */
 export const spoken = ({ syllable }: BabyName) => (syllable.length ? `(${syllable.join('-')})` : '');
 
 /** A name among others. */
-export const BabyNamesCard = memo(function BabyNamesCard({ item, isFavourite, onHeart }: BabyNamesCardProps) {
+export const BabyNamesCard = memo(function BabyNamesCard({ item }: { item: BabyName }) {
   const { gender, genderIcon } = babyGenderAndGenderIconByGenderValue(item.genderValue);
   const about = [item.meaning, item.origins.map(({ name }) => name).join(', ')].filter(Boolean).join('\u00a0· ');
   return (
@@ -42,11 +35,7 @@ export const BabyNamesCard = memo(function BabyNamesCard({ item, isFavourite, on
           <CustomText {...type.quiet}>{about}</CustomText>
         </View>
       </Touch>
-      <FavouriteButton
-        isOn={isFavourite}
-        label={localize('baby.babyNames.favourite', { name: item.name })}
-        onPress={() => onHeart(item, !isFavourite)}
-      />
+      <NameHeart name={item} />
     </View>
   );
 });

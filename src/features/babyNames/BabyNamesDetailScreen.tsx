@@ -1,6 +1,5 @@
 import type { BabyName } from '@contract/babyNames';
 import { StyleSheet, View } from 'react-native';
-import { FavouriteButton } from '@/components/buttons/FavouriteButton';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { FormRows } from '@/components/layout/FormRows';
@@ -18,13 +17,12 @@ import { currentLanguage, localize } from '@/foundation/texts';
 import { RfH, RfW, responsiveFontSize } from '@/foundation/theme';
 import { spoken } from './BabyNamesCard';
 import { getBabyNameDetails } from './calls';
-import { useFavouriteNames } from './useFavouriteNames';
+import { NameHeart } from './NameHeart';
 
 /** Everything about one name. */
 export default function BabyNamesDetailScreen() {
   const { babySlug } = useParams<'BABY_NAMES_DETAILS'>();
   const { data, isLoading, reload } = useQuery(getBabyNameDetails, babySlug ? { slug: babySlug } : undefined);
-  const { isFavourite, mark } = useFavouriteNames();
   const name = data?.babyName;
   const readMore = ({ slug }: BabyName) =>
     navigate('CommonWebView', {
@@ -51,11 +49,7 @@ export default function BabyNamesDetailScreen() {
               </CustomText>
               <CustomText {...type.quiet}>{spoken(name)}</CustomText>
             </View>
-            <FavouriteButton
-              isOn={isFavourite(name)}
-              label={localize('baby.babyNames.favourite', { name: name.name })}
-              onPress={() => mark(name, !isFavourite(name))}
-            />
+            <NameHeart name={name} />
           </View>
           <FormRows rows={factsOf(name).map(([label, value]) => ({ key: label, label: localize(label), value }))} />
         </>

@@ -14,7 +14,7 @@ import { useFavouriteNames } from './useFavouriteNames';
 
 /** All names that the user likes, in the order in which they were found. */
 export default function BabyNamesFavouriteList() {
-  const { favourites, isFavourite, mark, hasFailed, reload } = useFavouriteNames();
+  const { favourites, hasFailed, reload } = useFavouriteNames();
   const [text, setText] = useState('');
   const empty = () => {
     if (favourites) return favourites.length ? <NoSearchFound /> : <NoFavourites />;
@@ -28,12 +28,7 @@ export default function BabyNamesFavouriteList() {
         placeholder={localize('baby.babyNames.searchBabynames')}
         style={styles.search}
       />
-      <NameList
-        names={searchByText(favourites, text.trim(), 'name')}
-        isFavourite={isFavourite}
-        mark={mark}
-        empty={empty()}
-      />
+      <NameList names={searchByText(favourites, text.trim(), 'name')} empty={empty()} />
     </Screen>
   );
 }

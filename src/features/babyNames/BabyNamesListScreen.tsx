@@ -20,7 +20,6 @@ import { babyNameSearch, getBabyNameMetaInfo } from './calls';
 import { type BabyNameFilterRecord, chipsOf, withFilter } from './filters';
 import { NameList, NoSearchFound } from './NameList';
 import { SearchBar } from './SearchBar';
-import { useFavouriteNames } from './useFavouriteNames';
 
 const PAGE = 10;
 
@@ -34,7 +33,6 @@ export default function BabyNamesListScreen() {
   const [text, setText] = useState('');
   const wanted = useSearchText(text, 1);
   const { data: meta = [] } = useQuery(getBabyNameMetaInfo, {});
-  const { isFavourite, mark } = useFavouriteNames();
   const found = usePages(
     babyNameSearch,
     (page) => ({ data: { ...page, ...filters, ...(wanted && { search_string: wanted }) } }),
@@ -66,8 +64,6 @@ export default function BabyNamesListScreen() {
       </View>
       <NameList
         names={names}
-        isFavourite={isFavourite}
-        mark={mark}
         paging={found.paging}
         header={
           <View style={styles.head}>

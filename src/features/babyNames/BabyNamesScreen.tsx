@@ -78,7 +78,7 @@ export default function BabyNamesScreen() {
 }
 
 function Favourites() {
-  const { favourites, isFavourite, mark, hasFailed, reload } = useFavouriteNames();
+  const { favourites, hasFailed, reload } = useFavouriteNames();
   const body = () => {
     if (!favourites)
       return hasFailed ? <LoadFailed onRetry={reload} /> : <ListViewSkeleton lines={2} height={RfH(62)} />;
@@ -88,7 +88,7 @@ function Favourites() {
         {favourites.slice(0, SHOWN).map((name, at) => (
           <View key={name.id}>
             {at > 0 && <Separator />}
-            <BabyNamesCard item={name} isFavourite={isFavourite(name)} onHeart={mark} />
+            <BabyNamesCard item={name} />
           </View>
         ))}
       </Card>

@@ -5,9 +5,8 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { BabyNamesCard, Separator } from './BabyNamesCard';
-import type { useFavouriteNames } from './useFavouriteNames';
 
-interface NameListProps extends Pick<ReturnType<typeof useFavouriteNames>, 'isFavourite' | 'mark'> {
+interface NameListProps {
   names: BabyName[];
   paging?: Partial<FlatListProps<BabyName>>;
   header?: ReactElement;
@@ -17,16 +16,15 @@ interface NameListProps extends Pick<ReturnType<typeof useFavouriteNames>, 'isFa
 }
 
 /** Any number of names on one card, which grows as one scrolls. */
-export const NameList = ({ names, isFavourite, mark, paging, header, empty, footer }: NameListProps) => (
+export const NameList = ({ names, paging, header, empty, footer }: NameListProps) => (
   <FlatList
     {...paging}
     data={names}
-    extraData={isFavourite}
     keyExtractor={({ id }) => id}
     renderItem={({ item, index }) => (
       <View style={[styles.side, index === 0 && styles.top, index === names.length - 1 && styles.bottom]}>
         {index > 0 && <Separator />}
-        <BabyNamesCard item={item} isFavourite={isFavourite(item)} onHeart={mark} />
+        <BabyNamesCard item={item} />
       </View>
     )}
     keyboardShouldPersistTaps="handled"

@@ -29,7 +29,6 @@ export const texts: Texts = {
     'किसी नाम के पास बना दिल दबाएँ, वह यहाँ फिर मिल जाएगा।',
   ],
   'baby.babyNames.noMatchesFound': ['No name fits all of this.', 'इन सब से मिलता कोई नाम नहीं।'],
-  'baby.babyNames.notMarked': ['The heart could not be saved. Please try again.', 'पसंद सेव नहीं हुई। फिर कोशिश करें।'],
   'baby.babyNames.numerology': ['Numerology', 'अंक ज्योतिष'],
   'baby.babyNames.numerologyIndianVedic': ['Number, Indian', 'अंक, भारतीय'],
   'baby.babyNames.numerologyNakshatraBirthStar': ['Birth star (nakshatra)', 'नक्षत्र'],

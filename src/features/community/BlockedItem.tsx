@@ -19,7 +19,7 @@ export function BlockedItem({ member: { id, name, photo } }: { member: Member })
     setSending(false);
     if (outcome.ok) dispatch(graphqlOutdated());
     const done = id > 0 ? 'success.user_unblocked_successfully' : 'community.postShownAgain';
-    showToast({ text1: localize(outcome.ok ? done : 'community.notSent') });
+    showToast({ text1: localize(outcome.ok ? done : 'common.couldNotReachUs') });
   }
   return (
     <EntityItem

@@ -4,7 +4,6 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { Loading } from '@/components/waiting/Loading';
 import { userSelector } from '@/foundation/app/selectors';
-import { APP_SHARE_LINK } from '@/foundation/config';
 import { navigate } from '@/foundation/navigation';
 import { shareMessage } from '@/foundation/share';
 import { useAsked } from '@/foundation/store/asked';
@@ -42,8 +41,7 @@ export function MyProfile() {
 
 function Head({ me }: { me: MemberProfile }) {
   const title = me.display_name;
-  const share = () =>
-    shareMessage({ title, message: localize('community.msg_data', { data: title }), url: APP_SHARE_LINK });
+  const share = () => shareMessage({ title, message: localize('community.msg_data', { data: title }) });
   return (
     <MemberHead member={me}>
       <RoundedButton look="outline" title={localize('community.editProfile')} onPress={() => navigate('EditProfile')} />

@@ -1,6 +1,6 @@
-import { gql, type TypedDocumentNode } from '@apollo/client';
 import type { CommunityReaction } from '@contract/codes';
 import type { Id, UserId } from '@contract/types';
+import { gql, type Operation } from '@/foundation/graphql';
 import type {
   Comment,
   CommentPage,
@@ -25,7 +25,7 @@ const COMMENT = `{
   media ${IMAGE} stats { reactionCount } createdBy ${AUTHOR}
 }`;
 
-export const COMMUNITY_POST = gql`
+export const COMMUNITY_POST = `
   fragment CommunityPostFields on PostEntity {
     id createdById createdDate updatedDate groupId title content isAnonymous topCommentId
     tags { name }
@@ -50,22 +50,19 @@ const POSTS = `
 
 type Paged = { page: number; size: number; seen?: Id[] };
 
-export const GET_COMMUNITY_POST_GETMYFEED: TypedDocumentNode<{ community_post_getMyFeed: PostPage }, Paged> = gql`
+export const GET_COMMUNITY_POST_GETMYFEED: Operation<{ community_post_getMyFeed: PostPage }, Paged> = gql`
   query Community_post_getMyFeed($page: Float!, $size: Float!, $seen: [String!]) {
     community_post_getMyFeed(page: $page, size: $size, seen: $seen) { ${POSTS} }
   }
   ${COMMUNITY_POST}
 `;
-export const GET_COMMUNITY_POST_SEARCH: TypedDocumentNode<
-  { community_post_search: PostPage },
-  { searchDTO: PostSearch }
-> = gql`
+export const GET_COMMUNITY_POST_SEARCH: Operation<{ community_post_search: PostPage }, { searchDTO: PostSearch }> = gql`
   query Community_post_search($searchDTO: PostSearchDTO!) {
     community_post_search(searchDTO: $searchDTO) { ${POSTS} ${PAGINATION} }
   }
   ${COMMUNITY_POST}
 `;
-export const GET_COMMUNITY_POST_REPORTED: TypedDocumentNode<
+export const GET_COMMUNITY_POST_REPORTED: Operation<
   { community_post_get_reported: PostPage },
   Omit<Paged, 'size'>
 > = gql`
@@ -74,7 +71,7 @@ export const GET_COMMUNITY_POST_REPORTED: TypedDocumentNode<
   }
   ${COMMUNITY_POST}
 `;
-export const GET_COMMUNITY_POST_GET_FAVOURITES: TypedDocumentNode<
+export const GET_COMMUNITY_POST_GET_FAVOURITES: Operation<
   { community_post_getFavourites: PostPage },
   Paged & { createdById: UserId }
 > = gql`
@@ -84,19 +81,18 @@ export const GET_COMMUNITY_POST_GET_FAVOURITES: TypedDocumentNode<
   ${COMMUNITY_POST}
 `;
 /** The post is the only result; none where it is gone. */
-export const GET_COMMUNITY_POST_DETAILS: TypedDocumentNode<{ community_post_getById: PostDetails }, { postId: Id }> =
-  gql`
-    query Community_post_getById($postId: String!) {
-      community_post_getById(postId: $postId) {
-        results { ...CommunityPostFields }
-        ${ABOUT_POSTS}
-        userStats reactionSummary
-        ${PAGINATION}
-      }
+export const GET_COMMUNITY_POST_DETAILS: Operation<{ community_post_getById: PostDetails }, { postId: Id }> = gql`
+  query Community_post_getById($postId: String!) {
+    community_post_getById(postId: $postId) {
+      results { ...CommunityPostFields }
+      ${ABOUT_POSTS}
+      userStats reactionSummary
+      ${PAGINATION}
     }
-    ${COMMUNITY_POST}
-  `;
-export const GET_COMMUNITY_POST_COMMENT_SEARCH: TypedDocumentNode<
+  }
+  ${COMMUNITY_POST}
+`;
+export const GET_COMMUNITY_POST_COMMENT_SEARCH: Operation<
   { community_post_comment_search: CommentPage },
   { searchDTO: CommentSearch }
 > = gql`
@@ -110,7 +106,7 @@ export const GET_COMMUNITY_POST_COMMENT_SEARCH: TypedDocumentNode<
     }
   }
 `;
-export const GET_COMMUNITY_POST_COMMENT_SEARCH_BYUSER: TypedDocumentNode<
+export const GET_COMMUNITY_POST_COMMENT_SEARCH_BYUSER: Operation<
   {
     community_post_comment_search: Pick<CommentPage, 'pagination'> & {
       results: MemberComment[];
@@ -131,7 +127,7 @@ export const GET_COMMUNITY_POST_COMMENT_SEARCH_BYUSER: TypedDocumentNode<
     }
   }
 `;
-export const GET_COMMUNITY_REPORT_REASONS: TypedDocumentNode<{ community_post_get_report_reasons: string[] }> = gql`
+export const GET_COMMUNITY_REPORT_REASONS: Operation<{ community_post_get_report_reasons: string[] }> = gql`
   query Community_post_get_report_reasons {
     community_post_get_report_reasons
   }
@@ -139,8 +135,8 @@ export const GET_COMMUNITY_REPORT_REASONS: TypedDocumentNode<{ community_post_ge
 
 // Changes. What they answer says only that they are done.
 
-type Change<Variables> = TypedDocumentNode<Record<string, unknown>, Variables>;
-type Written<Field extends string, Variables> = TypedDocumentNode<Record<Field, Pick<Comment, 'id'>>, Variables>;
+type Change<Variables> = Operation<Record<string, unknown>, Variables>;
+type Written<Field extends string, Variables> = Operation<Record<Field, Pick<Comment, 'id'>>, Variables>;
 type ToPost = { postId: Id };
 type ToComment = { commentId: Id };
 

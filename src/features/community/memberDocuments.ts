@@ -1,5 +1,5 @@
-import { gql, type TypedDocumentNode } from '@apollo/client';
 import type { Id, UserId } from '@contract/types';
+import { gql, type Operation } from '@/foundation/graphql';
 import { AUTHOR, IMAGE, PAGINATION } from './documents';
 import type {
   Block,
@@ -17,7 +17,7 @@ type Paged = { page: number; size: number };
 
 // Groups
 
-export const COMMUNITY_GROUP = gql`
+export const COMMUNITY_GROUP = `
   fragment CommunityGroupFields on CommunityGroupEntity {
     id name description isAnonymousPostAllowed isJoined
     image ${IMAGE}
@@ -32,7 +32,7 @@ interface GroupSearch extends Paged {
   autoComplete?: true;
   name?: string;
 }
-export const GET_ALL_COMMUNITY_GROUPS: TypedDocumentNode<
+export const GET_ALL_COMMUNITY_GROUPS: Operation<
   { community_group_search: Listed<Group> },
   { searchDTO: GroupSearch }
 > = gql`
@@ -44,20 +44,19 @@ export const GET_ALL_COMMUNITY_GROUPS: TypedDocumentNode<
   }
   ${COMMUNITY_GROUP}
 `;
-export const GET_ALL_POPULAR_GROUPS: TypedDocumentNode<{ community_group_getPopular: Pick<Listed<Group>, 'results'> }> =
-  gql`
-    query Community_group_getPopular {
-      community_group_getPopular { results { ...CommunityGroupFields } }
-    }
-    ${COMMUNITY_GROUP}
-  `;
-export const GET_ALL_RECOMMENDED_GROUPS: TypedDocumentNode<{ community_group_getRecommeneded: Group[] }> = gql`
+export const GET_ALL_POPULAR_GROUPS: Operation<{ community_group_getPopular: Pick<Listed<Group>, 'results'> }> = gql`
+  query Community_group_getPopular {
+    community_group_getPopular { results { ...CommunityGroupFields } }
+  }
+  ${COMMUNITY_GROUP}
+`;
+export const GET_ALL_RECOMMENDED_GROUPS: Operation<{ community_group_getRecommeneded: Group[] }> = gql`
   query community_group_getRecommeneded {
     community_group_getRecommeneded { ...CommunityGroupFields }
   }
   ${COMMUNITY_GROUP}
 `;
-export const GET_COMMUNITY_MY_GROUPS: TypedDocumentNode<{ community_group_myGroups: Listed<Membership> }, Paged> = gql`
+export const GET_COMMUNITY_MY_GROUPS: Operation<{ community_group_myGroups: Listed<Membership> }, Paged> = gql`
   query Community_group_myGroups($page: Float!, $size: Float!) {
     community_group_myGroups(page: $page, size: $size) {
       results { id groupId group { ...CommunityGroupFields } }
@@ -66,10 +65,7 @@ export const GET_COMMUNITY_MY_GROUPS: TypedDocumentNode<{ community_group_myGrou
   }
   ${COMMUNITY_GROUP}
 `;
-export const GET_GROUPS_DETAIL_BYID: TypedDocumentNode<
-  { community_group_getById: GroupDetails | null },
-  { groupId: Id }
-> = gql`
+export const GET_GROUPS_DETAIL_BYID: Operation<{ community_group_getById: GroupDetails | null }, { groupId: Id }> = gql`
   query Community_group_getById($groupId: String!) {
     community_group_getById(groupId: $groupId) {
       ...CommunityGroupFields
@@ -82,7 +78,7 @@ export const GET_GROUPS_DETAIL_BYID: TypedDocumentNode<
 
 // Members
 
-export const COMMUNITY_GROUP_MEMBER = gql`
+export const COMMUNITY_GROUP_MEMBER = `
   fragment CommunityGroupMemberFields on CommunityGroupMemberEntity {
     id memberId
     member ${AUTHOR}
@@ -92,10 +88,7 @@ export const COMMUNITY_GROUP_MEMBER = gql`
 const MEMBER_PAGE = `{ results { ...CommunityGroupMemberFields } ${PAGINATION} }`;
 
 /** Its name has no "_", and with it an address of its own. */
-type Contributors<Variables> = TypedDocumentNode<
-  { community_member_getTopContributors: Listed<GroupMember> },
-  Variables
->;
+type Contributors<Variables> = Operation<{ community_member_getTopContributors: Listed<GroupMember> }, Variables>;
 export const GET_ALL_TOP_CONTRIBUTORS: Contributors<Paged> = gql`
   query communityMemberGetTopContributors($page: Float!, $size: Float!) {
     community_member_getTopContributors(page: $page, size: $size) ${MEMBER_PAGE}
@@ -108,7 +101,7 @@ export const GET_ALL_TOP_CONTRIBUTORS_BY_GROUPID: Contributors<Paged & { groupId
   }
   ${COMMUNITY_GROUP_MEMBER}
 `;
-export const GET_COMMUNITY_MEMBER_BY_GROUPID: TypedDocumentNode<
+export const GET_COMMUNITY_MEMBER_BY_GROUPID: Operation<
   { community_member_getByGroupId: Listed<GroupMember> },
   Paged & { groupId: Id }
 > = gql`
@@ -117,7 +110,7 @@ export const GET_COMMUNITY_MEMBER_BY_GROUPID: TypedDocumentNode<
   }
   ${COMMUNITY_GROUP_MEMBER}
 `;
-export const GET_COMMUNITY_MEMBER_SEARCH: TypedDocumentNode<
+export const GET_COMMUNITY_MEMBER_SEARCH: Operation<
   { community_member_search: Listed<GroupMember> },
   { searchDTO: Paged & { autoComplete: true; name?: string } }
 > = gql`
@@ -126,15 +119,15 @@ export const GET_COMMUNITY_MEMBER_SEARCH: TypedDocumentNode<
   }
   ${COMMUNITY_GROUP_MEMBER}
 `;
-export const GET_COMMUNITY_MEMBER_RECOMMENEDED: TypedDocumentNode<{
+export const GET_COMMUNITY_MEMBER_RECOMMENEDED: Operation<{
   community_member_getRecommeneded: RecommendedMember[];
 }> = gql`
   query Community_member_getRecommeneded { community_member_getRecommeneded }
 `;
-export const GET_COMMUNITY_MYMEMBER_STATS: TypedDocumentNode<{ community_member_getStats: MemberProfile }> = gql`
+export const GET_COMMUNITY_MYMEMBER_STATS: Operation<{ community_member_getStats: MemberProfile }> = gql`
   query Community_member_getStats { community_member_getStats }
 `;
-export const GET_COMMUNITY_MEMBER_STATS: TypedDocumentNode<
+export const GET_COMMUNITY_MEMBER_STATS: Operation<
   { community_member_getStats: MemberProfile | null },
   { userId: UserId }
 > = gql`
@@ -143,32 +136,26 @@ export const GET_COMMUNITY_MEMBER_STATS: TypedDocumentNode<
 
 type FollowPage = Listed<Follow> & { counts: { following_id?: UserId; follower_id?: UserId; count: number }[] };
 type OfMember = Paged & { userId: UserId };
-export const GET_COMMUNITY_MEMBER_FOLLOWING: TypedDocumentNode<
-  { community_member_getFollowing: FollowPage },
-  OfMember
-> = gql`
-    query Community_member_getFollowing($page: Float!, $size: Float!, $userId: Float!) {
-      community_member_getFollowing(page: $page, size: $size, userId: $userId) {
-        results { id followingId following ${AUTHOR} }
-        counts
-        ${PAGINATION}
-      }
+export const GET_COMMUNITY_MEMBER_FOLLOWING: Operation<{ community_member_getFollowing: FollowPage }, OfMember> = gql`
+  query Community_member_getFollowing($page: Float!, $size: Float!, $userId: Float!) {
+    community_member_getFollowing(page: $page, size: $size, userId: $userId) {
+      results { id followingId following ${AUTHOR} }
+      counts
+      ${PAGINATION}
     }
-  `;
-export const GET_COMMUNITY_MEMBER_FOLLOWERS: TypedDocumentNode<
-  { community_member_getFollowers: FollowPage },
-  OfMember
-> = gql`
-    query Community_member_getFollowers($page: Float!, $size: Float!, $userId: Float!) {
-      community_member_getFollowers(page: $page, size: $size, userId: $userId) {
-        results { id followerId follower ${AUTHOR} }
-        counts
-        ${PAGINATION}
-      }
+  }
+`;
+export const GET_COMMUNITY_MEMBER_FOLLOWERS: Operation<{ community_member_getFollowers: FollowPage }, OfMember> = gql`
+  query Community_member_getFollowers($page: Float!, $size: Float!, $userId: Float!) {
+    community_member_getFollowers(page: $page, size: $size, userId: $userId) {
+      results { id followerId follower ${AUTHOR} }
+      counts
+      ${PAGINATION}
     }
-  `;
+  }
+`;
 /** Only whom the user follows, for the buttons. */
-export const GET_COMMUNITY_MEMBER_MYFOLLOWING: TypedDocumentNode<
+export const GET_COMMUNITY_MEMBER_MYFOLLOWING: Operation<
   { community_member_getFollowing: Listed<{ id: Id; followingId: UserId }> },
   OfMember
 > = gql`
@@ -179,10 +166,8 @@ export const GET_COMMUNITY_MEMBER_MYFOLLOWING: TypedDocumentNode<
     }
   }
 `;
-export const GET_COMMUNITY_MEMBER_BLOCKEDUSER: TypedDocumentNode<
-  { community_member_getBlockedUsers: Listed<Block> },
-  Paged
-> = gql`
+export const GET_COMMUNITY_MEMBER_BLOCKEDUSER: Operation<{ community_member_getBlockedUsers: Listed<Block> }, Paged> =
+  gql`
   query Community_member_getBlockedUsers($page: Float!, $size: Float!) {
     community_member_getBlockedUsers(page: $page, size: $size) {
       results { id blockedUserId blockedUser ${AUTHOR} }
@@ -193,7 +178,7 @@ export const GET_COMMUNITY_MEMBER_BLOCKEDUSER: TypedDocumentNode<
 
 // Changes
 
-type Change<Variables> = TypedDocumentNode<Record<string, unknown>, Variables>;
+type Change<Variables> = Operation<Record<string, unknown>, Variables>;
 
 export const COMMUNITY_GROUP_FOLLOW: Change<{ groupId: Id }> = gql`
   mutation Community_group_follow($groupId: String!) { community_group_follow(groupId: $groupId) }

@@ -7,7 +7,6 @@ export interface Pagination {
   size: number;
 }
 export interface Media {
-  __typename?: 'Media';
   id: FileId;
   type: string;
   original: string;
@@ -45,7 +44,6 @@ export interface GroupRef {
   rules?: string;
 }
 export interface Post {
-  __typename?: 'PostEntity';
   id: Id;
   /** Below 0 it stands for nobody: the post is anonymous. Authors see their own number. */
   createdById: number;
@@ -64,7 +62,6 @@ export interface Post {
   createdBy?: Author | null;
 }
 export interface Comment {
-  __typename?: 'Comment';
   id: Id;
   postId: Id;
   /** What it answers. */
@@ -93,7 +90,6 @@ export interface Reaction {
 }
 /** Posts, and beside them what belongs to them. */
 export interface PostPage {
-  __typename?: 'PostPage';
   results: Post[];
   /** Only where somebody wants to know how many were found: to count them takes longer than to find the first. */
   pagination?: Pagination;
@@ -110,7 +106,6 @@ export interface PostDetails extends Omit<PostPage, 'topComments' | 'topComments
   reactionSummary: { reaction: CommunityReaction; count: number }[];
 }
 export interface CommentPage {
-  __typename?: 'CommentPage';
   results: Comment[];
   /** The first replies of each. */
   comments: Comment[];
@@ -172,7 +167,6 @@ export interface CommentToSend {
 // Groups and members
 
 export interface Group {
-  __typename?: 'CommunityGroupEntity';
   id: Id;
   name: string;
   description?: string | null;

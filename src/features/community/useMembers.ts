@@ -1,6 +1,6 @@
-import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
 import type { Id, Pagination, UserId } from '@contract/types';
 import { PAGE_SIZE } from '@/foundation/config';
+import type { Operation } from '@/foundation/graphql';
 import { ask, questionBy } from '@/foundation/store/asked';
 import { usePagedAnswer } from '@/foundation/store/usePages';
 import {
@@ -26,8 +26,8 @@ export type MembersOf =
   | { show: 'blocked' }
   | { show: 'found'; text: string };
 
-function by<Data, Variables extends OperationVariables>(
-  document: TypedDocumentNode<Data, Variables>,
+function by<Data, Variables extends Record<string, unknown>>(
+  document: Operation<Data, Variables>,
   variablesOf: (place: Place) => Variables,
   read: (data: Data) => { results: Member[]; pagination: Pagination },
 ): Asked {

@@ -1,4 +1,3 @@
-import { useQuery } from '@apollo/client/react';
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -13,12 +12,11 @@ import { useParams } from '@/components/navigation';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
-import { RECIPE_GET_BY_UID } from '@/features/recipes/documents';
 import { NutritionLabel } from '@/features/recipes/NutritionLabel';
+import { useRecipe } from '@/features/recipes/useRecipe';
 import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
-import { withGraphql } from '@/foundation/withGraphql';
 import { BarChart } from './BarChart';
 import { ExampleCard, ExampleNote } from './example';
 import { FoodRow } from './FoodRow';
@@ -32,7 +30,7 @@ const SHARE = DAY.eaten / DAY.planned;
 const TOTAL = WEEK.reduce((sum, calories) => sum + calories, 0);
 
 /** What a day's food amounts to. */
-export default withGraphql(function DietInsights() {
+export default function DietInsights() {
   const { day = keyOf() } = useParams<'Diet_Insights'>();
   const today = useToday();
   return (
@@ -90,7 +88,7 @@ export default withGraphql(function DietInsights() {
       </ExampleCard>
     </Screen>
   );
-});
+}
 
 /** What was eaten, in all or in one of the meals. */
 function Foods() {
@@ -118,15 +116,14 @@ function Foods() {
 }
 
 function Nutrients() {
-  const { data, loading, refetch } = useQuery(RECIPE_GET_BY_UID, { variables: { uid: EXAMPLE } });
-  const recipe = data?.nutrition_recipe_getByUId;
-  if (loading && !recipe) return <ListViewSkeleton lines={1} height={RfH(320)} />;
+  const { recipe, isLoading, reload } = useRecipe(EXAMPLE);
+  if (isLoading && !recipe) return <ListViewSkeleton lines={1} height={RfH(320)} />;
   return (
     <ExampleCard picture="icon_micronutrients" title={localize('dietPlan.MicronutrientsBreakup')} text={recipe?.name}>
       {recipe ? (
         <NutritionLabel nutrition={recipe.nutrition} title={localize('recipes.amountInServings', { count: 1 })} />
       ) : (
-        <LoadFailed onRetry={() => refetch().catch(() => {})} />
+        <LoadFailed onRetry={reload} />
       )}
     </ExampleCard>
   );

@@ -1,4 +1,3 @@
-import { useQuery } from '@apollo/client/react';
 import { RECIPE_CATEGORY } from '@contract/codes';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -15,14 +14,12 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { CustomDynamicHeaderForBaby } from '@/features/babies/CustomDynamicHeaderForBaby';
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { CategoryRow } from '@/features/recipes/CategoryRow';
-import { GET_ALL_CATEGORIES } from '@/features/recipes/documents';
 import { FoodArticles } from '@/features/recipes/FoodArticles';
-import { useFreshHearts } from '@/features/recipes/useFavouriteRecipes';
+import { useCategories } from '@/features/recipes/useRecipe';
 import { BannerScreenEnum, AppBannerPlacementEnum as Placement } from '@/foundation/enums';
 import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { LETTER_SCALE, RfH, RfW, tones } from '@/foundation/theme';
-import { withGraphql } from '@/foundation/withGraphql';
 import { AddItemModal } from './AddItemModal';
 import { DayStepper } from './DayStepper';
 import { ExampleNote, sayExample } from './example';
@@ -36,15 +33,13 @@ import { type MealEntryRecord, mealPlanData } from './sample';
 import { WaterIntake } from './WaterIntake';
 
 /** A day of meals as an example, and recipes to make real ones from. */
-export default withGraphql(function DietPlanHomeScreen() {
+export default function DietPlanHomeScreen() {
   const [day, setDay] = useState(() => keyOf());
   const [entry, setEntry] = useState<MealEntryRecord>();
   const [isAdding, setAdding] = useState(false);
   const [isSaving, setSaving] = useState(false);
-  const { data, loading } = useQuery(GET_ALL_CATEGORIES);
-  const categories = data?.nutrition_recipe_getCategories;
+  const { categories, isLoading } = useCategories();
   const onScroll = useTabBar();
-  useFreshHearts();
   const banner = (section: string) => (
     <BannerComponent screen_name={BannerScreenEnum.FOOD_DIET_DASHBOARD} section={section} />
   );
@@ -79,12 +74,12 @@ export default withGraphql(function DietPlanHomeScreen() {
           <Goals />
           <WaterIntake />
           <Later>
-            {(!!categories || !loading) && <PopularRecipes categories={categories ?? []} />}
+            {(!!categories || !isLoading) && <PopularRecipes categories={categories ?? []} />}
             <CategoryRow
               title={localize('recipes.dietaryPreferences')}
               type={RECIPE_CATEGORY.DIETARY_PREFERENCE}
               categories={categories}
-              isLoading={loading}
+              isLoading={isLoading}
             />
             <FoodArticles />
             {banner(Placement.BOTTOM_BANNER)}
@@ -104,7 +99,7 @@ export default withGraphql(function DietPlanHomeScreen() {
       />
     </Screen>
   );
-});
+}
 
 /** To the other pages about food. */
 const Ways = ({ day }: { day: string }) => (

@@ -15,7 +15,6 @@ import { useRecipes } from '@/features/recipes/useRecipes';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY, remember } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
-import { withGraphql } from '@/foundation/withGraphql';
 import { ExampleCard, ExampleNote, sayExample } from './example';
 import { FoodRow } from './FoodRow';
 import { foodItemSearchData } from './sample';
@@ -36,7 +35,7 @@ const keep = (text: string) =>
   remember<Search>(DIET_RECENT_DATA, { slug: text }, ({ slug }) => text.startsWith(slug), 10);
 
 /** Something to eat, by its name: foods of the example, and real recipes. */
-export default withGraphql(function SearchFoodItem() {
+export default function SearchFoodItem() {
   const [tab, setTab] = useState<(typeof TABS)[number]['id']>('foods');
   const [text, setText] = useState('');
   const wanted = (useSearchText(text, 1) ?? '').toLowerCase();
@@ -99,4 +98,4 @@ export default withGraphql(function SearchFoodItem() {
       )}
     </Screen>
   );
-});
+}

@@ -1,4 +1,3 @@
-import { useQuery } from '@apollo/client/react';
 import type { ViewStyle } from 'react-native';
 import { PicturePage } from '@/components/layout/PicturePage';
 import { useParams } from '@/components/navigation';
@@ -7,17 +6,17 @@ import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { pictureUrl } from '@/foundation/files';
+import { useAsked, WRITTEN_BY_EDITORS } from '@/foundation/store/asked';
 import { localize } from '@/foundation/texts';
 import { RfH, SCREEN_WIDTH } from '@/foundation/theme';
-import { withGraphql } from '@/foundation/withGraphql';
 import { FOOD_ITEMS_GET_BY_ID } from './documents';
 import { NutritionLabel } from './NutritionLabel';
 
 /** One food: what is good to know before a child eats it, and what is in it. */
-export default withGraphql(function IngredientDetailsScreen() {
+export default function IngredientDetailsScreen() {
   const { id = '' } = useParams<'IngredientDetails'>();
-  const { data, loading, refetch } = useQuery(FOOD_ITEMS_GET_BY_ID, { variables: { id } });
-  const refresh = useRefresh(refetch);
+  const { data, isLoading, reload } = useAsked(FOOD_ITEMS_GET_BY_ID, id ? { id } : undefined, WRITTEN_BY_EDITORS);
+  const refresh = useRefresh(reload);
   const food = data?.admin_nutrition_foodItem_getById;
   const body = () => {
     if (food) {
@@ -32,20 +31,15 @@ export default withGraphql(function IngredientDetailsScreen() {
         </>
       );
     }
-    if (loading) return <Skeleton style={{ gap: RfH(14) }} bones={BONES} />;
-    return (
-      <LoadFailed
-        text={data ? localize('error.sorryNoDataFound') : undefined}
-        onRetry={() => refetch().catch(() => {})}
-      />
-    );
+    if (isLoading) return <Skeleton style={{ gap: RfH(14) }} bones={BONES} />;
+    return <LoadFailed text={data ? localize('error.sorryNoDataFound') : undefined} onRetry={reload} />;
   };
   return (
     <PicturePage title={food?.name ?? ''} titleIs="below" picture={pictureUrl(food?.image, SCREEN_WIDTH)} {...refresh}>
       {body()}
     </PicturePage>
   );
-});
+}
 
 const BONES: ViewStyle[] = [
   { width: '45%', height: 30 },

@@ -13,7 +13,7 @@ interface NewestRecipesProps {
 
 /** The newest recipes, and more of them at a press. */
 export function NewestRecipes({ title, categoryUIds }: NewestRecipesProps) {
-  const { recipes, isLoading, hasFailed, hasMore, loadMore, reload } = useRecipes({ categoryUIds });
+  const { recipes, isLoading, hasFailed, hasMore, more, reload } = useRecipes({ categoryUIds });
   if (!recipes && hasFailed && !isLoading) return <LoadFailed onRetry={reload} />;
   return (
     <RecipeList
@@ -23,7 +23,7 @@ export function NewestRecipes({ title, categoryUIds }: NewestRecipesProps) {
       above={categoryUIds?.[0]}
       footer={
         hasMore && (
-          <RoundedButton look="outline" title={localize('common.loadMore')} loader={isLoading} onPress={loadMore} />
+          <RoundedButton look="outline" title={localize('common.loadMore')} loader={isLoading} onPress={more} />
         )
       }
     />

@@ -1,4 +1,3 @@
-import { useQuery } from '@apollo/client/react';
 import type { Recipe } from '@contract/recipes';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -14,18 +13,18 @@ import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { pictureUrl } from '@/foundation/files';
+import { addToLocalStorage } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, SCREEN_WIDTH } from '@/foundation/theme';
-import { withGraphql } from '@/foundation/withGraphql';
-import { RECIPE_GET_BY_UID, type RecipeSummary } from './documents';
+import type { RecipeSummary } from './documents';
 import { IngredientSection, type Servings } from './IngredientSection';
 import { InstructionSection } from './InstructionSection';
 import { NutritionSection } from './NutritionSection';
 import { RecipeHeart } from './RecipeHeart';
 import { RecipeIntro } from './RecipeIntro';
 import { RecipeList } from './RecipeList';
-import { rememberViewed, shareRecipe } from './recipes';
-import { useFreshHearts } from './useFavouriteRecipes';
+import { shareRecipe } from './recipes';
+import { useRecipe } from './useRecipe';
 import { useRecipes } from './useRecipes';
 
 const TABS = [
@@ -35,19 +34,14 @@ const TABS = [
 ] as const;
 
 /** One recipe: what it needs, how it is made, and what is in it. */
-export default withGraphql(function RecipeDetailsScreen() {
+export default function RecipeDetailsScreen() {
   const { uid, data: opened } = useParams<'RecipeDetails'>();
-  const { data, loading, refetch } = useQuery(RECIPE_GET_BY_UID, {
-    variables: { uid: Number(uid) },
-    fetchPolicy: 'cache-and-network',
-  });
-  const refresh = useRefresh(refetch);
+  const { recipe, isLoading, reload } = useRecipe(Number(uid));
+  const refresh = useRefresh(reload);
   const { navigate } = useStack();
-  const recipe = data?.nutrition_recipe_getByUId;
   const known: RecipeSummary | undefined = recipe ?? opened;
-  useFreshHearts();
   useEffect(() => {
-    if (recipe) rememberViewed(recipe);
+    if (recipe) addToLocalStorage({ id: recipe.id });
   }, [recipe]);
   const [chosen, choose] = useState<number>();
   const servings = chosen ?? recipe?.servesCount ?? 1;
@@ -55,10 +49,8 @@ export default withGraphql(function RecipeDetailsScreen() {
 
   const body = () => {
     if (recipe) return <Parts recipe={recipe} servings={servings} chosen={chosen} onServings={choose} />;
-    if (loading) return <Waiting />;
-    return (
-      <LoadFailed text={data ? localize('recipes.notFound') : undefined} onRetry={() => refetch().catch(() => {})} />
-    );
+    if (isLoading) return <Waiting />;
+    return <LoadFailed text={recipe === null ? localize('recipes.notFound') : undefined} onRetry={reload} />;
   };
   return (
     <PicturePage
@@ -84,7 +76,7 @@ export default withGraphql(function RecipeDetailsScreen() {
       {body()}
     </PicturePage>
   );
-});
+}
 
 interface PartsProps extends Servings {
   recipe: Recipe;

@@ -1,7 +1,7 @@
 import { FavouriteButton } from '@/components/buttons/FavouriteButton';
 import { localize } from '@/foundation/texts';
 import type { RecipeSummary } from './documents';
-import { markRecipe, useFavouriteRecipes } from './useFavouriteRecipes';
+import { useRecipeMark } from './useFavouriteRecipes';
 
 interface RecipeHeartProps {
   recipe: RecipeSummary;
@@ -11,14 +11,13 @@ interface RecipeHeartProps {
 
 /** Makes a recipe a favourite, or takes that back: the same heart wherever the recipe is shown. */
 export function RecipeHeart({ recipe, isOnPicture = false }: RecipeHeartProps) {
-  const favourites = useFavouriteRecipes();
-  const isMarked = !!favourites?.some(({ id }) => id === recipe.id);
+  const [isMarked, mark] = useRecipeMark(recipe);
   return (
     <FavouriteButton
       isOn={isMarked}
       isOnPicture={isOnPicture}
       label={localize('recipes.favourite', { name: recipe.name })}
-      onPress={() => markRecipe(recipe, !isMarked)}
+      onPress={() => mark(!isMarked)}
     />
   );
 }

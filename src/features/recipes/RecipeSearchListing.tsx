@@ -1,4 +1,3 @@
-import { useQuery } from '@apollo/client/react';
 import { useDeferredValue, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '@/components/buttons/IconButton';
@@ -15,24 +14,21 @@ import { openAssistant } from '@/features/assistant/open';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW } from '@/foundation/theme';
-import { withGraphql } from '@/foundation/withGraphql';
-import { GET_ALL_CATEGORIES } from './documents';
 import { FiltersSheet } from './FiltersSheet';
 import { countOf, matching, NO_FILTERS, searchFor, uidsOf } from './filters';
 import { NewestRecipes } from './NewestRecipes';
 import { RecipeList } from './RecipeList';
-import { useFreshHearts } from './useFavouriteRecipes';
+import { useCategories } from './useRecipe';
 import { useRecipes } from './useRecipes';
 import { useViewedRecipes } from './useViewedRecipes';
 
 /** Finds recipes by name and by kind, among all or among those of one category. */
-export default withGraphql(function RecipeSearchListing() {
+export default function RecipeSearchListing() {
   const { data: category } = useParams<'RecipeSearchListing'>();
   const [typed, setTyped] = useState('');
   const [filters, setFilters] = useState(NO_FILTERS);
   const [isFiltering, setFiltering] = useState(false);
-  const all = useQuery(GET_ALL_CATEGORIES);
-  useFreshHearts();
+  const { categories = [] } = useCategories();
 
   const text = useDeferredValue(typed.trim());
   const count = countOf(filters);
@@ -115,7 +111,7 @@ export default withGraphql(function RecipeSearchListing() {
       {isSearching ? results() : <Browse category={category} />}
       <FiltersSheet
         visible={isFiltering}
-        categories={all.data?.nutrition_recipe_getCategories ?? []}
+        categories={categories}
         without={category?.type}
         filters={filters}
         onChange={setFilters}
@@ -124,7 +120,7 @@ export default withGraphql(function RecipeSearchListing() {
       />
     </Screen>
   );
-});
+}
 
 /** As long as nobody has said what to look for. */
 function Browse({ category }: { category?: { uid: number; name: string } }) {

@@ -1,4 +1,3 @@
-import { useQuery } from '@apollo/client/react';
 import type { Direction, Recipe } from '@contract/recipes';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -8,26 +7,22 @@ import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { Loading } from '@/components/waiting/Loading';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity } from '@/foundation/theme';
-import { withGraphql } from '@/foundation/withGraphql';
 import { CookingStep } from './CookingStep';
-import { RECIPE_GET_BY_UID } from './documents';
 import { RecipeHeart } from './RecipeHeart';
 import { inOrder, shareRecipe } from './recipes';
 import { StepStrip } from './StepStrip';
+import { useRecipe } from './useRecipe';
 
 /** Cooks a recipe step by step, legible from across the kitchen. */
-export default withGraphql(function RecipeStepsScreen() {
+export default function RecipeStepsScreen() {
   const insets = useSafeAreaInsets();
   const { uid } = useParams<'RecipeSteps'>();
-  const { data, loading, refetch } = useQuery(RECIPE_GET_BY_UID, { variables: { uid: Number(uid) } });
-  const recipe = data?.nutrition_recipe_getByUId;
+  const { recipe, isLoading, reload } = useRecipe(Number(uid));
   const steps = inOrder(recipe?.instructions?.directions);
   const body = () => {
     if (recipe && steps.length) return <Cooking recipe={recipe} steps={steps} />;
-    if (loading) return <Loading />;
-    return (
-      <LoadFailed text={data ? localize('recipes.notFound') : undefined} onRetry={() => refetch().catch(() => {})} />
-    );
+    if (isLoading) return <Loading />;
+    return <LoadFailed text={recipe === null ? localize('recipes.notFound') : undefined} onRetry={reload} />;
   };
   return (
     <View style={[styles.page, { paddingTop: insets.top }]}>
@@ -41,7 +36,7 @@ export default withGraphql(function RecipeStepsScreen() {
       {body()}
     </View>
   );
-});
+}
 
 /** The step stands in the address: a page that was reloaded while something boiled opens where it was. */
 function Cooking({ recipe, steps }: { recipe: Recipe; steps: Direction[] }) {

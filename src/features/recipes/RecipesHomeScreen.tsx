@@ -1,4 +1,3 @@
-import { useQuery } from '@apollo/client/react';
 import { RECIPE_CATEGORY } from '@contract/codes';
 import type { RecipeCategory } from '@contract/recipes';
 import { StyleSheet } from 'react-native';
@@ -8,32 +7,31 @@ import { Screen } from '@/components/layout/Screen';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { AppBannerPlacementEnum, AppBannerTypeEnum, BannerScreenEnum } from '@/foundation/enums';
+import { useAsked, WRITTEN_BY_EDITORS } from '@/foundation/store/asked';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
-import { withGraphql } from '@/foundation/withGraphql';
 import { Invitation } from './AskKivo';
 import { CategoryRow } from './CategoryRow';
-import { GET_ALL_CATEGORIES, GET_HOME_PAGE_RECIPES, type RecipeSummary } from './documents';
+import { GET_HOME_PAGE_RECIPES, type RecipeSummary } from './documents';
 import { FoodArticles } from './FoodArticles';
 import { NewestRecipes } from './NewestRecipes';
 import { RecipeList, WIDE_CARD } from './RecipeList';
 import { RecipeSearchBar } from './RecipeSearchBar';
-import { useFavouriteRecipes, useFreshHearts } from './useFavouriteRecipes';
+import { useFavouriteRecipes } from './useFavouriteRecipes';
+import { useCategories } from './useRecipe';
 import { useRecipes } from './useRecipes';
 import { useViewedRecipes } from './useViewedRecipes';
 
 /** Everything there is to cook. */
-export default withGraphql(function RecipesHomeScreen() {
+export default function RecipesHomeScreen() {
   const popular = useRecipes({ sortBy: 'viewCount' });
-  const all = useQuery(GET_ALL_CATEGORIES);
-  const categories = all.data?.nutrition_recipe_getCategories;
-  const home = useQuery(GET_HOME_PAGE_RECIPES);
+  const { categories, isLoading, hasFailed, reload } = useCategories();
+  const home = useAsked(GET_HOME_PAGE_RECIPES, {}, WRITTEN_BY_EDITORS);
   const groups = groupsOf(categories, home.data?.nutrition_recipe_getHomePageRecipes.results);
   const favourites = useFavouriteRecipes();
   const viewed = useViewedRecipes();
-  useFreshHearts();
 
-  const row = { categories, isLoading: all.loading };
+  const row = { categories, isLoading };
   const groupLists = (from: number, to: number) =>
     groups
       .slice(from, to)
@@ -49,11 +47,12 @@ export default withGraphql(function RecipesHomeScreen() {
         />
       ));
   function retry() {
-    for (const { refetch } of [all, home]) refetch().catch(() => {});
+    reload();
+    home.reload();
     popular.reload();
   }
   const frame = { header: <CustomHeader titleText={localize('recipes.recipes')} />, contentStyle: styles.page };
-  if (!categories && all.error && !all.loading) {
+  if (!categories && hasFailed && !isLoading) {
     return (
       <Screen {...frame}>
         <LoadFailed onRetry={retry} />
@@ -93,7 +92,7 @@ export default withGraphql(function RecipesHomeScreen() {
       </Later>
     </Screen>
   );
-});
+}
 
 interface Group {
   category: RecipeCategory;

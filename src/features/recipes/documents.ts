@@ -1,20 +1,18 @@
-import { gql, type TypedDocumentNode } from '@apollo/client';
 import type { FoodItem, Recipe, RecipeCategory, RecipeSearch } from '@contract/recipes';
+import { gql, type Operation } from '@/foundation/graphql';
 
 /** What lists show of a recipe. */
 export type RecipeSummary = Pick<Recipe, 'id' | 'uid' | 'name' | 'slug' | 'prepTime' | 'cookTime' | 'image'> & {
-  __typename?: string;
   categories: Pick<RecipeCategory, 'id' | 'uid' | 'name' | 'slug' | 'type'>[];
 };
 export interface RecipePage {
-  __typename?: string;
   results: RecipeSummary[];
   pagination: { totalCount: number; currentPage: number; size: number };
 }
 
 const PICTURE = '{ name type original thumbnailSmall thumbnailMedium thumbnailLarge }';
 
-const SUMMARY = gql`
+const SUMMARY = `
   fragment RecipeSummaryFields on Recipe {
     id uid name slug prepTime cookTime
     image ${PICTURE}
@@ -22,20 +20,19 @@ const SUMMARY = gql`
   }
 `;
 
-export const RECIPE_SEARCH: TypedDocumentNode<{ nutrition_recipe_search: RecipePage }, { searchDTO: RecipeSearch }> =
-  gql`
-    query Nutrition_recipe_search($searchDTO: SearchRecipeDTO!) {
-      nutrition_recipe_search(searchDTO: $searchDTO) {
-        results { ...RecipeSummaryFields }
-        pagination { totalCount currentPage size }
-      }
+export const RECIPE_SEARCH: Operation<{ nutrition_recipe_search: RecipePage }, { searchDTO: RecipeSearch }> = gql`
+  query Nutrition_recipe_search($searchDTO: SearchRecipeDTO!) {
+    nutrition_recipe_search(searchDTO: $searchDTO) {
+      results { ...RecipeSummaryFields }
+      pagination { totalCount currentPage size }
     }
-    ${SUMMARY}
-  `;
+  }
+  ${SUMMARY}
+`;
 
 const NUTRIENT = '{ name value unit dv }';
 
-export const RECIPE_GET_BY_UID: TypedDocumentNode<{ nutrition_recipe_getByUId: Recipe | null }, { uid: number }> = gql`
+export const RECIPE_GET_BY_UID: Operation<{ nutrition_recipe_getByUId: Recipe | null }, { uid: number }> = gql`
   query Nutrition_recipe_getByUId($uid: Float!) {
     nutrition_recipe_getByUId(uid: $uid) {
       ...RecipeSummaryFields
@@ -70,7 +67,7 @@ export const RECIPE_GET_BY_UID: TypedDocumentNode<{ nutrition_recipe_getByUId: R
   ${SUMMARY}
 `;
 
-export const GET_FAVOURITE_RECIPES: TypedDocumentNode<
+export const GET_FAVOURITE_RECIPES: Operation<
   { nutrition_favourite_recipe_search: RecipePage },
   { searchDTO: RecipeSearch }
 > = gql`
@@ -82,7 +79,7 @@ export const GET_FAVOURITE_RECIPES: TypedDocumentNode<
   ${SUMMARY}
 `;
 
-type Change = TypedDocumentNode<Record<string, boolean>, { id: string }>;
+type Change = Operation<Record<string, boolean>, { id: string }>;
 export const ADD_FAVOURITE_RECIPE: Change = gql`
   mutation Nutrition_favourite_recipe_add($id: String!) {
     nutrition_favourite_recipe_add(id: $id)
@@ -94,13 +91,13 @@ export const REMOVE_FAVOURITE_RECIPE: Change = gql`
   }
 `;
 
-export const GET_ALL_CATEGORIES: TypedDocumentNode<{ nutrition_recipe_getCategories: RecipeCategory[] }> = gql`
+export const GET_ALL_CATEGORIES: Operation<{ nutrition_recipe_getCategories: RecipeCategory[] }> = gql`
   query Nutrition_recipe_getCategories {
     nutrition_recipe_getCategories { id uid name slug type order metaData image ${PICTURE} }
   }
 `;
 
-export const GET_HOME_PAGE_RECIPES: TypedDocumentNode<{
+export const GET_HOME_PAGE_RECIPES: Operation<{
   nutrition_recipe_getHomePageRecipes: { results: RecipeSummary[] };
 }> = gql`
   query Nutrition_recipe_getHomePageRecipes {
@@ -111,10 +108,8 @@ export const GET_HOME_PAGE_RECIPES: TypedDocumentNode<{
   ${SUMMARY}
 `;
 
-export const FOOD_ITEMS_GET_BY_ID: TypedDocumentNode<
-  { admin_nutrition_foodItem_getById: FoodItem | null },
-  { id: string }
-> = gql`
+export const FOOD_ITEMS_GET_BY_ID: Operation<{ admin_nutrition_foodItem_getById: FoodItem | null }, { id: string }> =
+  gql`
   query nutrition_admin_foodItem_getById($id: String!) {
     admin_nutrition_foodItem_getById(id: $id) {
       id name slug description isAllergen nutrition

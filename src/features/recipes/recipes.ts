@@ -3,7 +3,7 @@ import type { Direction, Recipe, RecipeCategoryType } from '@contract/recipes';
 import { CONFIG } from '@/foundation/config';
 import { secondsToMinutes } from '@/foundation/dates';
 import { shareMessage } from '@/foundation/share';
-import { addToLocalStorage, getFromStorage, LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import type { RecipeSummary } from './documents';
 
@@ -25,23 +25,9 @@ export const categoryLine = ({ categories }: Pick<RecipeSummary, 'categories'>, 
     .map(({ name }) => name)
     .join('\u00a0· '); // the dot stays on its line
 
-/** The last ten that were opened, the newest first. */
+/** The ids of the last ten that were opened, the newest first. */
 export const viewedRecipes = () =>
-  (getFromStorage<RecipeSummary[]>(LOCAL_STORAGE_DATA_KEY.RECIPES_DATA) ?? []).toReversed();
-
-export function rememberViewed({
-  __typename,
-  id,
-  uid,
-  name,
-  slug,
-  prepTime,
-  cookTime,
-  image,
-  categories,
-}: RecipeSummary) {
-  addToLocalStorage({ __typename, id, uid, name, slug, prepTime, cookTime, image, categories } as RecipeSummary);
-}
+  (getFromStorage<Pick<Recipe, 'id'>[]>(LOCAL_STORAGE_DATA_KEY.RECIPES_DATA) ?? []).map(({ id }) => id).toReversed();
 
 export const shareRecipe = ({ slug, uid, name }: Pick<Recipe, 'slug' | 'uid' | 'name'>) =>
   shareMessage({

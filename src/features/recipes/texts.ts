@@ -72,7 +72,6 @@ export const texts: Texts = {
   'recipes.myFavouriteRecipes': ['Your favourites', 'आपकी पसंदीदा'],
   'recipes.nextStep': ['Next step', 'अगला कदम'],
   'recipes.notFound': ['This recipe is not there any more.', 'यह रेसिपी अब यहाँ नहीं है।'],
-  'recipes.notMarked': ['The favourite could not be saved. Please try again.', 'पसंदीदा सेव नहीं हुई। फिर कोशिश करें।'],
   'recipes.nutrient.calcium': ['Calcium', 'कैल्शियम'],
   'recipes.nutrient.iron': ['Iron', 'आयरन'],
   'recipes.nutrient.magnesium': ['Magnesium', 'मैग्नीशियम'],

@@ -1,11 +1,11 @@
 import type { RecipeSearch } from '@contract/recipes';
 import { PAGE_SIZE } from '@/foundation/config';
-import { useFound } from '@/foundation/useFound';
+import { useFound } from '@/foundation/store/asked';
 import { RECIPE_SEARCH } from './documents';
 
-/** The newest recipes, unless the search says otherwise; `loadMore` adds the next page to them. */
+/** The newest recipes, unless the search says otherwise, page after page. */
 export function useRecipes(search: Partial<RecipeSearch> = {}, skip = false) {
-  const searchDTO: RecipeSearch = { page: 1, size: PAGE_SIZE, sortBy: 'createdDate', sortOrder: 1, ...search };
-  const { results: recipes, ...rest } = useFound(RECIPE_SEARCH, 'nutrition_recipe_search', searchDTO, skip);
-  return { recipes, ...rest };
+  const whole: RecipeSearch = { page: 1, size: PAGE_SIZE, sortBy: 'createdDate', sortOrder: 1, ...search };
+  const { results: recipes, ...list } = useFound(RECIPE_SEARCH, skip ? undefined : whole);
+  return { recipes, ...list };
 }

@@ -36,6 +36,7 @@ export const common: Texts = {
   'common.congratulations': ['All set!', 'सब तैयार है!'],
   'common.contactCustomerSupport': ['Contact support', 'सपोर्ट टीम से बात करें'],
   'common.continue': ['Continue', 'आगे बढ़ें'],
+  'common.couldNotReachUs': ['We could not reach the server. Please try again.', 'सर्वर तक नहीं पहुँच सके। फिर कोशिश करें।'],
   'common.couldNotShare': ['This could not be shared. Please try again.', 'शेयर नहीं हो सका। फिर कोशिश करें।'],
   'common.copied': ['Copied: now paste it into a message', 'कॉपी हो गया: अब इसे मैसेज में पेस्ट करें'],
   'common.custom': ['Custom', 'अपना जोड़ें'],

@@ -2,6 +2,7 @@ import { COMMUNITY_REACTION, type CommunityReaction } from '@contract/codes';
 import type { Id } from '@contract/types';
 import { useDispatch } from 'react-redux';
 import { ask, graphqlOutdated } from '@/foundation/store/asked';
+import { useMark } from '@/foundation/store/marks';
 import {
   COMMENTS_ADD_REACTION,
   COMMENTS_REMOVE_REACTION,
@@ -12,7 +13,6 @@ import {
   COMMUNITY_POST_UN_MARKFAVOURITE,
   GET_COMMUNITY_POST_GET_FAVOURITES,
 } from '../documents';
-import { useMark } from './marks';
 import { counted, resultsOf, type ShownComment, type ShownPost } from './records';
 
 /** The reader's reaction to a post, and how many there are with it. */

@@ -60,7 +60,6 @@ export const texts: Texts = {
   'community.noResults': ['Nothing found. Try another word.', 'कुछ नहीं मिला। कोई और शब्द आज़माएँ।'],
   'community.notDeleted': ['This could not be deleted. Please try again.', 'यह हट नहीं सका। फिर कोशिश करें।'],
   'community.notPostedYet': ['This is not posted yet', 'यह अभी पोस्ट नहीं हुआ है'],
-  'community.notSent': ['That did not reach us. Please try again.', 'यह हम तक नहीं पहुँचा। फिर कोशिश करें।'],
   'community.notSentYet': [
     'Not sent: there is no connection. Your words stay here until you try again.',
     'भेजा नहीं गया: इंटरनेट नहीं है। आपके शब्द यहीं रहेंगे, फिर कोशिश करें।',

@@ -3,11 +3,11 @@ import { useSelector } from 'react-redux';
 import { userSelector } from '@/foundation/app/selectors';
 import { PAGE_SIZE } from '@/foundation/config';
 import { ask, questionBy } from '@/foundation/store/asked';
+import { marksBefore } from '@/foundation/store/marks';
 import { usePagedAnswer } from '@/foundation/store/usePages';
 import { useAnswer } from '@/foundation/store/useQuery';
 import { GET_COMMUNITY_POST_COMMENT_SEARCH, GET_COMMUNITY_POST_DETAILS } from '../documents';
 import type { PostDetails } from '../types';
-import { marksBefore } from './marks';
 import { commentsOf, postsOf, type ShownComment, type ShownPost } from './records';
 
 interface OpenPost extends Pick<PostDetails, 'userStats' | 'reactionSummary'> {

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
-import type { Outcome } from '@/foundation/store/outcome';
 import { type MarkKey, marksBefore, useMark } from './marks';
+import type { Outcome } from './outcome';
 
 jest.useFakeTimers();
 
