@@ -42,7 +42,7 @@ test('a sleep runs on through a reload, a switch of babies and an hour without a
     await button(page, new RegExp(`^${name}`))
       .last()
       .click();
-    await page.getByRole('heading', { name }).waitFor();
+    await page.getByRole('heading', { name, exact: true }).waitFor();
   };
   await isToTheSecond();
   await page.reload();
@@ -147,34 +147,70 @@ test('a home screen that cannot be loaded says so and tries again', async () => 
   assert.equal(await button(page, 'Try again').count(), 0);
 });
 
+/** Remembers whatever moves in sight from now on. What goes out of sight altogether has been left. */
+const watchMoves = (page: Page) =>
+  page.evaluate(() => {
+    const moved = new PerformanceObserver((list) => {
+      const entries = list.getEntries() as (PerformanceEntry & { sources: { currentRect: DOMRect }[] })[];
+      const jumps = entries.filter(({ sources }) => sources.some(({ currentRect }) => currentRect.width));
+      if (jumps.length) document.body.dataset.moved = JSON.stringify(jumps);
+    });
+    moved.observe({ type: 'layout-shift' });
+  });
+
+async function nothingMoved(page: Page) {
+  await page.evaluate(() => new Promise((done) => requestIdleCallback(done)));
+  assert.equal(await page.evaluate(() => document.body.dataset.moved), undefined);
+}
+
 test('nothing jumps when a parent comes back to the home screen', async () => {
   const page = await app.signIn('ben', '/profile');
   await page.clock.setFixedTime(await page.evaluate(() => new Date().setHours(10, 30, 0, 0)));
   await page.goto('/');
   await page.getByRole('heading', { name: 'Recent activities' }).waitFor();
   await page.getByRole('heading', { name: "Mia's day" }).waitFor();
-  await page.evaluate(() => {
-    const moved = new PerformanceObserver((list) => {
-      const entries = list.getEntries() as (PerformanceEntry & { sources: { currentRect: DOMRect }[] })[];
-      // What goes out of sight altogether has been left.
-      const jumps = entries.filter(({ sources }) => sources.some(({ currentRect }) => currentRect.width));
-      if (jumps.length) document.body.dataset.moved = JSON.stringify(jumps);
-    });
-    moved.observe({ type: 'layout-shift' });
-  });
+  await watchMoves(page);
   for (const leave of [button(page, 'Log: Diaper'), button(page, 'Switch baby')]) {
     await leave.click();
-    await page.getByText('Not now').waitFor({ state: 'attached' }); // the day's plan has had its turn
     await button(page, /^(Back|Close)$/)
       .last()
       .click();
+    await page.getByText('Not now').waitFor(); // the day's plan has had its turn
     await button(page, 'Log: Diaper').click({ trial: true });
   }
   await page.getByRole('tab', { name: 'More' }).click();
   await page.getByRole('tab', { name: 'Home' }).click();
+  await page.getByText('Not now').waitFor();
+  await nothingMoved(page);
+});
+
+test('a reminder that is learnt late waits for the next visit', async () => {
+  const page = await app.signIn('ana', '/profile');
+  await page.clock.install({ time: await page.evaluate(() => new Date().setHours(10, 30, 0, 0)) });
+  let answer = () => {};
+  const isLate = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route('**/calendar/search', async (route) => {
+    await isLate;
+    await route.continue();
+  });
+  await page.goto('/');
   await button(page, /^Feeding Last fed/).waitFor();
-  await page.evaluate(() => new Promise((done) => requestIdleCallback(done)));
-  assert.equal(await page.evaluate(() => document.body.dataset.moved), undefined);
+  await page.clock.runFor(2000);
+  await page.getByRole('heading', { name: 'Recent activities' }).waitFor();
+  await watchMoves(page);
+  const answered = page.waitForResponse('**/calendar/search');
+  answer();
+  await answered;
+  await page.clock.runFor(2000);
+  await nothingMoved(page);
+  const plan = page.getByRole('heading', { name: "Mia's day" });
+  assert.equal(await plan.count(), 0);
+
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await plan.waitFor();
 });
 
 test('while a baby sleeps its tile says since when, and leads to the timer', async () => {

@@ -71,8 +71,8 @@ test('reminder cards are matched by what they are about', async () => {
   saveReminderCardDataLocal('mia', card('m2', true), key);
   saveReminderCardDataLocal('mia', card('m1', false), key);
   saveReminderCardDataLocalOnly('mia', card('m3', true), key);
-  expect(await getLocalReminderCardData('mia', key)).toEqual([card('m1', false), card('m2', true)]);
-  expect(await getLocalReminderCardData('leo', key)).toEqual([]);
+  expect(getLocalReminderCardData('mia', key)).toEqual([card('m1', false), card('m2', true)]);
+  expect(getLocalReminderCardData('leo', key)).toEqual([]);
 });
 
 test('counts for reviews grow, and an opened prompt stays opened', () => {

@@ -172,7 +172,7 @@ export function saveReminderCardDataLocalOnly(babyId: Id, card: ReminderCard, ke
   return true;
 }
 
-export const getLocalReminderCardData = async (babyId: Id, key: string) =>
+export const getLocalReminderCardData = (babyId: Id, key: string) =>
   listUnder<ReminderCard>(key).filter((card) => card.babyId === babyId);
 
 // What the app remembers about the user

@@ -8,26 +8,29 @@ interface FloatingActionButtonProps {
   /** What it does, for those who can't see its icon. */
   label: string;
   icon?: IconName;
-  placement?: 'left' | 'right';
+  /** The corner in which it floats; `row` leaves it where it is put. */
+  placement?: 'left' | 'right' | 'row';
 }
 
-/** Floats in the corner of a screen, in reach of the thumb. */
+/** What is done most on a screen, in reach of the thumb. */
 export const FloatingActionButton = ({
   onPress,
   label,
   icon = 'plus',
   placement = 'right',
 }: FloatingActionButtonProps) => (
-  <Touch onPress={onPress} label={label} style={[styles.button, { [placement]: RfW(16) }]}>
+  <Touch
+    onPress={onPress}
+    label={label}
+    style={[styles.button, placement !== 'row' && [styles.floats, { [placement]: RfW(16) }]]}
+  >
     <Icon name={icon} size={28} color={colors.white} strokeWidth={2.2} />
   </Touch>
 );
 
 const styles = StyleSheet.create({
+  floats: { position: 'absolute', bottom: RfH(20), zIndex: 10 },
   button: {
-    position: 'absolute',
-    bottom: RfH(20),
-    zIndex: 10,
     width: 56,
     height: 56,
     borderRadius: 28,

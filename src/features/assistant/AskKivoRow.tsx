@@ -1,38 +1,42 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
-import { colors, fonts, LETTER_SCALE, RfH, RfW, tones } from '@/foundation/theme';
+import { colors, fonts, LETTER_SCALE, RfW, tones } from '@/foundation/theme';
 import { openAssistant } from './open';
 
-/** Stands in the page and not over it: whatever floats hides what somebody is about to press. */
+/** Looks like the field that it leads to. Where there is no room for the question, the name stands alone. */
 export const AskKivoRow = () => (
   <Touch label={localize('askKivo.askKivo')} onPress={openAssistant} style={styles.row}>
-    <Icon name="sparkles" size={20} color={colors.primary} />
-    <CustomText {...type.link} fontFamily={fonts.fontSemibold}>
-      {localize('askKivo.askKivo')}
-    </CustomText>
-    <CustomText {...type.quiet} style={styles.question}>
-      {localize('askKivo.howCanIAssistYouToday')}
-    </CustomText>
+    <View style={[styles.line, styles.name]}>
+      <Icon name="sparkles" size={20} color={colors.primary} />
+      <CustomText {...type.link} fontFamily={fonts.fontSemibold}>
+        {localize('askKivo.askKivo')}
+      </CustomText>
+    </View>
+    <View style={[styles.line, styles.question]}>
+      <CustomText {...type.quiet}>{localize('askKivo.howCanIAssistYouToday')}</CustomText>
+    </View>
   </Touch>
 );
 
+const HEIGHT = 52 * LETTER_SCALE;
+
 const styles = StyleSheet.create({
   row: {
+    flex: 1,
     flexDirection: 'row',
     flexWrap: 'wrap',
-    alignItems: 'center',
     columnGap: RfW(10),
-    alignContent: 'center',
-    minHeight: 48,
-    paddingVertical: RfH(8),
+    height: HEIGHT,
     paddingHorizontal: RfW(16),
-    borderRadius: 24,
-    borderWidth: 1,
-    borderColor: tones.edge,
+    borderRadius: HEIGHT / 2,
+    boxShadow: `inset 0 0 0 1px ${tones.edge}`,
     backgroundColor: colors.white,
+    overflow: 'hidden',
   },
-  question: { flex: 1, minWidth: 130 * LETTER_SCALE },
+  line: { flexDirection: 'row', alignItems: 'center', height: HEIGHT },
+  name: { gap: RfW(10) },
+  question: { flex: 1, minWidth: 100 * LETTER_SCALE },
 });

@@ -21,7 +21,7 @@ export const texts: Texts = {
     'Sleep, food, crying, development and this app, at any hour.',
     'नींद, खाना, रोना, विकास और यह ऐप, दिन हो या रात।',
   ],
-  'askKivo.howCanIAssistYouToday': ['What would you like to know?', 'क्या जानना है?'],
+  'askKivo.howCanIAssistYouToday': ["What's on your mind?", 'क्या जानना है?'],
   'askKivo.iUnderstand': ['I understand', 'समझ गए'],
   'askKivo.initialQues1': ['How much sleep does my child need?', 'बच्चे को कितनी नींद चाहिए?'],
   'askKivo.initialQues2': ['When can I start solid food?', 'ठोस आहार कब शुरू करें?'],

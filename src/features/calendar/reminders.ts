@@ -80,7 +80,7 @@ export function groupCalendarItemsByTime(items: CalendarItem[]): CalendarReminde
   return groups;
 }
 
-const isAnswered = (item: CalendarItem, now: Date) => ['done', 'skipped'].includes(statusOf(item, now) ?? '');
+export const isAnswered = (item: CalendarItem, now: Date) => ['done', 'skipped'].includes(statusOf(item, now) ?? '');
 
 /** The first one still ahead that has something open. */
 export const nextOf = (groups: CalendarReminderGroup[], now: Date) =>

@@ -41,5 +41,6 @@ export function useReminders(baby: Baby, day: Day) {
       .map((near) => answerTo<Page<CalendarItem>>(questionOf(getCalenderData, search(baby, near)))(state).data)
       .find((answer) => !!answer),
   );
-  return { items: known?.results, isLoading, hasFailed: list.hasFailed, reload: list.reload };
+  const { isOutdated = false } = useSelector(answerTo(questionOf(getCalenderData, search(baby, day))));
+  return { items: known?.results, isLoading, isOutdated, hasFailed: list.hasFailed, reload: list.reload };
 }

@@ -128,5 +128,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   picture: { position: 'absolute', top: 0, left: 0, right: 0 },
-  content: { paddingHorizontal: RfW(16), paddingTop: RfH(14), paddingBottom: RfH(96), gap: RfH(16) },
+  content: { paddingHorizontal: RfW(16), paddingTop: RfH(14), paddingBottom: RfH(20), gap: RfH(16) },
 });

@@ -1,5 +1,6 @@
+import type { CalendarItem } from '@contract/calendar';
 import type { Baby } from '@contract/types';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { animations } from '@/assets/animations';
@@ -8,6 +9,7 @@ import { IconButton } from '@/components/buttons/IconButton';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Card as Frame } from '@/components/layout/Card';
 import { CustomImage } from '@/components/pictures/CustomImage';
+import { TimeLineSkeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { timePatternSelector } from '@/foundation/app/selectors';
 import { localize } from '@/foundation/texts';
@@ -21,10 +23,17 @@ import { Schedule } from './Schedule';
 import { useStage } from './useStage';
 import { wordsOf } from './words';
 
+interface ReminderCardsProps {
+  baby: Baby;
+  /** The page below: it comes once it is known whether anything stands above it. */
+  children: ReactNode;
+}
+
 /** What the home screen reminds of. It has its place in the page, so that it never lies over what a parent reaches for. */
-export function ReminderCards({ baby }: { baby: Baby }) {
-  const { stage, close } = useStage(baby);
+export function ReminderCards({ baby, children }: ReminderCardsProps) {
+  const { isSettled, stage, close, isDone } = useStage(baby);
   const [toShare, setToShare] = useState<{ card: Card; isOpen: boolean }>();
+  if (!isSettled) return <TimeLineSkeleton />;
   return (
     <>
       {stage?.shows === 'schedule' && <Schedule items={stage.items} baby={baby} onClose={close} />}
@@ -32,8 +41,8 @@ export function ReminderCards({ baby }: { baby: Baby }) {
         <Deck
           key={stage.cards.map(({ cardType, itemId }) => cardType + itemId).join()}
           cards={stage.cards}
+          isDone={isDone}
           baby={baby}
-          onEnd={close}
           onShare={(card) => setToShare({ card, isOpen: true })}
         />
       )}
@@ -45,29 +54,31 @@ export function ReminderCards({ baby }: { baby: Baby }) {
           hasPhoto={toShare.card.cardType === 'dayMonth'}
         />
       )}
+      {children}
     </>
   );
 }
 
 interface DeckProps {
   cards: Card[];
+  isDone: (item?: CalendarItem) => boolean;
   baby: Baby;
-  onEnd: () => void;
   onShare: (card: Card) => void;
 }
 
 /** One card at a time; each answer is remembered, and the next one follows. */
-function Deck({ cards, baby, onEnd, onShare }: DeckProps) {
+function Deck({ cards, isDone, baby, onShare }: DeckProps) {
   const pattern = useSelector(timePatternSelector);
-  const [at, setAt] = useState(0);
-  const card = cards[at]!;
+  const [answered, setAnswered] = useState(0);
+  const at = cards.findIndex(({ item }, place) => place >= answered && !isDone(item));
+  const card = cards[at];
+  if (!card) return null;
   const isBirthday = card.cardType === 'year' || card.cardType === 'dayMonth';
   const { picture, title, text, yes, no } = wordsOf(card, baby, new Date(), pattern);
 
   function answer(then?: () => void) {
-    remember(baby.id, card.cardType, card);
-    if (at + 1 < cards.length) setAt(at + 1);
-    else onEnd();
+    remember(baby.id, card!.cardType, card);
+    setAnswered(at + 1);
     then?.();
   }
   return (

@@ -37,7 +37,7 @@ export function answerByLog(babyId: Id, { activityType, startDate }: Pick<Activi
 export const isEvening = (now: Date) => now > dayjs(now).startOf('day').hour(20).toDate();
 
 /** A new plan is a reason to look at the allergies, a dose given one to look at the family's history: once a month. */
-export async function armUpdateCard(babyId: Id, cardType: 'Allergies' | 'FamilyHistory') {
-  const known = (await recordsOf(babyId)).find((record) => record.cardType === cardType);
+export function armUpdateCard(babyId: Id, cardType: 'Allergies' | 'FamilyHistory') {
+  const known = recordsOf(babyId).find((record) => record.cardType === cardType);
   if (!known || dayjs().diff(known.showDate, 'month') >= 1) remember(babyId, cardType, { isShowCard: false });
 }
