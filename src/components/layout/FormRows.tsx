@@ -24,6 +24,8 @@ export interface FormRow extends Answer {
   chips?: readonly string[];
   /** Below the row: an inline field, a view of its own. */
   below?: ReactNode;
+  /** A press opens and closes what stands below. */
+  isOpen?: boolean;
   /** A second question on the same line. */
   beside?: Answer;
   required?: boolean;
@@ -115,10 +117,14 @@ export function FormLine({ chips = [], below, beside, onInfo, onDelete, error, r
 }
 
 type QuestionProps = Answer &
-  Pick<FormRow, 'control' | 'required' | 'note' | 'onPressLabel' | 'disabled'> & { wrong: boolean; half: boolean };
+  Pick<FormRow, 'control' | 'required' | 'note' | 'onPressLabel' | 'disabled' | 'isOpen'> & {
+    wrong: boolean;
+    half: boolean;
+  };
 
 function Question(props: QuestionProps) {
   const { label, value, placeholder, onPress, control, required, note, onPressLabel, disabled, wrong, half } = props;
+  const { isOpen } = props;
   const question = (
     <>
       <CustomText {...type.body} color={wrong ? tones.danger : tones.quiet} style={styles.label}>
@@ -148,7 +154,7 @@ function Question(props: QuestionProps) {
     <>
       {!onPressLabel && question}
       {answer}
-      {onPress && !value && !control && !half && <Onward />}
+      {onPress && !value && !control && !half && (isOpen === undefined ? <Onward /> : <Unfolds isOpen={isOpen} />)}
     </>
   );
   return (
@@ -164,6 +170,7 @@ function Question(props: QuestionProps) {
           style={styles.question}
           onPress={onPress}
           disabled={disabled}
+          aria-expanded={isOpen}
           label={[label, value || placeholder].filter(Boolean).join(', ')}
         >
           {line}
@@ -174,6 +181,10 @@ function Question(props: QuestionProps) {
     </>
   );
 }
+
+const Unfolds = ({ isOpen }: { isOpen: boolean }) => (
+  <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={18} color={tones.quiet} />
+);
 
 const styles = StyleSheet.create({
   card: { paddingVertical: RfH(4) },

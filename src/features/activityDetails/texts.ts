@@ -3,6 +3,7 @@ import type { Texts } from '@/foundation/texts';
 /** In alphabetical order. */
 export const texts: Texts = {
   'activity.activityCommon.average': ['Average', 'औसत'],
+  'activity.activityCommon.averageSide': ['Average per side', 'हर तरफ़ का औसत'],
   'activity.activityCommon.avgDuration': ['Average length', 'औसत समय'],
   'activity.activityCommon.avgInterval': ['Average gap', 'औसत अंतर'],
   'activity.activityCommon.awakeFor': ['awake', 'जागते हुए'],

@@ -2,7 +2,7 @@ import type { FormRow } from '@/components/layout/FormRows';
 import { secondsToMinutes } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { LogRows } from './LogRows';
-import { elapsedTime, halved, ranAtOnce, type SideTimes, withSide } from './sideTimes';
+import { elapsedTime, ranAtOnce, type SideTimes, withEnds, withSide } from './sideTimes';
 import type { ActivityLog } from './useActivityLog';
 
 interface SideTimesFormProps<Values extends SideTimes> {
@@ -26,14 +26,14 @@ export function SideTimesForm<Values extends SideTimes>({ log, rows = [] }: Side
             field: 'startDate',
             label: 'label.startTime',
             to: endDate,
-            change: (at) => change(halved(at, endDate)),
+            change: (at) => change(withEnds(times, { startDate: at })),
           },
           {
             asks: 'time',
             field: 'endDate',
             label: 'label.endTime',
             from: startDate,
-            change: (at) => change(halved(startDate, at)),
+            change: (at) => change(withEnds(times, { endDate: at })),
           },
         ]}
       />

@@ -5,7 +5,7 @@ import { activityName } from '@/features/activities/visual';
 import type { TimerKind } from '@/features/timers/kinds';
 import type { ActivityTimer } from '@/features/timers/useActivityTimer';
 import { maxHourForActivity } from '@/foundation/config';
-import { differenceInTime } from '@/foundation/dates';
+import { differenceInTime, toMinute } from '@/foundation/dates';
 import type { RouteName } from '@/foundation/navigation';
 import type { Routine } from '@/foundation/store/routine';
 import { localize } from '@/foundation/texts';
@@ -104,10 +104,14 @@ export interface LogParams extends Visit {
 
 // For activities that last: start, end and seconds change together.
 
+/** Between two times of which one was entered, by the minute: the seconds that a timer left in the other don't count. */
+export const minutesBetween = (startDate: Iso, endDate: Iso) =>
+  differenceInTime(toMinute(startDate), toMinute(endDate));
+
 export const between = (startDate: Iso, endDate: Iso) => ({
   startDate,
   endDate,
-  duration: differenceInTime(startDate, endDate),
+  duration: minutesBetween(startDate, endDate),
 });
 
 const later = (date: Iso, seconds: number) => new Date(Date.parse(date) + seconds * 1000).toISOString();

@@ -1,10 +1,16 @@
-import { elapsedTime, halved, withSide } from './sideTimes';
+import { elapsedTime, withEnds, withSide } from './sideTimes';
 
 const at = (time: string) => `2026-03-10T${time}.000Z`;
 const END = at('10:30:00');
 
-test('a start or an end that is chosen gives each side half of the time', () => {
-  expect(halved(at('09:44:59'), END)).toMatchObject({ left: 1350, right: 1351 });
+test.each([
+  ['nothing told yet: half of it each', { left: 0, right: 0 }, { left: 1350, right: 1350 }],
+  ['one after the other: half of it each', { left: 7200, right: 600 }, { left: 1350, right: 1350 }],
+  ['one alone: all of it', { left: 0, right: 7800 }, { left: 0, right: 2700 }],
+  ['both at once: all of it each', { left: 7800, right: 7800 }, { left: 2700, right: 2700 }],
+])('an end that is corrected is counted by the minute. %s', (_, sides, corrected) => {
+  const timed = { startDate: at('10:30:47'), endDate: at('12:40:47'), ...sides };
+  expect(withEnds(timed, { endDate: at('11:15:00') })).toMatchObject(corrected);
 });
 
 test('one side after the other: the start moves with the time of each', () => {

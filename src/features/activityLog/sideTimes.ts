@@ -2,7 +2,7 @@ import type { Iso } from '@contract/types';
 import type { Side } from '@/features/timers/record';
 import type { ActivityTimer } from '@/features/timers/useActivityTimer';
 import { differenceInTime } from '@/foundation/dates';
-import { endingAt } from './log';
+import { endingAt, minutesBetween } from './log';
 
 /** How long something lasted on each breast, in seconds. */
 export interface SideTimes extends Record<Side, number> {
@@ -25,10 +25,13 @@ export function ranAtOnce({ startDate, endDate, left, right }: SideTimes) {
 export const elapsedTime = (times: SideTimes) =>
   ranAtOnce(times) ? Math.max(times.left, times.right) : wholeTime(times);
 
-/** Only the whole is known: each side gets half of it. */
-export function halved(startDate: Iso, endDate: Iso): SideTimes {
-  const whole = differenceInTime(startDate, endDate);
-  const left = Math.floor(whole / 2);
+/** Another start or end. One side alone, or both at once, took all of the time; else each side gets half of it. */
+export function withEnds(times: SideTimes, ends: Partial<Pick<SideTimes, 'startDate' | 'endDate'>>): SideTimes {
+  const { startDate, endDate } = { ...times, ...ends };
+  const whole = minutesBetween(startDate, endDate);
+  if (ranAtOnce(times)) return { startDate, endDate, left: whole, right: whole };
+  const isOneSided = !times.left !== !times.right;
+  const left = isOneSided ? (times.left ? whole : 0) : whole / 2;
   return { startDate, endDate, left, right: whole - left };
 }
 

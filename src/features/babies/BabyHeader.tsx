@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { IconButton } from '@/components/buttons/IconButton';
 import { Touch } from '@/components/buttons/Touch';
+import { useToday } from '@/components/dates/useToday';
 import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { hasUnreadSelector } from '@/features/notifications/useInbox';
@@ -51,6 +52,7 @@ export function BabyHeader({
   const hasUnread = useSelector(hasUnreadSelector);
   const openProfile = useOpenBabyProfile();
   const [isSwitching, setSwitching] = useState(false);
+  const today = useToday();
 
   function choose(chosen: Baby) {
     setSwitching(false);
@@ -82,7 +84,7 @@ export function BabyHeader({
             {baby.firstName}
           </CustomText>
           <CustomText {...type.quiet} color={subTitleColor} numberOfLines={1}>
-            {baby.dob && ageCalculator(birthOf(baby))}
+            {baby.dob && ageCalculator(birthOf(baby), today)}
           </CustomText>
         </View>
       ) : (

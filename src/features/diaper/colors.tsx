@@ -32,6 +32,7 @@ export function useColorRow(color: string, onPick: (color: string) => void): For
     placeholder: localize('label.tapToSelect'),
     control: color ? <View style={[styles.dot, { backgroundColor: color }]} /> : undefined,
     onPress: () => setOpen(!isOpen),
+    isOpen,
     below: isOpen && (
       <View role="radiogroup" aria-label={localize('label.color')} style={styles.palette}>
         {STOOL_COLORS.map(({ value, name }) => (

@@ -40,7 +40,7 @@ const nursingTrends: Trends = ([row = {}]) => {
   return [
     trend('left', 'left', left ? secondsToMinutes(left) : NONE),
     trend('right', 'right', right ? secondsToMinutes(right) : NONE),
-    trend('average', 'avgDuration', average ? secondsToMinutes(average) : NONE),
+    trend('averageSide', 'avgDuration', average ? secondsToMinutes(average) : NONE),
     trend('sessions', 'avg', row.count || NONE),
   ];
 };
