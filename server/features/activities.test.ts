@@ -511,6 +511,14 @@ test('measurements of a symptoms log stand in their own lists too, and go with i
     [echoed.body.notes, echoed.body.symptoms.growth.growth, echoed.body.symptoms.temperature.temperature],
     ['Better', saved.symptoms?.growth?.growth, saved.symptoms?.temperature?.temperature],
   );
+  // The head was measured too, and noted where heads are.
+  const measured = saved.symptoms!.growth!;
+  const withHead = { ...measured, growth: { ...measured.growth, headCircumference: 38 } };
+  await t.call(`PUT /patient-tracking/activity/${baby.id}/${measured.id}`, { as: ana, body: withHead });
+  const corrected = await t.call(`PUT ${path}`, { as: ana, body: body('symptoms', symptoms(57, 39), '08:00') });
+  const { height, headCircumference } = corrected.body.symptoms.growth.growth;
+  assert.deepEqual([height, headCircumference], [57, 38]);
+
   const changed = await t.call(`PUT ${path}`, { as: ana, body: body('symptoms', symptoms(0, 39), '09:00') });
   assert.deepEqual(Object.keys(changed.body.symptoms), ['symptoms', 'temperature']);
   assert.equal(changed.body.symptoms.temperature.id, saved.symptoms?.temperature?.id);

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { ACTIVITY_TYPE } from '@contract/codes';
-import type { Activity } from '@contract/types';
+import type { Activity, Growth, Id } from '@contract/types';
 import { json } from '../db/connection';
 import type { LogRules, LogToSave } from '../feature';
 import type { Services } from '../services';
@@ -8,25 +8,39 @@ import { type ActivityRow, activitiesFrom, activityColumns } from './activitiesR
 
 type Measured = typeof ACTIVITY_TYPE.GROWTH | typeof ACTIVITY_TYPE.TEMPERATURE;
 
+/** What a log of symptoms doesn't ask for: whoever adds it to the record of the measurement finds it there again. */
+const UNASKED: Record<Measured, object> = {
+  growth: { headCircumference: 0, headCircumferenceUnit: 'cm' },
+  temperature: { symptoms: [] },
+};
+
+function asked({ height, heightUnit, weight, weightUnit }: Growth) {
+  return (height > 0 || weight > 0) && { height, heightUnit, weight, weightUnit };
+}
+
 /** What was measured during an illness also stands in the lists of its own kind, as a record that hangs on the log. */
-async function saveMeasurements({ db, settings }: Services, { id, babyId, user, input }: LogToSave) {
+async function saveMeasurements({ db, files, settings }: Services, { id, babyId, user, input }: LogToSave) {
   if (input.activityType !== ACTIVITY_TYPE.SYMPTOMS) return;
   const { growth, temperature } = input.symptoms;
   const values: Record<Measured, object | false | undefined> = {
-    growth: growth && (growth.height > 0 || growth.weight > 0) && growth,
-    temperature: temperature?.temperature ? { ...temperature, symptoms: [] } : undefined,
+    growth: growth && asked(growth),
+    temperature: temperature?.temperature ? temperature : undefined,
   };
   const [at, now] = [input.startDate, settings.now()];
-  for (const [type, value] of Object.entries(values)) {
+  for (const type of [ACTIVITY_TYPE.GROWTH, ACTIVITY_TYPE.TEMPERATURE]) {
+    const value = values[type];
     if (!value) {
-      await db.rows`delete from activities where parent_id = ${id} and type = ${type}`;
+      const gone = await db.rows<{ id: Id }>`
+        delete from activities where parent_id = ${id} and type = ${type} returning id`;
+      await files.free(gone.map((record) => record.id));
       continue;
     }
-    const data = json({ [type]: value });
     const changed = await db.row`
-      update activities set data = ${data}, start_at = ${at}, end_at = ${at}, updated_by = ${user.id}, updated_at = ${now}
+      update activities set data = jsonb_build_object(type, (data -> type) || ${json(value)}::jsonb),
+        start_at = ${at}, end_at = ${at}, updated_by = ${user.id}, updated_at = ${now}
       where parent_id = ${id} and type = ${type} returning id`;
     if (changed) continue;
+    const data = json({ [type]: { ...UNASKED[type], ...value } });
     await db.rows`
       insert into activities (id, baby_id, type, parent_id, start_at, end_at, data, created_by, created_at, updated_at)
       values (${randomUUID()}, ${babyId}, ${type}, ${id}, ${at}, ${at}, ${data}, ${user.id}, ${now}, ${now})`;

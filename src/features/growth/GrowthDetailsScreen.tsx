@@ -1,13 +1,11 @@
 import { useState } from 'react';
 import { TabBar } from '@/components/layout/TabBar';
 import { useParams } from '@/components/navigation';
-import { InPlaceLoader } from '@/components/waiting/InPlaceLoader';
 import { ActivityDetailScreen } from '@/features/activityDetails/ActivityDetailScreen';
 import { LastRecordCard } from '@/features/activityDetails/LastRecordCard';
 import { useActivityDetails } from '@/features/activityDetails/useActivityDetails';
-import { useExport } from '@/features/babies/exports';
+import { useExportEntry } from '@/features/babies/exports';
 import { BannerScreenEnum } from '@/foundation/enums';
-import { localize } from '@/foundation/texts';
 import { GrowthAreaChart } from './GrowthAreaChart';
 import { GrowthHistory } from './GrowthHistory';
 import { growthReviews } from './review';
@@ -25,19 +23,13 @@ export default function GrowthDetailsScreen() {
   const { babyDetails } = useParams<'GrowthDetails'>();
   const [tab, setTab] = useState<(typeof TABS)[number]['id']>('weight');
   const review = useActivityDetails(growthReviews[tab], babyDetails);
-  const [download, isDownloading] = useExport('growth');
+  const [exportEntry, exporting] = useExportEntry('growth', 'activity.downloadGrowthChart', review.baby);
   return (
     <>
       <ActivityDetailScreen
         review={review}
         banners={BannerScreenEnum.GROWTH_DASHBOARD}
-        menu={[
-          {
-            title: localize('activity.downloadGrowthChart'),
-            icon: 'download',
-            onPress: () => download(review.baby),
-          },
-        ]}
+        menu={[exportEntry]}
         hidesRecords={tab === 'summary'}
       >
         <TabBar tabList={TABS} selectedTab={tab} onPress={setTab} />
@@ -51,7 +43,7 @@ export default function GrowthDetailsScreen() {
           </>
         )}
       </ActivityDetailScreen>
-      <InPlaceLoader isLoading={isDownloading} />
+      {exporting}
     </>
   );
 }

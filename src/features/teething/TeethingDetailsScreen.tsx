@@ -2,12 +2,11 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ViewChips } from '@/components/layout/ViewChips';
 import { useParams, useStack } from '@/components/navigation';
-import { InPlaceLoader } from '@/components/waiting/InPlaceLoader';
 import { CustomText, type } from '@/components/words/CustomText';
 import { ActivityDetailScreen } from '@/features/activityDetails/ActivityDetailScreen';
 import { LastRecordCard } from '@/features/activityDetails/LastRecordCard';
 import { useActivityDetails } from '@/features/activityDetails/useActivityDetails';
-import { useExport } from '@/features/babies/exports';
+import { useExportEntry } from '@/features/babies/exports';
 import { BannerScreenEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { RfW } from '@/foundation/theme';
@@ -31,7 +30,7 @@ export default function TeethingDetailsScreen() {
   const { baby, isEmpty, hasFailed, list } = review;
   const records = useTeeth(baby); // the form will have them too, without a connection
   const [month, setMonth] = useState(0);
-  const [download, isDownloading] = useExport('teething');
+  const [exportEntry, exporting] = useExportEntry('teething', 'label.exportTeethChartAsPdf', baby);
   const log = (place?: Place) => navigation.navigate('Teething', { babyDetails: baby, place });
   return (
     <>
@@ -44,7 +43,7 @@ export default function TeethingDetailsScreen() {
             icon: 'smile',
             onPress: () => navigation.navigate('TeethingInformation'),
           },
-          { title: localize('label.exportTeethChartAsPdf'), icon: 'download', onPress: () => download(baby) },
+          exportEntry,
         ]}
         records={recordedBy(records, baby.dob, month)}
         none={
@@ -60,7 +59,7 @@ export default function TeethingDetailsScreen() {
           <TeethCard baby={baby} records={records} month={month} onLog={log} onDeleted={list.reload} />
         )}
       </ActivityDetailScreen>
-      <InPlaceLoader isLoading={isDownloading} />
+      {exporting}
     </>
   );
 }

@@ -3,6 +3,7 @@ import { ActivityDetailScreen } from '@/features/activityDetails/ActivityDetailS
 import { LastRecordCard } from '@/features/activityDetails/LastRecordCard';
 import { Trends } from '@/features/activityDetails/Trends';
 import { useActivityDetails } from '@/features/activityDetails/useActivityDetails';
+import { useExportEntry } from '@/features/babies/exports';
 import { BannerScreenEnum } from '@/foundation/enums';
 import { ReminderCard } from './ReminderCard';
 import { temperatureReview } from './review';
@@ -12,12 +13,16 @@ import { TemperatureLineChart } from './TemperatureLineChart';
 export default function TemperatureDetails() {
   const { babyDetails } = useParams<'TemperatureDetails'>();
   const review = useActivityDetails(temperatureReview, babyDetails);
+  const [exportEntry, exporting] = useExportEntry('temperature', 'temperature.asPdf', review.baby);
   return (
-    <ActivityDetailScreen review={review} banners={BannerScreenEnum.TEMPERATURE_DASHBOARD}>
-      <LastRecordCard review={review} />
-      <TemperatureLineChart review={review} />
-      <ReminderCard review={review} />
-      <Trends review={review} />
-    </ActivityDetailScreen>
+    <>
+      <ActivityDetailScreen review={review} banners={BannerScreenEnum.TEMPERATURE_DASHBOARD} menu={[exportEntry]}>
+        <LastRecordCard review={review} />
+        <TemperatureLineChart review={review} />
+        <ReminderCard review={review} />
+        <Trends review={review} />
+      </ActivityDetailScreen>
+      {exporting}
+    </>
   );
 }

@@ -3,6 +3,7 @@ import type { Texts } from '@/foundation/texts';
 export const texts: Texts = {
   'label.babyTempHighConsultDoctor': ['Please talk to a doctor about it now.', 'अभी डॉक्टर से बात करें।'],
   'label.temperatureIsHigh': ["{babyName}'s temperature is high", '{babyName} को तेज़ बुखार है'],
+  'temperature.asPdf': ['Temperature chart as PDF', 'तापमान चार्ट की PDF'],
   'temperature.everyDay': ['Every day', 'हर दिन'],
   'temperature.every_one': ['Every hour', 'हर घंटे'],
   'temperature.every_other': ['Every {count} hours', 'हर {count} घंटे में'],

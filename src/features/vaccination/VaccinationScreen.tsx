@@ -8,14 +8,13 @@ import { OnSelectModal } from '@/components/choices/OnSelectModal';
 import { helpMenu } from '@/components/dialogs/MoreOptionCardWithIcon';
 import { Screen } from '@/components/layout/Screen';
 import { ActivityPlaceholder } from '@/components/waiting/ActivityPlaceholder';
-import { InPlaceLoader } from '@/components/waiting/InPlaceLoader';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { getTaxonomyByType } from '@/features/activities/calls';
 import { chooseRegion } from '@/features/activities/open';
 import { useIntro } from '@/features/activityDetails/intro';
 import { CustomDynamicHeaderForBaby } from '@/features/babies/CustomDynamicHeaderForBaby';
-import { useExport } from '@/features/babies/exports';
+import { useExportEntry } from '@/features/babies/exports';
 import { useBabyOfScreen } from '@/features/babies/useBaby';
 import { NotificationActionPopup } from '@/features/notifications/NotificationActionPopup';
 import { checkPrimaryOrGuardian } from '@/foundation/activity';
@@ -45,7 +44,7 @@ export default function VaccinationScreen() {
   const region = baby.vaccinationRegion;
   const { data, hasFailed, reload } = useQuery(getVaccinationSchedule, region ? { patientId: baby.id } : undefined);
   const intro = useIntro('vaccination');
-  const [print, isPrinting] = useExport('vaccination');
+  const [exportEntry, exporting] = useExportEntry('vaccination', 'label.exportVaccineChartAsPdf', baby);
   const [isFiltering, setFiltering] = useState(false);
   const [disease, setDisease] = useState<Term>();
   const title = localize('activity.category.vaccination');
@@ -71,7 +70,7 @@ export default function VaccinationScreen() {
             dataForMoreOption={
               region
                 ? [
-                    { title: localize('label.exportVaccineChartAsPdf'), icon: 'file-text', onPress: () => print(baby) },
+                    exportEntry,
                     { title: localize('label.changeCountry'), icon: 'globe', onPress: () => chooseCountry(baby) },
                     {
                       title: localize('label.filterByVaccineAgainst'),
@@ -112,7 +111,7 @@ export default function VaccinationScreen() {
         onSelect={setDisease}
       />
       <NotificationActionPopup isUsedForTriggerPopup screenName={SCREEN} />
-      <InPlaceLoader isLoading={isPrinting} />
+      {exporting}
       {intro.slides}
     </>
   );

@@ -1,4 +1,6 @@
 import type { Baby } from '@contract/types';
+import type { MenuOption } from '@/components/dialogs/MoreOptionCardWithIcon';
+import { InPlaceLoader } from '@/components/waiting/InPlaceLoader';
 import { downloadFile } from '@/foundation/files';
 import { alertBox } from '@/foundation/helpers';
 import { useCall } from '@/foundation/store/useCall';
@@ -25,4 +27,11 @@ export function useExport(kind: keyof typeof EXPORTS) {
     else alertBox(localize('baby.exportEmpty'), localize('baby.exportEmptyText', { firstName }));
   }
   return [open, isBusy] as const;
+}
+
+/** The entry of a menu that shows the chart as a document, and the wheel over the page meanwhile. `title` is a key. */
+export function useExportEntry(kind: keyof typeof EXPORTS, title: string, baby: Baby) {
+  const [open, isBusy] = useExport(kind);
+  const entry: MenuOption = { title: localize(title), icon: 'download', onPress: () => open(baby) };
+  return [entry, <InPlaceLoader key={kind} isLoading={isBusy} />] as const;
 }
