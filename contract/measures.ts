@@ -76,11 +76,16 @@ export function inUnit(measure: Measure, kind: GrowthKind, unit: Unit): Measure 
   return { value: Math.round(convert(measure, unit).value * steps) / steps, unit };
 }
 
-/** "9.35 kg", "7 lbs 8.5 oz": `name` knows what a unit is called. */
-export function measureInWords(measure: Measure, kind: GrowthKind, wanted: Unit, name: (unit: string) => string) {
+/** "9.35 kg", "7 lbs 8.5 oz": `name` knows what so many of a unit are called. */
+export function measureInWords(
+  measure: Measure,
+  kind: GrowthKind,
+  wanted: Unit,
+  name: (unit: string, count: number) => string,
+) {
   const { value, unit } = inUnit(measure, kind, wanted);
   const pair = pairOf(kind, unit);
-  const say = (amount: number, of: string) => `${amount} ${name(of)}`;
+  const say = (amount: number, of: string) => `${amount} ${name(of, amount)}`;
   if (!pair || !value) return say(precisionRound(value, 2), unit);
   const [first, second] = split(value, pair);
   return spoken(say(first, unit), say(second, PAIRS[pair].second), pair)

@@ -1,4 +1,5 @@
-import type { Day, Time } from '@contract/types';
+import { HOUR_FORMAT } from '@contract/codes';
+import type { Day, DefaultUnit, Time } from '@contract/types';
 
 export const MINUTE_MS = 60_000;
 export const DAY_MS = 24 * 60 * MINUTE_MS;
@@ -34,6 +35,15 @@ export function instantOf(wall: Date, zone: string): Date {
 
 export const dayOf = (instant: Date, zone: string): Day => wallClock(instant, zone).toISOString().slice(0, 10);
 export const timeOf = (instant: Date, zone: string): Time => wallClock(instant, zone).toISOString().slice(11, 16);
+
+/** "14:05", or "2:05 PM" for who reads it so. */
+export function timeText(instant: Date, zone: string, units: DefaultUnit[]) {
+  const time = timeOf(instant, zone);
+  if (!units.some(({ unit }) => unit === HOUR_FORMAT.HOURS_12)) return time;
+  const hour = Number(time.slice(0, 2));
+  return `${hour % 12 || 12}${time.slice(2)} ${hour < 12 ? 'AM' : 'PM'}`;
+}
+
 export const at = (day: Day, time: Time, zone: string) => instantOf(new Date(`${day}T${time}:00.000Z`), zone);
 export const addDays = (day: Day, days: number): Day =>
   new Date(Date.parse(`${day}T00:00:00Z`) + days * DAY_MS).toISOString().slice(0, 10);

@@ -14,6 +14,8 @@ export const UNITS: Record<LengthUnit | WeightUnit | 'feet' | 'oz', Text> = {
   feet: ['feet', 'फ़ुट'],
   oz: ['oz', 'औंस'],
 };
+/** Where one has a name of its own. */
+export const ONE_OF: Record<string, Text> = { feet: ['foot', 'फ़ुट'], lbs: ['lb', 'पाउंड'] };
 export const STANDARDS: Text = [
   'WHO Child Growth Standards: 3rd, 15th, 50th, 85th and 97th percentile',
   'WHO के हिसाब से बच्चों की बढ़त: 3, 15, 50, 85 और 97 पर्सेंटाइल',
@@ -23,6 +25,7 @@ export const DATE: Text = ['Date', 'तारीख'];
 export const AGE: Text = ['Age', 'उम्र'];
 export const PERCENTILE: Text = ['Percentile', 'पर्सेंटाइल'];
 
+export const BIRTH: Text = ['birth', 'जन्म'];
 export const AGES: Record<'day' | 'week' | 'month' | 'year', [one: Text, more: Text]> = {
   day: [
     ['day', 'दिन'],

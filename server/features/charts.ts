@@ -19,7 +19,7 @@ import { entryOf } from '../lists';
 import { axisFor, dateText, INK, type Line, Sheet, type Subject } from '../pdf';
 import { type Language, say, type Text } from '../refusals';
 import type { Services } from '../services';
-import { DAY_MS, dayOf, daysBetween, timeOf } from '../time';
+import { DAY_MS, dayOf, daysBetween, timeOf, timeText } from '../time';
 import { BASE_UNITS_IN, growthValue, inFahrenheit } from './activitiesSummary';
 import * as texts from './chartTexts';
 import { growthOf } from './growth';
@@ -50,6 +50,7 @@ function ageText({ dob, zone, language }: Baby, day: Day) {
   const [bornYear = 0, bornMonth = 0, bornDay = 0] = born.split('-').map(Number);
   const [year = 0, month = 0, date = 0] = day.split('-').map(Number);
   const months = (year - bornYear) * 12 + month - bornMonth - (date < bornDay ? 1 : 0);
+  if (!days) return say(texts.BIRTH, language);
   if (days < 2 * WEEK) return counted(days, 'day');
   if (months < 3) return counted(Math.floor(days / WEEK), 'week');
   if (months < 24) return counted(months, 'month');
@@ -69,7 +70,8 @@ function addGrowthPage(sheet: Sheet, baby: Baby, kind: GrowthKind, measured: Mea
     kind === 'weight'
       ? unitOf<WeightUnit>(baby, UNIT_KIND.WEIGHT, 'kg')
       : unitOf<LengthUnit>(baby, UNIT_KIND.LENGTH, 'cm');
-  const unitName = words(texts.UNITS[unit]);
+  const unitName = (name: string, count?: number) =>
+    words((count === 1 && entryOf(texts.ONE_OF, name)) || entryOf(texts.UNITS, name)!);
   const shown = (base: number) => base / BASE_UNITS_IN[unit];
 
   const age = measured.at(-1)!.days / MONTH;
@@ -90,7 +92,7 @@ function addGrowthPage(sheet: Sheet, baby: Baby, kind: GrowthKind, measured: Mea
   const title = words(texts.GROWTH[kind]);
   const newPage = () => sheet.page(title, words(texts.STANDARDS));
   const x = { from: 0, to: months, step: months > 60 ? 12 : months / 6, caption: words(texts.AGE_IN_MONTHS) };
-  const top = sheet.chart(newPage(), 400, x, { ...axisFor(heights, 8), caption: unitName }, [
+  const top = sheet.chart(newPage(), 400, x, { ...axisFor(heights, 8), caption: unitName(unit) }, [
     ...curves,
     { points: own, color: COLORS.growth, width: 2, dots: true },
   ]);
@@ -99,7 +101,7 @@ function addGrowthPage(sheet: Sheet, baby: Baby, kind: GrowthKind, measured: Mea
     return [
       dateText(day, baby.language),
       ageText(baby, day),
-      measureInWords(measure, kind, unit, (name) => words(entryOf(texts.UNITS, name)!)),
+      measureInWords(measure, kind, unit, unitName),
       `${growthPercentile(kind, baby.gender, days, value) ?? '–'}`,
     ];
   });
@@ -173,7 +175,7 @@ async function temperatureChart({ db, settings }: Services, baby: Baby): Promise
   const modeOf = ({ mode }: Temperature) => words(entryOf(texts.MODES, mode) ?? [mode, mode]);
   const rows = records.map((record) => [
     dateText(dayOf(record.startAt, baby.zone), baby.language),
-    timeOf(record.startAt, baby.zone),
+    timeText(record.startAt, baby.zone, baby.units),
     `${degreesOf(record).toFixed(1)} ${sign}`,
     modeOf(record.temperature),
   ]);
@@ -205,7 +207,8 @@ async function teethChart({ db }: Services, baby: Baby): Promise<Buffer | undefi
   };
   const erupted = new Map<string, Day>();
   for (const { startAt, teething } of records) {
-    if (!erupted.has(nameOf(teething))) erupted.set(nameOf(teething), dayOf(startAt, baby.zone));
+    erupted.delete(nameOf(teething)); // logged twice, the later day holds, as in the app
+    erupted.set(nameOf(teething), dayOf(startAt, baby.zone));
   }
   const sheet = new Sheet(baby, COLORS.teeth);
   const title = words(texts.TEETH);

@@ -1,13 +1,13 @@
 import type { ActivityInput } from '@contract/activities';
 import { substancesOf } from '@contract/allergies';
-import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityStatus, HOUR_FORMAT, MEDICINE_FREQUENCY } from '@contract/codes';
+import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityStatus, MEDICINE_FREQUENCY } from '@contract/codes';
 import type { Activity, DefaultUnit, DoseTime, Id, Medicine, UserId } from '@contract/types';
 import { sql } from '../db/connection';
 import { recordsOf } from '../db/records';
 import type { LogRules, LogToSave } from '../feature';
 import { refuse, type Text } from '../refusals';
 import type { Services } from '../services';
-import { at, dayOf, MINUTE_MS, timeOf } from '../time';
+import { at, dayOf, MINUTE_MS, timeText } from '../time';
 import type { ActivityRow } from './activitiesRecords';
 import { makeDoses, PLAN, type PlanData, plansFrom, plansWhere, planWithId } from './medicinePlans';
 
@@ -37,17 +37,14 @@ async function addPlans(services: Services, doses: Activity[]) {
   }
 }
 
-/** "14:05", or "2:05 PM" for who reads it so; with the day unless that is today. */
+/** The time of day; with the day unless that is today. */
 async function momentFor({ db, settings }: Services, userId: UserId, moment: Date) {
   const { zone, units } = (await db.row<{ zone: string; units: DefaultUnit[] }>`
     select coalesce(timezone, 'UTC') as zone, default_units as units from users where id = ${userId}`)!;
-  const [hour = 0, minute] = timeOf(moment, zone).split(':').map(Number);
-  const isShort = units.some(({ unit }) => unit === HOUR_FORMAT.HOURS_12);
-  const time = isShort ? `${hour % 12 || 12}:${two(minute)} ${hour < 12 ? 'AM' : 'PM'}` : `${two(hour)}:${two(minute)}`;
+  const time = timeText(moment, zone, units);
   const day = dayOf(moment, zone);
   return day === dayOf(settings.now(), zone) ? time : `${day.split('-').reverse().join('.')}, ${time}`;
 }
-const two = (figure = 0) => String(figure).padStart(2, '0');
 
 const SETTLED: Record<ActivityStatus, (name: string, time: string) => Text> = {
   [PENDING]: () => [

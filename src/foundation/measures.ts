@@ -12,7 +12,7 @@ export const unitFor = (kind: GrowthKind, units?: DefaultUnit[] | null) =>
 
 /** "9.35 kg", "7 lbs 8.5 oz". */
 export const measureText = (measure: Measure, kind: GrowthKind, units?: DefaultUnit[] | null) =>
-  measureInWords(measure, kind, unitFor(kind, units) ?? measure.unit, localize);
+  measureInWords(measure, kind, unitFor(kind, units) ?? measure.unit, (unit, count) => localize(unit, { count }));
 
 export type Measured = Partial<Record<GrowthKind, Measure>>;
 
