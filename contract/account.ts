@@ -2,7 +2,7 @@ import { z } from 'zod';
 import { optional, text } from './common';
 import type { Done, Tokens, User } from './types';
 
-export const PASSWORD = /^(?=.*[a-z])(?=.*[A-Z])(?=.*\d)(?=.*[!@#$%^&*.]).{8,}$/s;
+const PASSWORD = /^(?=.*[a-z])(?=.*[A-Z])(?=.*\d)(?=.*[!@#$%^&*.]).{8,}$/s;
 
 /** Compared without regard to case and outer blanks. */
 export const email = z.string().trim().toLowerCase().max(254).pipe(z.email());

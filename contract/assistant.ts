@@ -12,7 +12,7 @@ export const questionBody = z.object({
 });
 export const historyQuery = paging.pick({ page: true });
 
-export type AnsweredQuestion = { id: Id; question: string; answer: string; createdDate: Iso };
+type AnsweredQuestion = { id: Id; question: string; answer: string; createdDate: Iso };
 
 export interface AssistantCalls {
   /** The answer is Markdown. */

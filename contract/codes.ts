@@ -35,7 +35,6 @@ export const TRACKED_TYPE = {
   MILESTONE: 'milestone',
   OTHER: 'other',
 } as const;
-export type TrackedType = Code<typeof TRACKED_TYPE>;
 /** The type of the records that belong to a slug. A record's own type stays what it is. */
 export const typeOf = (slug?: string | null): string =>
   slug === TRACKED_TYPE.DIAPER_CHANGE ? ACTIVITY_TYPE.DIAPER : (slug ?? '');
@@ -51,7 +50,6 @@ export const OTHER_ACTIVITY_TYPE = {
   OUTDOOR_PLAY: 'outdoor-play',
   DRINK_WATER: 'drink-water',
 } as const;
-export type OtherActivityType = Code<typeof OTHER_ACTIVITY_TYPE>;
 
 export const ACTIVITY_CATEGORY = { CARE: 'care', HEALTH: 'health', GROWTH: 'growth', OTHER: 'other' } as const;
 export type ActivityCategory = Code<typeof ACTIVITY_CATEGORY>;
@@ -74,18 +72,8 @@ export const BOTTLE_CONTENT = {
   SOY_MILK: 'soy_milk',
   OTHER: 'other',
 } as const;
-export type BottleContent = Code<typeof BOTTLE_CONTENT>;
 
 export const STASH = { DEEP_FREEZER: 'deep_freezer', FREEZER: 'freezer', FRIDGE: 'fridge' } as const;
-export type Stash = Code<typeof STASH>;
-
-export const REACTION = {
-  LOVED_IT: 'loved-it',
-  LIKED_IT: 'liked-it',
-  HATED_IT: 'hated-it',
-  ALLERGIC_REACTION: 'allergic-reaction',
-} as const;
-export type Reaction = Code<typeof REACTION>;
 
 export const DIAPER_TYPE = { WET: 'wet', DIRTY: 'dirty', MIXED: 'mixed', DRY: 'dry' } as const;
 export type DiaperType = Code<typeof DIAPER_TYPE>;
@@ -103,7 +91,7 @@ export const SLEEP_PLACE = {
 export const GROWTH_KIND = { HEIGHT: 'height', WEIGHT: 'weight', HEAD: 'head' } as const;
 export type GrowthKind = Code<typeof GROWTH_KIND>;
 
-export const TEMPERATURE_MODE = {
+const TEMPERATURE_MODE = {
   ORAL: 'oral',
   UNDERARM: 'underarm',
   EAR: 'ear',
@@ -183,7 +171,6 @@ export const CONTACT_TYPE = {
 export type ContactType = Code<typeof CONTACT_TYPE>;
 
 export const HEALTH_INFO_TYPE = { ALLERGY: 'allergy', MEDICAL_HISTORY: 'medical_history' } as const;
-export type HealthInfoType = Code<typeof HEALTH_INFO_TYPE>;
 export const ALLERGY_TYPE = { MEDICINE: 'medicine', FOOD: 'food', OTHERS: 'others' } as const;
 export type AllergyType = Code<typeof ALLERGY_TYPE>;
 export const MEDICAL_CONDITION = {
@@ -196,7 +183,6 @@ export const NAME_GENDER = { UNISEX: 0, GIRL: 1, BOY: 2 } as const;
 export const NAME_GENDER_SLUG = { UNISEX: 'unisex', GIRL: 'girl', BOY: 'boy' } as const;
 export const NAME_LOOKUP = { GENDERS: 0, NAKSHATRAS: 1, RASHIS: 2, RELIGIONS: 3, ORIGINS: 4, MEANINGS: 5 } as const;
 
-export const SIGN_IN_DEVICE = 1;
 export const SIGN_IN_SUB_SOURCE = 15;
 export const PLATFORM = { ANDROID: 'android', IOS: 'ios', WEB: 'web' } as const;
 export type PlatformCode = Code<typeof PLATFORM>;
@@ -254,7 +240,6 @@ export const CALENDAR_ITEM_TYPE = {
   MEDICINE: 'medicine',
   VACCINATION: 'vaccination',
 } as const;
-export type CalendarItemType = Code<typeof CALENDAR_ITEM_TYPE>;
 export const VISIT_TYPE = {
   CHECKUP: 'checkup',
   ILLNESS: 'illness',
@@ -385,7 +370,6 @@ export const MILESTONE_CATEGORY = {
   COMMUNICATION: 'Communication',
   COGNITIVE: 'Cognitive',
 } as const;
-export type MilestoneCategory = Code<typeof MILESTONE_CATEGORY>;
 export const BIRTH_MILESTONE = 'baby-is-born';
 
 export const MEMORY_CATEGORY = {
@@ -400,7 +384,6 @@ export const MEMORY_CATEGORY = {
   ROUTINES: 'routines',
   CUSTOM: 'custom',
 } as const;
-export type MemoryCategory = Code<typeof MEMORY_CATEGORY>;
 export const SPECIFIC_DATE = 'specific-date';
 export const MAX_MEMORY_FILES = 10;
 
@@ -455,20 +438,6 @@ export const ARTICLE_CATEGORY = {
   PARENTING_GUIDES: 'parenting-guides',
 } as const;
 export const ARTICLE_TAG_BABY_NAMES = 'babynames';
-export const GUIDE_SECTION = {
-  TITLE: 'title_section',
-  FEATURED: 'featured_section',
-  CUSTOM_PREFIX: 'custom_',
-} as const;
-export const GUIDE_TEMPLATES = [
-  'template1',
-  'template2',
-  'template3',
-  'template4',
-  'template5',
-  'template6',
-  'template7',
-] as const;
 
 export const RECIPE_CATEGORY = {
   FOOD_ITEM_TYPE: 'recipe_food_item_type',
@@ -519,7 +488,6 @@ export const PUSH_MODULE = {
   ASSISTANT: 'ask_kivo',
   ROUTINE: 'routine',
 } as const;
-export type PushModule = Code<typeof PUSH_MODULE>;
 
 export const BABY_SCREEN = {
   ACTIVITY_CONFIGURATION: 'activity_configuration',
@@ -534,7 +502,6 @@ export const BANNER_PLACEMENT = {
   BACKGROUND: 'background_banner',
   ADHOC: 'adhoc_banner',
 } as const;
-export type BannerPlacement = Code<typeof BANNER_PLACEMENT>;
 
 export const POPUP_SCREEN = {
   BABY_DASHBOARD: 'baby_dashboard',
@@ -547,7 +514,6 @@ export const POPUP_SCREEN = {
   MEDICINE_DASHBOARD: 'medicine_dashboard',
   VACCINATION_DASHBOARD: 'vaccination_dashboard',
 } as const;
-export type PopupScreen = Code<typeof POPUP_SCREEN>;
 
 export const BANNER_SCREEN = {
   BABY_DASHBOARD: 'baby_dashboard',
@@ -582,7 +548,6 @@ export const BANNER_SCREEN = {
   USER_PROFILE: 'user_profile',
   REFER_A_FRIEND: 'refer_a_friend',
 } as const;
-export type BannerScreen = Code<typeof BANNER_SCREEN>;
 
 export const BANNER_SLUG = {
   HOME_HEADER: 'baby-dashboard-top-default-banner',

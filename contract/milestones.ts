@@ -9,10 +9,10 @@ export const milestoneSearch = paging.extend({
   isDevelopmentMilestone: optional(flag),
 });
 
-export const MAX_MILESTONE_TITLE = 100;
+const MAX_MILESTONE_TITLE = 100;
 export const milestoneBody = z.object({ title: text(MAX_MILESTONE_TITLE).min(1) });
 
-export type MilestoneSearchAnswer = {
+type MilestoneSearchAnswer = {
   results: Milestone[];
   /** The baby's logs of the listed milestones. */
   activities: { id: Id; milestone_id: Id }[];

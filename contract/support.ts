@@ -58,7 +58,7 @@ export type InquiryReply = {
   image?: Attachment;
 };
 
-export type CodeVerdict = { success: boolean; message?: { message: string } };
+type CodeVerdict = { success: boolean; message?: { message: string } };
 
 export interface SupportCalls {
   'POST /common/app-inquiry/search': { data: z.infer<typeof inquirySearch>; answer: AppInquiries };

@@ -17,7 +17,7 @@ export const vaccineSearch = paging.extend({
 export const ownVaccineQuery = paging.extend({ isRoutineVaccine: optional(flag) });
 
 /** A vaccine protects against so many diseases at most, where a family makes its own. */
-export const MOST_DISEASES = 3;
+const MOST_DISEASES = 3;
 const terms = z.array(z.object({ id }));
 export const vaccineBody = z.object({
   title: text(200).min(1),

@@ -134,4 +134,3 @@ export async function buildApp(settings: Settings, db: Db) {
   await server.ready();
   return { server, services };
 }
-export type App = Awaited<ReturnType<typeof buildApp>>;

@@ -7,7 +7,7 @@ import { type Language, say, type Text } from './refusals';
 import type { Settings } from './settings';
 import { DAY_MS } from './time';
 
-export type Push = { title: string; body?: string; action: PushAction; payload: PushPayload | Popup };
+type Push = { title: string; body?: string; action: PushAction; payload: PushPayload | Popup };
 /** As it is kept: in English, or as users wrote it, with what differs in Hindi. */
 export type StoredPush = Push & { hindi?: Partial<Push> | null };
 /** The server's own words reach everybody in their language; what users wrote stays as it is. */

@@ -48,7 +48,7 @@ const EXTENSIONS: Record<string, string> = {
 };
 
 /** What a file is, by its first bytes. Names and declared types prove nothing. */
-export function typeOf(head: Buffer): string | undefined {
+function typeOf(head: Buffer): string | undefined {
   const text = head.toString('latin1');
   if (text.startsWith('\xff\xd8\xff')) return 'image/jpeg';
   if (text.startsWith('\x89PNG\r\n\x1a\n')) return 'image/png';
@@ -67,7 +67,7 @@ export const within = (edge: number) =>
 
 /** A file and its thumbnails share their stem. */
 export const thumbnailName = (stem: string, edge: number) => `${stem}-${edge}.webp`;
-export const stemOf = (filename: string) => path.parse(filename).name;
+const stemOf = (filename: string) => path.parse(filename).name;
 export const namesOf = (filename: string) => [
   filename,
   ...Object.values(THUMBNAILS).map((edge) => thumbnailName(stemOf(filename), edge)),

@@ -4,7 +4,7 @@ import PDFDocument from 'pdfkit';
 import type { Language } from './refusals';
 
 type Pdf = InstanceType<typeof PDFDocument>;
-export type Point = { x: number; y: number };
+type Point = { x: number; y: number };
 export type Line = { points: Point[]; color: string; width?: number; dots?: true; label?: string };
 type Axis = { from: number; to: number; step: number; caption: string; label?: (value: number) => string };
 

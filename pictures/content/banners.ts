@@ -11,7 +11,7 @@ export const TONES = {
   sun: { ground: '#fff1c9', over: '#ffdc8c', deep: '#80540a' },
   rose: { ground: '#ffe3eb', over: '#ffbfd2', deep: '#97335f' },
 } as const;
-export type Tone = keyof typeof TONES;
+type Tone = keyof typeof TONES;
 
 export interface Banner {
   title: string;

@@ -30,7 +30,7 @@ const DOSES =
 const dosesIn = (text: string) => (text.match(DOSES) ?? []).map((dose) => dose.toLowerCase().replace(/[ -]/g, ''));
 
 /** Whether it names an amount that none of the passages names. */
-export function inventsDose(answer: string, passages: Passage[]) {
+function inventsDose(answer: string, passages: Passage[]) {
   const known = dosesIn(passages.flatMap(({ part }) => Object.values(part)).join('\n'));
   return dosesIn(answer).some((dose) => !known.includes(dose));
 }

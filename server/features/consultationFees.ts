@@ -33,7 +33,7 @@ const CURRENCIES = new Map(
   ),
 );
 
-export const currencyIn = (zone: string): Currency => CURRENCIES.get(today(zone)) ?? 'USD';
+const currencyIn = (zone: string): Currency => CURRENCIES.get(today(zone)) ?? 'USD';
 
 type Payable = { id: Id; fee: number; currency: Currency };
 

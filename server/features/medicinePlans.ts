@@ -110,7 +110,7 @@ const dosesOf = ({ db }: Services, planId: Id) => db.rows<DoseRow>`
   select id, status, data #> '{medicine,timeOfDay}' as time_of_day, data #>> '{medicine,day}' as day from activities
   where type = ${ACTIVITY_TYPE.MEDICINE} and data #>> '{medicine,btMedicineId}' = ${planId}`;
 
-export const hasLoggedDoses = async (services: Services, planId: Id) =>
+const hasLoggedDoses = async (services: Services, planId: Id) =>
   (await dosesOf(services, planId)).some(({ status }) => status !== ACTIVITY_STATUS.PENDING);
 
 /** Which doses are those that they were before: of their day and time, else of their day and its part. */

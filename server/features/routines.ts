@@ -99,7 +99,7 @@ const STILL_OF_USE = 15 * MINUTE_MS;
 
 type Due = RoutineRow & { remindAt: Date; babyName: string; people: UserId[] };
 
-export async function remindOfRoutines({ db, events, settings }: Services, ending?: AbortSignal) {
+async function remindOfRoutines({ db, events, settings }: Services, ending?: AbortSignal) {
   const now = settings.now();
   const next = (failed: Id[]) => db.row<Due>`
     select r.*, coalesce(u.timezone, 'UTC') as zone, b.first_name as baby_name,

@@ -113,13 +113,13 @@ export function getArticleImageUrl(record: Record<string, any> | null | undefine
   return /^https?:\/\//.test(value) ? value : below(CONFIG.BASE_IMAGE_URL, value);
 }
 
-export async function convertToLocalFile(url: string, media: Media): Promise<string> {
+async function convertToLocalFile(url: string, media: Media): Promise<string> {
   const subtype = media?.type?.split('/')[1] ?? 'mp4';
   return files.cache(url, `${randomName()}.${subtype}`).catch(() => url);
 }
 
 /** The media as an address that the share sheet takes. */
-export async function fetchImage(media: Upload, baseUrl: string): Promise<string> {
+async function fetchImage(media: Upload, baseUrl: string): Promise<string> {
   const url = below(baseUrl, media.original);
   if (Platform.OS === 'ios' && media.type.startsWith('video')) return convertToLocalFile(url, media);
   return `data:${media.type};base64,${await base64Of(url)}`;

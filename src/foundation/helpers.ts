@@ -48,13 +48,6 @@ export function displayErrorAlert(error: { title?: string; message?: string | { 
   if (message || error.title) alertBox(error.title || localize('error.error'), message);
 }
 
-/** Diagnostics go nowhere in the app; give the functions a body while looking for a fault. */
-export const consoleDev = {
-  log: (..._: unknown[]) => {},
-  error: (..._: unknown[]) => {},
-  warn: (..._: unknown[]) => {},
-};
-
 // Words
 
 export const capitalizeFirstLetter = (text?: string | null) =>
@@ -99,8 +92,6 @@ export function urlSlugify(text: string, limit = -1): string {
     .join('-')
     .toLowerCase();
 }
-
-export const titleToSlug = (title: string) => urlSlugify(removeHtmlTags(title));
 
 export function getUserFormattedAddress(address?: Partial<Address> | null) {
   if (!address) return '';

@@ -1,15 +1,6 @@
-import {
-  type CountryCode,
-  getCountries,
-  getCountryCallingCode,
-  isValidPhoneNumber,
-  parsePhoneNumberFromString,
-} from 'libphonenumber-js';
+import { type CountryCode, getCountries, getCountryCallingCode, parsePhoneNumberFromString } from 'libphonenumber-js';
 
 // Phone numbers are kept as "+91-9876543210": calling code, hyphen, national digits.
-
-export const validatePhoneNumber = ({ phoneNumber, countryCode }: { phoneNumber: string; countryCode: string }) =>
-  isValidPhoneNumber(phoneNumber, countryCode.toUpperCase() as CountryCode);
 
 function parts(phone: string) {
   const [, callingCode, national] = /^\+?(\d+)-(.*)$/.exec(phone) ?? [];

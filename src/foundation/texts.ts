@@ -25,7 +25,7 @@ export function addTexts(more: Texts) {
 }
 
 /** Where the app learns its language: from an earlier choice, else from the device. */
-export const languageDetectorPlugin = {
+const languageDetectorPlugin = {
   detect: (callback: (code: string) => void) =>
     callback(getFromStorage<string>(LOCAL_STORAGE_DATA_KEY.LANGUAGE_CODE) || deviceLocale()),
   cacheUserLanguage: (code: string) => saveToStorage(LOCAL_STORAGE_DATA_KEY.LANGUAGE_CODE, code),

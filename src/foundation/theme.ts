@@ -25,9 +25,6 @@ export const responsiveFontSize = (size: number) => size * downScale;
 /** How much larger letters are than the layout expects: by a setting, or on a page that was zoomed in. */
 export const LETTER_SCALE = letterSize * Math.max(1, (0.8 * DESIGN.width) / SCREEN_WIDTH);
 
-export const isDisplayWithNotch = () => Platform.OS === 'ios' && !Platform.isPad && page.height >= 812;
-export const keyboardVerticalOffset = Platform.OS === 'ios' ? 64 : 0;
-
 const NAMED: Record<string, string> = {
   red: '#FF0000',
   orange: '#FFA500',

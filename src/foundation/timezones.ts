@@ -3,7 +3,7 @@ import countries from './timezones/countries.json';
 import legacy from './timezones/legacy.json';
 
 /** Old zone names, which many devices still report, and their names today. */
-export const old_timezones: Record<string, string | undefined> = legacy;
+const old_timezones: Record<string, string | undefined> = legacy;
 
 export const getTimezoneValue = (name: string): string => old_timezones[name?.toLowerCase()] ?? name;
 

@@ -26,9 +26,9 @@ const ML_AN_OUNCE = 29.5735295625;
 
 const by = (factor: number) => (value: Figure) => precisionRound(Number(value) * factor, 2);
 
-export const mlToOz = by(1 / ML_AN_OUNCE);
-export const ozToMl = by(ML_AN_OUNCE);
-export const celsiusToFahrenheit = (value: Figure) => precisionRound((Number(value) * 9) / 5 + 32, 2);
+const mlToOz = by(1 / ML_AN_OUNCE);
+const ozToMl = by(ML_AN_OUNCE);
+const celsiusToFahrenheit = (value: Figure) => precisionRound((Number(value) * 9) / 5 + 32, 2);
 export const fahrenheitToCelsius = (value: Figure) => precisionRound(((Number(value) - 32) * 5) / 9, 2);
 
 /** What a thermometer showed, in the unit in which it was read. */

@@ -10,7 +10,7 @@ import { ListViewSkeleton } from '../waiting/Skeleton';
 import { CustomText, type } from '../words/CustomText';
 
 /** How something that was found reads. */
-export interface FoundRow {
+interface FoundRow {
   title: string;
   /** Under the title: what tells it from others of the same name. */
   note?: string;

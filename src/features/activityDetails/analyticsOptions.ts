@@ -40,12 +40,6 @@ export const SubActivityTypes: string[] = [
 ];
 export const FeedingTypesList: string[] = [FEED_TYPE.SOLIDS, FEED_TYPE.NURSING, FEED_TYPE.BOTTLE];
 
-export const FeedingTypesEnumList = FeedingTypesList.map((title, at) => ({
-  id: at + 1,
-  title,
-  translationKey: `enum.feedingTypes.${title}`,
-}));
-
 /** The colour of a record on dials and grids. What parents made up has none of its own. */
 export function getBackgroundColor(
   record?: Pick<Activity, 'activityType' | 'otherActivityType'> & { feeding?: { feedType?: string } },

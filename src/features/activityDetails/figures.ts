@@ -19,7 +19,7 @@ export type Row = Record<string, any>;
 export type Trends = (rows: Row[], reader: Reader) => Trend[];
 
 /** The newest record of an activity, as its card says it. */
-export interface LastRecord {
+interface LastRecord {
   /** Key of what was done. */
   title: string;
   /** Amounts with their units: "1 hr 5 min". */

@@ -78,7 +78,7 @@ export interface Additions {
 export const VISITS: (RouteName | undefined)[] = ['APPOINTMENTS_DETAILS', 'APPOINTMENTS_ADD_EDIT', 'EVENTS_DETAILS'];
 
 /** A visit to a doctor whose screen opened the log: that is where the parent goes on. */
-export interface Visit {
+interface Visit {
   navigateFrom?: RouteName;
   appointmentId?: Id;
   /** Nothing is logged for later than this. */

@@ -16,7 +16,7 @@ export interface LogProps {
   title?: string;
 }
 
-export interface FormKinds {
+interface FormKinds {
   /** The titles are keys. */
   all: readonly { id: string; title: string }[];
   shown: string;

@@ -40,7 +40,6 @@ export const markAppointmentComplete = call(
 export const addAddionalDetailsToAppointment = call('APPOINTMENT/ADD_ADDITIONAL_DETAIL_TO_APPOINTMENT', LINKS, {
   outdates,
 });
-export type ListLink = 'vaccinationActivityIds' | 'milestoneActivityIds';
 export type RecordLink = Exclude<keyof AppointmentLinks, 'notes'>;
 
 /** Links travel as whole lists: the others are asked for first, or a screen that doesn't know them would take them off. */

@@ -1,6 +1,6 @@
 import { gql, type Operation } from '@/foundation/graphql';
 
-export interface Picture {
+interface Picture {
   name?: string;
   original?: string;
   thumbnailSmall?: string;
@@ -11,7 +11,7 @@ export interface Person {
   displayName?: string;
   bio?: string;
 }
-export interface CategoryLabel {
+interface CategoryLabel {
   name: string;
   slug: string;
 }
@@ -34,7 +34,7 @@ export interface ArticleDetails extends Article {
   isExpertInvolved?: boolean;
   expertInvolved?: Person | null;
 }
-export interface Pagination {
+interface Pagination {
   totalCount: number;
   currentPage: number;
   size: number;

@@ -23,7 +23,7 @@ import { setPatientDob } from './calls';
 /** A baby that is not stored yet has no id. */
 type Born = Pick<Baby, 'firstName' | 'dob' | 'bornAt'> & { id?: Baby['id'] };
 
-export const BabyAgeConfirmationText = ({ dob }: Pick<Baby, 'dob'>) => {
+const BabyAgeConfirmationText = ({ dob }: Pick<Baby, 'dob'>) => {
   const time = useSelector(timePatternSelector);
   return (
     <View style={styles.lines}>
@@ -97,7 +97,7 @@ interface UpdateDobModalProps {
 
 const EARLIEST = new Date(1930, 1, 1);
 
-export function UpdateDobModal({ show, baby, onClose, onChanged }: UpdateDobModalProps) {
+function UpdateDobModal({ show, baby, onClose, onChanged }: UpdateDobModalProps) {
   const [picked, setPicked] = useState<string>();
   const [isPicking, setPicking] = useState(false);
   const [isRefused, setRefused] = useState(false);

@@ -28,7 +28,7 @@ export interface BirthValues {
 /** Whether the baby is a new account's first, one more, or known already. */
 export type BabyFormMode = 'first' | 'add' | 'edit';
 
-export const FULL_TERM_WEEKS = 37;
+const FULL_TERM_WEEKS = 37;
 
 /** The record holds weeks and days as one number, 0.143 for each day. */
 const A_DAY = 0.143;

@@ -56,7 +56,7 @@ export function statusOf(item: CalendarItem, now: Date): Status | undefined {
 }
 
 /** A vaccination is planned for a day: the hour of its date says nothing. */
-export const isAllDay = (item: CalendarItem) => item.type === 'vaccination' && item.vaccination.status === PENDING;
+const isAllDay = (item: CalendarItem) => item.type === 'vaccination' && item.vaccination.status === PENDING;
 
 // A day in the order of the clock
 

@@ -25,7 +25,7 @@ const COMMENT = `{
   media ${IMAGE} stats { reactionCount } createdBy ${AUTHOR}
 }`;
 
-export const COMMUNITY_POST = `
+const COMMUNITY_POST = `
   fragment CommunityPostFields on PostEntity {
     id createdById createdDate updatedDate groupId title content isAnonymous topCommentId
     tags { name }

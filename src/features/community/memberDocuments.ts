@@ -17,7 +17,7 @@ type Paged = { page: number; size: number };
 
 // Groups
 
-export const COMMUNITY_GROUP = `
+const COMMUNITY_GROUP = `
   fragment CommunityGroupFields on CommunityGroupEntity {
     id name description isAnonymousPostAllowed isJoined
     image ${IMAGE}
@@ -78,7 +78,7 @@ export const GET_GROUPS_DETAIL_BYID: Operation<{ community_group_getById: GroupD
 
 // Members
 
-export const COMMUNITY_GROUP_MEMBER = `
+const COMMUNITY_GROUP_MEMBER = `
   fragment CommunityGroupMemberFields on CommunityGroupMemberEntity {
     id memberId
     member ${AUTHOR}

@@ -1,7 +1,7 @@
 import type { CommunityReaction } from '@contract/codes';
 import type { FileId, Id, Iso, UserId } from '@contract/types';
 
-export interface Pagination {
+interface Pagination {
   totalCount: number;
   currentPage: number;
   size: number;
@@ -26,12 +26,12 @@ export interface Author {
   bio?: string | null;
   profileImage?: Media | null;
 }
-export interface Stats {
+interface Stats {
   viewCount: number;
   commentCount: number;
   reactionCount: number;
 }
-export interface Poll {
+interface Poll {
   id: Id;
   options: string[];
   allowMultiple: boolean;
@@ -76,7 +76,7 @@ export interface Comment {
   stats: Pick<Stats, 'reactionCount'>;
   createdBy?: Author | null;
 }
-export interface Vote {
+interface Vote {
   id: Id;
   postId: Id;
   pollId: Id;

@@ -2,7 +2,7 @@ import { useAsked } from '@/foundation/store/asked';
 import { GET_ALL_COMMUNITY_GROUPS } from './memberDocuments';
 import type { Group } from './types';
 
-export interface Category {
+interface Category {
   id: string;
   name: string;
   groups: Group[];

@@ -24,7 +24,7 @@ const Price = ({ of }: { of: ConsultationSpeciality }) => (
 );
 
 /** Free ones first, each group in the order of the server. */
-export const inOrder = (specialities: ConsultationSpeciality[]) =>
+const inOrder = (specialities: ConsultationSpeciality[]) =>
   [...specialities].sort(
     (one, other) => Number(other.metaData.isFree) - Number(one.metaData.isFree) || one.order - other.order,
   );

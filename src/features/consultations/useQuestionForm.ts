@@ -17,7 +17,7 @@ import { recommendedSpeciality } from './recommend';
 const DAY = 24 * 3_600_000;
 
 export const STEPS = ['issue', 'symptoms', 'history', 'doctor'] as const;
-export type Step = (typeof STEPS)[number];
+type Step = (typeof STEPS)[number];
 
 interface Values {
   step: Step;

@@ -15,7 +15,7 @@ export interface BottleValues {
   stash?: string;
 }
 
-export const bottleOf = ({ feeding }: Partial<Activity> = {}) =>
+const bottleOf = ({ feeding }: Partial<Activity> = {}) =>
   feeding?.feedType === FEED_TYPE.BOTTLE ? feeding.bottle : undefined;
 
 /** As it was entered. */

@@ -16,7 +16,7 @@ interface Ages {
 }
 
 /** How much of a childhood the chart shows: about as much again as the baby has behind it. */
-export function agesFor(months: number): Ages {
+function agesFor(months: number): Ages {
   if (months < 6) return { unit: 'week', ticks: numbers(0, 14, 2) };
   if (months < 24) return { unit: 'month', ticks: numbers(0, 7, 4) };
   if (months < 60) return { unit: 'month', ticks: numbers(0, 6, 12) };

@@ -34,7 +34,7 @@ export function changeText(now: Measure, before: Measure, kind: GrowthKind, unit
 
 const PERCENTILES = { weight: 'weight', height: 'height', head: 'headCircumference' } as const;
 
-export const newestOf =
+const newestOf =
   (kind: GrowthKind): Newest =>
   ({ growth, startDate }, reader) => {
     const percentile = reader.summary?.percentile?.[PERCENTILES[kind]];

@@ -69,10 +69,10 @@ export function nextDose(course: Course, now: Date): Date | undefined {
 // In words
 
 const A_SUNDAY = Date.parse('2023-01-01T12:00');
-export const weekdayName = (day: Weekday) => formatDate(A_SUNDAY + WEEKDAYS.indexOf(day) * 86_400_000, 'ddd');
+const weekdayName = (day: Weekday) => formatDate(A_SUNDAY + WEEKDAYS.indexOf(day) * 86_400_000, 'ddd');
 
 /** "twice a day, every 2 days" */
-export function oftenness(course: Course) {
+function oftenness(course: Course) {
   const { doses, interval, weekdays, frequency } = course;
   if (isAsNeeded(course)) return localize('medicine.whenNeeded');
   const times =
@@ -85,7 +85,7 @@ export function oftenness(course: Course) {
 }
 
 /** Where all doses are the same, how much one is. */
-export function eachAmount({ doses }: Pick<Course, 'doses'>, form?: string) {
+function eachAmount({ doses }: Pick<Course, 'doses'>, form?: string) {
   const [first, ...others] = doses.map((dose) => doseAmount(dose, form));
   return first && others.every((amount) => amount === first) ? first : undefined;
 }

@@ -18,7 +18,7 @@ export const isOpen = (dose: AnyDose) => statusOf(dose) === ACTIVITY_STATUS.PEND
 export const isDue = (dose: AnyDose, now: Date) =>
   isOpen(dose) && !isNeededOnly(dose) && new Date(dose.startDate) <= now;
 /** Who plans in the evening has missed nothing in the morning: such a dose can be logged, but nobody waits for it. */
-export const isOverdue = (dose: AnyDose, now: Date) => isDue(dose, now) && dose.startDate >= dose.createdDate;
+const isOverdue = (dose: AnyDose, now: Date) => isDue(dose, now) && dose.startDate >= dose.createdDate;
 
 export const stateOf = (dose: AnyDose, now: Date) =>
   isOverdue(dose, now) ? 'overdue' : isDue(dose, now) ? 'unlogged' : statusOf(dose);

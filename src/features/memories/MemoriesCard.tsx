@@ -22,7 +22,7 @@ interface MemoriesCardProps {
   width?: number;
 }
 
-export const CARD_WIDTH = SCREEN_WIDTH - 2 * RfW(16);
+const CARD_WIDTH = SCREEN_WIDTH - 2 * RfW(16);
 
 /** A memory among others: what it shows, what it is about, when it was and how old the baby was. */
 export const MemoriesCard = memo(function MemoriesCard({

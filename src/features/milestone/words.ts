@@ -15,8 +15,7 @@ export const categoryPicture = (name = '') => images[`newactivity-${name}`] ?? i
 export const milestoneTitle = (milestone?: Pick<Milestone, 'title' | 'bornMilestone'>) =>
   milestone?.bornMilestone ? localize('activity.babyIsBorn') : removeHtmlTags(milestone?.title);
 
-export const isOwn = (milestone?: Categorised) =>
-  !milestone?.category || milestone.category.slug === MEMORY_CATEGORY.CUSTOM;
+const isOwn = (milestone?: Categorised) => !milestone?.category || milestone.category.slug === MEMORY_CATEGORY.CUSTOM;
 
 /** Titles are in the reader's language: the slug finds the picture. */
 export const milestonePicture = (milestone?: Categorised & Pick<Milestone, 'slug'>) =>
