@@ -14,27 +14,19 @@ export const BTActivityTypeEnum = {
   FOLLOW_UP_APPOINTMENT: 'follow_up_appointment',
   ASKWFD: 'assistant',
 } as const;
-export const BTActivityStatusEnum = codes.ACTIVITY_STATUS;
 
 export const FeedTypeEnum = codes.FEED_TYPE;
 export const FeedBottleTypeEnum = codes.BOTTLE_CONTENT;
 export const FeedBottleStashEnum = codes.STASH;
-export const FeedingReactionEnum = codes.REACTION;
 export const DiaperChangeTypeEnum = codes.DIAPER_TYPE;
-export const GrowthTypeEnum = codes.GROWTH_KIND;
-export const MilestoneStatusEnum = codes.MILESTONE_STATUS;
 export const MilestoneTypeEnum = codes.MILESTONE_CATEGORY;
 
 // Units
 
 export const DefaultUnitEnum = codes.UNIT_KIND;
-export const LengthUnitEnum = { ...codes.LENGTH_UNIT, FT: 'ft' } as const;
 export const WeightUnitEnum = codes.WEIGHT_UNIT;
-export const FeedingAmountUnitEnum = codes.FOOD_UNIT;
-export const SolidsAmountUnitEnum = codes.VOLUME_UNIT;
 export const TemperatureUnitEnum = codes.TEMPERATURE_UNIT;
 export const TimeFormatTypeEnum = { HOUR24: codes.HOUR_FORMAT.HOURS_24 } as const;
-export const PreTermsEnum = { DAYS: 'days', WEEKS: 'weeks' } as const;
 
 // People
 
@@ -53,7 +45,6 @@ export const MedicineFrequencyEnum = {
 } as const;
 export const MedicineTimeOfDayEnum = codes.TIME_OF_DAY;
 export const VisitTypeEnum = codes.VISIT_TYPE;
-export const EventTypeEnum = codes.EVENT_TYPE;
 
 // Files and look-up lists
 
@@ -102,9 +93,6 @@ export const AppBannerTypeEnum = {
   RECIPE_TOP_BANNER: 'recipe_top_banner',
   RECIPE_MID_BANNER: 'recipe_mid_banner',
 } as const;
-export const GetMoreTypeEnum = { ASK_AN_EXPERT_GET_MORE: codes.CMS_PAGE.ASK_AN_EXPERT_GET_MORE } as const;
-export const SectionType = { custom_section_1: codes.CMS_SECTION.FIRST } as const;
-export const TourKeyEnum = { BABY_DASHBOARD: 'baby_dashboard' } as const;
 
 // Consultations and support
 
@@ -119,24 +107,3 @@ export const ContactInquirySourceEnum = {
 // Tabs and options of single screens
 
 export const AnalyticsTypeEnum = { DAILY: 'day', WEEKLY: 'week', MONTHLY: 'month', INTERVAL: 'interval' } as const;
-export const FilterTypeEnum = {
-  FORYOU: 'for_you',
-  TRENDING: 'trending',
-  FAVOURITES: 'favourites',
-  RECENT: 'recent',
-  GROUP: 'group',
-  MEMBER: 'member',
-} as const;
-export const ProfileTypeEnum = {
-  POSTS: 'posts',
-  COMMENTS: 'comments',
-  FAVOURITES: 'favourites',
-  MYGROUP: 'my_group',
-  BLOCKUSER: 'block_user',
-  REPORTEDPOST: 'reported_post',
-} as const;
-export const TopicsTypeEnum = {
-  TRENDING: 'trending',
-  LATEST: 'latest',
-  TOP_CONTRIBUTORS: 'top_contributors',
-} as const;

@@ -63,9 +63,6 @@ export function localize(key: string, values: TextValues = {}): string {
 /** The code of the app's language, without a region. */
 export const currentLanguage = language.get;
 
-/** For what keeps texts of the server outside the store. */
-export const onLanguageChange = language.subscribe;
-
 export const isRTL = () => language.get() === 'ar';
 
 /** Give it as the key of what has to be drawn anew when the language changes: texts are read while drawing. */
