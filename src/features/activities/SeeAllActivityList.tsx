@@ -6,7 +6,8 @@ import { useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { OnSelectModal } from '@/components/choices/OnSelectModal';
 import { PeriodBar } from '@/components/dates/PeriodBar';
-import { type Period, rangeOf, today } from '@/components/dates/period';
+import { type Period, rangeOf } from '@/components/dates/period';
+import { usePeriod } from '@/components/dates/usePeriod';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { SectionHeading } from '@/components/layout/SectionHeading';
@@ -49,7 +50,7 @@ export default function SeeAllActivityList() {
 }
 
 function Logs({ baby }: { baby: Baby }) {
-  const [period, setPeriod] = useState(today);
+  const [period, setPeriod] = usePeriod();
   const [byDate, setByDate] = useState(true);
   const [filter, setFilter] = useState<ActivityType>();
 

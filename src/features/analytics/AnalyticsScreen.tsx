@@ -2,7 +2,7 @@ import type { Activity, Baby } from '@contract/types';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { type Period, today } from '@/components/dates/period';
+import { usePeriod } from '@/components/dates/usePeriod';
 import { Screen } from '@/components/layout/Screen';
 import { TabBar } from '@/components/layout/TabBar';
 import { getBabyTrackingActivitiesTimeline } from '@/features/activities/calls';
@@ -30,6 +30,7 @@ import { useAnalytics } from './useAnalytics';
 
 const TABS = AnalyticsOptionList.map(({ title: id, translationKey: title }) => ({ id, title }));
 const { INTERVAL } = AnalyticsTypeEnum;
+const SCREEN = BannerScreenEnum.ANALYTICS_DASHBOARD;
 
 const NO_RECORDS: Pages<Activity> = {
   items: [],
@@ -44,7 +45,7 @@ const NO_RECORDS: Pages<Activity> = {
 /** How a day, a week or a month was beside the one before; or every record with the time between them. */
 export default function AnalyticsScreen() {
   const baby: Baby = useSelector(babyDetailSelector);
-  const [period, setPeriod] = useState(() => today());
+  const [period, setPeriod] = usePeriod();
   const [isInterval, setInterval] = useState(false);
   const [chosen, setChosen] = useState<string[]>([]);
   const [isSharing, setSharing] = useState(false);
@@ -57,10 +58,9 @@ export default function AnalyticsScreen() {
     return isInterval && baby.id ? { patientId: baby.id, data: { ...newestFirst, ...page, after } } : undefined;
   });
 
-  const show = (next: Period) => setPeriod(next);
   function open(tab: (typeof TABS)[number]['id']) {
     setInterval(tab === INTERVAL);
-    if (tab !== INTERVAL) show({ ...period, mode: tab });
+    if (tab !== INTERVAL) setPeriod({ ...period, mode: tab });
   }
   return (
     <Screen
@@ -86,12 +86,15 @@ export default function AnalyticsScreen() {
           <View style={styles.parts}>
             <TabBar tabList={TABS} selectedTab={isInterval ? INTERVAL : period.mode} onPress={open} />
             <Filter activities={activities} chosen={chosen} onChange={setChosen} />
-            {!isInterval && <PeriodParts baby={baby} period={period} setPeriod={show} analytics={analytics} />}
+            {!isInterval && <PeriodParts baby={baby} period={period} setPeriod={setPeriod} analytics={analytics} />}
           </View>
         }
         empty={isInterval ? <Nothing baby={baby} /> : <View />}
         footer={
-          <BannerComponent screen_name={BannerScreenEnum.ANALYTICS_DASHBOARD} section={Placement.BOTTOM_BANNER} />
+          <>
+            <BannerComponent screen_name={SCREEN} section={Placement.TOP_BANNER} />
+            <BannerComponent screen_name={SCREEN} section={Placement.BOTTOM_BANNER} />
+          </>
         }
       />
       <Shared visible={isSharing} onClose={() => setSharing(false)} baby={baby} period={period} analytics={analytics} />

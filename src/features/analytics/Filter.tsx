@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Choices } from '@/components/choices/Choices';
 import { CustomImage } from '@/components/pictures/CustomImage';
+import { CustomText, type } from '@/components/words/CustomText';
 import { activityVisual } from '@/features/activities/visual';
 import { FeedingTypesList } from '@/features/activityDetails/analyticsOptions';
 import { localize } from '@/foundation/texts';
@@ -16,7 +17,7 @@ interface FilterProps {
 
 const ALL = '';
 
-/** Which activities show, in a strip that scrolls. */
+/** Which activities show, in a strip that scrolls: how many are chosen stands below it, as some are out of sight. */
 export function Filter({ activities, chosen, onChange }: FilterProps) {
   const items = activities.map((slug) => {
     const of = FeedingTypesList.includes(slug) ? { activityType: 'feeding', feeding: { feedType: slug } } : slug;
@@ -27,16 +28,23 @@ export function Filter({ activities, chosen, onChange }: FilterProps) {
     else onChange(chosen.includes(slug) ? chosen.filter((one) => one !== slug) : [...chosen, slug]);
   }
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip}>
-      <Choices
-        multiple
-        label={localize('analytics.filter')}
-        items={[{ value: ALL, title: localize('common.all') }, ...items]}
-        isOn={(slug) => (slug === ALL ? !chosen.length : chosen.includes(slug))}
-        onPress={press}
-        style={styles.row}
-      />
-    </ScrollView>
+    <View>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip}>
+        <Choices
+          multiple
+          label={localize('analytics.filter')}
+          items={[{ value: ALL, title: localize('common.all') }, ...items]}
+          isOn={(slug) => (slug === ALL ? !chosen.length : chosen.includes(slug))}
+          onPress={press}
+          style={styles.row}
+        />
+      </ScrollView>
+      {chosen.length > 0 && (
+        <CustomText {...type.caption} aria-live="polite">
+          {[chosen.length, localize('label.selectedOutOf'), activities.length].join(' ')}
+        </CustomText>
+      )}
+    </View>
   );
 }
 
