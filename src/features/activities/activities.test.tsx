@@ -146,7 +146,7 @@ describe('the sheet of a record', () => {
       await answer(1);
     };
     await remove();
-    await screen.findByText('common.couldNotReachUs');
+    await screen.findByText('We could not reach the server. Please try again.');
     expect(onDelete).not.toHaveBeenCalled();
     fireEvent.press(screen.getByRole('button', { name: 'OK' }));
     await remove();

@@ -148,7 +148,7 @@ test('the order can be changed without dragging, and is saved for the baby of th
   const sleep = await screen.findByRole('slider', { name: 'sleep' });
   fireEvent(sleep, 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } });
   fireEvent.press(screen.getByRole('button', { name: 'Save' }));
-  await screen.findByText('common.couldNotReachUs');
+  await screen.findByText('We could not reach the server. Please try again.');
   fireEvent.press(screen.getByRole('button', { name: 'OK' }));
   expect(mockGoBack).not.toHaveBeenCalled();
   fireEvent.press(screen.getByRole('button', { name: 'Save' }));
