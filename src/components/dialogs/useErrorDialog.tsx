@@ -1,6 +1,6 @@
 import type { ErrorBody } from '@contract/types';
 import { useState } from 'react';
-import { refusalMessage } from '@/foundation/store/outcome';
+import { hasSessionEnded, refusalMessage } from '@/foundation/store/outcome';
 import { localize } from '@/foundation/texts';
 import { ResultCard } from './ResultCard';
 
@@ -25,8 +25,8 @@ export function useErrorDialog(wording: Wording = {}) {
 
   /** `error` is what the server answered; without one no answer came. What may pass is offered to be tried again. */
   function showRefusal(error?: ErrorBody, retry?: () => void) {
+    if (hasSessionEnded(error)) return;
     const said = refusalMessage(error);
-    if (!said && error?.status === 401) return; // the session has ended, which was just told
     const mayPass = !error || error.status >= 500;
     show({ title: localize(wording[said] ?? (said || 'common.couldNotReachUs')), retry: mayPass ? retry : undefined });
   }

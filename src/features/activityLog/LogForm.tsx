@@ -11,6 +11,7 @@ import { TabBar } from '@/components/layout/TabBar';
 import { CustomDocumentSelect } from '@/components/photos/CustomDocumentSelect';
 import { CustomText, type } from '@/components/words/CustomText';
 import { BabyTag } from '@/features/babies/BabyTag';
+import { IconWithText } from '@/features/timers/IconWithText';
 import { ShowStartTimerText } from '@/features/timers/ShowStartTimerText';
 import { TimerView } from '@/features/timers/TimerView';
 import { timePatternSelector } from '@/foundation/app/selectors';
@@ -58,29 +59,38 @@ const Kinds = ({ log: { kinds } }: { log: ActivityLog<any> }) =>
 
 function Timing({ log, subject }: LogFormProps<any>) {
   const { timer, take } = log.timing;
-  const asks = log.kind.timer?.asks;
+  const screen = log.kind.subType ?? log.kind.slug;
   return (
     <Screen
       header={header(log)}
       footer={
         <View style={styles.ways}>
-          {timer.seconds() > 0 && (asks ? <RoundedButton title={localize(asks)} onPress={take} /> : <Ways log={log} />)}
+          {timer.seconds() > 0 ? (
+            <Ways log={log} />
+          ) : (
+            <IconWithText text={localize('common.manualEntry')} screen={screen} onPress={take} />
+          )}
         </View>
       }
     >
       <Kinds log={log} />
       {subject}
-      <TimerView timer={timer} baby={log.baby} screen={log.kind.subType ?? log.kind.slug} onManualEntry={take} />
+      <TimerView timer={timer} baby={log.baby} screen={screen} toForm={take} />
     </Screen>
   );
 }
 
-const Ways = ({ log }: { log: ActivityLog<any> }) => (
-  <>
-    <RoundedButton look="text" title={localize('log.toForm')} onPress={log.timing.take} />
-    <RoundedButton title={saving(log)} onPress={log.saveTimed} />
-  </>
-);
+/** Saves what was timed, or asks for what the time doesn't say. */
+function Ways({ log }: { log: ActivityLog<any> }) {
+  const { kind, timing, saveTimed } = log;
+  if (kind.timer?.asks) return <RoundedButton title={localize(kind.timer.asks)} onPress={timing.take} />;
+  return (
+    <>
+      <RoundedButton look="text" title={localize('log.toForm')} onPress={timing.take} />
+      <RoundedButton title={saving(log)} onPress={saveTimed} />
+    </>
+  );
+}
 
 function Form({ log, subject, children, end }: LogFormProps<any>) {
   const { isBusy, isSaving, isSlow, save, timing } = log;

@@ -171,6 +171,19 @@ test.each<[string, FakeAnswer, RegExp]>([
   await waitFor(() => expect(isOpen()).toBe(false));
 });
 
+test('a session that ends at a save says so itself: nothing else covers it', async () => {
+  const ended: FakeAnswer = [401, { status: 401 }];
+  const { saved } = await open('DiaperChange', { babyDetails: mia }, [ended, ended]);
+  fireEvent.changeText(note(), 'Cream');
+  for (const times of [1, 2]) {
+    await screen.findByRole('button', { name: SAVE, disabled: false });
+    await press(SAVE);
+    await waitFor(() => expect(saved()).toHaveLength(times));
+  }
+  expect(screen.queryByText(/Not saved yet/)).toBeNull();
+  expect(note().props.value).toBe('Cream');
+});
+
 const slept = {
   id: 's9',
   babyId: mia.id,

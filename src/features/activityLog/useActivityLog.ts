@@ -16,7 +16,7 @@ import { differenceInTime, formatDate, toMinute } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 import { alertBox } from '@/foundation/helpers';
 import { type TimerRecord, updateFirstReviewInfo } from '@/foundation/storage';
-import { type Outcome, refusalMessage, saveOutcome } from '@/foundation/store/outcome';
+import { hasSessionEnded, type Outcome, refusalMessage, saveOutcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
@@ -153,6 +153,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     draft.keep(entered, true);
     setSent(true);
     const answer = await send({ patientId: baby.id, data, editId: record?.id ?? '' });
+    if (!answer.ok && hasSessionEnded(answer.error)) return;
     const outcome = saveOutcome(answer);
     if (answer.ok && outcome === 'saved') celebrate(answer.data, timer.record);
     else if (outcome === 'overlap') refuse({ title: overlapText(kind) });

@@ -53,9 +53,9 @@ export function useColorRow(color: string, onPick: (color: string) => void): For
 }
 
 const styles = StyleSheet.create({
-  palette: { flexDirection: 'row', justifyContent: 'space-between', paddingBottom: RfH(10) },
+  palette: { flexDirection: 'row', flexWrap: 'wrap', gap: 2, paddingBottom: RfH(10) },
   choice: {
-    width: 42,
+    width: 44,
     height: 44,
     borderRadius: 22,
     borderWidth: 2,

@@ -2,7 +2,7 @@ import type { Baby, Id } from '@contract/types';
 import { useEffect, useRef, useState } from 'react';
 import { useForm } from '@/components/entries/useForm';
 import { alertBox } from '@/foundation/helpers';
-import { type Outcome, refusalMessage, saveOutcome } from '@/foundation/store/outcome';
+import { hasSessionEnded, type Outcome, refusalMessage, saveOutcome } from '@/foundation/store/outcome';
 import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
 import { useDraft } from '@/foundation/useDraft';
@@ -75,10 +75,9 @@ export function useSheetForm<Name extends string>({
       if (!isLeft.current) leave();
       return;
     }
+    if (answer.superseded || hasSessionEnded(answer.error)) return;
     const isListed = saveOutcome(answer) === 'overlap' && clash;
-    const said = refusalMessage(answer.error);
-    if (answer.superseded || (!said && answer.error?.status === 401)) return; // the session has ended, which was told
-    const text = localize(isListed ? clash[1] : said || 'log.nothingLost');
+    const text = localize(isListed ? clash[1] : refusalMessage(answer.error) || 'log.nothingLost');
     if (isLeft.current) alertBox(`${baby.firstName}: ${localize('log.notSaved')}`, text);
     else if (isListed) form.refuse(...clash);
     else setRefusal(text);

@@ -12,7 +12,6 @@ import { alertBox } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
 import { Figures } from './Figures';
-import { IconWithText } from './IconWithText';
 import { timers } from './kinds';
 import { RoundButton } from './RoundButton';
 import type { Side } from './record';
@@ -24,14 +23,14 @@ interface TimerViewProps {
   baby: Pick<Baby, 'id' | 'firstName' | 'profileImage'>;
   /** Begins the names of its analytics events. */
   screen: string;
-  /** To the form, for those who would rather type the times. */
-  onManualEntry: () => void;
+  /** Where an earlier time can be saved first. */
+  toForm: () => void;
 }
 
 const SIDE_LETTERS = { left: 'L', right: 'R' };
 
 /** The face of a timer: whose it is, the time, and one large button, or one for each side. */
-export function TimerView({ timer, baby, screen, onManualEntry }: TimerViewProps) {
+export function TimerView({ timer, baby, screen, toForm }: TimerViewProps) {
   const { kind, isRunning, start, stop } = timer;
   const time = useSelector(timePatternSelector);
   const timeOf = (at: Iso | '') => formatDate(at, time);
@@ -45,7 +44,7 @@ export function TimerView({ timer, baby, screen, onManualEntry }: TimerViewProps
     if (!isOld) return start(side);
     alertBox(localize('timer.orNew', { from: timeOf(startDate), to: timeOf(endDate) }), '', {
       positiveText: localize('timer.saveFirst'),
-      onPositiveClick: onManualEntry,
+      onPositiveClick: toForm,
       negativeText: localize('timer.goesOn'),
       onNegativeClick: () => start(side),
       cancelable: true,
@@ -70,13 +69,7 @@ export function TimerView({ timer, baby, screen, onManualEntry }: TimerViewProps
       )}
       <View style={styles.foot}>
         <Hint timer={timer} />
-        <View style={styles.way}>
-          {!timer.seconds() ? (
-            <IconWithText text={localize('common.manualEntry')} screen={screen} onPress={onManualEntry} />
-          ) : (
-            timers[kind].hasSides && <Restart timer={timer} />
-          )}
-        </View>
+        {timers[kind].hasSides && <View style={styles.way}>{timer.seconds() > 0 && <Restart timer={timer} />}</View>}
       </View>
     </View>
   );

@@ -25,6 +25,9 @@ function isRefusal(data: any) {
   return !data?.id || typeof data.status === 'number' || Boolean(data.message);
 }
 
+/** The session has ended, which the user was told at once. */
+export const hasSessionEnded = (error?: ErrorBody) => error?.status === 401 && !refusalMessage(error);
+
 /** What a refusal says: a machine code or a sentence; "" when it says nothing. */
 export function refusalMessage(error?: { message?: unknown } | null): string {
   const message: any = error?.message;
