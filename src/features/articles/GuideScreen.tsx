@@ -2,6 +2,7 @@ import { PicturePage } from '@/components/layout/PicturePage';
 import { useParams } from '@/components/navigation';
 import { useRefresh } from '@/components/useRefresh';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { CustomText, type } from '@/components/words/CustomText';
 import { pictureUrl } from '@/foundation/files';
 import { useAsked, WRITTEN_BY_EDITORS } from '@/foundation/store/asked';
 import { localize } from '@/foundation/texts';
@@ -28,9 +29,10 @@ export default function GuideScreen() {
       if (isLoading) return <ArticleCardSkeleton />;
       return <LoadFailed text={data && localize('error.sorryNoDataFound')} onRetry={reload} />;
     }
-    const { featured, own } = partsOf(page);
+    const { intro, featured, own } = partsOf(page);
     return (
       <>
+        {!!intro && <CustomText {...type.body}>{intro}</CustomText>}
         {featured && (
           <Arranged
             title={featured.section.title}

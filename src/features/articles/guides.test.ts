@@ -9,10 +9,10 @@ const section = (slug: string, more: Partial<PageSection> = {}): PageSection => 
 });
 
 test('a guide shows its own sections by their order, with the articles as the page lists them', () => {
-  const { featured, own } = partsOf({
+  const { intro, featured, own } = partsOf({
     articles: ['a', 'b', 'c'].map(article),
     sections: [
-      section('title_section'),
+      section('title_section', { text: 'It begins at night.' }),
       section('custom_last'),
       section('custom_second', { order: 2 }),
       section('custom_first', { order: 1, articleIds: ['c', 'gone'] }),
@@ -26,6 +26,6 @@ test('a guide shows its own sections by their order, with the articles as the pa
     ['custom_second', 'a,b'],
     ['custom_last', 'a,b'],
   ]);
-  expect(featured?.articles).toHaveLength(2);
-  expect(partsOf({ articles: [], sections: [] })).toEqual({ featured: undefined, own: [] });
+  expect([intro, featured?.articles.length]).toEqual(['It begins at night.', 2]);
+  expect(partsOf({ articles: [], sections: [] })).toEqual({ own: [] });
 });

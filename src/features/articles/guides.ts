@@ -8,15 +8,24 @@ interface Part {
   articles: Article[];
 }
 
-/** What a guide's page shows, in its order: what to read first, then its own sections. */
-export function partsOf({ articles, sections }: ContentPage): { featured?: Part; own: Part[] } {
+interface GuideParts {
+  /** What it is about, in a sentence or two. */
+  intro?: string;
+  /** What to read first. */
+  featured?: Part;
+  /** Its own sections, in their order. */
+  own: Part[];
+}
+
+export function partsOf({ articles, sections }: ContentPage): GuideParts {
   const partOf = (section: PageSection): Part => ({
     section,
     articles: articles.filter(({ id }) => section.articleIds?.includes(id)),
   });
-  const featured = sections.find(({ slug }) => slug === 'featured_section');
+  const sectionOf = (name: string) => sections.find(({ slug }) => slug === name);
+  const featured = sectionOf('featured_section');
   const own = sections
     .filter(({ slug }) => slug.startsWith('custom_'))
     .sort((one, other) => (one.order ?? Number.MAX_SAFE_INTEGER) - (other.order ?? Number.MAX_SAFE_INTEGER));
-  return { featured: featured && partOf(featured), own: own.map(partOf) };
+  return { intro: sectionOf('title_section')?.text, featured: featured && partOf(featured), own: own.map(partOf) };
 }
