@@ -94,7 +94,7 @@ function Fields({ filters, onChange }: FieldsProps) {
           look="segments"
           label={localize('baby.babyNames.startsEndsWith')}
           items={POSITIONS.map(({ value, title }) => ({ value, title: localize(title) }))}
-          isOn={(value) => value === (position ?? 'starting')}
+          isOn={(value) => value === position}
           onPress={(value) => onChange({ position: value })}
         />
         <LetterStrip
