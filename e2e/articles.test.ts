@@ -43,7 +43,7 @@ test('without a connection a bookmark goes back to what it was, and says so', as
   const page = await app.signIn('ana', '/article-detail?slug=colic');
   const mark = page.getByRole('switch', { name: /Is it colic/ });
   await mark.waitFor();
-  await page.context().setOffline(true);
+  await page.route('**/cms/graphql', (route) => route.abort());
   await mark.click();
   await page.getByText('We could not reach the server').waitFor();
   assert.equal(await mark.getAttribute('aria-checked'), 'false');

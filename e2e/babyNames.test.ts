@@ -48,7 +48,7 @@ test('the list grows while one scrolls, and typing narrows it', async () => {
 test('without a connection a heart goes back to what it was, and says so', async () => {
   const page = await app.signIn('ana', '/baby-names-favourite');
   await heart(page, 'Kiara', true).waitFor();
-  await page.context().setOffline(true);
+  await page.route('**/baby-name/favourite', (route) => route.abort());
   await heart(page, 'Kiara', true).click();
   await page.getByText('We could not reach the server').waitFor();
   assert.equal(await hearts(page).count(), 3);

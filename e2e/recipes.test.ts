@@ -59,7 +59,7 @@ test('one recipe leads to the next, and back to where one was; its heart is the 
   await favourites.scrollIntoViewIfNeeded();
   await other.getByRole('switch', { name: 'Favourite: Mango curd', checked: true }).first().waitFor();
   assert.equal(await other.getByRole('switch', { name: 'Favourite: Soft idli', checked: true }).count(), 0);
-  await other.context().setOffline(true);
+  await other.route('**/nutrition/graphql', (route) => route.abort());
   await heart(other, 'Mango curd').first().click();
   await other.getByText('We could not reach the server').waitFor();
   await other.getByRole('switch', { name: 'Favourite: Mango curd', checked: true }).first().waitFor();
