@@ -69,7 +69,8 @@ test.each<[string, string, object, string[], Partial<Reader>?]>([
     ['Bottle fed', 'Formula: 120 ml'],
     { units: [] },
   ],
-  ['a bottle of something', 'feeding', bottle({ amount: 90 }), ['Bottle fed', ': 90 ml']],
+  ['a bottle of something', 'feeding', bottle({ amount: 90 }), ['Bottle fed', '90 ml']],
+  ['a bottle refused', 'feeding', bottle({ type: 'formula', amount: 0 }), ['Bottle fed', 'Formula']],
   [
     'solids: only volumes are converted',
     'feeding',

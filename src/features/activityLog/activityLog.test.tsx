@@ -263,6 +263,18 @@ test('what a timer has counted is left only by choice: it runs on, as if it had 
   expect(timerOf(mia)).toBeUndefined();
 });
 
+test('a sleep that could not be sent is over all the same: it waits to be saved', async () => {
+  saveToStorage(KEY.TIMER_DATA, [running(mia.id, 30)]);
+  await open('Sleep', { babyDetails: mia, sleepTime: 1800 }, ['offline']);
+  await press(SAVE);
+  await screen.findByText(/Not saved yet/);
+  await press('OK');
+  await press('Back');
+  await press('Save it later');
+  await waitFor(() => expect(isOpen()).toBe(false));
+  expect(timerOf(mia)).toMatchObject({ isRunning: false, totalDuration: 1800 });
+});
+
 test('a type alone is chosen again in no time: its form is left without a question', async () => {
   await open('DiaperChange', { babyDetails: mia });
   fireEvent.press(await screen.findByText('Dirty'));

@@ -91,12 +91,13 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     const drop = { title: 'common.leave', first: draft.drop };
     if (takesTime) {
       const { startDate = '', endDate = '' } = timer.record ?? {};
-      const isRecent = differenceInTime(endDate, new Date()) < timers[timer.kind].resumeWindow;
+      // Whoever has tried to save it knows that it is over.
+      const mayGoOn = !isSent && differenceInTime(endDate, new Date()) < timers[timer.kind].resumeWindow;
       return {
         title: 'log.timeNotSaved',
         text: localize('log.timedSince', { babyName: baby.firstName, time: formatDate(startDate, time) }),
         ways: [
-          isRecent
+          mayGoOn
             ? { title: 'log.letRunOn', look: 'filled', first: timer.goOn }
             : { title: 'log.saveLater', look: 'filled' },
           { ...drop, title: 'log.deleteTime', look: 'danger', first: giveUp },

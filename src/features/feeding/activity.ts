@@ -72,9 +72,10 @@ export const feeding: ActivityKind = {
     if (feeding?.feedType === FEED_TYPE.NURSING) return nursed(feeding.nursing ?? {});
     if (feeding?.feedType === FEED_TYPE.SOLIDS) {
       const foods = feeding.solids?.foodItems ?? [];
-      const eaten = foods.map(
-        ({ name, amount, unit }) => `${foodText(name)} (${volumeOf(amount, unit, reader, 'solid')})`,
-      );
+      const eaten = foods.map(({ name, amount, unit }) => {
+        const much = volumeOf(amount, unit, reader, 'solid');
+        return foodText(name) + (much && ` (${much})`);
+      });
       const reaction =
         feeding.reaction &&
         localize('activity.reaction', { name: reader.baby?.firstName, reaction: termText(feeding.reaction) }).trim();
@@ -85,7 +86,9 @@ export const feeding: ActivityKind = {
       title: localize('activity.bottleFed'),
       lines: bottle
         ? linesOf(
-            `${chosen(bottleTypes, bottle.type)}: ${volumeOf(bottle.amount, bottle.amountUnit, reader)}`,
+            [chosen(bottleTypes, bottle.type), volumeOf(bottle.amount, bottle.amountUnit, reader)]
+              .filter(Boolean)
+              .join(': '),
             milkKept(bottle),
           )
         : [],
