@@ -10,49 +10,80 @@ import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { formatDate } from '@/foundation/dates';
 import { keepUnits } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
-import { colors, RfH, RfW, tones } from '@/foundation/theme';
+import { colors, LETTER_SCALE, RfH, RfW, tones } from '@/foundation/theme';
 
-const HEADS = ['common.date', 'activity.weight', 'activity.height', 'activity.head'];
+const COLUMNS = [
+  ['weight', 'activity.weight'],
+  ['height', 'activity.height'],
+  ['head', 'activity.head'],
+] as const;
+
+/** Four columns have no room for larger letters: then each measure has a line. */
+const isTable = LETTER_SCALE < 1.5;
 
 /** All that was measured, day by day; more comes as one scrolls on. */
 export function GrowthHistory({ review: { list } }: { review: Review }) {
   const units = useSelector(defaultUnitsSelector);
   if (!list.items.length) return null;
-  const cells = (texts: string[], look: typeof type.caption) =>
-    texts.map((text, at) => (
-      <CustomText key={at} {...look} color={look === type.caption ? tones.quiet : colors.secondary} style={styles.cell}>
-        {keepUnits(text)}
-      </CustomText>
-    ));
   return (
     <>
       <SectionHeading title={localize('activity.history')} />
       <Card style={styles.table}>
-        <View style={styles.row}>
-          {cells(
-            HEADS.map((key) => localize(key)),
-            type.caption,
-          )}
-        </View>
-        {list.items.map(({ id, startDate, growth }) => (
-          <View key={id} style={[styles.row, styles.line]}>
-            {cells(
-              [
-                formatDate(startDate, 'D MMM YY'),
-                ...(['weight', 'height', 'head'] as const).map((kind) => grown(growth, kind, { units }) || NONE),
-              ],
-              type.quiet,
-            )}
-          </View>
-        ))}
+        {isTable && (
+          <Cells
+            look={type.caption}
+            color={tones.quiet}
+            texts={['common.date', ...COLUMNS.map(([, name]) => name)].map((key) => localize(key))}
+          />
+        )}
+        {list.items.map(({ id, startDate, growth }) => {
+          const date = formatDate(startDate, 'D MMM YY');
+          const measures = COLUMNS.map(([kind]) => grown(growth, kind, { units }));
+          return (
+            <View key={id} style={styles.line}>
+              {isTable ? (
+                <Cells texts={[date, ...measures.map((measure) => measure || NONE)]} />
+              ) : (
+                <View style={styles.record}>
+                  <CustomText {...type.value}>{date}</CustomText>
+                  {COLUMNS.map(
+                    ([kind, name], at) =>
+                      measures[at] && (
+                        <CustomText key={kind} {...type.quiet}>
+                          {`${localize(name)} ${keepUnits(measures[at])}`}
+                        </CustomText>
+                      ),
+                  )}
+                </View>
+              )}
+            </View>
+          );
+        })}
       </Card>
     </>
   );
 }
 
+interface CellsProps {
+  texts: string[];
+  look?: typeof type.caption;
+  color?: string;
+}
+
+const Cells = ({ texts, look = type.quiet, color = colors.secondary }: CellsProps) => (
+  <View style={styles.row}>
+    {texts.map((text, at) => (
+      <CustomText key={at} {...look} color={color} style={styles.cell}>
+        {keepUnits(text)}
+      </CustomText>
+    ))}
+  </View>
+);
+
 const styles = StyleSheet.create({
   table: { paddingVertical: RfH(4) },
   row: { flexDirection: 'row', gap: RfW(8), paddingVertical: RfH(10) },
+  record: { gap: RfH(2), paddingVertical: RfH(10) },
   line: { borderTopWidth: 1, borderTopColor: tones.separator },
   cell: { flex: 1, fontVariant: ['tabular-nums'] },
 });

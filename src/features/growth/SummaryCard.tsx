@@ -26,7 +26,7 @@ export function SummaryCard({ review: { baby, records, newest }, kind }: { revie
           <CustomText {...type.caption}>
             {isDayOfBirth(baby.dob, startDate)
               ? localize('growth.sinceBirth')
-              : localize('growth.since', { date: formatDate(startDate, 'D MMM') })}
+              : localize('growth.since', { date: formatDate(startDate) })}
           </CustomText>
         </View>
       ))}
