@@ -104,7 +104,7 @@ let refreshing: Promise<string> | undefined;
  * `fetch` with the token of the session, unless the call brings its own. When the token has expired, one refresh serves
  * all calls that wait for it, and they are sent again.
  */
-export async function sessionFetch(url: string, init: RequestInit = {}): Promise<Response> {
+async function sessionFetch(url: string, init: RequestInit = {}): Promise<Response> {
   const headers = new Headers(init.headers);
   let token = storedToken();
   if (!token || headers.get('Authorization')) return fetch(url, init);

@@ -5,7 +5,7 @@ import { localize } from '@/foundation/texts';
 
 /** What names are narrowed by. */
 export type BabyNameFilterRecord = Omit<NameSearch, 'page' | 'size' | 'search_string'>;
-export type FilterKey = keyof BabyNameFilterRecord;
+type FilterKey = keyof BabyNameFilterRecord;
 
 export const GENDERS = [
   { value: NAME_GENDER.GIRL, title: 'baby.genderList.girl' },

@@ -132,7 +132,7 @@ function Browse({ category }: { category?: { uid: number; name: string } }) {
   return (
     <>
       {hasPopular && <RecipeList title={localize('recipes.popularRecipes')} isStrip {...popular} />}
-      {!category && <RecipeList title={localize('recipes.recipesYouViewed')} recipes={viewed} isStrip />}
+      {!category && <RecipeList title={localize('recipes.recipesYouViewed')} isStrip {...viewed} />}
       <NewestRecipes
         title={
           category ? localize('recipes.ofCategory', { category: category.name }) : localize('recipes.recentRecipes')

@@ -82,7 +82,7 @@ export default function RecipesHomeScreen() {
           type={RECIPE_CATEGORY.DIETARY_PREFERENCE}
           {...row}
         />
-        <RecipeList title={localize('recipes.recipesYouViewed')} recipes={viewed} isStrip />
+        <RecipeList title={localize('recipes.recipesYouViewed')} isStrip {...viewed} />
         {groupLists(0, 3)}
         <FoodArticles />
         <RecipeList title={localize('recipes.myFavouriteRecipes')} recipes={favourites} isStrip width={WIDE_CARD} />

@@ -7,8 +7,8 @@ import { useRecipes } from './useRecipes';
 export function useViewedRecipes() {
   const [ids, setIds] = useState(viewedRecipes);
   useInFront(() => setIds((before) => (before.length ? viewedRecipes() : before)));
-  const { recipes } = useRecipes({ ids, size: ids.length }, !ids.length);
+  const { recipes, isLoading } = useRecipes({ ids, size: ids.length }, !ids.length);
   const [known, setKnown] = useState(recipes);
   if (recipes && recipes !== known) setKnown(recipes); // until then the others stay in sight
-  return known && ids.flatMap((id) => known.find((recipe) => recipe.id === id) ?? []);
+  return { recipes: known && ids.flatMap((id) => known.find((recipe) => recipe.id === id) ?? []), isLoading };
 }
