@@ -1,3 +1,4 @@
+import type { Page } from '@contract/types';
 import { gql, type Operation } from '@/foundation/graphql';
 
 interface Picture {
@@ -33,15 +34,6 @@ export interface ArticleDetails extends Article {
   medicalReviewer?: Person | null;
   isExpertInvolved?: boolean;
   expertInvolved?: Person | null;
-}
-interface Pagination {
-  totalCount: number;
-  currentPage: number;
-  size: number;
-}
-export interface ArticlePage {
-  results: Article[];
-  pagination: Pagination;
 }
 export interface ArticleSearch {
   page: number;
@@ -93,7 +85,7 @@ const ARTICLE_DETAILS = `
   ${ARTICLE_SEARCH}
 `;
 
-export const GET_ALL_ARTICLES: Operation<{ cms_article_search: ArticlePage }, { searchDTO: ArticleSearch }> = gql`
+export const GET_ALL_ARTICLES: Operation<{ cms_article_search: Page<Article> }, { searchDTO: ArticleSearch }> = gql`
   query Cms_getAllArticles($searchDTO: ArticleSearchDTO!) {
     cms_article_search(searchDTO: $searchDTO) {
       results { ...ArticleSearchFields }
@@ -112,7 +104,7 @@ export const ARTICLE_DETAILS_BY_SLUG: Operation<{ cms_article_getBySlug: Article
 `;
 
 export const ARTICLE_FAVOURITES_GETBYUSER: Operation<
-  { cms_article_favourites_getByUser: ArticlePage },
+  { cms_article_favourites_getByUser: Page<Article> },
   { page: number; size: number }
 > = gql`
   query Cms_article_favourites_getByUser($page: Float!, $size: Float!) {

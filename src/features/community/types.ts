@@ -1,11 +1,6 @@
 import type { CommunityReaction } from '@contract/codes';
-import type { FileId, Id, Iso, UserId } from '@contract/types';
+import type { FileId, Id, Iso, Pagination, UserId } from '@contract/types';
 
-interface Pagination {
-  totalCount: number;
-  currentPage: number;
-  size: number;
-}
 export interface Media {
   id: FileId;
   type: string;

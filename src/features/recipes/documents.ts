@@ -1,14 +1,12 @@
 import type { FoodItem, Recipe, RecipeCategory, RecipeSearch } from '@contract/recipes';
+import type { Page } from '@contract/types';
 import { gql, type Operation } from '@/foundation/graphql';
 
 /** What lists show of a recipe. */
 export type RecipeSummary = Pick<Recipe, 'id' | 'uid' | 'name' | 'slug' | 'prepTime' | 'cookTime' | 'image'> & {
   categories: Pick<RecipeCategory, 'id' | 'uid' | 'name' | 'slug' | 'type'>[];
 };
-export interface RecipePage {
-  results: RecipeSummary[];
-  pagination: { totalCount: number; currentPage: number; size: number };
-}
+type Found = Page<RecipeSummary>;
 
 const PICTURE = '{ name type original thumbnailSmall thumbnailMedium thumbnailLarge }';
 
@@ -20,7 +18,7 @@ const SUMMARY = `
   }
 `;
 
-export const RECIPE_SEARCH: Operation<{ nutrition_recipe_search: RecipePage }, { searchDTO: RecipeSearch }> = gql`
+export const RECIPE_SEARCH: Operation<{ nutrition_recipe_search: Found }, { searchDTO: RecipeSearch }> = gql`
   query Nutrition_recipe_search($searchDTO: SearchRecipeDTO!) {
     nutrition_recipe_search(searchDTO: $searchDTO) {
       results { ...RecipeSummaryFields }
@@ -68,7 +66,7 @@ export const RECIPE_GET_BY_UID: Operation<{ nutrition_recipe_getByUId: Recipe | 
 `;
 
 export const GET_FAVOURITE_RECIPES: Operation<
-  { nutrition_favourite_recipe_search: RecipePage },
+  { nutrition_favourite_recipe_search: Found },
   { searchDTO: RecipeSearch }
 > = gql`
   query Nutrition_favourite_recipe_search($searchDTO: SearchRecipeDTO!) {
