@@ -32,7 +32,6 @@ export const texts: Texts = {
   'baby.babyIdentificationCards': ['Identification cards', 'आईडी कार्ड'],
   'baby.babyProfileCaps': ['Profile', 'प्रोफ़ाइल'],
   'baby.bornPreTerm': ['Yes, Baby was born PreTerm', 'हाँ, बच्चा समय से पहले हुआ'],
-  'baby.changeDob': ['Change date of birth', 'जन्म की तारीख बदलें'],
   'baby.configureActivities': ['Choose what to track', 'क्या दर्ज करना है, चुनें'],
   'baby.continueDeletingAccount': ['Delete for everyone', 'सबके लिए हटाएँ'],
   'baby.correctAmount': ['Correct it', 'ठीक करें'],

@@ -12,7 +12,6 @@ export const texts: Texts = {
   'document.documentAddDocument': ['Add a document', 'डॉक्यूमेंट जोड़ें'],
   'document.documentEnterTitle': ['Please give the document a title.', 'डॉक्यूमेंट को एक नाम दें।'],
   'document.documentSelectDocumentTypeTitle': ['What kind of document is it?', 'यह कैसा डॉक्यूमेंट है?'],
-  'document.documenttype': ['Kind of document', 'कैसा डॉक्यूमेंट'],
   'document.fileNotFound': [
     "The file didn't come. Please check your connection and try again.",
     'फ़ाइल नहीं मिली। इंटरनेट कनेक्शन जाँच लें और फिर कोशिश करें।',

@@ -28,7 +28,6 @@ export const messages: Texts = {
     'Please choose a video of 5 to 30 seconds.',
     '5 से 30 सेकंड का वीडियो चुनें।',
   ],
-  'alert.cannotselectthefuturetime': ['This time is still to come', 'यह समय अभी आया नहीं है'],
   'alert.fileTooLarge': [
     'This file is too large. Photos and documents can have 25 MB, videos 100 MB.',
     'यह फ़ाइल बहुत बड़ी है। फ़ोटो और डॉक्यूमेंट 25 MB तक, वीडियो 100 MB तक भेज सकते हैं।',
@@ -87,18 +86,14 @@ export const messages: Texts = {
     'यह पेज नहीं दिख सका। आपके रिकॉर्ड सुरक्षित हैं।',
   ],
   'error.incorrectUrl': ['Incorrect url', 'यह लिंक सही नहीं है'],
-  'error.invalidSelection': ['Please check your choice', 'फिर से चुनें'],
   'error.nursingtimerErrormsg': [
     'A nursing timer is already running. Stop it first.',
     'स्तनपान का टाइमर पहले से चल रहा है। पहले उसे रोकें।',
   ],
-  'error.pleaseSelectOneOption': ['Please choose at least one.', 'कम से कम एक चुनें।'],
-  'error.plzProvideAmtUsed': ['Please enter an amount.', 'मात्रा भरें।'],
   'error.pumpingtimerErrormsg': [
     'A pumping timer is already running. Stop it first.',
     'दूध निकालने का टाइमर पहले से चल रहा है। पहले उसे रोकें।',
   ],
-  'error.sorryInFindingMatch': ['Nothing found. Try another word.', 'कुछ नहीं मिला। कोई दूसरा शब्द आज़माएँ।'],
   'error.sorryNoDataFound': ['There is nothing here yet.', 'यहाँ अभी कुछ नहीं है।'],
   'error.sorryNoMatchFound': ['Nothing found. Try another word.', 'कुछ नहीं मिला। कोई दूसरा शब्द आज़माएँ।'],
   'error.weAreSorry': ['We are sorry', 'माफ़ करें'],
@@ -142,7 +137,6 @@ export const messages: Texts = {
     'there is already an entry at this time. Please choose another time.',
     'इस समय पहले से एक एंट्री है। दूसरा समय चुनें।',
   ],
-  'constantMessages.OVERLAPPING_ACTIVITY_Title': ['The timer has started', 'टाइमर शुरू हो चुका है'],
   'constantMessages.OVERLAPPING_ALLERGY_MSG': ['This allergy is already listed.', 'यह एलर्जी पहले से सूची में है।'],
   'constantMessages.OVERLAPPING_EMERGENCY_TYPE_MSG': [
     'There is already a contact of this kind.',
@@ -151,10 +145,6 @@ export const messages: Texts = {
   'constantMessages.OVERLAPPING_MEDICINE_MSG': [
     'A medicine with this name already exists. Please choose another name.',
     'इस नाम की दवा पहले से है। दूसरा नाम चुनें।',
-  ],
-  'constantMessages.VACCINATION_ALREADY_EXISTS_ACTIVITY_MSG': [
-    'This vaccination is already recorded.',
-    'यह टीका पहले से दर्ज है।',
   ],
   'constantMessages.VACCINE_ALREADY_EXISTS_ACTIVITY_MSG': [
     'A vaccine with this name already exists.',
@@ -172,10 +162,6 @@ export const messages: Texts = {
   'constantMessages.deleteBabyMessageTitle': ['Delete {babyName}?', '{babyName} की प्रोफ़ाइल हटाएँ?'],
   'constantMessages.deleteMealMessage': ['Delete this meal?', 'यह खाना हटाएँ?'],
   'constantMessages.deleteMedicineInstance': ['This deletes only this dose.', 'इससे सिर्फ़ यह खुराक हटेगी।'],
-  'constantMessages.deleteMedicineMessageDescription': [
-    'This deletes the medicine with its plan and reminders.',
-    'इससे दवा, उसका समय और याद दिलाना सब हट जाएगा।',
-  ],
   'constantMessages.deleteMessageDescription': ['This cannot be undone.', 'इसे वापस नहीं लाया जा सकता।'],
   'constantMessages.deleteMessageTitle': ['Delete this?', 'इसे हटाएँ?'],
   'constantMessages.deleteRoutine': [
@@ -190,10 +176,6 @@ export const messages: Texts = {
   'constantMessages.heightCmMsg': [
     'The height can be {heightInCm} cm at most.',
     'लंबाई ज़्यादा से ज़्यादा {heightInCm} सेमी हो सकती है।',
-  ],
-  'constantMessages.heightFeetMsg': [
-    'The height can be {heightInFeet} feet at most.',
-    'लंबाई ज़्यादा से ज़्यादा {heightInFeet} फ़ुट हो सकती है।',
   ],
   'constantMessages.heightInchMsg': [
     'The height can be {heightInInches} inches at most.',
@@ -220,10 +202,6 @@ export const messages: Texts = {
     'The weight can be {weightInLbs} lbs at most.',
     'वज़न ज़्यादा से ज़्यादा {weightInLbs} पाउंड हो सकता है।',
   ],
-  'constantMessages.weightOzMsg': [
-    'The ounces can be {weightInOz} at most.',
-    'औंस ज़्यादा से ज़्यादा {weightInOz} हो सकते हैं।',
-  ],
 
   // Empty lists
   'noData.noAppointmentsToday': ['No appointments today', 'आज कोई अपॉइंटमेंट नहीं'],
@@ -244,7 +222,6 @@ export const messages: Texts = {
   'noData.noSelectedTabAllergiesFound': ['{selectedTab}: no allergy listed', '{selectedTab}: कोई एलर्जी दर्ज नहीं'],
   'noData.noUpcomingAppointments': ['No appointments in the next two weeks', 'अगले दो हफ़्तों में कोई अपॉइंटमेंट नहीं'],
   'noData.noUpcomingEvents': ['No events in the next two weeks', 'अगले दो हफ़्तों में कोई इवेंट नहीं'],
-  'noData.noUpcomingReminders': ['No reminders for today', 'आज के लिए कोई रिमाइंडर नहीं'],
   'noData.noVaccinationAvailableAgainst': [
     'The schedule has no vaccine against {vaccinationAgainst}.',
     'सूची में {vaccinationAgainst} का कोई टीका नहीं है।',

@@ -58,44 +58,10 @@ export const success: Texts = {
   'success.activity_order_updated_successfully': ['New order saved', 'नया क्रम सेव हो गया'],
   'success.YourRoutineAddedSuccessfully': ['Routine saved', 'दिनचर्या सेव हो गई'],
 
-  'success.allergyInfoSuccessfully': [
-    'Allergy {selectedAction} ({selectedTab})',
-    'एलर्जी: {selectedAction} ({selectedTab})',
-  ],
-  'success.yourAllergyInfoHasBeenAddedSuccessfully': [
-    'The allergy was {selectedAction}. Everyone who cares for the baby can see it.',
-    'एलर्जी की जानकारी: {selectedAction}। बच्चे की देखभाल करने वाले सब इसे देख सकते हैं।',
-  ],
-  'success.medicalConditionInfoSuccessfully': [
-    'Condition {selectedAction} ({selectedTab})',
-    'बीमारी: {selectedAction} ({selectedTab})',
-  ],
-  'success.yourMedicalConditionoHasBeenAddedSuccessfully': [
-    'The condition was {selectedAction}.',
-    'बीमारी की जानकारी: {selectedAction}।',
-  ],
-  'success.emrgencyInfoSuccessfully': ['Emergency contact {selectedAction}', 'इमरजेंसी कॉन्टैक्ट: {selectedAction}'],
-  'success.yourEmergencyInfoHasBeenAddedSuccessfully': [
-    'The contact was {selectedAction}. Everyone who cares for the baby can see it.',
-    'कॉन्टैक्ट: {selectedAction}। बच्चे की देखभाल करने वाले सब इसे देख सकते हैं।',
-  ],
-  'success.parentsInfoSuccessfully': ['Parent {selectedAction}', 'माता-पिता की जानकारी: {selectedAction}'],
-  'success.yourParentsInfoHasBeenAddedSuccessfully': [
-    'The details were {selectedAction}.',
-    'जानकारी: {selectedAction}।',
-  ],
   'success.caregiverUpdatedSuccessfully': ['Caregiver saved', 'केयरगिवर की जानकारी सेव हो गई'],
   'success.yourCaregiverHasBeenUpdatedSuccessfully': ['The changes apply at once.', 'बदलाव तुरंत लागू हो गए हैं।'],
   'success.clinicAddedSuccessfully': ['Clinic saved', 'क्लिनिक सेव हो गया'],
-  'success.yourClinicHasBeedAddedSuccessfully': [
-    'You can choose it for your appointments.',
-    'अपॉइंटमेंट बनाते समय यह सूची में मिलेगा।',
-  ],
   'success.doctorAddedSuccessfully': ['Doctor saved', 'डॉक्टर सेव हो गए'],
-  'success.yourDoctorHasBeedAddedSuccessfully': [
-    'You can choose them for your appointments.',
-    'अपॉइंटमेंट बनाते समय ये सूची में मिलेंगे।',
-  ],
 
   'success.comment_added_successfully': ['Comment posted', 'कमेंट भेजा गया'],
   'success.comment_deleted_successfully': ['Comment deleted', 'कमेंट हटाया गया'],
