@@ -1,7 +1,6 @@
 import { packs, things } from '../art';
 import { disc, glyph, line, no, own, sign, type Table } from '../recipes';
 
-const blue = '#4b80e4';
 const stat = (name: string, color: string) => disc({ ...line(name, color), size: 0.58 }, color);
 
 /** The kinds of a diaper, on its own tints. */
@@ -17,7 +16,6 @@ export const statistics: Table = {
   left: own(things.breasts(true, false)),
   right: own(things.breasts(false, true)),
   both: own(things.breasts(true, true)),
-  stashed: glyph('baby-bottle', { badge: { ...glyph('snowflake'), on: '#ffffff', shape: 'round' } }),
   min: stat('arrow-down-to-line', '#35a185'),
   max: stat('arrow-up-to-line', '#f0832a'),
   avg: stat('chart-no-axes-column', '#7d4ed0'),
@@ -109,15 +107,6 @@ export const experts: Table = {
   not_sure: disc({ ...line('circle-question-mark', '#9b6a00'), size: 0.62 }, '#f3c469', 0.3),
   completed: line('circle-check', '#35a185'),
   schedule: line('calendar-clock', '#b98300'),
-  ic_outline_info: line('info', '#666666'),
-  left_modal_bg: {
-    width: 120,
-    height: 160,
-    back: '<path fill="#efeefb" d="M0 0h84c26 0 36 26 26 52s-34 28-30 58-18 50-44 50H0z"/><path fill="#dcd8f8" d="M0 0h40c18 0 26 20 16 40S22 70 26 96 14 134 0 134z"/>',
-    items: [{ ...glyph('stethoscope'), x: 40, y: 74, width: 48 }],
-  },
-  Default_doctor: disc({ ...glyph('health-worker-medium'), size: 0.86 }, blue, 0.2),
-  Icons_plus: line('plus', '#5143d9'),
   other: glyph('health-worker-medium-light'),
   dentist: glyph('tooth', { badge: glyph('toothbrush') }),
   'otorhinolaryngologist-ent': glyph('ear-medium', { badge: glyph('nose-medium') }),

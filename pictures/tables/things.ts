@@ -1,4 +1,3 @@
-import { palette } from '../../src/foundation/palette';
 import { bird, brand, diaper, packs, things } from '../art';
 import type { Recipe } from '../compose';
 import { disc, glyph, line, own, sign, solid, type Table, tile, tint } from '../recipes';
@@ -32,21 +31,10 @@ export const food: Table = {
   icon_foodItem: g('fork-and-knife-with-plate'),
   icon_macronutrients: own(things.pie()),
   icon_micronutrients: g('kiwi-fruit'),
-  ic_broccoli: g('broccoli'),
-  ic_meal: g('bento-box'),
-  ic_cook: g('cooking'),
   ic_foodDietPlan: disc(g('green-salad'), '#6ad482'),
   ic_walk: g('person-walking-medium-light'),
   ic_running: g('person-running-medium'),
   ic_cycling: g('person-biking-light'),
-  ic_pool: g('person-swimming-medium-light'),
-  heart_emoji: g('smiling-face-with-heart-eyes'),
-  icon_veg: own(things.veg('#2f9e4f')),
-  icon_non_veg: own(things.veg('#b5482e')),
-  icon_egg: own(things.veg('#d99a1c', true)),
-  india_flag: own(
-    '<clipPath id="a"><rect x="1" y="6" width="30" height="20" rx="3"/></clipPath><g clip-path="url(#a)"><path fill="#ff9933" d="M1 6h30v7H1z"/><path fill="#fff" d="M1 12.7h30v7H1z"/><path fill="#138808" d="M1 19.3h30V26H1z"/></g><circle cx="16" cy="16" r="2.5" fill="none" stroke="#000080" stroke-width=".8"/><circle cx="16" cy="16" r=".7" fill="#000080"/>',
-  ),
 };
 
 /** Names of babies and where they come from. */
@@ -58,12 +46,6 @@ export const names: Table = {
   nakshatra: g('milky-way'),
   rasi: g('crystal-ball'),
   numerology: g('input-numbers'),
-  nakshatraCalculator: g('telescope'),
-  rasiCalculator: g('ringed-planet'),
-  numerologyCalculator: g('abacus'),
-  nameFromParent: own(things.heads('woman-medium', 'man-medium-light', 'baby-medium')),
-  siblingIcon: own(things.heads('girl-medium-light', 'boy-medium')),
-  popularIcon: g('glowing-star'),
   maleGenderIcon: line('mars', '#3f7fe0', { stroke: 2.2 }),
   femaleGenderIcon: line('venus', '#d94f8c', { stroke: 2.2 }),
   unisexGenderIcon: line('venus-and-mars', '#8357d2', { stroke: 2.2 }),
@@ -71,24 +53,14 @@ export const names: Table = {
   active_female: disc({ ...line('venus', '#d94f8c', { stroke: 2.2 }), size: 0.6 }, '#d94f8c'),
 };
 
-const person = (name: string, color: string) => disc({ ...g(name), size: 0.84 }, color, 0.24);
-
 /** Who has no photo yet. */
 export const people: Table = {
   babyDefaultIcon: disc({ ...g('baby-medium'), size: 0.74 }, brand),
   defaultProfile: 'babyDefaultIcon',
-  babyProfileBoy: disc({ ...g('baby-medium-light'), size: 0.74 }, '#5b97f3', 0.24),
-  babyProfileGirl: disc({ ...g('baby-medium'), size: 0.74 }, '#f37fb0', 0.24),
   share_baby_default: tile({ ...g('baby-medium-light'), size: 0.7 }, '#f3c469'),
-  tempProfileImage: person('woman-medium', '#7a97e0'),
-  tempBabyBoy: person('boy-medium', '#6ad482'),
   userDefaultIcon: disc({ ...solid('user-round', brand), fill: tint(brand, 0.4), size: 0.6 }, brand),
   defaultUser: disc({ ...solid('user-round', '#777480'), fill: '#cfcdd6', size: 0.6 }, '#777480'),
-  defaultCommunity: disc({ ...solid('users-round', brand), fill: tint(brand, 0.4), size: 0.6 }, '#8357d2'),
-  doctor_dummy: person('woman-health-worker-medium-light', '#6fcfc0'),
   askWfd: assistant,
-  ask_wfd: 'askWfd',
-  ask_wfd_new: 'askWfd',
 };
 
 const paper = (color: string, mark: Recipe): Recipe => ({
@@ -106,13 +78,6 @@ export const papers: Table = {
   Ids: g('identification-card'),
   health_insurance: g('umbrella', { badge: g('red-heart') }),
   others: g('file-folder'),
-  prescription_icon: line('clipboard-plus', palette.royalblue),
-  medical_reports_icon: line('file-heart', '#b97b00'),
-  id_card_icon: line('id-card', palette.crimson),
-  health_insaurance_icon: line('shield-plus', '#2c7fa6'),
-  other_document_icon: line('folder', '#5f8a12'),
-  identificationcard: line('contact-round', brand),
-  rxImage: { text: 'RX', color: '#c9332b', size: 0.8 },
   tempImg1: g('page-facing-up'),
 };
 
@@ -128,19 +93,9 @@ export const moments: Table = {
   cap: own(
     '<path fill="#7a97e0" d="M16 4l10 23c-6 3-14 3-20 0z"/><path fill="#f3c469" d="M13.3 10l9.3 9.3 1.6 3.7-13-9.5zM9.4 19.2l9.8 9.6-5 .2-6.2-6.2z"/><circle cx="16" cy="4.5" r="3.3" fill="#f37878"/>',
   ),
-  defaultSuccessIcon: { ...line('check', white, { stroke: 2.6, size: 0.56 }), on: '#35a185', shape: 'round' },
-  payment_completed: line('badge-check', '#2f8f5b'),
-  payment_error: { ...line('x', white, { stroke: 2.6, size: 0.56 }), on: '#e0483e', shape: 'round' },
   lockWithSuccessTick: g('locked', { badge: sign('check', '#35a185') }),
   custom: disc({ ...g('sparkles'), size: 0.64 }, '#ba88ec', 0.22),
-  milestoneDummy: disc({ ...g('star'), size: 0.64 }, '#f3c469', 0.25),
-  yellow_buld: g('light-bulb'),
   timeZoneClock: g('globe-showing-europe-africa', { badge: g('alarm-clock') }),
-  dollerIconGold: g('coin'),
-  updated_badge_number: {
-    ...line('bell', brand),
-    badge: { text: '1', color: white, on: '#f02828', shape: 'round', size: 0.6 },
-  },
   parentReaction1: g('smiling-face-with-smiling-eyes'),
   parentReaction2: g('slightly-smiling-face'),
   parentReaction3: g('yawning-face'),
@@ -155,10 +110,7 @@ export const moments: Table = {
   healthNutrition: g('avocado'),
   parenting: g('breast-feeding-light'),
   foodRecipes: g('cooking', { badge: g('salt') }),
-  ic_analytics_header: tile(g('bar-chart'), '#35b98a'),
   diaper: tile({ ...own(diaper()), size: 0.72 }, '#7a97e0'),
-  tempMilk: g('glass-of-milk', { badge: g('red-heart') }),
-  tempMap: g('world-map'),
   google: own(
     '<g fill="none" stroke-width="5.2"><path stroke="#ea4335" d="M6.7 10.6A10.8 10.8 0 0 1 23.6 8.4"/><path stroke="#fbbc05" d="M6.7 21.4a10.8 10.8 0 0 1 0-10.8"/><path stroke="#34a853" d="M23.2 24a10.8 10.8 0 0 1-16.5-2.6"/><path stroke="#4285f4" d="M16 16h10.8c0 3.4-1.4 6.2-3.6 8"/></g>',
   ),

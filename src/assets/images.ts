@@ -55,38 +55,17 @@ const pictures = {
   get 'ArrowRight'(): Picture {
     return require('./images/controls/chevron_right.svg');
   },
-  get 'ArrowRightGray'(): Picture {
-    return require('./images/controls/arrowrightgray.svg');
-  },
   get 'Back'(): Picture {
     return require('./images/controls/back.svg');
-  },
-  get 'Default_doctor'(): Picture {
-    return require('./images/experts/default_doctor.svg');
-  },
-  get 'IconShareOutline'(): Picture {
-    return require('./images/controls/iconshareoutline.svg');
-  },
-  get 'Icons_plus'(): Picture {
-    return require('./images/experts/icons_plus.svg');
   },
   get 'Ids'(): Picture {
     return require('./images/papers/ids.svg');
   },
-  get 'Keypad'(): Picture {
-    return require('./images/options/keypad.svg');
-  },
   get 'PDF'(): Picture {
     return require('./images/papers/pdf.svg');
   },
-  get 'Polygon'(): Picture {
-    return require('./images/controls/polygon.svg');
-  },
   get 'abnormal-breathing'(): Picture {
     return require('./images/symptoms/abnormal-breathing.svg');
-  },
-  get 'account_storage'(): Picture {
-    return require('./images/options/account_storage.svg');
   },
   get 'active_female'(): Picture {
     return require('./images/names/active_female.svg');
@@ -355,47 +334,14 @@ const pictures = {
   get 'activity-vaccination-white'(): Picture {
     return require('./images/activity-white/activity-vaccination-white.svg');
   },
-  get 'activityWhite'(): Picture {
-    return require('./images/tabs/activitywhite.svg');
-  },
-  get 'activity_plus'(): Picture {
-    return require('./images/controls/activity_plus.svg');
-  },
   get 'add'(): Picture {
     return require('./images/controls/add.svg');
-  },
-  get 'add-post'(): Picture {
-    return require('./images/options/add-post.svg');
-  },
-  get 'add-to-favourite'(): Picture {
-    return require('./images/controls/add-to-favourite.svg');
-  },
-  get 'addGreen'(): Picture {
-    return require('./images/controls/addgreen.svg');
-  },
-  get 'add_circle'(): Picture {
-    return require('./images/controls/add_circle.svg');
-  },
-  get 'add_grey'(): Picture {
-    return require('./images/controls/add_grey.svg');
-  },
-  get 'add_icon'(): Picture {
-    return require('./images/controls/add_icon.svg');
   },
   get 'add_new_baby_illustration'(): Picture {
     return require('./images/scenes/add_new_baby_illustration.svg');
   },
-  get 'added-to-favourite'(): Picture {
-    return require('./images/controls/added-to-favourite.svg');
-  },
   get 'alcohol'(): Picture {
     return require('./images/moments/alcohol.svg');
-  },
-  get 'alertCircle'(): Picture {
-    return require('./images/controls/alertcircle.svg');
-  },
-  get 'alert_info'(): Picture {
-    return require('./images/controls/alert_info.svg');
   },
   get 'allergies'(): Picture {
     return require('./images/options/allergies.svg');
@@ -403,52 +349,13 @@ const pictures = {
   get 'allergies_bg'(): Picture {
     return require('./images/scenes/allergies_bg.svg');
   },
-  get 'analysis'(): Picture {
-    return require('./images/tabs/analysis.svg');
-  },
-  get 'analysisSelected'(): Picture {
-    return require('./images/tabs/analysisselected.svg');
-  },
-  get 'analytics_banner'(): Picture {
-    return require('./images/scenes/analytics_banner.svg');
-  },
-  get 'analytics_header'(): Picture {
-    return require('./images/scenes/analytics_header.svg');
-  },
   get 'angry'(): Picture {
     return require('./images/reactions/angry.svg');
   },
   get 'apple'(): Picture {
     return require('./images/moments/apple.svg');
   },
-  get 'appointment_calender'(): Picture {
-    return require('./images/options/appointment_calender.svg');
-  },
-  get 'appointmentsAdd'(): Picture {
-    return require('./images/options/appointmentsadd.svg');
-  },
-  get 'arrowRight'(): Picture {
-    return require('./images/controls/chevronright.svg');
-  },
-  get 'arrow_right_blue'(): Picture {
-    return require('./images/controls/arrow_right_blue.svg');
-  },
-  get 'arrow_right_new'(): Picture {
-    return require('./images/controls/chevronright.svg');
-  },
   get 'askWfd'(): Picture {
-    return require('./images/people/askwfd.svg');
-  },
-  get 'askWfdBackground'(): Picture {
-    return require('./images/scenes/askwfdbackground.svg');
-  },
-  get 'askWfdWithText'(): Picture {
-    return require('./images/scenes/askwfdwithtext.svg');
-  },
-  get 'ask_wfd'(): Picture {
-    return require('./images/people/askwfd.svg');
-  },
-  get 'ask_wfd_new'(): Picture {
     return require('./images/people/askwfd.svg');
   },
   get 'avg'(): Picture {
@@ -469,71 +376,26 @@ const pictures = {
   get 'babyDefaultIcon'(): Picture {
     return require('./images/people/babydefaulticon.svg');
   },
-  get 'babyProfileBackground'(): Picture {
-    return require('./images/scenes/babyprofilebackground.svg');
-  },
-  get 'babyProfileBoy'(): Picture {
-    return require('./images/people/babyprofileboy.svg');
-  },
-  get 'babyProfileGirl'(): Picture {
-    return require('./images/people/babyprofilegirl.svg');
-  },
   get 'baby_card_bg'(): Picture {
     return require('./images/scenes/baby_card_bg.svg');
-  },
-  get 'back_arrow_circle'(): Picture {
-    return require('./images/controls/back_arrow_circle.svg');
-  },
-  get 'back_button'(): Picture {
-    return require('./images/controls/back_button.svg');
-  },
-  get 'back_icon_with_background'(): Picture {
-    return require('./images/controls/back_icon_with_background.svg');
   },
   get 'backbaby_card_bg'(): Picture {
     return require('./images/scenes/backbaby_card_bg.svg');
   },
-  get 'basilhistorysolid'(): Picture {
-    return require('./images/options/basilhistorysolid.svg');
-  },
   get 'basket'(): Picture {
     return require('./images/options/basket.svg');
-  },
-  get 'betaIcon'(): Picture {
-    return require('./images/scenes/betaicon.svg');
   },
   get 'bg_list_empty'(): Picture {
     return require('./images/scenes/bg_list_empty.svg');
   },
-  get 'bg_userProfile'(): Picture {
-    return require('./images/scenes/bg_userprofile.svg');
-  },
-  get 'black_right_arrow'(): Picture {
-    return require('./images/controls/black_right_arrow.svg');
-  },
-  get 'block-user'(): Picture {
-    return require('./images/options/block-user.svg');
-  },
-  get 'blue_tick'(): Picture {
-    return require('./images/controls/blue_tick.svg');
-  },
   get 'blurry-eyes'(): Picture {
     return require('./images/experts/blurry-eyes.svg');
-  },
-  get 'bookActive'(): Picture {
-    return require('./images/controls/bookactive.svg');
-  },
-  get 'bookInactive'(): Picture {
-    return require('./images/controls/bookinactive.svg');
   },
   get 'both'(): Picture {
     return require('./images/statistics/both.svg');
   },
   get 'bottle_session'(): Picture {
     return require('./images/statistics/bottle_session.svg');
-  },
-  get 'bottom_arrow'(): Picture {
-    return require('./images/controls/bottom_arrow.svg');
   },
   get 'boyName'(): Picture {
     return require('./images/names/boyname.svg');
@@ -547,29 +409,11 @@ const pictures = {
   get 'calendar'(): Picture {
     return require('./images/options/calendar.svg');
   },
-  get 'calendarNew'(): Picture {
-    return require('./images/options/calendar.svg');
-  },
   get 'calendar_remin'(): Picture {
     return require('./images/moments/calendar_remin.svg');
   },
-  get 'calender_filter'(): Picture {
-    return require('./images/controls/calender_filter.svg');
-  },
-  get 'calender_icon'(): Picture {
-    return require('./images/options/ic_calender.svg');
-  },
-  get 'calender_noselected'(): Picture {
-    return require('./images/tabs/calender_noselected.svg');
-  },
-  get 'calender_selected'(): Picture {
-    return require('./images/tabs/calender_selected.svg');
-  },
   get 'call'(): Picture {
     return require('./images/options/phone.svg');
-  },
-  get 'call_icon_white'(): Picture {
-    return require('./images/options/call_icon_white.svg');
   },
   get 'calories_budget'(): Picture {
     return require('./images/food/calories_budget.svg');
@@ -577,26 +421,11 @@ const pictures = {
   get 'camera'(): Picture {
     return require('./images/options/camera.svg');
   },
-  get 'cameraIcon'(): Picture {
-    return require('./images/options/cameraicon.svg');
-  },
-  get 'camera_white'(): Picture {
-    return require('./images/options/camera_white.svg');
-  },
   get 'cap'(): Picture {
     return require('./images/moments/cap.svg');
   },
-  get 'caregiver_option'(): Picture {
-    return require('./images/options/caregiver_option.svg');
-  },
-  get 'change_coutry'(): Picture {
-    return require('./images/options/globeicon.svg');
-  },
   get 'changes-in-bowel-movements'(): Picture {
     return require('./images/activities/activity-diaper-dirty.svg');
-  },
-  get 'chatSendButton'(): Picture {
-    return require('./images/controls/chatsendbutton.svg');
   },
   get 'chat_bg'(): Picture {
     return require('./images/scenes/chat_bg.svg');
@@ -604,26 +433,8 @@ const pictures = {
   get 'check'(): Picture {
     return require('./images/controls/check.svg');
   },
-  get 'check_circle_deselected'(): Picture {
-    return require('./images/controls/check_circle_deselected.svg');
-  },
-  get 'check_circle_selected'(): Picture {
-    return require('./images/controls/tick_circle.svg');
-  },
-  get 'checkbox_grey_active'(): Picture {
-    return require('./images/controls/checkbox_grey_active.svg');
-  },
-  get 'checkbox_grey_inactive'(): Picture {
-    return require('./images/controls/checkbox_grey_inactive.svg');
-  },
   get 'chefHat'(): Picture {
     return require('./images/options/chefhat.svg');
-  },
-  get 'chevronLeft'(): Picture {
-    return require('./images/controls/chevronleft.svg');
-  },
-  get 'chevronRight'(): Picture {
-    return require('./images/controls/chevronright.svg');
   },
   get 'chevron_right'(): Picture {
     return require('./images/controls/chevron_right.svg');
@@ -640,15 +451,6 @@ const pictures = {
   get 'child_idcard_bg'(): Picture {
     return require('./images/scenes/child_idcard_bg.svg');
   },
-  get 'circleCrossIcon'(): Picture {
-    return require('./images/controls/circlecrossicon.svg');
-  },
-  get 'circle_icon'(): Picture {
-    return require('./images/controls/circle_icon.svg');
-  },
-  get 'circular_info'(): Picture {
-    return require('./images/controls/infoicon.svg');
-  },
   get 'clip'(): Picture {
     return require('./images/moments/clip.svg');
   },
@@ -658,20 +460,11 @@ const pictures = {
   get 'close'(): Picture {
     return require('./images/controls/cross_icon.svg');
   },
-  get 'closeEye'(): Picture {
-    return require('./images/controls/closeeye.svg');
-  },
   get 'completed'(): Picture {
     return require('./images/experts/completed.svg');
   },
   get 'contactFeedback'(): Picture {
     return require('./images/options/contactfeedback.svg');
-  },
-  get 'contact_customer_support'(): Picture {
-    return require('./images/options/contactfeedback.svg');
-  },
-  get 'copyPurple'(): Picture {
-    return require('./images/controls/copypurple.svg');
   },
   get 'cough'(): Picture {
     return require('./images/symptoms/cough.svg');
@@ -679,44 +472,17 @@ const pictures = {
   get 'countTemp'(): Picture {
     return require('./images/statistics/counttemp.svg');
   },
-  get 'crossBlack'(): Picture {
-    return require('./images/controls/cross_icon.svg');
-  },
-  get 'crossIcon'(): Picture {
-    return require('./images/controls/crossicon.svg');
-  },
-  get 'crossProfileModal'(): Picture {
-    return require('./images/controls/crossprofilemodal.svg');
-  },
   get 'crossStar'(): Picture {
     return require('./images/controls/crossstar.svg');
   },
-  get 'cross_background'(): Picture {
-    return require('./images/controls/circlecrossicon.svg');
-  },
-  get 'cross_circle_red'(): Picture {
-    return require('./images/controls/cross_red.svg');
-  },
   get 'cross_icon'(): Picture {
     return require('./images/controls/cross_icon.svg');
-  },
-  get 'cross_red'(): Picture {
-    return require('./images/controls/cross_red.svg');
-  },
-  get 'cross_secondary_sharp'(): Picture {
-    return require('./images/controls/cross_secondary_sharp.svg');
-  },
-  get 'cry_appointment'(): Picture {
-    return require('./images/options/cry_appointment.svg');
   },
   get 'cup'(): Picture {
     return require('./images/food/cup.svg');
   },
   get 'custom'(): Picture {
     return require('./images/moments/custom.svg');
-  },
-  get 'custom_appointment'(): Picture {
-    return require('./images/options/custom_appointment.svg');
   },
   get 'custom_calender'(): Picture {
     return require('./images/options/custom_calender.svg');
@@ -997,35 +763,14 @@ const pictures = {
   get 'days-90-days'(): Picture {
     return require('./images/milestones/days-90-days.svg');
   },
-  get 'defaultCommunity'(): Picture {
-    return require('./images/people/defaultcommunity.svg');
-  },
   get 'defaultProfile'(): Picture {
     return require('./images/people/babydefaulticon.svg');
-  },
-  get 'defaultSuccessIcon'(): Picture {
-    return require('./images/moments/defaultsuccessicon.svg');
   },
   get 'defaultUser'(): Picture {
     return require('./images/people/defaultuser.svg');
   },
   get 'delete'(): Picture {
     return require('./images/controls/delete.svg');
-  },
-  get 'deleteGrey'(): Picture {
-    return require('./images/controls/deletegrey.svg');
-  },
-  get 'delete_red_light'(): Picture {
-    return require('./images/controls/delete_red_light.svg');
-  },
-  get 'delete_round'(): Picture {
-    return require('./images/controls/delete_round.svg');
-  },
-  get 'delete_with_red_background'(): Picture {
-    return require('./images/controls/delete_with_red_background.svg');
-  },
-  get 'deleteblack'(): Picture {
-    return require('./images/controls/deleteblack.svg');
   },
   get 'dentist'(): Picture {
     return require('./images/experts/dentist.svg');
@@ -1048,47 +793,17 @@ const pictures = {
   get 'dirty'(): Picture {
     return require('./images/diapers/dirty.svg');
   },
-  get 'disable_un_check'(): Picture {
-    return require('./images/controls/disable_un_check.svg');
-  },
-  get 'doc_storage'(): Picture {
-    return require('./images/controls/shareaspdf.svg');
-  },
-  get 'doctor_dummy'(): Picture {
-    return require('./images/people/doctor_dummy.svg');
-  },
-  get 'document_lock'(): Picture {
-    return require('./images/options/document_lock.svg');
-  },
   get 'documents'(): Picture {
     return require('./images/options/documents.svg');
-  },
-  get 'dollerIconGold'(): Picture {
-    return require('./images/moments/dollericongold.svg');
-  },
-  get 'dosage_clock'(): Picture {
-    return require('./images/options/dosage_clock.svg');
   },
   get 'dots'(): Picture {
     return require('./images/controls/dots.svg');
   },
-  get 'down_arrow'(): Picture {
-    return require('./images/controls/bottom_arrow.svg');
-  },
-  get 'downloadBlack'(): Picture {
-    return require('./images/controls/downloadblack.svg');
-  },
   get 'driving'(): Picture {
     return require('./images/moments/driving.svg');
   },
-  get 'drop_down_icon'(): Picture {
-    return require('./images/controls/drop_down_icon.svg');
-  },
   get 'dry'(): Picture {
     return require('./images/diapers/dry.svg');
-  },
-  get 'dummy'(): Picture {
-    return require('./images/scenes/dummy.svg');
   },
   get 'dummyMemory'(): Picture {
     return require('./images/scenes/dummymemory.svg');
@@ -1105,29 +820,11 @@ const pictures = {
   get 'editIcon'(): Picture {
     return require('./images/controls/editicon.svg');
   },
-  get 'editIcon1'(): Picture {
-    return require('./images/controls/editicon1.svg');
-  },
-  get 'editIcon2'(): Picture {
-    return require('./images/controls/editicon2.svg');
-  },
-  get 'edit_secondry'(): Picture {
-    return require('./images/controls/edit_secondry.svg');
-  },
   get 'email'(): Picture {
     return require('./images/options/mail.svg');
   },
   get 'emergencyContact'(): Picture {
     return require('./images/options/emergencycontact.svg');
-  },
-  get 'emptyDoc'(): Picture {
-    return require('./images/scenes/emptydoc.svg');
-  },
-  get 'empty_calendar'(): Picture {
-    return require('./images/scenes/empty_calendar.svg');
-  },
-  get 'empty_heart'(): Picture {
-    return require('./images/controls/empty_heart.svg');
   },
   get 'empty_image'(): Picture {
     return require('./images/scenes/empty_image.svg');
@@ -1135,41 +832,14 @@ const pictures = {
   get 'empty_log'(): Picture {
     return require('./images/scenes/empty_log.svg');
   },
-  get 'empty_memories_placeholder'(): Picture {
-    return require('./images/scenes/empty_memories_placeholder.svg');
-  },
-  get 'empty_milestone_placeholder'(): Picture {
-    return require('./images/scenes/empty_milestone_placeholder.svg');
-  },
   get 'empty_user'(): Picture {
     return require('./images/scenes/empty_user.svg');
   },
   get 'errorScreen'(): Picture {
     return require('./images/scenes/errorscreen.svg');
   },
-  get 'escalationMark'(): Picture {
-    return require('./images/controls/escalationmark.svg');
-  },
   get 'escalationStar'(): Picture {
     return require('./images/controls/escalationstar.svg');
-  },
-  get 'every_day_bg'(): Picture {
-    return require('./images/scenes/every_day_bg.svg');
-  },
-  get 'every_month_bg'(): Picture {
-    return require('./images/scenes/every_month_bg.svg');
-  },
-  get 'every_year_bg'(): Picture {
-    return require('./images/scenes/every_year_bg.svg');
-  },
-  get 'export_pdf'(): Picture {
-    return require('./images/controls/export_pdf.svg');
-  },
-  get 'faceIdBlack'(): Picture {
-    return require('./images/options/faceidblack.svg');
-  },
-  get 'familyCare'(): Picture {
-    return require('./images/controls/sharegroup.svg');
   },
   get 'family_history_bg'(): Picture {
     return require('./images/scenes/family_history_bg.svg');
@@ -1183,23 +853,8 @@ const pictures = {
   get 'file'(): Picture {
     return require('./images/options/file.svg');
   },
-  get 'fill_cross'(): Picture {
-    return require('./images/controls/fill_cross.svg');
-  },
-  get 'fill_cross_outlined'(): Picture {
-    return require('./images/controls/fill_cross_outlined.svg');
-  },
   get 'filter'(): Picture {
     return require('./images/controls/filter.svg');
-  },
-  get 'filterBy'(): Picture {
-    return require('./images/controls/filterby.svg');
-  },
-  get 'filterBy_filled'(): Picture {
-    return require('./images/controls/filterby_filled.svg');
-  },
-  get 'filter_against_vaccination'(): Picture {
-    return require('./images/controls/filter_against_vaccination.svg');
   },
   get 'first-moments-baptism'(): Picture {
     return require('./images/milestones/first-moments-baptism.svg');
@@ -1336,9 +991,6 @@ const pictures = {
   get 'first-moments-naming-ceremony'(): Picture {
     return require('./images/milestones/first-moments-naming-ceremony.svg');
   },
-  get 'flag_white'(): Picture {
-    return require('./images/options/flag_white.svg');
-  },
   get 'foodRecipes'(): Picture {
     return require('./images/moments/foodrecipes.svg');
   },
@@ -1354,9 +1006,6 @@ const pictures = {
   get 'generic-symptoms'(): Picture {
     return require('./images/symptoms/generic-symptoms.svg');
   },
-  get 'get_help'(): Picture {
-    return require('./images/controls/get_help.svg');
-  },
   get 'girlName'(): Picture {
     return require('./images/names/girlname.svg');
   },
@@ -1366,17 +1015,8 @@ const pictures = {
   get 'glass_filled'(): Picture {
     return require('./images/food/glass_filled.svg');
   },
-  get 'globeIcon'(): Picture {
-    return require('./images/options/globeicon.svg');
-  },
   get 'google'(): Picture {
     return require('./images/moments/google.svg');
-  },
-  get 'green_tick'(): Picture {
-    return require('./images/controls/green_tick.svg');
-  },
-  get 'growchart'(): Picture {
-    return require('./images/options/growchart.svg');
   },
   get 'growth_alert'(): Picture {
     return require('./images/moments/growth_alert.svg');
@@ -1393,14 +1033,8 @@ const pictures = {
   get 'headache'(): Picture {
     return require('./images/experts/headache.svg');
   },
-  get 'headerBackground'(): Picture {
-    return require('./images/scenes/headerbackground.svg');
-  },
   get 'healthNutrition'(): Picture {
     return require('./images/moments/healthnutrition.svg');
-  },
-  get 'health_insaurance_icon'(): Picture {
-    return require('./images/papers/health_insaurance_icon.svg');
   },
   get 'health_insurance'(): Picture {
     return require('./images/papers/health_insurance.svg');
@@ -1410,27 +1044,6 @@ const pictures = {
   },
   get 'heartWithRedBg'(): Picture {
     return require('./images/controls/heartwithredbg.svg');
-  },
-  get 'heart_black'(): Picture {
-    return require('./images/controls/empty_heart.svg');
-  },
-  get 'heart_emoji'(): Picture {
-    return require('./images/food/heart_emoji.svg');
-  },
-  get 'heart_filled'(): Picture {
-    return require('./images/controls/heart_filled.svg');
-  },
-  get 'heart_grey_bg'(): Picture {
-    return require('./images/controls/heart_grey_bg.svg');
-  },
-  get 'heart_selected'(): Picture {
-    return require('./images/controls/heart_filled.svg');
-  },
-  get 'heart_unselected'(): Picture {
-    return require('./images/controls/heart_unselected.svg');
-  },
-  get 'heart_with_grey_bg'(): Picture {
-    return require('./images/controls/heart_with_grey_bg.svg');
   },
   get 'height'(): Picture {
     return require('./images/options/height.svg');
@@ -1519,50 +1132,11 @@ const pictures = {
   get 'home'(): Picture {
     return require('./images/tabs/home.svg');
   },
-  get 'homeLocation'(): Picture {
-    return require('./images/options/homelocation.svg');
-  },
   get 'homeSelected'(): Picture {
     return require('./images/tabs/homeselected.svg');
   },
-  get 'homeWhite'(): Picture {
-    return require('./images/tabs/homewhite.svg');
-  },
-  get 'icAddGlass'(): Picture {
-    return require('./images/options/icaddglass.svg');
-  },
-  get 'ic_add_music'(): Picture {
-    return require('./images/options/ic_add_music.svg');
-  },
-  get 'ic_analytics'(): Picture {
-    return require('./images/options/ic_analytics.svg');
-  },
-  get 'ic_analytics_header'(): Picture {
-    return require('./images/moments/ic_analytics_header.svg');
-  },
-  get 'ic_baby_Schedule_banner'(): Picture {
-    return require('./images/scenes/ic_baby_schedule_banner.svg');
-  },
-  get 'ic_baby_banner'(): Picture {
-    return require('./images/scenes/ic_baby_banner.svg');
-  },
-  get 'ic_broccoli'(): Picture {
-    return require('./images/food/ic_broccoli.svg');
-  },
   get 'ic_bulb'(): Picture {
     return require('./images/options/ic_bulb.svg');
-  },
-  get 'ic_calender'(): Picture {
-    return require('./images/options/ic_calender.svg');
-  },
-  get 'ic_calories'(): Picture {
-    return require('./images/options/ic_calories.svg');
-  },
-  get 'ic_comment'(): Picture {
-    return require('./images/options/ic_comment.svg');
-  },
-  get 'ic_cook'(): Picture {
-    return require('./images/food/ic_cook.svg');
   },
   get 'ic_cycling'(): Picture {
     return require('./images/food/ic_cycling.svg');
@@ -1570,26 +1144,11 @@ const pictures = {
   get 'ic_dinner'(): Picture {
     return require('./images/food/ic_dinner.svg');
   },
-  get 'ic_edit'(): Picture {
-    return require('./images/controls/editicon.svg');
-  },
-  get 'ic_eye'(): Picture {
-    return require('./images/controls/ic_eye.svg');
-  },
   get 'ic_foodDietPlan'(): Picture {
     return require('./images/food/ic_fooddietplan.svg');
   },
-  get 'ic_heart_filled'(): Picture {
-    return require('./images/controls/heart_filled.svg');
-  },
-  get 'ic_heart_white'(): Picture {
-    return require('./images/controls/ic_heart_white.svg');
-  },
   get 'ic_lunch'(): Picture {
     return require('./images/food/ic_lunch.svg');
-  },
-  get 'ic_meal'(): Picture {
-    return require('./images/food/ic_meal.svg');
   },
   get 'ic_morning_snacks'(): Picture {
     return require('./images/food/ic_morning_snacks.svg');
@@ -1597,59 +1156,17 @@ const pictures = {
   get 'ic_music_bg'(): Picture {
     return require('./images/scenes/ic_music_bg.svg');
   },
-  get 'ic_noData'(): Picture {
-    return require('./images/scenes/ic_nodata.svg');
-  },
-  get 'ic_outline_info'(): Picture {
-    return require('./images/experts/ic_outline_info.svg');
-  },
-  get 'ic_play'(): Picture {
-    return require('./images/controls/ic_play.svg');
-  },
-  get 'ic_plus_purple'(): Picture {
-    return require('./images/controls/plusblue2.svg');
-  },
-  get 'ic_pool'(): Picture {
-    return require('./images/food/ic_pool.svg');
-  },
   get 'ic_running'(): Picture {
     return require('./images/food/ic_running.svg');
   },
-  get 'ic_search_small'(): Picture {
-    return require('./images/controls/ic_search_small.svg');
-  },
-  get 'ic_searchplaceholder'(): Picture {
-    return require('./images/scenes/ic_searchplaceholder.svg');
-  },
-  get 'ic_switchRound'(): Picture {
-    return require('./images/controls/ic_switchround.svg');
-  },
-  get 'ic_thumsUp'(): Picture {
-    return require('./images/controls/like_fill.svg');
-  },
-  get 'ic_user_black'(): Picture {
-    return require('./images/options/user_icon.svg');
-  },
   get 'ic_walk'(): Picture {
     return require('./images/food/ic_walk.svg');
-  },
-  get 'iconDietPlan'(): Picture {
-    return require('./images/options/icondietplan.svg');
   },
   get 'iconInsight'(): Picture {
     return require('./images/options/iconinsight.svg');
   },
   get 'icon_calories'(): Picture {
     return require('./images/food/icon_calories.svg');
-  },
-  get 'icon_checkbox'(): Picture {
-    return require('./images/controls/primary_check.svg');
-  },
-  get 'icon_edit_black'(): Picture {
-    return require('./images/controls/editicon.svg');
-  },
-  get 'icon_egg'(): Picture {
-    return require('./images/food/icon_egg.svg');
   },
   get 'icon_foodItem'(): Picture {
     return require('./images/food/icon_fooditem.svg');
@@ -1663,53 +1180,17 @@ const pictures = {
   get 'icon_music'(): Picture {
     return require('./images/scenes/icon_music.svg');
   },
-  get 'icon_non_veg'(): Picture {
-    return require('./images/food/icon_non_veg.svg');
-  },
-  get 'icon_share'(): Picture {
-    return require('./images/controls/share_black.svg');
-  },
-  get 'icon_tick'(): Picture {
-    return require('./images/controls/icon_tick.svg');
-  },
-  get 'icon_veg'(): Picture {
-    return require('./images/food/icon_veg.svg');
-  },
   get 'icon_water'(): Picture {
     return require('./images/food/icon_water.svg');
-  },
-  get 'icon_water_bg'(): Picture {
-    return require('./images/scenes/icon_water_bg.svg');
-  },
-  get 'idCard'(): Picture {
-    return require('./images/options/idcard.svg');
-  },
-  get 'id_card_icon'(): Picture {
-    return require('./images/papers/id_card_icon.svg');
-  },
-  get 'identificationcard'(): Picture {
-    return require('./images/papers/identificationcard.svg');
   },
   get 'imageDoc'(): Picture {
     return require('./images/papers/imagedoc.svg');
   },
-  get 'image_storage'(): Picture {
-    return require('./images/options/image_storage.svg');
-  },
   get 'increased-drooling'(): Picture {
     return require('./images/teething-symptoms/increased-drooling.svg');
   },
-  get 'india_flag'(): Picture {
-    return require('./images/food/india_flag.svg');
-  },
-  get 'infoIcon'(): Picture {
-    return require('./images/controls/infoicon.svg');
-  },
   get 'info_alert'(): Picture {
     return require('./images/moments/info_alert.svg');
-  },
-  get 'info_icon_outline'(): Picture {
-    return require('./images/controls/info_icon_outline.svg');
   },
   get 'introActivities'(): Picture {
     return require('./images/scenes/introactivities.svg');
@@ -1735,50 +1216,17 @@ const pictures = {
   get 'introSleep'(): Picture {
     return require('./images/scenes/introsleep.svg');
   },
-  get 'intro_arrow_right'(): Picture {
-    return require('./images/controls/intro_arrow_right.svg');
-  },
-  get 'ion_checkbox_fill_outline'(): Picture {
-    return require('./images/controls/ion_checkbox_fill_outline.svg');
-  },
-  get 'ion_checkbox_outline'(): Picture {
-    return require('./images/controls/ion_checkbox_outline.svg');
-  },
   get 'irritability-or-fussiness'(): Picture {
     return require('./images/teething-symptoms/irritability-or-fussiness.svg');
-  },
-  get 'join-group'(): Picture {
-    return require('./images/options/join-group.svg');
   },
   get 'kidney'(): Picture {
     return require('./images/moments/kidney.svg');
   },
-  get 'leave-group'(): Picture {
-    return require('./images/options/leave-group.svg');
-  },
   get 'left'(): Picture {
     return require('./images/statistics/left.svg');
   },
-  get 'left_modal_bg'(): Picture {
-    return require('./images/experts/left_modal_bg.svg');
-  },
-  get 'legal_documents'(): Picture {
-    return require('./images/options/legal_documents.svg');
-  },
   get 'like'(): Picture {
     return require('./images/reactions/like.svg');
-  },
-  get 'like_fill'(): Picture {
-    return require('./images/controls/like_fill.svg');
-  },
-  get 'like_grey'(): Picture {
-    return require('./images/controls/like_grey.svg');
-  },
-  get 'like_unfill'(): Picture {
-    return require('./images/controls/like_unfill.svg');
-  },
-  get 'list_filter'(): Picture {
-    return require('./images/controls/list_filter.svg');
   },
   get 'liver'(): Picture {
     return require('./images/moments/liver.svg');
@@ -1786,23 +1234,11 @@ const pictures = {
   get 'location'(): Picture {
     return require('./images/options/location.svg');
   },
-  get 'locationWithUserIcon'(): Picture {
-    return require('./images/options/locationwithusericon.svg');
-  },
-  get 'location_filled'(): Picture {
-    return require('./images/options/location_filled.svg');
-  },
   get 'lock'(): Picture {
     return require('./images/controls/lock.svg');
   },
-  get 'lockNonselected'(): Picture {
-    return require('./images/controls/locknonselected.svg');
-  },
   get 'lockWithSuccessTick'(): Picture {
     return require('./images/moments/lockwithsuccesstick.svg');
-  },
-  get 'login_main_logo'(): Picture {
-    return require('./images/scenes/login_main_logo.svg');
   },
   get 'logo-facebook'(): Picture {
     return require('./images/options/logo-facebook.svg');
@@ -1834,9 +1270,6 @@ const pictures = {
   get 'mail'(): Picture {
     return require('./images/options/mail.svg');
   },
-  get 'make_private_lock_dark'(): Picture {
-    return require('./images/controls/make_private_lock_dark.svg');
-  },
   get 'maleGenderIcon'(): Picture {
     return require('./images/names/malegendericon.svg');
   },
@@ -1848,15 +1281,6 @@ const pictures = {
   },
   get 'medical_reports'(): Picture {
     return require('./images/papers/medical_reports.svg');
-  },
-  get 'medical_reports_icon'(): Picture {
-    return require('./images/papers/medical_reports_icon.svg');
-  },
-  get 'medicineTab'(): Picture {
-    return require('./images/scenes/medicinetab.svg');
-  },
-  get 'medicine_icon'(): Picture {
-    return require('./images/options/medicine_icon.svg');
   },
   get 'medicineform-capsule'(): Picture {
     return require('./images/activities/activity-medicine.svg');
@@ -1933,20 +1357,11 @@ const pictures = {
   get 'memoriesSelected'(): Picture {
     return require('./images/tabs/memoriesselected.svg');
   },
-  get 'memoriesWhite'(): Picture {
-    return require('./images/tabs/memorieswhite.svg');
-  },
-  get 'memoryAdd'(): Picture {
-    return require('./images/options/memoryadd.svg');
-  },
   get 'mild-fever'(): Picture {
     return require('./images/teething-symptoms/mild-fever.svg');
   },
   get 'milestone'(): Picture {
     return require('./images/tabs/milestone.svg');
-  },
-  get 'milestoneDummy'(): Picture {
-    return require('./images/moments/milestonedummy.svg');
   },
   get 'milestoneSelected'(): Picture {
     return require('./images/tabs/milestoneselected.svg');
@@ -1954,41 +1369,14 @@ const pictures = {
   get 'milestone_alert'(): Picture {
     return require('./images/moments/milestone_alert.svg');
   },
-  get 'milestone_appointment'(): Picture {
-    return require('./images/options/milestone_appointment.svg');
-  },
   get 'min'(): Picture {
     return require('./images/statistics/min.svg');
   },
   get 'minTemp'(): Picture {
     return require('./images/statistics/mintemp.svg');
   },
-  get 'minusBlue'(): Picture {
-    return require('./images/controls/minusblue.svg');
-  },
-  get 'minusRed'(): Picture {
-    return require('./images/controls/minusred.svg');
-  },
-  get 'minusWhite'(): Picture {
-    return require('./images/controls/minuswhite.svg');
-  },
-  get 'minus_Icons'(): Picture {
-    return require('./images/controls/minusblue.svg');
-  },
-  get 'minus_grey'(): Picture {
-    return require('./images/controls/minus_grey.svg');
-  },
-  get 'minus_icon'(): Picture {
-    return require('./images/controls/minus_icon.svg');
-  },
   get 'mixed'(): Picture {
     return require('./images/diapers/mixed.svg');
-  },
-  get 'module_info'(): Picture {
-    return require('./images/controls/module_info.svg');
-  },
-  get 'month_share_bg'(): Picture {
-    return require('./images/scenes/month_share_bg.svg');
   },
   get 'months-1-month'(): Picture {
     return require('./images/milestones/months-1-month.svg');
@@ -2176,45 +1564,6 @@ const pictures = {
   get 'moreSelected'(): Picture {
     return require('./images/tabs/moreselected.svg');
   },
-  get 'moreWhite'(): Picture {
-    return require('./images/tabs/morewhite.svg');
-  },
-  get 'more_article'(): Picture {
-    return require('./images/options/more_article.svg');
-  },
-  get 'more_chef'(): Picture {
-    return require('./images/options/more_chef.svg');
-  },
-  get 'more_community'(): Picture {
-    return require('./images/options/more_community.svg');
-  },
-  get 'more_event'(): Picture {
-    return require('./images/options/more_event.svg');
-  },
-  get 'more_food_report'(): Picture {
-    return require('./images/options/more_food_report.svg');
-  },
-  get 'more_info'(): Picture {
-    return require('./images/options/more_info.svg');
-  },
-  get 'more_lucide_baby'(): Picture {
-    return require('./images/options/more_lucide_baby.svg');
-  },
-  get 'more_menu'(): Picture {
-    return require('./images/controls/more_menu.svg');
-  },
-  get 'more_music'(): Picture {
-    return require('./images/options/more_music.svg');
-  },
-  get 'more_stethoscope'(): Picture {
-    return require('./images/options/more_stethoscope.svg');
-  },
-  get 'moredelete'(): Picture {
-    return require('./images/controls/deleteblack.svg');
-  },
-  get 'moreshare'(): Picture {
-    return require('./images/controls/share_black_2.svg');
-  },
   get 'movement-climbs-up-and-down'(): Picture {
     return require('./images/milestones/movement-climbs-up-and-down.svg');
   },
@@ -2259,12 +1608,6 @@ const pictures = {
   },
   get 'nakshatra'(): Picture {
     return require('./images/names/nakshatra.svg');
-  },
-  get 'nakshatraCalculator'(): Picture {
-    return require('./images/names/nakshatracalculator.svg');
-  },
-  get 'nameFromParent'(): Picture {
-    return require('./images/names/namefromparent.svg');
   },
   get 'networkFailedBG'(): Picture {
     return require('./images/scenes/networkfailedbg.svg');
@@ -2374,20 +1717,11 @@ const pictures = {
   get 'no-appetite'(): Picture {
     return require('./images/symptoms/no-appetite.svg');
   },
-  get 'noDataFound'(): Picture {
-    return require('./images/scenes/nodatafound.svg');
-  },
   get 'noDocuments'(): Picture {
     return require('./images/scenes/nodocuments.svg');
   },
   get 'noImage'(): Picture {
     return require('./images/scenes/noimage.svg');
-  },
-  get 'noSearchFoundIcon'(): Picture {
-    return require('./images/scenes/nosearchfoundicon.svg');
-  },
-  get 'no_faq_found'(): Picture {
-    return require('./images/scenes/no_faq_found.svg');
   },
   get 'none'(): Picture {
     return require('./images/experts/none.svg');
@@ -2395,29 +1729,11 @@ const pictures = {
   get 'not_sure'(): Picture {
     return require('./images/experts/not_sure.svg');
   },
-  get 'notificationBlack'(): Picture {
-    return require('./images/options/notificationblack.svg');
-  },
   get 'notificationDefault'(): Picture {
     return require('./images/scenes/notificationdefault.svg');
   },
-  get 'notification_settings'(): Picture {
-    return require('./images/options/notification_settings.svg');
-  },
-  get 'notsure'(): Picture {
-    return require('./images/controls/notsure.svg');
-  },
-  get 'notyet'(): Picture {
-    return require('./images/controls/notyet.svg');
-  },
   get 'numerology'(): Picture {
     return require('./images/names/numerology.svg');
-  },
-  get 'numerologyCalculator'(): Picture {
-    return require('./images/names/numerologycalculator.svg');
-  },
-  get 'nursing_timer_bg'(): Picture {
-    return require('./images/scenes/nursing_timer_bg.svg');
   },
   get 'obstetrics-gynecology'(): Picture {
     return require('./images/experts/obstetrics-gynecology.svg');
@@ -2425,20 +1741,11 @@ const pictures = {
   get 'ophthalmologists'(): Picture {
     return require('./images/experts/ophthalmologists.svg');
   },
-  get 'optionsBlack'(): Picture {
-    return require('./images/controls/dots.svg');
-  },
   get 'origin'(): Picture {
     return require('./images/names/origin.svg');
   },
   get 'other'(): Picture {
     return require('./images/experts/other.svg');
-  },
-  get 'other_act_timer_bg'(): Picture {
-    return require('./images/scenes/other_act_timer_bg.svg');
-  },
-  get 'other_document_icon'(): Picture {
-    return require('./images/papers/other_document_icon.svg');
   },
   get 'others'(): Picture {
     return require('./images/papers/others.svg');
@@ -2464,56 +1771,11 @@ const pictures = {
   get 'parenting'(): Picture {
     return require('./images/moments/parenting.svg');
   },
-  get 'pause_circle'(): Picture {
-    return require('./images/controls/pause_circle.svg');
-  },
-  get 'pause_white'(): Picture {
-    return require('./images/controls/pause_white.svg');
-  },
-  get 'payment_completed'(): Picture {
-    return require('./images/moments/payment_completed.svg');
-  },
-  get 'payment_error'(): Picture {
-    return require('./images/moments/payment_error.svg');
-  },
   get 'pediatrician'(): Picture {
     return require('./images/experts/pediatrician.svg');
   },
-  get 'percentSquare'(): Picture {
-    return require('./images/options/percentsquare.svg');
-  },
   get 'phone'(): Picture {
     return require('./images/options/phone.svg');
-  },
-  get 'play_white'(): Picture {
-    return require('./images/controls/play_white.svg');
-  },
-  get 'plusBlue'(): Picture {
-    return require('./images/controls/plusblue.svg');
-  },
-  get 'plusBlue2'(): Picture {
-    return require('./images/controls/plusblue2.svg');
-  },
-  get 'plusGrey'(): Picture {
-    return require('./images/controls/plusgrey.svg');
-  },
-  get 'plusIcon'(): Picture {
-    return require('./images/controls/plusicon.svg');
-  },
-  get 'plusSquare'(): Picture {
-    return require('./images/controls/plussquare.svg');
-  },
-  get 'plusWhite'(): Picture {
-    return require('./images/controls/pluswhite.svg');
-  },
-  get 'plus_Icons'(): Picture {
-    return require('./images/controls/plusblue.svg');
-  },
-  get 'plus_black'(): Picture {
-    return require('./images/controls/plus_black.svg');
-  },
-  get 'popularIcon'(): Picture {
-    return require('./images/names/popularicon.svg');
   },
   get 'pregnancy'(): Picture {
     return require('./images/experts/obstetrics-gynecology.svg');
@@ -2632,65 +1894,11 @@ const pictures = {
   get 'pregnancy-wearing-maternity-clothes'(): Picture {
     return require('./images/milestones/pregnancy-wearing-maternity-clothes.svg');
   },
-  get 'prescriptionAdd'(): Picture {
-    return require('./images/options/prescriptionadd.svg');
-  },
-  get 'prescription_icon'(): Picture {
-    return require('./images/papers/prescription_icon.svg');
-  },
-  get 'prescription_rect'(): Picture {
-    return require('./images/scenes/prescription_rect.svg');
-  },
   get 'prescriptions'(): Picture {
     return require('./images/papers/prescriptions.svg');
   },
-  get 'prev'(): Picture {
-    return require('./images/controls/prev.svg');
-  },
-  get 'primary_check'(): Picture {
-    return require('./images/controls/primary_check.svg');
-  },
-  get 'primary_tick'(): Picture {
-    return require('./images/controls/primary_tick.svg');
-  },
-  get 'processIcon'(): Picture {
-    return require('./images/controls/processicon.svg');
-  },
-  get 'profile_avatar'(): Picture {
-    return require('./images/options/profile_avatar.svg');
-  },
-  get 'profile_camera'(): Picture {
-    return require('./images/options/camera.svg');
-  },
-  get 'profile_gallery'(): Picture {
-    return require('./images/options/selectgallery.svg');
-  },
-  get 'profile_search_Icons'(): Picture {
-    return require('./images/controls/profile_search_icons.svg');
-  },
-  get 'pumping_timer_bg'(): Picture {
-    return require('./images/scenes/pumping_timer_bg.svg');
-  },
   get 'pushNotification'(): Picture {
     return require('./images/options/pushnotification.svg');
-  },
-  get 'radio_nonselected'(): Picture {
-    return require('./images/controls/radio_nonselected.svg');
-  },
-  get 'radio_primary_selected'(): Picture {
-    return require('./images/controls/radio_selected.svg');
-  },
-  get 'radio_primary_unselected'(): Picture {
-    return require('./images/controls/radio_primary_unselected.svg');
-  },
-  get 'radio_selected'(): Picture {
-    return require('./images/controls/radio_selected.svg');
-  },
-  get 'radio_unselected'(): Picture {
-    return require('./images/controls/radio_nonselected.svg');
-  },
-  get 'raise_request'(): Picture {
-    return require('./images/options/raise_request.svg');
   },
   get 'random'(): Picture {
     return require('./images/controls/random.svg');
@@ -2701,35 +1909,14 @@ const pictures = {
   get 'rasi'(): Picture {
     return require('./images/names/rasi.svg');
   },
-  get 'rasiCalculator'(): Picture {
-    return require('./images/names/rasicalculator.svg');
-  },
-  get 'ratingLeftIcon'(): Picture {
-    return require('./images/scenes/ratinglefticon.svg');
-  },
-  get 'ratingRightIcon'(): Picture {
-    return require('./images/scenes/ratingrighticon.svg');
-  },
   get 'recent_surgery'(): Picture {
     return require('./images/experts/recent_surgery.svg');
-  },
-  get 'red_alert'(): Picture {
-    return require('./images/controls/red_alert.svg');
   },
   get 'referAFriend'(): Picture {
     return require('./images/scenes/referafriend.svg');
   },
-  get 'refresh_icon'(): Picture {
-    return require('./images/controls/refresh_icon.svg');
-  },
   get 'religion'(): Picture {
     return require('./images/names/religion.svg');
-  },
-  get 'reminderPlaceholder'(): Picture {
-    return require('./images/scenes/reminderplaceholder.svg');
-  },
-  get 'reorder_alt'(): Picture {
-    return require('./images/controls/reorder_alt.svg');
   },
   get 'reorder_info'(): Picture {
     return require('./images/scenes/reorder_info.svg');
@@ -2737,20 +1924,8 @@ const pictures = {
   get 'report'(): Picture {
     return require('./images/options/report.svg');
   },
-  get 'reviewModalBg'(): Picture {
-    return require('./images/scenes/reviewmodalbg.svg');
-  },
   get 'right'(): Picture {
     return require('./images/statistics/right.svg');
-  },
-  get 'right_arrow_circle'(): Picture {
-    return require('./images/controls/right_arrow_circle.svg');
-  },
-  get 'right_blue_circle'(): Picture {
-    return require('./images/controls/tick_circle.svg');
-  },
-  get 'routine_timer'(): Picture {
-    return require('./images/options/routine_timer.svg');
   },
   get 'routines-attends-class'(): Picture {
     return require('./images/milestones/routines-attends-class.svg');
@@ -2815,9 +1990,6 @@ const pictures = {
   get 'runny-nose'(): Picture {
     return require('./images/symptoms/runny-nose.svg');
   },
-  get 'rxImage'(): Picture {
-    return require('./images/papers/rximage.svg');
-  },
   get 'sad'(): Picture {
     return require('./images/reactions/sad.svg');
   },
@@ -2830,23 +2002,8 @@ const pictures = {
   get 'screen_bg'(): Picture {
     return require('./images/scenes/screen_bg.svg');
   },
-  get 'scrollToTopIcon'(): Picture {
-    return require('./images/controls/scrolltotopicon.svg');
-  },
   get 'search'(): Picture {
     return require('./images/controls/search.svg');
-  },
-  get 'searchNew'(): Picture {
-    return require('./images/controls/searchnew.svg');
-  },
-  get 'search_2'(): Picture {
-    return require('./images/controls/search_2.svg');
-  },
-  get 'select_gallery_purple'(): Picture {
-    return require('./images/options/selectgallery.svg');
-  },
-  get 'selectgallery'(): Picture {
-    return require('./images/options/selectgallery.svg');
   },
   get 'send'(): Picture {
     return require('./images/controls/send.svg');
@@ -2860,56 +2017,17 @@ const pictures = {
   get 'share'(): Picture {
     return require('./images/controls/share.svg');
   },
-  get 'shareAsPdf'(): Picture {
-    return require('./images/controls/shareaspdf.svg');
-  },
-  get 'shareAsVideo'(): Picture {
-    return require('./images/controls/shareasvideo.svg');
-  },
   get 'shareFeedback'(): Picture {
     return require('./images/options/sharefeedback.svg');
-  },
-  get 'shareGroup'(): Picture {
-    return require('./images/controls/sharegroup.svg');
-  },
-  get 'shareLink'(): Picture {
-    return require('./images/options/sharelink.svg');
   },
   get 'share_baby_default'(): Picture {
     return require('./images/people/share_baby_default.svg');
   },
-  get 'share_black'(): Picture {
-    return require('./images/controls/share_black.svg');
-  },
-  get 'share_black_2'(): Picture {
-    return require('./images/controls/share_black_2.svg');
-  },
-  get 'share_daybg'(): Picture {
-    return require('./images/scenes/share_daybg.svg');
-  },
-  get 'share_year_bg'(): Picture {
-    return require('./images/scenes/share_year_bg.svg');
-  },
-  get 'shopping_bag'(): Picture {
-    return require('./images/options/shopping_bag.svg');
-  },
   get 'shuffle'(): Picture {
     return require('./images/controls/shuffle.svg');
   },
-  get 'siblingIcon'(): Picture {
-    return require('./images/names/siblingicon.svg');
-  },
-  get 'sleep_timer_bg'(): Picture {
-    return require('./images/scenes/sleep_timer_bg.svg');
-  },
-  get 'smili'(): Picture {
-    return require('./images/options/smili.svg');
-  },
   get 'smoking'(): Picture {
     return require('./images/experts/smoking.svg');
-  },
-  get 'solardocumentslinear'(): Picture {
-    return require('./images/options/solardocumentslinear.svg');
   },
   get 'sore-throat'(): Picture {
     return require('./images/experts/sore-throat.svg');
@@ -2923,12 +2041,6 @@ const pictures = {
   get 'squareLogo'(): Picture {
     return require('./images/scenes/squarelogo.svg');
   },
-  get 'stashed'(): Picture {
-    return require('./images/statistics/stashed.svg');
-  },
-  get 'stop_white'(): Picture {
-    return require('./images/controls/stop_white.svg');
-  },
   get 'suggestFeature'(): Picture {
     return require('./images/options/ic_bulb.svg');
   },
@@ -2941,53 +2053,8 @@ const pictures = {
   get 'teeth_alert'(): Picture {
     return require('./images/moments/teeth_alert.svg');
   },
-  get 'teeth_chart'(): Picture {
-    return require('./images/options/teeth_chart.svg');
-  },
-  get 'tempBabyBoy'(): Picture {
-    return require('./images/people/tempbabyboy.svg');
-  },
   get 'tempImg1'(): Picture {
     return require('./images/papers/tempimg1.svg');
-  },
-  get 'tempImg2'(): Picture {
-    return require('./images/scenes/tempimg2.svg');
-  },
-  get 'tempImg3'(): Picture {
-    return require('./images/scenes/tempimg3.svg');
-  },
-  get 'tempImg4'(): Picture {
-    return require('./images/scenes/tempimg4.svg');
-  },
-  get 'tempMap'(): Picture {
-    return require('./images/moments/tempmap.svg');
-  },
-  get 'tempMilk'(): Picture {
-    return require('./images/moments/tempmilk.svg');
-  },
-  get 'tempProfileImage'(): Picture {
-    return require('./images/people/tempprofileimage.svg');
-  },
-  get 'temp_bg'(): Picture {
-    return require('./images/scenes/temp_bg.svg');
-  },
-  get 'temp_chart'(): Picture {
-    return require('./images/options/temp_chart.svg');
-  },
-  get 'temprature_appointment'(): Picture {
-    return require('./images/options/temp_chart.svg');
-  },
-  get 'tickSelected'(): Picture {
-    return require('./images/controls/tick_circle.svg');
-  },
-  get 'tick_circle'(): Picture {
-    return require('./images/controls/tick_circle.svg');
-  },
-  get 'tick_grey'(): Picture {
-    return require('./images/controls/tick_grey.svg');
-  },
-  get 'tick_primary_sharp'(): Picture {
-    return require('./images/controls/tick_primary_sharp.svg');
   },
   get 'tick_star'(): Picture {
     return require('./images/controls/tick_star.svg');
@@ -3001,14 +2068,8 @@ const pictures = {
   get 'tooth-ache'(): Picture {
     return require('./images/experts/tooth-ache.svg');
   },
-  get 'tooth_outline'(): Picture {
-    return require('./images/options/tooth_outline.svg');
-  },
   get 'trouble-sleeping'(): Picture {
     return require('./images/teething-symptoms/trouble-sleeping.svg');
-  },
-  get 'un_check'(): Picture {
-    return require('./images/controls/un_check.svg');
   },
   get 'underMaintenance'(): Picture {
     return require('./images/scenes/undermaintenance.svg');
@@ -3016,20 +2077,8 @@ const pictures = {
   get 'unisexGenderIcon'(): Picture {
     return require('./images/names/unisexgendericon.svg');
   },
-  get 'unitBlack'(): Picture {
-    return require('./images/options/unitblack.svg');
-  },
   get 'unlock'(): Picture {
     return require('./images/controls/unlock.svg');
-  },
-  get 'up_arrow'(): Picture {
-    return require('./images/controls/up_arrow.svg');
-  },
-  get 'up_down_icon'(): Picture {
-    return require('./images/controls/up_down_icon.svg');
-  },
-  get 'updated_badge_number'(): Picture {
-    return require('./images/moments/updated_badge_number.svg');
   },
   get 'upload'(): Picture {
     return require('./images/controls/upload.svg');
@@ -3043,41 +2092,14 @@ const pictures = {
   get 'userSelected'(): Picture {
     return require('./images/tabs/userselected.svg');
   },
-  get 'user_Icon'(): Picture {
-    return require('./images/options/user_icon.svg');
-  },
   get 'users'(): Picture {
     return require('./images/options/users.svg');
-  },
-  get 'utensil'(): Picture {
-    return require('./images/options/utensil.svg');
-  },
-  get 'vaccination_empty_screen'(): Picture {
-    return require('./images/scenes/vaccination_empty_screen.svg');
-  },
-  get 'vaccinationsch'(): Picture {
-    return require('./images/options/vaccinationsch.svg');
   },
   get 'vaccine'(): Picture {
     return require('./images/tabs/vaccine.svg');
   },
   get 'vaccineSelected'(): Picture {
     return require('./images/tabs/vaccineselected.svg');
-  },
-  get 'verifiedCheck'(): Picture {
-    return require('./images/controls/verifiedcheck.svg');
-  },
-  get 'videoIcon'(): Picture {
-    return require('./images/controls/videoicon.svg');
-  },
-  get 'videoIcon2'(): Picture {
-    return require('./images/controls/videoicon2.svg');
-  },
-  get 'video_storage'(): Picture {
-    return require('./images/controls/shareasvideo.svg');
-  },
-  get 'volumeIcon'(): Picture {
-    return require('./images/controls/volumeicon.svg');
   },
   get 'vomiting'(): Picture {
     return require('./images/symptoms/vomiting.svg');
@@ -3091,35 +2113,17 @@ const pictures = {
   get 'weight'(): Picture {
     return require('./images/options/weight.svg');
   },
-  get 'weightMeter'(): Picture {
-    return require('./images/options/weight.svg');
-  },
   get 'welcome_img_new'(): Picture {
     return require('./images/scenes/welcome_img_new.svg');
   },
   get 'wet'(): Picture {
     return require('./images/diapers/wet.svg');
   },
-  get 'whiteArrowLeft'(): Picture {
-    return require('./images/controls/whitearrowleft.svg');
-  },
-  get 'whiteCross'(): Picture {
-    return require('./images/controls/whitecross.svg');
-  },
-  get 'whiteShare'(): Picture {
-    return require('./images/controls/whiteshare.svg');
-  },
   get 'wow'(): Picture {
     return require('./images/reactions/wow.svg');
   },
-  get 'xCircleRed'(): Picture {
-    return require('./images/controls/cross_red.svg');
-  },
   get 'year_img'(): Picture {
     return require('./images/moments/year_img.svg');
-  },
-  get 'yellow_buld'(): Picture {
-    return require('./images/moments/yellow_buld.svg');
   },
   get 'yes'(): Picture {
     return require('./images/experts/yes.svg');
@@ -3127,7 +2131,7 @@ const pictures = {
 };
 
 export type PictureKey = keyof typeof pictures;
-type ImageKey = PictureKey | keyof Animations;
+export type ImageKey = PictureKey | keyof Animations;
 export type Images = Readonly<Record<PictureKey, Picture>> & Animations & { readonly [key: string]: Picture | undefined };
 
 /** Every picture and animation by its key; a key that has none gives nothing. */
