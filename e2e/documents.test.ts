@@ -114,7 +114,7 @@ test('a document that becomes private, and a baby that is no longer shared, leav
   await button(ben, 'More options').click();
   await button(ben, 'Make private').click();
   await button(ben, 'Yes').click();
-  await heading(ana, 'This document is no longer here').waitFor();
+  await heading(ana, 'This is no longer here').waitFor();
   assert.equal(await heading(ana, footprints!.title).count(), 0);
 
   await button(ben, /^Footprints.*Only you see it/).click();

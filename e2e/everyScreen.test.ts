@@ -19,16 +19,20 @@ const LEADING_ON = ['DynamicSplash', 'Intro', 'SocialSignUp', 'Otp', 'EmailVerif
 );
 
 /** Whatever the features register: a new screen is looked at without being named here. */
-const routes = readdirSync('src/features')
+const screens = readdirSync('src/features')
   .map((feature) => join('src/features', feature, 'screens.ts'))
   .filter(existsSync)
-  .flatMap(
-    (file) =>
-      readFileSync(file, 'utf8')
-        .split('export const screens')[1]!
-        .match(/(?<=^ {2})\w+(?=: )/gm) ?? [],
-  )
+  .map((file) => readFileSync(file, 'utf8').split('export const screens')[1]!)
+  .join();
+const routes = screens
+  .match(/(?<=^ {2})\w+(?=: )/gm)!
   .filter((route) => ![...BEFORE_SIGN_IN, ...LEADING_ON].includes(route));
+
+/** Old messages and links lead to records that were deleted since. */
+const GONE = '00000000-0000-4000-8000-000000000000';
+const toGone = [...screens.matchAll(/^ {2}(\w+): .*\['(.*)'\]\)/gm)].map(
+  ([, route, params]) => `/${addressOf(route!)}?${params!.replaceAll("', '", `=${GONE}&`)}=${GONE}`,
+);
 
 const app = startApp();
 
@@ -74,6 +78,7 @@ function faults() {
   for (let node = texts.nextNode(); node; node = texts.nextNode()) {
     const text = node.textContent ?? '';
     if (!text.trim() || !isVisible(node.parentElement!)) continue;
+    if (/Invalid Date|undefined|NaN|\[object|could not be loaded|लोड नहीं हो सका/.test(text)) found.add(`says: ${text}`);
     range.selectNodeContents(node);
     const { left, right } = range.getBoundingClientRect();
     if ((left < -1 || right > edge) && !scrollsAside(node.parentElement)) found.add(`leaves the page: ${text}`);
@@ -148,7 +153,7 @@ test('every screen can be read and pressed: small, with large letters, in Hindi'
       await enlarge(parent, reader);
       await parent.getByRole('tab', { selected: true }).waitFor();
       const addresses = routes.map((route) => (route === 'Home' ? '/' : `/${addressOf(route)}`));
-      return [...before, ...(await look(parent, addresses, reader))];
+      return [...before, ...(await look(parent, [...addresses, ...toGone], reader))];
     }),
   );
   assert.deepEqual(found.flat(), []);

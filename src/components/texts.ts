@@ -90,6 +90,11 @@ export const texts: Texts = {
   'common.country': ['Country', 'देश'],
   'common.hidePassword': ['Hide password', 'पासवर्ड छिपाएँ'],
   'common.hour': ['Hour', 'घंटा'],
+  'common.isGone': ['This is no longer here', 'यह अब यहाँ नहीं है'],
+  'common.isGoneText': [
+    'It was deleted, or it is not shared with you any more.',
+    'इसे हटा दिया गया है, या यह अब आपके साथ शेयर नहीं है।',
+  ],
   'common.minute': ['Minute', 'मिनट'],
   'common.moreAbout': ['More about {title}', 'जानकारी: {title}'],
   'common.moreOptions': ['More options', 'और विकल्प'],

@@ -19,6 +19,8 @@ const shell: Texts = {
     'We are currently under maintenance and we will be back shortly, looking better than ever.',
     'हम जल्द ही और बेहतर होकर लौटेंगे।',
   ],
+  'shell.unknown': ['This cannot be opened here', 'यह यहाँ नहीं खुल सकता'],
+  'shell.unknownText': ['Perhaps a newer version of the app can.', 'शायद ऐप का नया वर्शन इसे खोल सके।'],
   'shell.unknownBaby': [
     'This is about a baby that is not in your list. If it was shared with you just now, try again in a moment.',
     'यह ऐसे बच्चे के बारे में है जो आपकी सूची में नहीं है। अगर उसे अभी-अभी आपके साथ शेयर किया गया है, तो थोड़ी देर में फिर कोशिश करें।',

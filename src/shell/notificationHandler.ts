@@ -1,6 +1,7 @@
 import { ACTIVITY_TYPE, BABY_SCREEN, PUSH_ACTION, PUSH_MODULE } from '@contract/codes';
 import type { Baby, PushPayload } from '@contract/types';
 import { openActivity } from '@/features/activities/open';
+import { activityKind } from '@/features/activities/register';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import type { WaitingAction } from '@/foundation/app/routines';
 import { ContactInquirySourceEnum } from '@/foundation/enums';
@@ -27,6 +28,12 @@ interface Given extends PushPayload {
 }
 type Open = (given: Given) => void;
 
+/** It may come from a newer server than this app. */
+export const sayUnknown = () => alertBox(localize('shell.unknown'), localize('shell.unknownText'));
+
+/** Messages and links may name what no table knows, or what every object has. */
+const found = (table: Record<string, Open>, name = '') => (Object.hasOwn(table, name) ? table[name]! : sayUnknown);
+
 const to =
   (route: RouteName): Open =>
   () =>
@@ -38,14 +45,21 @@ const toPageOf =
   ({ babyDetails }) =>
     navigate(route, { babyDetails });
 
-const openBaby: Open = ({ screen, babyDetails }) => {
-  if (screen === BABY_SCREEN.ACTIVITY_CONFIGURATION) navigate('Tracking');
-  if (screen === BABY_SCREEN.SEE_ALL_TRENDS) navigate('Analytics');
-  if (screen === BABY_SCREEN.FAMILY_CAREGIVER) {
+const BABY: Record<string, Open> = {
+  [BABY_SCREEN.ACTIVITY_CONFIGURATION]: to('Tracking'),
+  [BABY_SCREEN.SEE_ALL_TRENDS]: to('Analytics'),
+  [BABY_SCREEN.FAMILY_CAREGIVER]({ babyDetails }) {
     trackEvent(AnalyticsEvents.babyProfile.item_pressed, { item: 'Family & Caregiver' });
     navigate('FamilyCareGiver', { babyDetails });
-  }
+  },
 };
+
+const toActivity =
+  (mode: 'add' | 'detail'): Open =>
+  ({ activityType = '', subActivityType: subType, activity, routineId, babyDetails }) => {
+    if (!activityKind(activityType)) return sayUnknown();
+    openActivity(activityType, mode, { babyDetails, subType, activity, routineId });
+  };
 
 const openArticle: Open = ({ babyDetails: _, foreground: __, ...payload }) => {
   const { slug, parentCategory } = payload;
@@ -56,10 +70,9 @@ const openArticle: Open = ({ babyDetails: _, foreground: __, ...payload }) => {
 
 const openConsultation: Open = ({ consultationId }) => navigate('EXPERT_RESPONSE', { questionItemId: consultationId });
 
-const DETAILS: Record<string, Open | undefined> = {
-  [PUSH_MODULE.ACTIVITY]: ({ activityType = '', subActivityType, activity, babyDetails }) =>
-    openActivity(activityType, 'detail', { babyDetails, subType: subActivityType, activity }),
-  [PUSH_MODULE.BABY]: openBaby,
+const DETAILS: Record<string, Open> = {
+  [PUSH_MODULE.ACTIVITY]: toActivity('detail'),
+  [PUSH_MODULE.BABY]: (given) => found(BABY, given.screen)(given),
   [PUSH_MODULE.ARTICLE]: openArticle,
   [PUSH_MODULE.APPOINTMENT]: ({ appointmentId }) => navigate('APPOINTMENTS_DETAILS', { appointmentId }),
   [PUSH_MODULE.CONSULTATION]: openConsultation,
@@ -75,19 +88,8 @@ const DETAILS: Record<string, Open | undefined> = {
   [PUSH_MODULE.ROUTINE]: to('Baby_Schedule'),
 };
 
-const add: Open = ({ module, activityType = '', subActivityType, routineId, babyDetails }) => {
-  if (module !== PUSH_MODULE.ACTIVITY) return;
-  openActivity(activityType, 'add', { babyDetails, subType: subActivityType, routineId });
-};
-
-const edit: Open = (given) => {
-  const { module, babyDetails, activityType, activityId, appInquiryId, foreground } = given;
-  if (!babyDetails) {
-    if (module === PUSH_MODULE.APP_INQUIRY && appInquiryId) navigate('ServiceRequestDetails', { appInquiryId });
-    if (module === PUSH_MODULE.CONSULTATION) openConsultation(given);
-    return;
-  }
-  if (module !== PUSH_MODULE.ACTIVITY || activityType !== ACTIVITY_TYPE.VACCINATION) return;
+const askForSymptoms: Open = ({ babyDetails, activityType, activityId, foreground }) => {
+  if (!babyDetails || activityType !== ACTIVITY_TYPE.VACCINATION) return sayUnknown();
   const record = () => navigate('RecordVaccination', { babyDetails, editId: activityId });
   if (foreground) return record();
   const { firstName } = babyDetails;
@@ -99,13 +101,26 @@ const edit: Open = (given) => {
   });
 };
 
+const ADD: Record<string, Open> = { [PUSH_MODULE.ACTIVITY]: toActivity('add') };
+
+const EDIT: Record<string, Open> = {
+  [PUSH_MODULE.ACTIVITY]: askForSymptoms,
+  [PUSH_MODULE.APP_INQUIRY]: ({ appInquiryId = '' }) => navigate('ServiceRequestDetails', { appInquiryId }),
+  [PUSH_MODULE.CONSULTATION]: openConsultation,
+};
+
 /** The current baby never takes the place of one that was shared only just now, or is no longer. */
-const ofKnownBaby =
-  (open: Open): Open =>
+const toModule =
+  (modules: Record<string, Open>): Open =>
   (given) => {
     if (given.patientId && !given.babyDetails) alertBox(localize('shell.unknownBaby'));
-    else open(given);
+    else found(modules, given.module)(given);
   };
+
+const toPage =
+  (open: (url: string, title?: string) => void): Open =>
+  ({ url = '', title }) =>
+    /^https?:/i.test(url) ? open(url, title) : sayUnknown();
 
 /** Some senders encode the parts of a mail themselves. */
 function encoded(text = '') {
@@ -116,12 +131,13 @@ function encoded(text = '') {
   }
 }
 
-const ACTIONS: Record<string, Open | undefined> = {
-  [PUSH_ACTION.OPEN_MODULE_ADD]: ofKnownBaby(add),
-  [PUSH_ACTION.OPEN_MODULE_EDIT]: ofKnownBaby(edit),
-  [PUSH_ACTION.OPEN_MODULE_DETAILS]: ofKnownBaby((given) => DETAILS[given.module ?? '']?.(given)),
-  [PUSH_ACTION.OPEN_WEB_VIEW]: ({ url, title = '' }) => url && navigate('CommonWebView', { title, uri: url }),
-  [PUSH_ACTION.OPEN_BROWSER]: ({ url = '' }) => /^https?:/i.test(url) && openExternalUrl(url),
+const ACTIONS: Record<string, Open> = {
+  [PUSH_ACTION.OPEN_APP]() {}, // which has happened by now
+  [PUSH_ACTION.OPEN_MODULE_ADD]: toModule(ADD),
+  [PUSH_ACTION.OPEN_MODULE_EDIT]: toModule(EDIT),
+  [PUSH_ACTION.OPEN_MODULE_DETAILS]: toModule(DETAILS),
+  [PUSH_ACTION.OPEN_WEB_VIEW]: toPage((uri, title = '') => navigate('CommonWebView', { title, uri })),
+  [PUSH_ACTION.OPEN_BROWSER]: toPage(openExternalUrl),
   [PUSH_ACTION.TRIGGER_EMAIL_SEND]: ({ email = '', subject, content }) =>
     openExternalUrl(`mailto:${encoded(email)}?subject=${encoded(subject)}&body=${encoded(content)}`),
   [PUSH_ACTION.SHOW_MESSAGE_HTML]: ({ content }) =>
@@ -130,14 +146,14 @@ const ACTIONS: Record<string, Open | undefined> = {
     navigate('SupportAndFeedBack', { source: ContactInquirySourceEnum.WFD_FEEDBACK }),
 };
 
-/** Opens what an action asks for. What nobody knows, or can't be read, opens nothing. */
+/** Opens what an action asks for, or says that it can't. */
 export function notificationHandler(message: WaitingAction, babies: Baby[]) {
   const payload = payloadOf(message);
-  if (!payload) return;
+  if (!payload) return sayUnknown();
   try {
     const babyDetails = babies.find(({ id }) => id === payload.patientId);
-    ACTIONS[actionOf(message) ?? '']?.({ ...payload, babyDetails, foreground: message.foreground });
+    found(ACTIONS, actionOf(message))({ ...payload, babyDetails, foreground: message.foreground });
   } catch {
-    // a message from a newer server, perhaps
+    sayUnknown();
   }
 }

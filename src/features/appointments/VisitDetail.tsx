@@ -28,11 +28,18 @@ import { VisitNotes } from './VisitNotes';
 /** A visit to a doctor or an event, with everything that belongs to it. */
 export default function VisitDetail() {
   const { appointmentId } = useParams<'APPOINTMENTS_DETAILS'>();
-  const { data, hasFailed, reload } = useQuery(getAppointmentDetails, appointmentId ? { appointmentId } : undefined);
-  if (data) return <Visit key={data.id} visit={data} reload={reload} />;
+  const { data, hasFailed, isGone, reload } = useQuery(
+    getAppointmentDetails,
+    appointmentId ? { appointmentId } : undefined,
+  );
+  if (data && !isGone) return <Visit key={data.id} visit={data} reload={reload} />;
   return (
     <Screen header={<CustomHeader titleText="" />}>
-      {hasFailed || !appointmentId ? <LoadFailed onRetry={reload} /> : <ListViewSkeleton lines={4} height={RfH(110)} />}
+      {hasFailed || !appointmentId ? (
+        <LoadFailed isGone={isGone || !appointmentId} onRetry={reload} />
+      ) : (
+        <ListViewSkeleton lines={4} height={RfH(110)} />
+      )}
     </Screen>
   );
 }

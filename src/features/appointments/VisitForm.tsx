@@ -67,7 +67,7 @@ export function VisitFormScreen({ kind }: { kind: VisitKind }) {
   return (
     <Screen header={<CustomHeader titleText={title} />}>
       {hasFailed ? (
-        <LoadFailed onRetry={one.data ? series.reload : one.reload} />
+        <LoadFailed isGone={one.isGone || series.isGone} onRetry={one.data ? series.reload : one.reload} />
       ) : (
         <ListViewSkeleton lines={4} height={RfH(110)} />
       )}

@@ -38,7 +38,7 @@ export default function ArticleDetailScreen() {
   const body = () => {
     if (article) return <Text article={article} />;
     if (isLoading) return <Waiting />;
-    return <LoadFailed text={data ? localize('articles.notFound') : undefined} onRetry={reload} />;
+    return <LoadFailed isGone={!!data || !slug} onRetry={reload} />;
   };
   return (
     <Screen

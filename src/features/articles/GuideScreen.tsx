@@ -27,7 +27,7 @@ export default function GuideScreen() {
   const body = () => {
     if (!page) {
       if (isLoading) return <ArticleCardSkeleton />;
-      return <LoadFailed text={data && localize('error.sorryNoDataFound')} onRetry={reload} />;
+      return <LoadFailed isGone={!!data || !guide} onRetry={reload} />;
     }
     const { intro, featured, own } = partsOf(page);
     return (

@@ -24,7 +24,6 @@ export const texts: Texts = {
     'Tap the bookmark on an article, and you find it here again.',
     'किसी लेख पर बुकमार्क दबाएँ, वह यहाँ फिर मिल जाएगा।',
   ],
-  'articles.notFound': ['This article is not there any more.', 'यह लेख अब यहाँ नहीं है।'],
   'articles.parenting_tips_advice': ['Parenting', 'माता-पिता के लिए'],
   'articles.parentingTipsAdvice': ['advice for every day with a child.', 'बच्चे के साथ हर दिन के लिए सलाह।'],
   'articles.relatedArticles': ['Articles about this age', 'इस उम्र के बारे में लेख'],

@@ -9,10 +9,11 @@ import { Screen } from '@/components/layout/Screen';
 import { useParams } from '@/components/navigation';
 import { Icon, type IconName } from '@/components/pictures/Icon';
 import { Loader } from '@/components/waiting/Loader';
+import { Gone } from '@/components/waiting/LoadFailed';
 import { CustomText, type } from '@/components/words/CustomText';
 import { askForRegion } from '@/features/activities/open';
 import { checkisPrimaryOnly, checkPrimaryOrGuardian } from '@/foundation/activity';
-import { defaultUnitsSelector, updatedBabySelector } from '@/foundation/app/selectors';
+import { babyListSelector, defaultUnitsSelector, updatedBabySelector } from '@/foundation/app/selectors';
 import { genderList } from '@/foundation/config';
 import { ageCalculator, birthOf, formatDate } from '@/foundation/dates';
 import { getTranslationKeyByValue } from '@/foundation/helpers';
@@ -24,15 +25,21 @@ import { useExport } from './exports';
 import { measuresOf } from './measures';
 import { useBaby } from './useBaby';
 
-/** The baby that was opened, not always the current one; everything here is about this one. */
-function useViewedBaby() {
+/** The baby that was opened, not always the current one. */
+export default function BabyProfileScreen() {
   const { babyId } = useParams<'BabyProfile'>();
   const updated = useSelector(updatedBabySelector);
-  return useBaby(babyId ? { id: babyId } : updated);
+  const babies = useSelector(babyListSelector);
+  const baby = useBaby(babyId ? { id: babyId } : updated);
+  if (!babyId || !babies || baby.id === babyId) return <Profile baby={baby} />;
+  return (
+    <Screen header={<CustomHeader titleText={localize('onBoarding.babyDetails')} />}>
+      <Gone />
+    </Screen>
+  );
 }
 
-export default function BabyProfileScreen() {
-  const baby = useViewedBaby();
+function Profile({ baby }: { baby: Baby }) {
   const isManager = checkPrimaryOrGuardian(baby);
   const edit = () => navigate('NewBaby', { updateData: baby });
   const exports = useExportItems(baby);

@@ -22,14 +22,19 @@ import { NameHeart } from './NameHeart';
 /** Everything about one name. */
 export default function BabyNamesDetailScreen() {
   const { babySlug } = useParams<'BABY_NAMES_DETAILS'>();
-  const { data, isLoading, reload } = useQuery(getBabyNameDetails, babySlug ? { slug: babySlug } : undefined);
+  const { data, isLoading, isGone, reload } = useQuery(getBabyNameDetails, babySlug ? { slug: babySlug } : undefined);
   const name = data?.babyName;
   const readMore = ({ slug }: BabyName) =>
     navigate('CommonWebView', {
       title: localize('baby.babyNames.babyNamesDetails'),
       uri: `${CONFIG.BASE_WEB_URL}/${currentLanguage()}/baby-names/${encodeURIComponent(slug)}`,
     });
-  const waiting = () => (isLoading ? <ListViewSkeleton lines={9} height={RfH(52)} /> : <LoadFailed onRetry={reload} />);
+  const waiting = () =>
+    isLoading ? (
+      <ListViewSkeleton lines={9} height={RfH(52)} />
+    ) : (
+      <LoadFailed isGone={isGone || !babySlug} onRetry={reload} />
+    );
   return (
     <Screen
       header={<CustomHeader titleText={localize('baby.babyNames.babyNamesDetails')} />}

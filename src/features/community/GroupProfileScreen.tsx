@@ -34,8 +34,7 @@ export default catchError(function GroupProfileScreen() {
   if (group) return <GroupPage group={group} />;
   return (
     <Screen header={<CustomHeader titleText="" />}>
-      {data && <LoadFailed text={localize('community.groupGone')} onRetry={reload} />}
-      {!data && (hasFailed && !isLoading ? <LoadFailed onRetry={reload} /> : <Loading />)}
+      {data || (hasFailed && !isLoading) ? <LoadFailed isGone={!!data} onRetry={reload} /> : <Loading />}
     </Screen>
   );
 });

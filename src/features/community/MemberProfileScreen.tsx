@@ -24,7 +24,7 @@ import type { MemberProfile } from './types';
 /** Another member: what they write, and the way to read them more, or no more. */
 export default catchError(function MemberProfileScreen() {
   const { userId } = useParams<'user_profile'>();
-  const { data, isLoading, hasFailed, reload } = useAsked(GET_COMMUNITY_MEMBER_STATS, { userId: Number(userId) });
+  const { data, isLoading, hasFailed, reload } = useAsked(GET_COMMUNITY_MEMBER_STATS, { userId: Number(userId) || 0 });
   const member = data?.community_member_getStats;
   const navigation = useStack();
   const wasOpen = useRef(false);
@@ -38,8 +38,7 @@ export default catchError(function MemberProfileScreen() {
   if (member) return <MemberPage member={member} />;
   return (
     <Screen header={<CustomHeader titleText="" />}>
-      {data && <LoadFailed text={localize('community.memberGone')} onRetry={reload} />}
-      {!data && (hasFailed && !isLoading ? <LoadFailed onRetry={reload} /> : <Loading />)}
+      {data || (hasFailed && !isLoading) ? <LoadFailed isGone={!!data} onRetry={reload} /> : <Loading />}
     </Screen>
   );
 });

@@ -38,14 +38,18 @@ export default function ExpertResponse() {
 
 function Conversation({ consultationId }: { consultationId: Id }) {
   const user = useSelector(userSelector);
-  const { consultation, messages, hasFailed, lookAgain, outbox } = useConversation(consultationId);
+  const { consultation, messages, hasFailed, isGone, lookAgain, outbox } = useConversation(consultationId);
   const { open, viewer } = useFileViewer();
   const now = useNow(consultation);
   const header = <CustomHeader titleText={localize('askanExpert.consultationDetail')} />;
   if (!consultation || !messages) {
     return (
       <ChatScreen header={header} footer={null}>
-        {hasFailed ? <LoadFailed onRetry={lookAgain} /> : <ListViewSkeleton lines={3} height={RfH(120)} />}
+        {hasFailed ? (
+          <LoadFailed isGone={isGone} onRetry={lookAgain} />
+        ) : (
+          <ListViewSkeleton lines={3} height={RfH(120)} />
+        )}
       </ChatScreen>
     );
   }

@@ -35,6 +35,7 @@ export function useConversation(consultationId: Id) {
     /** Oldest first. */
     messages: said.data && [...said.data].reverse(),
     hasFailed: !which || asked.hasFailed || said.hasFailed,
+    isGone: !which || asked.isGone,
     lookAgain,
     outbox,
   };

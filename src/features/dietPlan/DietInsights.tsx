@@ -31,7 +31,8 @@ const TOTAL = WEEK.reduce((sum, calories) => sum + calories, 0);
 
 /** What a day's food amounts to. */
 export default function DietInsights() {
-  const { day = keyOf() } = useParams<'Diet_Insights'>();
+  const { day: asked } = useParams<'Diet_Insights'>();
+  const day = asked && dayjs(asked).isValid() ? asked : keyOf();
   const today = useToday();
   return (
     <Screen

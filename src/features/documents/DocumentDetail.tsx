@@ -1,9 +1,8 @@
 import type { HealthDocument } from '@contract/documents';
 import { StyleSheet, View } from 'react-native';
-import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
-import { useInFront, useParams, useStack } from '@/components/navigation';
+import { useInFront, useParams } from '@/components/navigation';
 import { Icon } from '@/components/pictures/Icon';
 import { InPlaceLoader } from '@/components/waiting/InPlaceLoader';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
@@ -24,7 +23,7 @@ const REFRESH = 10 * 60_000;
 /** A document, as large as the screen. */
 export default function DocumentDetail() {
   const { documentId, viewOnlyMode, data: file } = useParams<'DocumentDetail'>();
-  const { data, hasFailed, reload } = useQuery(getDocument, documentId ? { documentId } : undefined);
+  const { data, hasFailed, isGone, reload } = useQuery(getDocument, documentId ? { documentId } : undefined);
   useInFront(() => {
     const timer = setInterval(reload, REFRESH);
     return () => clearInterval(timer);
@@ -36,30 +35,11 @@ export default function DocumentDetail() {
       </Screen>
     );
   }
-  if (data) return <Document key={data.id} document={data} hasMenu={!viewOnlyMode} />;
+  if (data && !isGone) return <Document key={data.id} document={data} hasMenu={!viewOnlyMode} />;
   return (
     <Screen scrolls={false} header={<CustomHeader titleText="" />}>
-      {data === null || !documentId ? <Gone /> : hasFailed ? <LoadFailed onRetry={reload} /> : <Loading />}
+      {hasFailed || !documentId ? <LoadFailed isGone={isGone || !documentId} onRetry={reload} /> : <Loading />}
     </Screen>
-  );
-}
-
-function Gone() {
-  const navigation = useStack();
-  return (
-    <View style={styles.gone}>
-      <CustomText {...type.section} role="heading" style={styles.center}>
-        {localize('document.isGone')}
-      </CustomText>
-      <CustomText {...type.quiet} style={styles.center}>
-        {localize('document.isGoneText')}
-      </CustomText>
-      <RoundedButton
-        look="outline"
-        title={localize('more.documents')}
-        onPress={() => navigation.replace('Documents', {})}
-      />
-    </View>
   );
 }
 
@@ -91,6 +71,4 @@ function Document({ document, hasMenu }: { document: HealthDocument; hasMenu: bo
 const styles = StyleSheet.create({
   facts: { alignItems: 'center', gap: 2, paddingHorizontal: RfW(16), paddingBottom: RfH(10) },
   fact: { flexDirection: 'row', alignItems: 'center', gap: RfW(6) },
-  gone: { alignItems: 'center', gap: RfH(12), padding: RfW(24) },
-  center: { textAlign: 'center' },
 });

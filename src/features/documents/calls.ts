@@ -1,6 +1,5 @@
 import type { CallName } from '@contract/calls';
-import type { HealthDocument } from '@contract/documents';
-import type { ErrorBody, Id } from '@contract/types';
+import type { Id } from '@contract/types';
 import { DocumentRefTypeEnum } from '@/foundation/enums';
 import { outdated } from '@/foundation/store/answers';
 import { call, send } from '@/foundation/store/call';
@@ -14,16 +13,7 @@ export const ownedBy = (patientId: Id) => ({ refType: DocumentRefTypeEnum.PATIEN
 export const getDocumentType = call('DOCUMENTS/GET_DOCUMENTS_TYPE', TYPES);
 export const getDocumentSearch = call('DOCUMENTS/GET_DOCUMENTS_SEARCH', SEARCH);
 
-const isGone = (error?: ErrorBody) => error?.status === 403 || error?.status === 404;
-/** `null` once it is there no more for this user: nothing of it stays on the screen. */
-export const getDocument = call(
-  'DOCUMENTS/GET_DOCUMENT',
-  ({ documentId }: { documentId: Id }): Promise<HealthDocument | null> =>
-    send('GET /document/{documentId}', { documentId }).catch((error) => {
-      if (isGone(error)) return null;
-      throw error;
-    }),
-);
+export const getDocument = call('DOCUMENTS/GET_DOCUMENT', 'GET /document/{documentId}');
 /** An address that opens without headers, for some minutes. */
 export const getUploadedAttachment = call(
   'DOCUMENTS/GET_UPLOADED_ATTACHMENT',

@@ -18,11 +18,6 @@ export const texts: Texts = {
   ],
   'document.healthInsurance': ['Health insurance', 'हेल्थ इंश्योरेंस'],
   'document.inDownloads': ['It is among your downloads', 'यह आपके डाउनलोड में है'],
-  'document.isGone': ['This document is no longer here', 'यह डॉक्यूमेंट अब यहाँ नहीं है'],
-  'document.isGoneText': [
-    'It was deleted, or it is not shared with you any more.',
-    'इसे हटा दिया गया है, या यह अब आपके साथ शेयर नहीं है।',
-  ],
   'document.makePrivate': ['Make private', 'निजी बनाएँ'],
   'document.makeThisPrivate': ['Only for me', 'सिर्फ़ मेरे लिए'],
   'document.medicalReports': ['Medical reports', 'मेडिकल रिपोर्ट'],

@@ -14,7 +14,7 @@ import { getFaqDetails } from './calls';
 /** One question with its answer. */
 export default function FaqDetails() {
   const { faqId, faqItem } = useParams<'FaqDetails'>();
-  const { data, isLoading, reload } = useQuery(getFaqDetails, faqId && !faqItem ? { faqId } : undefined);
+  const { data, isLoading, isGone, reload } = useQuery(getFaqDetails, faqId && !faqItem ? { faqId } : undefined);
   const faq = faqItem ?? data;
   const answer = () => {
     if (faq) {
@@ -29,7 +29,7 @@ export default function FaqDetails() {
         </>
       );
     }
-    return isLoading ? <Waiting /> : <LoadFailed onRetry={reload} />;
+    return isLoading ? <Waiting /> : <LoadFailed isGone={isGone || !faqId} onRetry={reload} />;
   };
   return (
     <Screen header={<CustomHeader titleText={faq?.topic ?? localize('helpCenter.helpCenter')} />}>{answer()}</Screen>

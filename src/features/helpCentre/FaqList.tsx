@@ -100,7 +100,7 @@ const Questions = ({ found, name = '', saysTopic = false }: QuestionsProps) => (
     keyOf={({ id }) => id}
     row={({ title, topic }) => ({ title, note: saysTopic ? topic : undefined })}
     onPick={(faq) => navigate('FaqDetails', { faqId: faq.id, faqItem: faq })}
-    nothing={localize('helpCenter.noResultFound', { text: name })}
+    nothing={name ? localize('helpCenter.noResultFound', { text: name }) : localize('error.sorryNoDataFound')}
     own={{
       title: localize('helpCenter.raiseRequest'),
       onPress: () => navigate('RaiseRequest', { title: '', content: '', changeDob: '' }),

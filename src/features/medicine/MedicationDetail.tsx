@@ -15,14 +15,14 @@ import { PlanView } from './PlanView';
 export default function MedicationDetail() {
   const { data: wanted } = useParams<'MedicationDetail'>();
   const babies = useSelector(babyListSelector);
-  const { data: plan, hasFailed, reload } = useQuery(getMedicationDetails, wanted && { planId: wanted.id });
+  const { data: plan, hasFailed, isGone, reload } = useQuery(getMedicationDetails, wanted && { planId: wanted.id });
   const baby = babies?.find(({ id }) => id === plan?.patientId);
   return (
     <Screen header={<CustomHeader titleText={plan?.medicine.name ?? localize('medicine.thePlan')} />}>
       {plan && baby ? (
         <PlanView plan={plan} baby={baby} />
       ) : hasFailed || !wanted ? (
-        <LoadFailed onRetry={reload} />
+        <LoadFailed isGone={isGone || !wanted} onRetry={reload} />
       ) : (
         <ListViewSkeleton lines={3} height={RfH(110)} />
       )}

@@ -75,7 +75,7 @@ export default function MedicationEditLog() {
   const [baby] = useState(babyDetails ?? current);
   const activityId = known?.id ?? reminder?.medicine?.activityId;
   // Somebody else may give the dose while this is open.
-  const { data, hasFailed, reload } = useQuery(
+  const { data, hasFailed, isGone, reload } = useQuery(
     getMedicationDetailByActivityId,
     activityId ? { activityId } : undefined,
   );
@@ -85,6 +85,7 @@ export default function MedicationEditLog() {
   const [saved, setSaved] = useState<AnyDose>();
   const dose = (saved ?? data ?? planned ?? known) as AnyDose | undefined;
   const isReadable = !!dose?.medicine?.btMedicine;
+  const isUnnamed = !known && !activityId;
   if (isReadable) {
     return (
       <DoseLog
@@ -98,8 +99,8 @@ export default function MedicationEditLog() {
   }
   return (
     <Screen header={<CustomHeader titleText={localize('activity.logMedication')} />}>
-      {hasFailed || (data && !isReadable) ? (
-        <LoadFailed onRetry={reload} />
+      {hasFailed || (data && !isReadable) || isUnnamed ? (
+        <LoadFailed isGone={isGone || isUnnamed} onRetry={reload} />
       ) : (
         <ListViewSkeleton lines={3} height={RfH(110)} />
       )}

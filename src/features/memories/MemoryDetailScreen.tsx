@@ -16,7 +16,7 @@ import { ImageViewer } from '@/components/photos/ImageViewer';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { Icon, type IconName } from '@/components/pictures/Icon';
 import { InPlaceLoader } from '@/components/waiting/InPlaceLoader';
-import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { Gone } from '@/components/waiting/LoadFailed';
 import { CustomText, type } from '@/components/words/CustomText';
 import { BabyTag } from '@/features/babies/BabyTag';
 import { useBaby } from '@/features/babies/useBaby';
@@ -48,13 +48,13 @@ import { ageThen } from './when';
 /** One memory, as large as the screen. */
 export default function MemoryDetailScreen() {
   const { editData: known, babyDetails } = useParams<'MemoryDetailScreen'>();
-  const { data, hasFailed, reload } = useQuery(getMemoriesDetails, known && { memoryId: known.id });
+  const { data, isGone } = useQuery(getMemoriesDetails, known && { memoryId: known.id });
   const memory = data ?? known;
   const baby = useBaby(babyDetails ?? { id: memory?.patientId });
-  if (memory) return <Shown memory={memory} baby={baby} />;
+  if (memory && !isGone) return <Shown memory={memory} baby={baby} />;
   return (
     <Screen header={<CustomHeader titleText={localize('memories.memoryDetails')} />}>
-      {(hasFailed || !known) && <LoadFailed onRetry={reload} />}
+      <Gone />
     </Screen>
   );
 }

@@ -32,7 +32,7 @@ export default function IngredientDetailsScreen() {
       );
     }
     if (isLoading) return <Skeleton style={{ gap: RfH(14) }} bones={BONES} />;
-    return <LoadFailed text={data ? localize('error.sorryNoDataFound') : undefined} onRetry={reload} />;
+    return <LoadFailed isGone={!!data || !id} onRetry={reload} />;
   };
   return (
     <PicturePage title={food?.name ?? ''} titleIs="below" picture={pictureUrl(food?.image, SCREEN_WIDTH)} {...refresh}>

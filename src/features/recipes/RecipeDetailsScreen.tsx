@@ -36,7 +36,7 @@ const TABS = [
 /** One recipe: what it needs, how it is made, and what is in it. */
 export default function RecipeDetailsScreen() {
   const { uid, data: opened } = useParams<'RecipeDetails'>();
-  const { recipe, isLoading, reload } = useRecipe(Number(uid));
+  const { recipe, isLoading, reload } = useRecipe(Number(uid) || 0);
   const refresh = useRefresh(reload);
   const { navigate } = useStack();
   const known: RecipeSummary | undefined = recipe ?? opened;
@@ -50,7 +50,7 @@ export default function RecipeDetailsScreen() {
   const body = () => {
     if (recipe) return <Parts recipe={recipe} servings={servings} chosen={chosen} onServings={choose} />;
     if (isLoading) return <Waiting />;
-    return <LoadFailed text={recipe === null ? localize('recipes.notFound') : undefined} onRetry={reload} />;
+    return <LoadFailed isGone={recipe === null} onRetry={reload} />;
   };
   return (
     <PicturePage

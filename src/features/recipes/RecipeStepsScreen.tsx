@@ -17,12 +17,12 @@ import { useRecipe } from './useRecipe';
 export default function RecipeStepsScreen() {
   const insets = useSafeAreaInsets();
   const { uid } = useParams<'RecipeSteps'>();
-  const { recipe, isLoading, reload } = useRecipe(Number(uid));
+  const { recipe, isLoading, reload } = useRecipe(Number(uid) || 0);
   const steps = inOrder(recipe?.instructions?.directions);
   const body = () => {
     if (recipe && steps.length) return <Cooking recipe={recipe} steps={steps} />;
     if (isLoading) return <Loading />;
-    return <LoadFailed text={recipe === null ? localize('recipes.notFound') : undefined} onRetry={reload} />;
+    return <LoadFailed isGone={recipe === null} onRetry={reload} />;
   };
   return (
     <View style={[styles.page, { paddingTop: insets.top }]}>

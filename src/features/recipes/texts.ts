@@ -71,7 +71,6 @@ export const texts: Texts = {
   'recipes.moreDeliciousRecipes': ['More to try', 'और भी आज़माएँ'],
   'recipes.myFavouriteRecipes': ['Your favourites', 'आपकी पसंदीदा'],
   'recipes.nextStep': ['Next step', 'अगला कदम'],
-  'recipes.notFound': ['This recipe is not there any more.', 'यह रेसिपी अब यहाँ नहीं है।'],
   'recipes.nutrient.calcium': ['Calcium', 'कैल्शियम'],
   'recipes.nutrient.iron': ['Iron', 'आयरन'],
   'recipes.nutrient.magnesium': ['Magnesium', 'मैग्नीशियम'],

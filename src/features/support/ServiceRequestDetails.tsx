@@ -33,7 +33,7 @@ export default function ServiceRequestDetails() {
     for (const { reload } of failed) reload();
   }
   const content = () => {
-    if (!appInquiryId || failed.length) return <LoadFailed onRetry={retry} />;
+    if (!appInquiryId || failed.length) return <LoadFailed isGone={!appInquiryId || request.isGone} onRetry={retry} />;
     if (!request.data || !replies.data) return <ListViewSkeleton lines={3} height={RfH(150)} />;
     return (
       <>

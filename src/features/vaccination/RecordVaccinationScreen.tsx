@@ -38,10 +38,10 @@ export default function RecordVaccinationScreen() {
   }, [isUnnamed]);
 
   if (!vaccine) {
-    const { hasFailed, reload } = activityId ? stored : offered;
+    const { hasFailed, isGone, reload } = activityId ? stored : offered;
     return (
       <Screen header={<CustomHeader titleText={localize('label.logVaccination')} />}>
-        {hasFailed ? <LoadFailed onRetry={reload} /> : <ListViewSkeleton lines={5} height={RfH(64)} />}
+        {hasFailed ? <LoadFailed isGone={isGone} onRetry={reload} /> : <ListViewSkeleton lines={5} height={RfH(64)} />}
       </Screen>
     );
   }

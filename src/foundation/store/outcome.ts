@@ -28,6 +28,9 @@ function isRefusal(data: any) {
 /** The session has ended, which the user was told at once. */
 export const hasSessionEnded = (error?: ErrorBody) => error?.status === 401 && !refusalMessage(error);
 
+/** The record is there no more for this user: it was deleted, or is no longer shared. Asking again changes nothing. */
+export const isGone = (error?: ErrorBody) => error?.status === 403 || error?.status === 404;
+
 /** What a refusal says: a machine code or a sentence; "" when it says nothing. */
 export function refusalMessage(error?: { message?: unknown } | null): string {
   const message: any = error?.message;

@@ -58,8 +58,7 @@ export default function PostDetailsScreen() {
   if (post) return <OpenPost {...data} post={post} />;
   return (
     <Screen header={<CustomHeader titleText="" />}>
-      {data && <LoadFailed text={localize('community.postGone')} onRetry={reload} />}
-      {!data && (hasFailed && !isLoading ? <LoadFailed onRetry={reload} /> : <Loading />)}
+      {data || (hasFailed && !isLoading) ? <LoadFailed isGone={!!data} onRetry={reload} /> : <Loading />}
     </Screen>
   );
 }

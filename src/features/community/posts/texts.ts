@@ -79,7 +79,6 @@ export const texts: Texts = {
   'community.post': ['Post', 'पोस्ट करें'],
   'community.postAs': ['Post as', 'किस नाम से'],
   'community.postComment': ['Your comment', 'आपका कमेंट'],
-  'community.postGone': ['This post is no longer here.', 'यह पोस्ट अब यहाँ नहीं है।'],
   'community.postTo': ['Group', 'ग्रुप'],
   'community.reaction.angry': ['Angry', 'गुस्सा'],
   'community.reaction.haha': ['Haha', 'हाहा'],
