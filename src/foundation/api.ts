@@ -153,7 +153,7 @@ async function refreshOrEndSession(): Promise<string> {
     saveToStorage(KEY.ERROR_STATUS_CODE, reply.data?.status ?? null);
     resetAllData();
     // A restart would take the alert away before anybody has read it.
-    alertBox(localize('alert.sessionExpired'), '', {
+    alertBox(localize('alert.sessionExpired'), localize('alert.signInAgain'), {
       positiveText: localize('common.okay'),
       onPositiveClick: restartApp,
       cancelable: false,

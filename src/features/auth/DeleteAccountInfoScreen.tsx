@@ -15,7 +15,7 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { deleteUser } from '@/foundation/app/calls';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
-import { colors, fonts, RfH, RfW, tones } from '@/foundation/theme';
+import { colors, RfH, RfW, tones } from '@/foundation/theme';
 
 const PAUSE = 2000;
 const CONSEQUENCES = ['auth.deleteAuthenticationData', 'auth.removeAllAssociatedData', 'auth.logoutOfAnySessions'];
@@ -52,12 +52,10 @@ export default function DeleteAccountInfoScreen() {
       header={<CustomHeader titleText={localize('auth.deleteYourAccount')} />}
       footer={
         <RoundedButton
-          look="danger"
           title={localize('profile.deleteAccount')}
           loader={isDeleting}
           onPress={deleteAccount}
-          style={styles.delete}
-          titleStyle={{ color: colors.white, fontFamily: fonts.fontSemibold }}
+          style={{ backgroundColor: colors.red }}
         />
       }
     >
@@ -112,5 +110,4 @@ const styles = StyleSheet.create({
   name: { flex: 1, textAlign: 'right' },
   line: { height: 1, backgroundColor: tones.separator },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: tones.danger, marginTop: RfH(7), marginHorizontal: 7 },
-  delete: { backgroundColor: colors.red },
 });

@@ -79,7 +79,6 @@ export const texts: Texts = {
   'auth.resetYourPassword': ['Forgot your password?', 'पासवर्ड याद नहीं?'],
   'auth.setPassword': ['Set password', 'पासवर्ड लगाएँ'],
   'auth.signIn': ['Sign in', 'साइन इन करें'],
-  'auth.signInAgain': ['Please sign in again.', 'कृपया फिर से साइन इन करें।'],
   'auth.signInVerify': ['Sign in', 'साइन इन करें'],
   'auth.signUp': ['Create an account', 'अकाउंट बनाएँ'],
   'auth.signUpwithEmail': ['Sign up with e-mail', 'ईमेल से अकाउंट बनाएँ'],

@@ -74,7 +74,7 @@ export function useFinishSignIn() {
       const isOver = isSessionOver(error);
       if (isOver) dispatch(signedOut());
       if (!isStart) errors.showRefusal(error, () => enter());
-      else if (isOver && error?.status !== 401) alertBox(localize('auth.signInAgain')); // a 401 was told already
+      else if (isOver && error?.status !== 401) alertBox(localize('alert.signInAgain')); // a 401 was told already
       return isOver ? 'ended' : 'unreachable';
     }
     if ((lastUser() ?? user).id !== user.id) takeOver();

@@ -59,7 +59,8 @@ export const messages: Texts = {
     'Please choose at least one food and its amount.',
     'कम से कम एक चीज़ और उसकी मात्रा चुनें।',
   ],
-  'alert.sessionExpired': ['Session Expired', 'कृपया फिर से साइन इन करें'],
+  'alert.sessionExpired': ['Session Expired', 'सेशन खत्म हो गया'],
+  'alert.signInAgain': ['Please sign in again.', 'कृपया फिर से साइन इन करें।'],
   'alert.timeShouldNotBeInFuture': ['This time is still to come', 'यह समय अभी आया नहीं है'],
   'alert.totalDurationLessThanHours': [
     'One activity can last {maxHourForActivity} hours at most. Please check the times.',
