@@ -44,7 +44,7 @@ test('a new baby is stored once, when its birth is plausible and confirmed, thou
   await button(page, 'Save').click();
   await heading(page, "Please check Noor's age").waitFor();
   await button(page, 'Confirm').click();
-  await button(page, 'OK').click();
+  await button(page, 'Not now').click();
   await page.unroute(calls);
   await page.reload(); // as phones do with pages that aren't in front
   await button(page, 'Save').click();
@@ -133,6 +133,37 @@ test('what is changed for one baby leaves the current one alone', async () => {
   assert.ok(Leon!.profileImage);
   assert.equal(Leon!.vaccinationRegion, 'india');
   assert.deepEqual(Leon!.atBirthGrowthDetails, before.Leo!.atBirthGrowthDetails);
+});
+
+test('what was changed about a baby outlasts a reload, and its late answer closes no other page', async () => {
+  const page = await app.signIn('ana', '/baby-list');
+  await openProfile(page, 'Mia');
+  await button(page, 'Edit profile').first().click();
+  const name = page.getByLabel("Baby's name");
+  await name.fill('Mia Rose');
+  await page.reload();
+  await page.waitForFunction((field) => (field as HTMLInputElement).value === 'Mia Rose', await name.elementHandle());
+  await button(page, 'Back').click();
+  await button(page, 'Stay').click();
+
+  let answer = () => {};
+  await page.route('**/patient-tracking/patient/*', async (route) => {
+    await new Promise<void>((done) => {
+      answer = done;
+    });
+    await route.abort();
+  });
+  const sent = page.waitForRequest((request) => request.method() === 'PUT');
+  await button(page, 'Save').click();
+  await sent;
+  await button(page, 'Back').click();
+  await button(page, 'Leave').click();
+  await atHome(page);
+  await button(page, 'Profile of Mia').click();
+  await button(page, 'Emergency information').waitFor();
+  answer();
+  await button(page, 'Not now').click();
+  await button(page, 'Emergency information').waitFor();
 });
 
 test('a caregiver sees the profile and changes nothing in it', async () => {

@@ -1,6 +1,6 @@
 import { baby, bird, brand, packs, things } from '../art';
 import type { Recipe, Scene } from '../compose';
-import { glyph as g, line, own, solid, type Table, tint } from '../recipes';
+import { glyph as g, line, own, type Table, tint } from '../recipes';
 import { around, confetti, empty, ground } from '../scenes';
 import { words } from '../words';
 
@@ -144,9 +144,7 @@ export const scenes: Table = {
   allergies_bg: around(g('peanuts'), [g('glass-of-milk'), g('egg'), g('shrimp'), g('strawberry')], '#f0a073'),
 
   // Grounds and banners
-  baby_card_bg: ground(342, 225, '#fff1f0', '#ffcfcb', 16, [
-    { ...solid('heart-pulse', '#f37878'), fill: 'none', x: 306, y: 190, width: 40, opacity: 0.35 },
-  ]),
+  baby_card_bg: ground(342, 225, '#fff1f0', '#ffcfcb', 16),
   backbaby_card_bg: ground(342, 225, '#fff7f0', '#ffdcbf', 16),
   child_idcard_bg: ground(204, 324, '#f1effd', '#cfc9ff', 14, [
     { art: bird(...PURPLE), x: 176, y: 296, width: 30, opacity: 0.5 },

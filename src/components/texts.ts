@@ -100,6 +100,7 @@ export const texts: Texts = {
   'common.moreOptions': ['More options', 'और विकल्प'],
   'common.nextDay': ['Next day', 'अगला दिन'],
   'common.nextMonth': ['Next month', 'अगला महीना'],
+  'common.notSaved': ['Something could not be saved', 'कुछ सेव नहीं हो सका'],
   'common.nextWeek': ['Next week', 'अगला हफ़्ता'],
   'common.nothingFound': ['Nothing found. Try fewer letters.', 'कुछ नहीं मिला। कम अक्षर लिखकर देखें।'],
   'common.pickDateAndTime': ['Date and time', 'तारीख और समय'],

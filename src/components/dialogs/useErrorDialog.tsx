@@ -1,5 +1,6 @@
 import type { ErrorBody } from '@contract/types';
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { alertBox } from '@/foundation/helpers';
 import { hasSessionEnded, refusalMessage } from '@/foundation/store/outcome';
 import { localize } from '@/foundation/texts';
 import { ResultCard } from './ResultCard';
@@ -13,14 +14,35 @@ interface Shown {
   retry?: () => void;
 }
 
+/** Whoever has left the form meanwhile is told all the same. */
+const tellLate = ({ title, retry }: Shown) =>
+  alertBox(
+    localize('common.notSaved'),
+    title,
+    retry && {
+      positiveText: localize('common.tryAgain'),
+      onPositiveClick: retry,
+      negativeText: localize('common.notnow'),
+    },
+  );
+
 /** The one place where a form says why it could not go on. What was typed stays. */
 export function useErrorDialog(wording: Wording = {}) {
   const [shown, setShown] = useState<Shown>();
   const [isOpen, setOpen] = useState(false);
-  const show = (next: Shown) => {
+  const isGone = useRef(false);
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+    };
+  }, []);
+
+  function show(next: Shown) {
+    if (isGone.current) return tellLate(next);
     setShown(next);
     setOpen(true);
-  };
+  }
   const close = () => setOpen(false);
 
   /** `error` is what the server answered; without one no answer came. What may pass is offered to be tried again. */

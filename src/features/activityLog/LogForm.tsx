@@ -6,6 +6,7 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { ResultCard } from '@/components/dialogs/ResultCard';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { CustomHeader } from '@/components/layout/CustomHeader';
+import { Fields } from '@/components/layout/Fields';
 import { Screen } from '@/components/layout/Screen';
 import { TabBar } from '@/components/layout/TabBar';
 import { CustomDocumentSelect } from '@/components/photos/CustomDocumentSelect';
@@ -118,14 +119,14 @@ function Form({ log, subject, children, end }: LogFormProps<any>) {
       }
     >
       <Kinds log={log} />
-      <View style={[styles.fields, isSaving && styles.held]} aria-busy={isSaving}>
+      <Fields isHeld={isSaving}>
         <BabyTag baby={log.baby} />
         <Kept log={log} />
         {subject}
         {children}
         <Additions log={log} />
         {end}
-      </View>
+      </Fields>
     </Screen>
   );
 }
@@ -217,8 +218,6 @@ const Question = ({ children }: { children: ReactNode }) =>
 const styles = StyleSheet.create({
   // The large button of the timer must not move under the finger when those at the foot appear.
   ways: { minHeight: RfH(52 + 10) + 44, justifyContent: 'flex-end', gap: RfH(10) },
-  fields: { gap: RfH(14) },
-  held: { pointerEvents: 'none', opacity: 0.6 },
   center: { textAlign: 'center' },
   kept: { flexDirection: 'row', alignItems: 'center' },
   keptText: { flex: 1 },

@@ -24,7 +24,7 @@ import { useDraft } from '@/foundation/useDraft';
 import { isShowDataLostPopup } from '@/foundation/validation';
 import { type Additions, type LogKind, nameOf, type Sequel, VISITS } from './log';
 import type { LogProps } from './logRoute';
-import { type Question, useLeaving } from './useLeaving';
+import { losesForm, type Question, useLeaving } from './useLeaving';
 import { useTiming } from './useTiming';
 
 interface Result {
@@ -87,7 +87,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
 
   function question(title = 'constantMessages.DATALOST_MSG'): Question | undefined {
     // The answer will find its way without the form.
-    if (saving) return { title: 'log.stillSaving', ways: [{ title: 'common.leave' }] };
+    if (saving) return losesForm(true);
     const drop = { title: 'common.leave', first: draft.drop };
     if (takesTime) {
       const { startDate = '', endDate = '' } = timer.record ?? {};

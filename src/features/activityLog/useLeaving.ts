@@ -17,6 +17,12 @@ export interface Question {
   ways: Way[];
 }
 
+/** Of a form: what it holds is on its way, or would be given up. */
+export const losesForm = (isSending: boolean, giveUp?: () => void): Question =>
+  isSending
+    ? { title: 'log.stillSaving', ways: [{ title: 'common.leave' }] }
+    : { title: 'constantMessages.DATALOST_MSG', ways: [{ title: 'common.leave', first: giveUp }] };
+
 /** Of tabs inside a form. */
 export const LOSES_TAB: Question = { title: 'constantMessages.DATALOST_TAB_MSG', ways: [{ title: 'common.leave' }] };
 

@@ -44,7 +44,9 @@ export function ConfigurationActivity({
   const isCaregiver = babyDetails.accessType === ACCESS_TYPE.CAREGIVER;
   const heading = customHeaderComponent ?? (
     <CustomText {...type.body}>
-      {localize('activity.enableOrDisableActivityWouldYouLikeToTrck', { firstName: babyDetails.firstName })}
+      {localize(isCaregiver ? 'activity.parentsChoose' : 'activity.enableOrDisableActivityWouldYouLikeToTrck', {
+        firstName: babyDetails.firstName,
+      })}
     </CustomText>
   );
 

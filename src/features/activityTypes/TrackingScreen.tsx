@@ -21,7 +21,7 @@ export default function TrackingScreen() {
     >
       <ConfigurationActivity
         babyDetails={babyDetails}
-        buttonText={localize('common.save')}
+        buttonText={localize('common.done')}
         onPress={navigation.goBack}
       />
     </Screen>

@@ -4,11 +4,15 @@ export const texts: Texts = {
   'activity.addANewActivityType': ['Add your own activity', 'अपनी एक्टिविटी जोड़ें'],
   'activity.addNewActivity': ['Your own activity', 'आपकी अपनी एक्टिविटी'],
   'activity.enableOrDisableActivityWouldYouLikeToTrck': [
-    "Switch off what you don't need for {firstName}. Nothing that was logged is lost.",
-    '{firstName} के लिए जो नहीं चाहिए उसे बंद कर दें। पहले से दर्ज कुछ भी नहीं खोता।',
+    "Switch off what you don't need for {firstName}. Nothing that was logged is lost. What health depends on stays on.",
+    '{firstName} के लिए जो नहीं चाहिए उसे बंद कर दें। पहले से दर्ज कुछ भी नहीं खोता। सेहत से जुड़ी ज़रूरी चीज़ें चालू रहती हैं।',
   ],
   'activity.howToReorder': ['How to change the order', 'क्रम कैसे बदलें'],
   'activity.moveHint': ['Place {place} of {count}', '{count} में से जगह {place}'],
+  'activity.parentsChoose': [
+    'The parents choose what is tracked for {firstName}.',
+    '{firstName} के लिए क्या दर्ज करना है, यह माता-पिता चुनते हैं।',
+  ],
   'activity.recorded': ['What will you note down?', 'क्या लिखना है?'],
   'baby.rearrangeBabyActivitiesOrders': [
     'Hold an activity and drag it to its place. The first ones are always within reach.',

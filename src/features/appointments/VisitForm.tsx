@@ -15,6 +15,7 @@ import { ResultCard } from '@/components/dialogs/ResultCard';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { Card } from '@/components/layout/Card';
 import { CustomHeader } from '@/components/layout/CustomHeader';
+import { Fields } from '@/components/layout/Fields';
 import { Screen } from '@/components/layout/Screen';
 import { useParams, useStack } from '@/components/navigation';
 import { CustomDocumentSelect } from '@/components/photos/CustomDocumentSelect';
@@ -100,7 +101,7 @@ function VisitForm({ title, ...props }: VisitFormProps) {
       header={<CustomHeader titleText={title} />}
       footer={<RoundedButton title={noun} loader={isSaving || isUploading} onPress={save} />}
     >
-      <View style={[styles.fields, isSaving && styles.held]} aria-busy={isSaving}>
+      <Fields isHeld={isSaving}>
         <BabyTag baby={baby} />
         {kind.isEvent && (
           <CustomTextInput
@@ -142,7 +143,7 @@ function VisitForm({ title, ...props }: VisitFormProps) {
             uploadFailed={setWaitingPhoto}
           />
         )}
-      </View>
+      </Fields>
       <ResultCard
         visible={!!saved}
         onClose={navigation.goBack}
@@ -276,6 +277,4 @@ function Reasons({ form: { values, set }, baby }: { form: VisitFormState; baby: 
 
 const styles = StyleSheet.create({
   records: { paddingVertical: RfH(4) },
-  fields: { gap: RfH(14) },
-  held: { pointerEvents: 'none', opacity: 0.6 },
 });

@@ -8,7 +8,7 @@ import { missingIn, noRepeat, type RepeatChoice } from '@/components/dates/repea
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { focusField } from '@/components/entries/CustomTextInput';
 import { useParams } from '@/components/navigation';
-import { useLeaving } from '@/features/activityLog/useLeaving';
+import { losesForm, useLeaving } from '@/features/activityLog/useLeaving';
 import { clinicsOf } from '@/features/doctors/doctor';
 import { userSelector } from '@/foundation/app/selectors';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
@@ -136,15 +136,7 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
     if (hasChanges && !saved) draft.keep(values, isSent);
     else draft.drop();
   }, [values, isSent, saved]);
-  const leaving = useLeaving(
-    saved
-      ? undefined
-      : isSaving
-        ? { title: 'log.stillSaving', ways: [{ title: 'common.leave' }] }
-        : hasChanges
-          ? { title: 'constantMessages.DATALOST_MSG', ways: [{ title: 'common.leave', first: draft.drop }] }
-          : undefined,
-  );
+  const leaving = useLeaving((isSaving || hasChanges) && !saved ? losesForm(isSaving, draft.drop) : undefined);
 
   const { startDate, visitType, title, eventType, notes, doctor, location, repeat } = values;
   const mayRepeat = !record?.masterAppointmentId;

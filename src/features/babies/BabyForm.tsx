@@ -9,7 +9,7 @@ import { SelectAmountModal } from '@/components/entries/SelectAmountModal';
 import { FormHeading, type FormRow, FormRows } from '@/components/layout/FormRows';
 import { timePatternSelector } from '@/foundation/app/selectors';
 import { genderList } from '@/foundation/config';
-import { formatDate } from '@/foundation/dates';
+import { birthOf, formatDate } from '@/foundation/dates';
 import { BabyRelationEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
@@ -39,6 +39,7 @@ export function BabyForm({ form, onChangeDob }: BabyFormProps) {
   const { mode, baby, values, set, errorOf, keyOf, asked, ask } = form;
   const close = () => ask(undefined);
   const isStored = mode === 'edit';
+  const born = isStored && baby ? birthOf(baby) : values.dob;
   const atBirth = baby?.atBirthGrowthDetails;
   const time = useSelector(timePatternSelector);
 
@@ -119,7 +120,7 @@ export function BabyForm({ form, onChangeDob }: BabyFormProps) {
               ]
             : []),
           {
-            ...question('dob', 'onBoarding.dateOfBirth', values.dob && formatDate(values.dob, `D MMM YYYY, ${time}`)),
+            ...question('dob', 'onBoarding.dateOfBirth', born && formatDate(born, `D MMM YYYY, ${time}`)),
             ...(isStored && { onPress: onChangeDob }),
           },
           question('bloodGroup', 'baby.BloodGroup', values.bloodGroup),

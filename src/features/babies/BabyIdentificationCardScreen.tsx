@@ -112,20 +112,14 @@ function TurningCard(card: IdCardProps) {
     />
   );
   return (
-    <View>
-      <Animated.View
-        style={[side('0deg', '180deg'), isTurned && StyleSheet.absoluteFill]}
-        pointerEvents={isTurned ? 'none' : 'auto'}
-      >
-        <OutOfReach when={isTurned}>
+    <View style={styles.sides}>
+      <Animated.View style={side('0deg', '180deg')} pointerEvents={isTurned ? 'none' : 'auto'}>
+        <OutOfReach when={isTurned} style={styles.face}>
           <FrontFace {...card} turn={turn} />
         </OutOfReach>
       </Animated.View>
-      <Animated.View
-        style={[side('180deg', '360deg'), !isTurned && StyleSheet.absoluteFill]}
-        pointerEvents={isTurned ? 'auto' : 'none'}
-      >
-        <OutOfReach when={!isTurned} style={styles.back}>
+      <Animated.View style={[side('180deg', '360deg'), styles.behind]} pointerEvents={isTurned ? 'auto' : 'none'}>
+        <OutOfReach when={!isTurned} style={styles.face}>
           <BackFace {...card} turn={turn} />
         </OutOfReach>
       </Animated.View>
@@ -176,7 +170,10 @@ function ShareSheet({ title, visible, onClose, children }: ShareSheetProps) {
 
 const styles = StyleSheet.create({
   link: { alignSelf: 'flex-end', minHeight: 44, justifyContent: 'center' },
-  side: { backfaceVisibility: 'hidden' },
-  back: { flex: 1 },
+  // Beside each other, and drawn one behind the other: both are as high as the higher one.
+  sides: { flexDirection: 'row' },
+  side: { width: '100%', flexShrink: 0, backfaceVisibility: 'hidden' },
+  behind: { marginLeft: '-100%' },
+  face: { flexGrow: 1 },
   share: { marginHorizontal: RfW(16), marginVertical: RfH(12) },
 });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/layout/Card';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
+import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { Skeleton } from '@/components/waiting/Skeleton';
 import { getBabyList } from '@/foundation/app/calls';
 import { useQuery } from '@/foundation/store/useQuery';
@@ -22,11 +23,12 @@ const CardSkeleton = () => (
 );
 
 function BabyList({ title, grouped }: { title: string; grouped: boolean }) {
-  const { data: babies, isLoading } = useQuery(getBabyList, {});
+  const { data: babies, isLoading, hasFailed, reload } = useQuery(getBabyList, {});
   const openProfile = useOpenBabyProfile();
   return (
     <Screen header={<CustomHeader titleText={localize(title)} />}>
       {!babies && isLoading && <CardSkeleton />}
+      {!babies && hasFailed && <LoadFailed onRetry={reload} />}
       <View>
         <BabyChooser babies={babies} grouped={grouped} onPick={openProfile} onAdd={openNewBaby} />
       </View>

@@ -45,7 +45,7 @@ interface BabyDobConfirmationModalProps {
   show: boolean;
   baby: Born;
   /** The date is right, or has just been put right. */
-  onConfirm: (dob: string) => void;
+  onConfirm: () => void;
   /** Left without an answer; for a new baby also: back to the form, to change it there. */
   onClose: () => void;
 }
@@ -53,10 +53,10 @@ interface BabyDobConfirmationModalProps {
 /** All advice depends on the date of birth, so parents are asked to look at it once more. */
 export function BabyDobConfirmationModal({ show, baby, onConfirm, onClose }: BabyDobConfirmationModalProps) {
   const [isChanging, setChanging] = useState(false);
-  const { id, firstName, dob } = baby;
-  function confirm(date: string) {
+  const { id, firstName } = baby;
+  function confirm() {
     if (id) dobWasConfirmed(id);
-    onConfirm(date);
+    onConfirm();
   }
   const leave = (next: () => void) => {
     setChanging(false);
@@ -72,7 +72,7 @@ export function BabyDobConfirmationModal({ show, baby, onConfirm, onClose }: Bab
         title={localize('common.plzConfirmThatBabyAge', { babyFirstName: firstName })}
         extra={<BabyAgeConfirmationText dob={birthOf(baby)} />}
         buttons={[
-          { title: localize('common.confirm'), onPress: () => confirm(dob) },
+          { title: localize('common.confirm'), onPress: confirm },
           { title: localize('common.iWantToChange'), onPress: id ? () => setChanging(true) : onClose, look: 'outline' },
         ]}
       />
@@ -81,7 +81,7 @@ export function BabyDobConfirmationModal({ show, baby, onConfirm, onClose }: Bab
           show={show && isChanging}
           baby={{ ...baby, id }}
           onClose={() => leave(onClose)}
-          onChanged={(changed) => leave(() => confirm(changed))}
+          onChanged={() => leave(confirm)}
         />
       )}
     </>
@@ -92,7 +92,7 @@ interface UpdateDobModalProps {
   show: boolean;
   baby: Born & Pick<Baby, 'id'>;
   onClose: () => void;
-  onChanged: (dob: string) => void;
+  onChanged: () => void;
 }
 
 const EARLIEST = new Date(1930, 1, 1);
@@ -114,7 +114,7 @@ function UpdateDobModal({ show, baby, onClose, onChanged }: UpdateDobModalProps)
       patientId: baby.id,
       data: picked ? { dob: picked, birthZone: ownTimezone() } : { dob: baby.dob },
     });
-    if (answer.ok) onChanged(answer.data.dob);
+    if (answer.ok) onChanged();
     else if (refusalMessage(answer.error) === ERROR_CODE.PATIENT_DOB_UPDATE_NOT_POSSIBLE) setRefused(true);
     else if (!answer.superseded) showRefusal(answer.error);
   }

@@ -12,7 +12,7 @@ import { birthOf, formatDate } from '@/foundation/dates';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
 import { phoneText } from '@/foundation/phone';
 import { localize } from '@/foundation/texts';
-import { colors, fonts, RfW, responsiveFontSize } from '@/foundation/theme';
+import { colors, fonts, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { babyPhoto } from './BabyPhoto';
 import type { EmergencyInfo } from './emergencyInfo';
 import { measuresOf } from './measures';
@@ -55,12 +55,14 @@ interface CaptionValueProps {
   /** "-" for what nobody has told. */
   told?: string;
   lines?: number;
+  /** To be read at arm's length. */
+  isLarge?: boolean;
 }
 
-const CaptionValue = ({ caption, told, lines }: CaptionValueProps) => (
+const CaptionValue = ({ caption, told, lines, isLarge }: CaptionValueProps) => (
   <View style={styles.cell}>
     <Caption of={caption} />
-    <CustomText {...value} numberOfLines={lines}>
+    <CustomText {...(isLarge ? type.value : value)} numberOfLines={lines}>
       {told || '-'}
     </CustomText>
   </View>
@@ -132,9 +134,13 @@ export function FrontFace({ baby, info: { parents }, turn }: IdCardProps & { tur
 /** What anybody who cares for the baby in an emergency must know. */
 export const BackFace = ({ info, turn }: IdCardProps & { turn?: ReactNode }) => (
   <Face background="backbaby_card_bg">
-    {turn && <View style={styles.top}>{turn}</View>}
-    <CaptionValue caption="allergiesCaps" told={info.allergies.join(', ')} />
-    <CaptionValue caption="medicationsCaps" told={info.medicines.join(', ')} />
+    <View style={styles.top}>
+      <View style={styles.title}>
+        <CaptionValue caption="allergiesCaps" told={info.allergies.join(', ')} isLarge />
+      </View>
+      {turn}
+    </View>
+    <CaptionValue caption="medicationsCaps" told={info.medicines.join(', ')} isLarge />
     <People caption="emergencyContactsCaps" people={info.contacts} />
   </Face>
 );
@@ -177,13 +183,15 @@ export const Captured = ({ ref, children }: { ref: Ref<View>; children: ReactNod
 
 const styles = StyleSheet.create({
   face: {
+    flexGrow: 1,
     minHeight: RfW(230),
     padding: RfW(14),
     gap: RfW(8),
     borderRadius: 18,
     overflow: 'hidden',
+    backgroundColor: tones.tint, // until the picture is there
   },
-  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', minHeight: 30 },
+  top: { flexDirection: 'row', alignItems: 'flex-start', gap: RfW(8), minHeight: 30 },
   title: { flex: 1 },
   columns: { flexDirection: 'row', gap: RfW(12) },
   facts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: RfW(16), rowGap: RfW(6) },

@@ -7,10 +7,13 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { ResultCard } from '@/components/dialogs/ResultCard';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { CustomHeader } from '@/components/layout/CustomHeader';
+import { Fields } from '@/components/layout/Fields';
 import { Screen } from '@/components/layout/Screen';
 import { useNavigationAround, useParams } from '@/components/navigation';
 import { catchError } from '@/components/waiting/catchError';
 import { CustomText, type } from '@/components/words/CustomText';
+import { LeavingQuestion } from '@/features/activityLog/LeavingQuestion';
+import { losesForm, useLeaving } from '@/features/activityLog/useLeaving';
 import { checkisPrimaryOnly } from '@/foundation/activity';
 import { switchBaby } from '@/foundation/app/routines';
 import { babyListSelector } from '@/foundation/app/selectors';
@@ -35,11 +38,10 @@ export default catchError(function NewBabyScreen() {
   const babies = useSelector(babyListSelector);
   const baby = updateData?.id ? (babies?.find(({ id }) => id === updateData.id) ?? updateData) : undefined;
   const navigation = useNavigationAround();
-  const draft = useDraft<BabyAnswers>('baby');
-  const form = useBabyForm(baby ? 'edit' : 'add', baby, baby ? undefined : draft.found?.values);
+  const draft = useDraft<BabyAnswers>(baby ? `baby,${baby.id}` : 'baby');
+  const form = useBabyForm(baby ? 'edit' : 'add', baby, draft.found?.values);
   /** As it was when the form began: what others have changed since stays. */
   const [opened] = useState(baby);
-  const [initial] = useState(form.values);
   const [isSent, setSent] = useState(draft.found?.isSent ?? false);
   const storePhoto = useBabyPhoto();
   const { dialog, showRefusal } = useErrorDialog();
@@ -50,19 +52,32 @@ export default catchError(function NewBabyScreen() {
   const [pending, setPending] = useState<NewBaby>();
   const [isChangingDob, setChangingDob] = useState(false);
   const [isAdded, setAdded] = useState(false);
-  const { values, photo } = form;
+  const [isUpdated, setUpdated] = useState(false);
+  const isSaving = isAdding || isUpdating;
+  const { values, photo, changed, hasChanges } = form;
   const { dob, firstName } = values;
 
   useEffect(() => {
-    if (!baby && (photo || values !== initial)) draft.keep({ values, photo }, isSent);
-  }, [values, photo, isSent]);
+    if (hasChanges && !isAdded && !isUpdated) draft.keep({ values: changed, photo }, isSent);
+    else draft.drop();
+  }, [values, photo, isSent, isAdded, isUpdated]);
+  // Whoever leaves a new baby finds it again.
+  const mayLose = !!baby && hasChanges && !isUpdated && !isDeleting;
+  const leaving = useLeaving(isSaving || mayLose ? losesForm(isSaving, draft.drop) : undefined);
+  useEffect(() => {
+    if (isUpdated) navigation?.goBack(); // once leaving needs no question any more
+  }, [isUpdated]);
 
   async function save() {
     if (!form.submit(save)) return;
     if (!opened) return setPending(toBabyRecord(values));
     const updated = await update({ patientId: opened.id, data: babyChanges(values, opened) });
-    if (updated.ok) navigation?.goBack();
-    else if (!updated.superseded) showRefusal(updated.error);
+    if (!updated.ok) {
+      if (!updated.superseded) showRefusal(updated.error, save);
+      return;
+    }
+    draft.drop();
+    setUpdated(true);
   }
 
   async function create(record: NewBaby) {
@@ -70,7 +85,7 @@ export default catchError(function NewBabyScreen() {
     setSent(true);
     const added = await add({ data: { ...record, draftId: draft.id } });
     if (!added.ok) {
-      if (!added.superseded) showRefusal(added.error);
+      if (!added.superseded) showRefusal(added.error, () => create(record));
       return;
     }
     draft.drop();
@@ -80,10 +95,10 @@ export default catchError(function NewBabyScreen() {
     setAdded(true);
   }
 
-  async function deleteBaby({ id }: Baby) {
-    const deleted = await remove({ patientId: id });
+  async function deleteBaby(given: Baby) {
+    const deleted = await remove({ patientId: given.id });
     if (deleted.ok) navigate('Home');
-    else if (!deleted.superseded) showRefusal(deleted.error);
+    else if (!deleted.superseded) showRefusal(deleted.error, () => deleteBaby(given));
   }
   const askToDelete = (given: Baby) =>
     alertBox(
@@ -121,20 +136,21 @@ export default catchError(function NewBabyScreen() {
           <RoundedButton
             title={localize('user.saveProfile')}
             onPress={save}
-            loader={isAdding || isUpdating}
-            disabled={form.isUploading || isDeleting || isAdded}
+            loader={isSaving}
+            disabled={form.isUploading || isDeleting || isAdded || isUpdated}
           />
         </>
       }
     >
-      <BabyForm form={form} onChangeDob={() => setChangingDob(true)} />
+      <Fields isHeld={isSaving || isDeleting}>
+        <BabyForm form={form} onChangeDob={() => setChangingDob(true)} />
+      </Fields>
       <BabyDobConfirmationModal
         show={!!pending || isChangingDob}
-        baby={{ id: baby?.id, firstName, dob }}
-        onConfirm={(confirmed) => {
+        baby={baby ? { ...baby, firstName } : { firstName, dob }}
+        onConfirm={() => {
           setChangingDob(false);
           if (pending) create(pending);
-          else form.set({ dob: confirmed });
         }}
         onClose={() => {
           setPending(undefined);
@@ -150,6 +166,7 @@ export default catchError(function NewBabyScreen() {
         text={localize('success.YourBabyAdded')}
         buttons={[{ title: localize('onBoarding.startTracking'), onPress: goHome }]}
       />
+      <LeavingQuestion leaving={leaving} />
       {dialog}
     </Screen>
   );

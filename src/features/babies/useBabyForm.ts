@@ -15,6 +15,7 @@ import {
   type BirthValues,
   birthMeasureText,
   birthValues,
+  changedIn,
   checkBirth,
   isUnusual,
   measureUnit,
@@ -30,25 +31,24 @@ export type BabyFormState = ReturnType<typeof useBabyForm>;
 
 /** What was told before, and not sent. */
 export interface BabyAnswers {
-  values?: BirthValues;
+  values?: Partial<BirthValues>;
   photo?: FileRecord;
 }
 
 /** What a parent tells about a baby: `BabyForm` draws it on one page, `babySlides` one question at a time. */
 export function useBabyForm(mode: BabyFormMode, baby?: Baby, told: BabyAnswers = {}) {
   const units = useSelector(defaultUnitsSelector);
-  const [values, setValues] = useState(() => ({ ...birthValues(units, baby), ...told.values }));
+  const [stored] = useState(() => birthValues(units, baby));
+  const [values, setValues] = useState({ ...stored, ...told.values });
   const [photo, setPhoto] = useState(told.photo);
   const [isUploading, setUploading] = useState(false);
   const [isSubmitted, setSubmitted] = useState(false);
   /** The question whose sheet is open. */
   const [asked, ask] = useState<BirthField>();
   /** What is stored, or was asked about. */
-  const [believed] = useState(() => {
-    const stored = birthValues(units, baby);
-    return new Set(MEASURED.map((measure) => birthMeasureText(measure, stored[measure])));
-  });
+  const [believed] = useState(() => new Set(MEASURED.map((measure) => birthMeasureText(measure, stored[measure]))));
   const missing = missingIn(values, mode);
+  const changed = changedIn(values, stored);
   const set = (changes: Partial<BirthValues>) => setValues((current) => ({ ...current, ...changes }));
 
   /** Asks about an amount that is hardly right, once. */
@@ -91,6 +91,9 @@ export function useBabyForm(mode: BabyFormMode, baby?: Baby, told: BabyAnswers =
     mode,
     baby,
     values,
+    /** What isn't as it was when the form began. */
+    changed,
+    hasChanges: Object.keys(changed).length > 0 || photo !== undefined,
     set,
     asked,
     ask,

@@ -11,6 +11,7 @@ import { Toggle } from '@/components/choices/Toggle';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { Card } from '@/components/layout/Card';
 import { CustomHeader } from '@/components/layout/CustomHeader';
+import { Fields } from '@/components/layout/Fields';
 import { Screen } from '@/components/layout/Screen';
 import { useParams, useStack } from '@/components/navigation';
 import type { PickedFile } from '@/components/photos/pickedFile';
@@ -65,7 +66,7 @@ export default function AddDocument() {
         <RoundedButton title={localize('document.save')} loader={isBusy} disabled={!file} onPress={document.save} />
       }
     >
-      <View style={[styles.fields, isBusy && styles.held]} aria-busy={isBusy}>
+      <Fields isHeld={isBusy}>
         <BabyTag baby={baby} />
         {file ? (
           <Preview file={file} onRemove={() => document.pick()} />
@@ -105,7 +106,7 @@ export default function AddDocument() {
             </View>
           </Card>
         )}
-      </View>
+      </Fields>
       <UploadDocumentMultiple
         isVisible={isPicking}
         handleClose={() => setPicking(false)}
@@ -165,8 +166,6 @@ function PdfPreview({ file }: { file: PickedFile }) {
 const HEIGHT = SCREEN_HEIGHT * 0.4;
 
 const styles = StyleSheet.create({
-  fields: { gap: RfH(16) },
-  held: { opacity: 0.5, pointerEvents: 'none' },
   upload: {
     alignItems: 'center',
     justifyContent: 'center',

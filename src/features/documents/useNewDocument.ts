@@ -5,7 +5,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { useForm } from '@/components/entries/useForm';
 import { type PickedFile, toUpload } from '@/components/photos/pickedFile';
-import { useLeaving } from '@/features/activityLog/useLeaving';
+import { losesForm, useLeaving } from '@/features/activityLog/useLeaving';
 import { type FileRecord, submitFileUpload } from '@/foundation/app/calls';
 import { ModuleTypeEnum } from '@/foundation/enums';
 import { useCall } from '@/foundation/store/useCall';
@@ -75,18 +75,9 @@ export function useNewDocument({ baby, type, onSaved }: NewDocumentOptions) {
     draft.drop();
     keptFiles.drop([draft.id]).catch(() => {});
   }
-  const ways = [{ title: 'common.leave', first: isBusy ? undefined : forget }];
-  const leaving = useLeaving(
-    isBusy
-      ? { title: 'log.stillSaving', ways }
-      : hasEntered && !isSaved.current
-        ? { title: 'constantMessages.DATALOST_MSG', ways }
-        : undefined,
-  );
+  const leaving = useLeaving(isBusy || (hasEntered && !isSaved.current) ? losesForm(isBusy, forget) : undefined);
 
-  function refused(error?: ErrorBody) {
-    if (!isGone.current) errors.showRefusal(error, save);
-  }
+  const refused = (error?: ErrorBody) => errors.showRefusal(error, save);
   async function save() {
     if (!file || !form.submit()) return;
     if (!stored.current) {

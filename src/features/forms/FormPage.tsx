@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { CustomHeader } from '@/components/layout/CustomHeader';
+import { Fields } from '@/components/layout/Fields';
 import { Screen } from '@/components/layout/Screen';
 import { LeavingQuestion } from '@/features/activityLog/LeavingQuestion';
-import { RfH } from '@/foundation/theme';
 import type { PageFormState } from './usePageForm';
 
 interface FormPageProps {
@@ -24,7 +23,6 @@ interface FormPageProps {
 
 /** A page with a form and its one button; `usePageForm` is its state. While it is being sent, it can't be changed. */
 export const FormPage = ({ title, saveTitle, onSave, isWaiting, isHeldUp, form, children, over }: FormPageProps) => {
-  const isHeld = form.state !== 'open';
   return (
     <Screen
       header={<CustomHeader titleText={title} />}
@@ -37,17 +35,10 @@ export const FormPage = ({ title, saveTitle, onSave, isWaiting, isHeldUp, form, 
         />
       }
     >
-      <View style={[styles.fields, isHeld && styles.held]} aria-busy={isHeld}>
-        {children}
-      </View>
+      <Fields isHeld={form.state !== 'open'}>{children}</Fields>
       <LeavingQuestion leaving={form.leaving} />
       {form.dialog}
       {over}
     </Screen>
   );
 };
-
-const styles = StyleSheet.create({
-  fields: { gap: RfH(14) },
-  held: { opacity: 0.5, pointerEvents: 'none' },
-});

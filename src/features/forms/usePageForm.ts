@@ -2,7 +2,7 @@ import type { Id } from '@contract/types';
 import { useEffect, useRef, useState } from 'react';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { useForm } from '@/components/entries/useForm';
-import { useLeaving } from '@/features/activityLog/useLeaving';
+import { losesForm, useLeaving } from '@/features/activityLog/useLeaving';
 import type { Outcome } from '@/foundation/store/outcome';
 import { useDraft } from '@/foundation/useDraft';
 
@@ -51,11 +51,8 @@ export function usePageForm<Name extends string>({ name, initial, problemsOf, st
     setStart(initial);
   }, [JSON.stringify(initial)]);
 
-  const question =
-    state === 'sending'
-      ? { title: 'log.stillSaving', ways: [{ title: 'common.leave' }] }
-      : { title: 'constantMessages.DATALOST_MSG', ways: [{ title: 'common.leave', first: draft.drop }] };
-  const leaving = useLeaving(hasChanges && !staysFor && state !== 'done' ? question : undefined);
+  const mayLose = hasChanges && !staysFor && state !== 'done';
+  const leaving = useLeaving(mayLose ? losesForm(state === 'sending', draft.drop) : undefined);
 
   /** Goes on once the server has it, also after another try. Sent again, because the answer was lost, it is the same. */
   async function send<Data>(request: (draftId: Id) => Promise<Outcome<Data>>, goOn: (data: Data) => void) {
@@ -67,7 +64,7 @@ export function usePageForm<Name extends string>({ name, initial, problemsOf, st
     if (answer.ok) {
       draft.drop();
       if (!isGone.current) goOn(answer.data);
-    } else if (!answer.superseded && !isGone.current) showRefusal(answer.error, () => send(request, goOn));
+    } else if (!answer.superseded) showRefusal(answer.error, () => send(request, goOn));
   }
   return { ...form, state, leaving, dialog, send };
 }

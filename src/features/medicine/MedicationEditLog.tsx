@@ -22,7 +22,7 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { deleteActivity } from '@/features/activities/calls';
 import { LeavingQuestion } from '@/features/activityLog/LeavingQuestion';
 import { useFirstActivityCheck } from '@/features/activityLog/useFirstActivityCheck';
-import { useLeaving } from '@/features/activityLog/useLeaving';
+import { losesForm, useLeaving } from '@/features/activityLog/useLeaving';
 import { BabyTag } from '@/features/babies/BabyTag';
 import { armUpdateCard } from '@/features/reminders/records';
 import { isUserEditDeleteActivity } from '@/foundation/activity';
@@ -148,13 +148,7 @@ function DoseLog({ baby, dose, onSaved, onRefused }: DoseLogProps) {
   // "Now" goes on while the form is open, until somebody says when it was.
   const given = isTimed || !open || timeToOffer(dose, now) === dose.startDate ? time : now.toISOString();
   const hasChanges = !saved && !isGone && isEditing && (notes !== (dose.notes ?? '') || isTimed);
-  const leaving = useLeaving(
-    isSaving
-      ? { title: 'log.stillSaving', ways: [{ title: 'common.leave' }] }
-      : hasChanges
-        ? { title: 'constantMessages.DATALOST_MSG', ways: [{ title: 'common.leave' }] }
-        : undefined,
-  );
+  const leaving = useLeaving(isSaving || hasChanges ? losesForm(isSaving) : undefined);
 
   const told = (error?: Parameters<typeof refusalMessage>[0]) => {
     const said = refusalMessage(error);

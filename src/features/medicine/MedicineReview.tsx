@@ -10,6 +10,7 @@ import { ResultCard } from '@/components/dialogs/ResultCard';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { Card } from '@/components/layout/Card';
 import { CustomHeader } from '@/components/layout/CustomHeader';
+import { Fields } from '@/components/layout/Fields';
 import { FormRows } from '@/components/layout/FormRows';
 import { Screen } from '@/components/layout/Screen';
 import { SectionHeading } from '@/components/layout/SectionHeading';
@@ -150,7 +151,7 @@ export default function MedicineReview() {
         />
       }
     >
-      <View style={[styles.fields, isSaving && styles.held]} aria-busy={isSaving}>
+      <Fields isHeld={isSaving}>
         <View style={styles.name}>
           <CustomText {...type.page} style={styles.center}>
             {medicine?.name}
@@ -208,7 +209,7 @@ export default function MedicineReview() {
             uploadFailed={setWaitingPhoto}
           />
         </Card>
-      </View>
+      </Fields>
       <ResultCard
         visible={!!saved && !plan}
         onClose={leave}
@@ -258,8 +259,6 @@ function useOwnZone() {
 }
 
 const styles = StyleSheet.create({
-  fields: { gap: RfH(14) },
-  held: { pointerEvents: 'none', opacity: 0.6 },
   name: { alignItems: 'center', gap: 2, paddingHorizontal: RfW(8) },
   center: { textAlign: 'center' },
   more: { gap: RfH(4) },

@@ -13,6 +13,7 @@ import { ResultCard } from '@/components/dialogs/ResultCard';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { Card } from '@/components/layout/Card';
 import { CustomHeader } from '@/components/layout/CustomHeader';
+import { Fields } from '@/components/layout/Fields';
 import { Screen } from '@/components/layout/Screen';
 import { useParams, useStack } from '@/components/navigation';
 import { MediaStrip } from '@/components/photos/MediaStrip';
@@ -103,7 +104,7 @@ function MemoryForm({ baby }: { baby: Baby }) {
         </>
       }
     >
-      <View style={[styles.fields, form.isSending && styles.held]} aria-busy={form.isSending}>
+      <Fields isHeld={form.isSending}>
         <View style={styles.head}>
           <BabyTag baby={baby} />
           <Touch
@@ -171,7 +172,7 @@ function MemoryForm({ baby }: { baby: Baby }) {
           numberOfLines={5}
           inputStyle={styles.story}
         />
-      </View>
+      </Fields>
 
       <MilestoneMemoryModal visible={open === 'milestone'} baby={baby} date={date} onClose={close} onPick={pick} />
       <DateTimePicker
@@ -235,8 +236,6 @@ function MemoryForm({ baby }: { baby: Baby }) {
 }
 
 const styles = StyleSheet.create({
-  fields: { gap: RfH(14), flexGrow: 1 },
-  held: { pointerEvents: 'none' },
   center: { textAlign: 'center' },
   fill: { flex: 1 },
   head: {

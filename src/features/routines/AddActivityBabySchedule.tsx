@@ -12,6 +12,7 @@ import { DateTimePicker } from '@/components/dates/DateTimePicker';
 import { ResultCard } from '@/components/dialogs/ResultCard';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { CustomHeader } from '@/components/layout/CustomHeader';
+import { Fields } from '@/components/layout/Fields';
 import { FormRows } from '@/components/layout/FormRows';
 import { Screen } from '@/components/layout/Screen';
 import { useSpot } from '@/components/layout/useSpot';
@@ -50,7 +51,7 @@ function RoutineForm({ baby }: { baby: Baby }) {
       header={<CustomHeader titleText={localize('label.addActivity')} />}
       footer={<RoundedButton title={localize('babySchedule.save')} loader={isSaving} onPress={form.submit} />}
     >
-      <View style={[styles.fields, isSaving && styles.held]} aria-busy={isSaving}>
+      <Fields isHeld={isSaving}>
         <BabyTag baby={baby} />
         {types ? (
           <Question title="activity.activityType" refKey="routine-activityType" problem={problemOf('activityType')}>
@@ -93,7 +94,7 @@ function RoutineForm({ baby }: { baby: Baby }) {
           error={problemOf('title')}
         />
         <Times form={form} />
-      </View>
+      </Fields>
       <ResultCard
         visible={isSaved}
         onClose={navigation.goBack}
@@ -192,7 +193,5 @@ function Times({ form: { values, set, setFirst, problemOf } }: { form: ReturnTyp
 }
 
 const styles = StyleSheet.create({
-  fields: { gap: RfH(14) },
-  held: { pointerEvents: 'none', opacity: 0.6 },
   question: { gap: RfH(8) },
 });

@@ -6,7 +6,7 @@ import { keyOf } from '@/components/dates/calendarDays';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { focusField } from '@/components/entries/CustomTextInput';
 import { activityName } from '@/features/activities/visual';
-import { useLeaving } from '@/features/activityLog/useLeaving';
+import { losesForm, useLeaving } from '@/features/activityLog/useLeaving';
 import { saveOutcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
@@ -56,13 +56,7 @@ export function useRoutineForm(baby: Baby, needsKind: (type: RoutineType | '') =
     if (hasChanges && !isSaved) draft.keep(values, isSent);
     else draft.drop();
   }, [values, isSent, isSaved]);
-  const leaving = useLeaving(
-    isSaved || !hasChanges
-      ? undefined
-      : isSaving
-        ? { title: 'log.stillSaving', ways: [{ title: 'common.leave' }] }
-        : { title: 'constantMessages.DATALOST_MSG', ways: [{ title: 'common.leave', first: draft.drop }] },
-  );
+  const leaving = useLeaving(hasChanges && !isSaved ? losesForm(isSaving, draft.drop) : undefined);
 
   const { activityType, kind, title, time, first, last } = values;
   /** By field, the key of the sentence that says what is missing. */

@@ -7,6 +7,7 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { TimeList } from '@/components/choices/TimeList';
 import { CustomTextInput, focusField } from '@/components/entries/CustomTextInput';
 import { CustomHeader } from '@/components/layout/CustomHeader';
+import { Fields } from '@/components/layout/Fields';
 import { Screen } from '@/components/layout/Screen';
 import { useParams } from '@/components/navigation';
 import { MediaStrip } from '@/components/photos/MediaStrip';
@@ -15,7 +16,7 @@ import { CustomImage } from '@/components/pictures/CustomImage';
 import { Icon, type IconName } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { LeavingQuestion } from '@/features/activityLog/LeavingQuestion';
-import { type Question, useLeaving } from '@/features/activityLog/useLeaving';
+import { losesForm, type Question, useLeaving } from '@/features/activityLog/useLeaving';
 import { userSelector } from '@/foundation/app/selectors';
 import { ask } from '@/foundation/store/asked';
 import { localize } from '@/foundation/texts';
@@ -58,7 +59,7 @@ export default function NewPostScreen() {
       { title: 'common.delete', look: 'danger', first: writing.forget },
     ],
   };
-  const leaving = useLeaving(writing.isOnItsWay ? ON_ITS_WAY : hasChanges ? notPostedYet : undefined);
+  const leaving = useLeaving(writing.isOnItsWay ? losesForm(true) : hasChanges ? notPostedYet : undefined);
 
   const problems = problemsOf(values);
   const group = groups.find(({ id }) => id === values.groupId);
@@ -104,7 +105,7 @@ export default function NewPostScreen() {
         </>
       }
     >
-      <View style={[styles.fields, isSending && styles.held]} aria-busy={isSending}>
+      <Fields isHeld={isSending}>
         <TimeList
           rows={[
             {
@@ -181,7 +182,7 @@ export default function NewPostScreen() {
           {!values.poll && <More icon="chart" title="community.addPoll" onPress={startPoll} />}
           {values.poll && <More icon="trash" title="community.removePoll" onPress={removePoll} />}
         </View>
-      </View>
+      </Fields>
       <UploadDocumentMultiple
         isVisible={isPicking}
         handleClose={() => setPicking(false)}
@@ -195,7 +196,6 @@ export default function NewPostScreen() {
   );
 }
 
-const ON_ITS_WAY: Question = { title: 'log.stillSaving', ways: [{ title: 'common.leave' }] };
 const LOSES_PHOTOS: Question = { title: 'community.pollTakesPhotos', ways: [{ title: 'community.addPoll' }] };
 const LOSES_ANSWERS: Question = {
   title: 'community.wantToDeletePoll',
@@ -213,8 +213,6 @@ const More = ({ icon, title, onPress }: { icon: IconName; title: string; onPress
 );
 
 const styles = StyleSheet.create({
-  fields: { gap: RfH(14), flexGrow: 1 },
-  held: { pointerEvents: 'none' },
   center: { textAlign: 'center' },
   title: { fontSize: responsiveFontSize(19) },
   text: { minHeight: RfH(130) },
