@@ -64,7 +64,7 @@ test('the menu leads to the records of what the baby tracks, and follows what is
   await button(page, /^Mia/).click();
   await button(page, 'Choose what to track').click();
   await page.getByRole('switch', { name: 'Pumping' }).click();
-  await button(page, 'Save').click();
+  await button(page, 'Done').click();
   for (const title of ['Baby details', 'Choose a baby']) {
     await heading(page, title).waitFor();
     await button(page, 'Back').click();
