@@ -216,7 +216,7 @@ test('of a baby that is no longer shared nothing stays, on the screen or the dev
   await comeBack(page);
   await page.getByRole('dialog', { name: "Zoe's records are no longer here" }).getByRole('button').click();
   await atHome(page);
-  await heading(page, 'Mia').waitFor();
+  await heading(page, /^Mia$/).waitFor();
   assert.equal(await page.getByText(/Zoe/).or(page.getByRole('timer')).count(), 0);
   assert.doesNotMatch(await everythingKept(page), new RegExp(`Zoe|${Zoe!.id}`));
   await app.services.db.rows`update accesses set active = true where id = ${Zoe!.babyAccessId}`;
