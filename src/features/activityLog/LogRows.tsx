@@ -10,7 +10,7 @@ import { termText } from '@/features/activities/terms';
 import { CustomWheelPicker } from '@/features/timers/CustomWheelPicker';
 import { trackEvent } from '@/foundation/analytics';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { getStartOfday, secondsToMinutes, todayDate, todayDay, toMinute } from '@/foundation/dates';
+import { secondsToMinutes, todayDate, todayDay, toMinute } from '@/foundation/dates';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import type { Amount } from '@/foundation/units';
@@ -146,7 +146,7 @@ function Picker({ row, value, onPick, isOpen, close, dob, latest }: PickerProps)
         mode={row.asks === 'day' ? 'date' : 'datetime'}
         title={nameOf(row)}
         date={value}
-        minimumDate={row.from ?? getStartOfday(dob)}
+        minimumDate={row.from ?? dob}
         maximumDate={row.to ?? latest ?? 'now'}
         setDate={(date) => onPick(toMinute(date))}
       />
