@@ -3,8 +3,6 @@ import type { Texts } from '../texts';
 /** What a form still needs, and the questions that forms ask. */
 export const validation: Texts = {
   'validation.PlzProvideVaccineDesc': ['Please describe the vaccine.', 'टीके के बारे में लिखें।'],
-  'validation.PlzProvidemilestoneDesc': ['Please describe the milestone.', 'पड़ाव के बारे में लिखें।'],
-  'validation.YouCannotSelectAFutureTime': ['Please choose a time that has passed.', 'बीता हुआ समय चुनें।'],
   'validation.allergicReactionOrEmergencyMsg': [
     'Your baby is listed as allergic to this. If there is a reaction, call a doctor at once.',
     'कोई असर दिखे तो तुरंत डॉक्टर को फ़ोन करें। आपके बच्चे को इससे एलर्जी है।',
@@ -15,7 +13,6 @@ export const validation: Texts = {
     'मात्रा ज़्यादा से ज़्यादा 975.9 मिली हो सकती है।',
   ],
   'validation.areYouSure': ['Are you sure?', 'क्या सच में ऐसा करना है?'],
-  'validation.areYouSureYouWantToDelete': ['This will be deleted for good.', 'यह हमेशा के लिए हट जाएगा।'],
   'validation.areYouSureYouWantToExitApp': ['Close the app?', 'ऐप बंद करें?'],
   'validation.areyoursureyouwanttodeletethememory': [
     'Delete this memory with its photos?',
@@ -31,10 +28,6 @@ export const validation: Texts = {
     'You can plan up to two years ahead.',
     'ज़्यादा से ज़्यादा दो साल आगे तक की तारीख चुनें।',
   ],
-  'validation.caregiverWithThisEmailIDAlreadyExists': [
-    'Someone with this e-mail address already cares for the baby.',
-    'इस ईमेल पते वाला व्यक्ति पहले से बच्चे की देखभाल में जुड़ा है।',
-  ],
   'validation.doYouWantToRecordGrowth': [
     "Would you like to record {babyFirstName}'s growth too?",
     '{babyFirstName} का वज़न और लंबाई भी दर्ज करें?',
@@ -47,7 +40,6 @@ export const validation: Texts = {
     'The end cannot be before the start.',
     'खत्म होने का समय शुरू होने से पहले का नहीं हो सकता।',
   ],
-  'validation.frequencymustbeselected': ['Please choose how often.', 'चुनें कि कितनी बार।'],
   'validation.incorrectPassword': ['This password is not right.', 'यह पासवर्ड सही नहीं है।'],
   'validation.incorrectUsernameEmail': [
     'This is not the e-mail address of your account.',
@@ -76,11 +68,8 @@ export const validation: Texts = {
   'validation.pleaseConfirmYourPassword': ['Please enter the password again.', 'पासवर्ड दोबारा भरें।'],
   'validation.pleaseEnterAllergyName': ['What is the baby allergic to?', 'बच्चे को किस चीज़ से एलर्जी है?'],
   'validation.pleaseEnterCondition': ['Please enter the condition.', 'बीमारी का नाम लिखें।'],
-  'validation.pleaseEnterName': ["Please enter the baby's name.", 'बच्चे का नाम लिखें।'],
   'validation.pleaseEnterValidHeight': ['Please enter a height above 0.', '0 से ज़्यादा लंबाई भरें।'],
   'validation.pleaseEnterValidWeight': ['Please enter a weight above 0.', '0 से ज़्यादा वज़न भरें।'],
-  'validation.pleaseEnterdDate': ['Please enter the date of birth.', 'जन्म की तारीख भरें।'],
-  'validation.pleaseFillTheRequiredDetails': ['Please fill in what is missing.', 'जो बाकी है उसे भरें।'],
   'validation.pleaseProvideAValidEmailAddress': ['Please check the e-mail address.', 'ईमेल पता जाँच लें।'],
   'validation.pleaseProvideBabyname': ["Please enter the baby's name.", 'बच्चे का नाम लिखें।'],
   'validation.pleaseProvideClinicHospitalName': [
@@ -104,12 +93,10 @@ export const validation: Texts = {
   'validation.pleaseSelectAreaOfExpertise': ['Please choose an area of expertise.', 'बताएँ कि ये किसके डॉक्टर हैं।'],
   'validation.pleaseSelectAtleastOneClinicHospital': ['Please choose a clinic.', 'क्लिनिक चुनें।'],
   'validation.pleaseSelectColor': ['Please choose a colour.', 'रंग चुनें।'],
-  'validation.pleaseSelectDate': ['Please choose a date.', 'तारीख चुनें।'],
   'validation.pleaseSelectIcon': ['Please choose a picture.', 'चित्र चुनें।'],
   'validation.pleaseSelectMode': ['Where was the temperature taken?', 'तापमान कहाँ से लिया?'],
   'validation.pleaseSelectSubActivityType': ['Please choose which one.', 'चुनें कि कौन-सी।'],
   'validation.pleaseSelectTemperature': ['Please enter the temperature.', 'तापमान भरें।'],
-  'validation.pleaseSelectTime': ['Please choose a time.', 'समय चुनें।'],
   'validation.pleaseSelectType': ['Please choose what was in the bottle.', 'चुनें कि बोतल में क्या था।'],
   'validation.pleaseSelectVaccinationAgainst': [
     'Please choose what the vaccine protects against.',
@@ -120,8 +107,6 @@ export const validation: Texts = {
     'This was more than 30 days ago. Please choose when it was given, within the last 30 days.',
     'यह 30 दिन से पहले की बात है। पिछले 30 दिनों में से चुनें कि कब दी।',
   ],
-  'validation.plzProvideFoodName': ['Please enter the name of the food.', 'खाने की चीज़ का नाम लिखें।'],
-  'validation.plzProvideMileseName': ['Please name the milestone.', 'पड़ाव का नाम लिखें।'],
   'validation.plzProvideVaccineName': ['Please enter the name of the vaccine.', 'टीके का नाम लिखें।'],
   'validation.plzProvideWeeksAndDays': ['Please enter the weeks of pregnancy.', 'प्रेग्नेंसी के हफ़्ते भरें।'],
   'validation.provideAddressLine1': ['Please enter the street and number.', 'गली और मकान नंबर भरें।'],
@@ -130,7 +115,6 @@ export const validation: Texts = {
   'validation.provideFullName': ['Please enter the full name.', 'पूरा नाम लिखें।'],
   'validation.providePhoneNumber': ['Please enter the phone number.', 'फ़ोन नंबर भरें।'],
   'validation.providePostalCode': ['Please enter the postal code.', 'पिन कोड भरें।'],
-  'validation.provideValidePhoneNumber': ['Please check the phone number.', 'फ़ोन नंबर जाँच लें।'],
   'validation.selectBreastFeedingSide': ['Choose the side on which you start', 'जिस ओर से शुरू करना है, उसे चुनें'],
   'validation.selectRegionConfirmationMsg': [
     'Follow the vaccination schedule of {countryName}?',
@@ -147,5 +131,4 @@ export const validation: Texts = {
     'चेहरे या फ़िंगरप्रिंट से खोलना कभी भी प्रोफ़ाइल में चालू हो सकता है।',
   ],
   'validation.yourPasswordChanged': ['Please choose a new password before you go on.', 'आगे बढ़ने से पहले नया पासवर्ड चुनें।'],
-  'validation.yourpasswordChanged': ['Please choose a new password before you go on.', 'आगे बढ़ने से पहले नया पासवर्ड चुनें।'],
 };
