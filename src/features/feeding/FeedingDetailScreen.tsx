@@ -1,7 +1,7 @@
 import { FEED_TYPE, type FeedType } from '@contract/codes';
-import { type ComponentType, useState } from 'react';
+import type { ComponentType } from 'react';
 import { TabBar } from '@/components/layout/TabBar';
-import { useParams } from '@/components/navigation';
+import { useParams, useStack } from '@/components/navigation';
 import { ActivityDetailScreen } from '@/features/activityDetails/ActivityDetailScreen';
 import { type Review, useActivityDetails } from '@/features/activityDetails/useActivityDetails';
 import { BannerScreenEnum } from '@/foundation/enums';
@@ -20,12 +20,13 @@ const PARTS: Record<FeedType, ComponentType<{ review: Review }>> = {
 /** How a baby was fed: each kind has a review of its own. */
 export default function FeedingDetailScreen() {
   const { babyDetails, subType } = useParams<'FeedingDetail'>();
-  const [shown, show] = useState<FeedType>(feedTypeOf(subType) ?? FEED_TYPE.NURSING);
+  const { setParams } = useStack();
+  const shown = feedTypeOf(subType) ?? FEED_TYPE.NURSING;
   const review = useActivityDetails(feedingReviews[shown], babyDetails);
   const Parts = PARTS[shown];
   return (
     <ActivityDetailScreen review={review} banners={BannerScreenEnum.FEEDING_DASHBOARD}>
-      <TabBar tabList={feedingOptionList} selectedTab={shown} onPress={show} />
+      <TabBar tabList={feedingOptionList} selectedTab={shown} onPress={(id) => setParams({ subType: id })} />
       <Parts review={review} />
     </ActivityDetailScreen>
   );

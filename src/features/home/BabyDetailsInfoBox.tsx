@@ -31,12 +31,12 @@ export function BabyDetailsInfoBox({ activity, title, lines, onPress, isTimed, a
             <CustomText {...type.quiet} {...name} numberOfLines={2}>
               {title}
             </CustomText>
-            <CustomText {...caption} numberOfLines={2}>
+            <CustomText {...caption} numberOfLines={1}>
               {localize(question)}
             </CustomText>
           </View>
         </View>
-        <CustomText {...figure} numberOfLines={2}>
+        <CustomText {...figure} numberOfLines={1}>
           {answer || '–'}
         </CustomText>
         <View style={styles.line}>

@@ -32,7 +32,7 @@ export const texts: Texts = {
   'dashBoard.toTop': ['Back to the top', 'ऊपर जाएँ'],
   'dashBoard.welcomeToTheWrenfold': ['Welcome to Wrenfold', 'Wrenfold में आपका स्वागत है'],
 
-  'babySchedule.asleepSince': ['Asleep since', 'नींद में, कब से'],
+  'babySchedule.asleepSince': ['Asleep since', 'कब से'],
   'babySchedule.at': ['When', 'कब'],
   'babySchedule.awoke': ['Awoke', 'नींद खुली'],
   'babySchedule.eruption': ['Tooth', 'दाँत'],

@@ -1,11 +1,10 @@
 import type { ActivityType, Baby } from '@contract/types';
-import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { today } from '@/components/dates/period';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { TabBar } from '@/components/layout/TabBar';
-import { useInFront, useParams } from '@/components/navigation';
+import { useInFront, useParams, useStack } from '@/components/navigation';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { activeTypes, isGroup, isOther, useActivityTypes } from '@/features/activities/useActivityTypes';
@@ -30,13 +29,11 @@ export default function OthersActivityDetailsScreen() {
   const baby = babyDetails ?? current;
   const { data, hasFailed, reload } = useActivityTypes(baby.id);
   const types = activeTypes(data).filter((type) => isOther(type) && !isGroup(type));
-  const [slug, choose] = useState(activityData?.slug);
-  useEffect(() => {
-    if (activityData?.slug) choose(activityData.slug);
-  }, [activityData]);
+  const { setParams } = useStack();
 
-  const shown = types.find((type) => type.slug === slug) ?? types[0];
-  if (shown) return <Review baby={baby} types={types} shown={shown} onShow={choose} />;
+  const shown = types.find(({ slug }) => slug === activityData?.slug) ?? types[0];
+  const show = (slug: string) => setParams({ activityData: { slug } });
+  if (shown) return <Review baby={baby} types={types} shown={shown} onShow={show} />;
   return (
     <Screen header={<CustomHeader titleText={localize('activity.othersActivities')} />}>
       {data ? <NothingTracked baby={baby} /> : hasFailed ? <LoadFailed onRetry={reload} /> : <Loading />}
