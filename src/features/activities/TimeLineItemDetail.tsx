@@ -1,4 +1,3 @@
-import { ACTIVITY_TYPE } from '@contract/codes';
 import type { Activity, Baby, Id } from '@contract/types';
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -32,11 +31,9 @@ interface TimeLineItemDetailProps {
   babyDetails: Baby;
   onCloseModal: () => void;
   onGone?: () => void;
-  /** With `getTheActivityByIdAfterOperations` it is told what the server says of the record now. */
-  onDeleteTimeLine?: (record?: Activity, activityId?: Id) => void;
-  getTheActivityByIdAfterOperations?: boolean;
-  /** In place of the form of the activity; medicines always have their own. */
-  onPressEditCallback?: () => void;
+  /** After it was deleted: time to load the list again. */
+  onDeleteTimeLine?: () => void;
+  /** Further parameters for the form that changes it. */
   editParams?: Params;
   /** What else can be done with the record where it is shown. */
   children?: ReactNode;
@@ -51,8 +48,6 @@ export function TimeLineItemDetail({
   onCloseModal,
   onGone,
   onDeleteTimeLine,
-  getTheActivityByIdAfterOperations = false,
-  onPressEditCallback,
   editParams,
   children,
 }: TimeLineItemDetailProps) {
@@ -69,9 +64,7 @@ export function TimeLineItemDetail({
     const answer = await load({ activityId });
     if (answer.ok) return setRecord(answer.data);
     if (answer.superseded) return;
-    const isGone = answer.error?.status === 404;
-    setFailure({ text: refusalMessage(answer.error), isGone });
-    if (isGone) dispatch(outdated(SHOWS_LOGS)); // somebody else has deleted it
+    setFailure({ text: refusalMessage(answer.error), isGone: answer.error?.status === 404 });
   }
   useEffect(() => {
     if (!visible || !activityId) return;
@@ -81,19 +74,18 @@ export function TimeLineItemDetail({
 
   function edit(shown: Activity) {
     onCloseModal();
-    if (onPressEditCallback && shown.activityType !== ACTIVITY_TYPE.MEDICINE) return onPressEditCallback();
-    openActivity(shown.activityType, 'edit', {
-      babyDetails,
-      record: shown,
-      editParams: { ...editParams, getTheActivityByIdAfterOperations },
-    });
+    openActivity(shown.activityType, 'edit', { babyDetails, record: shown, editParams });
   }
 
-  async function leaveDeleted() {
-    const after = getTheActivityByIdAfterOperations ? await load({ activityId }) : undefined;
+  function leaveDeleted() {
     onCloseModal();
-    if (after) onDeleteTimeLine?.(after.ok ? after.data : undefined, activityId);
-    else onDeleteTimeLine?.();
+    onDeleteTimeLine?.();
+  }
+
+  /** Somebody else has deleted it. The list learns of it once that was read: it takes its rows' sheets along. */
+  function leaveGone() {
+    leaveDeleted();
+    dispatch(outdated(SHOWS_LOGS));
   }
 
   async function deleteRecord(shown: Activity) {
@@ -117,7 +109,7 @@ export function TimeLineItemDetail({
   return (
     <Sheet
       visible={visible}
-      onClose={failure?.isGone ? leaveDeleted : onCloseModal}
+      onClose={failure?.isGone ? leaveGone : onCloseModal}
       onGone={onGone}
       title={localize('activity.activityDetails')}
       footer={

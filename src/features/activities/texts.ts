@@ -53,10 +53,6 @@ const records: Texts = {
 
 const screens: Texts = {
   'activity.activityCommon.logNow': ['Log now', 'अभी दर्ज करें'],
-  'activity.activityCommon.noActivityAreRecordedYetStratTracking': [
-    "Nothing recorded yet. Start tracking {babyName}'s {type}.",
-    'अभी तक कुछ दर्ज नहीं है। {babyName} के लिए {type} दर्ज करना शुरू करें।',
-  ],
   'activity.activityDetails': ['Activity details', 'एक्टिविटी की जानकारी'],
   'activity.activityLogs': ['Activity logs', 'दर्ज की हुई एक्टिविटी'],
   'activity.addOtherErrormsg': [

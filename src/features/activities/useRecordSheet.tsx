@@ -1,17 +1,14 @@
 import type { Activity, Baby } from '@contract/types';
 import { useState } from 'react';
-import type { Params } from './pages';
 import { TimeLineItemDetail } from './TimeLineItemDetail';
 
 interface Options {
   /** After the record was deleted: time to load the list again. */
   onDeleted?: () => void;
-  /** Further parameters for the form that changes it. */
-  editParams?: Params;
 }
 
 /** `const [sheet, show] = useRecordSheet(baby)`: a press on a record shows it, with all that can be done to it. */
-export function useRecordSheet(baby: Baby, { onDeleted, editParams }: Options = {}) {
+export function useRecordSheet(baby: Baby, { onDeleted }: Options = {}) {
   const [shown, setShown] = useState<{ record: Activity; isOpen: boolean }>();
   const sheet = shown && (
     <TimeLineItemDetail
@@ -19,7 +16,6 @@ export function useRecordSheet(baby: Baby, { onDeleted, editParams }: Options = 
       activityId={shown.record.id}
       record={shown.record}
       babyDetails={baby}
-      editParams={editParams}
       onCloseModal={() => setShown({ ...shown, isOpen: false })}
       onGone={() => setShown(undefined)}
       onDeleteTimeLine={onDeleted}
