@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import type { Upload } from '@contract/types';
 import type { FastifyInstance } from 'fastify';
-import { THUMBNAILS, thumbnailName } from './files';
+import { THUMBNAILS, thumbnailName } from './media';
 import { servePhotoFolder } from './photoFolder';
 
 /** Photos and a film for the demonstration's family. */

@@ -1,79 +1,33 @@
-import { execFile } from 'node:child_process';
 import { createWriteStream } from 'node:fs';
-import { mkdir, mkdtemp, open, readdir, readFile, rename, rm, stat, statfs, writeFile } from 'node:fs/promises';
+import { mkdir, mkdtemp, readdir, rename, rm, stat, statfs, writeFile } from 'node:fs/promises';
 import os from 'node:os';
 import path from 'node:path';
 import { pipeline } from 'node:stream/promises';
-import { promisify } from 'node:util';
 import { FILE_FOR, type StorageSource } from '@contract/codes';
 import type { Attachment, FileId, Id, Upload, UserId } from '@contract/types';
-import sharp from 'sharp';
 import { openAccesses } from './api';
 import { callerId } from './caller';
 import { type Db, json, sql } from './db/connection';
-import { filmWork, pictureWork } from './heavyWork';
+import { type Details, EXTENSIONS, forgetOrigin, illustrate, MB, THUMBNAILS, thumbnailName, typeOf } from './media';
 import type { FilePart } from './multipart';
 import { Passes } from './passes';
-import { Refusal, refuse } from './refusals';
+import { refuse } from './refusals';
 import { randomName } from './secrets';
 import type { Settings } from './settings';
 import { DAY_MS, MINUTE_MS } from './time';
 
-const MB = 1024 * 1024;
 export const MAX_VIDEO = 100 * MB;
 const MAX_FILE = 25 * MB;
-/** A small file can hold a picture that fills the memory. Phones take up to 50 million points, unless asked for more. */
-const MAX_POINTS = 70_000_000;
 const LINK_MINUTES = 15;
 /** Where health documents lie, on the disk and in addresses. They open with a pass alone. */
 export const CLOSED = 'closed';
 
-export const THUMBNAILS = {
-  thumbnailSmall: 160,
-  thumbnailMedium: 480,
-  thumbnailLarge: 960,
-  thumbnailXLarge: 1600,
-} as const;
-
-const EXTENSIONS: Record<string, string> = {
-  'image/jpeg': 'jpg',
-  'image/png': 'png',
-  'image/gif': 'gif',
-  'image/webp': 'webp',
-  'image/heic': 'heic',
-  'video/mp4': 'mp4',
-  'video/quicktime': 'mov',
-  'video/webm': 'webm',
-  'application/pdf': 'pdf',
-};
-
-/** What a file is, by its first bytes. Names and declared types prove nothing. */
-function typeOf(head: Buffer): string | undefined {
-  const text = head.toString('latin1');
-  if (text.startsWith('\xff\xd8\xff')) return 'image/jpeg';
-  if (text.startsWith('\x89PNG\r\n\x1a\n')) return 'image/png';
-  if (/^GIF8[79]a/.test(text)) return 'image/gif';
-  if (/^RIFF.{4}WEBP/s.test(text)) return 'image/webp';
-  if (text.startsWith('\x1aE\xdf\xa3')) return 'video/webm';
-  if (text.startsWith('%PDF-')) return 'application/pdf';
-  const brand = /^.{4}ftyp(.{4})/s.exec(text)?.[1];
-  if (!brand || brand === 'avif') return undefined;
-  if (/^(hei[cxms]|hev[cx]|mif1|msf1)$/.test(brand)) return 'image/heic';
-  return brand === 'qt  ' ? 'video/quicktime' : 'video/mp4';
-}
-
-export const within = (edge: number) =>
-  ({ width: edge, height: edge, fit: 'inside', withoutEnlargement: true }) as const;
-
-/** A file and its thumbnails share their stem. */
-export const thumbnailName = (stem: string, edge: number) => `${stem}-${edge}.webp`;
 const stemOf = (filename: string) => path.parse(filename).name;
 export const namesOf = (filename: string) => [
   filename,
   ...Object.values(THUMBNAILS).map((edge) => thumbnailName(stemOf(filename), edge)),
 ];
 
-type Details = Omit<Upload, 'filename' | 'type' | 'size' | 'original' | 'name'>;
 type FileRow = {
   id: FileId;
   filename: string;
@@ -165,11 +119,11 @@ export class Files {
       await this.ensureRoom();
       await pipeline(part.file, createWriteStream(draft));
       const { size } = await stat(draft);
-      const type = typeOf(await headOf(draft));
+      const type = await typeOf(draft);
       if (!type) throw refuse(415);
       if (size > (type.startsWith('video/') ? MAX_VIDEO : MAX_FILE)) throw refuse(413);
       filename = `${name}.${EXTENSIONS[type]}`;
-      const data = await this.illustrate(draft, name, type);
+      const data = await illustrate(draft, type, this.folder, name);
       await rename(draft, path.join(this.folder, filename));
       const row = { filename, type, size, name: part.filename?.slice(0, 300) || null, data };
       await this.db.rows`
@@ -182,38 +136,6 @@ export class Files {
     } finally {
       part.file.destroy();
       await rm(draft, { force: true });
-    }
-  }
-
-  private async illustrate(file: string, name: string, type: string): Promise<Details> {
-    if (type === 'application/pdf') return {};
-    const still = type.startsWith('video/') ? await filmWork(() => stillOf(file)) : file;
-    try {
-      const { width = 0, height = 0, orientation = 1 } = await sharp(still).metadata();
-      if (width * height > MAX_POINTS) throw refuse(413);
-      const details: Details = orientation > 4 ? { width: height, height: width } : { width, height };
-      await pictureWork(async () => {
-        // The whole picture is read once; the rest is made from the largest thumbnail.
-        const { data, info } = await sharp(still)
-          .rotate()
-          .resize(within(THUMBNAILS.thumbnailXLarge))
-          .raw()
-          .toBuffer({ resolveWithObject: true });
-        const picture = sharp(data, { raw: info });
-        const { dominant } = await picture.stats();
-        details.averageColor = `#${[dominant.r, dominant.g, dominant.b].map((part) => part.toString(16).padStart(2, '0')).join('')}`;
-        for (const [field, edge] of Object.entries(THUMBNAILS)) {
-          const thumbnail = thumbnailName(name, edge);
-          await picture.clone().resize(within(edge)).webp().toFile(path.join(this.folder, thumbnail));
-          details[field as keyof typeof THUMBNAILS] = thumbnail;
-        }
-      });
-      return details;
-    } catch (error) {
-      if (error instanceof Refusal || (error as NodeJS.ErrnoException).code === 'ENOSPC') throw error;
-      // Phones can show their own format even where this machine can't read it; any other picture is broken.
-      if (type === 'image/heic') return {};
-      throw refuse(415);
     }
   }
 
@@ -280,19 +202,12 @@ export class Files {
     return this.db.rows`update file_uses set seen_by = ${userIds} where owner_id = any(${ownerIds}::text[])`;
   }
 
-  /** Before strangers may open them: photos and films say where they were taken. Only the picture itself stays. */
+  /** Before strangers may open them. */
   async strip(ownerId: Id) {
     const strip = async ({ filename, type }: Attachment) => {
       const file = path.join(this.folder, filename);
-      if (type.startsWith('video/')) return filmWork(() => forgetPlace(file));
-      const { exif, xmp, iptc } = await sharp(file).metadata();
-      const told = [exif, xmp, iptc].filter((part) => !!part);
-      if (!told.length) return;
       const draft = path.join(this.incoming, filename);
-      // The format of phones can't be written here: the picture stays as it is, and what is told about it is wiped out.
-      if (type === 'image/heic') await writeFile(draft, wiped(await readFile(file), told));
-      else await pictureWork(() => sharp(file).rotate().toFile(draft));
-      await rename(draft, file);
+      if (await forgetOrigin(file, type, draft)) await rename(draft, file);
     };
     await Promise.all(((await this.of([ownerId])).get(ownerId) ?? []).map(strip));
   }
@@ -370,73 +285,4 @@ export class Files {
       if (mtimeMs < Date.now() - DAY_MS) await rm(draft, { force: true });
     }
   }
-}
-
-async function headOf(file: string) {
-  const handle = await open(file);
-  try {
-    const { buffer, bytesRead } = await handle.read(Buffer.alloc(16), 0, 16, 0);
-    return buffer.subarray(0, bytesRead);
-  } finally {
-    await handle.close();
-  }
-}
-
-function wiped(content: Buffer, parts: Buffer[]) {
-  for (const part of parts) {
-    const text = part.subarray(part.toString('latin1', 0, 4) === 'Exif' ? 6 : 0);
-    const start = content.indexOf(text);
-    if (start >= 0) content.fill(0, start, start + text.length);
-  }
-  return content;
-}
-
-/** Phones write the place into a film as text. */
-const PLACE = /[+-]\d{2}\.\d{3,8}[+-]\d{3}\.\d{3,8}/g;
-const LONGEST_PLACE = 64;
-
-async function forgetPlace(film: string) {
-  const handle = await open(film, 'r+');
-  try {
-    const piece = Buffer.alloc(MB);
-    for (let start = 0; ; start += MB - LONGEST_PLACE) {
-      const { bytesRead } = await handle.read(piece, 0, MB, start);
-      for (const { 0: place, index } of piece.toString('latin1', 0, bytesRead).matchAll(PLACE)) {
-        await handle.write(place.replace(/\d/g, '0'), start + index);
-      }
-      if (bytesRead < MB) return;
-    }
-  } finally {
-    await handle.close();
-  }
-}
-
-const FILM = Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" width="960" height="540">
-  <rect width="960" height="540" fill="#3D3A50"/>
-  <path d="M20 38h920M20 502h920" stroke="#55516B" stroke-width="36" stroke-dasharray="40 40"/></svg>`);
-
-/** The first frame where ffmpeg is installed, else a drawn film still. */
-async function stillOf(video: string): Promise<Buffer> {
-  const frame = [
-    '-v',
-    'error',
-    '-protocol_whitelist',
-    'file,pipe',
-    '-max_pixels',
-    String(MAX_POINTS),
-    '-i',
-    video,
-    '-frames:v',
-    '1',
-    '-f',
-    'image2pipe',
-    '-c:v',
-    'png',
-    '-',
-  ];
-  const options = { encoding: 'buffer', maxBuffer: MAX_FILE * 2, timeout: 20_000 } as const;
-  return promisify(execFile)('ffmpeg', frame, options).then(
-    ({ stdout }) => (stdout.length ? stdout : FILM),
-    () => FILM,
-  );
 }

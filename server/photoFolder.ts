@@ -2,7 +2,7 @@ import path from 'node:path';
 import files from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
 import sharp from 'sharp';
-import { THUMBNAILS, within } from './files';
+import { THUMBNAILS, within } from './media';
 
 const LASTING = 'public, max-age=31536000, immutable';
 

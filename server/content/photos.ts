@@ -1,7 +1,7 @@
 import path from 'node:path';
 import type { Upload } from '@contract/types';
 import type { FastifyInstance } from 'fastify';
-import { THUMBNAILS, thumbnailName } from '../files';
+import { THUMBNAILS, thumbnailName } from '../media';
 import { servePhotoFolder } from '../photoFolder';
 import { inWords, readRows } from './catalogue';
 

@@ -1,0 +1,176 @@
+import { execFile } from 'node:child_process';
+import { open, readFile, writeFile } from 'node:fs/promises';
+import path from 'node:path';
+import { promisify } from 'node:util';
+import type { Upload } from '@contract/types';
+import sharp from 'sharp';
+import { filmWork, pictureWork } from './heavyWork';
+import { Refusal, refuse } from './refusals';
+
+// What photos, films and documents are, whatever uses them.
+
+export const MB = 1024 * 1024;
+/** A small file can hold a picture that fills the memory. Phones take up to 50 million points, unless asked for more. */
+const MAX_POINTS = 70_000_000;
+
+export const THUMBNAILS = {
+  thumbnailSmall: 160,
+  thumbnailMedium: 480,
+  thumbnailLarge: 960,
+  thumbnailXLarge: 1600,
+} as const;
+
+export const within = (edge: number) =>
+  ({ width: edge, height: edge, fit: 'inside', withoutEnlargement: true }) as const;
+
+/** A file and its thumbnails share their stem. */
+export const thumbnailName = (stem: string, edge: number) => `${stem}-${edge}.webp`;
+
+export const EXTENSIONS: Record<string, string> = {
+  'image/jpeg': 'jpg',
+  'image/png': 'png',
+  'image/gif': 'gif',
+  'image/webp': 'webp',
+  'image/heic': 'heic',
+  'video/mp4': 'mp4',
+  'video/quicktime': 'mov',
+  'video/webm': 'webm',
+  'application/pdf': 'pdf',
+};
+
+/** What a file is, by its first bytes. Names and declared types prove nothing. */
+export async function typeOf(file: string): Promise<string | undefined> {
+  const text = (await headOf(file)).toString('latin1');
+  if (text.startsWith('\xff\xd8\xff')) return 'image/jpeg';
+  if (text.startsWith('\x89PNG\r\n\x1a\n')) return 'image/png';
+  if (/^GIF8[79]a/.test(text)) return 'image/gif';
+  if (/^RIFF.{4}WEBP/s.test(text)) return 'image/webp';
+  if (text.startsWith('\x1aE\xdf\xa3')) return 'video/webm';
+  if (text.startsWith('%PDF-')) return 'application/pdf';
+  const brand = /^.{4}ftyp(.{4})/s.exec(text)?.[1];
+  if (!brand || brand === 'avif') return undefined;
+  if (/^(hei[cxms]|hev[cx]|mif1|msf1)$/.test(brand)) return 'image/heic';
+  return brand === 'qt  ' ? 'video/quicktime' : 'video/mp4';
+}
+
+async function headOf(file: string) {
+  const handle = await open(file);
+  try {
+    const { buffer, bytesRead } = await handle.read(Buffer.alloc(16), 0, 16, 0);
+    return buffer.subarray(0, bytesRead);
+  } finally {
+    await handle.close();
+  }
+}
+
+export type Details = Omit<Upload, 'filename' | 'type' | 'size' | 'original' | 'name'>;
+
+/** Measures a picture or film and makes its thumbnails, `stem` before their names. Documents have none. */
+export async function illustrate(file: string, type: string, folder: string, stem: string): Promise<Details> {
+  if (type === 'application/pdf') return {};
+  const still = type.startsWith('video/') ? await filmWork(() => stillOf(file)) : file;
+  try {
+    const { width = 0, height = 0, orientation = 1 } = await sharp(still).metadata();
+    if (width * height > MAX_POINTS) throw refuse(413);
+    const details: Details = orientation > 4 ? { width: height, height: width } : { width, height };
+    await pictureWork(async () => {
+      // The whole picture is read once; the rest is made from the largest thumbnail.
+      const { data, info } = await sharp(still)
+        .rotate()
+        .resize(within(THUMBNAILS.thumbnailXLarge))
+        .raw()
+        .toBuffer({ resolveWithObject: true });
+      const picture = sharp(data, { raw: info });
+      const { dominant } = await picture.stats();
+      details.averageColor = `#${[dominant.r, dominant.g, dominant.b].map((part) => part.toString(16).padStart(2, '0')).join('')}`;
+      for (const [field, edge] of Object.entries(THUMBNAILS)) {
+        const thumbnail = thumbnailName(stem, edge);
+        await picture.clone().resize(within(edge)).webp().toFile(path.join(folder, thumbnail));
+        details[field as keyof typeof THUMBNAILS] = thumbnail;
+      }
+    });
+    return details;
+  } catch (error) {
+    if (error instanceof Refusal || (error as NodeJS.ErrnoException).code === 'ENOSPC') throw error;
+    // Phones can show their own format even where this machine can't read it; any other picture is broken.
+    if (type === 'image/heic') return {};
+    throw refuse(415);
+  }
+}
+
+const FILM = Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" width="960" height="540">
+  <rect width="960" height="540" fill="#3D3A50"/>
+  <path d="M20 38h920M20 502h920" stroke="#55516B" stroke-width="36" stroke-dasharray="40 40"/></svg>`);
+
+/** The first frame where ffmpeg is installed, else a drawn film still. */
+async function stillOf(video: string): Promise<Buffer> {
+  const frame = [
+    '-v',
+    'error',
+    '-protocol_whitelist',
+    'file,pipe',
+    '-max_pixels',
+    String(MAX_POINTS),
+    '-i',
+    video,
+    '-frames:v',
+    '1',
+    '-f',
+    'image2pipe',
+    '-c:v',
+    'png',
+    '-',
+  ];
+  const options = { encoding: 'buffer', maxBuffer: 50 * MB, timeout: 20_000 } as const;
+  return promisify(execFile)('ffmpeg', frame, options).then(
+    ({ stdout }) => (stdout.length ? stdout : FILM),
+    () => FILM,
+  );
+}
+
+/**
+ * Photos and films say where they were taken. Writes the picture alone to `draft`, and answers whether there was
+ * anything to leave out; a film is changed in its place.
+ */
+export async function forgetOrigin(file: string, type: string, draft: string): Promise<boolean> {
+  if (type.startsWith('video/')) {
+    await filmWork(() => forgetPlace(file));
+    return false;
+  }
+  const { exif, xmp, iptc } = await sharp(file).metadata();
+  const told = [exif, xmp, iptc].filter((part) => !!part);
+  if (!told.length) return false;
+  // The format of phones can't be written here: the picture stays as it is, and what is told about it is wiped out.
+  if (type === 'image/heic') await writeFile(draft, wiped(await readFile(file), told));
+  else await pictureWork(() => sharp(file).rotate().toFile(draft));
+  return true;
+}
+
+function wiped(content: Buffer, parts: Buffer[]) {
+  for (const part of parts) {
+    const text = part.subarray(part.toString('latin1', 0, 4) === 'Exif' ? 6 : 0);
+    const start = content.indexOf(text);
+    if (start >= 0) content.fill(0, start, start + text.length);
+  }
+  return content;
+}
+
+/** Phones write the place into a film as text. */
+const PLACE = /[+-]\d{2}\.\d{3,8}[+-]\d{3}\.\d{3,8}/g;
+const LONGEST_PLACE = 64;
+
+async function forgetPlace(film: string) {
+  const handle = await open(film, 'r+');
+  try {
+    const piece = Buffer.alloc(MB);
+    for (let start = 0; ; start += MB - LONGEST_PLACE) {
+      const { bytesRead } = await handle.read(piece, 0, MB, start);
+      for (const { 0: place, index } of piece.toString('latin1', 0, bytesRead).matchAll(PLACE)) {
+        await handle.write(place.replace(/\d/g, '0'), start + index);
+      }
+      if (bytesRead < MB) return;
+    }
+  } finally {
+    await handle.close();
+  }
+}
