@@ -1,45 +1,36 @@
 import { memo } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { images } from '@/assets/images';
 import { activityTypeColorCode } from '@/foundation/activity';
-import { BTActivityTypeEnum, FeedTypeEnum } from '@/foundation/enums';
 import { getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
 import { CustomImage, type ImageValue } from '../pictures/CustomImage';
 import { CustomText, type } from '../words/CustomText';
 
 interface ActivityPlaceholderProps {
   titleText?: string;
-  titleTextStyle?: StyleProp<TextStyle>;
   subTitleText?: string;
-  subTitleTextStyle?: StyleProp<TextStyle>;
   /** Shows the activity's own picture on its colour. */
   renderCustomImageSection?: boolean;
   activityType?: string;
-  /** The kind of feed or growth; "all" and "summary" stand for the whole activity. */
+  /** The kind of feed or growth, where it is about one. */
   subType?: string;
   placeHolderMainImage?: ImageValue;
-  placeHolderMainImageStyle?: StyleProp<ViewStyle>;
   mainContainerStyle?: StyleProp<ViewStyle>;
 }
-
-const HAVE_KINDS: string[] = [BTActivityTypeEnum.FEEDING, BTActivityTypeEnum.GROWTH];
 
 /** Nothing here yet: what it would be, and what to do next. */
 export const ActivityPlaceholder = memo(function ActivityPlaceholder({
   titleText,
-  titleTextStyle,
   subTitleText,
-  subTitleTextStyle,
   renderCustomImageSection = false,
   activityType = '',
-  subType = FeedTypeEnum.NURSING,
+  subType = '',
   placeHolderMainImage,
-  placeHolderMainImageStyle,
   mainContainerStyle,
 }: ActivityPlaceholderProps) {
-  const hasKind = HAVE_KINDS.includes(activityType) && !['all', 'summary'].includes(subType);
-  const color = activityTypeColorCode(hasKind ? subType : activityType);
-  const picture = images[`activity-${activityType}${hasKind ? `-${subType}` : ''}`];
+  const ofKind = images[`activity-${activityType}-${subType}`];
+  const color = activityTypeColorCode(ofKind ? subType : activityType);
+  const picture = ofKind ?? images[`activity-${activityType}`];
   return (
     <View style={[styles.block, mainContainerStyle]}>
       {renderCustomImageSection && (
@@ -47,16 +38,12 @@ export const ActivityPlaceholder = memo(function ActivityPlaceholder({
           <CustomImage image={picture} width={RfH(38)} />
         </View>
       )}
-      {!!placeHolderMainImage && (
-        <View style={placeHolderMainImageStyle}>
-          <CustomImage image={placeHolderMainImage} width={RfH(96)} />
-        </View>
-      )}
-      <CustomText {...type.section} numberOfLines={2} style={[styles.text, titleTextStyle]}>
+      {!!placeHolderMainImage && <CustomImage image={placeHolderMainImage} width={RfH(96)} />}
+      <CustomText {...type.section} numberOfLines={2} style={styles.text}>
         {titleText}
       </CustomText>
       {!!subTitleText && (
-        <CustomText {...type.quiet} numberOfLines={2} style={[styles.text, subTitleTextStyle]}>
+        <CustomText {...type.quiet} numberOfLines={2} style={styles.text}>
           {subTitleText}
         </CustomText>
       )}

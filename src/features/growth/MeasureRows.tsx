@@ -6,6 +6,7 @@ import type { ActivityLog } from '@/features/activityLog/useActivityLog';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { type Measured, measureText } from '@/foundation/measures';
 import { localize } from '@/foundation/texts';
+import { measureNames } from './names';
 import { ScaleSliderModal } from './ScaleSliderModal';
 import type { growthWarning } from './warning';
 
@@ -15,12 +16,6 @@ interface MeasureRowsProps {
   /** When it asks whether a value is right. */
   rule?: Parameters<typeof growthWarning>[0];
 }
-
-const LABELS: Record<GrowthKind, string> = {
-  weight: 'activity.weight',
-  height: 'activity.height',
-  head: 'activity.headCircumference',
-};
 
 /** What was measured of a baby, as far as it was. */
 export function MeasureRows({ log, kinds, rule }: MeasureRowsProps) {
@@ -33,7 +28,7 @@ export function MeasureRows({ log, kinds, rule }: MeasureRowsProps) {
           const measure = log.values[kind];
           return {
             key: kind,
-            label: localize(LABELS[kind]),
+            label: localize(measureNames[kind]),
             value: measure && measureText(measure, kind, units),
             placeholder: localize('common.add'),
             onPress: () => ask(kind),

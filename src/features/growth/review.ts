@@ -9,6 +9,7 @@ import { inUnit, type Measure, measureText, unitFor } from '@/foundation/measure
 import { currentLanguage, localize } from '@/foundation/texts';
 import { precisionRound } from '@/foundation/units';
 import { sexOf } from './curves';
+import { measureNames } from './names';
 
 /** 3, or "p3" as the server has it, as "3rd"; other languages leave the number as it is. */
 export function ordinal(percentile: string | number = '') {
@@ -57,6 +58,7 @@ const childrenBelow = (kind: GrowthKind, percentile: string, gender?: string) =>
 const reviewOf = (subType?: GrowthKind): ReviewKind => ({
   activity: BTActivityTypeEnum.GROWTH,
   subType,
+  called: subType && measureNames[subType],
   newest: newestOf(subType ?? 'weight'),
   help: FaqModules.GROWTH_DEVELOPMENT_TRACKING,
   isOfAllTime: true,
