@@ -263,7 +263,7 @@ export const banners: Record<string, Banner> = {
 
   'feeding-solids': {
     title: 'First solids?',
-    text: 'Note what tasted good, and what did not',
+    text: 'From about six months on: note what tasted good',
     button: 'Log a meal',
     tone: 'mint',
     main: g('bowl-with-spoon'),

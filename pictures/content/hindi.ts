@@ -52,7 +52,7 @@ const HINDI: Record<string, string> = {
   'Reports and prescriptions, always with you': 'रिपोर्ट और पर्चे, हमेशा आपके साथ',
 
   'First solids?': 'पहला ठोस आहार?',
-  'Note what tasted good, and what did not': 'लिख लें कि क्या पसंद आया और क्या नहीं',
+  'From about six months on: note what tasted good': 'करीब छह महीने से: लिख लें कि क्या पसंद आया',
   'Log a meal': 'खाना दर्ज करें',
   'Know your stash': 'कितना दूध रखा है?',
   'Label a bottle and say where it is kept': 'बोतल को नाम दें और लिखें कि कहाँ रखी है',
