@@ -6,12 +6,11 @@ import { decorative } from '../pictures/Icon';
 interface DonutChartProps {
   parts: { value: number; color: string }[];
   size: number;
-  /** Of its line. */
-  width?: number;
 }
 
 /** The parts of a whole. The words beside it say the same. */
-export function DonutChart({ parts, size, width = size / 6 }: DonutChartProps) {
+export function DonutChart({ parts, size }: DonutChartProps) {
+  const width = size / 6;
   const radius = (size - width) / 2;
   const length = 2 * Math.PI * radius;
   const ring = { cx: size / 2, cy: size / 2, r: radius, strokeWidth: width, fill: 'none' };

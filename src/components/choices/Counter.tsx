@@ -10,16 +10,17 @@ interface CounterProps {
   name: string;
   value: number;
   min?: number;
-  max?: number;
   step?: number;
   onChange: (value: number) => void;
 }
 
+const MAX = 10;
+
 /** How many of something: a press more or less. */
-export function Counter({ name, value, min = 1, max = 10, step = 1, onChange }: CounterProps) {
+export function Counter({ name, value, min = 1, step = 1, onChange }: CounterProps) {
   const button = (by: 1 | -1) => {
     const next = value + by * step;
-    const isEnd = next < min || next > max;
+    const isEnd = next < min || next > MAX;
     return (
       <Touch
         label={localize(by < 0 ? 'amount.less' : 'amount.more', { name })}

@@ -7,7 +7,7 @@ import { OnSelectModal, type OnSelectModalProps } from './OnSelectModal';
 
 interface CustomPickerProps<Item extends ListItem>
   extends Pick<CustomTextInputProps, 'label' | 'placeholder' | 'error' | 'hint' | 'editable' | 'style'>,
-    Pick<OnSelectModalProps<Item>, 'items' | 'value' | 'onSelect' | 'search' | 'more'> {}
+    Pick<OnSelectModalProps<Item>, 'items' | 'value' | 'onSelect' | 'search'> {}
 
 /** A field whose value is one of a list. */
 export function CustomPicker<Item extends ListItem>({
@@ -15,7 +15,6 @@ export function CustomPicker<Item extends ListItem>({
   value,
   onSelect,
   search,
-  more,
   ...field
 }: CustomPickerProps<Item>) {
   const [isOpen, setOpen] = useState(false);
@@ -32,7 +31,7 @@ export function CustomPicker<Item extends ListItem>({
         visible={isOpen}
         onClose={() => setOpen(false)}
         title={field.label}
-        {...{ items, value, onSelect, search, more }}
+        {...{ items, value, onSelect, search }}
       />
     </>
   );

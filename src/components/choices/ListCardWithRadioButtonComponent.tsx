@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { Touch } from '../buttons/Touch';
 import { CustomText, type } from '../words/CustomText';
@@ -8,23 +8,11 @@ interface RadioCardProps {
   subTitle: string;
   isSelected: boolean;
   onPress: () => void;
-  containerStyle?: StyleProp<ViewStyle>;
 }
 
 /** One of a few answers, with a line that explains it. */
-export const ListCardWithRadioButtonComponent = ({
-  title,
-  subTitle,
-  isSelected,
-  onPress,
-  containerStyle,
-}: RadioCardProps) => (
-  <Touch
-    role="radio"
-    aria-checked={isSelected}
-    onPress={onPress}
-    style={[styles.card, isSelected && styles.on, containerStyle]}
-  >
+export const ListCardWithRadioButtonComponent = ({ title, subTitle, isSelected, onPress }: RadioCardProps) => (
+  <Touch role="radio" aria-checked={isSelected} onPress={onPress} style={[styles.card, isSelected && styles.on]}>
     <View style={[styles.ring, isSelected && styles.ringOn]} />
     <View style={styles.texts}>
       <CustomText {...type.value}>{title}</CustomText>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { capitalizeFirstLetter, toggled } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW } from '@/foundation/theme';
@@ -18,12 +18,12 @@ interface Entry {
 }
 
 /** Questions that open to their answers. */
-export function AccordianListView({ data = [], titleStyle }: { data?: Entry[]; titleStyle?: StyleProp<TextStyle> }) {
+export function AccordianListView({ data = [] }: { data?: Entry[] }) {
   const [open, setOpen] = useState<number[]>([]);
   if (!data?.length) return null;
   return (
     <View style={styles.list}>
-      <CustomText {...type.section} role="heading" style={[styles.heading, titleStyle]}>
+      <CustomText {...type.section} role="heading" style={styles.heading}>
         {localize('common.frequentlyAskedQuestions')}
       </CustomText>
       {data.map((entry, at) => {

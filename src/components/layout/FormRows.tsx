@@ -66,19 +66,11 @@ export function FormRows({ rows, heading, style }: FormRowsProps) {
 
 export const Separator = () => <View style={styles.separator} />;
 
-interface FormHeadingProps {
-  title: string;
-  onInfo?: () => void;
-  onPress?: () => void;
-}
-
-export const FormHeading = ({ title, onInfo, onPress }: FormHeadingProps) => (
+export const FormHeading = ({ title }: { title: string }) => (
   <View style={styles.heading}>
     <CustomText {...type.section} fontSize={responsiveFontSize(16)} role="heading" style={styles.label}>
       {title}
     </CustomText>
-    {onInfo && <Small icon="info" label={localize('common.moreAbout', { title })} onPress={onInfo} />}
-    {onPress && <Small icon="chevron-right" label={title} onPress={onPress} />}
   </View>
 );
 

@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { RfH } from '@/foundation/theme';
 import { CustomText, type } from '../words/CustomText';
 
@@ -6,24 +6,16 @@ interface ScreenTitleHeadingProps {
   title: string;
   description?: string;
   containerStyle?: StyleProp<ViewStyle>;
-  titleStyle?: StyleProp<TextStyle>;
-  descriptionStyle?: StyleProp<TextStyle>;
 }
 
 /** The large title at the top of a page. */
-export const ScreenTitleHeading = ({
-  title,
-  description = '',
-  containerStyle,
-  titleStyle,
-  descriptionStyle,
-}: ScreenTitleHeadingProps) => (
+export const ScreenTitleHeading = ({ title, description = '', containerStyle }: ScreenTitleHeadingProps) => (
   <View style={[styles.box, containerStyle]}>
-    <CustomText {...type.page} role="heading" aria-level={1} style={titleStyle}>
+    <CustomText {...type.page} role="heading" aria-level={1}>
       {title}
     </CustomText>
     {!!description && (
-      <CustomText {...type.body} color={type.quiet.color} style={descriptionStyle}>
+      <CustomText {...type.body} color={type.quiet.color}>
         {description}
       </CustomText>
     )}

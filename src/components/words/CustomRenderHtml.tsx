@@ -73,13 +73,12 @@ interface CustomRenderHtmlProps {
   source?: string | null;
   /** A style for each tag, over the usual ones. */
   tagsStyles?: Styles;
-  contentWidth?: number;
 }
 
 const WIDTH = SCREEN_WIDTH - RfW(16);
 
 /** Text that comes as HTML from the server. */
-export function CustomRenderHtml({ source, tagsStyles = {}, contentWidth = WIDTH }: CustomRenderHtmlProps) {
+export function CustomRenderHtml({ source, tagsStyles = {} }: CustomRenderHtmlProps) {
   const styleOf = (tag: string): Style => ({ ...STYLES[tag], ...tagsStyles[tag] });
   const lettersOf = (tag: string, around: TextStyle): TextStyle => ({ ...around, ...pick(styleOf(tag), ofLetters) });
 
@@ -153,8 +152,6 @@ export function CustomRenderHtml({ source, tagsStyles = {}, contentWidth = WIDTH
 
   const letters = { fontSize: responsiveFontSize(15.5), fontFamily: fonts.fontRegular, color: colors.secondary };
   return (
-    <View style={{ width: '100%', maxWidth: contentWidth, gap: RfH(10) }}>
-      {blocks(readHtml(source ?? ''), letters)}
-    </View>
+    <View style={{ width: '100%', maxWidth: WIDTH, gap: RfH(10) }}>{blocks(readHtml(source ?? ''), letters)}</View>
   );
 }

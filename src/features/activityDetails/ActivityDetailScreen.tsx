@@ -32,8 +32,6 @@ export interface DetailParams {
 
 interface ActivityDetailScreenProps {
   review: Review;
-  /** The baby's word for the activity where it has one of its own. */
-  title?: string;
   /** A `BannerScreenEnum` value. */
   banners: string;
   /** Further entries of the menu in the corner. */
@@ -55,7 +53,6 @@ interface ActivityDetailScreenProps {
  */
 export function ActivityDetailScreen({
   review,
-  title: ownTitle,
   banners,
   menu = [],
   hidesRecords = false,
@@ -65,7 +62,7 @@ export function ActivityDetailScreen({
   children,
 }: ActivityDetailScreenProps) {
   const { kind, activity, type, subType, baby, period, details, newest, isEmpty, hasFailed, list } = review;
-  const title = ownTitle ?? kind.tracked?.title ?? activityName(type);
+  const title = kind.tracked?.title ?? activityName(type);
   const intro = useIntro(type as Introduced);
   const name = (kind.called ? localize(kind.called) : title).toLowerCase();
 

@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
 import { useStack } from '@/components/navigation';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -11,7 +11,6 @@ interface SignUpAccountProps {
   text2?: string;
   onPress?: () => void;
   disabled?: boolean;
-  style?: StyleProp<ViewStyle>;
 }
 
 /** A question and its answer in one line that can be pressed. */
@@ -20,9 +19,8 @@ export const SignUpAccount = ({
   text2 = localize('auth.signUp'),
   onPress,
   disabled = false,
-  style,
 }: SignUpAccountProps) => (
-  <Touch onPress={onPress} disabled={disabled} label={`${text1} ${text2}`} style={[styles.line, style]}>
+  <Touch onPress={onPress} disabled={disabled} label={`${text1} ${text2}`} style={styles.line}>
     <CustomText {...type.quiet} fontSize={responsiveFontSize(15)} style={styles.center}>
       {text1}{' '}
       <CustomText

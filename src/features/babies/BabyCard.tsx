@@ -1,6 +1,6 @@
 import type { Baby, DefaultUnit } from '@contract/types';
 import { useMemo } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { animations } from '@/assets/animations';
 import { TouchIf } from '@/components/buttons/Touch';
@@ -36,10 +36,9 @@ interface BabyCardProps {
   babyInfo: Baby;
   isChosen?: boolean;
   onPressBaby?: (baby: Baby) => void;
-  containerStyle?: StyleProp<ViewStyle>;
 }
 
-export function BabyCard({ babyInfo, isChosen = false, onPressBaby, containerStyle }: BabyCardProps) {
+export function BabyCard({ babyInfo, isChosen = false, onPressBaby }: BabyCardProps) {
   const units = useSelector(defaultUnitsSelector);
   const sleepTime = useSleepTime(babyInfo);
   const measures = measuresLine(babyInfo, units);
@@ -47,7 +46,7 @@ export function BabyCard({ babyInfo, isChosen = false, onPressBaby, containerSty
     <TouchIf
       onPress={onPressBaby && (() => onPressBaby(babyInfo))}
       aria-current={isChosen || undefined}
-      style={[styles.card, isChosen && styles.chosen, containerStyle]}
+      style={[styles.card, isChosen && styles.chosen]}
     >
       <BabyPhoto baby={babyInfo} />
       <View style={styles.texts}>
@@ -73,17 +72,12 @@ export function BabyCard({ babyInfo, isChosen = false, onPressBaby, containerSty
   );
 }
 
-interface AddNewBabyCardProps {
-  onPressAddNewBaby: () => void;
-  titleText?: string;
-}
-
-export const AddNewBabyCard = ({ onPressAddNewBaby, titleText = localize('label.addnew') }: AddNewBabyCardProps) => (
+export const AddNewBabyCard = ({ onPressAddNewBaby }: { onPressAddNewBaby: () => void }) => (
   <TouchIf onPress={onPressAddNewBaby} style={[styles.card, styles.add]}>
     <View style={styles.plus}>
       <Icon name="plus" color={colors.primary} />
     </View>
-    <CustomText {...type.link}>{titleText}</CustomText>
+    <CustomText {...type.link}>{localize('label.addnew')}</CustomText>
   </TouchIf>
 );
 

@@ -1,10 +1,8 @@
-import type { FileFor } from '@contract/codes';
 import type { Baby } from '@contract/types';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { CustomProfileSelect } from '@/components/photos/CustomProfileSelect';
-import type { ImageValue } from '@/components/pictures/CustomImage';
 import { Icon } from '@/components/pictures/Icon';
 import type { FileRecord } from '@/foundation/app/calls';
 import { CONFIG } from '@/foundation/config';
@@ -22,9 +20,6 @@ interface BabyProfileSelectProps {
   uploadRunning?: (isRunning: boolean) => void;
   size?: number;
   disable?: boolean;
-  /** Stands in for the photo. */
-  placeholder?: ImageValue;
-  forType?: FileFor;
 }
 
 /** The round photo of a baby; a tap shows it, or picks one. */
@@ -35,8 +30,6 @@ export function BabyProfileSelect({
   uploadRunning,
   size = 100,
   disable,
-  placeholder = images.babyDefaultIcon,
-  forType,
 }: BabyProfileSelectProps) {
   const storePhoto = useBabyPhoto();
   const [isStoring, setStoring] = useState(false);
@@ -58,12 +51,11 @@ export function BabyProfileSelect({
       <CustomProfileSelect
         photo={shown(ThumbnailTypeEnum.MEDIUM)}
         largePhoto={shown(ThumbnailTypeEnum.LARGE)}
-        placeholder={placeholder}
+        placeholder={images.babyDefaultIcon}
         size={size}
         title={localize('profile.babyProfilePhoto')}
         isLoading={isStoring}
         disabled={disable}
-        forType={forType}
         onPhoto={take}
         uploadRunning={(isRunning) => uploadRunning?.(isRunning)}
       />

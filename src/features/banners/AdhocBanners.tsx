@@ -1,5 +1,5 @@
 import type { Banner } from '@contract/types';
-import type { DimensionValue, StyleProp, ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
 import { BannerPicture } from './BannerPicture';
 import { useBannerPress } from './useBanners';
@@ -11,13 +11,12 @@ interface AdhocBannersProps {
   onPress?: () => void;
   /** Called before the banner leads to another screen. */
   closeModalInAny?: () => void;
-  width?: DimensionValue;
   containerStyle?: StyleProp<ViewStyle>;
   disabled?: boolean;
 }
 
 /** One banner at a fixed place, chosen by its slug (`useAdhocBanner`). */
-export function AdhocBanners({ banner, onPress, closeModalInAny, width, containerStyle, disabled }: AdhocBannersProps) {
+export function AdhocBanners({ banner, onPress, closeModalInAny, containerStyle, disabled }: AdhocBannersProps) {
   const act = useBannerPress();
   const { image, action = '', payload = {} } = banner ?? {};
   if (!image) return null;
@@ -26,7 +25,7 @@ export function AdhocBanners({ banner, onPress, closeModalInAny, width, containe
     act({ action, payload });
   };
   return (
-    <Touch onPress={onPress ?? press} disabled={disabled} label={image.name} style={[{ width }, containerStyle]}>
+    <Touch onPress={onPress ?? press} disabled={disabled} label={image.name} style={containerStyle}>
       <BannerPicture image={image} />
     </Touch>
   );

@@ -36,7 +36,6 @@ function show(props: object = {}) {
   const view = (
     <Provider store={store}>
       <BannerComponent screen_name="more" section="top_banner" {...props} />
-      <BannerComponent screen_name="more" section="mid_banner" showLabel labelTitle="Nothing here" />
     </Provider>
   );
   return { store, view, waiting: () => notificationPayloadSelector(store.getState()) };
@@ -48,7 +47,6 @@ test('a banner acts once, and for the current baby', async () => {
   const { store, view, waiting } = show();
   store.dispatch(banners(banner(''), banner('documents')));
   render(view);
-  expect(screen.queryByText('Nothing here')).toBeNull();
   await press('nameless');
   const { action, payload = '' } = waiting().data ?? {};
   expect([action, JSON.parse(payload)]).toEqual(['open_module_details', { module: 'documents', patientId: 'mia' }]);

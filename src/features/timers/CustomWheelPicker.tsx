@@ -16,8 +16,6 @@ interface CustomWheelPickerProps {
   selectedValue?: number;
   /** Gets the chosen minutes in seconds; the caller closes the sheet. */
   onSaveClicked: (seconds: number) => void;
-  /** The unit beside the number. */
-  type?: string;
 }
 
 const MINUTES = Array.from({ length: 120 }, (_, place) => place + 1);
@@ -30,7 +28,6 @@ export function CustomWheelPicker({
   mayBeNone = false,
   selectedValue = 1,
   onSaveClicked,
-  type: unit = localize('timer.minutes'),
 }: CustomWheelPickerProps) {
   // A night is longer than the wheel: it stays as it is until another length is chosen.
   const minutes = mayBeNone ? [0, ...MINUTES] : MINUTES;
@@ -40,6 +37,7 @@ export function CustomWheelPicker({
   useEffect(() => {
     if (show) setIndex(place);
   }, [show]);
+  const unit = localize('timer.minutes');
   const save = () => onSaveClicked((values[index] ?? selectedValue) * 60);
   return (
     <Sheet visible={show} onClose={onClose} title={title}>

@@ -95,7 +95,7 @@ function Cards() {
     <>
       <Specimen name="FormRows">
         <FormRows
-          heading={<FormHeading title="Medicine" onInfo={() => {}} />}
+          heading={<FormHeading title="Medicine" />}
           rows={[
             {
               key: 'from',

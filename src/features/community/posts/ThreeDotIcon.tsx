@@ -20,11 +20,10 @@ interface ThreeDotIconProps {
   shared?: string;
   /** In a header the dots stand upright. */
   isInHeader?: boolean;
-  color?: string;
 }
 
 /** The dots behind which everything stands that can be done with a post, a comment, a group or a member. */
-export function ThreeDotIcon({ options, label, shared, isInHeader = false, color }: ThreeDotIconProps) {
+export function ThreeDotIcon({ options, label, shared, isInHeader = false }: ThreeDotIconProps) {
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   return (
@@ -34,7 +33,6 @@ export function ThreeDotIcon({ options, label, shared, isInHeader = false, color
         label={label}
         size={22}
         circle={44}
-        color={color}
         onPress={() => setOpen(true)}
       />
       <OnceOpen when={isOpen}>
