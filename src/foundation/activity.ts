@@ -95,8 +95,8 @@ export function checkForEnableActivities(
   alertBox(localize('common.alert'), localize('error.enableConfiguration', { activityName }), {
     positiveText: localize('common.enable'),
     onPositiveClick: () => navigation.navigate('Tracking', { babyDetails }),
-    negativeText: localize('common.cancel'),
-    onNegativeClick: () => navigation.goBack(),
+    middleText: localize('common.cancel'),
+    onMiddleClick: () => navigation.goBack(),
   });
   return true;
 }

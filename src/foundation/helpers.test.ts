@@ -19,12 +19,13 @@ const buttons = () => alerts.current()?.buttons.map(({ text, style }) => [text, 
 
 test('alerts wait for each other, with their buttons from positive to negative', () => {
   alertBox('', '');
-  alertBox('Sure?', '', { negativeText: 'Delete', positiveText: 'Keep' });
+  alertBox('Sure?', '', { middleText: 'Cancel', negativeText: 'Delete', onNegativeClick() {}, positiveText: 'Keep' });
   expect([buttons(), alerts.current()!.cancelable]).toEqual([[['OK', undefined]], true]);
   alerts.close(alerts.current()!);
   expect([buttons(), alerts.current()!.cancelable]).toEqual([
     [
       ['Keep', undefined],
+      ['Cancel', undefined],
       ['Delete', 'destructive'],
     ],
     false,

@@ -13,7 +13,7 @@ interface AlertOptions {
   onPositiveClick?: () => void;
   middleText?: string;
   onMiddleClick?: () => void;
-  /** Drawn as destructive. */
+  /** Drawn as destructive, unless nothing comes of it. */
   negativeText?: string;
   onNegativeClick?: () => void;
   cancelable?: boolean;
@@ -29,7 +29,7 @@ export function alertBox(
   const buttons = [
     ...button(options.positiveText, options.onPositiveClick),
     ...button(options.middleText, options.onMiddleClick),
-    ...button(options.negativeText, options.onNegativeClick, 'destructive'),
+    ...button(options.negativeText, options.onNegativeClick, options.onNegativeClick && 'destructive'),
   ];
   alerts.show({
     title,

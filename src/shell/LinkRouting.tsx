@@ -20,7 +20,7 @@ import {
 import { alertBox } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
-import { sayUnknown } from './notificationHandler';
+import { sayUnknown, sayUnknownBaby } from './notificationHandler';
 
 const BabySwitcherModal = lazy(() => import('@/features/babies/BabySwitcherModal'));
 
@@ -64,7 +64,7 @@ export function LinkRouting() {
     const isOther = !!baby && baby.id !== current.id;
     if (!baby || !(isLiveActivity || isKnown)) {
       dispatch(setDeepLink({}));
-      if (link.babyId) alertBox(localize('shell.unknownBaby'));
+      if (link.babyId) sayUnknownBaby();
     } else if (isOther && (!isLiveActivity || TIMED.includes(link.activityType ?? ''))) {
       navigate('Home'); // and not later: what the link asks for may be open by then
       dispatch(switchBaby(baby));

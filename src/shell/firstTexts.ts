@@ -21,9 +21,10 @@ const shell: Texts = {
   ],
   'shell.unknown': ['This cannot be opened here', 'यह यहाँ नहीं खुल सकता'],
   'shell.unknownText': ['Perhaps a newer version of the app can.', 'शायद ऐप का नया वर्शन इसे खोल सके।'],
-  'shell.unknownBaby': [
-    'This is about a baby that is not in your list. If it was shared with you just now, try again in a moment.',
-    'यह ऐसे बच्चे के बारे में है जो आपकी सूची में नहीं है। अगर उसे अभी-अभी आपके साथ शेयर किया गया है, तो थोड़ी देर में फिर कोशिश करें।',
+  'shell.unknownBaby': ['This baby is not in your list', 'यह बच्चा आपकी सूची में नहीं है'],
+  'shell.unknownBabyText': [
+    'If it was shared with you just now, try again in a moment.',
+    'अगर उसे अभी-अभी आपके साथ शेयर किया गया है, तो थोड़ी देर में फिर कोशिश करें।',
   ],
   'shell.vaccineSymptoms': ["Record {firstName}'s Post-Vaccine Symptoms", '{firstName} के टीके के बाद के लक्षण दर्ज करें'],
   'shell.vaccineSymptomsText': [

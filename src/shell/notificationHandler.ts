@@ -30,6 +30,7 @@ type Open = (given: Given) => void;
 
 /** It may come from a newer server than this app. */
 export const sayUnknown = () => alertBox(localize('shell.unknown'), localize('shell.unknownText'));
+export const sayUnknownBaby = () => alertBox(localize('shell.unknownBaby'), localize('shell.unknownBabyText'));
 
 /** Messages and links may name what no table knows, or what every object has. */
 const found = (table: Record<string, Open>, name = '') => (Object.hasOwn(table, name) ? table[name]! : sayUnknown);
@@ -113,7 +114,7 @@ const EDIT: Record<string, Open> = {
 const toModule =
   (modules: Record<string, Open>): Open =>
   (given) => {
-    if (given.patientId && !given.babyDetails) alertBox(localize('shell.unknownBaby'));
+    if (given.patientId && !given.babyDetails) sayUnknownBaby();
     else found(modules, given.module)(given);
   };
 

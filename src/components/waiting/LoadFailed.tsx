@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { localize } from '@/foundation/texts';
-import { RfH, RfW } from '@/foundation/theme';
+import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { RoundedButton } from '../buttons/RoundedButton';
-import { useWayBack } from '../layout/CustomHeader';
+import { Icon } from '../pictures/Icon';
 import { CustomText, type } from '../words/CustomText';
 
 interface LoadFailedProps {
@@ -26,23 +26,23 @@ export const LoadFailed = ({ text, isGone = false, onRetry }: LoadFailedProps) =
   );
 
 /** In place of a record that is there no more for this user. */
-export function Gone() {
-  const goBack = useWayBack('');
-  return (
-    <View style={[styles.box, styles.gone]}>
-      <CustomText {...type.section} role="heading" style={styles.text}>
-        {localize('common.isGone')}
-      </CustomText>
-      <CustomText {...type.quiet} style={styles.text}>
-        {localize('common.isGoneText')}
-      </CustomText>
-      <RoundedButton look="outline" title={localize('common.back')} onPress={goBack} />
+export const Gone = () => (
+  <View style={[styles.box, styles.gone]}>
+    <View style={styles.round}>
+      <Icon name="inbox" size={32} color={colors.primary} strokeWidth={1.6} />
     </View>
-  );
-}
+    <CustomText {...type.section} role="heading" style={styles.text}>
+      {localize('common.isGone')}
+    </CustomText>
+    <CustomText {...type.quiet} style={styles.text}>
+      {localize('common.isGoneText')}
+    </CustomText>
+  </View>
+);
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', paddingVertical: RfH(12), paddingHorizontal: RfW(24) },
-  gone: { gap: RfH(12), paddingVertical: RfH(24) },
+  gone: { gap: RfH(10), paddingVertical: RfH(48) },
+  round: { padding: RfH(20), borderRadius: RfH(40), backgroundColor: tones.tint, marginBottom: RfH(6) },
   text: { textAlign: 'center' },
 });

@@ -30,8 +30,8 @@ export default function NotificationSettingsScreen() {
       {
         positiveText: localize('notification.settings'),
         onPositiveClick: openSettings,
-        negativeText: localize('common.cancel'),
-        onNegativeClick: navigation.goBack,
+        middleText: localize('common.cancel'),
+        onMiddleClick: navigation.goBack,
         cancelable: true,
       },
     );
