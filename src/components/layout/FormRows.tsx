@@ -116,7 +116,6 @@ type QuestionProps = Answer &
 
 function Question(props: QuestionProps) {
   const { label, value, placeholder, onPress, control, required, note, onPressLabel, disabled, wrong, half } = props;
-  const { isOpen } = props;
   const question = (
     <>
       <CustomText {...type.body} color={wrong ? tones.danger : tones.quiet} style={styles.label}>
@@ -146,7 +145,7 @@ function Question(props: QuestionProps) {
     <>
       {!onPressLabel && question}
       {answer}
-      {onPress && !value && !control && !half && (isOpen === undefined ? <Onward /> : <Unfolds isOpen={isOpen} />)}
+      {onPress && !value && !control && !half && <Sign isOpen={props.isOpen} />}
     </>
   );
   return (
@@ -162,7 +161,7 @@ function Question(props: QuestionProps) {
           style={styles.question}
           onPress={onPress}
           disabled={disabled}
-          aria-expanded={isOpen}
+          aria-expanded={props.isOpen}
           label={[label, value || placeholder].filter(Boolean).join(', ')}
         >
           {line}
@@ -174,9 +173,13 @@ function Question(props: QuestionProps) {
   );
 }
 
-const Unfolds = ({ isOpen }: { isOpen: boolean }) => (
-  <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={18} color={tones.quiet} />
-);
+/** A press leads on, or opens and closes. */
+const Sign = ({ isOpen }: Pick<FormRow, 'isOpen'>) =>
+  isOpen === undefined ? (
+    <Onward />
+  ) : (
+    <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={18} color={tones.quiet} />
+  );
 
 const styles = StyleSheet.create({
   card: { paddingVertical: RfH(4) },
