@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Circle, G, Line, Path, Text, type TextProps } from 'react-native-svg';
 import { colors, fonts, RfH, RfW, responsiveFontSize, SCREEN_WIDTH, tones } from '@/foundation/theme';
+import { letterSize } from '@/platform/letters';
 import { onKeys } from '../buttons/keys';
 import { useWidth } from '../layout/useWidth';
 import { CustomText, type } from '../words/CustomText';
@@ -46,7 +47,7 @@ const HEIGHT = RfH(210);
 const TOP = RfH(10);
 const FOOT = RfH(24);
 const BESIDE = 8;
-const BUBBLE = { width: RfW(132), height: RfH(48), gap: 14 };
+const BUBBLE = { width: RfW(132), height: RfH(48) * letterSize, gap: 14 };
 const LETTER = 6.5;
 
 const nearest = (points: ChartPoint[], x: number) =>
@@ -194,10 +195,12 @@ export function LineChart({ series, x, y }: LineChartProps) {
 }
 
 /** Above the point, or below where there is no room. */
-function Bubble({ value, text, at, width }: Pick<ChartPoint, 'value' | 'text'> & { at: Place; width: number }) {
+function Bubble({ value, text = '', at, width }: Pick<ChartPoint, 'value' | 'text'> & { at: Place; width: number }) {
+  const room = Math.min(width, Math.max(BUBBLE.width, (LETTER * text.length + 2 * BESIDE) * letterSize));
   const above = at.y - BUBBLE.gap - BUBBLE.height;
   const place = {
-    left: Math.min(width - BUBBLE.width, Math.max(0, at.x - BUBBLE.width / 2)),
+    width: room,
+    left: Math.min(width - room, Math.max(0, at.x - room / 2)),
     top: above < 0 ? at.y + BUBBLE.gap : above,
   };
   return (
@@ -229,7 +232,6 @@ const styles = StyleSheet.create({
   center: { textAlign: 'center' },
   bubble: {
     position: 'absolute',
-    width: BUBBLE.width,
     height: BUBBLE.height,
     borderRadius: 10,
     alignItems: 'center',
