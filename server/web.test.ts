@@ -24,11 +24,14 @@ after(async () => {
 
 const get = (url: string, headers = {}) => t.server.inject({ url, headers });
 
-test('addresses of the app open its first page, missing files and calls do not', async () => {
+test('addresses of the app open its first page, missing files, calls and what was shared do not', async () => {
   for (const [url, status, type] of [
     ['/', 200, 'text/html; charset=utf-8'],
-    ['/sleep/log?baby=1', 200, 'text/html; charset=utf-8'],
+    ['/sleep?baby=1', 200, 'text/html; charset=utf-8'],
     [SCRIPT, 200, 'application/javascript; charset=utf-8'],
+    ['/parenting/gone', 404, 'text/html; charset=utf-8'],
+    ['/recipes/gone-rcp0', 404, 'text/html; charset=utf-8'],
+    ['/hi/baby-names/gone', 404, 'text/html; charset=utf-8'],
     ['/missing.js', 404, 'application/json; charset=utf-8'],
     ['/%2e%2e/%2e%2e/etc/passwd.txt', 404, 'application/json; charset=utf-8'],
     ['/%', 400, 'application/json; charset=utf-8'],
@@ -51,7 +54,7 @@ test('scripts travel small and are fetched once, the first page is asked for ane
 test('every page says what it may load and who may frame it', async () => {
   for (const [url, sources] of [
     ['/', "default-src 'self'"],
-    ['/sleep/log', "default-src 'self'"],
+    ['/sleep', "default-src 'self'"],
     ['/privacy-policy', "default-src 'self'"],
     ['/google-sign-in', "default-src 'none'"],
     ['/google-sign-in/chosen', "default-src 'none'"],

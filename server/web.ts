@@ -1,15 +1,22 @@
 import path from 'node:path';
 import files from '@fastify/static';
-import type { FastifyInstance } from 'fastify';
+import type { FastifyInstance, FastifyReply } from 'fastify';
 import { allCategories } from './content/articles';
 import { namePage } from './content/namesPage';
-import { publicAddresses, publicPage } from './content/publicPages';
+import { gonePage, publicAddresses, publicPage } from './content/publicPages';
 import { articlePage } from './features/articles';
 import { recipePage } from './features/recipesPage';
-import { languageOf, refuse, speakTo } from './refusals';
+import { type Language, languageOf, refuse, speakTo } from './refusals';
 
 /** Names that carry a digest of the content never change their content. */
 const DIGEST = /[.-][0-9a-f]{16,}\./;
+
+/** Links outlive what was shared by them. */
+const show = (reply: FastifyReply, page: string | undefined, language: Language) =>
+  reply
+    .code(page ? 200 : 404)
+    .type('text/html; charset=utf-8')
+    .send(page ?? gonePage(language));
 
 /** The built app, and its first page for every address that the app itself understands. */
 export async function serveApp(server: FastifyInstance, root: string) {
@@ -27,16 +34,15 @@ export async function serveApp(server: FastifyInstance, root: string) {
   ];
   for (const [address, pageOf] of shared) {
     server.get<{ Params: { name: string } }>(`${address}/:name`, async ({ headers, params }, reply) => {
-      const page = await speakTo(languageOf(headers['accept-language']), () => pageOf(params.name));
-      if (!page) return reply.callNotFound();
-      return reply.type('text/html; charset=utf-8').header('vary', 'accept-language').send(page);
+      const language = languageOf(headers['accept-language']);
+      const page = await speakTo(language, () => pageOf(params.name));
+      return show(reply.header('vary', 'accept-language'), page, language);
     });
   }
   for (const language of ['en', 'hi'] as const) {
-    server.get<{ Params: { name: string } }>(`/${language}/baby-names/:name`, ({ params }, reply) => {
-      const page = namePage(params.name, language);
-      return page ? reply.type('text/html; charset=utf-8').send(page) : reply.callNotFound();
-    });
+    server.get<{ Params: { name: string } }>(`/${language}/baby-names/:name`, ({ params }, reply) =>
+      show(reply, namePage(params.name, language), language),
+    );
   }
   await server.register(files, {
     root,

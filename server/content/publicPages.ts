@@ -66,6 +66,14 @@ export function publicPage(address: string, language: Language) {
   return pageInHtml(say(title, language), say(body, language), language);
 }
 
+const GONE: Page = {
+  title: ['This is no longer here', 'यह अब यहाँ नहीं है'],
+  body: ['<p><a href="/">Open Wrenfold</a></p>', '<p><a href="/">Wrenfold खोलें</a></p>'],
+};
+
+export const gonePage = (language: Language) =>
+  pageInHtml(say(GONE.title, language), say(GONE.body, language), language);
+
 /** A page that is read without the app. Title and body are HTML. */
 export const pageInHtml = (title: string, body: string, language: Language) => `<!doctype html>
 <html lang="${language}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
