@@ -56,7 +56,7 @@ test.each<[string, ReviewKind, object, DefaultUnit[], string[]]>([
     'bottles of several rows',
     feedingReviews.bottle,
     [
-      { bottle_amount: 240, bottle_count: 2, min_bottle_amount: 0, max_bottle_amount: 140, count: 2 },
+      { bottle_amount: 241, bottle_count: 2, min_bottle_amount: 0, max_bottle_amount: 140, count: 2 },
       { bottle_amount: 120, bottle_count: 1, min_bottle_amount: 50, max_bottle_amount: 120, count: 3 },
     ],
     metric,

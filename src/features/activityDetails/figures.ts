@@ -1,9 +1,9 @@
-import type { ACTIVITY_TYPE } from '@contract/codes';
+import { type ACTIVITY_TYPE, VOLUME_UNIT } from '@contract/codes';
 import type { Activity, ActivitySummary } from '@contract/types';
 import { degrees, measure, type Reader } from '@/features/activities/words';
 import { todayDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
-import { getDefaultUnits } from '@/foundation/units';
+import { amountFor, getDefaultUnits, precisionRound } from '@/foundation/units';
 
 // What the reviews of the activities are worded with.
 
@@ -75,6 +75,12 @@ export const trend = (name: string, picture: string, value: string | number): Tr
 
 /** How many records a period has. */
 export const totalCount = (results?: ActivitySummary['results']) => sum(rowsOf(results), 'count');
+
+/** No more exact than what it was made of: whole millilitres, tenths of an ounce. */
+export const meanMilk = (reader: Reader) => (ml: number) => {
+  const { value, unit } = amountFor(reader.units, { value: ml || 0, unit: VOLUME_UNIT.ML });
+  return `${precisionRound(value, unit === VOLUME_UNIT.ML ? 0 : 1)} ${localize(unit)}`;
+};
 
 /** Volumes of both breasts, or of bottles, in millilitres. */
 export const milk =

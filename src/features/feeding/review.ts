@@ -2,6 +2,7 @@ import { ACTIVITY_TYPE, FEED_TYPE, type FeedType } from '@contract/codes';
 import {
   common,
   least,
+  meanMilk,
   milk,
   most,
   type Newest,
@@ -60,7 +61,7 @@ const bottleTrends: Trends = (rows, reader) => {
   return [
     trend('min', 'min', amount(least(rows, 'min_bottle_amount'))),
     trend('max', 'max', amount(most(rows, 'max_bottle_amount'))),
-    trend('average', 'avgDuration', amount(sum(rows, 'bottle_amount') / sum(rows, 'bottle_count'))),
+    trend('average', 'avgDuration', meanMilk(reader)(sum(rows, 'bottle_amount') / sum(rows, 'bottle_count'))),
     trend('sessions', 'bottle_session', sum(rows, 'count')),
   ];
 };

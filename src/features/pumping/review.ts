@@ -1,5 +1,15 @@
 import { ACTIVITY_TYPE, VOLUME_UNIT } from '@contract/codes';
-import { common, milk, type Newest, sum, type Trends, title, trend, volume } from '@/features/activityDetails/figures';
+import {
+  common,
+  meanMilk,
+  milk,
+  type Newest,
+  sum,
+  type Trends,
+  title,
+  trend,
+  volume,
+} from '@/features/activityDetails/figures';
 import type { ChartRow } from '@/features/activityDetails/marks';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
 import { timeAgoFromNow } from '@/foundation/dates';
@@ -24,7 +34,7 @@ const trends: Trends = (rows, reader) => {
   return [
     trend('left', 'left', amount(sum(rows, 'left_amount'))),
     trend('right', 'right', amount(sum(rows, 'right_amount'))),
-    trend('average', 'avgDuration', amount(sum(rows, 'amount') / sum(rows, 'count'))),
+    trend('average', 'avgDuration', meanMilk(reader)(sum(rows, 'amount') / sum(rows, 'count'))),
     trend('sessions', 'avg', sum(rows, 'count')),
   ];
 };
