@@ -32,13 +32,13 @@ export function CustomWeekAndMonthCalender({
   onShow,
   selectedDate,
   onPressDate,
-  markedDates = [],
+  markedDates,
   firstDay = 0,
   style,
   ...bounds
 }: CustomWeekAndMonthCalenderProps) {
   const turn = (by: 1 | -1) => onShow(keyOf(dayjs(shown).add(by, calenderViewType)));
-  const isMarked = (day: string) => markedDates.includes(day);
+  const isMarked = (day: string) => markedDates?.includes(day) === true;
   return (
     <Swiped onSwipe={turn} style={style}>
       {calenderViewType === 'week' ? (
@@ -72,7 +72,7 @@ export function CustomWeekAndMonthCalender({
                     {date.date()}
                   </CustomText>
                 </View>
-                <View style={[styles.dot, isMarked(day) && styles.marked]} />
+                {markedDates && <View style={[styles.dot, isMarked(day) && styles.marked]} />}
               </Touch>
             );
           })}
@@ -123,7 +123,7 @@ function Swiped({ onSwipe, children, style }: SwipedProps) {
 
 const styles = StyleSheet.create({
   week: { flexDirection: 'row' },
-  day: { flex: 1, minHeight: RfH(80), alignItems: 'center', justifyContent: 'center', gap: 4 },
+  day: { flex: 1, minHeight: RfH(72), alignItems: 'center', justifyContent: 'center', gap: 4 },
   off: { opacity: 0.3 },
   number: { width: 36, height: 36, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
   on: { backgroundColor: colors.secondary },

@@ -6,8 +6,9 @@ import { useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { OnSelectModal } from '@/components/choices/OnSelectModal';
 import { PeriodBar } from '@/components/dates/PeriodBar';
-import { type Period, rangeOf } from '@/components/dates/period';
+import { type Period, rangeOf, titleOf } from '@/components/dates/period';
 import { usePeriod } from '@/components/dates/usePeriod';
+import { useToday } from '@/components/dates/useToday';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { SectionHeading } from '@/components/layout/SectionHeading';
@@ -51,6 +52,7 @@ export default function SeeAllActivityList() {
 
 function Logs({ baby }: { baby: Baby }) {
   const [period, setPeriod] = usePeriod();
+  const now = useToday();
   const [byDate, setByDate] = useState(true);
   const [filter, setFilter] = useState<ActivityType>();
 
@@ -87,7 +89,11 @@ function Logs({ baby }: { baby: Baby }) {
         }
         empty={
           <>
-            <ActivityLogEmptyCard />
+            <ActivityLogEmptyCard
+              activity={filter}
+              babyDetails={baby}
+              date={byDate ? titleOf(period, now) : undefined}
+            />
             {byDate && (
               <RoundedButton look="text" title={localize('activity.earlier')} onPress={() => setByDate(false)} />
             )}

@@ -35,7 +35,7 @@ const records: Texts = {
   'activity.bottleFed': ['Bottle fed', 'बोतल से दूध पिलाया'],
   'activity.byUserName': ['by {userName}', '{userName} ने लिखा'],
   'activity.diaperChange': ['Diaper change', 'डायपर बदला:'],
-  'activity.growthAt': ['Growth at {age}', '{age} का माप'],
+  'activity.growthAt': ['Growth at {age}', 'माप: {age}'],
   'activity.medicine': ['Medicine', 'दवा'],
   'activity.nursed': ['Nursed {duration}', 'स्तनपान {duration}'],
   'activity.letter.height': ['H', 'लंबाई'],
