@@ -26,7 +26,9 @@ export const Stepper = ({ title, onStep, back = true, forward = true, names, onP
     <View style={styles.row}>
       {arrow(-1, names[0], back)}
       <Touch onPress={onPress} disabled={!onPress} aria-expanded={open} style={styles.title}>
-        <CustomText {...type.value}>{title}</CustomText>
+        <CustomText {...type.value} style={styles.words}>
+          {title}
+        </CustomText>
         {onPress && <Icon name={open ? 'chevron-up' : 'chevron-down'} size={18} color={tones.quiet} />}
       </Touch>
       {arrow(1, names[1], forward)}
@@ -38,5 +40,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: RfW(8) },
   arrow: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
   title: { flex: 1, minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
+  words: { flexShrink: 1, textAlign: 'center' },
   off: { opacity: 0.3 },
 });

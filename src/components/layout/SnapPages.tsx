@@ -10,10 +10,14 @@ interface SnapPagesProps {
   dots?: boolean;
 }
 
-/** Pages as wide as the place they stand in, to be swiped one at a time. Each is as high as what it shows. */
+/**
+ * Pages as wide as the place they stand in, to be swiped one at a time. There is as much room as the one in front needs:
+ * a longer one that is out of sight leaves no gap below it, and moves nothing when it comes.
+ */
 export function SnapPages({ pages, dots = true }: SnapPagesProps) {
   const [width, measure] = useWidth(SCREEN_WIDTH - RfW(32));
   const [page, setPage] = useState(0);
+  const front = Math.min(page, pages.length - 1);
   const step = width + GAP;
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
     setPage(Math.round(nativeEvent.contentOffset.x / step));
@@ -27,14 +31,15 @@ export function SnapPages({ pages, dots = true }: SnapPagesProps) {
         scrollEventThrottle={32}
         onScroll={follow}
         style={styles.strip}
+        contentContainerStyle={styles.pages}
       >
         {pages.map((content, at) => (
-          <View key={at} style={[styles.page, { width: step }]}>
+          <View key={at} style={[styles.page, { width: step }, at !== front && styles.aside]}>
             {at === 0 ? content : <Later>{content}</Later>}
           </View>
         ))}
       </ScrollView>
-      {dots && pages.length > 1 && <PageDots count={pages.length} page={Math.min(page, pages.length - 1)} />}
+      {dots && pages.length > 1 && <PageDots count={pages.length} page={front} />}
     </View>
   );
 }
@@ -45,5 +50,7 @@ const GAP = RfW(12);
 const styles = StyleSheet.create({
   frame: { gap: RfH(12) },
   strip: { marginHorizontal: -GAP / 2 },
+  pages: { alignItems: 'flex-start' },
+  aside: { height: 0 },
   page: { paddingHorizontal: GAP / 2 },
 });

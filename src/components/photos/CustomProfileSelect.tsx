@@ -113,6 +113,11 @@ export function CustomProfileSelect({
           </View>
         )}
       </Touch>
+      {!disabled && (
+        <View pointerEvents="none" style={styles.badge}>
+          <Icon name="camera" size={16} color={colors.white} />
+        </View>
+      )}
       {unsent && mayRetry && !busy && (
         <Touch onPress={() => send(unsent)} label={localize('media.tryAgain')} style={[styles.over, round]}>
           <CustomImage image={unsent[0]?.path} width={size} fit="cover" />
@@ -147,6 +152,19 @@ export function CustomProfileSelect({
 
 const styles = StyleSheet.create({
   photo: { backgroundColor: tones.tint },
+  badge: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    borderWidth: 2,
+    borderColor: colors.white,
+    backgroundColor: colors.primary,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   over: { position: 'absolute', alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   busy: { backgroundColor: getColorWithOpacity(colors.ButtonGrey, 0.5) },
   retry: { backgroundColor: getColorWithOpacity(colors.secondary, 0.6) },

@@ -55,7 +55,7 @@ export const texts: Texts = {
   'diaper.changes_one': ['change', 'बार बदला'],
   'diaper.changes_other': ['changes', 'बार बदला'],
   'enum.analyticsOptionList.daily': ['Daily', 'रोज़'],
-  'enum.analyticsOptionList.interval': ['Interval', 'तारीखें'],
+  'enum.analyticsOptionList.interval': ['Interval', 'अंतर'],
   'enum.analyticsOptionList.monthly': ['Monthly', 'हर महीने'],
   'enum.analyticsOptionList.weekly': ['Weekly', 'हर हफ़्ते'],
   'enum.feedingTypes.bottle': ['Bottle', 'बोतल'],

@@ -1,14 +1,11 @@
 import type { Baby } from '@contract/types';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { CustomProfileSelect } from '@/components/photos/CustomProfileSelect';
-import { Icon } from '@/components/pictures/Icon';
 import type { FileRecord } from '@/foundation/app/calls';
 import { CONFIG } from '@/foundation/config';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
-import { colors } from '@/foundation/theme';
 import { babyPhoto } from './BabyPhoto';
 import { useBabyPhoto } from './useBabyPhoto';
 
@@ -47,39 +44,16 @@ export function BabyProfileSelect({
     report(false);
   }
   return (
-    <View>
-      <CustomProfileSelect
-        photo={shown(ThumbnailTypeEnum.MEDIUM)}
-        largePhoto={shown(ThumbnailTypeEnum.LARGE)}
-        placeholder={images.babyDefaultIcon}
-        size={size}
-        title={localize('profile.babyProfilePhoto')}
-        isLoading={isStoring}
-        disabled={disable}
-        onPhoto={take}
-        uploadRunning={(isRunning) => uploadRunning?.(isRunning)}
-      />
-      {!disable && (
-        <View pointerEvents="none" style={styles.badge}>
-          <Icon name="camera" size={16} color={colors.white} />
-        </View>
-      )}
-    </View>
+    <CustomProfileSelect
+      photo={shown(ThumbnailTypeEnum.MEDIUM)}
+      largePhoto={shown(ThumbnailTypeEnum.LARGE)}
+      placeholder={images.babyDefaultIcon}
+      size={size}
+      title={localize('profile.babyProfilePhoto')}
+      isLoading={isStoring}
+      disabled={disable}
+      onPhoto={take}
+      uploadRunning={(isRunning) => uploadRunning?.(isRunning)}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  badge: {
-    position: 'absolute',
-    right: 0,
-    bottom: 0,
-    width: 32,
-    height: 32,
-    borderRadius: 16,
-    borderWidth: 2,
-    borderColor: colors.white,
-    backgroundColor: colors.primary,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-});
