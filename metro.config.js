@@ -7,6 +7,10 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
+// Expo's own looks for the code of an `import()` before it fetches it. That throws, and to say where, the browser reads
+// the whole script a second time while a parent waits.
+config.transformer.asyncRequireModulePath = 'metro-runtime/modules/asyncRequire';
+
 // These settings are written into the code, which the cache would otherwise keep from one build to the next.
 config.cacheVersion += Object.entries(process.env)
   .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))

@@ -183,7 +183,7 @@ test('a forgotten password is replaced with a code, also by somebody who was onl
   await button(page, 'Start tracking').click();
   await button(page, 'Save').click();
   await button(page, 'Start tracking now').click();
-  await page.getByRole('heading', { name: 'Leo' }).waitFor();
+  await page.getByRole('heading', { name: 'Leo', exact: true }).waitFor();
   assert.equal(await page.getByText(/time zone/i).count(), 0);
   const [user] = await app.services.db.rows`select timezone, phone_number from users where email = 'ravi@example.org'`;
   assert.deepEqual(user, { timezone: 'Asia/Kolkata', phoneNumber: '+91-9876543210' });

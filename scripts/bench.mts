@@ -39,6 +39,7 @@ async function firstVisit(app: App) {
   });
   const size = await sizeOf(scripts);
   const ahead = page.locator('link[rel=prefetch]');
+  await ahead.first().waitFor({ state: 'attached' });
   const later = await sizeOf(await ahead.evaluateAll((links) => links.map((link) => (link as HTMLLinkElement).href)));
   await context.close();
   return { time, size, later };

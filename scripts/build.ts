@@ -3,6 +3,7 @@ import { cpSync, existsSync, readdirSync, readFileSync, rmSync, statSync, utimes
 import { dirname, extname, join, relative, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { brotliCompressSync, constants, gzipSync } from 'node:zlib';
+import type { Parts } from '../src/platform/parts/index.web';
 import { divideCommon } from './parts';
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '..');
@@ -46,28 +47,40 @@ const isStale = () => {
 function orderFirstLoad() {
   const common = divideCommon(join(dist, SCRIPTS));
   const addresses = files(dist).map((file) => `/${relative(dist, file).replaceAll(sep, '/')}`);
-  const links = [
-    ...addresses
-      .filter((address) => /\/Outfit_\w+\.\w+\.ttf$/.test(address))
-      .map((address) => `<link rel="preload" as="font" crossorigin href="${address}">`),
-    ...common.map(
-      ({ name, parts }) =>
-        `<link rel="prefetch" as="script" href="/${SCRIPTS}/${name}" data-parts="${parts.join(' ')}">`,
-    ),
-    ...addresses
-      .filter((address) => /\/(SignedIn|\w+Screens?)-\w+\.js$/.test(address))
-      .map((address) => `<link rel="prefetch" as="script" href="${address}">`),
+  const fonts = addresses.flatMap((address) => {
+    const [, weight] = /\/Outfit_\d+(\w+)\.\w+\.ttf$/.exec(address) ?? [];
+    return weight ? [{ name: `Outfit-${weight}`, address }] : [];
+  });
+  const parts: Parts = {
+    common: common.map(({ name, parts }) => ({ address: `/${SCRIPTS}/${name}`, parts })),
+    screens: addresses.filter((address) => /\/(SignedIn|\w+Screens?)-\w+\.js$/.test(address)),
+  };
+  const head = [
+    ...fonts.map(({ address }) => `<link rel="preload" as="font" crossorigin href="${address}">`),
+    // Where expo-font looks for those that are there: the first drawing doesn't wait.
+    `<style id="expo-generated-fonts">${fonts
+      .map(({ name, address }) => `@font-face{font-family:"${name}";src:url("${address}");font-display:block}`)
+      .join('')}</style>`,
+    `<script type="application/json" id="parts">${JSON.stringify(parts)}</script>`,
   ];
   const html = readFileSync(page, 'utf8')
     .replace(/<script src="[^"]*\/__common-[^>]*><\/script>/, '')
-    .replace('</head>', `${links.join('')}</head>`);
+    .replace('</head>', `${head.join('')}</head>`);
   writeFileSync(page, html);
 }
 
-/** Browsers that know this line compile a script while it loads; else they do so bit by bit, while a parent waits. */
-function compileAhead() {
+/**
+ * Browsers that know the first line compile a script while it loads; else they do so bit by bit, while a parent waits.
+ * And the app starts when its script is through: of each error, also of one that is caught, a browser says where it was
+ * raised, and reads all code again that is under way.
+ */
+function speedUp() {
   for (const file of files(join(dist, '_expo/static/js'))) {
-    writeFileSync(file, `//# allFunctionsCalledOnLoad\n${readFileSync(file, 'utf8')}`);
+    const code = readFileSync(file, 'utf8').replace(
+      /(?:^__r\(\d+\);\s*)+/m,
+      (start) => `queueMicrotask(()=>{${start}});`,
+    );
+    writeFileSync(file, `//# allFunctionsCalledOnLoad\n${code}`);
   }
 }
 
@@ -103,7 +116,7 @@ export function build({ force = false } = {}) {
   }
   cpSync(join(PDF_LIBRARY, 'wasm'), join(dist, 'pdf/wasm'), { recursive: true });
   orderFirstLoad();
-  compileAhead();
+  speedUp();
   compress();
   writeFileSync(stamp, settings);
   utimesSync(stamp, started, started); // what was changed during the build is newer

@@ -1,4 +1,5 @@
 import { ROLE } from '@contract/codes';
+import type { User } from '@contract/types';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -11,37 +12,43 @@ import { takeStartState } from './linking';
 import { firstRoutes, SIGNED_IN_ROUTES, SIGNED_OUT_ROUTES } from './routes';
 import { stack } from './ScreenFrame';
 import { screenOf } from './screens';
+import { loadedSignedIn, loadSignedIn } from './signedIn';
 
 const Stack = createNativeStackNavigator();
 const Nothing = () => null;
-const loadSignedIn = () => import('./SignedIn');
+
+const routesOf = (user: User) => [...firstRoutes(user, user.role === ROLE.DOCTOR), ...SIGNED_IN_ROUTES];
+
+/** Whoever comes back needs no other screen before. */
+export const startsAtHome = (state: any) =>
+  isLoginSelector(state) && !!loadedSignedIn() && routesOf(userSelector(state))[0] === 'HomeTab';
 
 /** All screens: one set before the sign-in and one after it. Entries of both sets survive the change. */
 export function AppStack() {
   const user = useSelector(userSelector);
-  const [home, setHome] = useState<typeof import('./SignedIn')>();
+  const [home, setHome] = useState(loadedSignedIn);
   const mayEnter = useSelector(isLoginSelector);
   const isLogin = mayEnter && !!home;
   const [showOnBoarding] = useState(() => !getFromStorage(LOCAL_STORAGE_DATA_KEY.TUTORIAL_SHOWN));
 
-  const signedIn = [...firstRoutes(user, user.role === ROLE.DOCTOR), ...SIGNED_IN_ROUTES];
+  const signedIn = routesOf(user);
   const signedOut = SIGNED_OUT_ROUTES.filter((route) => route !== 'Intro' || showOnBoarding);
-  const startsAtHome = isLogin && signedIn[0] === 'HomeTab';
+  const isAtHome = isLogin && signedIn[0] === 'HomeTab';
 
   // After a sign-in, its code is on its way while the server is still asked for the babies.
   useEffect(() => {
-    if (getFromStorage(LOCAL_STORAGE_DATA_KEY.JWT_TOKEN)) loadSignedIn().then(setHome);
+    if (!home && getFromStorage(LOCAL_STORAGE_DATA_KEY.JWT_TOKEN)) loadSignedIn().then(setHome);
   }, [user]);
 
   // A whole new state, so that the browser's way back doesn't lead to the sign-in. The tabs wait for it: drawn before,
   // they would be drawn twice.
-  const [isPlaced, setPlaced] = useState(false);
+  const [isPlaced, setPlaced] = useState(isAtHome);
   useLayoutEffect(() => {
-    const state = startsAtHome && takeStartState();
+    const state = isAtHome && takeStartState();
     if (state) navigationRef.resetRoot(state);
-    setPlaced(startsAtHome);
-  }, [startsAtHome]);
-  const Home = startsAtHome && !isPlaced ? Nothing : home?.Tabs;
+    setPlaced(isAtHome);
+  }, [isAtHome]);
+  const Home = isAtHome && !isPlaced ? Nothing : home?.Tabs;
 
   return (
     <>

@@ -1,8 +1,10 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { hideAsync, preventAutoHideAsync } from 'expo-splash-screen';
-import { Fragment, Suspense, useEffect, useRef } from 'react';
+import { Fragment, Suspense, useEffect, useRef, useState } from 'react';
 import { Platform } from 'react-native';
+import { useStore } from 'react-redux';
 import { Loading } from '@/components/waiting/Loading';
+import { useArrival } from '@/features/auth/useArrival';
 import { useLateUser } from '@/features/auth/useLateUser';
 import { CustomNotificationModal, NotificationModalState } from '@/features/notifications/modal';
 import { useUpdate } from '@/features/updates/useUpdate';
@@ -11,9 +13,9 @@ import { getCurrentRouteName, navigationRef } from '@/foundation/navigation';
 import { useLanguage } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
 import { LocalNotificationService } from '@/platform/localNotifications';
-import { AppStack } from './AppStack';
+import { AppStack, startsAtHome } from './AppStack';
 import { Connection } from './Connection';
-import { linking } from './linking';
+import { linking, takeStartState } from './linking';
 import { UnderMaintainanceModal, UpdateVersionModal } from './StatusScreens';
 import { useIntake } from './useIntake';
 import { useOneSession } from './useOneSession';
@@ -31,7 +33,10 @@ export function MainContainer() {
   const maintenance = useServer();
   const update = useUpdate();
   const loggedRoute = useRef<string | undefined>(undefined);
+  const store = useStore();
+  const [startState] = useState(() => (startsAtHome(store.getState()) ? takeStartState() : undefined));
 
+  useArrival();
   useWidgets();
   useIntake();
   useLateUser();
@@ -57,6 +62,7 @@ export function MainContainer() {
       <NavigationContainer
         ref={navigationRef}
         theme={theme}
+        initialState={startState}
         linking={Platform.OS === 'web' ? linking : undefined}
         documentTitle={{ formatter: () => 'Wrenfold' }}
         onReady={onReady}

@@ -2,10 +2,11 @@ import './activities';
 import './store';
 import './texts';
 import { Suspense } from 'react';
+import { WhenIdle } from '@/components/layout/WhenIdle';
 import { useBabies } from '@/features/babies/useBabies';
 import { DobConfirmation } from './DobConfirmation';
 import { LinkRouting } from './LinkRouting';
-import { overlays } from './overlays';
+import { attendants, overlays } from './overlays';
 import { PendingAction } from './PendingAction';
 
 export { Tabs } from './Tabs';
@@ -19,10 +20,15 @@ export function Companions() {
       <LinkRouting />
       <DobConfirmation />
       {overlays.map((Overlay, index) => (
-        <Suspense key={index}>
-          <Overlay />
-        </Suspense>
+        <Overlay key={index} />
       ))}
+      <WhenIdle>
+        {attendants.map((Attendant, index) => (
+          <Suspense key={index}>
+            <Attendant />
+          </Suspense>
+        ))}
+      </WhenIdle>
     </>
   );
 }

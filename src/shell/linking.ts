@@ -18,6 +18,8 @@ import { mayCarry } from './screens';
 
 const START = 'DynamicSplash';
 const HOME = '/';
+/** Where nearly every start leads. For any other address the table of all of them is made first. */
+const AT_HOME = { routes: [{ name: 'HomeTab', state: { routes: [{ name: 'Home' }] } }] };
 
 const addresses = (routes: readonly string[], address: (route: string) => string) =>
   Object.fromEntries(routes.map((route) => [route, address(route)]));
@@ -69,7 +71,7 @@ function addressOfState(state: NavigationState | PartialState<NavigationState>):
     startAddress ??= HOME;
     return startAddress;
   }
-  const [path = '/'] = getPathFromState(state, config).split('?');
+  const [path = HOME] = focused?.name === 'Home' ? [] : getPathFromState(state, config).split('?');
   const { screen: _, params: __, ...params } = (focused?.params ?? {}) as Record<string, unknown>;
   const shown = new URLSearchParams(carried(focused?.name ?? '', params)).toString();
   const address = shown ? `${path}?${shown}` : path;
@@ -78,6 +80,7 @@ function addressOfState(state: NavigationState | PartialState<NavigationState>):
 }
 
 function stateOfAddress(address: string) {
+  if (address === HOME) return AT_HOME;
   const state = getStateFromPath(address, config);
   const focused = state && findFocusedRoute(state);
   if (!focused) return state;

@@ -4,6 +4,10 @@ import CustomModal from '@/features/activities/CustomModal';
 /** What lives beside the screens, like sheets that open over any of them by a flag in the store: one line a feature. */
 export const overlays: ComponentType[] = [
   CustomModal, // the first thing that a parent opens
+];
+
+/** The same for what draws nothing. */
+export const attendants: ComponentType[] = [
   lazy(() => import('@/features/timers/TimerDisplays')),
   lazy(() => import('@/features/family/NumbersAtHand')),
 ];

@@ -1,8 +1,7 @@
-import type { Id } from '@contract/types';
 import { StackActions, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { useStack } from '@/components/navigation';
@@ -10,45 +9,19 @@ import { CustomImage } from '@/components/pictures/CustomImage';
 import { Loader } from '@/components/waiting/Loader';
 import { CustomText, type } from '@/components/words/CustomText';
 import { useBanners } from '@/features/banners/useBanners';
-import { setDeviceInfoAdd } from '@/foundation/app/calls';
-import { setCountryCode } from '@/foundation/app/routines';
 import { getNetworkStateSelector } from '@/foundation/app/selectors';
-import { getFcmToken, getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, saveToStorage } from '@/foundation/storage';
-import { useCall } from '@/foundation/store/useCall';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, SCREEN_WIDTH } from '@/foundation/theme';
-import { countryOfTimezone } from '@/foundation/timezones';
-import { deviceTimezone } from '@/platform/deviceInfo';
-import { ownDevice } from './ownDevice';
 import { useFinishSignIn } from './useFinishSignIn';
-
-/** The date of birth is confirmed after the third log; a baby that the device meets anew is asked about sooner. */
-const COUNTED_ALREADY = 2;
-
-function seedActivityCount() {
-  const baby = getFromStorage<{ id?: Id }>(KEY.BABY_DETAILS);
-  if (!baby?.id) return;
-  const log = getFromStorage(KEY.FIRST_TIME_ACTIVITY_LOG) ?? {};
-  const entry = log[baby.id];
-  if (entry?.isOpenedModal || entry?.activityCount) return;
-  const seeded = { ...entry, activityCount: COUNTED_ALREADY, isOpenedModal: false };
-  saveToStorage(KEY.FIRST_TIME_ACTIVITY_LOG, { ...log, [baby.id]: seeded });
-}
 
 /** Where the app starts, and where a sign-out leads: finds out who is there. */
 export default function SplashScreen() {
   const navigation = useStack();
   const { key } = useRoute();
-  const dispatch = useDispatch();
   const isOnline = useSelector(getNetworkStateSelector);
-  const [addDevice] = useCall(setDeviceInfoAdd, { quiet: true });
   const { enter, dialogs } = useFinishSignIn();
   const [isUnreachable, setUnreachable] = useState(false);
-
-  async function registerDevice() {
-    await getFcmToken();
-    await addDevice({ data: ownDevice() });
-  }
 
   /** Who was signing in when the page was reloaded has that screen over this one already. */
   function giveWayTo(screen: string) {
@@ -63,17 +36,9 @@ export default function SplashScreen() {
     else if (ending === 'unreachable') setUnreachable(true);
   }
 
-  function seeToTheRest() {
-    const country = countryOfTimezone(deviceTimezone());
-    if (country) dispatch(setCountryCode({ code: country.id }));
-    registerDevice();
-  }
-
   useBanners();
   useEffect(() => {
-    seedActivityCount();
     goOn();
-    setTimeout(seeToTheRest); // the next screen is drawn first
   }, []);
   useEffect(() => {
     if (isOnline && isUnreachable) goOn();

@@ -2,6 +2,7 @@ import type { Banner } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Later } from '@/components/layout/Later';
+import { WhenIdle } from '@/components/layout/WhenIdle';
 import { useRefresh } from '@/components/useRefresh';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { TimeLineSkeleton } from '@/components/waiting/Skeleton';
@@ -33,7 +34,7 @@ import { RecentActivities } from './RecentActivities';
 import { Routine } from './Routine';
 import { UpdateTimeZone } from './UpdateTimeZone';
 import { useHomeData } from './useHomeData';
-import { useVisit } from './useVisit';
+import { DeviceRecord, useVisit } from './useVisit';
 import { Vaccinations } from './Vaccinations';
 
 const HOME = BannerScreenEnum.BABY_DASHBOARD;
@@ -110,6 +111,9 @@ export default function DashboardScreen() {
       <Later>
         <Prompts />
       </Later>
+      <WhenIdle>
+        <DeviceRecord />
+      </WhenIdle>
     </View>
   );
 }

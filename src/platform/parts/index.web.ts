@@ -1,4 +1,5 @@
 import 'expo'; // defines the function below, and runs only when asked for
+import { whenIdle } from '../idle';
 
 type Load = (path: string) => Promise<void>;
 
@@ -6,6 +7,7 @@ type Load = (path: string) => Promise<void>;
 const LOADER = '__loadBundleAsync';
 const FIRST_PAUSE = 500;
 const LONGEST_PAUSE = 8000;
+const A_WHILE = 3000;
 
 const pause = (time: number) => new Promise((done) => setTimeout(done, time));
 const isOnline = () =>
@@ -14,15 +16,26 @@ const isOnline = () =>
 /** Asked for in place of a part that is shared itself. */
 const COMMON = '__common';
 
-/**
- * What several parts have in common lies in a few files, which the head of the page names with the parts that somebody
- * waits for: they come with no more than they need.
- */
+/** The files that the app is made of, as the build writes them into the page. */
+export interface Parts {
+  /** What several parts have in common, with the parts that somebody waits for: they come with no more than they need. */
+  common: { address: string; parts: string[] }[];
+  screens: string[];
+}
+
+const NONE: Parts = { common: [], screens: [] };
+const known: Parts = JSON.parse(document.getElementById('parts')?.textContent ?? JSON.stringify(NONE));
+
 function commonCodeOf(path: string) {
-  const files = [...document.querySelectorAll<HTMLLinkElement>('link[data-parts]')];
-  const isNamed = ({ dataset }: HTMLLinkElement) =>
-    dataset.parts!.split(' ').some((part) => part && path.includes(`/${part}-`));
-  return (files.some(isNamed) ? files.filter(isNamed) : files).map((file) => file.getAttribute('href')!);
+  const named = known.common.filter(({ parts }) => parts.some((part) => path.includes(`/${part}-`)));
+  return (named.length ? named : known.common).map(({ address }) => address);
+}
+
+/** So that later screens open at once; the one that somebody waits for now goes first. */
+function fetchAhead() {
+  for (const href of [...known.common.map(({ address }) => address), ...known.screens]) {
+    document.head.append(Object.assign(document.createElement('link'), { rel: 'prefetch', as: 'script', href }));
+  }
 }
 
 /** A screen whose code got lost on the way would stay broken: it is fetched until it is there. */
@@ -40,6 +53,7 @@ export function loadPartsPatiently() {
       }
     }
   };
+  whenIdle(fetchAhead, A_WHILE);
   parts[LOADER] = async (path) => {
     await Promise.all(commonCodeOf(path).map(loadPatiently)); // first: a part that runs without it stays broken
     if (path !== COMMON) await loadPatiently(path);

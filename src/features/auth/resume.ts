@@ -1,0 +1,22 @@
+import type { User } from '@contract/types';
+import { setLogin, setUser, switchBaby } from '@/foundation/app/routines';
+import { babyDetailSelector, babyListSelector } from '@/foundation/app/selectors';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY } from '@/foundation/storage';
+import type { createAppStore } from '@/foundation/store/createAppStore';
+import { keepDraftsOf } from '@/foundation/useDraft';
+
+/**
+ * Whoever comes back is in before anything is drawn, with the user and the babies that the device knows: `useLateUser`
+ * asks the server. False where something has to be asked or proved first; the first screen sees to that.
+ */
+export function resume({ dispatch, getState }: ReturnType<typeof createAppStore>): boolean {
+  const user = getFromStorage<User>(KEY.USER_INFO);
+  const isLocked = !!getFromStorage(KEY.IS_BIOMETRIC_ENABLE);
+  if (!getFromStorage(KEY.JWT_TOKEN) || !user?.id || user.passwordChangeRequired || isLocked) return false;
+  if (!babyListSelector(getState())) return false;
+  keepDraftsOf(user.id);
+  dispatch(setUser(user));
+  dispatch(switchBaby(babyDetailSelector(getState())));
+  dispatch(setLogin(true));
+  return true;
+}
