@@ -14,6 +14,7 @@ import { colors, SCREEN_WIDTH } from '@/foundation/theme';
 import { attributionService } from '@/platform/analytics';
 import { watchErrors } from '@/platform/crashReporter/uncaught';
 import { holdBackDoublePresses } from '@/platform/doublePress';
+import { fontsOfPage } from '@/platform/pageFonts';
 import { loadPartsPatiently } from '@/platform/parts';
 import { store } from './firstStore';
 import { fontFiles } from './fonts';
@@ -30,17 +31,18 @@ watchErrors(crashReporterRecordError);
 attributionService.start(CONFIG.ATTRIBUTION_API_KEY);
 if (!__DEV__) console.log = () => {};
 
-/** Whoever comes back sees the home screen first, or, while its code takes time to come, a sign of life. */
-const home = getFromStorage(LOCAL_STORAGE_DATA_KEY.JWT_TOKEN) ? loadSignedIn() : undefined;
-const waitsForHome = resume(store);
+const signedIn = getFromStorage(LOCAL_STORAGE_DATA_KEY.JWT_TOKEN) ? loadSignedIn() : undefined;
+/** Whoever comes back sees the home screen first, and nobody sees words that jump. */
+const firstPage = Promise.allSettled([fontsOfPage(), resume(store) && signedIn]);
+/** What takes longer is waited for with a sign of life. */
 const A_MOMENT = 500;
 
 function App() {
   const [hasFonts, failed] = useFonts(fontFiles);
-  const [isWaiting, setWaiting] = useState(waitsForHome);
+  const [isWaiting, setWaiting] = useState(true);
   useEffect(() => {
     const goOn = () => setWaiting(false);
-    home?.then(goOn);
+    firstPage.then(goOn);
     const timer = setTimeout(goOn, A_MOMENT);
     return () => clearTimeout(timer);
   }, []);
