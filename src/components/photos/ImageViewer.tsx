@@ -47,11 +47,13 @@ const stillOf = (media: ViewerMedia) =>
 
 const MB = 1000 ** 2;
 
-/** "5 Mar 2024 | 1.2 MB" */
-export const infoOf = ({ size }: ViewerMedia, date?: string | null) =>
-  [date && formatDate(date), size && `${trimToDecimals(size / MB, 1)} ${localize('common.MbSmall')}`]
+/** "5 Mar 2024 | 1.2 MB"; of a tiny picture the date alone. */
+export function infoOf({ size = 0 }: ViewerMedia, date?: string | null) {
+  const megabytes = trimToDecimals(size / MB, size < MB / 10 ? 2 : 1);
+  return [date && formatDate(date), megabytes && `${megabytes} ${localize('common.MbSmall')}`]
     .filter(Boolean)
     .join(' | ');
+}
 
 async function shareMedia(media: ViewerMedia) {
   try {
