@@ -27,10 +27,11 @@ export function remember(
   saveReminderCardDataLocal(babyId, { babyId, cardType, itemId, isShowCard, showDate, showAfterEightPm }, KEY);
 }
 
-/** Whoever has just measured the baby isn't asked to measure it. */
-export function answerByLog(babyId: Id, { activityType, startDate }: Pick<Activity, 'activityType' | 'startDate'>) {
-  const isAskedFor = activityType === ACTIVITY_TYPE.GROWTH || activityType === ACTIVITY_TYPE.TEETHING;
-  if (isAskedFor && dayjs().isSame(startDate, 'month')) remember(babyId, activityType);
+/** Whoever has just measured the baby isn't asked to measure it; while it was ill counts too. */
+export function answerByLog(babyId: Id, { activityType, startDate, symptoms }: Activity) {
+  const logged = symptoms?.growth ? ACTIVITY_TYPE.GROWTH : activityType;
+  const isAskedFor = logged === ACTIVITY_TYPE.GROWTH || logged === ACTIVITY_TYPE.TEETHING;
+  if (isAskedFor && dayjs().isSame(startDate, 'month')) remember(babyId, logged);
 }
 
 /** From eight in the evening the day is looked back on. */
