@@ -228,7 +228,10 @@ test('after a baby is deleted the oldest of the others is there at once', async 
   await button(page, 'Edit profile').first().click();
   await button(page, 'Delete baby').click();
   await button(page, 'Delete for everyone').click();
-  await page.getByRole('dialog', { name: 'Baby deleted' }).getByRole('button').click();
+  await page
+    .getByRole('dialog', { name: /profile is deleted/ })
+    .getByRole('button')
+    .click();
   await atHome(page);
   await page.goto('/baby-profile');
   await heading(page, 'Mia').waitFor();

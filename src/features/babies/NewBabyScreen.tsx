@@ -162,7 +162,7 @@ export default catchError(function NewBabyScreen() {
         onClose={goHome}
         party
         animation={animations['activity-lottie-baby-add']}
-        title={localize('success.BabyAddedSuccessfully')}
+        title={localize('success.BabyAddedSuccessfully', { firstName })}
         text={localize('success.YourBabyAdded')}
         buttons={[{ title: localize('onBoarding.startTracking'), onPress: goHome }]}
       />

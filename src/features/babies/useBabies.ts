@@ -54,6 +54,9 @@ export function useBabies() {
 /** Only who has made a baby can delete it; the others learn that they lost sight of it. */
 function tell(baby: Baby) {
   if (checkisPrimaryOnly(baby)) {
-    alertBox(localize('success.BabydeletedSuccessfully'), localize('success.YourBabydeleted'));
+    alertBox(
+      localize('success.BabydeletedSuccessfully', { firstName: baby.firstName }),
+      localize('success.YourBabydeleted'),
+    );
   } else alertBox(localize('baby.noLongerShared', { firstName: baby.firstName }), localize('baby.noLongerSharedText'));
 }

@@ -2,10 +2,10 @@ import type { Texts } from '../texts';
 
 /** What is said after something was saved: a title, and for most a sentence below it. */
 export const success: Texts = {
-  'success.BabyAddedSuccessfully': ['Welcome, little one!', 'स्वागत है, नन्हे मेहमान!'],
+  'success.BabyAddedSuccessfully': ['Welcome, {firstName}!', 'स्वागत है, {firstName}!'],
   'success.YourBabyAdded': ['You can start logging right away.', 'अब दूध, नींद, सब यहीं दर्ज करें।'],
-  'success.BabydeletedSuccessfully': ['Baby deleted', 'प्रोफ़ाइल हटा दी गई'],
-  'success.YourBabydeleted': ['All records of this baby are gone.', 'इस बच्चे के सभी रिकॉर्ड हट गए हैं।'],
+  'success.BabydeletedSuccessfully': ["{firstName}'s profile is deleted", '{firstName} की प्रोफ़ाइल हटा दी गई'],
+  'success.YourBabydeleted': ['All records are gone too.', 'सभी रिकॉर्ड भी हट गए हैं।'],
   'success.pleaseAddBaby': ['Who are you caring for?', 'किसकी देखभाल करनी है?'],
   'success.mandatoryToAddABaby': [
     'Add your baby, and everything you log has its place.',
