@@ -1,7 +1,8 @@
+import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { addDays, at, dayOf } from '../server/time';
-import { startApp, ZONE } from './support';
+import { comeBack, startApp, ZONE } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -38,4 +39,21 @@ test('a week stands beside the one before, and its days agree with it to the min
   await only('Sleep');
   await only('Bottle');
   await page.getByText('Nothing logged for Zoe then').waitFor();
+});
+
+test('a day that is looked at again in the evening is compared with all of yesterday until then', async () => {
+  const yesterday = (time: string) => at(addDays(dayOf(new Date(), ZONE), -1), time, ZONE).toISOString();
+  const { log } = await app.babyOf('zara', 'Zoe');
+  const sleep = { duration: 4200, timeTakenToSleep: 5, place: '' };
+  await log({ activityType: 'sleep', startDate: yesterday('13:00'), endDate: yesterday('14:10'), sleep });
+  const page = await app.signIn('zara', '/profile');
+  const turnTo = async (hour: number) =>
+    page.clock.setFixedTime(await page.evaluate((hour) => new Date().setHours(hour, 30, 0, 0), hour));
+  await turnTo(9);
+  await page.goto('/more-analytics');
+  await page.getByText('Yesterday by this time').waitFor();
+  assert.equal(await button(page, /^Sleep /).count(), 0);
+  await turnTo(20);
+  await comeBack(page);
+  await button(page, /^Sleep - 1 h 10 m/).waitFor();
 });

@@ -1,15 +1,16 @@
 import type { Activity, Baby } from '@contract/types';
-import { useIsFocused } from '@react-navigation/native';
 import dayjs from 'dayjs';
-import { useMemo } from 'react';
+import { useEffect, useMemo, useReducer } from 'react';
 import { useSelector } from 'react-redux';
 import { type Period, rangeOf, stepped } from '@/components/dates/period';
 import { useToday } from '@/components/dates/useToday';
+import { useInFront } from '@/components/navigation';
 import { getActivityDetailsData, getSummaryDataAnalytics } from '@/features/activities/calls';
 import { rowsOf } from '@/features/activityDetails/figures';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { getEndOfday, getStartOfday } from '@/foundation/dates';
 import { useQuery } from '@/foundation/store/useQuery';
+import { watchAppState } from '@/platform/appState';
 import { selectionOf } from './selection';
 import { comparisonsOf } from './subjects';
 
@@ -23,7 +24,16 @@ export function boundsBefore(period: Period, now: Date) {
   const { startDate, endDate } = boundsOf(period);
   const before = boundsOf(stepped(period, -1));
   const runs = startDate <= now.toISOString() && now.toISOString() <= endDate;
-  return runs ? { ...before, endDate: dayjs(now).subtract(1, period.mode).toISOString(), runs } : { ...before, runs };
+  if (!runs) return { ...before, runs };
+  return { ...before, endDate: dayjs(now).startOf('minute').subtract(1, period.mode).toISOString(), runs };
+}
+
+/** Changes whenever somebody looks at the screen again: as the sums are renewed then, so is what they are compared with. */
+function useGlances() {
+  const [glances, look] = useReducer((count: number) => count + 1, 0);
+  useInFront(look);
+  useEffect(() => watchAppState((isActive) => isActive && look()), []);
+  return glances;
 }
 
 export type Analytics = ReturnType<typeof useAnalytics>;
@@ -31,11 +41,11 @@ export type Analytics = ReturnType<typeof useAnalytics>;
 /** What was logged in a period, and what it comes to beside the one before. */
 export function useAnalytics(baby: Baby, period: Period | undefined, chosen: string[]) {
   const units = useSelector(defaultUnitsSelector);
-  const isFocused = useIsFocused();
+  const glances = useGlances();
   const today = useToday();
   const { runs, ...before } = useMemo(
     () => (period ? boundsBefore(period, new Date()) : { runs: false }),
-    [period?.mode, period?.day, today, isFocused],
+    [period?.mode, period?.day, today, glances],
   );
   const selection = selectionOf(chosen);
   const sumsOf = (range: object) =>
