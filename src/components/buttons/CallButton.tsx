@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { makeCall } from '@/foundation/helpers';
+import { keepUnits, makeCall } from '@/foundation/helpers';
 import { phoneText } from '@/foundation/phone';
 import { localize } from '@/foundation/texts';
 import { fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
@@ -29,7 +29,7 @@ export const CallButton = ({
   >
     <Icon name="phone" size={20} color={color} />
     <CustomText fontFamily={fonts.fontSemibold} fontSize={responsiveFontSize(17)} color={color} style={styles.number}>
-      {title}
+      {keepUnits(title)}
     </CustomText>
   </Touch>
 );
