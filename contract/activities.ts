@@ -162,6 +162,8 @@ const log = <const Type extends ActivityTypeCode, Shape extends z.ZodRawShape>(a
     routineId: optional(id),
     images: optional(fileRefs),
     draftId: optional(id),
+    /** When the log that is being corrected was last changed, as far as the app knew. */
+    shownDate: optional(iso),
     ...shape,
   });
 

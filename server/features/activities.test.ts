@@ -185,6 +185,25 @@ test('a log that is sent again is the same log, with what was changed meanwhile'
   assert.equal((await post(leo, sent)).status, 201);
 });
 
+test('a correction takes away nothing that another parent wrote after it was begun', async () => {
+  const baby = await t.addBaby(ana);
+  const ravi = await t.signUp('Ravi');
+  await t.share(baby, ravi, 'caregiver');
+  const { body: log } = await post(baby, body('diaper', diaper(), '07:00'), ravi);
+  const correct = (as: Tokens, changes: object) =>
+    t.call(`PUT /patient-tracking/activity/${baby.id}/${log.id}`, {
+      as,
+      body: body('diaper', diaper('mixed'), '07:00', changes),
+    });
+  t.pass(1);
+  const shown = { shownDate: log.updatedDate };
+  assert.equal((await correct(ravi, { ...shown, notes: 'A little red' })).status, 200);
+  const late = await correct(ana, shown);
+  assert.deepEqual([late.status, late.body.message.message], [409, 'log_changed']);
+  assert.equal((await correct(ravi, { ...shown, notes: 'Sent again' })).status, 200);
+  assert.equal((await correct(ana, { notes: 'Knowing of it' })).body.notes, 'Knowing of it');
+});
+
 test('members log, and what is logged belongs to its author and the primary parent', async () => {
   const [ben, cara, dan, eve] = [
     await t.signUp('Ben'),

@@ -344,6 +344,19 @@ test('another type asks before it drops what was told of the first, and keeps no
   });
 });
 
+test('what another parent has corrected meanwhile is replaced only by choice', async () => {
+  const updateData = { ...changed, updatedDate: ago(50) };
+  const refusal: FakeAnswer = [409, { status: 409, message: { message: 'log_changed' } }];
+  const { saved } = await open('DiaperChange', { babyDetails: mia, updateData }, [refusal]);
+  await act(async () => fireEvent.changeText(note(), 'New cream'));
+  await press(CHANGE);
+  await waitFor(() => expect(alerts.current()?.title).toMatch(/Somebody else/));
+  await act(async () => alerts.current()!.buttons.find(({ text }) => text === 'Save mine')!.onPress!());
+  await screen.findByText(/Diaper change saved/);
+  expect(saved().map(({ body }) => body.shownDate)).toEqual([ago(50), undefined]);
+  expect(saved()[1]!.body.notes).toBe('New cream');
+});
+
 /** What the phone does to an app that isn't in front. */
 const cutOff = () => act(async () => screen.unmount());
 

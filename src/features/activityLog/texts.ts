@@ -1,6 +1,12 @@
 import type { Texts } from '@/foundation/texts';
 
 export const texts: Texts = {
+  'log.changedMeanwhile': ['Somebody else has just changed this entry', 'किसी और ने अभी यह एंट्री बदली है'],
+  'log.changedMeanwhileText': [
+    'If you save yours, their changes are replaced.',
+    'आपके बदलाव सेव करने पर उनके बदलाव हट जाएँगे।',
+  ],
+  'log.keepTheirs': ['Keep theirs', 'उनके बदलाव रखें'],
   'log.kept': ['Entered at {time}, not saved yet', '{time} पर भरा गया, अभी सेव नहीं हुआ'],
   'log.correct': ['Correct it', 'ठीक करें'],
   'log.deleteTime': ['Delete this time', 'यह समय हटाएँ'],
@@ -21,6 +27,7 @@ export const texts: Texts = {
   ],
   'log.save': ['Save {activityName}', '{activityName} सेव करें'],
   'log.saveChanges': ['Save changes', 'बदलाव सेव करें'],
+  'log.saveMine': ['Save mine', 'मेरे बदलाव सेव करें'],
   'log.saveLater': ['Save it later', 'बाद में सेव करें'],
   'log.sendAgain': ['Send again', 'फिर भेजें'],
   'log.startOver': ['Start over', 'नए सिरे से भरें'],

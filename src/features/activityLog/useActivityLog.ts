@@ -1,5 +1,5 @@
 import type { ActivityInput } from '@contract/activities';
-import { ACTIVITY_STATUS } from '@contract/codes';
+import { ACTIVITY_STATUS, ERROR_CODE } from '@contract/codes';
 import type { Activity } from '@contract/types';
 import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
@@ -142,7 +142,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     });
   }
 
-  async function store(entered: Values & Additions) {
+  async function store(entered: Values & Additions, shownDate = isNew ? undefined : record.updatedDate) {
     const routineId = !isNew ? undefined : (params.routineId ?? timer.record?.routineId);
     const data: ActivityInput = {
       ...kind.toRecord(entered),
@@ -150,16 +150,30 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
       images: hasPhotos(entered) ? entered.images.map(({ id }) => ({ id })) : [],
       ...(routineId && { routineId }),
       ...(!record && { draftId: draft.id }),
+      ...(shownDate && { shownDate }),
     };
     draft.keep(entered, true);
     setSent(true);
     const answer = await send({ patientId: baby.id, data, editId: record?.id ?? '' });
     if (!answer.ok && hasSessionEnded(answer.error)) return;
+    if (!answer.ok && refusalMessage(answer.error) === ERROR_CODE.LOG_CHANGED) return askWhichHolds(entered);
     const outcome = saveOutcome(answer);
     if (answer.ok && outcome === 'saved') celebrate(answer.data, timer.record);
     else if (outcome === 'overlap') refuse({ title: overlapText(kind) });
     else if (outcome === 'refused') refuse(refusalTexts(answer));
   }
+
+  const askWhichHolds = (entered: Values & Additions) =>
+    alertBox(localize('log.changedMeanwhile'), localize('log.changedMeanwhileText'), {
+      positiveText: localize('log.keepTheirs'),
+      onPositiveClick() {
+        draft.drop();
+        if (!isGone.current) leaving.leave(navigation.goBack);
+      },
+      negativeText: localize('log.saveMine'),
+      onNegativeClick: () => store(entered, ''),
+      cancelable: true,
+    });
 
   /** A parent who has left is told all the same. */
   function refuse({ title, subTitle }: Result) {

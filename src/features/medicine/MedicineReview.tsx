@@ -110,12 +110,12 @@ export default function MedicineReview() {
 
   const askWhichHolds = () =>
     alertBox(localize('medicine.planChangedMeanwhile'), localize('medicine.planChangedMeanwhileText'), {
-      positiveText: localize('medicine.keepTheirs'),
+      positiveText: localize('log.keepTheirs'),
       onPositiveClick() {
         drop();
         leave();
       },
-      negativeText: localize('medicine.saveMine'),
+      negativeText: localize('log.saveMine'),
       onNegativeClick: () => send({ version: undefined }),
       cancelable: true,
     });

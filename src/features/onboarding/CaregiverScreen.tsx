@@ -15,7 +15,7 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { BabyTag } from '@/features/babies/BabyTag';
 import { useBaby } from '@/features/babies/useBaby';
 import { updatedBabySelector } from '@/foundation/app/selectors';
-import { BabyAccessTypeEnum } from '@/foundation/enums';
+import { BabyAccessTypeEnum, BabyRelationEnum } from '@/foundation/enums';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
@@ -36,7 +36,8 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
   const draft = useDraft<Draft>(['caregiver', baby.id].join());
   const found = access ? undefined : draft.found;
   const form = usePersonForm(access ? { ...access.user, relation: access.relation } : found?.values);
-  const [isGuardian, setGuardian] = useState((access ?? found?.values)?.accessType === GUARDIAN);
+  const before = (access ?? found?.values)?.accessType;
+  const [chosen, setGuardian] = useState(before && before === GUARDIAN);
   /** For whom access was asked, while no answer has come. */
   const [asked, setAsked] = useState(found?.isSent ? found.values.email : undefined);
   const [update, isUpdating] = useCall(updateCareGiveApiCall, { quiet: true });
@@ -48,8 +49,10 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
     [ERROR_CODE.DUPLICATE_BABY_ACCESS]: ['email', 'onBoarding.caregiverAdded'],
   });
 
+  const { email, relation } = form.values;
+  /** Parents find it switched on: they decide about the baby's health as well. */
+  const isGuardian = chosen ?? (!!relation && relation !== BabyRelationEnum.CAREGIVER);
   const accessType = isGuardian ? GUARDIAN : CAREGIVER;
-  const { email } = form.values;
   useEffect(() => {
     if (!access && !added && Object.values(form.values).some(Boolean)) {
       draft.keep({ ...form.person, accessType }, email === asked);

@@ -19,7 +19,7 @@ import { OwnPhoto } from './OwnPhoto';
 import { PersonForm, RELATIONS } from './PersonForm';
 import { ReferalCodeComponent } from './ReferalCodeComponent';
 import { Steps, useSettled } from './Steps';
-import { genderOf, type Person, usePersonForm } from './usePersonForm';
+import { type Person, usePersonForm } from './usePersonForm';
 import { useReferralCode } from './useReferralCode';
 import { useStart } from './useStart';
 
@@ -106,8 +106,7 @@ export function OwnSteps({ baby }: { baby: Baby }) {
             key={relation}
             relation={relation}
             onPress={() => {
-              form.set('relation', relation);
-              form.set('gender', genderOf(relation) || (user.gender ?? ''));
+              form.setRelation(relation);
               setAt(PERSON);
             }}
           />

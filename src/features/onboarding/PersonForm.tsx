@@ -16,15 +16,16 @@ interface AskedProps {
   label: string;
   options: { value: string; translationKey: string }[];
   locked?: boolean;
+  onSelect?: (value: string) => void;
 }
 
-function Asked({ form, name, label, options, locked }: AskedProps) {
+function Asked({ form, name, label, options, locked, onSelect = (chosen) => form.set(name, chosen) }: AskedProps) {
   const { value, error, refKey } = form.field(name);
   return (
     <Question
       {...{ label, value, error, refKey }}
       items={options.map(({ value, translationKey }) => ({ value, title: localize(translationKey), disabled: locked }))}
-      onSelect={(chosen) => form.set(name, chosen)}
+      onSelect={onSelect}
     />
   );
 }
@@ -46,6 +47,7 @@ export const PersonForm = ({ form, hasRelation = true, locked = {} }: PersonForm
         name="relation"
         label={localize('onBoarding.relationToBaby')}
         options={RELATIONS.map((value) => ({ value, translationKey: `baby.relation.${value}` }))}
+        onSelect={locked.gender ? undefined : form.setRelation}
       />
     )}
     <CustomTextInput

@@ -1,4 +1,4 @@
-import type { Gender, Relation } from '@contract/codes';
+import type { Gender } from '@contract/codes';
 import type { User } from '@contract/types';
 import { useState } from 'react';
 import { useForm } from '@/components/entries/useForm';
@@ -10,7 +10,7 @@ export type Person = Partial<Pick<User, 'firstName' | 'lastName' | 'gender' | 'e
 export type PersonFormState = ReturnType<typeof usePersonForm>;
 
 /** Mothers and fathers need not say whether they are women or men. */
-export const genderOf = (relation: Relation): Gender | '' =>
+export const genderOf = (relation: string): Gender | '' =>
   relation === Relations.MOTHER ? GenderEnum.FEMALE : relation === Relations.FATHER ? GenderEnum.MALE : '';
 
 export const personValues = ({ firstName = '', lastName = '', gender, email, phoneNumber, relation }: Person) => ({
@@ -38,9 +38,15 @@ export function usePersonForm(person: Person = {}) {
         ? undefined
         : 'validation.phoneNumberIsNotValid',
   }));
+  const { relation, gender } = form.values;
   const phoneNumber = `${callingCode}-${form.values.phone.replace(/\D/g, '')}`;
   return {
     ...form,
+    setRelation(chosen: string) {
+      const known = genderOf(relation) ? (person.gender ?? '') : gender;
+      form.set('relation', chosen);
+      form.set('gender', genderOf(chosen) || known);
+    },
     /** As it is sent: "+91-9876543210". */
     phoneNumber,
     /** All of it, for a form that goes on from here. */
