@@ -41,7 +41,7 @@ export function Filter({ activities, chosen, onChange }: FilterProps) {
       </ScrollView>
       {chosen.length > 0 && (
         <CustomText {...type.caption} aria-live="polite">
-          {[chosen.length, localize('label.selectedOutOf'), activities.length].join(' ')}
+          {localize('label.selectedOutOf', { chosen: chosen.length, count: activities.length })}
         </CustomText>
       )}
     </View>

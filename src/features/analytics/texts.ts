@@ -21,4 +21,5 @@ export const texts: Texts = {
   'analytics.this.day': ['Today', 'आज'],
   'analytics.this.month': ['This month', 'इस महीने'],
   'analytics.this.week': ['This week', 'इस हफ़्ते'],
+  'label.selectedOutOf': ['{chosen} of {count} activities', '{count} में से {chosen} एक्टिविटी'],
 };

@@ -25,6 +25,8 @@ export default function LanguageScreen() {
   const [isChanging, setChanging] = useState(false);
   const [tellServer] = useCall(setDeviceInfoAdd, { quiet: true });
 
+  const language = languageList.find(({ languageCode }) => languageCode === chosen)?.title;
+
   async function change() {
     setChanging(true);
     await changeLanguage(chosen);
@@ -39,7 +41,13 @@ export default function LanguageScreen() {
     <>
       <Screen
         header={<CustomHeader titleText={localize('common.chooseLanguage')} />}
-        footer={<RoundedButton title={localize('common.submit')} onPress={change} disabled={current === chosen} />}
+        footer={
+          <RoundedButton
+            title={localize('onBoarding.useLanguage', { language })}
+            onPress={change}
+            disabled={current === chosen}
+          />
+        }
       >
         <View role="radiogroup" aria-label={localize('common.chooseLanguage')} style={{ gap: 12 }}>
           {languageList.map(({ title, subTitle, languageCode }) => (

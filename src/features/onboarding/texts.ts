@@ -59,6 +59,7 @@ export const texts: Texts = {
   'onBoarding.relationToBaby': ['Relation to the baby', 'बच्चे से रिश्ता'],
   'onBoarding.selfEmail': ['Self email is not allowed.', 'अपना ही ईमेल नहीं दे सकते।'],
   'onBoarding.shareInvite': ['Share invitation', 'न्योता भेजें'],
+  'onBoarding.useLanguage': ['Use {language}', '{language} चुनें'],
   'onBoarding.wasTheBabyBornBeforeFullTerm': ['Did your baby come early?', 'क्या बच्चा समय से पहले हुआ?'],
   'onBoarding.whatDoesBabyLookLike': ['What does {babyName} look like?', '{babyName} की कोई फ़ोटो है?'],
   'onBoarding.whatDoesBabysRelationLookLike': ["Show us {babyName}'s {relation}", '{babyName}: अब {relation} की फ़ोटो'],

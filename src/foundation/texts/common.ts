@@ -119,7 +119,6 @@ export const common: Texts = {
   'common.sortBy': ['Sort by', 'क्रम'],
   'common.status': ['Status', 'स्थिति'],
   'common.stay': ['Stay', 'यहीं रहें'],
-  'common.submit': ['Submit', 'सबमिट करें'],
   'common.success': ['Done', 'हो गया'],
   'common.switchingBaby': ['One moment, switching babies', 'एक पल, दूसरे बच्चे की जानकारी आ रही है'],
   'common.takemethere': ['Take me there', 'वहाँ ले चलें'],
