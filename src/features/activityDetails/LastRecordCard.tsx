@@ -70,13 +70,17 @@ export function LastRecordCard({ review }: { review: Review }) {
           </View>
           <CustomText {...type.caption}>{line}</CustomText>
         </View>
-        {sides.map(({ value, label, dot }) => (
-          <View key={label} style={styles.side}>
-            {dot && <View style={[styles.dot, { backgroundColor: dot }]} />}
-            {!!value && <CustomText {...type.value}>{value}</CustomText>}
-            <CustomText {...type.caption}>{localize(label)}</CustomText>
+        {sides.length > 0 && (
+          <View style={styles.sides}>
+            {sides.map(({ value, label, dot }) => (
+              <View key={label} style={styles.side}>
+                {dot && <View style={[styles.dot, { backgroundColor: dot }]} />}
+                {!!value && <CustomText {...type.value}>{value}</CustomText>}
+                <CustomText {...type.caption}>{localize(label)}</CustomText>
+              </View>
+            ))}
           </View>
-        ))}
+        )}
       </View>
       {!!note && <CustomText {...type.caption}>{note}</CustomText>}
     </View>
@@ -91,6 +95,7 @@ const styles = StyleSheet.create({
   main: { flex: 1, minWidth: 130 * LETTER_SCALE, gap: RfH(2) },
   title: { letterSpacing: 1 },
   figures: { flexDirection: 'row', alignItems: 'center', gap: RfW(8) },
+  sides: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: RfW(16) },
   side: { alignItems: 'flex-end', gap: RfH(2) },
   dot: { width: 20, height: 20, borderRadius: 10, borderWidth: 1, borderColor: tones.edge },
 });
