@@ -2,7 +2,7 @@ import './activities';
 import './store';
 import './texts';
 import { Suspense } from 'react';
-import { WhenIdle } from '@/components/layout/WhenIdle';
+import { Later } from '@/components/layout/Later';
 import { useBabies } from '@/features/babies/useBabies';
 import { DobConfirmation } from './DobConfirmation';
 import { LinkRouting } from './LinkRouting';
@@ -22,13 +22,13 @@ export function Companions() {
       {overlays.map((Overlay, index) => (
         <Overlay key={index} />
       ))}
-      <WhenIdle>
+      <Later after={1000}>
         {attendants.map((Attendant, index) => (
           <Suspense key={index}>
             <Attendant />
           </Suspense>
         ))}
-      </WhenIdle>
+      </Later>
     </>
   );
 }

@@ -1,4 +1,15 @@
-import { type ReactNode, useDeferredValue } from 'react';
+import { type ReactNode, startTransition, useEffect, useState } from 'react';
+import { whenIdle } from '@/platform/idle';
 
-/** What nobody sees at first, like the lower end of a long page: drawn after the rest, and a press goes before it. */
-export const Later = ({ children }: { children: ReactNode }) => useDeferredValue(true, false) && children;
+interface LaterProps {
+  children: ReactNode;
+  /** In milliseconds, for what draws nothing, or nothing at first. */
+  after?: number;
+}
+
+/** What nobody sees at first, like the lower end of a long page: drawn once the rest stands, and a press goes before it. */
+export function Later({ children, after }: LaterProps) {
+  const [isTime, setTime] = useState(false);
+  useEffect(() => whenIdle(() => startTransition(() => setTime(true)), after), []);
+  return isTime && children;
+}

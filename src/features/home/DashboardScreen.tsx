@@ -2,7 +2,6 @@ import type { Banner } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Later } from '@/components/layout/Later';
-import { WhenIdle } from '@/components/layout/WhenIdle';
 import { useRefresh } from '@/components/useRefresh';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { TimeLineSkeleton } from '@/components/waiting/Skeleton';
@@ -111,9 +110,9 @@ export default function DashboardScreen() {
       <Later>
         <Prompts />
       </Later>
-      <WhenIdle>
+      <Later after={1000}>
         <DeviceRecord />
-      </WhenIdle>
+      </Later>
     </View>
   );
 }
