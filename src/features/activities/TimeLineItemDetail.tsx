@@ -101,7 +101,7 @@ export function TimeLineItemDetail({
       onNegativeClick: () => deleteRecord(shown),
     });
 
-  const may = record && isUserEditDeleteActivity(babyDetails, user, record);
+  const may = record && !failure?.isGone && isUserEditDeleteActivity(babyDetails, user, record);
   const { mayEdit = always, mayDelete = always } = activityKind(record?.activityType) ?? {};
   const canEdit = may && mayEdit(record);
   const canDelete = may && mayDelete(record, babyDetails);
@@ -136,16 +136,18 @@ export function TimeLineItemDetail({
         )
       }
     >
-      <View style={styles.record}>
-        {record && (
-          <>
-            <ActivityIcon of={record} />
-            <TimelineItem item={record} babyDetails={babyDetails} full />
-          </>
-        )}
-      </View>
+      {!failure?.isGone && (
+        <View style={styles.record}>
+          {record && (
+            <>
+              <ActivityIcon of={record} />
+              <TimelineItem item={record} babyDetails={babyDetails} full />
+            </>
+          )}
+        </View>
+      )}
       {children}
-      {failure && <LoadFailed text={failure.text} onRetry={fetchRecord} />}
+      {failure && <LoadFailed {...failure} onRetry={fetchRecord} />}
       <InPlaceLoader isLoading={deleting || (loading && !record)} />
       {dialog}
     </Sheet>

@@ -11,7 +11,7 @@ export const texts: Texts = {
     'यह आम माप से कम है। इस उम्र में ज़्यादातर बच्चों का माप {from} से {to} होता है।',
   ],
   'activity.downloadGrowthChart': ['Growth chart as PDF', 'ग्रोथ चार्ट की PDF'],
-  'activity.editGrowthLog': ['Change growth', 'वज़न-लंबाई की एंट्री बदलें'],
+  'activity.editGrowthLog': ['Edit growth', 'वज़न-लंबाई की एंट्री बदलें'],
   'activity.head': ['Head', 'सिर'],
   'activity.headCircumference': ['Head circumference', 'सिर का घेरा'],
   'activity.history': ['All measurements', 'अब तक के सभी माप'],

@@ -1,7 +1,7 @@
 import type { Texts } from '@/foundation/texts';
 
 export const texts: Texts = {
-  'symptoms.editSymptomsLog': ['Change symptoms', 'लक्षणों की एंट्री बदलें'],
+  'symptoms.editSymptomsLog': ['Edit symptoms', 'लक्षणों की एंट्री बदलें'],
   'symptoms.entries_one': ['entry', 'एंट्री'],
   'symptoms.entries_other': ['entries', 'एंट्री'],
   'symptoms.logSymptoms': ['Log symptoms', 'लक्षण दर्ज करें'],

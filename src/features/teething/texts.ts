@@ -12,7 +12,7 @@ export const texts: Texts = {
     'That is early. This tooth usually comes at {from} to {to} months.',
     'यह जल्दी है। यह दाँत आम तौर पर {from} से {to} महीने में निकलता है।',
   ],
-  'teething.editTeethingLog': ['Change tooth', 'दाँत की एंट्री बदलें'],
+  'teething.editTeethingLog': ['Edit tooth', 'दाँत की एंट्री बदलें'],
   'teething.erupt': ['Comes', 'निकलता है'],
   'teething.isThatRight': ['{tooth}, at {age}: is that right?', '{tooth}, उम्र {age}: क्या यह सही है?'],
   'teething.kind.canine': ['Canine (cuspid)', 'नुकीला दाँत'],
