@@ -4,6 +4,7 @@ import { ACTIVITY_TYPE, BABY_SCREEN, PUSH_ACTION, PUSH_MODULE } from '@contract/
 import type { Baby } from '@contract/types';
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { fakeServer } from '@/foundation/apiFake';
 import { changeBabies } from '@/foundation/app/calls';
 import { setLogin, setNotificationPayload, switchBaby } from '@/foundation/app/routines';
 import {
@@ -22,7 +23,7 @@ jest.mock('@/foundation/navigation', () => ({ ...jest.requireActual('@/foundatio
 jest.mock('@/foundation/files', () => ({ ...jest.requireActual('@/foundation/files'), openExternalUrl: jest.fn() }));
 
 const babyNamed = (firstName: string) => ({ id: firstName, firstName, vaccinationRegion: 'in' }) as unknown as Baby;
-const [mia, leo] = [babyNamed('Mia'), babyNamed('Leo')];
+const [mia, leo, zoe] = [babyNamed('Mia'), babyNamed('Leo'), babyNamed('Zoe')];
 
 const { OPEN_MODULE_ADD: ADD, OPEN_MODULE_EDIT: EDIT, OPEN_MODULE_DETAILS: DETAILS } = PUSH_ACTION;
 const A = PUSH_MODULE.ACTIVITY;
@@ -50,11 +51,13 @@ const messages: Message[] = [
 ];
 
 /** Carries out a message about Leo while Mia is the current baby, and tells what came of it. */
-async function follow(action: string, payload: unknown, patientId = leo.id) {
+async function follow(action: string, payload: unknown, patientId = leo.id, babies = [mia, leo]) {
   jest.clearAllMocks();
+  fakeServer(() => [200, babies.length ? [mia, leo, zoe] : []]);
   jest.useFakeTimers();
   const store = createAppStore();
-  for (const step of [setLogin(true), changeBabies(() => [mia, leo]), switchBaby(mia)]) store.dispatch(step);
+  for (const step of [setLogin(true), changeBabies(() => babies), switchBaby(babies[0] ?? ({} as Baby))])
+    store.dispatch(step);
   const text = typeof payload === 'string' ? payload : JSON.stringify({ patientId, ...(payload as object) });
   store.dispatch(setNotificationPayload({ data: { action, payload: text } }));
   const { unmount } = await render(
@@ -110,7 +113,24 @@ test.each<[string, unknown]>([
 });
 
 test('a message about a baby of others leaves the current one', async () => {
-  const { baby, route, said } = await follow(DETAILS, { module: A, activityType: 'sleep' }, 'zoe');
+  const { baby, route, said } = await follow(DETAILS, { module: A, activityType: 'sleep' }, 'Tom');
   expect([baby, route]).toEqual(['Mia', undefined]);
   expect(said).toMatch(/not in your list/);
+});
+
+test('a message about a baby that was shared only just now finds it', async () => {
+  const { baby, route } = await follow(DETAILS, { module: A, activityType: 'sleep' }, 'Zoe');
+  expect([baby, route]).toEqual(['Zoe', 'SleepDetail']);
+});
+
+const FIRST = 'Please add your baby first';
+
+test.each<[string, object, string | undefined, string | undefined]>([
+  [DETAILS, { module: A, activityType: 'sleep' }, undefined, FIRST],
+  [DETAILS, { module: PUSH_MODULE.DOCUMENTS }, undefined, FIRST],
+  [PUSH_ACTION.TRIGGER_ADD_BUTTON_CLICK, {}, undefined, FIRST],
+  [DETAILS, { module: PUSH_MODULE.BABY_NAMES }, 'BABY_NAMES', undefined],
+])('%s %j for somebody without a baby', async (action, payload, opens, says) => {
+  const { route, said } = await follow(action, payload, '', []);
+  expect([route, said]).toEqual([opens, says]);
 });

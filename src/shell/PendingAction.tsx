@@ -1,9 +1,10 @@
 import { PUSH_ACTION } from '@contract/codes';
-import type { Popup, PushPayload } from '@contract/types';
+import type { Baby, Popup, PushPayload } from '@contract/types';
 import { useEffect, useRef, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { ResultCard } from '@/components/dialogs/ResultCard';
 import { NotificationActionPopup } from '@/features/notifications/NotificationActionPopup';
+import { getBabyList } from '@/foundation/app/calls';
 import { setIsShowActivityModal, setNotificationPayload, switchBaby } from '@/foundation/app/routines';
 import {
   babyDetailSelector,
@@ -12,26 +13,27 @@ import {
   notificationPayloadSelector,
 } from '@/foundation/app/selectors';
 import { alertBox } from '@/foundation/helpers';
+import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
-import { actionOf, notificationHandler, payloadOf } from './notificationHandler';
+import { actionOf, notificationHandler, payloadOf, sayNoBaby } from './notificationHandler';
 
 /** Carries out the one action that waits: of a message, a link, a row of the inbox, a banner, a button. */
 export function PendingAction() {
-  const dispatch = useDispatch();
+  const { dispatch, getState } = useStore();
   const isLogin = useSelector(isLoginSelector);
-  const babies = useSelector(babyListSelector);
-  const current = useSelector(babyDetailSelector);
+  const areBabiesKnown = !!useSelector(babyListSelector);
+  const { reload: loadBabies } = useQuery(getBabyList, {}, { isShown: false });
   const pending = useSelector(notificationPayloadSelector);
   const [text, setText] = useState<PushPayload>();
   const [popup, setPopup] = useState<Popup>();
   const wasThanked = useRef(false);
 
-  function carryOut(payload: PushPayload) {
+  function carryOut(payload: PushPayload, babies: Baby[]) {
     switch (actionOf(pending)) {
       case PUSH_ACTION.SHOW_MESSAGE_TEXT:
         return setText(payload);
       case PUSH_ACTION.TRIGGER_ADD_BUTTON_CLICK:
-        return dispatch(setIsShowActivityModal({ isShowModal: true }));
+        return babies.length ? dispatch(setIsShowActivityModal({ isShowModal: true })) : sayNoBaby();
       case PUSH_ACTION.TRIGGER_APP_REVIEW:
         if (!wasThanked.current) alertBox(localize('common.alreadyGivenReview'));
         wasThanked.current = true;
@@ -41,23 +43,31 @@ export function PendingAction() {
       case PUSH_ACTION.TRIGGER_POPUP:
         return; // the screen that it is meant for shows it
       default:
-        return notificationHandler(pending, babies ?? []);
+        return notificationHandler(pending, babies);
     }
   }
 
+  const isWaiting = isLogin && areBabiesKnown && Object.keys(pending).length > 0;
   useEffect(() => {
-    if (!isLogin || !babies || !Object.keys(pending).length) return;
-    const payload = payloadOf(pending) ?? {};
-    if (payload.patientId && !babies.length) return; // the first baby is still being added
-    const baby = babies.find(({ id }) => id === payload.patientId);
-    // After a start the home screen comes first, and the way back leads to it.
-    const timer = setTimeout(() => {
-      if (baby && baby.id !== current.id) dispatch(switchBaby(baby));
-      carryOut(payload);
+    if (!isWaiting) return;
+    let isNewest = true;
+    async function act() {
+      const payload = payloadOf(pending) ?? {};
+      const find = () => babyListSelector(getState())?.find(({ id }) => id === payload.patientId);
+      if (payload.patientId && !find()) await loadBabies(); // it may have been shared only just now
+      if (!isNewest) return;
+      const baby = find();
+      if (baby && baby.id !== babyDetailSelector(getState()).id) dispatch(switchBaby(baby));
+      carryOut(payload, babyListSelector(getState()) ?? []);
       dispatch(setNotificationPayload({}));
-    });
-    return () => clearTimeout(timer);
-  }, [isLogin, pending, babies]);
+    }
+    // After a start the home screen comes first, and the way back leads to it.
+    const timer = setTimeout(act);
+    return () => {
+      isNewest = false;
+      clearTimeout(timer);
+    };
+  }, [isWaiting, pending]);
 
   const close = () => setText(undefined);
   return (

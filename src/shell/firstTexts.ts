@@ -19,6 +19,7 @@ const shell: Texts = {
     'We are currently under maintenance and we will be back shortly, looking better than ever.',
     'हम जल्द ही और बेहतर होकर लौटेंगे।',
   ],
+  'shell.noBaby': ['Please add your baby first', 'पहले अपने बच्चे को जोड़ें'],
   'shell.unknown': ['This cannot be opened here', 'यह यहाँ नहीं खुल सकता'],
   'shell.unknownText': ['Perhaps a newer version of the app can.', 'शायद ऐप का नया वर्शन इसे खोल सके।'],
   'shell.unknownBaby': ['This baby is not in your list', 'यह बच्चा आपकी सूची में नहीं है'],

@@ -23,6 +23,7 @@ export function payloadOf(message: WaitingAction): PushPayload | undefined {
 }
 
 interface Given extends PushPayload {
+  babies: Baby[];
   babyDetails?: Baby;
   foreground?: boolean;
 }
@@ -30,6 +31,7 @@ type Open = (given: Given) => void;
 
 /** It may come from a newer server than this app. */
 export const sayUnknown = () => alertBox(localize('shell.unknown'), localize('shell.unknownText'));
+export const sayNoBaby = () => alertBox(localize('shell.noBaby'));
 export const sayUnknownBaby = () => alertBox(localize('shell.unknownBaby'), localize('shell.unknownBabyText'));
 
 /** Messages and links may name what no table knows, or what every object has. */
@@ -62,7 +64,7 @@ const toActivity =
     openActivity(activityType, mode, { babyDetails, subType, activity, routineId });
   };
 
-const openArticle: Open = ({ babyDetails: _, foreground: __, ...payload }) => {
+const openArticle: Open = ({ babies: _, babyDetails: __, foreground: ___, ...payload }) => {
   const { slug, parentCategory } = payload;
   if (slug) navigate('ArticleDetail', { slug });
   else if (parentCategory) navigate('ArticleListScreen', { data: { ...payload, slug: parentCategory } });
@@ -110,11 +112,23 @@ const EDIT: Record<string, Open> = {
   [PUSH_MODULE.CONSULTATION]: openConsultation,
 };
 
+/** They show what belongs to a baby, and nothing to those who have none yet. */
+const OF_BABY = new Set<string | undefined>([
+  PUSH_MODULE.ACTIVITY,
+  PUSH_MODULE.BABY,
+  PUSH_MODULE.EMERGENCY_INFORMATION,
+  PUSH_MODULE.MEDICAL_HISTORY,
+  PUSH_MODULE.ALLERGY,
+  PUSH_MODULE.DOCUMENTS,
+  PUSH_MODULE.ROUTINE,
+]);
+
 /** The current baby never takes the place of one that was shared only just now, or is no longer. */
 const toModule =
   (modules: Record<string, Open>): Open =>
   (given) => {
     if (given.patientId && !given.babyDetails) sayUnknownBaby();
+    else if (!given.babies.length && OF_BABY.has(given.module)) sayNoBaby();
     else found(modules, given.module)(given);
   };
 
@@ -153,7 +167,7 @@ export function notificationHandler(message: WaitingAction, babies: Baby[]) {
   if (!payload) return sayUnknown();
   try {
     const babyDetails = babies.find(({ id }) => id === payload.patientId);
-    found(ACTIONS, actionOf(message))({ ...payload, babyDetails, foreground: message.foreground });
+    found(ACTIONS, actionOf(message))({ ...payload, babies, babyDetails, foreground: message.foreground });
   } catch {
     sayUnknown();
   }
