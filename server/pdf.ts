@@ -39,12 +39,13 @@ const ROW = 22;
 /** Without the year where `isShort`. */
 export function dateText(day: Day, language: Language, isShort = false) {
   const isHindi = language === 'hi'; // its short names of months end in a sign that few people use
-  return new Intl.DateTimeFormat(isHindi ? 'hi-IN-u-nu-latn' : 'en-GB', {
+  const text = new Intl.DateTimeFormat(isHindi ? 'hi-IN-u-nu-latn' : 'en-GB', {
     timeZone: 'UTC',
     day: 'numeric',
     month: isHindi ? 'long' : 'short',
     year: isShort ? undefined : 'numeric',
   }).format(new Date(`${day}T00:00:00Z`));
+  return text.replace('Sept', 'Sep'); // the one month that the app writes shorter
 }
 
 /** Whole steps around the values, about `count` of them. */

@@ -39,6 +39,6 @@ test('beside a symptom, 15 % from the middle are usual, and are told in the unit
   const baby = { dob: old(24), gender: 'male' } as const; // 12.2 kg
   const warn = (value: number) => growthWarning('median', 'weight', { value, unit: 'kg' }, baby, imperial);
   expect([warn(10.37), warn(14.03)]).toEqual(['', '']);
-  expect(warn(10.36)).toBe('This looks low for the age. Usual is 22 lbs 13.8 oz to 30 lbs 14.9 oz.');
+  expect(warn(10.36)).toBe('This looks low for the age. Usual is 22 lbs 14.8 oz to 30 lbs 13.8 oz.');
   expect(warn(14.04)).toMatch(/high/);
 });

@@ -34,8 +34,9 @@ export function growthWarning(
   if (!curves) return '';
   const { usual, below, above } = RULES[rule];
   const [from, to] = usual(curves).map((bound) => ({ value: precisionRound(bound, 4), unit: standardUnit(kind) }));
-  const text = (key: string) =>
-    localize(key, { from: measureText(from!, kind, units), to: measureText(to!, kind, units) });
+  /** Nobody needs it to the gram. */
+  const about = ({ value, unit }: Measure) => measureText({ value: precisionRound(value, 1), unit }, kind, units);
+  const text = (key: string) => localize(key, { from: about(from!), to: about(to!) });
   if (value.value < convert(from!, value.unit).value) return text(below);
   return value.value > convert(to!, value.unit).value ? text(above) : '';
 }
