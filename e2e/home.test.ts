@@ -236,4 +236,9 @@ test("the day's plan shows once, then what is due, and nothing of it lies over a
   await page.reload();
   await button(page, 'Not now').first().waitFor();
   await plan.waitFor({ state: 'detached' });
+
+  // The phone lay on the table with the app open.
+  await page.clock.setFixedTime(morning + 24 * HOUR);
+  await comeBack(page);
+  await plan.waitFor();
 });
