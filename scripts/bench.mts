@@ -85,7 +85,7 @@ async function benchApp() {
 
 // `npm run bench -- server` leaves the browser out.
 if (process.argv[2] !== 'server') await benchApp();
-console.log('Server, 10,000 records of one baby, in ms (aim: 30)');
+console.log('Server, a baby with 10,000 records among 10,000 families and posts, in ms (aim: 30)');
 for (const { name, median, p95 } of await benchServer()) {
-  console.log(`${name.padEnd(34)} median ${median.toFixed(1).padStart(5)}   95th ${p95.toFixed(1).padStart(5)}`);
+  console.log(`${name.padEnd(38)} median ${median.toFixed(1).padStart(5)}   95th ${p95.toFixed(1).padStart(5)}`);
 }

@@ -1,0 +1,57 @@
+import type { Baby, Id, Page } from '@contract/types';
+import { createDemo } from '../demo';
+import { startTest } from '../testing';
+import { MINUTE_MS } from '../time';
+import { fillDatabase } from './data';
+import { LINES, PAGING } from './lines';
+
+const CALLS = 100;
+
+const at = (sorted: number[], share: number) => sorted[Math.floor(sorted.length * share)]!;
+
+/**
+ * Median and 95th percentile in milliseconds of the calls of every area, for a baby with 10,000 records among 10,000
+ * families and posts. TEST_DATABASE_URL names the PostgreSQL; without it the embedded one answers, which is slower.
+ */
+export async function benchServer() {
+  const server = await startTest();
+  const { db, call, signIn, services } = server;
+  await createDemo(services);
+  const parent = await signIn('ana');
+  const { apiKey, directoryKey } = services.settings;
+  async function ask<Answer>(line: string, body?: object): Promise<Answer> {
+    const headers = { 'x-api-key': line.includes(' /healthcare/') ? directoryKey : apiKey };
+    const reply = await call(line, { as: parent, body, headers });
+    if (reply.status >= 300 || reply.body?.errors) throw new Error(`${line}: ${reply.text}`);
+    return reply.body;
+  }
+  const baby = (await ask<Baby[]>('GET /patient-tracking/patient')).find(({ firstName }) => firstName === 'Mia')!;
+  const now = services.settings.now();
+  await fillDatabase(db, baby, (await ask<{ id: number }>('GET /user/me')).id, now);
+  const first = async (line: string, body: object) => (await ask<Page<{ id: Id }>>(line, body)).results[0]!.id;
+  const known = {
+    baby: baby.id,
+    plan: await first('POST /patient-tracking/btmedicine/search', {
+      patientId: baby.id,
+      startDate: now.toISOString(),
+      asNeeded: true,
+      ...PAGING,
+    }),
+    consultation: await first('POST /consultation/search', PAGING),
+  };
+
+  const results = [];
+  for (const { name, call: line, body } of LINES) {
+    const times: number[] = [];
+    for (let index = 0; index < CALLS; index++) {
+      const scene = { ...known, now: new Date(now.getTime() + index * MINUTE_MS) };
+      const start = performance.now();
+      await ask(line(scene), body?.(scene));
+      times.push(performance.now() - start);
+    }
+    times.sort((one, other) => one - other);
+    results.push({ name, median: at(times, 0.5), p95: at(times, 0.95) });
+  }
+  await server.close();
+  return results;
+}
