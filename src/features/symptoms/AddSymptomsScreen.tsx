@@ -15,6 +15,8 @@ import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { localize } from '@/foundation/texts';
 import { symptomsLog } from './symptomsLog';
 
+const MODE = { asks: 'choice', field: 'mode', label: 'label.mode', options: modeListData } as const;
+
 /** Logs what a parent notices of an ill baby, and what was measured meanwhile. */
 export default logRoute(function AddSymptomsScreen(props: LogProps) {
   const { updateData, routineId, navigateFrom } = props.params;
@@ -47,7 +49,7 @@ export default logRoute(function AddSymptomsScreen(props: LogProps) {
                 onPress: () => setMeasuring(true),
                 onDelete: reading && (() => log.set({ reading: undefined, mode: undefined })),
               },
-              { asks: 'choice', field: 'mode', label: 'label.mode', options: modeListData },
+              ...(reading ? [MODE] : []),
             ]}
           />
           {reading && isHighFever(reading) && <TemperatureAlertCard babyName={log.baby.firstName} />}

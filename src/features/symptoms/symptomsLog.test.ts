@@ -12,7 +12,11 @@ test.each<[string, object, RegExp | undefined]>([
   ['nothing', {}, /at least one symptom/],
   ['symptoms alone', { symptoms: ['cough'] }, undefined],
   ['a temperature without a place', { symptoms: ['cough'], reading: { temperature: 38, unit: 'c' } }, /where/i],
-  ['a place without a temperature', { symptoms: ['cough'], mode: 'ear' }, /temperature/],
+  [
+    'a record that never said the place',
+    { symptoms: ['cough'], reading: { temperature: 38, unit: 'c' }, mode: '' },
+    undefined,
+  ],
   ['both', { symptoms: ['cough'], reading: { temperature: 38, unit: 'c' }, mode: 'ear' }, undefined],
 ])('%s', (_, entered, refusal) => {
   const said = refuse!({ ...empty, ...entered }) || undefined;

@@ -11,7 +11,7 @@ type SymptomsValues = Pick<Measured, 'height' | 'weight'> & {
   time: Iso;
   symptoms: string[];
   reading?: Reading;
-  /** Where the temperature was taken. */
+  /** Where the temperature was taken; "" in a record that doesn't say. */
   mode?: string;
 };
 
@@ -38,8 +38,7 @@ export const symptomsLog = (units: DefaultUnit[]): LogKind<SymptomsValues> => ({
   trifles: ['time'],
   refuse({ symptoms, reading, mode }) {
     if (!symptoms.length) return localize('symptoms.selectSymptoms');
-    if (reading && !mode) return localize('validation.pleaseSelectMode');
-    return !reading && !!mode && localize('validation.pleaseSelectTemperature');
+    return !!reading && mode === undefined && localize('validation.pleaseSelectMode');
   },
   toRecord: ({ time, symptoms, height, weight, reading, mode = '' }) => ({
     activityType: ACTIVITY_TYPE.SYMPTOMS,

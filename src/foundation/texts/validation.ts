@@ -96,7 +96,6 @@ export const validation: Texts = {
   'validation.pleaseSelectIcon': ['Please choose a picture.', 'चित्र चुनें।'],
   'validation.pleaseSelectMode': ['Where was the temperature taken?', 'तापमान कहाँ से लिया?'],
   'validation.pleaseSelectSubActivityType': ['Please choose which one.', 'चुनें कि कौन-सी।'],
-  'validation.pleaseSelectTemperature': ['Please enter the temperature.', 'तापमान भरें।'],
   'validation.pleaseSelectType': ['Please choose what was in the bottle.', 'चुनें कि बोतल में क्या था।'],
   'validation.pleaseSelectVaccinationAgainst': [
     'Please choose what the vaccine protects against.',
