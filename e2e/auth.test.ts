@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { PASSWORD } from '../server/demo';
-import { atHome, enterAddress, everythingKept, signInByHand, startApp } from './support';
+import { atHome, comeBack, enterAddress, everythingKept, signInByHand, startApp } from './support';
 
 const app = startApp();
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
@@ -73,6 +73,11 @@ test('each refusal stands under its field with the next step, and what was typed
   await field(page, 'Password').fill('Xk3!moonBear');
   await field(page, 'Confirm password').fill('Xk3!moonbear');
   await page.getByText('The two passwords differ.').waitFor();
+  await comeBack(page);
+  await page.reload(); // as phones do with a page that wasn't in front
+  assert.equal(await field(page, 'Full name').inputValue(), 'Ana Roy');
+  assert.equal(await field(page, 'E-mail').inputValue(), 'ana@example.org');
+  await field(page, 'Password').fill('Xk3!moonBear');
   await field(page, 'Confirm password').fill('Xk3!moonBear');
   await page.keyboard.press('Enter');
   await under(page, /already an account/);

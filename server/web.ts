@@ -21,12 +21,10 @@ const show = (reply: FastifyReply, page: string | undefined, language: Language)
 /** The built app, and its first page for every address that the app itself understands. */
 export async function serveApp(server: FastifyInstance, root: string) {
   for (const address of publicAddresses) {
-    server.get(address, ({ headers }, reply) =>
-      reply
-        .type('text/html; charset=utf-8')
-        .header('vary', 'accept-language')
-        .send(publicPage(address, languageOf(headers['accept-language']))),
-    );
+    server.get<{ Querystring: { language?: string } }>(address, ({ headers, query }, reply) => {
+      const page = publicPage(address, languageOf(query.language ?? headers['accept-language']));
+      return reply.type('text/html; charset=utf-8').header('vary', 'accept-language').send(page);
+    });
   }
   const shared: [address: string, pageOf: (name: string) => string | undefined | Promise<string | undefined>][] = [
     ...allCategories.map(({ slug }): [string, typeof articlePage] => [`/${slug}`, articlePage]),

@@ -94,6 +94,7 @@ test('symptoms and avatars have pictures, pages of the site open without a key',
     const headers = { 'accept-language': 'hi-IN' };
     assert.match((await t.server.inject(page)).body, /lang="en".*<h1>[A-Z]/s, page);
     assert.match((await t.server.inject({ url: page, headers })).body, /lang="hi".*<h1>.*[ऀ-ॿ]/s, page);
+    assert.match((await t.server.inject({ url: `${page}?language=en`, headers })).body, /lang="en"/, page);
   }
 });
 

@@ -6,7 +6,7 @@ import { type ShareOutcome, share } from '@/platform/share';
 import { CONFIG } from './config';
 import { ThumbnailTypeEnum } from './enums';
 import { alertBox, trimToDecimals } from './helpers';
-import { localize } from './texts';
+import { currentLanguage, localize } from './texts';
 import { RfH, SCREEN_WIDTH } from './theme';
 import { validURL } from './validation';
 
@@ -69,6 +69,9 @@ export async function downloadDocPDF(
 export async function openExternalUrl(url: string) {
   if (/^(https?|mailto|tel):/i.test(url ?? '')) await Linking.openURL(url).catch(() => {});
 }
+
+/** A page of our own site, in the language of the app: that of the phone may be another. */
+export const publicPage = (path: string) => `${CONFIG.BASE_WEB_URL}${path}?language=${currentLanguage()}`;
 
 // Pictures and videos
 

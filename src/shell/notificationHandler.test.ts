@@ -56,7 +56,7 @@ test.each<[string, WaitingAction, ...unknown[]]>([
     'a list of articles',
     details({ module: 'article', parentCategory: 'sleep', childCategory: 'all' }),
     'ArticleListScreen',
-    { data: { module: 'article', slug: 'sleep', parentCategory: 'sleep', childCategory: 'all' } },
+    { data: { slug: 'sleep', parentCategory: 'sleep', childCategory: 'all' } },
   ],
   ['articles', details({ module: 'article', childCategory: 'all' }), 'ArticleHomeScreen'],
   ['the trends', details({ module: 'baby', screen: 'see_all_trends' }), 'Analytics'],

@@ -64,11 +64,11 @@ const toActivity =
     openActivity(activityType, mode, { babyDetails, subType, activity, routineId });
   };
 
-const openArticle: Open = ({ babies: _, babyDetails: __, foreground: ___, ...payload }) => {
-  const { slug, parentCategory } = payload;
+const openArticle: Open = ({ slug, parentCategory, childCategory }) => {
   if (slug) navigate('ArticleDetail', { slug });
-  else if (parentCategory) navigate('ArticleListScreen', { data: { ...payload, slug: parentCategory } });
-  else navigate('ArticleHomeScreen');
+  else if (parentCategory) {
+    navigate('ArticleListScreen', { data: { slug: parentCategory, parentCategory, childCategory } });
+  } else navigate('ArticleHomeScreen');
 };
 
 const openConsultation: Open = ({ consultationId }) => navigate('EXPERT_RESPONSE', { questionItemId: consultationId });

@@ -12,6 +12,7 @@ import { EmailField } from './EmailField';
 import { NextStep } from './lines';
 import { emailProblem } from './rules';
 import { useCodeByMail } from './useCodeByMail';
+import { useTypedAgain } from './useTypedAgain';
 
 export default function ForgotPasswordScreen() {
   const navigation = useStack();
@@ -21,6 +22,7 @@ export default function ForgotPasswordScreen() {
     [ERROR_CODE.USER_NOT_FOUND]: ['email', 'validation.emailNotRegistered'],
   });
   const [sendCode, isSending] = useCodeByMail(showRefusal);
+  useTypedAgain(form.values);
 
   const submit = () => {
     if (!isSending && form.submit()) sendCode(form.values.email);

@@ -25,6 +25,7 @@ import { anyPasswordProblem, emailProblem } from './rules';
 import { SocialButtons } from './SocialButtons';
 import { useCodeByMail } from './useCodeByMail';
 import { useFinishSignIn } from './useFinishSignIn';
+import { useTypedAgain } from './useTypedAgain';
 
 const WORDING: FieldWording<'email' | 'password'> = {
   [ERROR_CODE.INCORRECT_USERNAME]: ['email', 'validation.emailNotRegistered'],
@@ -50,6 +51,7 @@ export default function LoginScreen() {
     password: asksPassword ? anyPasswordProblem(password) : undefined,
   }));
   const { email } = form.values;
+  useTypedAgain({ email });
   const isUnknown = form.refused === 'email' && !isProof;
   const { dialog, showRefusal, showError } = useRefusals(form, WORDING);
   const [sendCode, isSending] = useCodeByMail(showRefusal);

@@ -18,6 +18,7 @@ import { NewPassword } from './PasswordField';
 import { emailProblem, PASSWORD_RULES, passwordRules } from './rules';
 import { SocialButtons } from './SocialButtons';
 import { useFinishSignIn } from './useFinishSignIn';
+import { useTypedAgain } from './useTypedAgain';
 
 /** Names have letters of every script, and what belongs between them. */
 const NOT_IN_NAMES = /[^\p{L}\p{M}\s.'’\-\u200c\u200d]/gu;
@@ -26,10 +27,10 @@ const empty = { firstName: '', email: '', password: '', confirmPassword: '' };
 
 export default function SignUpScreen() {
   const navigation = useStack();
-  const { email: given = '' } = useParams<'SignUp'>();
+  const { email: given = '', firstName: name = '' } = useParams<'SignUp'>();
   const [signUp, isSigningUp] = useCall(makeSignup, { quiet: true });
   const { signInWith, isFinishing, dialogs } = useFinishSignIn();
-  const form = useForm('sign-up', { ...empty, email: given }, (values) => ({
+  const form = useForm('sign-up', { ...empty, email: given, firstName: name }, (values) => ({
     firstName: values.firstName.trim() ? undefined : 'validation.provideFullName',
     email: emailProblem(values.email),
     ...passwordRules(values, 'validation.pleaseConfirmYourPassword'),
@@ -38,6 +39,7 @@ export default function SignUpScreen() {
     [ERROR_CODE.DUPLICATE_USER]: ['email', 'validation.userAlreadyExist'],
   });
   const isBusy = isSigningUp || isFinishing;
+  useTypedAgain({ email: form.values.email, firstName: form.values.firstName });
 
   async function submit() {
     if (isBusy || !form.submit()) return;

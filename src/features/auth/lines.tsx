@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
 import { useStack } from '@/components/navigation';
 import { CustomText, type } from '@/components/words/CustomText';
-import { CONFIG } from '@/foundation/config';
+import { publicPage } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 
@@ -48,7 +48,7 @@ export function TermsAndPrivacy() {
     <Touch
       role="link"
       style={styles.link}
-      onPress={() => navigation.navigate('CommonWebView', { title: localize(name), uri: CONFIG.BASE_WEB_URL + path })}
+      onPress={() => navigation.navigate('CommonWebView', { title: localize(name), uri: publicPage(path) })}
     >
       <CustomText {...type.caption} fontFamily={fonts.fontMedium} color={colors.primary}>
         {localize(name)}

@@ -27,7 +27,7 @@ export const screens = {
   SocialSignUp: screen(async () => ({ default: (await welcome()).SocialSignUpScreen })),
   Login: login,
   AuthoriseLogin: login,
-  SignUp: screen<{ email?: string }>(() => import('./SignUpScreen')),
+  SignUp: screen<{ email?: string; firstName?: string }>(() => import('./SignUpScreen')),
   Otp: otp,
   EmailVerification: otp,
   Forgot: screen<{ email?: string }>(() => import('./ForgotPasswordScreen')),

@@ -8,7 +8,7 @@ import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { CustomRenderHtml } from '@/components/words/CustomRenderHtml';
 import { CustomText, type } from '@/components/words/CustomText';
-import { CONFIG } from '@/foundation/config';
+import { publicPage } from '@/foundation/files';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { ask, graphqlOutdated, useAsked } from '@/foundation/store/asked';
 import { refusalMessage } from '@/foundation/store/outcome';
@@ -114,7 +114,7 @@ const RulesToRead = ({ of, group, onBack }: RulesToReadProps) => (
       <CustomRenderHtml source={group?.rules ?? ''} />
     ) : (
       <View style={styles.page}>
-        <WebPage uri={`${CONFIG.BASE_WEB_URL}/privacy-policy`} title={localize('community.contentPolicy')} />
+        <WebPage uri={publicPage('/privacy-policy')} title={localize('community.contentPolicy')} />
       </View>
     )}
     <RoundedButton look="outline" title={localize('community.backToReport')} onPress={onBack} />

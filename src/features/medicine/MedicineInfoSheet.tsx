@@ -7,8 +7,8 @@ import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { AdhocBanners } from '@/features/banners/AdhocBanners';
 import { useAdhocBanner } from '@/features/banners/useBanners';
-import { adhocBannerSlug, CONFIG } from '@/foundation/config';
-import { openExternalUrl } from '@/foundation/files';
+import { adhocBannerSlug } from '@/foundation/config';
+import { openExternalUrl, publicPage } from '@/foundation/files';
 import { buildQueryParamsUrl } from '@/foundation/helpers';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
@@ -62,7 +62,7 @@ export function BuyMedicineBanner({ medicine, onLeave }: { medicine: Medicine; o
   function buy() {
     onLeave?.();
     const wanted = isSystemDefined ? { id: refId ?? id } : { name };
-    openExternalUrl(buildQueryParamsUrl(`${CONFIG.BASE_WEB_URL}/medicines/buy`, wanted));
+    openExternalUrl(buildQueryParamsUrl(publicPage('/medicines/buy'), wanted));
   }
   return <AdhocBanners banner={banner} onPress={buy} />;
 }

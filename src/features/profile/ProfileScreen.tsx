@@ -15,9 +15,9 @@ import { NotificationActionPopup } from '@/features/notifications/NotificationAc
 import { OwnPhoto } from '@/features/onboarding/OwnPhoto';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { userSelector } from '@/foundation/app/selectors';
-import { APP_REVIEW_URL, BUILD_NUMBER, CONFIG, isAndroid } from '@/foundation/config';
+import { APP_REVIEW_URL, BUILD_NUMBER, isAndroid } from '@/foundation/config';
 import { BannerScreenEnum, ContactInquirySourceEnum, AppBannerPlacementEnum as Placement } from '@/foundation/enums';
-import { openExternalUrl } from '@/foundation/files';
+import { openExternalUrl, publicPage } from '@/foundation/files';
 import { type Given, navigate, type RouteName } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
@@ -39,7 +39,7 @@ const row = (title: string, iconName: IconName, onPress: () => void): MenuListPr
 const link = <Name extends RouteName>(title: string, iconName: IconName, route: Name, ...params: Given<Name>) =>
   row(title, iconName, () => navigate(route, ...params));
 const page = (title: string, iconName: IconName, path: string) =>
-  link(title, iconName, 'CommonWebView', { title: localize(title), uri: CONFIG.BASE_WEB_URL + path });
+  link(title, iconName, 'CommonWebView', { title: localize(title), uri: publicPage(path) });
 
 const hasNotificationSettings = () =>
   !isAndroid || Number.parseFloat(deviceRecord.systemVersion) > LAST_ANDROID_WITHOUT;
