@@ -209,8 +209,8 @@ test('of a baby that is no longer shared nothing stays, on the screen or the dev
   const timer = runningTimer(Zoe!.id, Date.now() - 3_600_000);
   const page = await app.signIn('ana', '/', { BABY_DETAILS: Zoe, TIMER_DATA: [timer] });
   await page.getByRole('timer').waitFor();
-  await button(page, 'Profile of Zoe').click();
-  await button(page, 'Emergency information').waitFor();
+  await button(page, 'Log: Diaper').click();
+  await page.getByRole('textbox').fill('Not saved yet');
 
   await app.services.db.rows`update accesses set active = false where id = ${Zoe!.babyAccessId}`;
   await comeBack(page);

@@ -19,6 +19,16 @@ export function navigate<Name extends RouteName>(name: Name, ...[params]: Given<
   if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(name, params));
 }
 
+let isForced = false;
+/** Whether the screens that are being closed are of no use any more: nothing in them is worth a question. */
+export const mustClose = () => isForced;
+
+function reset(routes: { name: string }[]) {
+  isForced = true;
+  navigationRef.resetRoot({ routes, index: routes.length - 1 });
+  isForced = false;
+}
+
 /** Closes the screens that were opened for the record of that id. The others stay as they are. */
 export function closeScreensOf(id: string) {
   forgetPagesAbout(id);
@@ -27,13 +37,13 @@ export function closeScreensOf(id: string) {
   if (!routes.some(isAbout)) return;
   const [home, ...others] = routes;
   const kept = [isAbout(home!) ? { name: home!.name } : home!, ...others.filter((route) => !isAbout(route))];
-  navigationRef.resetRoot({ routes: kept, index: kept.length - 1 });
+  reset(kept);
 }
 
 /** Nothing stays open over the first screen, which begins anew. */
 export function closeAllScreens() {
   const [home] = (navigationRef.isReady() && navigationRef.getRootState()?.routes) || [];
-  if (home) navigationRef.resetRoot({ routes: [{ name: home.name }], index: 0 });
+  if (home) reset([{ name: home.name }]);
 }
 
 export const getCurrentRouteName = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined);

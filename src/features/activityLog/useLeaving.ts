@@ -1,5 +1,6 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useRef, useState } from 'react';
+import { mustClose } from '@/foundation/navigation';
 
 /** What may be done with what isn't saved. */
 interface Way {
@@ -42,7 +43,7 @@ export function useLeaving(question: Question | undefined) {
   const isFree = useRef(false);
   usePreventRemove(!!question, ({ data }) => {
     const goOn = () => navigation.dispatch(data.action);
-    if (isFree.current) goOn();
+    if (isFree.current || mustClose()) goOn();
     else ask(question!, goOn);
   });
 
