@@ -29,11 +29,19 @@ test('a new parent signs up by keyboard alone, and is in once the code is entere
   await page.getByRole('button', { name: 'Create an account' }).focus();
   await page.keyboard.press('Enter');
   await field(page, 'Full name').focus();
-  for (const text of ['अनन्या O’Brien-Çelik', 'ananya@example.org', 'Xk3!moonBear', 'Xk3!moonBear']) {
-    await page.keyboard.insertText(text);
-    await page.keyboard.press('Enter');
-  }
-  await heading(page, 'Enter the code').waitFor();
+  const enter = async (...texts: string[]) => {
+    for (const text of texts) {
+      await page.keyboard.insertText(text);
+      await page.keyboard.press('Enter');
+    }
+    await heading(page, 'Enter the code').waitFor();
+  };
+  await enter('अनन्या O’Brien-Çelik', 'ananya@example.com', 'Xk3!moonBear', 'Xk3!moonBear');
+  await button(page, 'Wrong address? Change it').focus();
+  await page.keyboard.press('Enter');
+  await field(page, 'E-mail').fill('ananya@example.org'); // the name is still there
+  await field(page, 'Password').focus();
+  await enter('Xk3!moonBear', 'Xk3!moonBear');
   await page.keyboard.type(await app.codeFor('ananya@example.org'));
   await page.waitForURL('**/on-boarding');
   const [user] = await app.services.db.rows`

@@ -84,7 +84,7 @@ export default function OtpScreen() {
 
   async function changeAddress() {
     await signOut();
-    setTimeout(() => navigate('SignUp'), 500); // once the first screen stands
+    setTimeout(() => navigate('SignUp', { firstName: user.displayName, email }), 500); // once the first screen stands
   }
 
   return (
