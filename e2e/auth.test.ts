@@ -186,10 +186,9 @@ test('a forgotten password is replaced with a code, also by somebody who was onl
   await field(page, 'Confirm new password').fill('Xk3!moonBear');
   await page.keyboard.press('Enter');
   assert.equal(await dismiss(page, 'Sign in'), 'Your new password is set');
-  await heading(page, 'Who are you to Leo?').waitFor(); // nobody types it a third time
+  await heading(page, 'Almost done. Tell us a little about yourself').waitFor(); // nobody types it a third time
   assert.doesNotMatch(await everythingKept(page), /moonBear/);
 
-  await button(page, 'Caregiver').click();
   await page.getByRole('radio', { name: 'Male', exact: true }).click();
   await field(page, 'Mobile number').fill('09876543210');
   await button(page, 'Next').click();

@@ -204,6 +204,8 @@ test('whoever was invited begins with that baby, and stays what they were invite
   await app.call('/patient-tracking/patient/patient-access', { as: ana, body });
 
   const { page, tokens } = await newParent('Gita');
+  await heading(page, 'Almost done. Tell us a little about yourself').waitFor(); // the rest was said by Ana
+  await button(page, 'Back').click();
   await heading(page, `Who are you to ${mia.firstName}?`).waitFor();
   assert.equal(await button(page, 'Back').count(), 0); // the baby's details are the parents' business
   const sent = page.waitForRequest(

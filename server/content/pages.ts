@@ -264,7 +264,7 @@ const getMore = ({ t, art, offer, tile }: Pieces): CmsPage => ({
     {
       slug: CMS_SECTION.FIRST,
       title: t(['Here when you need us', 'जब ज़रूरत हो, हम यहाँ हैं']),
-      subTitle: t(['Three things worth setting up today', 'तीन चीज़ें जो आज ही तैयार कर लें']),
+      subTitle: t(['Worth a look before you need it', 'ज़रूरत पड़ने से पहले एक बार देख लें']),
       listItems: [
         offer(
           'more-expert',
@@ -280,7 +280,7 @@ const getMore = ({ t, art, offer, tile }: Pieces): CmsPage => ({
             'Numbers and allergies on one card, for everyone who cares for your baby.',
             'फ़ोन नंबर और एलर्जी एक कार्ड पर, देखभाल करने वाले सभी के लिए।',
           ],
-          ['Fill in the card', 'कार्ड भरें'],
+          ['Open the card', 'कार्ड खोलें'],
           opens(PUSH_MODULE.EMERGENCY_INFORMATION),
         ),
         offer(

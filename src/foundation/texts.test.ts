@@ -8,6 +8,8 @@ jest.mock('@/platform/restart', () => ({ restartApp: jest.fn() }));
 addTexts({
   'test.by': ['By {userName}', 'लेखक {userName}'],
   'test.englishOnly': ['Only here', ''],
+  'test.drops_one': ['drop', 'बूँद'],
+  'test.drops_other': ['drops', 'बूँदें'],
   'test.bottles_one': ['{count} bottle', '{count} बोतल'],
   'test.bottles_other': ['{count} bottles', '{count} बोतलें'],
 });
@@ -40,6 +42,7 @@ test('values stand in the text exactly as given', () => {
   expect(localize('test.by', { userName: "<b>O'Neil $& {x}</b>" })).toBe("By <b>O'Neil $& {x}</b>");
   expect(localize('test.bottles', { count: 1 })).toBe('1 bottle');
   expect(localize('test.bottles', { count: 0 })).toBe('0 bottles');
+  expect(localize('test.drops')).toBe('drops');
 });
 
 test('only a language written from right to left turns the layout, with a new start', async () => {

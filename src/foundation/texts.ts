@@ -54,7 +54,8 @@ const fill = (text: string, values: TextValues) => text.replace(/\{(\w+)\}/g, (_
 /** The text of the key in the app's language, else in English, else the key itself: plain titles show as they are. */
 export function localize(key: string, values: TextValues = {}): string {
   const plural = 'count' in values && table.get(`${key}_${Number(values.count) === 1 ? 'one' : 'other'}`);
-  const text = plural || table.get(key);
+  // A unit that is offered, and counts nothing yet, stands in the plural: "drops".
+  const text = plural || table.get(key) || table.get(`${key}_other`);
   if (!text) return key;
   const [english, hindi] = text;
   return fill((language.get() === 'hi' && hindi) || english, values);

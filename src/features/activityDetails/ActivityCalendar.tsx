@@ -64,6 +64,9 @@ const Total = ({ value, caption }: { value: string; caption: string }) => (
   </>
 );
 
+const inOrder = (records: Activity[]) =>
+  [...records].sort((one, other) => one.startDate.localeCompare(other.startDate));
+
 interface RecordGridProps {
   baby: Baby;
   period: Period;
@@ -85,7 +88,7 @@ export function RecordGrid({ baby, period, setPeriod, records, colorOf, onDelete
     const isShort = days.length === 1 && found.length > 0;
     return [
       dates.map((day) => formatDate(day, 'dddd, D MMMM')).join(' - '),
-      isShort ? found.map(titleOf).sort().join(', ') : localize('activity.entries', { count: found.length }),
+      isShort ? inOrder(found).map(titleOf).join(', ') : localize('activity.entries', { count: found.length }),
     ].join(': ');
   }
   function press([day]: string[], record?: Activity) {

@@ -1,11 +1,15 @@
 import type { CmsListItem, CmsSection } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Card } from '@/components/layout/Card';
 import { SectionHeading } from '@/components/layout/SectionHeading';
 import { CustomText, type } from '@/components/words/CustomText';
+import { checkisPrimaryOnly } from '@/foundation/activity';
+import { babyDetailSelector } from '@/foundation/app/selectors';
 import { RfH, RfW } from '@/foundation/theme';
 import { BannerPicture } from './BannerPicture';
+import { invites } from './choose';
 import { useBannerPress } from './useBanners';
 
 /** What an entry of a page leads to, if anywhere. */
@@ -18,11 +22,13 @@ export function useOfferPress() {
 /** Cards that the editors have put together: a picture, a few words, a button. */
 export function OfferCards({ title = '', subTitle, listItems = [] }: CmsSection) {
   const press = useOfferPress();
-  if (!listItems.length) return null;
+  const mayInvite = checkisPrimaryOnly(useSelector(babyDetailSelector));
+  const offers = listItems.filter(({ metadata = {} }) => mayInvite || !invites(metadata));
+  if (!offers.length) return null;
   return (
     <View style={styles.part}>
       <SectionHeading title={title} text={subTitle} />
-      {listItems.map((item, at) => (
+      {offers.map((item, at) => (
         <Card key={at} style={styles.offer}>
           {item.image && <BannerPicture image={item.image} width={RfW(76)} />}
           <View style={styles.words}>

@@ -22,7 +22,9 @@ interface Situation {
 const DAYS_TO_CONFIGURE = 7;
 
 export const opensConfiguration = ({ payload }: Banner) => payload?.screen === TaxonomyTypeEnum.ACTIVITY_CONFIGURATION;
-const invites = ({ payload }: Banner) => payload?.screen === BABY_SCREEN.FAMILY_CAREGIVER;
+/** Only the main parent lets others care for the baby. */
+export const invites = ({ payload }: Partial<Pick<Banner, 'payload'>>) =>
+  payload?.screen === BABY_SCREEN.FAMILY_CAREGIVER;
 
 /** The top of the home screen helps new parents along; the season has its own banners. */
 export function forHomeTop(banners: Banner[], { baby, configured, hasFewRecords, isFestive, now }: Situation) {

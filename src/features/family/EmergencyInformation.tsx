@@ -1,7 +1,11 @@
+import type { BabyAccess } from '@contract/types';
+import { useSelector } from 'react-redux';
 import { SectionHeading } from '@/components/layout/SectionHeading';
 import { getContactInfo, isForEmergencies, isParent } from '@/features/babies/emergencyInfo';
 import { useBabyOfScreen } from '@/features/babies/useBaby';
 import { BabyRecordList } from '@/features/health/BabyRecordList';
+import { checkPrimaryOrGuardian } from '@/foundation/activity';
+import { userSelector } from '@/foundation/app/selectors';
 import { BabyAccessTypeEnum } from '@/foundation/enums';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
@@ -9,7 +13,11 @@ import { Ambulance } from './Ambulance';
 import { ContactCard } from './ContactCard';
 import { EmergencyContactForm } from './ContactForm';
 import { getCareGiveApi } from './calls';
-import { kindText, relationText } from './contacts';
+import { isTaken, kindText, relationText } from './contacts';
+
+const contactOf = ({ id, relation, user }: BabyAccess) => (
+  <ContactCard key={id} name={user.displayName} kind={relationText(relation)} phoneNumber={user.phoneNumber} />
+);
 
 /** Whom to call about a baby, without a connection too. */
 export default function EmergencyInformation() {
@@ -18,7 +26,14 @@ export default function EmergencyInformation() {
   const { data: accesses = [] } = useQuery(getCareGiveApi, { patientId: baby.id });
   const contacts = data?.filter(isForEmergencies);
   const parents = data?.filter(isParent) ?? [];
-  const caregivers = accesses.filter(({ accessType, active }) => active && accessType === BabyAccessTypeEnum.CAREGIVER);
+  const { id: ownId } = useSelector(userSelector);
+  const others = accesses.filter(({ active, user }) => active && user.id !== ownId);
+  const caregivers = others.filter(({ accessType }) => accessType === BabyAccessTypeEnum.CAREGIVER);
+  /** Whoever is alone with the baby calls them first, also where nobody has entered their numbers. */
+  const parentsWithAccess = others.filter(
+    ({ accessType, user }) =>
+      accessType !== BabyAccessTypeEnum.CAREGIVER && user.phoneNumber && !isTaken(user.phoneNumber, parents),
+  );
   return (
     <BabyRecordList
       title={localize('baby.emergencyInformation')}
@@ -26,19 +41,22 @@ export default function EmergencyInformation() {
       {...{ baby, hasFailed, reload }}
       items={contacts}
       wordsOf={(contact) => [contact.type, kindText(contact), contact.name, contact.phoneNumber, contact.address]}
-      empty={localize('noData.noEmergencyInformationAdded')}
+      empty={localize(
+        checkPrimaryOrGuardian(baby) ? 'noData.noEmergencyInformationAdded' : 'noData.noEmergencyNumbers',
+      )}
       card={(contact, onEdit) => <ContactCard {...contact} kind={kindText(contact)} onEdit={onEdit} />}
       addTitle={localize('baby.emergencyInfo.addEmergencyInformationPlus')}
       form={(props) => <EmergencyContactForm {...props} baby={baby} contacts={contacts ?? []} />}
     >
-      {caregivers.length > 0 && <SectionHeading title={localize('baby.familyCaregiver.caregivers')} />}
-      {caregivers.map(({ id, relation, user }) => (
-        <ContactCard key={id} name={user.displayName} kind={relationText(relation)} phoneNumber={user.phoneNumber} />
-      ))}
-      {parents.length > 0 && <SectionHeading title={localize('baby.familyCaregiver.parentInfo')} />}
+      {parents.length + parentsWithAccess.length > 0 && (
+        <SectionHeading title={localize('baby.familyCaregiver.parentInfo')} />
+      )}
       {parents.map(({ id, name, phoneNumber, ...parent }) => (
         <ContactCard key={id} kind={kindText(parent)} {...{ name, phoneNumber }} />
       ))}
+      {parentsWithAccess.map(contactOf)}
+      {caregivers.length > 0 && <SectionHeading title={localize('baby.familyCaregiver.caregivers')} />}
+      {caregivers.map(contactOf)}
     </BabyRecordList>
   );
 }

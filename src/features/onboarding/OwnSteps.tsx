@@ -36,9 +36,12 @@ export function OwnSteps({ baby }: { baby: Baby }) {
   const navigation = useStack();
   const user = useSelector(userSelector);
   const before = useAnswersSoFar<Answers>('own');
-  const form = usePersonForm({ ...user, ...before.person });
+  const isInvited = baby.accessType !== BabyAccessTypeEnum.PRIMARY;
+  /** Whoever invited them has said what they are to the baby. The way back corrects it. */
+  const invitedAs = isInvited ? RELATIONS.find((one) => one === baby.relation) : undefined;
+  const form = usePersonForm({ ...user, ...(invitedAs && { relation: invitedAs }), ...before.person });
   const referral = useReferralCode();
-  const [at, setAt] = useState(before.at ?? RELATION);
+  const [at, setAt] = useState(before.at ?? (invitedAs ? PERSON : RELATION));
   const isSettled = useSettled(at);
   const [isOnePage, setOnePage] = useState(before.isOnePage ?? false);
   const { start, isStarting, dialog } = useStart(baby, (sentence) => {
@@ -91,8 +94,8 @@ export function OwnSteps({ baby }: { baby: Baby }) {
   const babyName = baby.firstName;
   const frame = { progress: [1, (at + 1) / 3] as const, onSkip: skip, isSettled };
   if (at === RELATION) {
-    const isInvited = baby.accessType === BabyAccessTypeEnum.CAREGIVER;
-    const relations = RELATIONS.filter((relation) => isInvited || relation !== BabyRelationEnum.CAREGIVER);
+    const isCaregiver = baby.accessType === BabyAccessTypeEnum.CAREGIVER;
+    const relations = RELATIONS.filter((one) => isCaregiver || one !== BabyRelationEnum.CAREGIVER);
     const correct = () => navigation.navigate('NewBaby', { updateData: baby });
     return (
       <Steps

@@ -123,9 +123,13 @@ const NoCountry = ({ baby }: { baby: Baby }) => (
       renderCustomImageSection
       activityType={Type.VACCINATION}
       titleText={localize('label.addVaccination')}
-      subTitleText={localize('label.youCanChooseSugestedCountry')}
+      subTitleText={localize(
+        checkPrimaryOrGuardian(baby) ? 'label.youCanChooseSugestedCountry' : 'error.caregiverCantChangeCountry',
+      )}
     />
-    <RoundedButton title={localize('label.selectCountry')} onPress={() => chooseCountry(baby)} />
+    {checkPrimaryOrGuardian(baby) && (
+      <RoundedButton title={localize('label.selectCountry')} onPress={() => chooseRegion(baby)} />
+    )}
   </View>
 );
 

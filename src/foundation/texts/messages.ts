@@ -212,6 +212,7 @@ export const messages: Texts = {
     'Add whom to call in an emergency, so that everyone finds the number at once.',
     'इमरजेंसी में किसे फ़ोन करना है, यहाँ जोड़ें, ताकि नंबर सबको तुरंत मिले।',
   ],
+  'noData.noEmergencyNumbers': ['No other numbers yet', 'अभी कोई और नंबर नहीं है'],
   'noData.noEventsToday': ['No events today', 'आज कोई इवेंट नहीं'],
   'noData.noMedicineConditionsAdded': ['No medical conditions added', 'अभी कोई बीमारी दर्ज नहीं'],
   'noData.noMemoriesfound': ['No memories match your filters', 'इन फ़िल्टर से कोई याद नहीं मिली'],
