@@ -6,6 +6,8 @@ const MANY = 10_000;
 
 /** A year of the baby: feeds, sleep, diapers and temperatures in turn. */
 async function fillYear(db: Db, { id }: Baby, parent: UserId, now: Date) {
+  await db.rows`
+    delete from activities where baby_id = ${id} and type in ('feeding', 'sleep', 'diaper', 'temperature')`;
   await db.rows`update babies set dob = ${now}::timestamptz - interval '400 days' where id = ${id}`;
   await db.rows`
     insert into activities (id, baby_id, type, sub_type, start_at, end_at, data, created_by, created_at, updated_at)

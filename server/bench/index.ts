@@ -14,17 +14,22 @@ const at = (sorted: number[], share: number) => sorted[Math.floor(sorted.length 
  * families and posts. TEST_DATABASE_URL names the PostgreSQL; without it the embedded one answers, which is slower.
  */
 export async function benchServer() {
-  const server = await startTest();
-  const { db, call, signIn, services } = server;
+  const { server, db, signIn, services, close } = await startTest();
   await createDemo(services);
   const parent = await signIn('ana');
   const { apiKey, directoryKey } = services.settings;
-  async function ask<Answer>(line: string, body?: object): Promise<Answer> {
-    const headers = { 'x-api-key': line.includes(' /healthcare/') ? directoryKey : apiKey };
-    const reply = await call(line, { as: parent, body, headers });
-    if (reply.status >= 300 || reply.body?.errors) throw new Error(`${line}: ${reply.text}`);
-    return reply.body;
+  /** The text of the answer: to read it is the app's part. */
+  async function send(line: string, body?: object) {
+    const [method, url] = line.split(' ') as ['GET' | 'POST', string];
+    const headers = {
+      authorization: `Bearer ${parent.accessToken}`,
+      'x-api-key': url.startsWith('/healthcare/') ? directoryKey : apiKey,
+    };
+    const reply = await server.inject({ method, url: `/api${url}`, headers, ...(body && { payload: body }) });
+    if (reply.statusCode >= 300 || reply.payload.startsWith('{"errors"')) throw new Error(`${line}: ${reply.payload}`);
+    return reply.payload;
   }
+  const ask = async <Answer>(line: string, body?: object): Promise<Answer> => JSON.parse(await send(line, body));
   const baby = (await ask<Baby[]>('GET /patient-tracking/patient')).find(({ firstName }) => firstName === 'Mia')!;
   const now = services.settings.now();
   await fillDatabase(db, baby, (await ask<{ id: number }>('GET /user/me')).id, now);
@@ -46,12 +51,12 @@ export async function benchServer() {
     for (let index = 0; index < CALLS; index++) {
       const scene = { ...known, now: new Date(now.getTime() + index * MINUTE_MS) };
       const start = performance.now();
-      await ask(line(scene), body?.(scene));
+      await send(line(scene), body?.(scene));
       times.push(performance.now() - start);
     }
     times.sort((one, other) => one - other);
     results.push({ name, median: at(times, 0.5), p95: at(times, 0.95) });
   }
-  await server.close();
+  await close();
   return results;
 }
