@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { images } from '@/assets/images';
-import { fakeServer } from '@/foundation/apiFake';
-import { setUser } from '@/foundation/app/routines';
+import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
+import { setCurrentNetworkState, setUser } from '@/foundation/app/routines';
 import { userSelector } from '@/foundation/app/selectors';
 import { createAppStore } from '@/foundation/store/createAppStore';
 import { addTexts } from '@/foundation/texts';
@@ -78,4 +78,18 @@ test('a form can wait for its photo from the moment that the library opens', asy
   await waitFor(() => expect(told).toEqual([false, true]));
   take([{ uri: 'a', mime: 'image/jpeg', size: 10 }]);
   await waitFor(() => expect(told).toEqual([false, true, 'a.jpg', false]));
+});
+
+test('a photo that was chosen without a connection is sent once there is one', async () => {
+  const failures: FakeAnswer[] = ['offline'];
+  fakeServer(() => failures.shift() ?? [201, { filename: 'a.jpg' }]);
+  jest.mocked(media.library).mockResolvedValue([{ uri: 'a', mime: 'image/jpeg', size: 10 }]);
+  const onPhoto = jest.fn();
+  const store = showPhoto({ photo: undefined, onPhoto });
+  act(() => void store.dispatch(setCurrentNetworkState(false)));
+  await press('Profile photo');
+  await press('Choose from your photos');
+  await screen.findByRole('button', { name: 'Try again' });
+  act(() => void store.dispatch(setCurrentNetworkState(true)));
+  await waitFor(() => expect(onPhoto).toHaveBeenCalledWith(expect.objectContaining({ filename: 'a.jpg' })));
 });

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { userProfileImageDeleteFromDatabase } from '@/foundation/app/calls';
-import { userSelector } from '@/foundation/app/selectors';
+import { getNetworkStateSelector, userSelector } from '@/foundation/app/selectors';
 import { useUpload } from '@/foundation/app/useUpload';
 import { ModuleTypeEnum } from '@/foundation/enums';
 import { useCall } from '@/foundation/store/useCall';
@@ -70,6 +70,7 @@ export function CustomProfileSelect({
   /** From the open library on: drawing what was cut out takes a while. */
   const [isTaking, setTaking] = useState(false);
   const busy = isUploading || isTaking;
+  const isOnline = useSelector(getNetworkStateSelector);
   const [deletePhoto] = useCall(userProfileImageDeleteFromDatabase);
   const user = useSelector(userSelector);
   const spinning = useLingering(isLoading);
@@ -84,6 +85,10 @@ export function CustomProfileSelect({
     if (!records) return setUnsent(files);
     if (records[0]) onPhoto(records[0]);
   }
+
+  useEffect(() => {
+    if (isOnline && unsent && mayRetry) send(unsent);
+  }, [isOnline]);
 
   function removeOwnPhoto() {
     setViewing(false);
