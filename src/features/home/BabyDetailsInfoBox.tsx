@@ -5,6 +5,7 @@ import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import type { Line } from '@/features/activities/register';
 import { activityVisual, type Shown } from '@/features/activities/visual';
+import { keepUnits } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, LETTER_SCALE, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
 
@@ -22,11 +23,12 @@ interface BabyDetailsInfoBoxProps {
 export function BabyDetailsInfoBox({ activity, title, lines, onPress, isTimed, addOnPress }: BabyDetailsInfoBoxProps) {
   const { color, picture } = activityVisual(activity);
   const [[question, answer], [label, value]] = lines;
+  const isLong = answer.length > A_LINE;
   return (
     <View style={styles.box}>
       <Touch onPress={onPress} style={[styles.face, { backgroundColor: getColorWithOpacity(color, 0.16) }]}>
         <View style={styles.header}>
-          <CustomImage image={picture} width={RfH(26)} />
+          <CustomImage image={picture} width={RfW(24)} />
           <View style={styles.words}>
             <CustomText {...type.quiet} {...name} numberOfLines={2}>
               {title}
@@ -36,8 +38,8 @@ export function BabyDetailsInfoBox({ activity, title, lines, onPress, isTimed, a
             </CustomText>
           </View>
         </View>
-        <CustomText {...figure} numberOfLines={1}>
-          {answer || '–'}
+        <CustomText {...(isLong ? type.value : figure)} numberOfLines={isLong ? 2 : 1}>
+          {keepUnits(answer) || '–'}
         </CustomText>
         <View style={styles.line}>
           <CustomText {...caption} numberOfLines={1} style={styles.label}>
@@ -61,10 +63,18 @@ export function BabyDetailsInfoBox({ activity, title, lines, onPress, isTimed, a
   );
 }
 
-const name = { fontFamily: fonts.fontMedium, color: colors.secondary };
+/** On a narrow phone "Temperature" would break. */
+const name = {
+  fontFamily: fonts.fontMedium,
+  color: colors.secondary,
+  fontSize: Math.min(responsiveFontSize(14), RfW(14)),
+};
 const caption = { ...type.caption, color: getColorWithOpacity(colors.secondary, 0.78) };
 const known = { fontFamily: fonts.fontMedium, color: colors.secondary };
 const figure = { ...type.section, fontSize: responsiveFontSize(19), style: { fontVariant: ['tabular-nums' as const] } };
+
+/** What has more letters, such as two measures, is written smaller, and goes on below. */
+const A_LINE = 14;
 
 /** Boxes that wait for their contents are as high as those that have them. */
 export const BOX_HEIGHT = RfH(106);
@@ -75,7 +85,7 @@ const PLUS = 30;
 const styles = StyleSheet.create({
   box: { flex: 1, minWidth: BOX_WIDTH, minHeight: BOX_HEIGHT, borderRadius: RfH(16), backgroundColor: colors.white },
   face: { flex: 1, borderRadius: RfH(16), padding: RfW(12), gap: RfH(3) },
-  header: { flexDirection: 'row', alignItems: 'center', gap: RfW(8), paddingRight: PLUS, minHeight: PLUS },
+  header: { flexDirection: 'row', alignItems: 'center', gap: RfW(5), paddingRight: PLUS, minHeight: PLUS },
   words: { flex: 1 },
   line: { flexDirection: 'row', gap: RfW(5) },
   label: { flexShrink: 1 },
