@@ -4,8 +4,8 @@ export const texts: Texts = {
   'activity.addANewActivityType': ['Add your own activity', 'अपनी एक्टिविटी जोड़ें'],
   'activity.addNewActivity': ['Your own activity', 'आपकी अपनी एक्टिविटी'],
   'activity.enableOrDisableActivityWouldYouLikeToTrck': [
-    "Switch off what you don't need for {firstName}. Nothing that was logged is lost. What health depends on stays on.",
-    '{firstName} के लिए जो नहीं चाहिए उसे बंद कर दें। पहले से दर्ज कुछ भी नहीं खोता। सेहत से जुड़ी ज़रूरी चीज़ें चालू रहती हैं।',
+    "Switch off what you don't need for {firstName}. Nothing that was logged is lost. The pale ones always stay on.",
+    '{firstName} के लिए जो नहीं चाहिए उसे बंद कर दें। पहले से दर्ज कुछ भी नहीं खोता। हल्के रंग वाले हमेशा चालू रहते हैं।',
   ],
   'activity.howToReorder': ['How to change the order', 'क्रम कैसे बदलें'],
   'activity.moveHint': ['Place {place} of {count}', '{count} में से जगह {place}'],
