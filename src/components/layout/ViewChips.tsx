@@ -59,7 +59,9 @@ const styles = StyleSheet.create({
   strip: { marginHorizontal: -RfW(16), flexGrow: 0 }, // to the edges of the screen
   row: { gap: RfW(8), paddingHorizontal: RfW(16), paddingVertical: 3 },
   chip: {
+    minWidth: 44,
     minHeight: 44,
+    alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: RfW(16),
     paddingVertical: RfH(8),
