@@ -6,7 +6,7 @@ import { atHome, startApp } from './support';
 const app = startApp();
 
 const ACCEPTED = { IS_SHOW_ASK_WFD_BANNER: true };
-const field = (page: Page) => page.getByRole('textbox', { name: 'Ask Kivo' });
+const field = (page: Page) => page.getByRole('textbox', { name: /^Ask about/ });
 const send = (page: Page) => page.getByRole('button', { name: 'Send', exact: true }).click();
 
 test('a parent asks at night, reads on, and finds the answer again', async () => {

@@ -43,6 +43,7 @@ test('an answer comes from our own texts and links to them', async () => {
     assert.equal(answer.includes(`(${address})`), address.startsWith('/article'), 'what is told whole needs no link');
   }
   assert.match(await ask('What can I cook with carrots?'), /carrot[\s\S]*\[The recipe\]\(\/recipe-details\?uid=\d+\)/i);
+  assert.match(await ask('क्या मैं उसे शहद दे सकती हूँ?'), /पहले जन्मदिन से पहले शहद नहीं/);
   assert.match(await ask('When does a baby sleep?', { language: 'hi' }), /नींद/);
   assert.match(await ask('Quantum chromodynamics?'), /^I found no answer/);
 });
@@ -67,7 +68,7 @@ test('an emergency is sent to help before anything else', async () => {
   assert.match(await ask('She has a fever', { as: stranger, baby: newborn }), /^\*\*My child has a fever/);
 });
 
-test('no recipe holds what the baby is allergic to', async () => {
+test('nobody is told to give what the baby is allergic to', async () => {
   const baby = await t.addBaby(ana, { firstName: 'Zoe', dob: '2025-03-20T08:00:00.000Z' });
   const question = 'A recipe with banana?';
   assert.match(await ask(question, { baby }), /peanut/i);
@@ -75,6 +76,13 @@ test('no recipe holds what the baby is allergic to', async () => {
   const { status } = await t.call(`POST /patient-tracking/patient/health-info/${baby.id}`, { as: ana, body: allergy });
   assert.equal(status, 201);
   assert.doesNotMatch(await ask(question, { baby }), /peanut/i);
+  for (const [food, beginning] of [
+    ['Can she eat peanut butter?', /^\*\*Zoe is allergic to this: Peanut\.\*\*(?![\s\S]*months)/],
+    ['क्या मैं उसे मूँगफली दे सकती हूँ?', /^\*\*यह न दें: Zoe को/],
+    ['Can I give honey?', /^\*\*Which foods/],
+  ] as const) {
+    assert.match(await ask(food, { baby }), beginning, food);
+  }
 });
 
 test('nobody is told a dose', async () => {

@@ -25,12 +25,12 @@ async function babyOf(services: Services, userId: UserId, babyId?: Id) {
   const { db, settings } = services;
   const baby =
     babyId &&
-    (await db.row<{ dob: Date }>`
-      select b.dob from ${openAccesses} a join babies b on b.id = a.baby_id
+    (await db.row<{ dob: Date; firstName: string }>`
+      select b.dob, b.first_name from ${openAccesses} a join babies b on b.id = a.baby_id
       where a.user_id = ${userId} and b.id = ${babyId}`);
   if (!baby) return {};
   const age = (settings.now().getTime() - baby.dob.getTime()) / MONTH_MS;
-  return { age, allergies: await allergiesOf(services, babyId) };
+  return { age, babyName: baby.firstName, allergies: await allergiesOf(services, babyId) };
 }
 
 /** Those of the last hour, the oldest first. */
@@ -57,20 +57,38 @@ const keep = ({ db }: Services, userId: UserId, { question, answer, at, draftId 
   select ${randomUUID()}::uuid, id, ${draftId}::text, ${question}, ${answer}, ${at}::timestamptz
   from users where id = ${userId} and deleted_at is null on conflict do nothing`;
 
-type Asked = { question: string; age?: number; allergies?: string[]; language: Language; userId: UserId };
+type Asked = {
+  question: string;
+  age?: number;
+  babyName?: string;
+  allergies?: string[];
+  language: Language;
+  userId: UserId;
+};
 
-async function answer(services: Services, { question, age, allergies = [], language: read, userId }: Asked) {
+async function answer(services: Services, { question, age, babyName, allergies = [], language: read, userId }: Asked) {
   // Somebody whose app speaks Hindi may type in English, and the other way round.
   const written = /\p{Script=Devanagari}/u.test(question) ? 'hi' : 'en';
   const language = written === 'hi' ? 'hi' : read;
   const urgency = urgencyOf(question, age);
+  // Nor is anybody told from when on a baby may try what it can't take.
   const passages = (await findPassages(services.db, question, written, age)).filter(
-    ({ source: { foods = [] } }) => !allergies.some((allergy) => holdsAllergen(foods, allergy)),
+    ({ source: { title, foods = [] } }) =>
+      !allergies.some((allergy) => holdsAllergen([title.en, title.hi, ...foods], allergy)),
   );
-  const found = { question, language, urgency, passages };
+  const asksFor = allergies.filter((allergy) => holdsAllergen([question], allergy));
+  const warning = babyName && asksFor.length ? { babyName, allergy: asksFor.join(', ') } : undefined;
+  const found = { question, language, urgency, passages, warning };
   if (urgency) return composeAnswer(found); // nobody waits for a service then
   const earlier = services.settings.assistant ? await conversationOf(services, userId) : [];
-  const asked = { question, language, age: age && Math.floor(age), earlier, passages: passages.slice(0, PASSAGES) };
+  const asked = {
+    question,
+    language,
+    age: age && Math.floor(age),
+    allergy: warning?.allergy,
+    earlier,
+    passages: passages.slice(0, PASSAGES),
+  };
   return composeAnswer(found, await askService(services.settings, asked));
 }
 

@@ -4,16 +4,24 @@ import type { Settings } from '../settings';
 import type { Passage } from './assistantSources';
 
 export type Exchange = { question: string; answer: string };
-type Asked = { question: string; language: Language; age?: number; earlier: Exchange[]; passages: Passage[] };
+type Asked = {
+  question: string;
+  language: Language;
+  age?: number;
+  allergy?: string;
+  earlier: Exchange[];
+  passages: Passage[];
+};
 
 const PATIENCE = 30_000;
 const LONGEST = 6000;
 const LANGUAGES = { en: 'English', hi: 'everyday Hindi in Devanagari, addressing the reader with आप' };
 
-const instructions = ({ language, age, passages }: Asked) => `
+const instructions = ({ language, age, allergy, passages }: Asked) => `
 You are Kivo, the assistant of Wrenfold, an app for parents of babies and small children. You are a computer program.
 Answer in ${LANGUAGES[language]}, in at most 150 words of simple Markdown, calm and concrete: the reader is a tired parent.
 ${age === undefined ? '' : `The child is ${age} months old.`}
+${allergy ? `The child is allergic to ${allergy}, which the question names. The parent was told not to give it.` : ''}
 Rules:
 - In anything that may be an emergency, first say to call the emergency number or go to a hospital at once.
 - Never name a dose or an amount of any medicine. Say that a doctor or pharmacist must tell it.

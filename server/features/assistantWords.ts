@@ -7,9 +7,9 @@ const FILLERS = new Set(
   `baby babies child children kid son daughter toddler infant ok okay please help give get need want know
   hello hi thanks thank recipe recipes cook cooking make idea ideas
   रेसिपी बनाऊँ बनाएँ पकाऊँ पकाएँ
-  बच्चा बच्चे बच्ची बच्चों बेटा बेटे बेटी मेरा मेरी मेरे हमारा हमारी हमारे वह वो उसे उसको उसका उसकी यह ये क्या कैसे क्यों कब कितना कितनी कितने कौन
-  है हैं हो हूँ था थी थे में को का की के से पर ने और या तो भी ही नहीं न बार बहुत अब कुछ करें करूँ करना दें दूँ देना चाहिए सकते सकता सकती रहा रही रहे जाए
-  bacha bachcha baccha bache bachche bacche bachi bacchi beta beti mera meri mere hamara kya kaise kyu kyun kyon kab kitna kitni
+  बच्चा बच्चे बच्ची बच्चों बेटा बेटे बेटी मैं मुझे हम हमें मेरा मेरी मेरे हमारा हमारी हमारे वह वो उसे उसको उसका उसकी यह ये क्या कैसे क्यों कब कितना कितनी कितने कौन
+  है हैं हो हूँ था थी थे में को का की के से पर ने और या तो भी ही नहीं न बार बहुत अब कुछ करें करूँ करना दें दूँ दे देना देनी चाहिए सकते सकता सकती रहा रही रहे जाए
+  bacha bachcha baccha bache bachche bacche bachi bacchi beta beti main mai mujhe hum mera meri mere hamara kya kaise kyu kyun kyon kab kitna kitni
   hai hain ho me mein ko ka ki ke se par ne aur ya toh bhi hi nahi nahin nhi baar bar bahut ab karu karun kare karen dena
   chahiye raha rahi rahe jaye kuch lag gaya gayi hota hoti`.split(/\s+/),
 );

@@ -77,7 +77,9 @@ function Chat() {
           <Composer
             text={box.text}
             setText={(text) => box.setText(text.slice(0, QUESTION_LENGTH))}
-            placeholder={localize('askKivo.askKivo')}
+            placeholder={
+              baby.firstName ? localize('askKivo.askAbout', { babyName: baby.firstName }) : localize('askKivo.askKivo')
+            }
             send={box.send}
             canSend={box.canSend && !isWaiting}
           />

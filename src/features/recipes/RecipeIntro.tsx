@@ -8,6 +8,7 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { readText } from '@/components/words/html';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, LETTER_SCALE, RfH, RfW, tones } from '@/foundation/theme';
+import { AllergicChildren } from './AllergicChildren';
 import { cookingTime } from './recipes';
 
 /** Whom a recipe suits, and what it takes. */
@@ -44,6 +45,7 @@ export function RecipeIntro({ recipe }: { recipe: Recipe }) {
           </CustomText>
         </View>
       )}
+      <AllergicChildren recipe={recipe} />
       <View style={styles.tiles}>
         {tiles.map(([icon, text]) => (
           <View key={icon} style={styles.tile}>

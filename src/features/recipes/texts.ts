@@ -28,6 +28,7 @@ export const texts: Texts = {
   'recipes.cholestrol': ['Cholesterol', 'कोलेस्ट्रॉल'],
   'recipes.clearAllFilters': ['Clear all', 'सब साफ़ करें'],
   'recipes.clearFilters': ['Remove the filters', 'फ़िल्टर हटाएँ'],
+  'recipes.notFor': ['{babyName} is allergic to this: {allergens}', '{babyName} को इससे एलर्जी है: {allergens}'],
   'recipes.contains': ['Contains: {allergens}', 'इसमें है: {allergens}'],
   'recipes.cookingMethods': ['How it is cooked', 'पकाने का तरीका'],
   'recipes.cookTime': ['Cooking', 'पकाने में'],

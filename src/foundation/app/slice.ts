@@ -1,4 +1,5 @@
 import type { Baby, PlatformStatus, User } from '@contract/types';
+import { tabStorage } from '@/platform/links/address';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage, type TimerRecord } from '../storage';
 import { keepIfSame } from '../store/answers';
 import { REDUCER_KEYS } from '../store/keys';
@@ -49,6 +50,14 @@ function withUser(known: AppState, user?: User): Partial<AppState> {
   return { user: keepIfSame(known.user, user || ({} as User)) };
 }
 
+function keepBabyOfTab(baby: Baby) {
+  try {
+    tabStorage.setItem(LOCAL_STORAGE_DATA_KEY.BABY_DETAILS, JSON.stringify(baby));
+  } catch {
+    // a full store: a reload asks the device
+  }
+}
+
 const session: Changes<AppState> = {
   [app.setUser.TRIGGER]: withUser,
   [app.changeUser.TRIGGER]: (state, changes) => withUser(state, { ...state.user, ...changes }),
@@ -56,6 +65,7 @@ const session: Changes<AppState> = {
   [app.signedOut.TRIGGER]: withoutUser,
   [app.switchBaby.TRIGGER]: (_, baby) => {
     saveToStorage(LOCAL_STORAGE_DATA_KEY.BABY_DETAILS, baby);
+    keepBabyOfTab(baby);
     return { babyDetails: baby };
   },
 };
@@ -87,8 +97,9 @@ export const appSlice = slice<AppState>(
   setter(app.setAllBabyPumpingTimerData, 'allBabyPumpingTimerData'),
 );
 
-/** The baby of the last time. */
-export const appStateOnDevice = (): AppState => ({
-  ...initialState,
-  babyDetails: getFromStorage<Baby>(LOCAL_STORAGE_DATA_KEY.BABY_DETAILS) ?? initialState.babyDetails,
-});
+/** The baby of the last time, in a browser that of this tab: another may be open for a sister. */
+export function appStateOnDevice(): AppState {
+  const ofTab = tabStorage.getItem(LOCAL_STORAGE_DATA_KEY.BABY_DETAILS);
+  const baby: Baby | null = ofTab ? JSON.parse(ofTab) : getFromStorage(LOCAL_STORAGE_DATA_KEY.BABY_DETAILS);
+  return { ...initialState, babyDetails: baby ?? initialState.babyDetails };
+}
