@@ -62,7 +62,7 @@ export function Schedule({ items, baby, onClose }: ScheduleProps) {
 
 const styles = StyleSheet.create({
   card: { gap: RfH(10), backgroundColor: tones.trough },
-  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: RfW(12) },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: RfW(12) },
   time: { minWidth: RfW(66), fontVariant: ['tabular-nums'] },
   words: { flex: 1, minWidth: 130 * LETTER_SCALE, gap: 2 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(10) },
