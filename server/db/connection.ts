@@ -132,6 +132,16 @@ function camelCase(column: string) {
   return name;
 }
 
+/** Whole months of records come by here, so each name is looked up once a result. */
+function inCamelCase(rows: Rows): Rows {
+  const columns = Object.keys(rows[0] ?? {}).map((column) => [column, camelCase(column)] as const);
+  return rows.map((row) => {
+    const renamed: Rows[number] = {};
+    for (const [column, name] of columns) renamed[name] = row[column];
+    return renamed;
+  });
+}
+
 /** A unique value that somebody else stored at the same moment, a serialization failure, a deadlock. */
 const LOST_RACES = ['23505', '40001', '40P01'];
 export const isLostRace = (error: unknown) => LOST_RACES.includes((error as { code?: string } | undefined)?.code ?? '');
@@ -152,10 +162,7 @@ export class Db {
   rows = async <Row = Record<string, any>>(strings: readonly string[], ...values: unknown[]): Promise<Row[]> => {
     const query = sql(strings, ...values);
     const run = this.running.getStore()?.run ?? this.driver.run;
-    const rows = await run(query.text, [...query.values]);
-    return rows.map(
-      (row) => Object.fromEntries(Object.entries(row).map(([column, value]) => [camelCase(column), value])) as Row,
-    );
+    return inCamelCase(await run(query.text, [...query.values])) as Row[];
   };
 
   row = async <Row = Record<string, any>>(strings: readonly string[], ...values: unknown[]): Promise<Row | undefined> =>
