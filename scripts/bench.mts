@@ -1,7 +1,9 @@
 import { gzipSync } from 'node:zlib';
+import type { UserId } from '@contract/types';
 import type { BrowserContext, Page } from 'playwright-core';
 import { start } from '../e2e/support';
 import { benchServer } from '../server/bench';
+import { fillDatabase } from '../server/bench/data';
 import { build } from './build';
 
 const SLOWER = 4;
@@ -59,6 +61,47 @@ async function returns(app: App, context: BrowserContext) {
   return time;
 }
 
+const STILL = 1500;
+
+/** From a press until nothing changes any more; at that moment the view stands. */
+const untilStill = (page: Page, tab: string) =>
+  page.getByRole('tab', { name: tab }).evaluate(
+    (element, pause) =>
+      new Promise<number>((done) => {
+        const pressed = performance.now();
+        let timer = 0;
+        new MutationObserver((_, observer) => {
+          const changed = performance.now();
+          clearTimeout(timer);
+          timer = window.setTimeout(() => {
+            observer.disconnect();
+            done(changed - pressed);
+          }, pause);
+        }).observe(document.body, { childList: true, subtree: true, characterData: true });
+        (element as HTMLElement).click();
+      }),
+    STILL,
+  );
+
+/** The views of a year with 10,000 records. */
+async function analytics(app: App) {
+  const { db } = app.services;
+  const { Mia: baby } = await app.babiesOf('ana');
+  const user = await db.row<{ id: UserId }>`select id from users where email = 'ana@example.org'`;
+  await fillDatabase(db, baby!, user!.id, new Date());
+  const page = await app.signIn('ana', '/more-analytics');
+  await page.getByRole('heading', { name: 'Patterns' }).waitFor();
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  const views = ['Weekly', 'Monthly', 'Interval', 'Daily'];
+  const times = views.map((view) => ({ view, taken: [] as number[] }));
+  for (let run = 0; run < RUNS; run += 1) {
+    for (const { view, taken } of times) taken.push(await untilStill(page, view));
+  }
+  await page.close();
+  return times;
+}
+
 async function benchApp() {
   build();
   const app = await start();
@@ -75,8 +118,11 @@ async function benchApp() {
     const seconds = (times: number[]) => `${(median(times) / 1000).toFixed(2)} s, processor ${SLOWER} times slower`;
     console.log(`First visit loads ${kilobytes(visits.map(({ size }) => size))} KB of JavaScript, gzip (aim: 450)`);
     console.log(`… and fetches ${kilobytes(visits.map(({ later }) => later))} KB ahead for later screens while idle`);
-    console.log(`First screen answers a press: ${seconds(visits.map(({ time }) => time))} (aim: 2)`);
+    console.log(`First screen answers a press: ${seconds(visits.map(({ time }) => time))} (aim: 1.5)`);
     console.log(`Home screen of a parent who comes back answers: ${seconds(starts)} (aim: 1.5)`);
+    for (const { view, taken } of await analytics(app)) {
+      console.log(`Analytics of a year, ${view.toLowerCase()}: ${seconds(taken)} (aim: 1)`);
+    }
   } finally {
     await app.browser.close();
     await app.server.close();
