@@ -8,7 +8,7 @@ import { type LogProps, logRoute } from '@/features/activityLog/logRoute';
 import { useActivityLog } from '@/features/activityLog/useActivityLog';
 import { MeasureRows } from '@/features/growth/MeasureRows';
 import { modeListData } from '@/features/temperature/options';
-import { isHighFever, readersUnit, SCALES } from '@/features/temperature/reading';
+import { needsDoctor, readersUnit, SCALES } from '@/features/temperature/reading';
 import { ScaleSliderTempModal } from '@/features/temperature/ScaleSliderTempModal';
 import { TemperatureAlertCard } from '@/features/temperature/TemperatureAlertCard';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
@@ -52,7 +52,7 @@ export default logRoute(function AddSymptomsScreen(props: LogProps) {
               ...(reading ? [MODE] : []),
             ]}
           />
-          {reading && isHighFever(reading) && <TemperatureAlertCard babyName={log.baby.firstName} />}
+          {reading && needsDoctor(reading, log.baby) && <TemperatureAlertCard baby={log.baby} />}
           <MeasureRows log={log} kinds={['weight', 'height']} rule="median" />
           <ScaleSliderTempModal
             visible={isMeasuring}

@@ -1,3 +1,4 @@
+import type { Baby } from '@contract/types';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
@@ -8,9 +9,10 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
 import { HighFeverContentModal } from './HighFeverContentModal';
+import { isNewborn } from './reading';
 
 /** Warns of a high fever, and leads to what can be done about it. */
-export function TemperatureAlertCard({ babyName }: { babyName: string }) {
+export function TemperatureAlertCard({ baby }: { baby: Baby }) {
   const [isOpen, setOpen] = useState(false);
   return (
     <View style={styles.card}>
@@ -18,10 +20,10 @@ export function TemperatureAlertCard({ babyName }: { babyName: string }) {
       <View style={styles.words}>
         <View role="alert">
           <CustomText {...type.section} fontSize={responsiveFontSize(16)}>
-            {localize('label.temperatureIsHigh', { babyName })}
+            {localize('label.temperatureIsHigh', { babyName: baby.firstName })}
           </CustomText>
           <CustomText {...type.quiet} color={colors.secondary}>
-            {localize('label.babyTempHighConsultDoctor')}
+            {localize(isNewborn(baby) ? 'temperature.newborn' : 'label.babyTempHighConsultDoctor')}
           </CustomText>
         </View>
         <Touch onPress={() => setOpen(true)} style={styles.link}>

@@ -8,7 +8,7 @@ import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { localize } from '@/foundation/texts';
 import { modeListData } from './options';
 import { ReadingCard } from './ReadingCard';
-import { isHighFever, readersUnit } from './reading';
+import { needsDoctor, readersUnit } from './reading';
 import { TemperatureAlertCard } from './TemperatureAlertCard';
 import { temperatureLog } from './temperatureLog';
 
@@ -25,7 +25,7 @@ export default logRoute(function TemperatureScreen(props: LogProps) {
         unit={unit}
         onChange={log.set}
       />
-      {isHighFever(log.values) && <TemperatureAlertCard babyName={babyName} />}
+      {needsDoctor(log.values, props.baby) && <TemperatureAlertCard baby={props.baby} />}
       <LogRows
         log={log}
         rows={[

@@ -1,7 +1,8 @@
 import type { TemperatureUnit } from '@contract/codes';
-import type { Activity } from '@contract/types';
+import type { Activity, Baby } from '@contract/types';
+import dayjs from 'dayjs';
 import { degreesIn, type Reading } from '@/foundation/units';
-import { isHighFever } from './reading';
+import { isHighFever, needsDoctor } from './reading';
 import { temperatureLog } from './temperatureLog';
 
 const other = { c: 'f', f: 'c' } as const;
@@ -17,6 +18,16 @@ test.each<[number, TemperatureUnit, boolean]>([
   const reading: Reading = { temperature, unit };
   const converted: Reading = { temperature: degreesIn(other[unit], reading), unit: other[unit] };
   expect([isHighFever(reading), isHighFever(converted)]).toEqual([isHigh, isHigh]);
+});
+
+test.each([
+  [2, 38, true],
+  [2, 37.9, false],
+  [4, 38, false],
+  [4, 38.9, true],
+])('at %d months, %d °C sends to a doctor: %s', (months, temperature, needs) => {
+  const baby = { dob: dayjs().subtract(months, 'month').format('YYYY-MM-DD') } as Baby;
+  expect(needsDoctor({ temperature, unit: 'c' }, baby)).toBe(needs);
 });
 
 test('every tenth of a degree comes back from Fahrenheit as it was', () => {

@@ -1,7 +1,8 @@
 import { TEMPERATURE_UNIT, type TemperatureUnit, UNIT_KIND } from '@contract/codes';
-import type { DefaultUnit } from '@contract/types';
+import type { Baby, DefaultUnit } from '@contract/types';
 import type { ChartRow } from '@/features/activityDetails/marks';
 import { HIGH_FEVER_C, HIGH_FEVER_F } from '@/foundation/config';
+import { birthOf, differenceInMonth } from '@/foundation/dates';
 import { degreesIn, type Reading, unitOf } from '@/foundation/units';
 
 const { C, F } = TEMPERATURE_UNIT;
@@ -16,6 +17,13 @@ export const SCALES = {
 } as const;
 
 export const isHighFever = (reading: Reading) => degreesIn(reading.unit, reading) >= SCALES[reading.unit].fever;
+
+const NEWBORN = { months: 3, fever: 38 };
+export const isNewborn = (baby: Baby) => differenceInMonth(birthOf(baby)) < NEWBORN.months;
+
+/** In the first three months every fever does, also one that is low. */
+export const needsDoctor = (reading: Reading, baby: Baby) =>
+  isHighFever(reading) || (isNewborn(baby) && degreesIn(C, reading) >= NEWBORN.fever);
 
 /** What a chart shows: readings, or the means of days, which come without a unit and in Fahrenheit. */
 export const readingsIn =

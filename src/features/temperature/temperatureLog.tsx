@@ -5,7 +5,7 @@ import { BTActivityTypeEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { submitTemperatureRecord } from './calls';
 import { modeListData } from './options';
-import { isHighFever, SCALES } from './reading';
+import { needsDoctor, SCALES } from './reading';
 import { TemperatureAlertCard } from './TemperatureAlertCard';
 
 interface TemperatureValues extends Temperature {
@@ -38,7 +38,7 @@ export const temperatureLog = (unit: TemperatureUnit): LogKind<TemperatureValues
     endDate: time,
     temperature: { temperature, unit, mode, symptoms },
   }),
-  afterwards: ({ temperature }, { firstName }) =>
-    temperature && isHighFever(temperature) && <TemperatureAlertCard babyName={firstName} />,
+  afterwards: ({ temperature }, baby) =>
+    temperature && needsDoctor(temperature, baby) && <TemperatureAlertCard baby={baby} />,
   visit: 'temperatureParamData',
 });

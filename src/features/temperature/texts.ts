@@ -8,6 +8,10 @@ export const texts: Texts = {
   'temperature.every_one': ['Every hour', 'हर घंटे'],
   'temperature.every_other': ['Every {count} hours', 'हर {count} घंटे में'],
   'temperature.inUnit': ['Temperature in {unit}', 'तापमान, {unit} में'],
+  'temperature.newborn': [
+    'At this age every fever needs a doctor at once.',
+    'इस उम्र में ज़रा-सा भी बुखार हो, तो तुरंत डॉक्टर को दिखाएँ।',
+  ],
   'temperature.normal': ['Normal', 'नॉर्मल'],
   'temperature.ofBaby': ["{babyName}'s temperature", '{babyName} का तापमान'],
   'temperature.remindMe': ['Remind me to measure', 'नापने की याद दिलाएँ'],
