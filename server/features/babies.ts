@@ -130,6 +130,8 @@ async function updateBaby(services: Services, user: Account, id: Id, changes: z.
 export async function deleteBaby({ db, files }: Services, id: Id) {
   await files.freeBaby(id);
   await db.rows`delete from babies where id = ${id}`;
+  // Nobody is to read on how well the baby grows.
+  await db.rows`delete from notifications where payload ->> 'patientId' = ${id}`;
 }
 
 export const babies: Feature = {

@@ -99,6 +99,21 @@ test('reminders leave the inbox after a month, everything else stays', async () 
   );
 });
 
+test('nobody reads on about a baby that was deleted', async () => {
+  const uma = await t.signUp('Uma');
+  const [noa, tim] = [await t.addBaby(uma, { firstName: 'Noa' }), await t.addBaby(uma, { firstName: 'Tim' })];
+  for (const { id, firstName } of [noa, tim]) {
+    t.pass(1);
+    const payload = { module: 'growth', patientId: id };
+    await t.services.events.push([uma.user.id], { title: firstName, action: 'open_module_details', payload });
+  }
+  await t.call(`DELETE /patient-tracking/patient/${noa.id}`, { as: uma });
+  assert.deepEqual(
+    (await inbox(uma)).results.map(({ title }) => title),
+    ['Tim'],
+  );
+});
+
 test('phones are reached through the gateway, only those of the user, until they sign out', async () => {
   const [eva, finn] = [await t.signUp('Eva'), await t.signUp('Finn')];
   const register = (as: Person, deviceToken: string, language = 'en') =>

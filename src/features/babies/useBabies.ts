@@ -14,6 +14,7 @@ import { forgetBabyOnDevice } from '@/foundation/storage';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { removeSharedGroupItem } from '@/foundation/widgets';
+import { alerts } from '@/platform/alert';
 
 /**
  * Keeps up with the babies while somebody is signed in. Of one that was deleted, or is no longer shared, nothing stays:
@@ -38,6 +39,7 @@ export function useBabies() {
     const gone = before.current?.filter(isGone) ?? [];
     before.current = babies;
     if (!gone.length) return;
+    alerts.closeAll(); // one of them may say that a save was refused: here comes why
     gone.forEach(forget);
     // Screens without a baby of their own showed this one: they must not turn into another's.
     if (isGone(shown.current) && !checkisPrimaryOnly(shown.current)) closeAllScreens();

@@ -82,8 +82,8 @@ export const texts: Texts = {
     'चालू या बंद करने के लिए टैप करें। इसे कभी भी बदल लें।',
   ],
   'user.selectTheCountryForTheRecommended': [
-    'Each country recommends its own vaccinations and dates.',
-    'हर देश अपने टीके और तारीखें सुझाता है।',
+    '{babyName} gets the vaccinations that this country recommends.',
+    '{babyName} को यहाँ की सूची के हिसाब से टीके लगेंगे।',
   ],
   'user.selectTheUnitsToUseAsDefault': [
     'Amounts and times will be shown the way you are used to.',

@@ -20,7 +20,12 @@ export const texts: Texts = {
   'babySchedule.log': ['Log', 'दर्ज करें'],
   'babySchedule.morning': ['Morning', 'सुबह'],
   'babySchedule.night': ['Night', 'रात'],
+  'babySchedule.ofDay': ["{babyName}'s routine, {day}", '{babyName} की दिनचर्या, {day}'],
   'babySchedule.remove': ['Remove {title}', '{title} हटाएँ'],
   'babySchedule.save': ['Add to the routine', 'दिनचर्या में जोड़ें'],
+  'babySchedule.whoRemoves': [
+    'What somebody else has added can be removed by them or the main parent.',
+    'किसी और की जोड़ी हुई चीज़ वही या मुख्य पेरेंट हटा सकते हैं।',
+  ],
   'babySchedule.titleAt': ['{title} at {time}', '{time} पर {title}'],
 };

@@ -90,7 +90,7 @@ export function VaccinationRegion({ navigateFrom, appointmentId }: VaccinationRe
     >
       <ScreenTitleHeading
         title={localize('user.vaccinationCountry')}
-        description={localize('user.selectTheCountryForTheRecommended')}
+        description={localize('user.selectTheCountryForTheRecommended', { babyName: baby.firstName })}
         containerStyle={{ paddingHorizontal: RfW(16) }}
       />
       {countries ? (

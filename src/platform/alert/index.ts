@@ -21,6 +21,8 @@ const waiting = observable<AlertRequest[]>([]);
 export const alerts = {
   show: (request: AlertRequest) => waiting.set([...waiting.get(), request]),
   close: (request: AlertRequest) => waiting.set(waiting.get().filter((other) => other !== request)),
+  /** What they were about is gone. */
+  closeAll: () => waiting.set([]),
   /** The request to draw now: the oldest that nobody has answered. */
   current: (): AlertRequest | undefined => waiting.get()[0],
   subscribe: waiting.subscribe,
