@@ -79,6 +79,7 @@ test('nobody is told to give what the baby is allergic to', async () => {
   for (const [food, beginning] of [
     ['Can she eat peanut butter?', /^\*\*Zoe is allergic to this: Peanut\.\*\*(?![\s\S]*months)/],
     ['क्या मैं उसे मूँगफली दे सकती हूँ?', /^\*\*यह न दें: Zoe को/],
+    ['Can she have eggs?', /^\*\*Zoe is allergic to this: Peanut[\s\S]*\*\*When can my baby try egg/],
     ['Can I give honey?', /^\*\*Which foods/],
   ] as const) {
     assert.match(await ask(food, { baby }), beginning, food);

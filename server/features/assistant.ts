@@ -71,13 +71,15 @@ async function answer(services: Services, { question, age, babyName, allergies =
   const written = /\p{Script=Devanagari}/u.test(question) ? 'hi' : 'en';
   const language = written === 'hi' ? 'hi' : read;
   const urgency = urgencyOf(question, age);
+  const isIn = (names: string[]) => (allergy: string) => holdsAllergen(names, allergy);
+  const asksFor = allergies.filter(isIn([question]));
   // Nor is anybody told from when on a baby may try what it can't take.
   const passages = (await findPassages(services.db, question, written, age)).filter(
-    ({ source: { title, foods = [] } }) =>
-      !allergies.some((allergy) => holdsAllergen([title.en, title.hi, ...foods], allergy)),
+    ({ source: { title, foods = [] } }) => !allergies.some(isIn(foods)) && !asksFor.some(isIn([title.en, title.hi])),
   );
-  const asksFor = allergies.filter((allergy) => holdsAllergen([question], allergy));
-  const warning = babyName && asksFor.length ? { babyName, allergy: asksFor.join(', ') } : undefined;
+  const first = passages[0]?.source.title;
+  const named = allergies.filter(isIn([question, first?.en ?? '', first?.hi ?? '']));
+  const warning = babyName && named.length ? { babyName, allergy: named.join(', ') } : undefined;
   const found = { question, language, urgency, passages, warning };
   if (urgency) return composeAnswer(found); // nobody waits for a service then
   const earlier = services.settings.assistant ? await conversationOf(services, userId) : [];

@@ -4,7 +4,7 @@ const FIGURES =
 
 /** Neither do words that stand in every second question. PostgreSQL leaves out those of English by itself. */
 const FILLERS = new Set(
-  `baby babies child children kid son daughter toddler infant ok okay please help give get need want know
+  `baby babies child children kid kids both son daughter toddler infant ok okay please help give get need want know
   hello hi thanks thank recipe recipes cook cooking make idea ideas
   रेसिपी बनाऊँ बनाएँ पकाऊँ पकाएँ
   बच्चा बच्चे बच्ची बच्चों बेटा बेटे बेटी मैं मुझे हम हमें मेरा मेरी मेरे हमारा हमारी हमारे वह वो उसे उसको उसका उसकी यह ये क्या कैसे क्यों कब कितना कितनी कितने कौन
