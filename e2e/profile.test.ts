@@ -30,7 +30,7 @@ test('signing out leaves nothing; the next user of the phone starts clean', asyn
   await button(page, 'Continue with e-mail').waitFor();
   await button(otherTab, 'Continue with e-mail').waitFor();
   // Each tab learns a moment later what the other has deleted.
-  await page.waitForFunction(() => !Object.keys(localStorage).some((key) => key.endsWith('ANSWERS')));
+  await page.waitForFunction(() => !Object.keys(localStorage).some((key) => /ANSWERS$|USER_INFO$/.test(key)));
   assert.doesNotMatch(await everythingKept(page), /ana@|Roy|Mia|Leo|_TOKEN/);
   assert.equal((await app.call('/user/me', { as: { accessToken: session, refreshToken: '' } })).status, 401);
 
@@ -47,7 +47,7 @@ test('another language changes everything at once, also what the server had alre
   await page.getByText('Dr. Asha Rao का जवाब आया है').waitFor();
   await page.goto('/choose-language');
   await page.getByRole('radio', { name: 'English' }).click();
-  await button(page, 'सबमिट करें').click();
+  await button(page, 'English चुनें').click();
   await atHome(page);
   await heading(page, "Today's medicines").waitFor();
   assert.equal(await page.locator('html').getAttribute('lang'), 'en');

@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
+import { resetAllData } from '@/foundation/api';
 import { isLoginSelector } from '@/foundation/app/selectors';
-import { LOCAL_STORAGE_DATA_KEY as KEY, removeFromStorage } from '@/foundation/storage';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY } from '@/foundation/storage';
 import { restartApp } from '@/platform/restart';
 import { watchRemoval } from '@/platform/storage/otherTabs';
 
@@ -11,8 +12,8 @@ export function useOneSession() {
   useEffect(() => (isLogin ? watchRemoval(KEY.JWT_TOKEN, leave) : undefined), [isLogin]);
 }
 
-/** Tabs learn a moment late of each other: what this one has kept meanwhile goes too. */
+/** Tabs learn a moment late of each other: what this one has kept meanwhile goes too, unless somebody is there already. */
 function leave() {
-  removeFromStorage(KEY.ANSWERS);
+  if (!getFromStorage(KEY.JWT_TOKEN)) resetAllData();
   restartApp();
 }
