@@ -17,7 +17,7 @@ export const LIMITS = {
   /** What accounts write that have proved no address. */
   unproved: { name: 'unproved', max: 300, minutes: 60 },
   /** To the assistant. */
-  questions: { name: 'question', max: 40, minutes: 60 },
+  questions: { name: 'question', max: 60, minutes: 60 },
   devices: { name: 'device', max: 600, minutes: 60 },
   uploads: { name: 'upload', max: 600, minutes: 60 },
   everything: { name: 'all', max: 6000, minutes: 1 },
