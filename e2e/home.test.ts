@@ -118,7 +118,7 @@ test('a page that a message brings calls nobody away from a form', async () => {
   });
   await page.goto('/');
   await button(page, 'Log: Sleep').click();
-  await page.getByRole('heading', { name: 'Log Sleep' }).waitFor();
+  await page.getByRole('heading', { name: 'Log sleep' }).waitFor();
   await page.clock.runFor(25_000);
   assert.match(page.url(), /\/sleep/);
   await button(page, 'Back').click();

@@ -107,7 +107,7 @@ test('a new parent answers one question at a time, corrects one, and goes on aft
   await button(page, 'Done').click();
   await button(page, 'Start tracking now').click();
   await button(page, 'Log: Sleep').click();
-  await heading(page, 'Log Sleep').waitFor();
+  await heading(page, 'Log sleep').waitFor();
 
   const [baby] = await app.call('/patient-tracking/patient', { as: tokens });
   const { firstName, gender, gaAtDelivery, isBornPreTerm, accessType, atBirthGrowthDetails, profileImage } = baby;

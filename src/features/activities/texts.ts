@@ -69,7 +69,7 @@ const screens: Texts = {
   'activity.editSleepLog': ['Edit sleep', 'नींद की एंट्री बदलें'],
   'activity.logMedication': ['Log dose', 'खुराक दर्ज करें'],
   'activity.logOtherActivities': ['Other activities', 'दूसरी एक्टिविटी'],
-  'activity.logSleep': ['Log Sleep', 'नींद दर्ज करें'],
+  'activity.logSleep': ['Log sleep', 'नींद दर्ज करें'],
   'activity.others': ['Others', 'कुछ और'],
   'activity.sameTime': ['At the same time', 'एक ही समय'],
   'activity.selectActivity': ['Choose an activity', 'एक्टिविटी चुनें'],

@@ -21,6 +21,10 @@ export const texts: Texts = {
     'We could not reach the server. Everything you entered is still here: please try again in a moment.',
     'सर्वर तक नहीं पहुँच सके। आपने जो भरा है वह यहीं है: थोड़ी देर में फिर कोशिश करें।',
   ],
+  'log.overlaps': [
+    'Has somebody else logged it? Then leave this one unsaved. If not, choose another time.',
+    'क्या किसी और ने इसे दर्ज कर दिया है? तब इसे सेव करने की ज़रूरत नहीं। वरना दूसरा समय चुनें।',
+  ],
   'log.photoWaits': [
     'A photo is not uploaded yet. Try again there, or remove it.',
     'एक फ़ोटो अभी अपलोड नहीं हुई है। वहाँ फिर कोशिश करें, या उसे हटा दें।',

@@ -159,7 +159,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     if (!answer.ok && refusalMessage(answer.error) === ERROR_CODE.LOG_CHANGED) return askWhichHolds(entered);
     const outcome = saveOutcome(answer);
     if (answer.ok && outcome === 'saved') celebrate(answer.data, timer.record);
-    else if (outcome === 'overlap') refuse({ title: overlapText(kind) });
+    else if (outcome === 'overlap') refuse({ title: overlapText(kind), subTitle: localize('log.overlaps') });
     else if (outcome === 'refused') refuse(refusalTexts(answer));
   }
 

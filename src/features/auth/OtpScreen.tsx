@@ -10,12 +10,13 @@ import { Screen } from '@/components/layout/Screen';
 import { ScreenTitleHeading } from '@/components/layout/ScreenTitleHeading';
 import { useParams, useStack } from '@/components/navigation';
 import { CustomText, type } from '@/components/words/CustomText';
-import { userLogout } from '@/foundation/app/calls';
+import { getBabyList, userLogout } from '@/foundation/app/calls';
 import { setUser } from '@/foundation/app/routines';
 import { userSelector } from '@/foundation/app/selectors';
 import { navigate } from '@/foundation/navigation';
 import { refusalMessage } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
+import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { CODE_LENGTH, CodeInput } from './CodeInput';
@@ -43,7 +44,8 @@ export default function OtpScreen() {
   const [loadUser, isLoadingUser] = useCall(getCurrectUser, { quiet: true });
   const [signOut, isSigningOut] = useCall(userLogout, { quiet: true });
   const { dialog, showRefusal } = useErrorDialog();
-  const isBusy = isValidating || isLoadingUser;
+  const { isLoading: isLoadingBabies, reload: loadBabies } = useQuery(getBabyList, {}, { isShown: false });
+  const isBusy = isValidating || isLoadingUser || isLoadingBabies;
 
   useEffect(() => {
     if (!email) navigation.replace('Profile'); // opened by its address: no code was sent
@@ -72,6 +74,7 @@ export default function OtpScreen() {
     if (entered.length < CODE_LENGTH || isBusy) return;
     const validated = await validate({ data: { email, otp: Number(entered) } });
     if (loginForward && (validated.ok || (await isVerified()))) {
+      await loadBabies(); // whoever was invited sees the baby from now on, and isn't asked for one
       dispatch(setUser({ ...user, emailVerified: true })); // the next first screen takes this one's place
       return;
     }

@@ -41,9 +41,7 @@ export default function EmergencyInformation() {
       {...{ baby, hasFailed, reload }}
       items={contacts}
       wordsOf={(contact) => [contact.type, kindText(contact), contact.name, contact.phoneNumber, contact.address]}
-      empty={localize(
-        checkPrimaryOrGuardian(baby) ? 'noData.noEmergencyInformationAdded' : 'noData.noEmergencyNumbers',
-      )}
+      empty={checkPrimaryOrGuardian(baby) ? localize('noData.noEmergencyInformationAdded') : ''}
       card={(contact, onEdit) => <ContactCard {...contact} kind={kindText(contact)} onEdit={onEdit} />}
       addTitle={localize('baby.emergencyInfo.addEmergencyInformationPlus')}
       form={(props) => <EmergencyContactForm {...props} baby={baby} contacts={contacts ?? []} />}

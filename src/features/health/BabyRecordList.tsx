@@ -34,7 +34,7 @@ interface BabyRecordListProps<Item> {
   reload: () => void;
   /** What a search looks in. */
   wordsOf: (item: Item) => (string | null | undefined)[];
-  /** Where there is nothing yet. */
+  /** Where there is nothing yet. "" where that needs no words. */
   empty: string;
   /** `edit` is missing for those who only read. */
   card: (item: Item, edit?: () => void) => ReactNode;
@@ -80,7 +80,7 @@ export function BabyRecordList<Item extends { id: Id }>({
       {tabs}
       {(!!text || (items && items.length >= MANY)) && <CustomSearch value={text} onChangeText={setText} />}
       {!items && (hasFailed ? <LoadFailed onRetry={reload} /> : <ListViewSkeleton lines={3} height={RfH(96)} />)}
-      {found?.length === 0 && (
+      {found?.length === 0 && (!!wanted || !!empty) && (
         <View style={styles.empty}>
           <CustomText {...type.quiet} role="status" style={styles.words}>
             {wanted ? localize('noData.noRecordFound') : empty}

@@ -35,7 +35,8 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
   const baby = useBaby(babyDetails ?? updated);
   const draft = useDraft<Draft>(['caregiver', baby.id].join());
   const found = access ? undefined : draft.found;
-  const form = usePersonForm(access ? { ...access.user, relation: access.relation } : found?.values);
+  const known = access && { ...access.user, firstName: access.user.displayName, relation: access.relation };
+  const form = usePersonForm(known ?? found?.values, !!access);
   const before = (access ?? found?.values)?.accessType;
   const [chosen, setGuardian] = useState(before && before === GUARDIAN);
   /** For whom access was asked, while no answer has come. */
@@ -96,10 +97,7 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
       }
     >
       <BabyTag baby={baby} />
-      <PersonForm
-        form={form}
-        locked={access && { name: true, gender: !!access.user.gender, phone: !!access.user.phoneNumber }}
-      />
+      <PersonForm form={form} locked={access && { name: true, gender: true, phone: !!access.user.phoneNumber }} />
       <Card style={styles.guardian}>
         <View style={styles.words}>
           <CustomText {...type.value}>{localize('onBoarding.addAsAGuardian')}</CustomText>

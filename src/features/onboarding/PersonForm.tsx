@@ -58,13 +58,15 @@ export const PersonForm = ({ form, hasRelation = true, locked = {} }: PersonForm
       maxLength={100}
       editable={!locked.name}
     />
-    <Asked
-      form={form}
-      name="gender"
-      label={localize('onBoarding.womanOrMan')}
-      options={genderParentList}
-      locked={locked.gender}
-    />
+    {(!locked.gender || !!form.values.gender) && (
+      <Asked
+        form={form}
+        name="gender"
+        label={localize('onBoarding.womanOrMan')}
+        options={genderParentList}
+        locked={locked.gender}
+      />
+    )}
     <EmailField {...form.field('email', 'phone')} autoComplete="email" editable={!locked.name} />
     <PhoneNumberInput
       refKey="person-phone"

@@ -21,8 +21,11 @@ export const personValues = ({ firstName = '', lastName = '', gender, email, pho
   phone: phoneNumber ? getPhoneNumberWithSplit(phoneNumber) : '',
 });
 
-/** Somebody who cares for a baby: the user, or a person who gets access. */
-export function usePersonForm(person: Person = {}) {
+/**
+ * Somebody who cares for a baby: the user, or a person who gets access. Whoever has an account already says there
+ * whether they are a woman or a man.
+ */
+export function usePersonForm(person: Person = {}, hasAccount = false) {
   const [callingCode, setCallingCode] = useState(
     () => person.phoneNumber && getCountryDataByPhoneCode(person.phoneNumber).dial_code,
   );
@@ -30,7 +33,7 @@ export function usePersonForm(person: Person = {}) {
   const form = useForm('person', personValues(person), (values) => ({
     relation: values.relation ? undefined : 'validation.pleaseProvideRelation',
     firstName: values.firstName.trim() ? undefined : 'validation.provideFullName',
-    gender: values.gender ? undefined : 'validation.pleaseProvideGender',
+    gender: values.gender || hasAccount ? undefined : 'validation.pleaseProvideGender',
     email: emailProblem(values.email),
     phone: !values.phone.trim()
       ? 'validation.providePhoneNumber'

@@ -117,21 +117,20 @@ export default function VaccinationScreen() {
   );
 }
 
-const NoCountry = ({ baby }: { baby: Baby }) => (
-  <View style={styles.empty}>
-    <ActivityPlaceholder
-      renderCustomImageSection
-      activityType={Type.VACCINATION}
-      titleText={localize('label.addVaccination')}
-      subTitleText={localize(
-        checkPrimaryOrGuardian(baby) ? 'label.youCanChooseSugestedCountry' : 'error.caregiverCantChangeCountry',
-      )}
-    />
-    {checkPrimaryOrGuardian(baby) && (
-      <RoundedButton title={localize('label.selectCountry')} onPress={() => chooseRegion(baby)} />
-    )}
-  </View>
-);
+function NoCountry({ baby }: { baby: Baby }) {
+  const mayChoose = checkPrimaryOrGuardian(baby);
+  return (
+    <View style={styles.empty}>
+      <ActivityPlaceholder
+        renderCustomImageSection
+        activityType={Type.VACCINATION}
+        titleText={localize(mayChoose ? 'label.addVaccination' : 'vaccination.noSchedule')}
+        subTitleText={localize(mayChoose ? 'label.youCanChooseSugestedCountry' : 'error.caregiverCantChangeCountry')}
+      />
+      {mayChoose && <RoundedButton title={localize('label.selectCountry')} onPress={() => chooseRegion(baby)} />}
+    </View>
+  );
+}
 
 interface DiseaseFilterProps {
   visible: boolean;

@@ -4,6 +4,8 @@ export const texts: Texts = {
   // What the server refuses by a code
   vaccination_already_tracked: ['This vaccination is already recorded.', 'यह टीका पहले से दर्ज है।'],
 
+  'vaccination.noSchedule': ['No vaccination schedule yet', 'टीकों की सूची अभी नहीं चुनी गई'],
+
   // How a dose stands
   'vaccination.done': ['Taken', 'लग गया'],
   'vaccination.skipped': ['Skipped', 'नहीं लगा'],

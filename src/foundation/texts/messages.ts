@@ -134,10 +134,7 @@ export const messages: Texts = {
     'What you entered here is not saved yet. Switch anyway?',
     'आपने यहाँ जो भरा है वह अभी सेव नहीं हुआ है। फिर भी बदलें?',
   ],
-  'constantMessages.OVERLAPPING_ACTIVITY_MSG': [
-    'there is already an entry at this time. Please choose another time.',
-    'इस समय पहले से एक एंट्री है। दूसरा समय चुनें।',
-  ],
+  'constantMessages.OVERLAPPING_ACTIVITY_MSG': ['there is already an entry at this time', 'इस समय पहले से एक एंट्री है'],
   'constantMessages.OVERLAPPING_ALLERGY_MSG': ['This allergy is already listed.', 'यह एलर्जी पहले से सूची में है।'],
   'constantMessages.OVERLAPPING_EMERGENCY_TYPE_MSG': [
     'There is already a contact of this kind.',
@@ -212,7 +209,6 @@ export const messages: Texts = {
     'Add whom to call in an emergency, so that everyone finds the number at once.',
     'इमरजेंसी में किसे फ़ोन करना है, यहाँ जोड़ें, ताकि नंबर सबको तुरंत मिले।',
   ],
-  'noData.noEmergencyNumbers': ['No other numbers yet', 'अभी कोई और नंबर नहीं है'],
   'noData.noEventsToday': ['No events today', 'आज कोई इवेंट नहीं'],
   'noData.noMedicineConditionsAdded': ['No medical conditions added', 'अभी कोई बीमारी दर्ज नहीं'],
   'noData.noMemoriesfound': ['No memories match your filters', 'इन फ़िल्टर से कोई याद नहीं मिली'],

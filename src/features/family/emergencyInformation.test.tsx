@@ -1,0 +1,51 @@
+import type { Baby, BabyAccess, User } from '@contract/types';
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { fakeServer } from '@/foundation/apiFake';
+import { setUser, switchBaby } from '@/foundation/app/routines';
+import { createAppStore } from '@/foundation/store/createAppStore';
+import EmergencyInformation from './EmergencyInformation';
+
+const Stack = createNativeStackNavigator();
+const access = (id: number, displayName: string, accessType: string, phoneNumber: string) =>
+  ({
+    id: `a${id}`,
+    active: true,
+    accessType,
+    relation: 'mother',
+    user: { id, displayName, phoneNumber },
+  }) as BabyAccess;
+
+test('whoever is alone with a baby finds the parents, each once, and not themselves', async () => {
+  fakeServer(({ path }) => {
+    if (path.includes('/patient-access/'))
+      return [
+        200,
+        [
+          access(1, 'Ana', 'primary', '+91-9876543210'),
+          access(2, 'Ben', 'guardian', '+91-9876501234'),
+          access(3, 'Kamala', 'caregiver', '+91-9822011223'),
+        ],
+      ];
+    const ben = { id: 'c1', type: 'father', name: 'Ben at work', phoneNumber: '+91-9876501234' };
+    return [200, path.includes('/contact-info/') ? [ben] : []];
+  });
+  const store = createAppStore();
+  store.dispatch(setUser({ id: 3 } as unknown as User));
+  store.dispatch(switchBaby({ id: 'n1', firstName: 'Noor', dob: '2026-03-01', accessType: 'caregiver' } as Baby));
+  await render(
+    <Provider store={store}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="EmergencyInformation" component={EmergencyInformation} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  await screen.findByText('Ana');
+  await screen.findByText('Ben at work');
+  expect(screen.queryByText('Ben')).toBeNull();
+  expect(screen.queryByText('Kamala')).toBeNull();
+});
