@@ -11,12 +11,12 @@ const heading = (page: Page, name: string) => page.getByRole('heading', { name, 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const next = (page: Page) => button(page, 'Next').click();
 
-/** A new account whose address is proved, and its first page. */
-async function newParent(name: string) {
+/** A new account, whose address is proved where nothing else is said, and its first page. */
+async function newParent(name: string, isProved = true) {
   const email = `${name.toLowerCase()}@example.org`;
   const body = { firstName: `${name} Vogel`, email, password: PASSWORD, device: 1, timezone: 'Asia/Kolkata' };
   const tokens: Tokens = await app.call('/user/signup', { body: { ...body, subSource: 15 } });
-  await app.services.db.rows`update users set email_verified = true where email = ${email}`;
+  await app.services.db.rows`update users set email_verified = ${isProved} where email = ${email}`;
   const page = await app.open('/', { JWT_TOKEN: tokens.accessToken, REFRESH_TOKEN: tokens.refreshToken });
   return { page, tokens, email };
 }
@@ -203,7 +203,9 @@ test('whoever was invited begins with that baby, and stays what they were invite
   const body = { patientId: mia.id, relation: 'caregiver', accessType: 'caregiver', userDTO };
   await app.call('/patient-tracking/patient/patient-access', { as: ana, body });
 
-  const { page, tokens } = await newParent('Gita');
+  const { page, tokens, email } = await newParent('Gita', false);
+  await field(page, 'Enter the code').waitFor();
+  await page.keyboard.type(await app.codeFor(email)); // at once, as phones fill it in
   await heading(page, 'Almost done. Tell us a little about yourself').waitFor(); // the rest was said by Ana
   await button(page, 'Back').click();
   await heading(page, `Who are you to ${mia.firstName}?`).waitFor();

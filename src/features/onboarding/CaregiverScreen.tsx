@@ -38,7 +38,7 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
   const known = access && { ...access.user, firstName: access.user.displayName, relation: access.relation };
   const form = usePersonForm(known ?? found?.values, !!access);
   const before = (access ?? found?.values)?.accessType;
-  const [chosen, setGuardian] = useState(before && before === GUARDIAN);
+  const [chosen, setGuardian] = useState(before ? before === GUARDIAN : undefined);
   /** For whom access was asked, while no answer has come. */
   const [asked, setAsked] = useState(found?.isSent ? found.values.email : undefined);
   const [update, isUpdating] = useCall(updateCareGiveApiCall, { quiet: true });
