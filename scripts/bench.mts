@@ -49,14 +49,35 @@ async function firstVisit(app: App) {
 
 const latestFeed = (page: Page) => page.getByRole('button', { name: 'Log: Feeding' });
 
-/** A parent who opens the app again, until the latest feed is there and a new record can be logged. */
-async function returns(app: App, context: BrowserContext) {
+const ANSWERED = 'The sheet is open';
+
+/**
+ * A parent who opens the app again, until the latest feed is there and a new record can be logged. The page presses by
+ * itself: on a slow processor a helper from outside would take a good part of the time.
+ */
+async function returns({ url }: App, context: BrowserContext) {
   const page = await context.newPage();
-  const time = await untilAnswer(app, page, async () => {
-    await latestFeed(page).waitFor();
-    await page.getByRole('button', { name: 'Log an activity' }).click();
-    await page.getByRole('dialog').waitFor();
-  });
+  await page.addInitScript((answered) => {
+    let isPressed = false;
+    const watch = setInterval(() => {
+      const plus = document.querySelector<HTMLElement>('[aria-label="Log an activity"]');
+      if (!isPressed && plus && document.querySelector('[aria-label="Log: Feeding"]')) {
+        isPressed = true;
+        plus.click();
+      }
+      if (!isPressed || !document.querySelector('[role=dialog]')) return;
+      clearInterval(watch);
+      console.info(answered);
+    }, 10);
+  }, ANSWERED);
+  const session = await context.newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  const started = performance.now();
+  await Promise.all([
+    page.waitForEvent('console', (message) => message.text() === ANSWERED),
+    page.goto(url, { waitUntil: 'commit' }),
+  ]);
+  const time = performance.now() - started;
   await page.close();
   return time;
 }
