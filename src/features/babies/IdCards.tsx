@@ -8,7 +8,7 @@ import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { CONFIG } from '@/foundation/config';
-import { birthOf, formatDate } from '@/foundation/dates';
+import { birthOf, differenceInMonth, formatDate } from '@/foundation/dates';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
 import { phoneText } from '@/foundation/phone';
 import { localize } from '@/foundation/texts';
@@ -101,9 +101,16 @@ function Photo({ baby, width, height }: { baby: Baby; width: number; height: num
 
 export const webAddress = CONFIG.BASE_WEB_URL.replace(/^https?:\/\//, '');
 
+const MONTHS_TRUE = 3;
+
 /** Who the baby is and whom to call. */
 export function FrontFace({ baby, info: { parents }, turn }: IdCardProps & { turn?: ReactNode }) {
   const units = useSelector(defaultUnitsSelector);
+  const { startDate: measuredOn } = baby.growthDetails ?? {};
+  // A dose may be reckoned from it: years later the weight at birth would be taken for that of today.
+  const isOld = measuredOn && differenceInMonth(measuredOn) >= MONTHS_TRUE;
+  const dated = (measure?: string) =>
+    measure && isOld ? `${measure}\n(${formatDate(measuredOn, 'MMM YYYY')})` : measure;
   const { height, weight } = measuresOf(baby.growthDetails, units);
   return (
     <Face background="baby_card_bg">
@@ -121,8 +128,8 @@ export function FrontFace({ baby, info: { parents }, turn }: IdCardProps & { tur
           </View>
           <CaptionValue caption="dateOfBirthCaps" told={formatDate(birthOf(baby))} />
           <CaptionValue caption="bloodGroupCaps" told={baby.bloodGroup} />
-          <CaptionValue caption="heightCaps" told={height} />
-          <CaptionValue caption="weightCaps" told={weight} />
+          <CaptionValue caption="heightCaps" told={dated(height)} />
+          <CaptionValue caption="weightCaps" told={dated(weight)} />
         </View>
       </View>
       <People caption="parentsCaps" people={parents} />

@@ -14,6 +14,16 @@ import { useUpload } from './useUpload';
 
 jest.mock('@/platform/formFile', () => ({ formFile: async (file: { name: string }) => file.name }));
 
+const mockTab = new Map<string, string>();
+jest.mock('@/platform/links/address', () => ({
+  ...jest.requireActual('@/platform/links/address'),
+  tabStorage: {
+    getItem: (key: string) => mockTab.get(key) ?? null,
+    setItem: (key: string, value: string) => mockTab.set(key, value),
+  },
+}));
+beforeEach(() => mockTab.clear());
+
 const baby = (id: string, firstName = id) => ({ id, firstName }) as Baby;
 
 test('the current baby is the chosen one as it is now, else the oldest', () => {
@@ -32,6 +42,14 @@ test('the current baby is the chosen one as it is now, else the oldest', () => {
 test('a restart goes on with the same baby', () => {
   createAppStore().dispatch(app.switchBaby(baby('leo')));
   expect(selectors.babyDetailSelector(createAppStore().getState())).toEqual(baby('leo'));
+});
+
+test('a tab stays with its baby while another tab shows a sister', () => {
+  createAppStore().dispatch(app.switchBaby(baby('leo')));
+  saveToStorage('BABY_DETAILS', baby('mia'));
+  expect(selectors.babyDetailSelector(createAppStore().getState())).toEqual(baby('leo'));
+  mockTab.clear(); // a new tab
+  expect(selectors.babyDetailSelector(createAppStore().getState())).toEqual(baby('mia'));
 });
 
 test('the end of a session leaves what belongs to the device, and what still waits to be done', () => {
