@@ -5,6 +5,7 @@ import { Screen } from '@/components/layout/Screen';
 import { ActivityPlaceholder } from '@/components/waiting/ActivityPlaceholder';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
+import { BabyTag } from '@/features/babies/BabyTag';
 import { babyDetailSelector } from '@/foundation/app/selectors';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
@@ -20,6 +21,7 @@ export default function TodaysReminders() {
   const reminders = items && ofDay(items, today);
   return (
     <Screen header={<CustomHeader titleText={localize('calender.todaysReminders')} />}>
+      <BabyTag baby={baby} />
       {!reminders ? (
         hasFailed ? (
           <LoadFailed onRetry={reload} />
