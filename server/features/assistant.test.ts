@@ -64,6 +64,8 @@ test('an emergency is sent to help before anything else', async () => {
   ] as const) {
     assert.match(await ask(question, { baby }), beginning, question);
   }
+  const sister = await t.addBaby(ana, { firstName: 'Isha', dob: '2020-09-20T08:00:00.000Z' });
+  assert.match(await ask('Both kids have a fever', { baby: sister }), /^\*\*My child has a fever/);
   const stranger = await t.signUp('Stranger');
   assert.match(await ask('She has a fever', { as: stranger, baby: newborn }), /^\*\*My child has a fever/);
 });

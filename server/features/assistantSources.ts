@@ -98,6 +98,8 @@ const UNKNOWN = 2;
 /** How much a passage for another age counts, and one about the app itself. */
 const OTHER_AGE = 0.6;
 const ABOUT_THE_APP = 0.9;
+/** In months. Most of our texts end there, and hold for older brothers and sisters too. */
+const LAST_AGE = 60;
 
 /** The passages that answer a question best, the best first. */
 export async function findPassages(db: Db, question: string, language: Language, age?: number): Promise<Passage[]> {
@@ -121,7 +123,8 @@ export async function findPassages(db: Db, question: string, language: Language,
     order by score desc limit 30`;
   const worth = ({ months }: Source) => {
     if (!months) return ABOUT_THE_APP;
-    return age === undefined || (age >= months[0] && age <= months[1]) ? 1 : OTHER_AGE;
+    const read = Math.min(age ?? months[0], LAST_AGE);
+    return read >= months[0] && read <= months[1] ? 1 : OTHER_AGE;
   };
   return found
     .map(({ at, score }) => ({ passage: passages[at]!, score: score * worth(passages[at]!.source) }))
