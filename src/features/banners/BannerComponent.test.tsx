@@ -41,7 +41,11 @@ function show(props: object = {}) {
   return { store, view, waiting: () => notificationPayloadSelector(store.getState()) };
 }
 const banners = (...results: Banner[]) => learnt(questionOf(getAppBannerList, { data: ALL }), { data: { results } });
-const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })));
+/** Banners beside the first are drawn a moment later. */
+async function press(name: string) {
+  const button = await screen.findByRole('button', { name });
+  await act(async () => fireEvent.press(button));
+}
 
 test('a banner acts once, and for the current baby', async () => {
   const { store, view, waiting } = show();
