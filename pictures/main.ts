@@ -68,7 +68,7 @@ const pictures = {
 ${rows.join('')}};
 
 export type PictureKey = keyof typeof pictures;
-export type ImageKey = PictureKey | keyof Animations;
+type ImageKey = PictureKey | keyof Animations;
 export type Images = Readonly<Record<PictureKey, Picture>> & Animations & { readonly [key: string]: Picture | undefined };
 
 /** Every picture and animation by its key; a key that has none gives nothing. */

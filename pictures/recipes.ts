@@ -1,4 +1,4 @@
-import { brand, ink } from './art';
+import { ink } from './art';
 import type { Recipe, Scene } from './compose';
 
 /** A recipe, or the key of the picture that this one looks like. */
@@ -23,15 +23,6 @@ export const disc = (subject: Recipe, color: string, strength?: number): Recipe 
   ...subject,
   on: tint(color, strength),
   shape: 'round',
-});
-
-/** A round button as a picture. */
-export const button = (name: string, color = brand, on = tint(brand, 0.1)): Recipe => ({
-  line: name,
-  color,
-  on,
-  shape: 'round',
-  size: 0.55,
 });
 
 /** Crossed out, low at the right. */

@@ -84,9 +84,3 @@ export function confetti(width: number, height: number, count: number): string {
       : `<rect x="${left}" y="${top}" width="${size}" height="${size * 0.6}" rx="1" fill="${color}" transform="rotate(${(at * 47) % 180} ${left} ${top})"/>`;
   }).join('');
 }
-
-/** The ground of a card that celebrates: confetti on a colour deep enough for white words. */
-export function party(color: string, items: Scene['items'] = [], width = 342, height = 480): Scene {
-  const calm = ground(width, height, color, tint(color, 0.6), 16, items);
-  return { ...calm, back: calm.back + confetti(width, height, 46) };
-}

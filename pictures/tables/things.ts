@@ -6,7 +6,7 @@ const white = '#ffffff';
 const g = glyph;
 
 /** The face of the assistant: the bird with a spark. */
-export const assistant: Recipe = {
+const assistant: Recipe = {
   art: bird('#ffffff', '#cfc9ff', '#9a90f3'),
   on: brand,
   shape: 'round',

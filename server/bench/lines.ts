@@ -3,7 +3,7 @@ import type { Id } from '@contract/types';
 
 const DAY = 86_400_000;
 
-export interface Scene {
+interface Scene {
   baby: Id;
   now: Date;
   plan: Id;
