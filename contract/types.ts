@@ -545,6 +545,8 @@ export type Medicine = {
 export type DoseTime = PlanInput['timeOfDay'][number];
 export type Plan = Omit<PlanInput, 'images' | 'prescriptionId' | 'draftId'> & {
   id: Id;
+  /** Whose clocks its times of day follow. */
+  zone: string;
   active: boolean;
   activityType: 'medicine';
   patientId: Id;

@@ -77,7 +77,7 @@ export async function plansFrom(services: Services, rows: PlanRow[]): Promise<Pl
     select id, display_name from users where id = any(${rows.map(({ userId }) => userId)}::int[])`;
 
   return rows.map((row): Plan => {
-    const { zone: _, dropped: __, draftId: ___, prescriptionId, medicine, ...data } = row.data;
+    const { dropped: _, draftId: __, prescriptionId, medicine, ...data } = row.data;
     return {
       ...data,
       ...boundsOf(row),

@@ -1,3 +1,5 @@
+import type { Time } from '@contract/types';
+import dayjs from 'dayjs';
 import { deviceTimezone } from '@/platform/deviceInfo';
 import countries from './timezones/countries.json';
 import legacy from './timezones/legacy.json';
@@ -23,6 +25,15 @@ export function hasSameClock(zone: string | undefined, other: string) {
   } catch {
     return zone === other; // a zone that this device doesn't know
   }
+}
+
+const MINUTE = 60_000;
+
+/** "08:00" in the other zone, as the clocks of the device show it then. */
+export function timeHere(time: Time, zone: string, now = new Date()): Time {
+  const shownThere = new Date(now.toLocaleString('sv-SE', { timeZone: zone }).replace(' ', 'T'));
+  const minutesAhead = Math.round((shownThere.getTime() - now.getTime()) / MINUTE);
+  return dayjs(`2023-02-01T${time}`).subtract(minutesAhead, 'minute').format('HH:mm');
 }
 
 interface ZoneCountry {

@@ -53,7 +53,11 @@ export function PlanView({ plan, baby, onLeave }: PlanViewProps) {
       )}
       <PlanHeadline baby={baby} course={course} isComplete form={form} />
       {!isAsNeeded(course) && (
-        <TimeOfDayBox rows={course.doses.map((dose) => ({ ...dose, amount: String(dose.amount) }))} form={form} />
+        <TimeOfDayBox
+          rows={course.doses.map((dose) => ({ ...dose, amount: String(dose.amount) }))}
+          form={form}
+          zone={plan.zone}
+        />
       )}
       <FormRows
         rows={[

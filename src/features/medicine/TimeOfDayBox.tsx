@@ -10,6 +10,7 @@ import { timePatternSelector } from '@/foundation/app/selectors';
 import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, LETTER_SCALE, RfH, RfW, tones } from '@/foundation/theme';
+import { hasSameClock, ownTimezone, timeHere } from '@/foundation/timezones';
 import { doseAmount } from './forms';
 import { timeOfDayList } from './options';
 import type { DoseRow } from './planForm';
@@ -18,6 +19,8 @@ interface TimeOfDayBoxProps {
   rows: DoseRow[];
   /** Of the medicine. */
   form?: string;
+  /** Whose clocks the times follow, where they are to be read on the device's. */
+  zone?: string;
   /** Without these it only shows them. */
   onTime?: (row: DoseRow) => void;
   onAmount?: (row: DoseRow) => void;
@@ -27,14 +30,25 @@ interface TimeOfDayBoxProps {
 
 export const clock = (time: string, pattern: string) => formatDate(`2023-02-01T${time}`, pattern);
 
+/** The day's list has the moment of a dose by the clock of the device: its plan says the same, and why. */
+function timeText(time: string, pattern: string, zone: string | undefined) {
+  const planned = clock(time, pattern);
+  if (!zone || hasSameClock(zone, ownTimezone())) return planned;
+  return localize('medicine.timeHereAndThere', {
+    here: clock(timeHere(time, zone), pattern),
+    there: planned,
+    zone: zone.replace(/_/g, ' '),
+  });
+}
+
 /** The doses of a day: when, and how much. */
-export function TimeOfDayBox({ rows, form, onTime, onAmount, onDelete, onAdd }: TimeOfDayBoxProps) {
+export function TimeOfDayBox({ rows, form, zone, onTime, onAmount, onDelete, onAdd }: TimeOfDayBoxProps) {
   const pattern = useSelector(timePatternSelector);
   return (
     <Card style={styles.card}>
       {rows.map((row, at) => {
         const slot = optionText(timeOfDayList, row.timeOfDay) ?? '';
-        const time = clock(row.time, pattern);
+        const time = timeText(row.time, pattern, zone);
         const amount = row.amount ? doseAmount({ ...row, amount: Number(row.amount) }, form) : '';
         const words = (
           <View style={styles.words}>

@@ -232,6 +232,7 @@ export const texts: Texts = {
   'medicine.uses': ['Uses', 'इस्तेमाल'],
   'medicine.viewMedicineinfo': ['About this medicine', 'इस दवा के बारे में'],
   'medicine.whenNeeded': ['when needed', 'ज़रूरत होने पर'],
+  'medicine.timeHereAndThere': ['{here} here, {there} in {zone}', 'यहाँ {here}, {zone} में {there}'],
   'medicine.whichClock': ['By which clock?', 'किस घड़ी से?'],
   'medicine.whichClockText': [
     'You are in {here}, your account is in {there}. Doses are due by the clock that you choose.',

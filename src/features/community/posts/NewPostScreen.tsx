@@ -25,7 +25,7 @@ import { COMMUNITY_ADD_POST, COMMUNITY_POST_UPDATE } from '../documents';
 import { Face } from './Face';
 import { draftOf, emptyPoll, inputOf, type PostDraft, problemsOf } from './newPost';
 import { PollEditor } from './PollEditor';
-import { useMyGroups } from './useMyGroups';
+import { useMyGroups, type Writable } from './useMyGroups';
 import { useWriting } from './useWriting';
 
 const FIELDS = ['groupId', 'title', 'content', 'poll'] as const;
@@ -63,7 +63,8 @@ export default function NewPostScreen() {
 
   const problems = problemsOf(values);
   const group = groups.find(({ id }) => id === values.groupId);
-  const mustSayName = values.isAnonymous && group?.isAnonymousPostAllowed === false;
+  const needsName = ({ isAnonymousPostAllowed }: Writable) => values.isAnonymous && isAnonymousPostAllowed === false;
+  const mustSayName = !!group && needsName(group);
   const errorOf = (field: (typeof FIELDS)[number]) => {
     const problem = isTried ? problems[field] : undefined;
     return problem && localize(problem);
@@ -115,7 +116,9 @@ export default function NewPostScreen() {
               placeholder: localize('community.selectGroup'),
               error: errorOf('groupId'),
               one: {
-                items: groups,
+                items: groups.map((each) =>
+                  needsName(each) ? { ...each, note: localize('community.onlyWithName') } : each,
+                ),
                 value: values.groupId,
                 search: localize('community.searchForaGroup'),
                 onSelect: ({ value }) => set({ groupId: String(value) }),

@@ -48,6 +48,7 @@ export const texts: Texts = {
   ],
   'community.moreAbout': ['More: {title}', 'और विकल्प: {title}'],
   'community.newPost': ['New post', 'नई पोस्ट'],
+  'community.onlyWithName': ['Only with your name', 'सिर्फ़ आपके नाम से'],
   'community.noAnonymous': [
     'Posts in this group carry a name. Choose another group, or post as yourself.',
     'इस ग्रुप में नाम के साथ ही पोस्ट होती है। दूसरा ग्रुप चुनें, या अपने नाम से पोस्ट करें।',
