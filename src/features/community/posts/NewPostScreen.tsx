@@ -63,7 +63,8 @@ export default function NewPostScreen() {
 
   const problems = problemsOf(values);
   const group = groups.find(({ id }) => id === values.groupId);
-  const needsName = ({ isAnonymousPostAllowed }: Writable) => values.isAnonymous && isAnonymousPostAllowed === false;
+  const needsName = ({ isAnonymousPostAllowed }: Pick<Writable, 'isAnonymousPostAllowed'>) =>
+    values.isAnonymous && isAnonymousPostAllowed === false;
   const mustSayName = !!group && needsName(group);
   const errorOf = (field: (typeof FIELDS)[number]) => {
     const problem = isTried ? problems[field] : undefined;
