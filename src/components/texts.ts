@@ -132,6 +132,7 @@ export const texts: Texts = {
   'media.uploading': ['Uploading', 'अपलोड हो रही है'],
   'media.usePhoto': ['Use this photo', 'यह फ़ोटो इस्तेमाल करें'],
   'media.video': ['Video', 'वीडियो'],
+  'media.videoNumber': ['Video {number}', 'वीडियो {number}'],
   'media.viewer': ['Photos and videos', 'फ़ोटो और वीडियो'],
   'media.yourPhoto': ['Your photo', 'आपकी फ़ोटो'],
   'medicine.frequency': ['Frequency', 'कितनी बार'],

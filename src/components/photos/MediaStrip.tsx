@@ -85,6 +85,7 @@ function Tile({ medium, width, height, number, remove }: TileProps) {
   // What the phone has already needn't come back from the server; a film has its still picture there.
   const still =
     picked?.path && !(isVideo(medium) && stored) ? picked.path : thumbnailUrl(stored, ThumbnailTypeEnum.LARGE);
+  const name = localize(isVideo(medium) ? 'media.videoNumber' : 'media.photoNumber', { number });
   const isFilmOnPhone = isVideo(medium) && !stored;
   return (
     <View style={[styles.tile, { width, height }]}>
@@ -102,12 +103,12 @@ function Tile({ medium, width, height, number, remove }: TileProps) {
           width={width}
           height={height}
           fit="cover"
-          alt={localize('media.photoNumber', { number })}
+          alt={name}
         />
       )}
       {isVideo(medium) && (
         <View style={styles.film}>
-          <Icon name="video" size={18} color={colors.white} label={localize('media.video')} />
+          <Icon name="video" size={18} color={colors.white} />
         </View>
       )}
       {isWaiting(medium) && (
@@ -125,11 +126,7 @@ function Tile({ medium, width, height, number, remove }: TileProps) {
           </CustomText>
         </View>
       )}
-      <Touch
-        onPress={remove}
-        label={localize('media.remove', { name: localize('media.photoNumber', { number }) })}
-        style={styles.remove}
-      >
+      <Touch onPress={remove} label={localize('media.remove', { name })} style={styles.remove}>
         <View style={styles.cross}>
           <Icon name="x" size={18} color={colors.white} strokeWidth={2.4} />
         </View>
