@@ -29,8 +29,8 @@ test('one call fills the home screen and follows every change at once', async ()
   const ana = await t.signUp('Ana');
   const baby = await t.addBaby(ana);
   const empty = await homeOf(baby, ana);
-  // Every log begins with the birth.
-  assert.equal(empty.totalActivityCount, 1);
+  // The list begins with the birth, which nobody has logged.
+  assert.equal(empty.totalActivityCount, 0);
   const [birth] = empty.latestData;
   assert.deepEqual([birth!.startDate, (birth!.details as Milestone).bornMilestone], [baby.dob, true]);
   assert.ok(empty.activityTypesData.length > 10);
@@ -59,7 +59,7 @@ test('one call fills the home screen and follows every change at once', async ()
       ),
     ];
   };
-  assert.deepEqual(await seen(), [15, 10, [`story-time ${at(14)}`, `diaper ${at(11)}`, `milestone ${baby.dob}`]]);
+  assert.deepEqual(await seen(), [14, 10, [`story-time ${at(14)}`, `diaper ${at(11)}`, `milestone ${baby.dob}`]]);
   await t.call(`DELETE /patient-tracking/activity/${newest}`, { as: ana });
-  assert.deepEqual(await seen(), [14, 10, [`bath-time ${at(13)}`, `diaper ${at(11)}`, `milestone ${baby.dob}`]]);
+  assert.deepEqual(await seen(), [13, 10, [`bath-time ${at(13)}`, `diaper ${at(11)}`, `milestone ${baby.dob}`]]);
 });

@@ -11,11 +11,15 @@ function homeDetails(services: Services, scope: Scope, language: Language): Prom
   return db.transaction(async () => {
     await db.rows`set transaction isolation level repeatable read, read only`;
     const searchResultsData = await searchActivities(services, scope, { activityType: '', page: 1 });
+    // Written down by the app itself when the baby was added: no parent has logged them.
+    const { atBirth } = (await db.row<{ atBirth: number }>`
+      select count(*)::int as at_birth from activities
+      where baby_id = ${scope.babyId} and start_at = ${scope.dob} and at_birth`)!;
     const details: HomeDetails = {
       activityTypesData: await activityTypesOf(services, scope.babyId, language),
       searchResultsData,
       latestData: await latestActivities(services, scope.babyId),
-      totalActivityCount: searchResultsData.pagination.totalCount,
+      totalActivityCount: searchResultsData.pagination.totalCount - atBirth,
       upcomingMilestonesData: { results: [] },
       vaccineSummaryData: { upcoming: [], taken: [] },
       medicinesData: { results: [], totalCount: 0, medicinesTotalCount: 0, medicinesExists: false },
