@@ -3,20 +3,22 @@ import { View } from 'react-native';
 import { type Status, StatusChip } from '@/components/words/StatusChip';
 import { localize } from '@/foundation/texts';
 
-const STATES: Record<ActivityStatus | 'overdue' | 'unlogged', [Status, string]> = {
+const STATES: Record<ActivityStatus | 'overdue' | 'beforePlan', [Status, string?]> = {
   [ACTIVITY_STATUS.PENDING]: ['due', 'medicine.due'],
   [ACTIVITY_STATUS.COMPLETED]: ['done', 'common.taken'],
   [ACTIVITY_STATUS.NOT_COMPLETE]: ['skipped', 'common.skipped'],
   overdue: ['overdue', 'common.overdue'],
-  unlogged: ['due', 'medicine.notLogged'],
+  beforePlan: ['due'], // it was never due: only its time can be said
 };
 
 export function DoseStatus({ status, text }: { status: keyof typeof STATES; text?: string }) {
   const [state, usual] = STATES[status];
+  const said = text ?? (usual && localize(usual));
+  if (!said) return null;
   return (
     // Beside and below other things: the chip itself keeps to the start of its place.
     <View>
-      <StatusChip status={state} text={text ?? localize(usual)} />
+      <StatusChip status={state} text={said} />
     </View>
   );
 }

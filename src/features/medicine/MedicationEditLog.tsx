@@ -271,7 +271,6 @@ function DoseLog({ baby, dose, onSaved, onRefused }: Omit<Given, 'given' | 'note
 const WAITING: Partial<Record<ReturnType<typeof stateOf>, string>> = {
   pending: 'medicine.dueAt',
   overdue: 'medicine.overdueSince',
-  unlogged: 'medicine.notLoggedAt',
 };
 
 function State({ dose, now }: { dose: AnyDose; now: Date }) {
@@ -280,6 +279,7 @@ function State({ dose, now }: { dose: AnyDose; now: Date }) {
   const time = formatDate(dose.startDate, pattern);
   const state = stateOf(dose, now);
   const waiting = WAITING[state];
+  if (state === 'beforePlan') return <DoseStatus status={state} text={when(dose, time)} />;
   const who = localize('medicine.by', { name: dose.createdBy.displayName });
   const text = waiting
     ? localize(waiting, { time: when(dose, time) })

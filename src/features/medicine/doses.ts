@@ -21,7 +21,7 @@ export const isDue = (dose: AnyDose, now: Date) =>
 const isOverdue = (dose: AnyDose, now: Date) => isDue(dose, now) && dose.startDate >= dose.createdDate;
 
 export const stateOf = (dose: AnyDose, now: Date) =>
-  isOverdue(dose, now) ? 'overdue' : isDue(dose, now) ? 'unlogged' : statusOf(dose);
+  isOverdue(dose, now) ? 'overdue' : isDue(dose, now) ? 'beforePlan' : statusOf(dose);
 
 export const amountOf = (dose: AnyDose) => doseAmount(dose.medicine!.timeOfDay, medicineOf(dose).medicineTypeString);
 /** "After breakfast"; nothing where only the clock counts. */

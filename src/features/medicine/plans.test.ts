@@ -125,7 +125,7 @@ test('nobody has missed a dose that was due before there was a plan', () => {
       } as unknown as Parameters<typeof stateOf>[0],
       now,
     );
-  expect(state('2026-03-10T08:00', '2026-03-10T19:00')).toBe('unlogged');
+  expect(state('2026-03-10T08:00', '2026-03-10T19:00')).toBe('beforePlan');
   expect(state('2026-03-10T19:10', '2026-03-10T19:00')).toBe('overdue');
   expect(state('2026-03-10T20:00', '2026-03-10T19:00')).toBe('pending');
 });

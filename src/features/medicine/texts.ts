@@ -168,8 +168,6 @@ export const texts: Texts = {
     '{first} बूँद गिनी नहीं जा सकती। पैक पर या डॉक्टर ने मिली बताया है, तो मिली चुनें।',
   ],
   'medicine.noPrescriptionsAdded': ['None', 'नहीं है'],
-  'medicine.notLogged': ['Not logged', 'दर्ज नहीं'],
-  'medicine.notLoggedAt': ['{time}, not logged', '{time}, दर्ज नहीं'],
   'medicine.notGivenYet': ['{amount}, not given yet', '{amount}, अभी तक नहीं दी'],
   'medicine.notSet': ['not set', 'अभी नहीं भरी'],
   'medicine.onDayOrWeek': ['on {medicineTimeToTake}', '{medicineTimeToTake} को'],
