@@ -34,6 +34,8 @@ export const appointmentBody = z.object({
   timezone: optional(text(100)),
   /** Made by the form of a new one. Sent again, because the answer was lost, it is the same. */
   draftId: optional(id),
+  /** When the one that is being changed was last changed, as far as the app knew. */
+  shownDate: optional(iso),
 });
 export type AppointmentInput = z.infer<typeof appointmentBody>;
 
@@ -67,7 +69,7 @@ export type AppointmentLinks = z.infer<typeof appointmentLinks>;
 export type Prescription = { id: Id; title: string; attachment: Attachment };
 export type Appointment = Omit<
   AppointmentInput,
-  'repeatConfig' | 'occurrenceDate' | 'timezone' | 'vaccinationActivityIds' | 'imageId' | 'draftId'
+  'repeatConfig' | 'occurrenceDate' | 'timezone' | 'vaccinationActivityIds' | 'imageId' | 'draftId' | 'shownDate'
 > & {
   id: Id;
   endDate: Iso;

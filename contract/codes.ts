@@ -591,7 +591,7 @@ export const ERROR_CODE = {
   VACCINATION_ALREADY_EXISTS: 'vaccination_already_exists',
   APPOINTMENT_EXISTS_FOR_VACCINATION: 'appointment_exists_for_vaccination',
   PLAN_CHANGED: 'plan_changed',
-  LOG_CHANGED: 'log_changed',
+  ENTRY_CHANGED: 'entry_changed',
   ACTIVITIES_CREATED: 'activities_created',
   ALREADY_ADDED: 'already_added',
   CODE_INVALID: 'code_invalid',

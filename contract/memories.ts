@@ -9,6 +9,8 @@ export const memoryBody = z.object({
   images: fileRefs.default([]),
   /** Of a day that the parent chose, or the year of a festival. */
   details: optional(z.object({ date: optional(day), year: optional(z.string().regex(/^\d{4}$/)) })),
+  /** When the memory that is being changed was last changed, as far as the app knew. */
+  shownDate: optional(iso),
 });
 /** `draftId` is made by the form: sent again because the answer was lost, it is the same memory. */
 export const newMemoryBody = memoryBody.extend({ patientId: id, draftId: optional(id) });

@@ -647,9 +647,10 @@ export type Milestone = {
 export type PlanItem = { activityType: 'milestone'; details: Milestone } & Partial<
   Omit<Activity, 'activityType' | 'details'> & { active: true }
 >;
-export type Memory = Omit<MemoryInput, 'images' | 'details'> & {
+export type Memory = Omit<MemoryInput, 'images' | 'details' | 'shownDate'> & {
   id: Id;
   patientId: Id;
+  updatedDate: Iso;
   /** Of the caller. */
   isFavourite: boolean;
   images: Attachment[];

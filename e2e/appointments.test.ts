@@ -185,3 +185,28 @@ test('one of a series is put off past its end; a change of all begins with what 
   await button(page, 'Save event').click();
   await heading(page, 'This and all later events changed');
 });
+
+test('what two people change at once is replaced only by choice', async () => {
+  const as = await app.tokensOf('ben');
+  const { id: patientId } = await app.babyOf('ben', 'Mia');
+  const event = { isEvent: true, eventType: 'personal', visitType: 'other', reasonForVisit: 'picnic', patientId };
+  const body = { ...event, startDate: new Date(Date.now() + HOUR).toISOString(), repeatConfig: { isRepeatOn: false } };
+  const { id } = await app.call('/patient-tracking/appointment', { as, body });
+  const rename = (reasonForVisit: string) =>
+    app.call(`/patient-tracking/appointment/${id}`, { as, method: 'PUT', body: { ...body, reasonForVisit } });
+
+  const page = await app.signIn('ana', `/events-details?appointmentId=${id}`);
+  async function changeWhile(theirs: string) {
+    await button(page, 'Change').click();
+    await page.getByRole('textbox', { name: 'What is it?' }).fill('Zoo');
+    await rename(theirs);
+    await button(page, 'Save event').click();
+  }
+  await changeWhile('picnic with gran');
+  await button(page, 'Keep theirs').click();
+  await heading(page, 'Picnic with gran');
+  await changeWhile('picnic at the lake');
+  await button(page, 'Save mine').click();
+  await heading(page, 'Event saved');
+  assert.equal((await stored(id)).reasonForVisit, 'zoo');
+});

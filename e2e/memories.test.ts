@@ -93,3 +93,25 @@ test('whoever only helps may share a memory of others, and no more', async () =>
   await button(page, 'Share memory').last().waitFor();
   assert.deepEqual(await options.allInnerTexts(), ['Share memory', 'Cancel']);
 });
+
+test('what two people change of a memory at once is replaced only by choice', async () => {
+  const as = await app.tokensOf('ben');
+  const { id: patientId } = await app.babyOf('ben', 'Mia');
+  const memory = { patientId, milestoneId: 'first-moments-first-vacation', date: new Date().toISOString() };
+  const { id } = await app.call('/memories', { as, body: { ...memory, notes: 'At the lake' } });
+  const page = await app.signIn('ana', '/memories');
+  await button(page, /^First Vacation, /).click();
+  async function changeWhile(theirs: string) {
+    await button(page, 'More options').click();
+    await button(page, 'Edit memory').click();
+    await page.getByRole('textbox', { name: 'What happened?' }).fill('By the water');
+    await app.call(`/memories/${id}`, { as, method: 'PUT', body: { ...memory, notes: theirs } });
+    await button(page, 'Save changes').click();
+  }
+  await changeWhile('At the sea');
+  await button(page, 'Keep theirs').click();
+  await page.getByText('At the sea').waitFor();
+  await changeWhile('At the river');
+  await button(page, 'Save mine').click();
+  await page.getByText('By the water').waitFor();
+});

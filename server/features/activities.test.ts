@@ -199,7 +199,7 @@ test('a correction takes away nothing that another parent wrote after it was beg
   const shown = { shownDate: log.updatedDate };
   assert.equal((await correct(ravi, { ...shown, notes: 'A little red' })).status, 200);
   const late = await correct(ana, shown);
-  assert.deepEqual([late.status, late.body.message.message], [409, 'log_changed']);
+  assert.deepEqual([late.status, late.body.message.message], [409, 'entry_changed']);
   assert.equal((await correct(ravi, { ...shown, notes: 'Sent again' })).status, 200);
   assert.equal((await correct(ana, { notes: 'Knowing of it' })).body.notes, 'Knowing of it');
 });

@@ -1,7 +1,7 @@
 import { activityBody, activityDetailsQuery, activitySearch, activitySummaryQuery } from '@contract/activities';
-import { ACTIVITY_STATUS, ACTIVITY_TYPE, ERROR_CODE, TAXONOMY } from '@contract/codes';
-import type { Activity, Iso, OtherDetails, UserId } from '@contract/types';
-import { DONE, mayChange, openAccesses, type Raw } from '../api';
+import { ACTIVITY_STATUS, ACTIVITY_TYPE, TAXONOMY } from '@contract/codes';
+import type { Activity, OtherDetails } from '@contract/types';
+import { DONE, mayChange, openAccesses, type Raw, refuseOutdated } from '../api';
 import { termsOf } from '../content/taxonomies';
 import { type Sql, sql } from '../db/connection';
 import type { Feature } from '../feature';
@@ -33,12 +33,6 @@ async function addReactions(services: Services, logs: Activity[]) {
       createdById: log.createdById,
     };
   }
-}
-
-/** Two parents correct one log. The second must not take away, unseen, what the first has just written. */
-function refuseOutdated(stored: ActivityRow, userId: UserId, shownDate?: Iso) {
-  const byOther = stored.updatedBy && stored.updatedBy !== userId;
-  if (shownDate && byOther && stored.updatedAt > new Date(shownDate)) throw refuse(409, ERROR_CODE.LOG_CHANGED);
 }
 
 export const activities: Feature = {
@@ -75,7 +69,7 @@ export const activities: Feature = {
       async ({ user, access, data: input, record: stored }) => {
         await rulesOf(services, stored.type)?.refuseLate?.(services, { ...access, id: stored.id, user, input }, stored);
         if (!mayChange(access, user, stored)) throw refuse(403);
-        refuseOutdated(stored, user.id, input.shownDate);
+        refuseOutdated(stored, user, input);
         return saveActivity(services, user, access, input, stored);
       },
     );

@@ -44,6 +44,8 @@ export type AppointmentRow = {
   parentId: Id | null;
   data: AppointmentData;
   links: Partial<Record<Link, Id[]>>;
+  /** Who last changed it after it was made, and when. To check in and to link records changes nothing that a form shows. */
+  updatedBy: UserId | null;
   updatedAt: Date;
   creators: UserId[];
 };

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { Day, Id, Repeat } from '@contract/types';
+import type { Day, Id, Repeat, UserId } from '@contract/types';
 import { json } from '../db/connection';
 import { refuse, type Text } from '../refusals';
 import { occurrences } from '../repeat';
@@ -26,6 +26,7 @@ type Change = {
   /** What is different now. What was changed for one occurrence alone stays. */
   data: Partial<AppointmentData>;
   hasNewImage: boolean;
+  by: UserId;
 };
 
 function startsOf(rule: Repeat, start: Date, zone: string) {
@@ -91,7 +92,7 @@ function placeAnew(
  */
 export async function changeSeries(services: Services, series: AppointmentRow, change: Change, zone: string) {
   const { db, files, settings } = services;
-  const { from, start, rule, data, hasNewImage } = change;
+  const { from, start, rule, data, hasNewImage, by } = change;
   const day = (instant: Date) => dayOf(instant, zone);
   const now = settings.now();
   const all = await db.rows<Occurrence>`
@@ -128,7 +129,7 @@ export async function changeSeries(services: Services, series: AppointmentRow, c
   await db.rows`delete from appointments where id = any(${dropped}::text[])`;
   await db.rows`
     update appointments set rule = ${json(rule)}, start_at = ${start}, data = jsonb_strip_nulls(data || ${json(data)}::jsonb),
-      updated_at = ${now}
+      updated_by = ${by}, updated_at = ${now}
     where id = ${series.id}`;
   const rows = placed.map(({ id, plannedOn, startAt }) => ({
     ...{ id, plannedOn, startAt },
@@ -142,7 +143,8 @@ export async function changeSeries(services: Services, series: AppointmentRow, c
       as o(id text, "plannedOn" text, "startAt" timestamptz, "remindAt" timestamptz)
     where s.id = ${series.id}
     on conflict (id) do update set planned_on = excluded.planned_on, start_at = excluded.start_at,
-      data = jsonb_strip_nulls(v.data || ${json(data)}::jsonb), remind_at = excluded.remind_at, updated_at = excluded.updated_at`;
+      data = jsonb_strip_nulls(v.data || ${json(data)}::jsonb), remind_at = excluded.remind_at,
+      updated_by = ${by}, updated_at = excluded.updated_at`;
   await files.share(
     series.id,
     hasNewImage ? [...kept] : [...kept].filter((id) => !open.some((known) => known.id === id)),

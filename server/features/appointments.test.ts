@@ -370,3 +370,35 @@ test('the family is reminded the day before and an hour ahead, but not of a visi
   }
   assert.equal((await inbox()).length, 2);
 });
+
+test('a correction of a visit takes away nothing that somebody else wrote after it was begun', async () => {
+  const ravi = await t.signUp('Ravi');
+  await t.share(mia, ravi, 'caregiver');
+  const { id, updatedDate: shownDate } = await send(`POST ${PATH}`, visit(), ravi);
+  const correct = (as: Tokens, changes: object) => t.call(`PUT ${PATH}/${id}`, { as, body: visit(changes) });
+  t.pass(1);
+  await send(`PUT ${PATH}/${id}/check-in`, undefined, ravi);
+  assert.equal(
+    (await correct(ana, { shownDate, notes: 'Bring the booklet' })).status,
+    200,
+    'a check-in replaces nothing',
+  );
+  const late = await correct(ravi, { shownDate, notes: 'Bring a nappy' });
+  assert.deepEqual([late.status, late.body.message.message], [409, 'entry_changed']);
+  assert.equal((await send(`GET ${PATH}/${id}`)).notes, 'Bring the booklet');
+  assert.equal((await correct(ravi, { notes: 'Bring a nappy' })).body.notes, 'Bring a nappy');
+});
+
+test('"all later ones" of two people: the second is told', async () => {
+  const leo = await t.signUp('Leo');
+  await t.share(mia, leo, 'caregiver');
+  const series = await send(`POST ${PATH}`, visit({ repeatConfig: WEEKLY }), leo);
+  t.pass(1);
+  const changes = { repeatConfig: WEEKLY, shownDate: series.updatedDate };
+  await change(series.id, { ...changes, notes: 'Bring the booklet' });
+  const [first] = await listed();
+  for (const id of [series.id, first!.id]) {
+    const late = await t.call(`PUT ${PATH}/${id}`, { as: leo, body: visit(changes) });
+    assert.equal(late.status, 409);
+  }
+});

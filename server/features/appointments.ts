@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { type AppointmentInput, appointmentBody, appointmentLinks, appointmentSearch } from '@contract/appointments';
 import { ERROR_CODE, STORAGE_SOURCE } from '@contract/codes';
 import type { Id } from '@contract/types';
-import { type Account, DONE, type Raw } from '../api';
+import { type Account, DONE, type Raw, refuseOutdated } from '../api';
 import { json, sql } from '../db/connection';
 import type { Feature } from '../feature';
 import { PAGE_SIZE, sentFields } from '../lists';
@@ -95,7 +95,10 @@ async function repeatFrom(services: Services, user: Account, row: AppointmentRow
   await db.rows`
     update appointments set series_id = ${seriesId}, planned_on = ${dayOf(row.startAt, zone)} where id = ${row.id}`;
   await files.share(row.id, [seriesId]);
-  const change = { from: row.startAt, start: row.startAt, rule: input.repeatConfig, data: {}, hasNewImage: false };
+  const change = {
+    ...{ from: row.startAt, start: row.startAt, rule: input.repeatConfig, data: {}, hasNewImage: false },
+    by: user.id,
+  };
   await changeSeries(services, await findRow(services, seriesId), change, zone);
   return seriesId;
 }
@@ -131,6 +134,7 @@ export async function addAppointment(
 }
 
 async function change(services: Services, user: Account, row: AppointmentRow, input: AppointmentInput) {
+  refuseOutdated(row, user, input);
   const { db, files, settings } = services;
   const data = dataOf(input);
   await checkDoctor(services, user, row.babyId, input);
@@ -141,14 +145,21 @@ async function change(services: Services, user: Account, row: AppointmentRow, in
     const from = new Date(input.occurrenceDate ?? start);
     const changed = Object.entries(data).filter(([field, value]) => value !== row.data[field as keyof AppointmentData]);
     const hasNewImage = input.imageId !== undefined && input.imageId !== (image?.id ?? -1);
-    const changes = { from, start, rule: input.repeatConfig, data: Object.fromEntries(changed), hasNewImage };
+    const changes = {
+      from,
+      start,
+      rule: input.repeatConfig,
+      data: Object.fromEntries(changed),
+      hasNewImage,
+      by: user.id,
+    };
     return changeSeries(services, row, changes, zoneOf(user, input));
   }
   const links = await checkedLinks(services, row, input);
   const now = settings.now();
   await db.rows`
     update appointments set start_at = ${start}, data = jsonb_strip_nulls(data || ${json(data)}::jsonb),
-      links = links || ${json(links)}::jsonb, updated_at = ${now},
+      links = links || ${json(links)}::jsonb, updated_by = ${user.id}, updated_at = ${now},
       remind_at = case when is_checked_in then null else ${nextReminder(row.isEvent, start, now)}::timestamptz end
     where id = ${row.id}`;
   // An occurrence sends back the rule of its series, which is none of its own.
@@ -221,7 +232,7 @@ export const appointments: Feature = {
       { who: 'member', record: visit },
       async ({ record: { id }, user, language }) => {
         await db.rows`
-          update appointments set is_checked_in = true, remind_at = null, updated_at = ${settings.now()} where id = ${id}`;
+          update appointments set is_checked_in = true, remind_at = null where id = ${id}`;
         return answer(id, { user, language });
       },
     );
@@ -230,10 +241,13 @@ export const appointments: Feature = {
       { who: 'member', record: visit, data: appointmentLinks },
       async ({ record: row, data, user, language }) => {
         const links = await checkedLinks(services, row, data);
-        await db.rows`
-          update appointments set links = links || ${json(links)}::jsonb, updated_at = ${settings.now()},
-            data = data || ${json(sentFields({ notes: data.notes }))}::jsonb
-          where id = ${row.id}`;
+        await db.rows`update appointments set links = links || ${json(links)}::jsonb where id = ${row.id}`;
+        if (data.notes !== undefined) {
+          await db.rows`
+            update appointments set data = data || ${json({ notes: data.notes })}::jsonb, updated_by = ${user.id},
+              updated_at = ${settings.now()}
+            where id = ${row.id}`;
+        }
         return answer(row.id, { user, language });
       },
     );

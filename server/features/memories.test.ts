@@ -133,3 +133,15 @@ test('a search pages, filters and counts both what matches and everything', asyn
   assert.equal(days(await search({ sortOrder: 0 }, ana, baby))[0], '2025-01-01');
   assert.equal(days(await search({ sortOrder: 1 }, ana, baby))[0], '2025-06-30');
 });
+
+test('a correction of a memory takes away nothing that somebody else wrote after it was begun', async () => {
+  const { id, updatedDate: shownDate } = await save('2026-03-02', {}, ben);
+  const correct = (as: Tokens, changes: object) =>
+    t.call(`PUT /memories/${id}`, { as, body: body('2026-03-02', changes) });
+  t.pass(1);
+  assert.equal((await correct(ben, { shownDate, notes: 'And again' })).status, 200);
+  const late = await correct(ana, { shownDate, notes: 'Three times' });
+  assert.deepEqual([late.status, late.body.message.message], [409, 'entry_changed']);
+  assert.equal((await correct(ben, { shownDate, notes: 'Sent again' })).status, 200);
+  assert.equal((await correct(ana, { notes: 'Three times' })).body.notes, 'Three times');
+});

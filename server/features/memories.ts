@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { MAX_MEMORY_FILES, STORAGE_SOURCE } from '@contract/codes';
 import { type MemoryInput, memoryBody, memorySearch, newMemoryBody } from '@contract/memories';
 import type { Id, Memory, Milestone, UserId } from '@contract/types';
-import { type Access, type Account, DONE, type Raw } from '../api';
+import { type Access, type Account, DONE, type Raw, refuseOutdated } from '../api';
 import { catalogue } from '../content/milestones';
 import { json, type Sql, sql } from '../db/connection';
 import type { Feature } from '../feature';
@@ -35,13 +35,16 @@ type MemoryRow = {
   at: Date;
   data: Data;
   isFavourite: boolean;
+  updatedBy: UserId | null;
+  updatedAt: Date;
   creators: UserId[];
 };
 
 const NEWEST_FIRST = sql`at desc, id`;
 
 const rowsOf = ({ db }: Services, userId: UserId, where: Sql, order = NEWEST_FIRST, page = sql``) => db.rows<MemoryRow>`
-  select r.id, baby_id, user_id, u.display_name as user_name, at, data, array[user_id] as creators,
+  select r.id, baby_id, user_id, u.display_name as user_name, at, data, updated_by, updated_at,
+    array[user_id] as creators,
     exists (select 1 from memory_favourites f where f.memory_id = r.id and f.user_id = ${userId}) as is_favourite
   from (select * from records r where kind = 'memory' and ${where} order by ${order} ${page}) r
   join users u on u.id = r.user_id
@@ -51,7 +54,7 @@ const rowsOf = ({ db }: Services, userId: UserId, where: Sql, order = NEWEST_FIR
 async function memoriesFrom(services: Services, rows: MemoryRow[], zone: string): Promise<Memory[]> {
   const images = await services.files.of(rows.map(({ id }) => id));
   const today = dayOf(services.settings.now(), zone);
-  return rows.map(({ id, babyId, userId, userName, at, data, isFavourite }) => {
+  return rows.map(({ id, babyId, userId, userName, at, data, isFavourite, updatedAt }) => {
     const { milestoneId, milestone: own, notes, details } = data;
     return {
       id,
@@ -60,6 +63,7 @@ async function memoriesFrom(services: Services, rows: MemoryRow[], zone: string)
       milestone: tellMilestone(services, milestoneId, today) ?? (own && inCategory(own)),
       notes,
       date: at.toISOString(),
+      updatedDate: updatedAt.toISOString(),
       details: { ...details, createdById: userId },
       images: images.get(id) ?? [],
       isFavourite,
@@ -100,7 +104,8 @@ export async function saveMemory(
   await db.rows`
     insert into records (id, kind, baby_id, user_id, at, data, created_at, updated_at)
     values (${id}, 'memory', ${babyId}, ${user.id}, ${at}, ${json(data)}, ${now}, ${now})
-    on conflict (id) do update set at = excluded.at, data = excluded.data, updated_at = excluded.updated_at`;
+    on conflict (id) do update set at = excluded.at, data = excluded.data,
+      updated_by = ${user.id}, updated_at = excluded.updated_at`;
   await files.use(
     { id, babyId, source: STORAGE_SOURCE.MEMORY },
     user.id,
@@ -136,7 +141,10 @@ export const memories: Feature = {
     api.on(
       'PUT /memories/{memoryId}',
       { who: 'creator', record, data: memoryBody },
-      ({ user, access, data, record: stored }) => saveMemory(services, user, access, data, stored),
+      ({ user, access, data, record: stored }) => {
+        refuseOutdated(stored, user, data);
+        return saveMemory(services, user, access, data, stored);
+      },
     );
     api.on('GET /memories/{memoryId}', { who: 'member', record }, ({ user, record: { id } }) =>
       findMemory(services, user, id),

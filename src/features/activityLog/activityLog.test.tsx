@@ -346,7 +346,7 @@ test('another type asks before it drops what was told of the first, and keeps no
 
 test('what another parent has corrected meanwhile is replaced only by choice', async () => {
   const updateData = { ...changed, updatedDate: ago(50) };
-  const refusal: FakeAnswer = [409, { status: 409, message: { message: 'log_changed' } }];
+  const refusal: FakeAnswer = [409, { status: 409, message: { message: 'entry_changed' } }];
   const { saved } = await open('DiaperChange', { babyDetails: mia, updateData }, [refusal]);
   await act(async () => fireEvent.changeText(note(), 'New cream'));
   await press(CHANGE);

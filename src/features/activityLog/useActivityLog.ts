@@ -22,6 +22,7 @@ import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
 import { useDraft } from '@/foundation/useDraft';
 import { isShowDataLostPopup } from '@/foundation/validation';
+import { askWhichHolds } from './askWhichHolds';
 import { type Additions, type LogKind, nameOf, type Sequel, VISITS } from './log';
 import type { LogProps } from './logRoute';
 import { losesForm, type Question, useLeaving } from './useLeaving';
@@ -156,24 +157,19 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     setSent(true);
     const answer = await send({ patientId: baby.id, data, editId: record?.id ?? '' });
     if (!answer.ok && hasSessionEnded(answer.error)) return;
-    if (!answer.ok && refusalMessage(answer.error) === ERROR_CODE.LOG_CHANGED) return askWhichHolds(entered);
+    if (!answer.ok && refusalMessage(answer.error) === ERROR_CODE.ENTRY_CHANGED) {
+      return askWhichHolds({ keepTheirs, saveMine: () => store(entered, '') });
+    }
     const outcome = saveOutcome(answer);
     if (answer.ok && outcome === 'saved') celebrate(answer.data, timer.record);
     else if (outcome === 'overlap') refuse({ title: overlapText(kind), subTitle: localize('log.overlaps') });
     else if (outcome === 'refused') refuse(refusalTexts(answer));
   }
 
-  const askWhichHolds = (entered: Values & Additions) =>
-    alertBox(localize('log.changedMeanwhile'), localize('log.changedMeanwhileText'), {
-      positiveText: localize('log.keepTheirs'),
-      onPositiveClick() {
-        draft.drop();
-        if (!isGone.current) leaving.leave(navigation.goBack);
-      },
-      negativeText: localize('log.saveMine'),
-      onNegativeClick: () => store(entered, ''),
-      cancelable: true,
-    });
+  function keepTheirs() {
+    draft.drop();
+    if (!isGone.current) leaving.leave(navigation.goBack);
+  }
 
   /** A parent who has left is told all the same. */
   function refuse({ title, subTitle }: Result) {

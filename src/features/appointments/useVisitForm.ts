@@ -1,5 +1,5 @@
 import type { Appointment, AppointmentInput } from '@contract/appointments';
-import { type EventType, VISIT_TYPE, type VisitType } from '@contract/codes';
+import { ERROR_CODE, type EventType, VISIT_TYPE, type VisitType } from '@contract/codes';
 import type { Doctor, DoctorLocation } from '@contract/doctors';
 import type { Activity, Attachment, Baby, Iso } from '@contract/types';
 import { useEffect, useState } from 'react';
@@ -7,13 +7,14 @@ import { useSelector } from 'react-redux';
 import { missingIn, noRepeat, type RepeatChoice } from '@/components/dates/repeatChoice';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { focusField } from '@/components/entries/CustomTextInput';
-import { useParams } from '@/components/navigation';
+import { useParams, useStack } from '@/components/navigation';
+import { askWhichHolds } from '@/features/activityLog/askWhichHolds';
 import { losesForm, useLeaving } from '@/features/activityLog/useLeaving';
 import { clinicsOf } from '@/features/doctors/doctor';
 import { userSelector } from '@/foundation/app/selectors';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { updateFirstReviewInfo } from '@/foundation/storage';
-import { saveOutcome } from '@/foundation/store/outcome';
+import { refusalMessage, saveOutcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { ownTimezone } from '@/foundation/timezones';
 import { useDraft } from '@/foundation/useDraft';
@@ -36,6 +37,8 @@ export interface VisitValues {
   images: Attachment[];
   /** What the visit is for, by the name of its link. */
   reasons: Partial<Record<RecordLink, Activity[]>>;
+  /** When what is changed here was last changed before: a form that is taken up again may have begun with an older one. */
+  shownDate?: Iso;
 }
 
 const empty: VisitValues = {
@@ -60,6 +63,7 @@ const valuesOf = ({ notes = '', image, repeatConfig, ...record }: Appointment, s
   location: record.doctorLocation,
   repeat: repeatOf(repeatConfig),
   images: image ? [image] : [],
+  shownDate: record.updatedDate,
 });
 
 /** Who works at one place only is seen there. */
@@ -89,6 +93,7 @@ export type VisitFormState = ReturnType<typeof useVisitForm>;
 
 /** The form of a visit or an event: filled once, and kept until what it says is stored. */
 export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: VisitFormProps) {
+  const navigation = useStack();
   const params = useParams<'APPOINTMENTS_ADD_EDIT'>();
   const { selectedDoctor } = params;
   // Screens that hand something back change the parameters.
@@ -153,7 +158,9 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
     repeat: !!startDate && mayRepeat && repeat !== initial.repeat && missingIn(repeat, startDate)?.text,
   };
 
-  async function submit() {
+  const submit = () => store(values.shownDate);
+
+  async function store(shownDate?: Iso) {
     setTried(true);
     const wrong = Object.keys(problems).find((row) => problems[row]);
     if (wrong || !startDate) return focusField(`visit-${wrong}`);
@@ -175,6 +182,7 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
       repeatConfig: repeatConfigOf(repeat, startDate),
       timezone: ownTimezone(),
       ...(!record && { draftId: draft.id }),
+      ...(shownDate && { shownDate }),
     };
     setSent(true);
     const answer = await save({ data, editId: record?.id });
@@ -182,7 +190,14 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
       setSaved(answer.data);
       if (!record) updateFirstReviewInfo({ userId: user.id, activityCount: 1 });
       if (occurrence) removeCopies(occurrence, record === occurrence ? '1' : '2');
+    } else if (!answer.ok && refusalMessage(answer.error) === ERROR_CODE.ENTRY_CHANGED) {
+      askWhichHolds({ keepTheirs, saveMine: () => store() });
     } else if (answer.ok || !answer.superseded) errors.showRefusal(answer.ok ? undefined : answer.error, submit);
+  }
+
+  function keepTheirs() {
+    draft.drop();
+    if (navigation.isFocused()) leaving.leave();
   }
 
   return {

@@ -17,6 +17,7 @@ import { SectionHeading } from '@/components/layout/SectionHeading';
 import { useParams } from '@/components/navigation';
 import { CustomDocumentSelect } from '@/components/photos/CustomDocumentSelect';
 import { CustomText, type } from '@/components/words/CustomText';
+import { askWhichHolds } from '@/features/activityLog/askWhichHolds';
 import { useFirstActivityCheck } from '@/features/activityLog/useFirstActivityCheck';
 import { setUserTimeZone } from '@/features/auth/calls';
 import { armUpdateCard } from '@/features/reminders/records';
@@ -103,22 +104,22 @@ export default function MedicineReview() {
       else updateFirstReviewInfo({ userId: user.id, activityCount: 1 });
     } else if (!answer.superseded) {
       const said = refusalMessage(answer.error);
-      if (said === ERROR_CODE.PLAN_CHANGED) return askWhichHolds();
+      if (said === ERROR_CODE.PLAN_CHANGED) {
+        return askWhichHolds({
+          title: 'medicine.planChangedMeanwhile',
+          text: 'medicine.planChangedMeanwhileText',
+          keepTheirs,
+          saveMine: () => send({ version: undefined }),
+        });
+      }
       alertBox(localize(said || 'log.notSaved'), said ? '' : localize('log.nothingLost'));
     }
   }
 
-  const askWhichHolds = () =>
-    alertBox(localize('medicine.planChangedMeanwhile'), localize('medicine.planChangedMeanwhileText'), {
-      positiveText: localize('log.keepTheirs'),
-      onPositiveClick() {
-        drop();
-        leave();
-      },
-      negativeText: localize('log.saveMine'),
-      onNegativeClick: () => send({ version: undefined }),
-      cancelable: true,
-    });
+  function keepTheirs() {
+    drop();
+    leave();
+  }
 
   /** Easily overlooked in the evening: a plan for today alone, with its times in the morning. */
   function checkDays(goOn: () => void) {

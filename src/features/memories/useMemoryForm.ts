@@ -1,10 +1,11 @@
-import { MAX_MEMORY_FILES } from '@contract/codes';
+import { ERROR_CODE, MAX_MEMORY_FILES } from '@contract/codes';
 import type { Baby, Id, Iso, Memory, Milestone } from '@contract/types';
 import dayjs from 'dayjs';
 import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { type Medium, mediaOfDraft, storedMedium } from '@/components/photos/medium';
 import { useMedia } from '@/components/photos/useMedia';
+import { askWhichHolds } from '@/features/activityLog/askWhichHolds';
 import { type Question, useLeaving } from '@/features/activityLog/useLeaving';
 import { getNetworkStateSelector, userSelector } from '@/foundation/app/selectors';
 import { toMinute } from '@/foundation/dates';
@@ -30,6 +31,8 @@ export interface MemoryValues {
   /** A day of its own, or the year of a festival. */
   details?: LinkDetails;
   media: Medium[];
+  /** When the memory was last changed before: a form that is taken up again may have begun with an older one. */
+  shownDate?: Iso;
 }
 
 interface MemoryFormOptions {
@@ -48,6 +51,7 @@ const valuesOf = (memory?: Memory, at?: Iso): MemoryValues => ({
   milestone: memory?.milestone,
   details: memory?.details && { date: memory.details.date, year: memory.details.year },
   media: memory?.images.map(storedMedium) ?? [],
+  shownDate: memory?.updatedDate,
 });
 
 /** What is entered without a word of the parent's own. */
@@ -111,7 +115,7 @@ export function useMemoryForm({ baby, editData, selectedDate, appointmentId, onS
   const leaving = useLeaving(question());
 
   async function save() {
-    const { date, notes, milestone, details, media } = values;
+    const { date, notes, milestone, details, media, shownDate } = values;
     const answer = await send({
       data: {
         patientId: baby.id,
@@ -120,6 +124,7 @@ export function useMemoryForm({ baby, editData, selectedDate, appointmentId, onS
         date,
         notes,
         details: details?.date || details?.year ? details : undefined,
+        ...(shownDate && { shownDate }),
         images: media.flatMap(({ stored }) => (stored ? [{ id: stored.id }] : [])),
       },
       editId: editData?.id,
@@ -140,7 +145,20 @@ export function useMemoryForm({ baby, editData, selectedDate, appointmentId, onS
       return;
     }
     setWantsSaving(false);
-    setRefusal(refusalMessage(answer.error) || localize('common.couldNotReachUs'));
+    const said = refusalMessage(answer.error);
+    if (said !== ERROR_CODE.ENTRY_CHANGED) return setRefusal(said || localize('common.couldNotReachUs'));
+    // Whoever has left is asked when the form is taken up again.
+    if (isGone.current) return;
+    askWhichHolds({
+      keepTheirs() {
+        forget();
+        leaving.leave();
+      },
+      saveMine() {
+        setValues((before) => ({ ...before, shownDate: undefined }));
+        setWantsSaving(true);
+      },
+    });
   }
   const isReady = wantsSaving && !media.waiting;
   useEffect(() => {
