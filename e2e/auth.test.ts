@@ -283,6 +283,7 @@ test('an account is deleted by its owner alone, and nothing of it stays on the d
   await button(page, 'Delete account').click();
   assert.match(await dismiss(page, 'Try again'), /could not reach the server/);
   app.errors.splice(0);
+  await page.getByText('Your account is deleted').waitFor();
   await button(page, 'Continue with e-mail').waitFor();
   assert.doesNotMatch(await everythingKept(page), /zara|khan|zoe|_TOKEN/i);
   await enterAddress(page, 'zara@example.org');

@@ -99,3 +99,19 @@ test('a plan is changed, and ended', async () => {
   await page.getByText('Vitamin D: plan deleted').waitFor();
   await line(page, /^Vitamin D/).waitFor({ state: 'detached' });
 });
+
+test('on a journey a plan names the hour at which the list of the day has its dose', async () => {
+  const as = await app.tokensOf('ana');
+  const { id } = await app.call('/user/me', { as });
+  await app.call(`/user/${id}/timezone?timezone=Europe/Berlin`, { as, method: 'PUT' });
+  const page = await app.signIn('ana', '/medicine-details');
+  await line(page, /^Vitamin D 1 ml, once a day/).click();
+  const time = await page.getByText('here, 08:00 in Europe/Berlin').innerText();
+  await button(page, 'Close').click();
+  const [here] = time.split(' ');
+  await page
+    .getByText(`Overdue since ${here}`)
+    .or(line(page, new RegExp(`^${here} Vitamin D`)))
+    .first()
+    .waitFor();
+});

@@ -42,6 +42,8 @@ export const ImageViewer = ({ visible, ...pages }: PagesProps & { visible: boole
 );
 
 const isVideo = ({ type = '' }: ViewerMedia) => type.includes('video/');
+const filmOf = (media?: ViewerMedia) =>
+  media?.original && isVideo(media) ? `${CONFIG.BASE_IMAGE_URL}/${media.original}` : undefined;
 const stillOf = (media: ViewerMedia) =>
   media.url ?? thumbnailUrl(media, isVideo(media) ? ThumbnailTypeEnum.LARGE : undefined);
 
@@ -65,9 +67,10 @@ async function shareMedia(media: ViewerMedia) {
 }
 
 function Pages({ media, start = 0, title, onClose, date, canShare }: PagesProps) {
-  const [video, setVideo] = useState<string>();
   const last = media.length - 1;
   const [at, setAt] = useState(Math.min(start, Math.max(0, last)));
+  // Whoever pressed a film wants to see it, not to press once more.
+  const [video, setVideo] = useState(() => filmOf(media[at]));
   const [offset] = useState(() => new Animated.Value(-at * SCREEN_WIDTH));
 
   function turnTo(page: number) {
@@ -96,9 +99,7 @@ function Pages({ media, start = 0, title, onClose, date, canShare }: PagesProps)
                 active={page === at}
                 onSwipe={last > 0 ? swipe : undefined}
               >
-                {isVideo(each) && (
-                  <Play active={page === at} onPress={() => setVideo(`${CONFIG.BASE_IMAGE_URL}/${each.original}`)} />
-                )}
+                {isVideo(each) && <Play active={page === at} onPress={() => setVideo(filmOf(each))} />}
               </ZoomImage>
             )}
           </View>

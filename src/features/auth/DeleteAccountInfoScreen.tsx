@@ -16,6 +16,7 @@ import { deleteUser } from '@/foundation/app/calls';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
+import { showToast } from '@/foundation/toast';
 
 const PAUSE = 2000;
 const CONSEQUENCES = ['auth.deleteAuthenticationData', 'auth.removeAllAssociatedData', 'auth.logoutOfAnySessions'];
@@ -42,7 +43,8 @@ export default function DeleteAccountInfoScreen() {
     setDeleting(true);
     await new Promise((done) => setTimeout(done, PAUSE));
     const deleted = await remove({ data: { reasonForDelete: reason } });
-    if (deleted.ok) return; // the signed-out screens take over
+    // The signed-out screens take over.
+    if (deleted.ok) return showToast({ text1: localize('auth.accountIsDeleted') });
     setDeleting(false);
     showRefusal(deleted.error, deleteAccount);
   }

@@ -17,6 +17,7 @@ export const texts: Texts = {
   ],
   'auth.createMyAccount': ['Create account', 'अकाउंट बनाएँ'],
   'auth.createYourAccount': ['Create your account', 'अपना अकाउंट बनाएँ'],
+  'auth.accountIsDeleted': ['Your account is deleted', 'आपका अकाउंट हट गया है'],
   'auth.deleteAuthenticationData': ['delete your sign-in data', 'आपकी साइन-इन जानकारी हटेगी'],
   'auth.deleteYourAccount': ['Delete your account', 'अपना अकाउंट हटाएँ'],
   'auth.deletingYourAccountWill': ['Deleting your account will', 'अकाउंट हटाने पर'],
@@ -98,7 +99,10 @@ export const texts: Texts = {
   'user.areYourSureYouWantToDeleteYourAccount': ['Delete your account?', 'अपना अकाउंट हटाएँ?'],
   'user.contactTheWrenfold': ['Contact us first', 'पहले हमसे बात करें'],
   'user.continueWithDelete': ['Continue to delete', 'हटाने के लिए आगे बढ़ें'],
-  'user.includingAllBabyProfile': [' including all baby profiles', ' और सभी बच्चों की प्रोफ़ाइल'],
+  'user.includingAllBabyProfile': [' and the babies that are yours alone', ' और सिर्फ़ आपके बच्चों की प्रोफ़ाइल'],
   'user.thisDecisionCannotBeReversed': ['This cannot be undone. Your account', 'इसे वापस नहीं लाया जा सकता। आपका अकाउंट'],
-  'user.willBePermanentlyDeleted': [' will be deleted for good.', ' हमेशा के लिए हट जाएँगे।'],
+  'user.willBePermanentlyDeleted': [
+    ' will be deleted for good. Babies you share stay with the other parent.',
+    ' हमेशा के लिए हट जाएँगे। साझा बच्चों की प्रोफ़ाइल दूसरे माता-पिता के पास रहेगी।',
+  ],
 };
