@@ -18,9 +18,8 @@ function seedActivityCount() {
   const baby = getFromStorage<{ id?: Id }>(KEY.BABY_DETAILS);
   if (!baby?.id) return;
   const log = getFromStorage(KEY.FIRST_TIME_ACTIVITY_LOG) ?? {};
-  const entry = log[baby.id];
-  if (entry?.isOpenedModal || entry?.activityCount) return;
-  const seeded = { ...entry, activityCount: COUNTED_ALREADY, isOpenedModal: false };
+  if (log[baby.id]) return; // also one without a log yet
+  const seeded = { activityCount: COUNTED_ALREADY, isOpenedModal: false };
   saveToStorage(KEY.FIRST_TIME_ACTIVITY_LOG, { ...log, [baby.id]: seeded });
 }
 
