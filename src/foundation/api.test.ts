@@ -56,6 +56,18 @@ test('a refusal that arrives after the refresh is sent again without a second on
   expect(refreshes()).toBe(1);
 });
 
+test('a refusal that arrives after the end of the session says nothing more', async () => {
+  server(() => EXPIRED);
+  const quick = globalThis.fetch;
+  globalThis.fetch = (async (url: string, init: RequestInit) => {
+    const response = await quick(url, init);
+    if (url.endsWith('/late')) await Api.get('/quick').catch(() => {});
+    return response;
+  }) as typeof fetch;
+  await expect(Api.get('/late')).rejects.toEqual({ status: 401 });
+  expect(alertBox).toHaveBeenCalledTimes(1);
+});
+
 test('a call that is refused again with the new token fails and starts no second refresh', async () => {
   server((path, token) => (path === '/user/refresh-token' ? renewing(path, token) : EXPIRED));
   await expect(Api.get('/a')).rejects.toMatchObject({ status: 401, message: { message: 'Token expired' } });

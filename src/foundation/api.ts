@@ -127,6 +127,8 @@ async function sessionFetch(url: string, init: RequestInit = {}): Promise<Respon
     }
     response = await send();
   }
+  // Another call has ended the session while this one was on its way, and said so.
+  if (response.status === 401 && mayRefresh && !storedToken()) throw { status: response.status };
   return response;
 }
 
