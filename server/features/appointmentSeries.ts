@@ -4,7 +4,7 @@ import { json } from '../db/connection';
 import { refuse, type Text } from '../refusals';
 import { occurrences } from '../repeat';
 import type { Services } from '../services';
-import { at, dayOf, timeOf } from '../time';
+import { addDays, at, dayOf, daysBetween, timeOf } from '../time';
 import type { AppointmentData, AppointmentRow } from './appointmentRecords';
 import { nextReminder } from './appointmentReminders';
 
@@ -108,8 +108,12 @@ export async function changeSeries(services: Services, series: AppointmentRow, c
   const putOff = open.filter(isPutOff);
   const others = open.filter((occurrence) => occurrence !== here && !putOff.includes(occurrence));
 
+  /** What is left of a series that was ended has no rule to give it new days: it moves by as many. */
+  const putOffBy = rule.isRepeatOn ? 0 : daysBetween(day(from), day(start));
+  const move = (occurrence: Occurrence) => ({ ...occurrence, plannedOn: addDays(occurrence.plannedOn, putOffBy) });
+
   let placed: Placed[];
-  if (!isSameRule(series.rule, rule) || day(start) !== day(from)) {
+  if (!isSameRule(series.rule, rule) || (rule.isRepeatOn && day(start) !== day(from))) {
     const untouched = all.filter((occurrence) => !isOpen(occurrence));
     placed = [
       ...(rule.isRepeatOn ? putOff : []),
@@ -119,8 +123,8 @@ export async function changeSeries(services: Services, series: AppointmentRow, c
     placed = open;
   } else {
     const time = timeOf(start, zone);
-    const moved = others.map((other) => ({ ...other, startAt: at(other.plannedOn, time, zone) }));
-    placed = [...putOff, ...(here ? [{ ...here, startAt: start }] : []), ...moved];
+    const moved = others.map(move).map((other) => ({ ...other, startAt: at(other.plannedOn, time, zone) }));
+    placed = [...putOff, ...(here ? [{ ...move(here), startAt: start }] : []), ...moved];
   }
 
   const kept = new Set(placed.map(({ id }) => id));

@@ -402,3 +402,13 @@ test('"all later ones" of two people: the second is told', async () => {
     assert.equal(late.status, 409);
   }
 });
+
+test('a series that was ended keeps its last visits when they are all put off together', async () => {
+  const series = await send(`POST ${PATH}`, visit({ repeatConfig: WEEKLY }));
+  const ended = { repeatConfig: { isRepeatOn: false } };
+  await change(series.id, { ...ended, startDate: '2026-04-06T07:00:00.000Z' });
+  assert.deepEqual(await starts(), ['03-16T08:00', '03-23T08:00', '03-30T07:00', '04-06T07:00']);
+  const later = { occurrenceDate: '2026-03-23T08:00:00.000Z', startDate: '2026-03-24T09:00:00.000Z' };
+  await change(series.id, { ...ended, ...later });
+  assert.deepEqual(await starts(), ['03-16T08:00', '03-24T09:00', '03-31T08:00', '04-07T08:00']);
+});
