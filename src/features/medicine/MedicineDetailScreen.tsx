@@ -30,7 +30,7 @@ import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { AsNeeded } from './AsNeeded';
 import { getMedicinePlans } from './calls';
-import { isOnDay, isOpen } from './doses';
+import { isOnDay, isOpen, stateOf } from './doses';
 import { MedicineViewBox } from './MedicineViewBox';
 import { MyActiveMedicinePrescription } from './MyActiveMedicinePrescription';
 import { SearchMedicinesModal } from './SearchMedicinesModal';
@@ -45,7 +45,7 @@ export default function MedicineDetailScreen() {
   const day = picked ?? today;
   const intro = useIntro('medicine');
   const [search, setSearch] = useState<{ isNeeded: boolean }>();
-  const { data, hasFailed, reload, doses } = useDosesOfDay(baby, day);
+  const { data, hasFailed, reload, doses, now } = useDosesOfDay(baby, day);
 
   useEffect(() => trackEvent(Type.MEDICINE + AnalyticsEvents.activities.dashboard_screen), []);
   useEffect(() => {
@@ -63,6 +63,7 @@ export default function MedicineDetailScreen() {
     });
   }
 
+  const planned = doses.filter((dose) => stateOf(dose, now) !== 'beforePlan');
   const givenCount = doses.filter((dose) => !isOpen(dose)).length;
   return (
     <Screen
@@ -85,7 +86,7 @@ export default function MedicineDetailScreen() {
         <DayBar day={day} onDay={setPicked} marked={(data?.results ?? []).map(({ startDate }) => keyOf(startDate))} />
         <SectionHeading
           title={todayDay(day)}
-          text={doses.length ? localize('medicine.givenOf', { given: givenCount, all: doses.length }) : undefined}
+          text={planned.length ? localize('medicine.givenOf', { given: givenCount, all: planned.length }) : undefined}
         />
         {data ? (
           doses.length ? (
@@ -136,7 +137,7 @@ function useDosesOfDay({ id: patientId }: Baby, day: Day) {
   const query = useQuery(getMedicinePlans, patientId ? { patientId, data: { startDate, endDate } } : undefined);
   const now = useNow(query.data);
   const doses = (query.data?.results ?? []).filter((dose) => isOnDay(dose, day, now));
-  return { ...query, doses };
+  return { ...query, doses, now };
 }
 
 const styles = StyleSheet.create({
