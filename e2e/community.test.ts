@@ -49,6 +49,15 @@ test('a blocked member is gone from feed, groups and search until they are unblo
   await post.waitFor();
 });
 
+test('a keyboard comes to a new post before the feed, which has no end', async () => {
+  const page = await app.signIn('ana', '/community');
+  await page.getByRole('article').first().waitFor();
+  const focused = () => page.evaluate(() => document.activeElement?.getAttribute('aria-label'));
+  for (let presses = 0; presses < 10 && (await focused()) !== 'New post'; presses++) await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await page.getByRole('heading', { name: 'New post' }).waitFor();
+});
+
 test('a group is joined at once, agrees everywhere, and goes back without a connection', async () => {
   const page = await app.signIn('ben', '/group-profile?groupId=grandparents');
   const join = joining(page, 'Grandparents');

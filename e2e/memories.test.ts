@@ -115,3 +115,12 @@ test('what two people change of a memory at once is replaced only by choice', as
   await button(page, 'Save mine').click();
   await page.getByText('By the water').waitFor();
 });
+
+test('a film plays at the first press', async () => {
+  await app.services.db.rows`
+    update files set type = 'video/mp4' where id in (select file_id from file_uses where source = 'memory')`;
+  const page = await app.signIn('ana', '/memories');
+  await button(page, /^Scribbles, /).click();
+  await button(page, 'Play the video').click();
+  await page.locator('video[autoplay]').waitFor({ state: 'attached' });
+});

@@ -12,7 +12,7 @@ interface FloatingActionButtonProps {
   placement?: 'left' | 'right' | 'row';
 }
 
-/** What is done most on a screen, in reach of the thumb. */
+/** What is done most on a screen, in reach of the thumb. Before a list without end: a keyboard never gets behind it. */
 export const FloatingActionButton = ({
   onPress,
   label,

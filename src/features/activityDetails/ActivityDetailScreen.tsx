@@ -106,6 +106,7 @@ export function ActivityDetailScreen({
         />
       }
     >
+      <FloatingActionButton onPress={addFromCorner} label={addTitle} />
       <TimelineList
         list={{ ...list, items: hidesRecords ? [] : (records ?? list.items) }}
         babyDetails={baby}
@@ -149,7 +150,6 @@ export function ActivityDetailScreen({
         }
         footer={isEmpty ? null : <View style={styles.end}>{banner(Placement.BOTTOM_BANNER)}</View>}
       />
-      <FloatingActionButton onPress={addFromCorner} label={addTitle} />
       {intro.slides}
     </Screen>
   );

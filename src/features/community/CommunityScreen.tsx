@@ -42,14 +42,14 @@ export default catchError(function CommunityScreen() {
   const isKnown = isNew === false || hasFailed;
   return (
     <Screen scrolls={false} header={<Header tab={tab} onPress={setTab} />}>
-      {tab === 'communities' && <Discover />}
-      {tab === 'feed' && (isKnown ? <Feed /> : <FeedListSkeleton cards={3} />)}
-      {tab === 'profile' && <MyProfile />}
       <FloatingActionButton
         icon="pencil"
         label={localize('community.newPost')}
         onPress={() => navigate('New_post', {})}
       />
+      {tab === 'communities' && <Discover />}
+      {tab === 'feed' && (isKnown ? <Feed /> : <FeedListSkeleton cards={3} />)}
+      {tab === 'profile' && <MyProfile />}
     </Screen>
   );
 });

@@ -76,6 +76,7 @@ export default function MemoriesScreen() {
         />
       }
     >
+      {!!data?.totalCount && <FloatingActionButton onPress={add} label={localize('memories.addMemory')} />}
       <FlatList
         {...list.paging}
         data={items}
@@ -148,7 +149,6 @@ export default function MemoriesScreen() {
           ) : null
         }
       />
-      {!!data?.totalCount && <FloatingActionButton onPress={add} label={localize('memories.addMemory')} />}
       <Filters
         visible={isFiltering}
         onClose={() => setFiltering(false)}

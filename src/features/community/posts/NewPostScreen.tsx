@@ -24,12 +24,12 @@ import { colors, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme'
 import { COMMUNITY_ADD_POST, COMMUNITY_POST_UPDATE } from '../documents';
 import { Face } from './Face';
 import { draftOf, emptyPoll, inputOf, type PostDraft, problemsOf } from './newPost';
-import { PollEditor } from './PollEditor';
+import { FIRST_ANSWER, PollEditor } from './PollEditor';
 import { useMyGroups, type Writable } from './useMyGroups';
 import { useWriting } from './useWriting';
 
 const FIELDS = ['groupId', 'title', 'content', 'poll'] as const;
-const keyOf = (field: string) => `post-${field}`;
+const keyOf = (field: string) => (field === 'poll' ? FIRST_ANSWER : `post-${field}`);
 
 /** A post being written: words, with photos or a poll, for one of the writer's groups. */
 export default function NewPostScreen() {
@@ -82,6 +82,7 @@ export default function NewPostScreen() {
     leaving.askFirst(lost, () => {
       values.media.forEach(media.remove);
       set({ poll: emptyPoll() });
+      setTimeout(() => focusField(FIRST_ANSWER)); // once it is there
     });
   }
   function removePoll() {

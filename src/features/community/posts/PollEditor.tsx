@@ -24,6 +24,7 @@ export interface PollDraft {
 /** The server's own limit. */
 const MOST_ANSWERS = 50;
 const keyOf = (at: number) => `poll-answer-${at}`;
+export const FIRST_ANSWER = keyOf(0);
 
 interface PollEditorProps {
   poll: PollDraft;
