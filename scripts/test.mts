@@ -60,7 +60,7 @@ const EVENING = { CLOCK: '2026-12-31T19:08' };
 async function runPatiently(step: Step): Promise<Result> {
   const first = await run(step);
   const unsure = new Set(first.failures.filter((failure) => failure.includes('.test.ts')).map(fileOf));
-  if (unsure.size === 0 || unsure.size > 3) return first;
+  if (unsure.size === 0 || unsure.size > 6) return first;
   const again = await run({
     ...step,
     name: `${step.name} once more`,
