@@ -29,6 +29,6 @@ export const serveClosedFiles = (server: FastifyInstance, services: Services) =>
       decorateReply: false,
       index: false,
       cacheControl: false,
-      setHeaders: (response) => response.setHeader('cache-control', 'private, no-store'),
+      setHeaders: (reply) => reply.header('cache-control', 'private, no-store'),
     });
   });

@@ -46,8 +46,8 @@ export async function serveApp(server: FastifyInstance, root: string) {
     root,
     preCompressed: true,
     cacheControl: false,
-    setHeaders: (response, file) =>
-      response.setHeader('cache-control', DIGEST.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache'),
+    setHeaders: (reply, file) =>
+      reply.header('cache-control', DIGEST.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache'),
   });
   server.setNotFoundHandler((request, reply) => {
     const address = request.url.split('?')[0]!;
