@@ -36,11 +36,11 @@ export const texts: Texts = {
 
   // The country
   'vaccination.dosesStay_one': [
-    'What {babyName} still needs is planned anew. The dose that you have recorded stays. Some may show as due although {babyName} has had them: ask the doctor which ones count.',
+    'What {babyName} still needs is planned anew. The dose that you have recorded stays. Some may show as due although they were given: ask the doctor which ones count.',
     '{babyName} के बाकी टीके नए सिरे से तय होंगे। जो टीका दर्ज है, वह बना रहेगा। कुछ टीके लग चुके होने पर भी बाकी दिख सकते हैं: डॉक्टर से पूछ लें कि कौन-से गिने जाएँगे।',
   ],
   'vaccination.dosesStay_other': [
-    'What {babyName} still needs is planned anew. The {count} doses that you have recorded stay. Some may show as due although {babyName} has had them: ask the doctor which ones count.',
+    'What {babyName} still needs is planned anew. The {count} doses that you have recorded stay. Some may show as due although they were given: ask the doctor which ones count.',
     '{babyName} के बाकी टीके नए सिरे से तय होंगे। दर्ज किए हुए {count} टीके बने रहेंगे। कुछ टीके लग चुके होने पर भी बाकी दिख सकते हैं: डॉक्टर से पूछ लें कि कौन-से गिने जाएँगे।',
   ],
   'vaccination.nothingLost': ['What {babyName} still needs is planned anew.', '{babyName} के बाकी टीके नए सिरे से तय होंगे।'],
