@@ -279,10 +279,11 @@ export class Files {
     for (const name of await readdir(links)) {
       if (!this.mayServe(`/links/${name}`)) await rm(path.join(links, name), { force: true });
     }
+    const { mtimeMs: latest } = await stat(this.incoming); // by the clock of the disk, which need not be ours
     for (const name of await readdir(this.incoming)) {
       const draft = path.join(this.incoming, name);
-      const { mtimeMs } = await stat(draft).catch(() => ({ mtimeMs: 0 }));
-      if (mtimeMs < Date.now() - DAY_MS) await rm(draft, { force: true });
+      const { mtimeMs } = await stat(draft).catch(() => ({ mtimeMs: latest }));
+      if (mtimeMs < latest - DAY_MS) await rm(draft, { force: true });
     }
   }
 }

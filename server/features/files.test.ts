@@ -1,11 +1,12 @@
 import assert from 'node:assert/strict';
-import { readdir } from 'node:fs/promises';
+import { readdir, rm, utimes, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 import { after, before, test } from 'node:test';
 import type { Tokens } from '@contract/types';
 import sharp from 'sharp';
 import { PASSWORD } from '../demo';
 import { filePart, startTest, type TestServer } from '../testing';
+import { DAY_MS } from '../time';
 
 let t: TestServer;
 let ana: Tokens;
@@ -130,4 +131,17 @@ test('an upload that breaks off or meets a full disk leaves nothing behind', asy
   t.services.settings.reserve = 0;
   assert.deepEqual(await stored(), before);
   assert.equal((await upload(photo)).status, 201);
+});
+
+test('tidying up leaves what is still on its way, also when this computer and its disk disagree on the date', async (context) => {
+  const { files } = t.services;
+  const incoming = path.join(files.folder, '../incoming');
+  const twoDaysAgo = new Date(Date.now() - 2 * DAY_MS);
+  for (const name of ['broken', 'coming']) await writeFile(path.join(incoming, name), '');
+  await utimes(path.join(incoming, 'broken'), twoDaysAgo, twoDaysAgo);
+  const { now } = Date;
+  context.mock.method(Date, 'now', () => now() + 7 * DAY_MS);
+  await files.sweep();
+  assert.deepEqual(await readdir(incoming), ['coming']);
+  await rm(path.join(incoming, 'coming'));
 });
