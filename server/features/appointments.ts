@@ -95,10 +95,8 @@ async function repeatFrom(services: Services, user: Account, row: AppointmentRow
   await db.rows`
     update appointments set series_id = ${seriesId}, planned_on = ${dayOf(row.startAt, zone)} where id = ${row.id}`;
   await files.share(row.id, [seriesId]);
-  const change = {
-    ...{ from: row.startAt, start: row.startAt, rule: input.repeatConfig, data: {}, hasNewImage: false },
-    by: user.id,
-  };
+  const times = { from: row.startAt, start: row.startAt, rule: input.repeatConfig };
+  const change = { ...times, data: {}, hasNewImage: false, by: user.id };
   await changeSeries(services, await findRow(services, seriesId), change, zone);
   return seriesId;
 }
