@@ -84,8 +84,8 @@ export async function openServer(url: string): Promise<Driver> {
   const pool = new pg.Pool({
     ...config,
     max: 20,
-    // No question here is so large that a second process would answer it sooner than it starts.
-    onConnect: (client) => client.query('set max_parallel_workers_per_gather = 0'),
+    // No question here is so large that a second process or compiled code would answer it sooner than it starts.
+    onConnect: (client) => client.query('set max_parallel_workers_per_gather = 0; set jit = off'),
   });
   pool.on('error', () => {}); // an idle connection was cut: the pool opens another
   // One in use says so by itself, besides failing its query. Unheard, that would end the server.
