@@ -146,5 +146,11 @@ export function ageCalculator(dob: ConfigType, date: ConfigType = new Date(), dr
 export const getStartOfday = (date?: ConfigType): Iso => dayOf(date).toISOString();
 export const getEndOfday = (date?: ConfigType): Iso => dayjs(date).endOf('day').toISOString();
 
-/** What is entered by the minute counts by the minute. */
-export const toMinute = (date?: ConfigType): Iso => dayjs(date).startOf('minute').toISOString();
+const MINUTE_MS = MINUTE * 1000;
+
+/**
+ * What is entered by the minute counts by the minute. The seconds are taken off the instant: written anew by the clock, a
+ * time of the hour that the change to winter repeats would become an hour earlier.
+ */
+export const toMinute = (date?: ConfigType): Iso =>
+  new Date(Math.floor(dayjs(date).valueOf() / MINUTE_MS) * MINUTE_MS).toISOString();

@@ -11,7 +11,7 @@ import { Choices } from '../choices/Choices';
 import { Stepper } from '../choices/Stepper';
 import { Sheet } from '../dialogs/Sheet';
 import { CustomText, type } from '../words/CustomText';
-import { type Bounds, clamped, isWithin } from './calendarDays';
+import { atTime, type Bounds, clamped, isWithin } from './calendarDays';
 import { MonthGrid } from './MonthGrid';
 import { Wheel, Wheels } from './Wheel';
 
@@ -60,9 +60,10 @@ function Picker({
   const units = useSelector(defaultUnitsSelector);
   const nearest = (moment?: Date | string | null) => {
     const at = clamped(moment || undefined, bounds);
-    const steps = at.minute() / minuteInterval;
-    const rounded = at.minute(Math.round(steps) * minuteInterval);
-    return isWithin(rounded, { to: bounds.to }, unit) ? rounded : at.minute(Math.floor(steps) * minuteInterval);
+    const over = at.minute() % minuteInterval;
+    const before = at.subtract(over, 'minute');
+    const after = before.add(minuteInterval, 'minute');
+    return over >= minuteInterval / 2 && isWithin(after, { to: bounds.to }, unit) ? after : before;
   };
   const [value, setValue] = useState(() => nearest(date));
   const [days, setDays] = useState(daysFirst || mode === 'date');
@@ -197,7 +198,7 @@ const HOURS_12 = Array.from({ length: 12 }, (_, hour) => String(hour || 12));
 export function TimeWheels({ value, onChange, hours24, step }: TimeProps) {
   const minutes = Array.from({ length: Math.ceil(60 / step) }, (_, at) => two(at * step));
   const afternoon = value.hour() >= 12;
-  const set = (hour: number, minute: number) => onChange(value.hour(hour).minute(minute).startOf('minute'));
+  const set = (hour: number, minute: number) => onChange(atTime(value, hour, minute));
   return (
     <Wheels>
       <Wheel

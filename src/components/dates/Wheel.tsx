@@ -29,13 +29,15 @@ export function Wheel({ items, index, onChange, label, width = 64 }: WheelProps)
   const placed = useRef(false);
   const typed = useRef({ text: '', at: 0 });
   const [near, setNear] = useState(index);
+  const [turns, setTurns] = useState(0);
 
   const show = (place: number, animated: boolean) => scroll.current?.scrollTo({ y: place * LINE, animated });
 
+  // Also after a turn that changed nothing: there is no such time, and the wheel mustn't say so.
   useEffect(() => {
     setNear(index);
     if (placed.current) show(index, true);
-  }, [index]);
+  }, [index, turns]);
   useEffect(() => () => clearTimeout(rest.current), []);
 
   const go = (place: number) => onChange(Math.min(items.length - 1, Math.max(0, place)));
@@ -94,7 +96,11 @@ export function Wheel({ items, index, onChange, label, width = 64 }: WheelProps)
           const between = Math.abs(y - place * LINE) > 2; // on its way, however slow the device
           setNear(place);
           clearTimeout(rest.current);
-          if (!between && place !== index) rest.current = setTimeout(() => onChange(place), REST);
+          if (between || place === index) return;
+          rest.current = setTimeout(() => {
+            press(place);
+            setTurns((count) => count + 1);
+          }, REST);
         }}
         style={snaps({ scrollSnapType: 'y mandatory', overscrollBehavior: 'contain' })}
         contentContainerStyle={styles.lines}

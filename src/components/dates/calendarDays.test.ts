@@ -1,4 +1,5 @@
-import { clamped, isWithin, keyOf, monthWeeks, weekStart } from './calendarDays';
+import dayjs from 'dayjs';
+import { atTime, clamped, isWithin, keyOf, monthWeeks, weekStart } from './calendarDays';
 
 test.each([
   ['2026-12-22', 1, '2026-12-21'],
@@ -31,4 +32,12 @@ test('bounds count by day or by minute, and give their own moment back', () => {
   expect(isWithin('2026-12-22T09:41:59', { to }, 'minute')).toBe(true);
   expect(isWithin('2026-12-22T09:42', { to }, 'minute')).toBe(false);
   expect(clamped('2026-12-22T09:41:59', { to }).toDate()).toEqual(to);
+});
+
+test('in the hour that the change to winter repeats a minute later is a minute later', () => {
+  const second = dayjs('2026-11-01T06:30:20.000Z'); // 1:30 in New York, for the second time
+  const [from, to] = ['2026-11-01T06:10:00.000Z', '2026-11-01T06:31:00.000Z'];
+  expect(atTime(second, second.hour(), second.minute() + 1).toISOString()).toBe(to);
+  expect(isWithin(second, { from, to }, 'minute')).toBe(true);
+  expect(isWithin(second, { to: from }, 'minute')).toBe(false);
 });

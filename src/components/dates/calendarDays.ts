@@ -1,4 +1,5 @@
 import dayjs, { type ConfigType, type Dayjs } from 'dayjs';
+import { toMinute } from '@/foundation/dates';
 
 /** "2026-12-22": a day of the phone; today, when none is given. */
 export const keyOf = (date?: ConfigType) => dayjs(date).format('YYYY-MM-DD');
@@ -26,8 +27,20 @@ export interface Bounds {
   to?: ConfigType;
 }
 
-export const isWithin = (date: ConfigType, { from, to }: Bounds, unit: 'day' | 'minute' = 'day') =>
-  !(from && dayjs(date).isBefore(from, unit)) && !(to && dayjs(date).isAfter(to, unit));
+export function isWithin(date: ConfigType, { from, to }: Bounds, unit: 'day' | 'minute' = 'day') {
+  const inUnit = unit === 'day' ? keyOf : toMinute;
+  return !(from && inUnit(date) < inUnit(from)) && !(to && inUnit(date) > inUnit(to));
+}
+
+/**
+ * The same day at another time. Of an hour that the change to winter repeats it is the one nearer to the time before; one
+ * that the change to summer skips becomes the next.
+ */
+export function atTime(date: Dayjs, hour: number, minute: number): Dayjs {
+  const near = date.add(hour - date.hour(), 'hour');
+  const inHour = near.hour() === hour ? near : date.hour(hour);
+  return dayjs(toMinute(inHour.add(minute - inHour.minute(), 'minute')));
+}
 
 /** The nearest moment that the bounds allow. */
 export function clamped(date: ConfigType, { from, to }: Bounds): Dayjs {

@@ -17,6 +17,7 @@ import { Icon } from '../pictures/Icon';
 import { CustomText, type } from '../words/CustomText';
 import { CustomTextInput, type CustomTextInputProps } from './CustomTextInput';
 import { flagOf, type PhoneCountry, phoneCountries, wordsOf } from './countries';
+import { withPlainDigits } from './filterText';
 
 interface PhoneNumberInputProps
   extends Pick<CustomTextInputProps, 'label' | 'error' | 'editable' | 'style' | 'refKey' | 'next'> {
@@ -59,7 +60,8 @@ export function PhoneNumberInput({
     onChangeCountry?.({ calling_code: code });
   }, [country, number]);
 
-  function change(text: string) {
+  function change(entered: string) {
+    const text = withPlainDigits(entered);
     // Address books and password managers fill in whole international numbers.
     const whole = text.trim().startsWith('+') ? parsePhoneNumberFromString(text) : undefined;
     if (whole?.country) setCountry(whole.country);

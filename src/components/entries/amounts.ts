@@ -1,4 +1,5 @@
 import { join, type Measure, PAIRS, type Pair, split, spoken } from '@/foundation/measures';
+import { withPlainDigits } from './filterText';
 
 /** An amount as it is typed: one number, or two that make one, in one of two units. */
 export interface UnitValue {
@@ -75,10 +76,16 @@ interface AmountRule {
   below?: number;
 }
 
-/** The text to take over, or nothing when the change is refused. A comma is the point of many keyboards. */
+/**
+ * The text to take over, or nothing when the change is refused. A comma is the point of many keyboards; blanks come with
+ * what is pasted, and zeros in front from who types behind the one that was there.
+ */
 export function filterAmount(text: string, { decimals = false, below = 0 }: AmountRule = {}): string | undefined {
-  if (!decimals) return /^\d*$/.test(text) ? text : undefined;
-  const typed = text.replace(',', '.');
+  const typed = withPlainDigits(text)
+    .replace(/\s/g, '')
+    .replace(/[,٫]/, '.')
+    .replace(/^0+(?=\d)/, '');
+  if (!decimals) return /^\d*$/.test(typed) ? typed : undefined;
   const fits = !below || Number(typed) < below;
   const isShort = (typed.split('.')[1] ?? '').length <= (decimals === 1 ? 1 : 2);
   return fits && isShort && /^\d*\.?\d*$/.test(typed) ? typed : undefined;

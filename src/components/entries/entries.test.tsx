@@ -104,6 +104,8 @@ test('a phone number reports its validity and its country', () => {
   expect(number).toHaveBeenLastCalledWith('30901820');
   expect(country).toHaveBeenLastCalledWith({ calling_code: '49' });
   expect(valid).toHaveBeenLastCalledWith(true);
+  fireEvent.changeText(screen.getByLabelText('Phone'), '३०९०१८२०');
+  expect(number).toHaveBeenLastCalledWith('30901820');
   fireEvent.press(screen.getByRole('button', { name: /^Country/ }));
   fireEvent.changeText(screen.getByPlaceholderText('Search for a country'), 'india');
   fireEvent.press(screen.getByRole('radio', { name: 'India, +91' }));

@@ -21,3 +21,13 @@ export function filterText(
 /** A name while it is typed: nothing foreign comes in, but what was there before never stands in the way. */
 export const filterName = (text: string, before: string) =>
   [...text].every((letter) => IN_NAMES.test(letter) || before.includes(letter)) ? text : before;
+
+// Each has its other nine digits right behind it.
+const ZEROS = [...'०٠۰০੦૦୦௦౦೦൦０'].map((zero) => zero.codePointAt(0)!);
+
+/** Keyboards and messages in Hindi, Arabic and other languages write digits of their own: १२० is 120. */
+export const withPlainDigits = (text: string) =>
+  text.replace(/\p{Nd}/gu, (digit) => {
+    const value = ZEROS.map((zero) => digit.codePointAt(0)! - zero).find((from) => from >= 0 && from < 10);
+    return String(value ?? digit);
+  });

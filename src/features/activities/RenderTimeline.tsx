@@ -1,9 +1,8 @@
 import type { Activity, Baby } from '@contract/types';
-import dayjs from 'dayjs';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomText, type } from '@/components/words/CustomText';
-import { secondsToMinutes, todayDay } from '@/foundation/dates';
+import { differenceInTime, secondsToMinutes, todayDay, toMinute } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, tones } from '@/foundation/theme';
 import { ActivityIcon } from './ActivityIcon';
@@ -55,8 +54,8 @@ export const RenderTimeline = memo(function RenderTimeline({
 
 /** From start to start, to the minute. */
 function Gap({ from, to }: { from: string; to: string }) {
-  const minutes = dayjs(to).startOf('minute').diff(dayjs(from).startOf('minute'), 'minute');
-  const time = minutes ? secondsToMinutes(Math.abs(minutes) * 60) : localize('activity.sameTime');
+  const seconds = Math.abs(differenceInTime(toMinute(from), toMinute(to)));
+  const time = seconds ? secondsToMinutes(seconds) : localize('activity.sameTime');
   return (
     <View style={styles.gap}>
       <CustomText {...type.caption} color={colors.primary} style={styles.gapTime}>

@@ -8,7 +8,7 @@ import { useInFront } from '@/components/navigation';
 import { getActivityDetailsData, getSummaryDataAnalytics } from '@/features/activities/calls';
 import { rowsOf } from '@/features/activityDetails/figures';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { getEndOfday, getStartOfday } from '@/foundation/dates';
+import { getEndOfday, getStartOfday, toMinute } from '@/foundation/dates';
 import { useQuery } from '@/foundation/store/useQuery';
 import { watchAppState } from '@/platform/appState';
 import { selectionOf } from './selection';
@@ -25,7 +25,7 @@ export function boundsBefore(period: Period, now: Date) {
   const before = boundsOf(stepped(period, -1));
   const runs = startDate <= now.toISOString() && now.toISOString() <= endDate;
   if (!runs) return { ...before, runs };
-  return { ...before, endDate: dayjs(now).startOf('minute').subtract(1, period.mode).toISOString(), runs };
+  return { ...before, endDate: dayjs(toMinute(now)).subtract(1, period.mode).toISOString(), runs };
 }
 
 /** Changes whenever somebody looks at the screen again: as the sums are renewed then, so is what they are compared with. */

@@ -1,5 +1,6 @@
 import { type Ref, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
+import { withPlainDigits } from '@/components/entries/filterText';
 import { CustomText, type } from '@/components/words/CustomText';
 import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 
@@ -31,7 +32,7 @@ export function CodeInput({ value, onChange, label, error, ref }: CodeInputProps
       <TextInput
         ref={ref}
         value={value}
-        onChangeText={(text) => onChange(text.replace(/\D/g, '').slice(0, CODE_LENGTH))}
+        onChangeText={(text) => onChange(withPlainDigits(text).replace(/\D/g, '').slice(0, CODE_LENGTH))}
         aria-label={label}
         aria-invalid={!!error}
         autoFocus

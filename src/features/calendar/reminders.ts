@@ -5,6 +5,7 @@ import { keyOf } from '@/components/dates/calendarDays';
 import type { Status } from '@/components/words/StatusChip';
 import { isOverdue } from '@/features/appointments/checkIn';
 import { stageOf } from '@/features/vaccination/doses';
+import { toMinute } from '@/foundation/dates';
 
 const { PENDING, COMPLETED, NOT_COMPLETE } = ACTIVITY_STATUS;
 
@@ -73,8 +74,8 @@ export function groupCalendarItemsByTime(items: CalendarItem[]): CalendarReminde
   const timed = items.filter((item) => !isAllDay(item)).sort((one, other) => one.date.localeCompare(other.date));
   for (const item of timed) {
     const last = groups.at(-1);
-    const minute = new Date(item.date).setSeconds(0, 0);
-    if (last?.date?.getTime() === minute) last.reminders.push(item);
+    const minute = toMinute(item.date);
+    if (last?.date?.toISOString() === minute) last.reminders.push(item);
     else groups.push({ date: new Date(minute), reminders: [item] });
   }
   return groups;
