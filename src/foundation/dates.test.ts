@@ -1,3 +1,4 @@
+import { runInThisContext } from 'node:vm';
 import type { DefaultUnit } from '@contract/types';
 import {
   ageCalculator,
@@ -52,6 +53,19 @@ test('an age turns at midnight, not at the hour of birth', () => {
     true,
     false,
   ]);
+});
+
+test('days are days where one of them begins at one in the morning', () => {
+  const environment = runInThisContext('process.env'); // tests get a copy, the clock follows the real one
+  const home = environment.TZ;
+  environment.TZ = 'Africa/Cairo';
+  jest.setSystemTime(local('2026-04-24 09:00'));
+  const days = ['2026-04-23', '2026-04-24', '2026-04-25'].map((day) => todayDay(day));
+  const ages = ['2026-04-25', '2026-05-24'].map((day) => ageCalculator('2026-04-24', day));
+  if (home) environment.TZ = home;
+  else delete environment.TZ;
+  expect(days).toEqual(['Yesterday', 'Today', 'Tomorrow']);
+  expect(ages).toEqual(['1 day', '1 mo']);
 });
 
 test('the age at a record leaves out the days once there are months', () => {

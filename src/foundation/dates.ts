@@ -1,4 +1,4 @@
-import type { Baby, DefaultUnit, Iso } from '@contract/types';
+import type { Baby, DefaultUnit, Iso, Time } from '@contract/types';
 import dayjs, { type ConfigType, type QUnitType } from 'dayjs';
 import hi from 'dayjs/locale/hi';
 import { DefaultUnitEnum, TimeFormatTypeEnum } from './enums';
@@ -19,11 +19,17 @@ dayjs.locale('hi', HINDI, true);
 // Names of months and days, ages and durations come in the app's language; patterns of digits alone are the same in
 // all: only these may be sent or stored.
 
-const dayOf = (date: ConfigType) => dayjs(date).startOf('day');
+/** Where clocks change at midnight a day may begin at one: days are counted from noon to noon. */
+const noonOf = (date: ConfigType) => dayjs(date).hour(12).startOf('hour');
 const wholeUnits = (from: ConfigType, to: ConfigType, unit: QUnitType) => dayjs(to).diff(from, unit);
+/** From one day of the calendar to the other, whatever the hours. */
+export const daysBetween = (from: ConfigType, to: ConfigType) => wholeUnits(noonOf(from), noonOf(to), 'day');
 const counted = (count: number, unit: string) => localize(`time.${unit}`, { count });
 
 // Dates and times
+
+/** "14:07" as it is stored, or as a directory has it, in the reader's pattern. No clock changes on that day. */
+export const formatTimeText = (time: Time, pattern: string) => formatDate(`2023-02-01T${time}`, pattern);
 
 /** Without a pattern the day: "3 Dec 2026". Day before month, and no dashes: so it reads well in every language. */
 export const formatDate = (date: ConfigType, pattern = 'D MMM YYYY') =>
@@ -46,7 +52,7 @@ const NEAR_DAYS: Record<number, string | undefined> = {
  * by itself leaves out the present year.
  */
 export function todayDay(date: ConfigType, otherPattern?: string, withDate = false) {
-  const near = NEAR_DAYS[wholeUnits(dayOf(undefined), dayOf(date), 'day')];
+  const near = NEAR_DAYS[daysBetween(undefined, date)];
   // Hindi has one word for yesterday and tomorrow.
   const isClear = near !== 'time.tomorrow' || currentLanguage() !== 'hi';
   if (near && isClear) return localize(near) + (withDate ? `, ${formatDate(date, 'D MMM')}` : '');
@@ -121,17 +127,17 @@ export const birthOf = ({ dob, bornAt }: Pick<Baby, 'dob' | 'bornAt'>) => bornAt
 
 // Ages count whole days: a birthday starts at midnight, whatever the hour of birth.
 
-export const differenceInMonth = (dob: ConfigType, date?: ConfigType) => wholeUnits(dayOf(dob), dayOf(date), 'month');
+export const differenceInMonth = (dob: ConfigType, date?: ConfigType) => wholeUnits(noonOf(dob), noonOf(date), 'month');
 
 /** Also for a date before the birth. */
-export const isDayOfBirth = (dob: ConfigType, date: ConfigType) => wholeUnits(dayOf(dob), dayOf(date), 'day') <= 0;
+export const isDayOfBirth = (dob: ConfigType, date: ConfigType) => daysBetween(dob, date) <= 0;
 
 /** "1 yr 2 mos 5 days", today or on another date. */
 export function ageCalculator(dob: ConfigType, date: ConfigType = new Date(), dropDays = false): string {
   if (!dayjs(dob).isValid() || !dayjs(date).isValid()) return localize('time.invalidDate');
-  let start = dayOf(dob);
+  let start = noonOf(dob);
   const [years, months, days] = (['year', 'month', 'day'] as const).map((unit) => {
-    const count = wholeUnits(start, dayOf(date), unit);
+    const count = wholeUnits(start, noonOf(date), unit);
     start = start.add(count, unit);
     return count;
   }) as [number, number, number];
@@ -143,7 +149,7 @@ export function ageCalculator(dob: ConfigType, date: ConfigType = new Date(), dr
 
 // Bounds, as they are sent
 
-export const getStartOfday = (date?: ConfigType): Iso => dayOf(date).toISOString();
+export const getStartOfday = (date?: ConfigType): Iso => dayjs(date).startOf('day').toISOString();
 export const getEndOfday = (date?: ConfigType): Iso => dayjs(date).endOf('day').toISOString();
 
 const MINUTE_MS = MINUTE * 1000;

@@ -202,8 +202,8 @@ test('a search asks for one activity or all, in the range that is shown', () => 
     activityTypes: ['medicine'],
   });
   const hours = (mode: 'day' | 'week' | 'month') => {
-    const { startDate, endDate } = searchFor(undefined, { mode, day: '2026-04-16' });
+    const { startDate, endDate } = searchFor(undefined, { mode, day: '2026-08-16' });
     return Math.round((Date.parse(endDate!) - Date.parse(startDate!)) / 3_600_000);
   };
-  expect([hours('day'), hours('week'), hours('month')]).toEqual([24, 7 * 24, 30 * 24]);
+  expect([hours('day'), hours('week'), hours('month')]).toEqual([24, 7 * 24, 31 * 24]);
 });

@@ -14,7 +14,7 @@ import { DoctorRow } from '@/features/doctors/DoctorRow';
 import { DoctorSheet } from '@/features/doctors/DoctorSheet';
 import { doctorName, expertiseText } from '@/features/doctors/doctor';
 import { timePatternSelector } from '@/foundation/app/selectors';
-import { ageCalculator, formatDate, todayDay } from '@/foundation/dates';
+import { ageCalculator, birthOf, formatDate, todayDay } from '@/foundation/dates';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
 import { thumbnailUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
@@ -70,7 +70,7 @@ export function VisitPeople({ visit: { doctor, doctorLocation }, baby }: { visit
         <BabyPhoto baby={baby} size={44} />
         <View style={styles.title}>
           <CustomText {...type.value}>{baby.firstName}</CustomText>
-          <CustomText {...type.quiet}>{ageCalculator(baby.dob, undefined, true)}</CustomText>
+          <CustomText {...type.quiet}>{ageCalculator(birthOf(baby), undefined, true)}</CustomText>
         </View>
       </View>
       {doctor && (

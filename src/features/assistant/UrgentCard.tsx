@@ -1,17 +1,17 @@
 import type { Baby } from '@contract/types';
 import { urgencyOf } from '@contract/urgency';
-import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { Ambulance } from '@/features/family/Ambulance';
+import { birthOf, differenceInMonth } from '@/foundation/dates';
 import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
 
 /** Whom to call, where a question tells of danger: before any answer, and while it is still being typed. */
-export function UrgentCard({ question, baby }: { question: string; baby: Partial<Baby> }) {
-  const urgency = urgencyOf(question, baby.dob ? dayjs().diff(baby.dob, 'month', true) : undefined);
+export function UrgentCard({ question, baby }: { question: string; baby: Baby }) {
+  const urgency = urgencyOf(question, baby.dob ? differenceInMonth(birthOf(baby)) : undefined);
   if (!urgency) return null;
   return (
     <View role="alert" style={styles.card}>

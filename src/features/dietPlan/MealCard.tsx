@@ -4,7 +4,7 @@ import { IconButton } from '@/components/buttons/IconButton';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { timePatternSelector } from '@/foundation/app/selectors';
-import { formatDate } from '@/foundation/dates';
+import { formatTimeText } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, tones } from '@/foundation/theme';
 import { ExampleCard } from './example';
@@ -50,7 +50,7 @@ export function MealCard({ slot, onMenu, onPress, onAdd, onSave }: MealCardProps
             <FoodRow
               key={entry.food}
               title={localize(entry.food)}
-              text={`${localize(entry.quantity)} · ${formatDate(`2025-01-27T${entry.time}:00`, pattern)}`}
+              text={`${localize(entry.quantity)} · ${formatTimeText(entry.time, pattern)}`}
               calories={entry.calories}
               onPress={onPress && (() => onPress(entry))}
               action={

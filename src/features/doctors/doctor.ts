@@ -1,7 +1,7 @@
 import type { DirectoryDoctor, Doctor } from '@contract/doctors';
 import type { Address } from '@contract/types';
 import dayjs from 'dayjs';
-import { formatDate } from '@/foundation/dates';
+import { formatDate, formatTimeText } from '@/foundation/dates';
 import { capitalizeFirstLetter, removeUnderScore, urlSlugify } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { texts } from './texts';
@@ -52,14 +52,10 @@ const DAYS = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
 export const hoursText = (hours: string, timePattern: string) =>
   hours
     .replace(/\b(Sun|Mon|Tue|Wed|Thu|Fri|Sat)\b/g, (day) => formatDate(dayjs().day(DAYS.indexOf(day)), 'ddd'))
-    .replace(/\b(\d{1,2}):(\d\d) ([AP])M\b/g, (_, hour, minute, half) =>
-      formatDate(
-        dayjs()
-          .hour((hour % 12) + (half === 'P' ? 12 : 0))
-          .minute(minute),
-        timePattern,
-      ),
-    );
+    .replace(/\b(\d{1,2}):(\d\d) ([AP])M\b/g, (_, hour, minute, half) => {
+      const hourOfDay = (hour % 12) + (half === 'P' ? 12 : 0);
+      return formatTimeText(`${String(hourOfDay).padStart(2, '0')}:${minute}`, timePattern);
+    });
 
 export const clinicsOf = (doctor?: Located) => doctor?.locations.filter(({ active }) => active) ?? [];
 

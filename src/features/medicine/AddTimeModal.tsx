@@ -10,12 +10,11 @@ import { TimeWheels } from '@/components/dates/DateTimePicker';
 import { Sheet } from '@/components/dialogs/Sheet';
 import { CustomText, type } from '@/components/words/CustomText';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { formatDate, is24Hours, timePattern } from '@/foundation/dates';
+import { formatDate, formatTimeText, is24Hours, timePattern } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { RfH, tones } from '@/foundation/theme';
 import { timeOfDayList } from './options';
 import type { DoseRow } from './planForm';
-import { clock } from './TimeOfDayBox';
 
 interface AddTimeModalProps {
   row?: DoseRow;
@@ -47,7 +46,11 @@ function Entry({ row, rows, onSave }: Omit<AddTimeModalProps, 'closeModal' | 'ro
   const isOutside = time < minTime || time > maxTime;
   const refusal = others.some((other) => other.time === time)
     ? localize('medicine.entryAlreadyExist')
-    : isOutside && localize('medicine.timeOutside', { from: clock(minTime, pattern), to: clock(maxTime, pattern) });
+    : isOutside &&
+      localize('medicine.timeOutside', {
+        from: formatTimeText(minTime, pattern),
+        to: formatTimeText(maxTime, pattern),
+      });
 
   function choose(value: TimeOfDay) {
     const next = timeOfDayList.find((known) => known.value === value)!;
@@ -74,7 +77,7 @@ function Entry({ row, rows, onSave }: Omit<AddTimeModalProps, 'closeModal' | 'ro
         </CustomText>
       )}
       <RoundedButton
-        title={localize('medicine.setTime', { time: clock(time, pattern) })}
+        title={localize('medicine.setTime', { time: formatTimeText(time, pattern) })}
         disabled={!!refusal}
         onPress={() => onSave({ ...row, timeOfDay: slot, time })}
       />

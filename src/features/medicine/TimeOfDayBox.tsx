@@ -7,7 +7,7 @@ import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { optionText } from '@/features/activities/options';
 import { timePatternSelector } from '@/foundation/app/selectors';
-import { formatDate } from '@/foundation/dates';
+import { formatTimeText } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, LETTER_SCALE, RfH, RfW, tones } from '@/foundation/theme';
 import { hasSameClock, ownTimezone, timeHere } from '@/foundation/timezones';
@@ -28,14 +28,12 @@ interface TimeOfDayBoxProps {
   onAdd?: () => void;
 }
 
-export const clock = (time: string, pattern: string) => formatDate(`2023-02-01T${time}`, pattern);
-
 /** The day's list has the moment of a dose by the clock of the device: its plan says the same, and why. */
 function timeText(time: string, pattern: string, zone: string | undefined) {
-  const planned = clock(time, pattern);
+  const planned = formatTimeText(time, pattern);
   if (!zone || hasSameClock(zone, ownTimezone())) return planned;
   return localize('medicine.timeHereAndThere', {
-    here: clock(timeHere(time, zone), pattern),
+    here: formatTimeText(timeHere(time, zone), pattern),
     there: planned,
     zone: zone.replace(/_/g, ' '),
   });

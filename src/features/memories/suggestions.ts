@@ -1,6 +1,6 @@
 import { MEMORY_CATEGORY, SPECIFIC_DATE } from '@contract/codes';
 import type { Baby, Iso, Memory, Milestone } from '@contract/types';
-import { differenceInDay, differenceInMonth, formatDate, getStartOfday } from '@/foundation/dates';
+import { daysBetween, differenceInMonth, formatDate } from '@/foundation/dates';
 import { festivalYear } from './when';
 
 const { DATES, DAYS, HOLIDAYS, MONTHS } = MEMORY_CATEGORY;
@@ -27,10 +27,10 @@ export function detailsMoved(milestone: Milestone, chosen: LinkDetails | undefin
 
 /** What a memory of that moment is most likely about: a festival, the baby's age, or just the day. */
 export function suggestionsFor(milestones: readonly Milestone[], baby: Pick<Baby, 'dob'>, memory: Iso): Milestone[] {
-  const age = differenceInDay(getStartOfday(baby.dob), getStartOfday(memory));
+  const age = daysBetween(baby.dob, memory);
   if (age < 0) return [];
   const [category, count] = age <= COUNTED_DAYS ? [DAYS, age] : [MONTHS, differenceInMonth(baby.dob, memory)];
-  const isNear = (day?: string) => !!day && Math.abs(differenceInDay(day, getStartOfday(memory))) <= NEAR;
+  const isNear = (day?: string) => !!day && Math.abs(daysBetween(day, memory)) <= NEAR;
   return [
     milestones.find((one) => one.category?.slug === HOLIDAYS && isNear(one.details?.date)),
     milestones.find((one) => one.category?.slug === category && Number.parseInt(one.slug, 10) === count),

@@ -25,7 +25,7 @@ import { isUserEditDeleteActivity } from '@/foundation/activity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { userSelector } from '@/foundation/app/selectors';
 import { adhocBannerSlug, FaqModules, FaqSubModules } from '@/foundation/config';
-import { differenceInMonth } from '@/foundation/dates';
+import { birthOf, differenceInMonth } from '@/foundation/dates';
 import { BannerScreenEnum, AppBannerPlacementEnum as Placement, BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { alertBox } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
@@ -71,7 +71,7 @@ export default function MilestoneDetailsScreen() {
   useEffect(() => trackEvent(`${Type.MILESTONE}${AnalyticsEvents.activities.dashboard_screen}`), []);
 
   const plan = data?.results ?? [];
-  const age = differenceInMonth(baby.dob);
+  const age = differenceInMonth(birthOf(baby));
   const stages = stagesOf(plan);
   const { stage } = reachOf(stages, age);
   const view = chosen ?? stage?.months ?? 'Pending';

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { SearchSheet } from '@/components/choices/SearchSheet';
 import { CustomTextInputModal } from '@/components/entries/CustomTextInputModal';
 import { FormHeading } from '@/components/layout/FormRows';
-import { differenceInMonth } from '@/foundation/dates';
+import { birthOf, differenceInMonth } from '@/foundation/dates';
 import { useCall } from '@/foundation/store/useCall';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
@@ -30,7 +30,7 @@ export function MilestonesModal({ visible, baby, searchText = '', onClose, onPic
   const typed = text.trim();
   const wanted = typed.toLowerCase();
   const plan = data?.results.filter(({ details }) => !details.bornMilestone) ?? [];
-  const [stages, age] = [stagesOf(plan), differenceInMonth(baby.dob)];
+  const [stages, age] = [stagesOf(plan), differenceInMonth(birthOf(baby))];
   const { stage } = reachOf(stages, age);
   const monthsOf = ({ details }: PlanItem) => details.ageGroup?.metaData.value ?? 0;
   // Who is through with the present stage goes on to the next.

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Card } from '@/components/layout/Card';
 import { CustomText, type } from '@/components/words/CustomText';
 import { useRecordSheet } from '@/features/activities/useRecordSheet';
-import { differenceInMonth } from '@/foundation/dates';
+import { birthOf, differenceInMonth } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
 import { TeethKey, TeethSvgComponent } from './TeethSvgComponent';
@@ -23,7 +23,7 @@ interface TeethCardProps {
 export function TeethCard({ baby, records, month, onLog, onDeleted }: TeethCardProps) {
   const [sheet, show] = useRecordSheet(baby, { onDeleted });
   const erupted = eruptedTeeths(recordedBy(records, baby.dob, month));
-  const age = month || differenceInMonth(baby.dob);
+  const age = month || differenceInMonth(birthOf(baby));
   const stateOf = (place: Place) => {
     if (erupted.has(teethKeyOf(place))) return 'through';
     return records && isDue(place, age) ? 'due' : undefined;

@@ -2,10 +2,9 @@ import type { Baby, Vaccination } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { Touch } from '@/components/buttons/Touch';
-import { keyOf } from '@/components/dates/calendarDays';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
-import { formatDate } from '@/foundation/dates';
+import { daysBetween, formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import {
   colors,
@@ -26,10 +25,6 @@ interface NextDosesProps {
   /** Shows them in the list. */
   onPress: (dose: Vaccination) => void;
 }
-
-/** Whole days from today. */
-export const daysUntil = (date: string, now: Date) =>
-  Math.round((Date.parse(keyOf(date)) - Date.parse(keyOf(now))) / 86_400_000);
 
 /** What a parent comes for: what is late, or when to be at the clinic next. */
 export function NextDoses({ doses, baby: { firstName: babyName }, now, onPress }: NextDosesProps) {
@@ -57,7 +52,7 @@ export function NextDoses({ doses, baby: { firstName: babyName }, now, onPress }
     ? localize('vaccination.since', { date: formatDate(lastDayOf(first)) })
     : due.length
       ? formatDate(first.startDate)
-      : `${count}, ${localize('vaccination.inDays', { count: daysUntil(first.startDate, now) }).toLowerCase()}`;
+      : `${count}, ${localize('vaccination.inDays', { count: daysBetween(now, first.startDate) }).toLowerCase()}`;
   const color = late.length ? tones.danger : colors.palePurple;
   return (
     <Touch

@@ -12,14 +12,14 @@ import { CustomRenderHtml } from '@/components/words/CustomRenderHtml';
 import { CustomText, type } from '@/components/words/CustomText';
 import { getTaxonomyByType } from '@/features/activities/calls';
 import { BannerComponent } from '@/features/banners/BannerComponent';
-import { formatDate } from '@/foundation/dates';
+import { daysBetween, formatDate } from '@/foundation/dates';
 import { BannerScreenEnum, AppBannerPlacementEnum as Placement, BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
 import { getVaccinationSearch } from './calls';
 import { type DoseGroup, groupByAge, groupByMonth, groupForAge, stageOf } from './doses';
-import { daysUntil, NextDoses } from './NextDoses';
+import { NextDoses } from './NextDoses';
 import { useDoseOpener } from './useDoseOpener';
 import { DoseRow, RowCard, VaccineRow } from './VaccineRow';
 
@@ -138,7 +138,7 @@ function Group({ group: { title, doses }, offered, now, disease, onPress, onRead
   const given = doses.filter((dose) => stageOf(dose, now) === 'done').length;
   const isAhead = doses.every((dose) => stageOf(dose, now) === 'later');
   const [{ startDate: day }] = doses as [Vaccination];
-  const count = daysUntil(day, now);
+  const count = daysBetween(now, day);
   const note = isAhead
     ? count > COUNTED
       ? formatDate(day, 'MMMM YYYY')

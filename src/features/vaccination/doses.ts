@@ -2,7 +2,7 @@ import { ACTIVITY_STATUS, type ActivityStatus } from '@contract/codes';
 import type { Baby, Vaccination, Vaccine } from '@contract/types';
 import { keyOf } from '@/components/dates/calendarDays';
 import type { Status } from '@/components/words/StatusChip';
-import { differenceInMonth, formatDate } from '@/foundation/dates';
+import { birthOf, differenceInMonth, formatDate } from '@/foundation/dates';
 import { removeHtmlTags } from '@/foundation/helpers';
 
 /** Keys: what a parent answers. */
@@ -81,8 +81,8 @@ export function groupByMonth(doses: Vaccination[]): DoseGroup[] {
 const FIFTH_YEAR = 60;
 
 /** Where the schedule opens: at the baby's own age, or at the next one at which something is left to do. */
-export function groupForAge(groups: AgeGroup[], { dob }: Pick<Baby, 'dob'>): AgeGroup | undefined {
-  const age = differenceInMonth(dob);
+export function groupForAge(groups: AgeGroup[], baby: Pick<Baby, 'dob' | 'bornAt'>): AgeGroup | undefined {
+  const age = differenceInMonth(birthOf(baby));
   const ahead = groups.filter(({ months }) => months >= age);
   const next = ahead.find(({ doses }) => !doses.every(isAnswered)) ?? ahead[0];
   const isBetween = next && (age <= 1 || next.months === age || next !== groups[0]);
