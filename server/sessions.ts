@@ -9,16 +9,16 @@ import { DAY_MS, MINUTE_MS } from './time';
 
 const ACCESS_LIFE = 60 * MINUTE_MS;
 const REFRESH_LIFE = 90 * DAY_MS;
-/** A replaced refresh token still works for a moment: the answer with the new one may have got lost. */
+/** A replaced refresh token still works for a moment: another call may be on its way with it. */
 const GRACE = MINUTE_MS;
 
-async function issueTokens({ db, settings }: Services, sessionId: Id): Promise<Tokens> {
+async function issueTokens({ db, settings }: Services, sessionId: Id, replaced: string | null = null): Promise<Tokens> {
   const now = settings.now().getTime();
   const tokens = { accessToken: randomToken(), refreshToken: randomToken() };
   await db.rows`
-    insert into tokens (hash, session_id, kind, expires_at) values
-      (${hashToken(tokens.accessToken)}, ${sessionId}, 'access', ${new Date(now + ACCESS_LIFE)}),
-      (${hashToken(tokens.refreshToken)}, ${sessionId}, 'refresh', ${new Date(now + REFRESH_LIFE)})`;
+    insert into tokens (hash, session_id, kind, expires_at, replaces) values
+      (${hashToken(tokens.accessToken)}, ${sessionId}, 'access', ${new Date(now + ACCESS_LIFE)}, ${replaced}),
+      (${hashToken(tokens.refreshToken)}, ${sessionId}, 'refresh', ${new Date(now + REFRESH_LIFE)}, ${replaced})`;
   return tokens;
 }
 
@@ -33,16 +33,33 @@ export function startSession(services: Services, userId: UserId, { device, subSo
   });
 }
 
+interface Renewed {
+  sessionId: Id;
+  /** The hash of the refresh token that this one was given for, until it is used. */
+  replaces: string | null;
+}
+
+/**
+ * The device has used what it got for its old refresh token, which ends now. Until then the old one stays good: phones
+ * fall asleep while the answer is on its way, and nobody should have to sign in again for that.
+ */
+export async function endReplaced({ db, settings }: Services, { sessionId, replaces }: Renewed) {
+  if (!replaces) return;
+  const end = new Date(settings.now().getTime() + GRACE);
+  await db.rows`update tokens set expires_at = least(expires_at, ${end}) where hash = ${replaces}`;
+  await db.rows`update tokens set replaces = null where session_id = ${sessionId} and replaces = ${replaces}`;
+}
+
 export function refreshSession(services: Services, refreshToken: string): Promise<Tokens> {
   const { db, settings } = services;
-  const now = settings.now();
+  const hash = hashToken(refreshToken);
   return db.transaction(async () => {
-    const token = await db.row<{ sessionId: Id }>`
-      update tokens set expires_at = least(expires_at, ${new Date(now.getTime() + GRACE)})
-      where hash = ${hashToken(refreshToken)} and kind = 'refresh' and expires_at > ${now}
-      returning session_id`;
+    const token = await db.row<Renewed>`
+      select session_id, replaces from tokens
+      where hash = ${hash} and kind = 'refresh' and expires_at > ${settings.now()}`;
     if (!token) throw refuse(401);
-    return issueTokens(services, token.sessionId);
+    await endReplaced(services, token);
+    return issueTokens(services, token.sessionId, hash);
   });
 }
 

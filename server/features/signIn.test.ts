@@ -55,19 +55,25 @@ test('passwords need four kinds of characters and take all others', async () => 
   }
 });
 
-test('a refresh replaces both tokens; the old one works for a minute more', async () => {
+test('a refresh replaces both tokens; the old one works until the new ones are used, and a minute more', async () => {
   const { body: first } = await signUp('refresh@example.org');
   const refresh = (token: string) =>
     t.call('GET /user/refresh-token', { headers: { authorization: `Bearer ${token}` } });
+  assert.equal((await refresh(first.refreshToken)).status, 200);
+  t.pass(24 * 60);
   const second = await refresh(first.refreshToken);
-  assert.equal(second.status, 200);
-  assert.equal((await refresh(first.refreshToken)).status, 200, 'the reply may have got lost');
+  assert.equal(second.status, 200, 'the phone fell asleep before the reply came');
+  assert.equal((await me(second.body)).status, 200);
+  assert.equal((await refresh(first.refreshToken)).status, 200, 'another call was on its way');
   t.pass(2);
   assert.equal((await refresh(first.refreshToken)).status, 401);
   assert.equal((await refresh(first.accessToken)).status, 401);
   t.pass(60);
   assert.equal((await me(second.body)).status, 401);
-  const third = await refresh(second.body.refreshToken);
+  const unused = await refresh(second.body.refreshToken);
+  const third = await refresh(unused.body.refreshToken);
+  t.pass(2);
+  assert.equal((await refresh(second.body.refreshToken)).status, 401, 'a newer one was used');
   assert.equal((await me(third.body)).status, 200);
   const signedOut = await t.call('POST /user/logout-mobile', { as: third.body });
   assert.deepEqual([signedOut.status, signedOut.headers['clear-site-data']], [200, '"cache"']);
