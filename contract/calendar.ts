@@ -47,6 +47,8 @@ export interface VaccinationReminder extends Reminder {
     activityId: Id;
     /** It is on time through this day. */
     onTimeUntil?: Iso;
+    /** A doctor says whether it is still needed. */
+    isUnclear?: boolean;
   };
 }
 /** One occurrence of something that is planned for a baby. */

@@ -352,6 +352,8 @@ type VaccinationLog = {
   isMarked?: boolean;
   /** A planned dose is on time through this day. */
   onTimeUntil?: Iso;
+  /** Another country's schedule may have given what it is for: a doctor says whether it is still needed. */
+  isUnclear?: boolean;
 };
 type MilestoneLog = { milestoneId: Id; status: MilestoneStatus; milestone?: Milestone };
 

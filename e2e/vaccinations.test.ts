@@ -88,6 +88,9 @@ test('another country keeps what was given, and a caregiver leaves the country a
   await page.getByText(/doses that you have recorded stay/).waitFor();
   await button(page, 'Change country').click();
   await page.getByText(/Vaccination calendar, 2026/).waitFor();
+  await page.getByRole('radio', { name: 'All' }).click();
+  await button(page, /^6-in-1 \(hexavalent\), dose 1.*Ask the doctor/).click();
+  await page.getByText(/^Mia was vaccinated against this by another country’s schedule/).waitFor();
   const { answered, results } = await mia();
   assert.deepEqual(answered.map(({ id }) => id).sort(), before.map(({ id }) => id).sort());
   assert.ok(results.some(({ details }) => details.id === 'vaccine-germany-mmr-2'));

@@ -25,7 +25,11 @@ type StoredDose = {
   site: Wording;
 };
 /** With the id that records know it by, and its place in the schedule. */
-export type Dose = Ordered<StoredDose> & { id: Id };
+export type Dose = Ordered<StoredDose> & {
+  id: Id;
+  /** "pcv-2": which dose of which vaccine, the same in every programme. */
+  name: Slug;
+};
 type StoredProgramme = {
   slug: Slug;
   order: number;
@@ -52,8 +56,13 @@ const programmes = bySlug(
   readCatalogues<StoredProgramme>('vaccinations/countries')
     .sort((one, other) => one.order - other.order)
     .map(({ doses, ...programme }): Programme => {
-      const withId = (dose: StoredDose, index: number) => ({ ...dose, id: `vaccine-${dose.slug}`, order: index + 1 });
-      return { ...programme, doses: doses.map(withId) };
+      const known = (dose: StoredDose, index: number): Dose => ({
+        ...dose,
+        id: `vaccine-${dose.slug}`,
+        name: dose.slug.slice(programme.slug.length + 1),
+        order: index + 1,
+      });
+      return { ...programme, doses: doses.map(known) };
     }),
 );
 export const programmeOf = (region: string | null | undefined) => programmes.get(region ?? '');
@@ -62,6 +71,14 @@ const doses = new Map([...programmes.values()].flatMap((programme) => programme.
 /** Nothing for a vaccine that a family made. */
 export const doseOf = (id: Id) => doses.get(id);
 export const ageOf = (dose: Dose): Age => ages.get(dose.age)!;
+const against = (dose: Dose) => kinds.get(dose.vaccine)!.diseases;
+
+/** Whether doses of other programmes protect from each of its diseases as often as these do. */
+export const areAsMany = (others: Dose[], these: Dose[], dose: Dose) =>
+  against(dose).every((disease) => {
+    const count = (doses: Dose[]) => doses.filter((one) => against(one).includes(disease)).length;
+    return count(others) >= count(these);
+  });
 
 const escaped = (text: string) => text.replace(/[&<>]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 const paragraph = (text: string) => `<p>${escaped(text)}</p>`;
@@ -115,13 +132,13 @@ export const vaccineFrom = (dose: Dose): Vaccine => ({
   isRoutineVaccine: dose.for !== 'some',
   ageGroups: [ageTerm(ages.get(dose.age)!)],
   ageInWords: inWords(dose.ageInWords),
-  vaccinationAgainst: diseasesOf(kinds.get(dose.vaccine)!.diseases),
+  vaccinationAgainst: diseasesOf(against(dose)),
   vaccinationUsualSite: inWords(dose.site),
 });
 
 /** With all that there is to know of it and its diseases. */
 export function vaccineInFull(dose: Dose): Vaccine {
-  const { diseases: against, afterwards } = kinds.get(dose.vaccine)!;
+  const { afterwards } = kinds.get(dose.vaccine)!;
   return {
     ...vaccineFrom(dose),
     content: [
@@ -129,13 +146,10 @@ export function vaccineInFull(dose: Dose): Vaccine {
       `<h4>${inWords(AFTERWARDS)}</h4>`,
       paragraph(inWords(afterwards)),
     ].join(''),
-    vaccinationAgainst: known(against).map(diseaseInFull),
+    vaccinationAgainst: known(against(dose)).map(diseaseInFull),
   };
 }
 
 /** Everything that a dose may be searched by: its name and its diseases, in both languages. */
 export const wordsOf = (dose: Dose) =>
-  [dose.title, ...kinds.get(dose.vaccine)!.diseases.map((slug) => diseases.get(slug)!.name)].flatMap(({ en, hi }) => [
-    en,
-    hi,
-  ]);
+  [dose.title, ...against(dose).map((slug) => diseases.get(slug)!.name)].flatMap(({ en, hi }) => [en, hi]);

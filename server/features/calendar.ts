@@ -50,13 +50,13 @@ function plannedFrom(log: Activity): CalendarItem {
   const occurrence = { id, date: startDate, startDate };
   if (log.activityType === VACCINATION) {
     const { status, details, vaccination } = log as Vaccination;
-    const { vaccinationId, onTimeUntil } = vaccination;
+    const { vaccinationId, onTimeUntil, isUnclear } = vaccination;
     return {
       ...occurrence,
       type: CALENDAR_ITEM_TYPE.VACCINATION,
       title: details.title,
       subTitle: details.vaccinationAgainst.map(({ name }) => name).join(', '),
-      vaccination: { status, vaccinationId, activityId: id, onTimeUntil },
+      vaccination: { status, vaccinationId, activityId: id, onTimeUntil, isUnclear },
     };
   }
   const { status, createdDate, medicine } = log as Dose;

@@ -1,9 +1,18 @@
 import { randomUUID } from 'node:crypto';
-import { ACTIVITY_STATUS, ACTIVITY_TYPE, ERROR_CODE, type Gender } from '@contract/codes';
+import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityStatus, ERROR_CODE, type Gender } from '@contract/codes';
 import { plannedOn } from '@contract/plannedDay';
 import type { Activity, Day, Id, UserId, Vaccine } from '@contract/types';
 import { openAccesses } from '../api';
-import { type Age, ageOf, type Dose, diseasesOf, doseOf, programmeOf, vaccineFrom } from '../content/vaccinations';
+import {
+  type Age,
+  ageOf,
+  areAsMany,
+  type Dose,
+  diseasesOf,
+  doseOf,
+  programmeOf,
+  vaccineFrom,
+} from '../content/vaccinations';
 import { json, sql } from '../db/connection';
 import type { LogRules, LogToSave } from '../feature';
 import { refuse } from '../refusals';
@@ -12,7 +21,7 @@ import { addDays, addMonths, dayOf } from '../time';
 import type { ActivityRow } from './activitiesRecords';
 import { remindNext } from './vaccinationReminders';
 
-const { PENDING } = ACTIVITY_STATUS;
+const { PENDING, COMPLETED } = ACTIVITY_STATUS;
 
 // Vaccines that a family made
 
@@ -47,27 +56,52 @@ async function keptVaccine({ db }: Services, babyId: Id, id: Id) {
 const dayAt = (birth: Day, { days, months = 0 }: Age) =>
   days === undefined ? addMonths(birth, months) : addDays(birth, days);
 
-type Baby = { id: Id; dob: Date; gender: Gender; region: string | null; zone: string };
+type Recorded = { vaccineId: Id; status: ActivityStatus; startAt: Date };
+type Baby = { id: Id; dob: Date; gender: Gender; region: string | null; zone: string; given: Id[] };
 
 /** A birth belongs to a day where it was, wherever the family lives now. */
 const babiesOf = ({ db }: Services, ids: Id[]) => db.rows<Baby>`
-  select id, dob, gender, vaccination_region as region, birth_zone as zone from babies where id = any(${ids}::text[])`;
+  select id, dob, gender, vaccination_region as region, birth_zone as zone,
+    array(select ${vaccineIdOf} from activities
+      where baby_id = babies.id and type = ${ACTIVITY_TYPE.VACCINATION} and status = ${COMPLETED}) as given
+  from babies where id = any(${ids}::text[])`;
 
 const birthdayOf = ({ dob, zone }: Pick<Baby, 'dob' | 'zone'>) => dayOf(dob, zone);
 
 const isPlannedFor = ({ gender }: Pick<Baby, 'gender'>, dose: Dose) =>
   !dose.for || (dose.for === 'girls' && gender === 'female');
 
-const dueDate = (baby: Baby, dose: Dose) => plannedOn(dayAt(birthdayOf(baby), ageOf(dose)));
+const dueDay = (baby: Baby, dose: Dose) => dayAt(birthdayOf(baby), ageOf(dose));
+const dueDate = (baby: Baby, dose: Dose) => plannedOn(dueDay(baby, dose));
+
+// After a move to another country
+
+/** The dose itself, or the same one that another programme gave no sooner than this one wants it. */
+const answers = (baby: Baby, { vaccineId, status, startAt }: Recorded, dose: Dose) =>
+  vaccineId === dose.id ||
+  (status === COMPLETED && doseOf(vaccineId)?.name === dose.name && dayOf(startAt, baby.zone) >= dueDay(baby, dose));
+
+/** Doses at birth come on top of a series, and many children miss them. */
+const isOfSeries = ({ age }: Dose) => age !== 'birth';
+
+/** Another programme may have given what this dose is for: only a doctor can say whether it is still needed. */
+function isUnclear(baby: Baby, dose: Dose) {
+  const doses = programmeOf(baby.region)?.doses ?? [];
+  const elsewhere = baby.given.flatMap((id) => doseOf(id) ?? []).filter((given) => !doses.includes(given));
+  const soFar = doses.filter(
+    (one) => one === dose || (one.order < dose.order && isOfSeries(one) && isPlannedFor(baby, one)),
+  );
+  return areAsMany(elsewhere, soFar, dose);
+}
 
 /** Plans all that the baby's programme has for it, but for what was answered already. */
 export async function planSchedule(services: Services, babyId: Id, userId: UserId) {
   const { db, settings } = services;
   const [baby] = await babiesOf(services, [babyId]);
-  const known = await db.rows<{ id: Id }>`select ${vaccineIdOf} as id from activities where ${vaccinations(babyId)}`;
-  const knownIds = new Set(known.map(({ id }) => id));
+  const known = await db.rows<Recorded>`
+    select ${vaccineIdOf} as vaccine_id, status, start_at from activities where ${vaccinations(babyId)}`;
   const planned = programmeOf(baby?.region)?.doses.filter(
-    (dose) => isPlannedFor(baby!, dose) && !knownIds.has(dose.id),
+    (dose) => isPlannedFor(baby!, dose) && !known.some((record) => answers(baby!, record, dose)),
   );
   if (!planned?.length) return;
   const rows = planned.map((dose) => ({
@@ -163,23 +197,24 @@ async function addVaccines(services: Services, logs: Activity[]) {
       activityId: log.id,
       isMarked: log.status !== PENDING,
       ...(baby && dose?.until && { onTimeUntil: plannedOn(dayAt(birthdayOf(baby), dose.until)) }),
+      ...(baby && dose && isUnclear(baby, dose) && { isUnclear: true }),
     };
   }
 }
 
 /** What the programme plans for the baby waits again; anything else is gone. */
-async function planAgain(services: Services, { id, babyId, data }: ActivityRow) {
+async function planAgain(services: Services, { id, babyId, status, startAt, data }: ActivityRow) {
   const { db, files, settings } = services;
   const [baby] = await babiesOf(services, [babyId]);
-  const vaccinationId = data.vaccination!.vaccinationId;
-  const dose = programmeOf(baby!.region)?.doses.find((planned) => planned.id === vaccinationId);
+  const record = { vaccineId: data.vaccination!.vaccinationId, status, startAt };
+  const dose = programmeOf(baby!.region)?.doses.find((planned) => answers(baby!, record, planned));
   if (!dose || !isPlannedFor(baby!, dose)) return false;
   const due = dueDate(baby!, dose);
   await files.free([id]);
   await db.rows`
     update activities set status = ${PENDING}, start_at = ${due}, end_at = ${due}, notes = '', routine_id = null,
       draft_id = null, planned_by = null, updated_by = null, updated_at = ${settings.now()},
-      data = ${json({ vaccination: { vaccinationId, postVaccineSymptoms: [] } })}
+      data = ${json({ vaccination: { vaccinationId: dose.id, postVaccineSymptoms: [] } })}
     where id = ${id}`;
   await remindNext(services, babyId);
   return true;
@@ -190,7 +225,10 @@ export const vaccinationRules: LogRules = {
   refuseLate,
   check: refuseRepeated,
   details: keepOwnVaccine,
-  saved: (services, { babyId }) => remindNext(services, babyId),
+  async saved(services, { babyId, user }) {
+    await planSchedule(services, babyId, user.id); // a corrected dose of another programme may not count any more
+    await remindNext(services, babyId);
+  },
   complete: addVaccines,
   deleted: planAgain,
 };

@@ -143,6 +143,31 @@ test('another country keeps every dose that was answered, unless the parent says
   assert.equal((await choose(leo, 'atlantis')).status, 400);
 });
 
+test('what was given counts in another country where it is surely the same, else a doctor is to be asked', async () => {
+  const leo = await childOf('india');
+  const give = async (dose: string, day: string) =>
+    (await record(leo, body(`vaccine-india-${dose}`, `${day}T09:00:00.000Z`))).body as Vaccination;
+  const bcg = await give('bcg', '2025-12-03');
+  const rotavirus = await give('rotavirus-1', '2026-01-12');
+  await give('pcv-1', '2026-01-08'); // three days sooner than the other schedule wants it
+  await give('pentavalent-1', '2026-01-12'); // with the drops it is what the other schedule gives in one
+  await give('opv-1', '2026-01-12');
+  await choose(leo, 'india-paediatric-academy');
+  const other = (dose: string) => doseOf(leo, `india-paediatric-academy-${dose}`);
+  const standing = async (dose: string) => {
+    const waiting = await other(dose);
+    return waiting && (waiting.vaccination.isUnclear ? 'unclear' : waiting.status);
+  };
+  const standings = async (...doses: string[]) => Promise.all(doses.map(standing));
+  assert.deepEqual(await standings('bcg', 'rotavirus-1', 'rotavirus-2'), [undefined, undefined, 'pending']);
+  assert.deepEqual(await standings('pcv-1', 'hexavalent-1', 'hexavalent-2'), ['unclear', 'unclear', 'pending']);
+
+  await t.call(`DELETE /patient-tracking/activity/${bcg.id}`, { as: ana });
+  const correction = body(rotavirus.details.id, rotavirus.startDate, { status: 'not_complete' });
+  await t.call(`PUT /patient-tracking/activity/${leo.id}/${rotavirus.id}`, { as: ana, body: correction });
+  assert.deepEqual(await standings('bcg', 'rotavirus-1'), ['pending', 'pending']);
+});
+
 test('of an own vaccine every dose counts, one a day', async () => {
   const leo = await childOf('india');
   const make = (title: string, changes = {}) =>

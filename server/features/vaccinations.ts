@@ -35,7 +35,7 @@ const ownVaccinesOf = async (services: Services, userId: UserId) =>
 /** In the order of the programme; what the family added comes last, by its date. */
 async function scheduleOf(services: Services, babyId: Id): Promise<Vaccination[]> {
   const found = await activitiesWhere(services, sql`baby_id = ${babyId} and type = ${ACTIVITY_TYPE.VACCINATION}`);
-  const ageOf = ({ details }: Vaccination) => details.ageGroups[0]?.metaData?.value ?? Number.POSITIVE_INFINITY;
+  const ageOf = ({ details }: Vaccination) => details.ageGroups[0]?.order ?? Number.POSITIVE_INFINITY;
   const compare = (one: number, other: number) => (one === other ? 0 : one - other);
   return (found.toReversed() as Vaccination[]).sort(
     (one, other) => compare(ageOf(one), ageOf(other)) || compare(one.order ?? 0, other.order ?? 0),

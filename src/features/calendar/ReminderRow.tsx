@@ -13,6 +13,7 @@ import { kindOf, visitTypeText } from '@/features/appointments/kinds';
 import { doctorName } from '@/features/doctors/doctor';
 import { slotOf } from '@/features/medicine/doses';
 import { doseAmount, medicineFormIcon } from '@/features/medicine/forms';
+import { STATES as VACCINATION_STATES } from '@/features/vaccination/doses';
 import { capitalizeFirstLetter, removeHtmlTags } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { getColorWithOpacity, LETTER_SCALE, RfH, RfW } from '@/foundation/theme';
@@ -21,12 +22,7 @@ import { statusOf } from './reminders';
 const STATES: Record<CalendarItem['type'], Partial<Record<Status, string>>> = {
   appointment: { done: 'appointment.checkedIn', overdue: 'common.overdue' },
   medicine: { done: 'common.taken', due: 'medicine.due', skipped: 'common.skipped', overdue: 'common.overdue' },
-  vaccination: {
-    done: 'vaccination.done',
-    due: 'vaccination.due',
-    skipped: 'vaccination.skipped',
-    overdue: 'vaccination.overdue',
-  },
+  vaccination: VACCINATION_STATES,
 };
 
 function wordsOfVisit({ title, subTitle, appointment, doctor, doctorLocation }: VisitReminder) {

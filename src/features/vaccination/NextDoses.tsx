@@ -26,46 +26,51 @@ interface NextDosesProps {
   onPress: (dose: Vaccination) => void;
 }
 
+/** The most urgent first. */
+const OPEN = ['overdue', 'due', 'waiting', 'later'] as const satisfies Stage[];
+
 /** What a parent comes for: what is late, or when to be at the clinic next. */
 export function NextDoses({ doses, baby: { firstName: babyName }, now, onPress }: NextDosesProps) {
   const at = (stage: Stage) => doses.filter((dose) => stageOf(dose, now) === stage);
-  const late = at('overdue');
-  const due = at('due');
-  const [next] = at('later').sort((one, other) => one.startDate.localeCompare(other.startDate));
-  const onThatDay = next ? doses.filter(({ startDate }) => startDate === next.startDate) : [];
-  const shown = late.length ? late : due.length ? due : onThatDay;
-  const [first] = shown;
-  if (!first) {
+  const stage = OPEN.find((one) => at(one).length);
+  if (!stage) {
     const isOver = doses.some(isOfProgramme) && doses.every(isAnswered);
     return isOver && <CustomText {...type.body}>{localize('vaccination.allDone', { babyName })}</CustomText>;
   }
 
+  const open = at(stage);
+  const [next] = open.toSorted((one, other) => one.startDate.localeCompare(other.startDate)) as [Vaccination];
+  const shown = stage === 'later' ? open.filter(({ startDate }) => startDate === next.startDate) : open;
+  const [first] = shown as [Vaccination];
   const count = localize('vaccination.vaccines', { count: shown.length });
   const figure =
-    first === next ? formatDate(next.startDate, 'D MMMM') : shown.length > 1 ? count : nameOf(first.details);
-  const caption = late.length
-    ? localize('vaccination.overdueFor', { babyName })
-    : due.length
-      ? localize('vaccination.dueNow', { babyName })
-      : localize('vaccination.nextAt', { babyName, age: first.details.ageInWords ?? '' });
-  const note = late.length
-    ? localize('vaccination.since', { date: formatDate(lastDayOf(first)) })
-    : due.length
-      ? formatDate(first.startDate)
-      : `${count}, ${localize('vaccination.inDays', { count: daysBetween(now, first.startDate) }).toLowerCase()}`;
-  const color = late.length ? tones.danger : colors.palePurple;
+    stage === 'later' ? formatDate(next.startDate, 'D MMMM') : shown.length > 1 ? count : nameOf(first.details);
+  const { caption, note } = {
+    overdue: () => ({
+      caption: localize('vaccination.overdueFor', { babyName }),
+      note: localize('vaccination.since', { date: formatDate(lastDayOf(first)) }),
+    }),
+    due: () => ({ caption: localize('vaccination.dueNow', { babyName }), note: formatDate(first.startDate) }),
+    waiting: () => ({ caption: localize('vaccination.askDoctor'), note: localize('vaccination.maybeGiven') }),
+    later: () => ({
+      caption: localize('vaccination.nextAt', { babyName, age: first.details.ageInWords ?? '' }),
+      note: `${count}, ${localize('vaccination.inDays', { count: daysBetween(now, first.startDate) }).toLowerCase()}`,
+    }),
+  }[stage]();
+  const isLate = stage === 'overdue';
+  const color = isLate ? tones.danger : colors.palePurple;
   return (
     <Touch
       onPress={() => onPress(first)}
       label={[caption, figure, note].join(', ')}
-      style={[styles.card, { backgroundColor: getColorWithOpacity(color, late.length ? 0.08 : 0.18) }]}
+      style={[styles.card, { backgroundColor: getColorWithOpacity(color, isLate ? 0.08 : 0.18) }]}
     >
       <View style={styles.words}>
         <CustomText {...type.quiet}>{caption}</CustomText>
         <CustomText
           fontFamily={fonts.fontSemibold}
           fontSize={responsiveFontSize(figure.length > 14 ? 22 : 31)}
-          color={late.length ? tones.danger : colors.secondary}
+          color={isLate ? tones.danger : colors.secondary}
           maxFontSizeMultiplier={1.4}
         >
           {figure}

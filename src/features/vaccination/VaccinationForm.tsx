@@ -104,6 +104,9 @@ export function VaccinationForm(props: VaccinationFormProps) {
   return (
     <LogForm log={log} end={dose && !log.isNew && <DeleteDose log={log} dose={dose} />}>
       <VaccineCard vaccine={vaccine} baby={baby} />
+      {dose?.vaccination.isUnclear && (
+        <CustomText {...type.body}>{localize('vaccination.unclear', { babyName: baby.firstName })}</CustomText>
+      )}
       {mode === 'nextDose' && vaccine.isRoutineVaccine && (
         <RoundedButton look="text" title={localize('vaccination.anotherVaccine')} onPress={nameAnother} />
       )}

@@ -5,11 +5,11 @@ import { Touch } from '@/components/buttons/Touch';
 import { Card } from '@/components/layout/Card';
 import { Separator } from '@/components/layout/FormRows';
 import { CustomText, type } from '@/components/words/CustomText';
-import { type Status, StatusChip } from '@/components/words/StatusChip';
+import { StatusChip } from '@/components/words/StatusChip';
 import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { LETTER_SCALE, RfH, RfW } from '@/foundation/theme';
-import { diseasesOf, lastDayOf, nameOf, stageOf } from './doses';
+import { diseasesOf, lastDayOf, nameOf, STATES, stageOf } from './doses';
 
 interface VaccineRowProps {
   vaccine: Vaccine;
@@ -32,20 +32,18 @@ export const VaccineRow = ({ vaccine, note = diseasesOf(vaccine), children, labe
   </Touch>
 );
 
-const WORDS: Record<Exclude<Status, 'waiting'>, string> = {
-  done: 'vaccination.done',
-  due: 'vaccination.due',
-  overdue: 'label.overDue',
-  skipped: 'vaccination.skipped',
-};
-
 /** How a dose stands, and since when or for when. */
 export function wordsOf(dose: Vaccination, now: Date) {
   const stage = stageOf(dose, now);
   const status = stage === 'later' ? 'due' : stage;
   const date = formatDate(stage === 'overdue' ? lastDayOf(dose) : dose.startDate);
-  const when = stage === 'overdue' ? localize('vaccination.since', { date }) : date;
-  return { status, word: localize(WORDS[status]), when };
+  const when =
+    stage === 'overdue'
+      ? localize('vaccination.since', { date })
+      : stage === 'waiting'
+        ? localize('vaccination.maybeGiven')
+        : date;
+  return { status, word: localize(STATES[status]), when };
 }
 
 interface DoseStateProps {

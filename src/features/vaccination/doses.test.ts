@@ -11,12 +11,15 @@ const dose = (id: string, age?: keyof typeof ages, changes: Partial<Vaccination>
     vaccination: {},
     details: {
       isSystemDefined: !!age,
-      ageGroups: age ? [{ slug: age, name: age, metaData: { value: ages[age] } } as Term] : [],
+      ageGroups: age
+        ? [{ slug: age, name: age, order: Object.keys(ages).indexOf(age), metaData: { value: ages[age] } } as Term]
+        : [],
     },
     ...changes,
   }) as Vaccination;
 
 const range = { vaccination: { onTimeUntil: '2026-08-11T10:30:00.000Z' } } as Partial<Vaccination>;
+const unclear = { vaccination: { isUnclear: true } } as Partial<Vaccination>;
 
 test.each<[string, Partial<Vaccination>, string, string]>([
   ['the day before', {}, '2026-05-10T23:00:00', 'later'],
@@ -25,6 +28,8 @@ test.each<[string, Partial<Vaccination>, string, string]>([
   ['the day after', {}, '2026-05-12T00:00:00', 'overdue'],
   ['within the range of the programme', range, '2026-08-11T23:00:00', 'due'],
   ['after that range', range, '2026-08-12T00:00:00', 'overdue'],
+  ['its day, perhaps given in another country', unclear, '2026-05-11T12:00:00', 'waiting'],
+  ['the day before, perhaps given in another country', unclear, '2026-05-10T12:00:00', 'later'],
   ['given', { status: 'completed' }, '2026-09-01T00:00:00', 'done'],
   ['skipped', { status: 'not_complete' }, '2026-09-01T00:00:00', 'skipped'],
 ])('a dose on %s', (_, changes, now, stage) => {

@@ -12,12 +12,20 @@ export const ANSWERS: Record<ActivityStatus, string> = {
   [ACTIVITY_STATUS.PENDING]: 'vaccination.planned',
 };
 
-/** "later" is planned for a day still to come. */
-export type Stage = Exclude<Status, 'waiting'> | 'later';
+/** "later" is planned for a day still to come; "waiting" for a doctor to say whether it is still needed. */
+export type Stage = Status | 'later';
+/** Keys. */
+export const STATES: Record<Status, string> = {
+  done: 'vaccination.done',
+  due: 'vaccination.due',
+  overdue: 'label.overDue',
+  waiting: 'vaccination.askDoctor',
+  skipped: 'vaccination.skipped',
+};
 
 /** All that says how a dose stands: the calendar knows no more of it. */
 type Planned = Pick<Vaccination, 'startDate' | 'status'> & {
-  vaccination: Pick<Vaccination['vaccination'], 'onTimeUntil'>;
+  vaccination: Pick<Vaccination['vaccination'], 'onTimeUntil' | 'isUnclear'>;
 };
 
 /** The last day on which the programme counts it as on time. */
@@ -30,6 +38,7 @@ export function stageOf(dose: Planned, now: Date): Stage {
   if (status === ACTIVITY_STATUS.NOT_COMPLETE) return 'skipped';
   const [today, start] = [keyOf(now), keyOf(startDate)];
   if (start > today) return 'later';
+  if (dose.vaccination.isUnclear) return 'waiting';
   return start < today && keyOf(lastDayOf(dose)) < today ? 'overdue' : 'due';
 }
 
@@ -47,6 +56,8 @@ export interface DoseGroup {
 interface AgeGroup extends DoseGroup {
   /** Of age. */
   months: number;
+  /** Its place among all ages: months are whole, and six weeks come before two months. */
+  place: number;
 }
 
 export const isOfProgramme = ({ details }: Vaccination) => details.isSystemDefined;
@@ -58,11 +69,13 @@ export function groupByAge(doses: Vaccination[]): AgeGroup[] {
     const age = dose.details.ageGroups[0]!;
     const group = groups.find(({ id }) => id === age.slug);
     if (group) group.doses.push(dose);
-    else groups.push({ id: age.slug, title: age.name, months: age.metaData?.value ?? 0, doses: [dose] });
+    else {
+      const { slug: id, name: title, order: place, metaData } = age;
+      groups.push({ id, title, months: metaData?.value ?? 0, place, doses: [dose] });
+    }
   }
-  const place = ({ doses: [first] }: AgeGroup) => first!.order ?? 0;
   for (const { doses } of groups) doses.sort((one, other) => (one.order ?? 0) - (other.order ?? 0));
-  return groups.sort((one, other) => one.months - other.months || place(one) - place(other));
+  return groups.sort((one, other) => one.place - other.place);
 }
 
 /** What the family added itself, by calendar month. */

@@ -11,6 +11,12 @@ export const texts: Texts = {
   'vaccination.skipped': ['Skipped', 'नहीं लगा'],
   'vaccination.due': ['Due', 'लगना है'],
   'vaccination.since': ['since {date}', '{date} से'],
+  'vaccination.askDoctor': ['Ask the doctor', 'डॉक्टर से पूछें'],
+  'vaccination.maybeGiven': ['perhaps given already', 'शायद लग चुका है'],
+  'vaccination.unclear': [
+    '{babyName} was vaccinated against this by another country’s schedule. Ask the doctor whether this dose is still needed.',
+    '{babyName} को इसके टीके दूसरे देश की सूची से लग चुके हैं। डॉक्टर से पूछें कि यह डोज़ अब भी लगनी है या नहीं।',
+  ],
 
   // The schedule
   'vaccination.countGiven': ['{given} of {all} taken', '{all} में से {given} लगे'],
@@ -36,12 +42,12 @@ export const texts: Texts = {
 
   // The country
   'vaccination.dosesStay_one': [
-    'What {babyName} still needs is planned anew. The dose that you have recorded stays. Some may show as due although they were given: ask the doctor which ones count.',
-    '{babyName} के बाकी टीके नए सिरे से तय होंगे। जो टीका दर्ज है, वह बना रहेगा। कुछ टीके लग चुके होने पर भी बाकी दिख सकते हैं: डॉक्टर से पूछ लें कि कौन-से गिने जाएँगे।',
+    'What {babyName} still needs is planned anew. The dose that you have recorded stays, and counts where the new schedule has the same one. Where that isn’t certain, it says “Ask the doctor”.',
+    '{babyName} के बाकी टीके नए सिरे से तय होंगे। जो टीका दर्ज है, वह बना रहेगा और नई सूची में वही टीका हो तो गिना जाएगा। जहाँ यह पक्का नहीं, वहाँ “डॉक्टर से पूछें” लिखा होगा।',
   ],
   'vaccination.dosesStay_other': [
-    'What {babyName} still needs is planned anew. The {count} doses that you have recorded stay. Some may show as due although they were given: ask the doctor which ones count.',
-    '{babyName} के बाकी टीके नए सिरे से तय होंगे। दर्ज किए हुए {count} टीके बने रहेंगे। कुछ टीके लग चुके होने पर भी बाकी दिख सकते हैं: डॉक्टर से पूछ लें कि कौन-से गिने जाएँगे।',
+    'What {babyName} still needs is planned anew. The {count} doses that you have recorded stay, and count where the new schedule has the same ones. Where that isn’t certain, it says “Ask the doctor”.',
+    '{babyName} के बाकी टीके नए सिरे से तय होंगे। दर्ज किए हुए {count} टीके बने रहेंगे और नई सूची में वही टीके हों तो गिने जाएँगे। जहाँ यह पक्का नहीं, वहाँ “डॉक्टर से पूछें” लिखा होगा।',
   ],
   'vaccination.nothingLost': ['What {babyName} still needs is planned anew.', '{babyName} के बाकी टीके नए सिरे से तय होंगे।'],
   'vaccination.changeAndDelete': ['Change it and delete the doses', 'देश बदलें, दर्ज टीके हटाएँ'],
