@@ -127,12 +127,14 @@ export async function changeSeries(services: Services, series: AppointmentRow, c
     placed = [...putOff, ...(here ? [{ ...move(here), startAt: start }] : []), ...moved];
   }
 
+  // A rule that leaves out the day it was made on begins later.
+  const first = placed.find(({ id }) => id === here?.id)?.startAt ?? start;
   const kept = new Set(placed.map(({ id }) => id));
   const dropped = open.filter(({ id }) => !kept.has(id)).map(({ id }) => id);
   await files.free(dropped);
   await db.rows`delete from appointments where id = any(${dropped}::text[])`;
   await db.rows`
-    update appointments set rule = ${json(rule)}, start_at = ${start}, data = jsonb_strip_nulls(data || ${json(data)}::jsonb),
+    update appointments set rule = ${json(rule)}, start_at = ${first}, data = jsonb_strip_nulls(data || ${json(data)}::jsonb),
       updated_by = ${by}, updated_at = ${now}
     where id = ${series.id}`;
   const rows = placed.map(({ id, plannedOn, startAt }) => ({

@@ -224,6 +224,13 @@ test('the days of a series are those of the phone', async () => {
   assert.deepEqual((await starts()).slice(0, 2), ['03-15T22:30', '03-22T22:30']);
 });
 
+test('a series that leaves out the day it was made on begins with its first visit', async () => {
+  const onWednesdays = { ...WEEKLY, byweekday: 'WE', until: '2026-03-25T05:00:00.000Z' };
+  const series = await send(`POST ${PATH}`, visit({ repeatConfig: onWednesdays }));
+  assert.deepEqual(await starts(), ['03-18T08:00', '03-25T08:00']);
+  assert.equal(series.startDate.slice(5, 16), '03-18T08:00');
+});
+
 test('a single visit becomes the first of a series and keeps what belongs to it', async () => {
   const growth = {
     activityType: 'growth',

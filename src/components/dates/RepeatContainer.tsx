@@ -37,6 +37,8 @@ interface RepeatContainerProps {
   maximumDate?: Date | string;
   /** Somebody has tried to save: what is missing is said. */
   isTried?: boolean;
+  /** By it `focusField` scrolls to what is missing. */
+  refKey?: string;
 }
 
 /** Asks how something repeats. `getRepeatConfig` makes the record of the answer. */
@@ -48,12 +50,14 @@ export function RepeatContainer({
   minimumDate = new Date(),
   maximumDate,
   isTried = false,
+  refKey,
 }: RepeatContainerProps) {
   const [isEnding, setEnding] = useState(false);
   const { on, freq, interval, until } = value;
   const set = (part: Partial<RepeatChoice>) => onChange({ ...value, ...part });
-  const missing = isTried ? missingIn(value, minimumDate) : undefined;
-  const errorOf = (row: string) => (missing?.row === row ? localize(missing.text) : undefined);
+  const missing = missingIn(value, minimumDate);
+  const problemOf = (row: string) =>
+    missing?.row === row ? { refKey, error: isTried ? localize(missing.text) : undefined } : {};
 
   const rows: TimeListRow[] = [
     {
@@ -66,7 +70,7 @@ export function RepeatContainer({
     rows.push({
       key: 'frequency',
       label: localize('medicine.frequency'),
-      error: errorOf('frequency'),
+      ...problemOf('frequency'),
       one: {
         items: frequencies,
         value: frequencies.find(({ id }) => id === freq)?.value,
@@ -86,13 +90,13 @@ export function RepeatContainer({
           onSelect: (item) => set({ interval: item.value }),
         },
       },
-      ...daysOf(value, set, errorOf('days')),
+      ...daysOf(value, set, problemOf('days')),
       {
         key: 'until',
         label: localize('appointments.endDate'),
         value: until && formatDate(until),
         placeholder: localize('appointments.selectDate'),
-        error: errorOf('until'),
+        ...problemOf('until'),
         onPress: () => setEnding(true),
       },
     );
@@ -116,14 +120,18 @@ export function RepeatContainer({
 }
 
 /** The days that the series falls on, as its frequency asks for them. */
-function daysOf(value: RepeatChoice, set: (part: Partial<RepeatChoice>) => void, error?: string): TimeListRow[] {
+function daysOf(
+  value: RepeatChoice,
+  set: (part: Partial<RepeatChoice>) => void,
+  problem: Pick<TimeListRow, 'refKey' | 'error'>,
+): TimeListRow[] {
   const { freq, weekdays, monthdays, months, onThe, position, positionDays } = value;
   const row = (below: TimeListRow['below']): TimeListRow => ({
     key: 'days',
     label: localize('repeat.days'),
     control: null,
     below: <View style={{ gap: RfH(12), paddingBottom: RfH(12) }}>{below}</View>,
-    error,
+    ...problem,
   });
   if (freq === WEEKLY)
     return [row(<DaysSelectComponent selected={weekdays} onChange={(days) => set({ weekdays: days })} />)];

@@ -123,6 +123,7 @@ function VisitForm({ title, ...props }: VisitFormProps) {
             minimumDate={values.startDate || new Date()}
             maximumDate={dayjs().add(2, 'year').toDate()}
             isTried={form.isTried}
+            refKey="visit-repeat"
           />
         )}
         {!kind.isEvent && !record && <Reasons form={form} baby={baby} />}
@@ -150,7 +151,7 @@ function VisitForm({ title, ...props }: VisitFormProps) {
         closes={{ outside: false }}
         animation={animations['activity-lottie-success']}
         title={localize(`${kind.words}.${record === occurrence ? 'saved' : 'savedAll'}`)}
-        text={saved && `${titleOf(saved)}, ${todayDate(values.startDate, units)}`}
+        text={saved && `${titleOf(saved)}, ${todayDate(saved.startDate, units)}`}
         buttons={[
           { title: localize('common.done'), onPress: navigation.goBack },
           !!saved && { title: localize('calendar.add'), onPress: () => addVisitToCalendar(saved, baby) },
