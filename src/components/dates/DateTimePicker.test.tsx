@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
 import { Provider } from 'react-redux';
 import { setDefaultUnits } from '@/foundation/app/routines';
 import { createAppStore } from '@/foundation/store/createAppStore';
@@ -37,6 +38,25 @@ test('opens on the value, moves it and hands it over', () => {
   press('Done');
   expect(setOpen).toHaveBeenCalledWith(false);
   expect(picked()).toBe('2026-12-20 21:06');
+});
+
+test('who presses "Done" while a wheel still turns gets what it shows', () => {
+  const { picked } = open({ date: new Date('2026-12-21T22:05') });
+  const turn = (y: number) =>
+    fireEvent.scroll(wheel('Minute').findByType(ScrollView), { nativeEvent: { contentOffset: { y } } });
+  turn(6.4 * 42);
+  turn(7.6 * 42);
+  press('Done');
+  expect(picked()).toBe('2026-12-21 22:08');
+});
+
+test('a day outlasts the shorter months that the wheel passes', () => {
+  const { picked } = open({ date: new Date('2026-01-31T08:00'), mode: 'date' });
+  press('January 2026');
+  flick('Month', 'increment');
+  flick('Month', 'increment');
+  press('Done');
+  expect(picked()).toBe('2026-03-31 08:00');
 });
 
 test('closing hands nothing over', () => {

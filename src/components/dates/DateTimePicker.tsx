@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { formatDate, is24Hours, timePattern, todayDay } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
-import { RfH, RfW, tones } from '@/foundation/theme';
+import { LETTER_SCALE, RfH, RfW, tones } from '@/foundation/theme';
 import { RoundedButton } from '../buttons/RoundedButton';
 import { Choices } from '../choices/Choices';
 import { Stepper } from '../choices/Stepper';
@@ -92,10 +92,10 @@ function Picker({
       ) : (
         <TimeWheels value={value} onChange={setValue} hours24={is24Hours(units)} step={minuteInterval} />
       )}
-      {!allowed && (
-        <CustomText {...type.quiet} color={tones.danger} role="alert" style={styles.refusal}>
-          {outside(value, bounds, mode === 'date' ? 'D MMM YYYY' : `D MMM, ${timePattern(units)}`)}
-        </CustomText>
+      {(!days || !allowed) && (
+        <WheelRefusal
+          text={allowed ? '' : outside(value, bounds, mode === 'date' ? 'D MMM YYYY' : `D MMM, ${timePattern(units)}`)}
+        />
       )}
       <View style={styles.foot}>
         <RoundedButton
@@ -111,6 +111,17 @@ function Picker({
   );
 }
 
+/** Why the time on the wheels can't be taken. It has its place from the start: a wheel mustn't move under the finger. */
+export const WheelRefusal = ({ text }: { text: string }) => (
+  <View style={styles.refusal}>
+    {!!text && (
+      <CustomText {...type.quiet} color={tones.danger} role="alert" style={styles.words}>
+        {text}
+      </CustomText>
+    )}
+  </View>
+);
+
 const outside = (value: Dayjs, { from, to }: Bounds, pattern: string) =>
   from && value.isBefore(from)
     ? localize('validation.notBefore', { date: formatDate(from, pattern) })
@@ -124,15 +135,12 @@ interface DaysProps {
   onDay: () => void;
 }
 
-const monthNames = () => Array.from({ length: 12 }, (_, month) => formatDate(new Date(2024, month, 1), 'MMMM'));
-
 /** A month of days; its title opens wheels for a month far away, such as that of somebody's birth. */
 function Days({ value, bounds, onChange, onDay }: DaysProps) {
   const [month, setMonth] = useState(value);
   const [far, setFar] = useState(false);
   const first = dayjs(bounds.from ?? '1930-02-01').year();
   const last = dayjs(bounds.to ?? '2051-01-31').year();
-  const years = Array.from({ length: last - first + 1 }, (_, at) => String(first + at));
   // The month follows a value that was set from outside.
   const [seen, setSeen] = useState(value);
   if (seen !== value) {
@@ -151,22 +159,7 @@ function Days({ value, bounds, onChange, onDay }: DaysProps) {
         open={far}
       />
       {far ? (
-        <Wheels>
-          <Wheel
-            label={localize('common.month')}
-            items={monthNames()}
-            index={value.month()}
-            onChange={(at) => onChange(value.month(at))}
-            width={RfW(130)}
-          />
-          <Wheel
-            label={localize('common.year')}
-            items={years}
-            index={value.year() - first}
-            onChange={(at) => onChange(value.year(first + at))}
-            width={RfW(90)}
-          />
-        </Wheels>
+        <Months value={value} years={[first, last]} onChange={onChange} />
       ) : (
         <MonthGrid
           {...bounds}
@@ -180,6 +173,38 @@ function Days({ value, bounds, onChange, onDay }: DaysProps) {
         />
       )}
     </>
+  );
+}
+
+interface MonthsProps {
+  value: Dayjs;
+  years: [first: number, last: number];
+  onChange: (value: Dayjs) => void;
+}
+
+const monthNames = () => Array.from({ length: 12 }, (_, month) => formatDate(new Date(2024, month, 1), 'MMMM'));
+
+/** Any month of any year. The 31st stays the 31st, whatever shorter months the wheel passes. */
+function Months({ value, years: [first, last], onChange }: MonthsProps) {
+  const [date] = useState(value.date());
+  const show = (month: Dayjs) => onChange(month.date(Math.min(date, month.daysInMonth())));
+  return (
+    <Wheels>
+      <Wheel
+        label={localize('common.month')}
+        items={monthNames()}
+        index={value.month()}
+        onChange={(at) => show(value.date(1).month(at))}
+        width={RfW(130)}
+      />
+      <Wheel
+        label={localize('common.year')}
+        items={Array.from({ length: last - first + 1 }, (_, at) => String(first + at))}
+        index={value.year() - first}
+        onChange={(at) => show(value.date(1).year(first + at))}
+        width={RfW(90)}
+      />
+    </Wheels>
   );
 }
 
@@ -233,7 +258,8 @@ export function TimeWheels({ value, onChange, hours24, step }: TimeProps) {
 
 const styles = StyleSheet.create({
   picker: { gap: RfH(10) },
-  refusal: { textAlign: 'center' },
+  refusal: { minHeight: RfH(20) * LETTER_SCALE, justifyContent: 'center' },
+  words: { textAlign: 'center' },
   foot: { flexDirection: 'row', gap: RfW(10), marginTop: RfH(6) },
   now: { flex: 1 },
   done: { flex: 2 },

@@ -22,21 +22,32 @@ const TYPING = 900;
 // React Native's snapping doesn't reach the browser, which has its own.
 const snaps = (style: object) => (Platform.OS === 'web' ? (style as ViewStyle) : undefined);
 
-/** A column to flick through. Arrow keys step, digits jump, a tap takes what is in sight. */
+/**
+ * A column to flick through. Arrow keys step, digits jump, a tap takes what is in sight. What passes the middle counts at
+ * once: who presses "Done" while the wheel still runs gets what they see.
+ */
 export function Wheel({ items, index, onChange, label, width = 64 }: WheelProps) {
   const scroll = useRef<ScrollView>(null);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
   const placed = useRef(false);
+  const offset = useRef(0);
+  /** It moves to its value, not by a finger. */
+  const isLed = useRef(false);
+  const isTurning = useRef(false);
   const typed = useRef({ text: '', at: 0 });
   const [near, setNear] = useState(index);
   const [turns, setTurns] = useState(0);
 
-  const show = (place: number, animated: boolean) => scroll.current?.scrollTo({ y: place * LINE, animated });
-
+  function show(animated: boolean) {
+    setNear(index);
+    const y = index * LINE;
+    if (Math.abs(offset.current - y) < 1) return;
+    isLed.current = true;
+    scroll.current?.scrollTo({ y, animated });
+  }
   // Also after a turn that changed nothing: there is no such time, and the wheel mustn't say so.
   useEffect(() => {
-    setNear(index);
-    if (placed.current) show(index, true);
+    if (placed.current && !isTurning.current) show(true);
   }, [index, turns]);
   useEffect(() => () => clearTimeout(rest.current), []);
 
@@ -81,8 +92,11 @@ export function Wheel({ items, index, onChange, label, width = 64 }: WheelProps)
       <ScrollView
         ref={scroll}
         onLayout={() => {
-          show(index, false);
+          show(false);
           placed.current = true;
+        }}
+        onTouchStart={() => {
+          isLed.current = false;
         }}
         showsVerticalScrollIndicator={false}
         tabIndex={-1} // browsers stop at whatever scrolls; the wheel itself has the focus
@@ -93,12 +107,15 @@ export function Wheel({ items, index, onChange, label, width = 64 }: WheelProps)
         onScroll={({ nativeEvent }) => {
           const { y } = nativeEvent.contentOffset;
           const place = Math.min(items.length - 1, Math.max(0, Math.round(y / LINE)));
-          const between = Math.abs(y - place * LINE) > 2; // on its way, however slow the device
+          offset.current = y;
+          isTurning.current = !isLed.current;
           setNear(place);
+          if (isTurning.current && place !== index) press(place);
           clearTimeout(rest.current);
-          if (between || place === index) return;
           rest.current = setTimeout(() => {
-            press(place);
+            if (isLed.current && place !== index) press(place); // somebody has held it on its way
+            isLed.current = false;
+            isTurning.current = false;
             setTurns((count) => count + 1);
           }, REST);
         }}

@@ -6,13 +6,12 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Choices } from '@/components/choices/Choices';
-import { TimeWheels } from '@/components/dates/DateTimePicker';
+import { TimeWheels, WheelRefusal } from '@/components/dates/DateTimePicker';
 import { Sheet } from '@/components/dialogs/Sheet';
-import { CustomText, type } from '@/components/words/CustomText';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { formatDate, formatTimeText, is24Hours, timePattern } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
-import { RfH, tones } from '@/foundation/theme';
+import { RfH } from '@/foundation/theme';
 import { timeOfDayList } from './options';
 import type { DoseRow } from './planForm';
 
@@ -71,11 +70,7 @@ function Entry({ row, rows, onSave }: Omit<AddTimeModalProps, 'closeModal' | 'ro
         hours24={is24Hours(units)}
         step={1}
       />
-      {!!refusal && (
-        <CustomText {...type.quiet} color={tones.danger} role="alert" style={styles.center}>
-          {refusal}
-        </CustomText>
-      )}
+      <WheelRefusal text={refusal || ''} />
       <RoundedButton
         title={localize('medicine.setTime', { time: formatTimeText(time, pattern) })}
         disabled={!!refusal}
@@ -85,4 +80,4 @@ function Entry({ row, rows, onSave }: Omit<AddTimeModalProps, 'closeModal' | 'ro
   );
 }
 
-const styles = StyleSheet.create({ entry: { gap: RfH(16), paddingTop: RfH(4) }, center: { textAlign: 'center' } });
+const styles = StyleSheet.create({ entry: { gap: RfH(16), paddingTop: RfH(4) } });
