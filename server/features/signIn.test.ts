@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import type { Tokens } from '@contract/types';
+import type { Notification, Tokens } from '@contract/types';
 import { PASSWORD } from '../demo';
 import { readSettings } from '../settings';
 import { startTest, type TestServer } from '../testing';
@@ -207,7 +207,7 @@ test('whoever proves an invited address gets the shared baby, not who took the a
 
 test('a deleted account hears so, and its address is free', async () => {
   const [primary, guardian] = [await t.signUp('Leaving'), await t.signUp('Staying')];
-  const [shared, alone] = [await t.addBaby(primary), await t.addBaby(primary)];
+  const [shared, alone] = [await t.addBaby(primary), await t.addBaby(primary, { firstName: 'Noa' })];
   await t.share(shared, guardian, 'guardian');
   await t.share(alone, guardian, 'caregiver'); // who inherits no baby
   assert.equal((await t.call('DELETE /user', { as: primary, body: { reasonForDelete: '' } })).status, 200);
@@ -219,6 +219,11 @@ test('a deleted account hears so, and its address is free', async () => {
     [[shared.id, 'primary']],
   );
   assert.equal(await t.db.row`select 1 from babies where id = ${alone.id}`, undefined);
+  const { body: inbox } = await t.call('GET /notification?page=1', { as: guardian });
+  assert.deepEqual(
+    inbox.results.map(({ title, payload }: Notification) => [title, payload]),
+    [['Noa’s profile was deleted', {}]],
+  );
   assert.equal(codeOf(await logIn('leaving@example.org')), 'incorrect_username');
   assert.equal((await signUp('leaving@example.org')).status, 201);
 });

@@ -57,7 +57,7 @@ async function deleteAccount(services: Services, userId: UserId) {
         select id from ${openAccesses} a
         where baby_id = ${babyId} and type = 'guardian' order by created_at, id limit 1)
       returning id`;
-    if (!heir) await deleteBaby(services, babyId);
+    if (!heir) await deleteBaby(services, babyId, userId);
   }
   // The other parent still finds the doctor of a visit. Private documents were there for nobody else.
   const own = await db.rows<{ id: Id }>`
