@@ -123,10 +123,14 @@ export function shorArrayBasedOnNumberinSting<Item extends Fields>(list: Item[])
   return list.sort((a, b) => place(a) - place(b));
 }
 
-export function searchByText<Item extends Fields>(list: Item[] = [], searchText = '', field = 'slug'): Item[] {
-  if (!searchText) return list;
-  return list.filter((item) => item[field]?.toLowerCase().includes(searchText.toLowerCase()));
-}
+const plain = (text: string) => text.normalize().toLowerCase();
+
+/** Whether somebody who typed this means something with one of these names. Keyboards add a blank to what they suggest. */
+export const isMeant = (typed: string, ...names: (string | null | undefined)[]) =>
+  names.some((name) => typeof name === 'string' && plain(name).includes(plain(typed).trim()));
+
+export const searchByText = <Item extends Fields>(list: Item[] = [], searchText = '', field = 'slug'): Item[] =>
+  searchText ? list.filter((item) => isMeant(searchText, item[field])) : list;
 
 export const chunk = <Item>(list: Item[], size: number): Item[][] =>
   Array.from({ length: Math.ceil(list.length / size) }, (_, at) => list.slice(at * size, (at + 1) * size));

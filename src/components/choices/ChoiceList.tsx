@@ -1,6 +1,6 @@
 import { memo, type ReactNode, useDeferredValue, useState } from 'react';
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { capitalizeFirstLetter } from '@/foundation/helpers';
+import { capitalizeFirstLetter, isMeant } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
 import { Touch } from '../buttons/Touch';
@@ -46,11 +46,8 @@ export function titleOf({ translationKey, title }: ListItem) {
   return capitalizeFirstLetter(isCode ? text.replace(/(?<=[a-z])[_-](?=[a-z])/g, ' ') : text);
 }
 
-function found<Item extends ListItem>(items: readonly Item[], query: string): readonly Item[] {
-  if (query.length < 2) return items;
-  const wanted = query.toLowerCase();
-  return items.filter((item) => (item.words ?? titleOf(item)).toLowerCase().includes(wanted));
-}
+const found = <Item extends ListItem>(items: readonly Item[], query: string): readonly Item[] =>
+  query.length < 2 ? items : items.filter((item) => isMeant(query, item.words ?? titleOf(item)));
 
 /** Any number of options to pick from, with a search where there are many. */
 export function ChoiceList<Item extends ListItem>({

@@ -29,7 +29,7 @@ test('the search looks in the titles from two letters on', () => {
   const search = screen.getByPlaceholderText('Search');
   fireEvent.changeText(search, 'n');
   expect(screen.getAllByRole('radio')).toHaveLength(3);
-  fireEvent.changeText(search, 'OWN BED');
+  fireEvent.changeText(search, 'OWN BED '); // as keyboards complete it
   expect(screen.getAllByRole('radio')).toHaveLength(1);
 });
 

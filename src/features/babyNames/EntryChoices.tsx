@@ -9,6 +9,7 @@ import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { CONFIG } from '@/foundation/config';
+import { isMeant } from '@/foundation/helpers';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { colors, LETTER_SCALE, RfH, RfW, tones } from '@/foundation/theme';
@@ -25,10 +26,8 @@ interface EntryChoicesProps {
 export function EntryChoices({ kind, onPick }: EntryChoicesProps) {
   const { data, isLoading, reload } = useQuery(getBabyNameMetaInfo, {});
   const [text, setText] = useState('');
-  const wanted = text.trim().toLowerCase();
-  const found = entriesOf(data ?? [], kind).filter(({ name, slug }) =>
-    [name, slug].some((word) => word.toLowerCase().includes(wanted)),
-  );
+  const wanted = text.trim();
+  const found = entriesOf(data ?? [], kind).filter(({ name, slug }) => isMeant(wanted, name, slug));
   const pick = ({ slug }: MetaItem) => onPick({ [kind]: slug });
 
   const body = () => {

@@ -8,6 +8,7 @@ import { TabBar } from '@/components/layout/TabBar';
 import { VirtualizedList } from '@/components/layout/VirtualizedList';
 import { useParams } from '@/components/navigation';
 import { catchError } from '@/components/waiting/catchError';
+import { isMeant } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { GroupList } from './GroupList';
@@ -48,8 +49,7 @@ export default catchError(function GroupMemberSearchScreen() {
 
 function FoundGroups({ text }: { text: string }) {
   const { groups, hasFailed, isLoading, reload } = useGroups();
-  const wanted = text.toLowerCase();
-  const found = groups?.filter(({ name }) => name.toLowerCase().includes(wanted));
+  const found = groups?.filter(({ name }) => isMeant(text, name));
   return <GroupList groups={found} empty="community.noResults" hasFailed={hasFailed && !isLoading} reload={reload} />;
 }
 

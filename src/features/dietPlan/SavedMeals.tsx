@@ -3,6 +3,7 @@ import { CustomSearch } from '@/components/entries/CustomSearch';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { CustomText, type } from '@/components/words/CustomText';
+import { isMeant } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { ExampleNote } from './example';
@@ -14,11 +15,8 @@ import { type MealEntryRecord, mealData } from './sample';
 export default function SavedMeals() {
   const [text, setText] = useState('');
   const [entry, setEntry] = useState<MealEntryRecord>();
-  const wanted = text.trim().toLowerCase();
   const found = mealData.filter((meal) =>
-    [slotTitle(meal), ...meal.entries.map(({ food }) => localize(food))].some((word) =>
-      word.toLowerCase().includes(wanted),
-    ),
+    isMeant(text, slotTitle(meal), ...meal.entries.map(({ food }) => localize(food))),
   );
   return (
     <Screen header={<CustomHeader titleText={localize('dietPlan.mealPlans')} />}>

@@ -12,6 +12,7 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { matching } from '@/features/recipes/filters';
 import { RecipeList } from '@/features/recipes/RecipeList';
 import { useRecipes } from '@/features/recipes/useRecipes';
+import { isMeant } from '@/foundation/helpers';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY, remember } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
@@ -40,7 +41,7 @@ export default function SearchFoodItem() {
   const [text, setText] = useState('');
   const wanted = (useSearchText(text, 1) ?? '').toLowerCase();
   const [recent] = useState(recentSearches);
-  const foods = foodItemSearchData.filter(({ title }) => localize(title).toLowerCase().includes(wanted));
+  const foods = foodItemSearchData.filter(({ title }) => isMeant(wanted, localize(title)));
   const { recipes, isLoading, hasFailed, reload } = useRecipes({ size: 500 });
   const found = recipes && matching(recipes, [], wanted);
   const count = (tab === 'foods' ? foods : found)?.length;

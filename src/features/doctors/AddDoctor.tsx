@@ -15,6 +15,7 @@ import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { userSelector } from '@/foundation/app/selectors';
 import { thumbnailUrl } from '@/foundation/files';
+import { isMeant } from '@/foundation/helpers';
 import {
   getFromStorage,
   LOCAL_STORAGE_DATA_KEY as KEY,
@@ -101,9 +102,9 @@ function CitySheet({ visible, onClose, onPick }: CitySheetProps) {
   const cities = useQuery(getAllCities, visible ? {} : undefined);
   const [text, setText] = useState('');
   const wanted = text.trim();
-  const isMeant = ({ name }: Place) => [name, cityText(name)].join().toLowerCase().includes(wanted.toLowerCase());
   const recent: Place[] = getFromStorage(KEY.USER_SEARCHED_CITIES)?.[id]?.cities ?? [];
-  const items = wanted || !recent.length ? (cities.data ?? []).filter(isMeant) : recent;
+  const items =
+    wanted || !recent.length ? (cities.data ?? []).filter(({ name }) => isMeant(wanted, name, cityText(name))) : recent;
   function pick(place: Place) {
     setText('');
     onPick(place);

@@ -18,6 +18,7 @@ import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { checkPrimaryOrGuardian } from '@/foundation/activity';
 import { babyDetailSelector, userSelector } from '@/foundation/app/selectors';
+import { isMeant } from '@/foundation/helpers';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
@@ -55,7 +56,7 @@ export default function DoctorList() {
   }
 
   const all = [...(data?.results ?? [])].sort((one, other) => doctorName(one).localeCompare(doctorName(other)));
-  const found = all.filter((doctor) => doctorName(doctor).toLowerCase().includes(text.trim().toLowerCase()));
+  const found = all.filter((doctor) => isMeant(text, doctorName(doctor)));
   return (
     <Screen
       header={<CustomHeader titleText={localize(navigateFrom ? 'appointment.selectDoctor' : 'appointment.doctors')} />}

@@ -18,6 +18,7 @@ import { ActivityHeader } from '@/features/babies/ActivityHeader';
 import { useBabyOfScreen } from '@/features/babies/useBaby';
 import { trackEvent } from '@/foundation/analytics';
 import { userSelector } from '@/foundation/app/selectors';
+import { isMeant } from '@/foundation/helpers';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
@@ -40,7 +41,7 @@ export default function DocumentsList() {
   const query = { page: 1, size: SIZE, sortBy: 'createdDate', sortOrder: 1, ...ownedBy(baby.id), type: kind.type };
   const { data, hasFailed, reload } = useQuery(getDocumentSearch, baby.id ? { data: query } : undefined);
   const all = data?.results;
-  const found = all?.filter(({ title }) => title.toLowerCase().includes(text.toLowerCase()));
+  const found = all?.filter(({ title }) => isMeant(text, title));
 
   function add() {
     trackEvent(`${kind.type}_add_document`);

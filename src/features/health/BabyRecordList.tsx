@@ -10,6 +10,7 @@ import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { BabyCard } from '@/features/babies/BabyCard';
 import { checkPrimaryOrGuardian } from '@/foundation/activity';
+import { isMeant } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 
@@ -69,8 +70,7 @@ export function BabyRecordList<Item extends { id: Id }>({
     setOpen(true);
   };
 
-  const wanted = text.trim().toLowerCase();
-  const found = items?.filter((item) => wordsOf(item).some((word) => word?.toLowerCase().includes(wanted)));
+  const found = items?.filter((item) => isMeant(text, ...wordsOf(item)));
   const add = isManager && items && addTitle && (
     <RoundedButton look={items.length ? 'outline' : 'filled'} title={addTitle} onPress={() => open()} />
   );
@@ -80,10 +80,10 @@ export function BabyRecordList<Item extends { id: Id }>({
       {tabs}
       {(!!text || (items && items.length >= MANY)) && <CustomSearch value={text} onChangeText={setText} />}
       {!items && (hasFailed ? <LoadFailed onRetry={reload} /> : <ListViewSkeleton lines={3} height={RfH(96)} />)}
-      {found?.length === 0 && (!!wanted || !!empty) && (
+      {found?.length === 0 && (!!text.trim() || !!empty) && (
         <View style={styles.empty}>
           <CustomText {...type.quiet} role="status" style={styles.words}>
-            {wanted ? localize('noData.noRecordFound') : empty}
+            {text.trim() ? localize('noData.noRecordFound') : empty}
           </CustomText>
         </View>
       )}

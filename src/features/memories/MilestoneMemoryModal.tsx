@@ -8,7 +8,7 @@ import { CustomTextInputModal } from '@/components/entries/CustomTextInputModal'
 import { createMilestones, getSearchMilestones } from '@/features/milestone/calls';
 import { milestonePicture, milestoneTitle } from '@/features/milestone/words';
 import { formatDate } from '@/foundation/dates';
-import { capitalizeFirstLetter, shorArrayBasedOnNumberinSting } from '@/foundation/helpers';
+import { capitalizeFirstLetter, isMeant, shorArrayBasedOnNumberinSting } from '@/foundation/helpers';
 import { useCall } from '@/foundation/store/useCall';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
@@ -56,9 +56,8 @@ export function MilestoneMemoryModal({ visible, baby, onClose, onPick, date }: M
   const categories = categoriesOf(offered);
   const shown = chosen ?? categories.find(({ slug }) => isBefore || slug !== MEMORY_CATEGORY.PREGNANCY)?.slug;
   const typed = text.trim();
-  const wanted = typed.toLowerCase();
   const items = offered.filter((milestone) =>
-    wanted ? milestoneTitle(milestone).toLowerCase().includes(wanted) : milestone.category?.slug === shown,
+    typed ? isMeant(typed, milestoneTitle(milestone)) : milestone.category?.slug === shown,
   );
 
   async function addOwn(title: string) {
@@ -83,7 +82,7 @@ export function MilestoneMemoryModal({ visible, baby, onClose, onPick, date }: M
         onChangeText={setText}
         placeholder={localize('memories.findForMilestones')}
         filters={
-          !wanted &&
+          !typed &&
           categories.length > 1 && (
             <View style={{ paddingBottom: RfW(6) }}>
               <ChipRow

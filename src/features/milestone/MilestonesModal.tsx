@@ -4,6 +4,7 @@ import { SearchSheet } from '@/components/choices/SearchSheet';
 import { CustomTextInputModal } from '@/components/entries/CustomTextInputModal';
 import { FormHeading } from '@/components/layout/FormRows';
 import { birthOf, differenceInMonth } from '@/foundation/dates';
+import { isMeant } from '@/foundation/helpers';
 import { useCall } from '@/foundation/store/useCall';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
@@ -28,7 +29,6 @@ export function MilestonesModal({ visible, baby, searchText = '', onClose, onPic
   const [text, setText] = useState(searchText);
   const [isNaming, setNaming] = useState(!!searchText);
   const typed = text.trim();
-  const wanted = typed.toLowerCase();
   const plan = data?.results.filter(({ details }) => !details.bornMilestone) ?? [];
   const [stages, age] = [stagesOf(plan), differenceInMonth(birthOf(baby))];
   const { stage } = reachOf(stages, age);
@@ -58,9 +58,9 @@ export function MilestonesModal({ visible, baby, searchText = '', onClose, onPic
         placeholder={localize('activity.searchmilestone')}
         found={{
           ...query,
-          items: wanted ? plan.filter(({ details }) => milestoneTitle(details).toLowerCase().includes(wanted)) : next,
+          items: typed ? plan.filter(({ details }) => isMeant(typed, milestoneTitle(details))) : next,
         }}
-        header={wanted ? undefined : <FormHeading title={localize('activity.upcomingMilestones')} />}
+        header={typed ? undefined : <FormHeading title={localize('activity.upcomingMilestones')} />}
         keyOf={({ details }) => details.id}
         row={({ details, ...item }) => ({
           title: milestoneTitle(details),

@@ -5,6 +5,7 @@ import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { useRouteAround } from '@/components/navigation';
 import { CustomText, type } from '@/components/words/CustomText';
+import { isMeant } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { RfW } from '@/foundation/theme';
 import { MusicKinds } from './MusicKinds';
@@ -29,7 +30,7 @@ export default function SongListScreen() {
   const { title, hasKinds, hasSearch } = LISTS[useRouteAround() ?? ''] ?? LISTS.Discover_list!;
   const [text, setText] = useState('');
   const { songs, like } = useSongs();
-  const isFound = localize('musicLibrary.sleepBabyLullaby').toLowerCase().includes(text.trim().toLowerCase());
+  const isFound = isMeant(text, localize('musicLibrary.sleepBabyLullaby'));
   return (
     <Screen header={<CustomHeader titleText={localize(title)} />}>
       {hasKinds && (

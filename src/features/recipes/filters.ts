@@ -1,5 +1,6 @@
 import { RECIPE_CATEGORY } from '@contract/codes';
 import type { RecipeCategoryType } from '@contract/recipes';
+import { isMeant } from '@/foundation/helpers';
 import type { RecipeSummary } from './documents';
 
 /** What a list of recipes is narrowed to: one category of a kind, and how much energy a serving has. */
@@ -44,11 +45,8 @@ export const searchFor = (filters: Filters, uids: number[]) => ({
   ...boundsOf(filters.calories),
 });
 
-const plain = (text: string) => text.normalize().toLowerCase();
-
 /** Whoever reads Hindi may still type "upma": the slug has the name in Latin letters. */
-const isCalled = ({ name, slug }: RecipeSummary, text: string) =>
-  [name, slug.replaceAll('-', ' ')].some((known) => plain(known).includes(plain(text).trim()));
+const isCalled = ({ name, slug }: RecipeSummary, text: string) => isMeant(text, name, slug.replaceAll('-', ' '));
 
 /**
  * Of what carries any of the categories, what carries all of them: who asks for a breakfast without nuts wants neither
