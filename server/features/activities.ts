@@ -46,7 +46,7 @@ export const activities: Feature = {
     type Found = ActivityRow & { creators: number[] };
     const authors = sql`array_remove(array[created_by, planned_by], null)`;
     const find = ({ params }: Raw, creators: Sql) => services.db.row<Found>`
-      select ${activityColumns}, ${creators} as creators from activities a
+      select ${activityColumns()}, ${creators} as creators from activities a
       where id = ${params.activityId} and baby_id = coalesce(${params.patientId}, baby_id)`;
     const record = (raw: Raw) => find(raw, authors);
     /** What is only planned may be answered by everybody who cares for the baby. */

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { ActivityInput } from '@contract/activities';
 import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityStatus, type ActivityTypeCode } from '@contract/codes';
 import type { Activity, Id, Iso, UserId } from '@contract/types';
-import { type Access, type Account, openAccesses } from '../api';
+import { type Access, type Account, nameOf, openAccesses } from '../api';
 import { json, type Sql, sql } from '../db/connection';
 import type { LogRules } from '../feature';
 import { refuse, type Text } from '../refusals';
@@ -43,9 +43,8 @@ export type ActivityRow = {
   updatedAt: Date;
 };
 
-export const activityColumns = sql`a.*,
-  (select display_name from users where id = a.created_by) as created_by_name,
-  (select display_name from users where id = a.updated_by) as updated_by_name`;
+export const activityColumns = () => sql`a.*,
+  ${nameOf(sql`a.created_by`)} as created_by_name, ${nameOf(sql`a.updated_by`)} as updated_by_name`;
 
 export const rulesOf = ({ features }: Services, type: ActivityTypeCode): LogRules | undefined =>
   features.find(({ logs }) => logs?.[type])?.logs?.[type];
@@ -82,7 +81,7 @@ export async function activitiesFrom(services: Services, rows: ActivityRow[]): P
 
 export async function activitiesWhere(services: Services, where: Sql): Promise<Activity[]> {
   const rows = await services.db.rows<ActivityRow>`
-    select ${activityColumns} from activities a where ${where} order by start_at desc, id`;
+    select ${activityColumns()} from activities a where ${where} order by start_at desc, id`;
   return activitiesFrom(services, rows);
 }
 

@@ -64,7 +64,7 @@ async function listOf(services: Services, scope: Scope, query: ActivitySearchInp
   const rest = query.after && behind(query.after, isRising);
   const skipped = rest ? 0 : ((query.page ?? 1) - 1) * size;
   const rows = await services.db.rows<ActivityRow>`
-    select ${activityColumns} from
+    select ${activityColumns()} from
       (select * ${found(scope, query)} ${rest ?? sql``} order by ${order} limit ${size} offset ${skipped}) a
     order by ${order}`;
   return activitiesFrom(services, rows);
@@ -139,7 +139,7 @@ export async function activityDetails(
 export async function latestActivities(services: Services, babyId: Id): Promise<Activity[]> {
   const rows = await services.db.rows<ActivityRow>`
     select a.* from unnest(${Object.values(ACTIVITY_TYPE)}::text[]) as kind(name) cross join lateral
-      (select ${activityColumns} from activities a
+      (select ${activityColumns()} from activities a
         where baby_id = ${babyId} and type = kind.name and ${happened} order by start_at desc, id limit 1) a
     order by start_at desc, id`;
   return activitiesFrom(services, rows);

@@ -49,7 +49,7 @@ async function saveMeasurements({ db, files, settings }: Services, { id, babyId,
 
 async function addMeasurements(services: Services, logs: Activity[]) {
   const rows = await services.db.rows<ActivityRow>`
-    select ${activityColumns} from activities a where parent_id = any(${logs.map(({ id }) => id)}::text[])`;
+    select ${activityColumns()} from activities a where parent_id = any(${logs.map(({ id }) => id)}::text[])`;
   const measurements = await activitiesFrom(services, rows);
   for (const log of logs) {
     const of = (type: Measured) =>

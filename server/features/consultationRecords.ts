@@ -1,6 +1,7 @@
 import { CONSULTATION_STATUS, type ConsultationStatus, PAYMENT_STATUS, type PaymentStatus } from '@contract/codes';
 import type { Consultation, ConsultationDoctor, ConsultationMessage } from '@contract/consultations';
 import type { Id, UserId } from '@contract/types';
+import { nameOf } from '../api';
 import { type Sql, sql } from '../db/connection';
 import type { Services } from '../services';
 import { paymentLink } from './consultationFees';
@@ -38,7 +39,7 @@ export const consultationRows = ({ db }: Services, where: Sql, page = sql``) => 
 
 /** Newest first. */
 export const messageRows = ({ db }: Services, where: Sql) => db.rows<MessageRow>`
-  select m.*, u.display_name from consultation_messages m join users u on u.id = m.user_id
+  select m.*, ${nameOf(sql`m.user_id`)} as display_name from consultation_messages m
   where ${where} order by m.at desc, m.id`;
 
 const isOver = (status: ConsultationStatus) =>

@@ -2,6 +2,7 @@ import type { ActivityInput } from '@contract/activities';
 import { substancesOf } from '@contract/allergies';
 import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityStatus, MEDICINE_FREQUENCY } from '@contract/codes';
 import type { Activity, DefaultUnit, DoseTime, Id, Medicine, UserId } from '@contract/types';
+import { nameOf } from '../api';
 import { sql } from '../db/connection';
 import { recordsOf } from '../db/records';
 import type { LogRules, LogToSave } from '../feature';
@@ -94,7 +95,7 @@ async function refuseTooClose(
   const [from, to] = [new Date(start - TOO_CLOSE), new Date(start + TOO_CLOSE)];
   const others = await services.db.rows<Given>`
     select a.id, a.status, a.start_at, a.created_by, a.data, p.data as plan,
-      (select display_name from users where id = a.created_by) as created_by_name
+      ${nameOf(sql`a.created_by`)} as created_by_name
     from activities a join records p on p.id = a.data #>> '{medicine,btMedicineId}' and p.kind = ${PLAN}
     where a.baby_id = ${babyId} and a.type = ${ACTIVITY_TYPE.MEDICINE} and a.status = ${COMPLETED} and a.id <> ${id}
       and a.start_at > ${from} and a.start_at < ${to}
@@ -182,7 +183,7 @@ export async function asNeededDoses(services: Services, babyId: Id) {
   const plans = await plansFrom(services, await plansWhere(services, active));
   const given = await services.db.rows<{ planId: Id; startAt: Date; by: string }>`
     select distinct on (plan_id) data #>> '{medicine,btMedicineId}' as plan_id, start_at,
-      (select display_name from users where id = a.created_by) as by
+      ${nameOf(sql`a.created_by`)} as by
     from activities a where baby_id = ${babyId} and type = ${ACTIVITY_TYPE.MEDICINE} and status = ${COMPLETED}
       and data #>> '{medicine,btMedicineId}' = any(${plans.map(({ id }) => id)}::text[])
     order by plan_id, start_at desc`;

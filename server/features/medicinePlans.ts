@@ -3,7 +3,7 @@ import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityStatus, ERROR_CODE, MEDICI
 import type { PlanInput } from '@contract/medicines';
 import { dayIn, MOST_DOSES, planDays } from '@contract/planDays';
 import type { Day, DoseTime, Id, Iso, Medicine, Plan, UserId } from '@contract/types';
-import type { Access, Account } from '../api';
+import { type Access, type Account, nameOf } from '../api';
 import { json, type Sql, sql } from '../db/connection';
 import { recordsOf, type Stored } from '../db/records';
 import { refuse, type Text } from '../refusals';
@@ -74,7 +74,7 @@ export async function plansFrom(services: Services, rows: PlanRow[]): Promise<Pl
   const prescriptions = await prescriptionsOf(services, documents);
   const images = await services.files.of(rows.map(({ id }) => id));
   const people = await services.db.rows<{ id: UserId; displayName: string }>`
-    select id, display_name from users where id = any(${rows.map(({ userId }) => userId)}::int[])`;
+    select id, ${nameOf(sql`u.id`)} as display_name from users u where id = any(${rows.map(({ userId }) => userId)}::int[])`;
 
   return rows.map((row): Plan => {
     const { dropped: _, draftId: __, prescriptionId, medicine, ...data } = row.data;

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { MAX_MEMORY_FILES, STORAGE_SOURCE } from '@contract/codes';
 import { type MemoryInput, memoryBody, memorySearch, newMemoryBody } from '@contract/memories';
 import type { Id, Memory, Milestone, UserId } from '@contract/types';
-import { type Access, type Account, DONE, type Raw, refuseOutdated } from '../api';
+import { type Access, type Account, DONE, nameOf, type Raw, refuseOutdated } from '../api';
 import { catalogue } from '../content/milestones';
 import { json, type Sql, sql } from '../db/connection';
 import type { Feature } from '../feature';
@@ -43,11 +43,10 @@ type MemoryRow = {
 const NEWEST_FIRST = sql`at desc, id`;
 
 const rowsOf = ({ db }: Services, userId: UserId, where: Sql, order = NEWEST_FIRST, page = sql``) => db.rows<MemoryRow>`
-  select r.id, baby_id, user_id, u.display_name as user_name, at, data, updated_by, updated_at,
+  select r.id, baby_id, user_id, ${nameOf(sql`r.user_id`)} as user_name, at, data, updated_by, updated_at,
     array[user_id] as creators,
     exists (select 1 from memory_favourites f where f.memory_id = r.id and f.user_id = ${userId}) as is_favourite
   from (select * from records r where kind = 'memory' and ${where} order by ${order} ${page}) r
-  join users u on u.id = r.user_id
   order by ${order}`;
 
 /** Rows as they travel, in the same order. */

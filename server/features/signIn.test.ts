@@ -210,6 +210,9 @@ test('a deleted account hears so, and its address is free', async () => {
   const [shared, alone] = [await t.addBaby(primary), await t.addBaby(primary, { firstName: 'Noa' })];
   await t.share(shared, guardian, 'guardian');
   await t.share(alone, guardian, 'caregiver'); // who inherits no baby
+  const path = `/patient-tracking/activity/${shared.id}`;
+  const diaper = { activityType: 'diaper', startDate: '2026-03-10T11:00:00.000Z', diaper: { type: 'wet' } };
+  const { body: log } = await t.call(`POST ${path}`, { as: primary, body: diaper });
   assert.equal((await t.call('DELETE /user', { as: primary, body: { reasonForDelete: '' } })).status, 200);
   assert.equal(codeOf(await me(primary)), 'user_not_found');
   assert.equal((await t.call('GET /patient-tracking/patient', { as: primary })).status, 401);
@@ -219,6 +222,9 @@ test('a deleted account hears so, and its address is free', async () => {
     [[shared.id, 'primary']],
   );
   assert.equal(await t.db.row`select 1 from babies where id = ${alone.id}`, undefined);
+  const inHindi = { as: guardian, headers: { 'accept-language': 'hi' } };
+  const { body: kept } = await t.call(`GET /patient-tracking/activity/${log.id}`, inHindi);
+  assert.equal(kept.createdBy.displayName, 'पूर्व सदस्य');
   const { body: inbox } = await t.call('GET /notification?page=1', { as: guardian });
   assert.deepEqual(
     inbox.results.map(({ title, payload }: Notification) => [title, payload]),

@@ -75,7 +75,7 @@ async function deleteAccount(services: Services, userId: UserId) {
   await db.rows`
     update users set deleted_at = ${settings.now()}, email = null, email_verified = false, alternate_email = null,
       password_hash = null, google_id = null, apple_id = null, first_name = '', last_name = '',
-      display_name = 'Deleted user', gender = null, dob = null, phone_number = null, bio = null, relation = null,
+      display_name = '', gender = null, dob = null, phone_number = null, bio = null, relation = null,
       timezone = null, home_address = null, billing_address = null, default_units = '[]'
     where id = ${userId}`;
 }
