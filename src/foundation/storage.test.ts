@@ -24,6 +24,21 @@ beforeEach(() => {
   for (const key of Object.values(KEY)) removeFromStorage(key);
 });
 
+test('a full device makes room for what nobody else knows, and fails nothing', () => {
+  const write = storage.setItem;
+  const isFull = () => storage.getItem(KEY.ANSWERS) !== null;
+  saveToStorage(KEY.ANSWERS, { home: { data: 'known' } });
+  const full = jest.spyOn(storage, 'setItem').mockImplementation((key, text) => {
+    if (isFull()) throw new Error('QuotaExceededError');
+    write(key, text);
+  });
+  saveToStorage(KEY.ANSWERS, { home: { data: 'newer' } });
+  expect(getFromStorage(KEY.ANSWERS)).toEqual({ home: { data: 'known' } });
+  saveToStorage(KEY.TIMER_DATA, [{ babyId: 'mia' }]);
+  expect([getFromStorage(KEY.TIMER_DATA), getFromStorage(KEY.ANSWERS)]).toEqual([[{ babyId: 'mia' }], null]);
+  full.mockRestore();
+});
+
 test('what was written comes back as it was', () => {
   for (const value of [true, 'true', 0, null, ['a', { b: 1 }]]) {
     saveToStorage(KEY.USER_ID, value);

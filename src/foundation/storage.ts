@@ -49,10 +49,21 @@ export function getFromStorage<Value = any>(key: string): Value | null {
   }
 }
 
+/** A full device is no reason for anything to fail: what the server can tell again makes room for the rest. */
 export function saveToStorage(key: string, value: unknown) {
   const text = JSON.stringify(value);
-  if (text === undefined) removeFromStorage(key);
-  else storeOf(key).setItem(key, text);
+  if (text === undefined) return removeFromStorage(key);
+  const isKept = () => {
+    try {
+      storeOf(key).setItem(key, text);
+      return true;
+    } catch {
+      return false;
+    }
+  };
+  if (isKept() || key === KEY.ANSWERS) return;
+  removeFromStorage(KEY.ANSWERS);
+  isKept();
 }
 
 export function removeFromStorage(key: string) {

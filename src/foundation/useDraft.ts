@@ -55,13 +55,9 @@ export function useDraft<Values>(name: string, sleepTime?: number, keptFor = HOU
     /** When the timer was stopped anew since, it knows the times better. */
     hasTimes: !!found && found.sleepTime === sleepTime,
     keep(values: Values, isSent: boolean) {
-      try {
-        // A form may come to be about something else: nothing is left of what it was.
-        const isSame = (draft: Draft<any>) => draft.form === form || isOwn(draft);
-        remember<Draft<Values>>(KEY, { values, isSent, id, form, at: Date.now(), sleepTime }, isSame, MOST);
-      } catch {
-        // The device is full. The form itself has everything still.
-      }
+      // A form may come to be about something else: nothing is left of what it was.
+      const isSame = (draft: Draft<any>) => draft.form === form || isOwn(draft);
+      remember<Draft<Values>>(KEY, { values, isSent, id, form, at: Date.now(), sleepTime }, isSame, MOST);
     },
     /** What another form has entered since stays. */
     drop() {

@@ -1,5 +1,4 @@
 import { useDispatch, useSelector } from 'react-redux';
-import { crashReporterRecordError } from '@/foundation/analytics';
 import { setOpenBabyConfirmation } from '@/foundation/app/routines';
 import { babyDetailSelector } from '@/foundation/app/selectors';
 import { dobWasConfirmed, getFromStorage, LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
@@ -15,11 +14,7 @@ export function useFirstActivityCheck() {
     const records = getFromStorage(LOCAL_STORAGE_DATA_KEY.FIRST_TIME_ACTIVITY_LOG) ?? {};
     const record = records[id];
     if (record?.isOpenedModal || record?.activityCount !== LOGS_BEFORE_QUESTION) return goOn();
-    try {
-      dobWasConfirmed(id);
-    } catch (error) {
-      crashReporterRecordError(error); // a full store: the question comes again, the button goes on
-    }
+    dobWasConfirmed(id);
     dispatch(setOpenBabyConfirmation(true));
     setTimeout(goOn, 200);
   };
