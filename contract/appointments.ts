@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { EVENT_TYPE, REPEAT_FREQUENCY, VISIT_TYPE } from './codes';
+import { EVENT_TYPE, NOTES_LENGTH, REPEAT_FREQUENCY, VISIT_TYPE } from './codes';
 import { flag, id, iso, optional, paging, repeat, text } from './common';
 import type { Doctor, DoctorLocation } from './doctors';
 import type { Activity, Attachment, Done, FileId, Id, Iso, Memory, Page, Repeat, UserId } from './types';
@@ -20,7 +20,7 @@ export const appointmentBody = z.object({
   startDate: iso,
   /** Of all later ones: when the one began that the change was made in, if that is to be another day. */
   occurrenceDate: optional(iso),
-  notes: text(5000).optional(),
+  notes: text(NOTES_LENGTH).optional(),
   /** The visit that this one follows up. */
   parentId: optional(id),
   doctorId: optional(id),
@@ -62,7 +62,7 @@ export const appointmentLinks = z.object({
   prescriptionId: link,
   memoriesId: link,
   /** Everybody who cares for the baby may write down what the doctor says. */
-  notes: text(5000).optional(),
+  notes: text(NOTES_LENGTH).optional(),
 });
 export type AppointmentLinks = z.infer<typeof appointmentLinks>;
 

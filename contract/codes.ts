@@ -4,6 +4,9 @@ export type Code<Table> = Table[keyof Table];
 
 // Log records
 
+/** Of what parents write about anything that is logged or planned. */
+export const NOTES_LENGTH = 5000;
+
 export const ACTIVITY_TYPE = {
   FEEDING: 'feeding',
   SLEEP: 'sleep',

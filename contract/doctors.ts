@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { NOTES_LENGTH } from './codes';
 import { address, flag, id, optional, orBlank, paging, phone, text, upload } from './common';
 import type { Attachment, Id, Page, Phone, UserId } from './types';
 
@@ -12,7 +13,7 @@ export const facilityBody = z.object({
   name: text(300).min(1),
   phoneNumber: orBlank(phone),
   email: orBlank(text(300)),
-  notes: orBlank(text(5000)),
+  notes: orBlank(text(NOTES_LENGTH)),
   address: optional(address),
   /** In the directory. */
   refId: optional(id),
@@ -27,7 +28,7 @@ export const doctorBody = z.object({
   phoneNumber: orBlank(phone),
   /** The slug of a speciality, or its name. */
   areaOfExpertise: line,
-  notes: orBlank(text(5000)),
+  notes: orBlank(text(NOTES_LENGTH)),
   isSystemDefined: flag.default(false),
   /** Of the doctor in the directory whom this one was copied from. */
   refId: optional(id),

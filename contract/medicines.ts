@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { DOSE_UNIT, MEDICINE_FREQUENCY, REPEAT_FREQUENCY, TIME_OF_DAY } from './codes';
+import { DOSE_UNIT, MEDICINE_FREQUENCY, NOTES_LENGTH, REPEAT_FREQUENCY, TIME_OF_DAY } from './codes';
 import { amount, fileRefs, id, iso, optional, paging, repeat, text, time } from './common';
 import type { DirectoryDetail, DirectoryMedicine, Done, Dose, Iso, Medicine, Page, Plan } from './types';
 
@@ -21,7 +21,7 @@ export const planBody = z
   .object({
     timeOfDay: z.array(doseTime).min(1).max(24),
     medicineId: id,
-    notes: optional(text(5000)).transform((notes) => notes ?? ''),
+    notes: optional(text(NOTES_LENGTH)).transform((notes) => notes ?? ''),
     frequency: z.enum(MEDICINE_FREQUENCY),
     isCritical: z.boolean().default(false),
     isReminderOn: z.boolean().default(true),
@@ -63,7 +63,7 @@ export const medicineBody = z.discriminatedUnion('isSystemDefined', [
   z.object({
     isSystemDefined: z.literal(false),
     ...names,
-    notes: optional(text(5000)),
+    notes: optional(text(NOTES_LENGTH)),
     compositionData: z.array(ingredient).max(50).default([]),
   }),
 ]);

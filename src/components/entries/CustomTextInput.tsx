@@ -44,6 +44,10 @@ export interface CustomTextInputProps extends Omit<TextInputProps, 'style' | 'on
 
 export const focusField = (refKey: string) => inputs[refKey]?.focus();
 
+/** "241/250": said before the field takes no more. */
+const roomLeft = (text: string, most = Number.POSITIVE_INFINITY) =>
+  text.length > 0.8 * most ? `${text.length}/${most}` : undefined;
+
 export function CustomTextInput({
   label = '',
   error,
@@ -83,7 +87,7 @@ export function CustomTextInput({
     [refKey],
   );
   const name = label || placeholder || '';
-  const note = error || hint;
+  const note = error || hint || roomLeft(value, input.maxLength);
   const noteId = useId();
   const described = { 'aria-invalid': !!error, 'aria-describedby': note ? noteId : undefined, accessibilityHint: note };
   // An empty field says its name in the value's place; the caption moves up once somebody types.

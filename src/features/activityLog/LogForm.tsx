@@ -1,3 +1,4 @@
+import { NOTES_LENGTH } from '@contract/codes';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -153,6 +154,7 @@ function Additions({ log }: { log: ActivityLog<any> }) {
       <CustomTextInput
         placeholder={localize('label.addNoteHere')}
         value={values.notes}
+        maxLength={NOTES_LENGTH}
         onChangeText={(notes) => set({ notes })}
         caption="hidden"
         multiline

@@ -1,4 +1,5 @@
 import type { Appointment } from '@contract/appointments';
+import { NOTES_LENGTH } from '@contract/codes';
 import type { DoctorLocation } from '@contract/doctors';
 import type { Baby } from '@contract/types';
 import dayjs from 'dayjs';
@@ -131,7 +132,7 @@ function VisitForm({ title, ...props }: VisitFormProps) {
           label={localize('common.notes')}
           value={values.notes}
           onChangeText={(notes) => set({ notes })}
-          maxLength={kind.isEvent ? undefined : MOST_NOTES}
+          maxLength={kind.isEvent ? NOTES_LENGTH : MOST_NOTES}
           multiline
           numberOfLines={3}
         />

@@ -58,7 +58,6 @@ export function VisitNotes({ visit }: { visit: Appointment }) {
 
   const shown = typed ?? stored;
   function change(text: string) {
-    if (text.length > Math.max(MOST_NOTES, shown.length)) return;
     keep(name, text);
     setTyped(text);
   }
@@ -71,14 +70,13 @@ export function VisitNotes({ visit }: { visit: Appointment }) {
       onFocus={() => setTyping(true)}
       onBlur={() => setTyping(false)}
       multiline
+      maxLength={Math.max(MOST_NOTES, shown.length)}
       hint={
         hasFailed && isUnsaved
           ? localize('appointment.notesWait')
           : isUnsaved || isSaving
             ? localize('appointment.notesSaving')
-            : shown.length > MOST_NOTES / 2
-              ? `${shown.length}/${MOST_NOTES}`
-              : undefined
+            : undefined
       }
     />
   );

@@ -1,3 +1,4 @@
+import { NOTES_LENGTH } from '@contract/codes';
 import type { Doctor, Facility } from '@contract/doctors';
 import { useEffect, useRef } from 'react';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
@@ -76,7 +77,7 @@ export default function AddEditClinic() {
         keyboardType="email-address"
         autoCapitalize="none"
       />
-      <CustomTextInput {...form.field('notes')} label={localize('common.notes')} multiline />
+      <CustomTextInput {...form.field('notes')} label={localize('common.notes')} maxLength={NOTES_LENGTH} multiline />
     </FormPage>
   );
 }

@@ -1,3 +1,4 @@
+import { NOTES_LENGTH } from '@contract/codes';
 import type { Doctor } from '@contract/doctors';
 import type { Id } from '@contract/types';
 import { StackActions } from '@react-navigation/native';
@@ -124,7 +125,7 @@ export default function DoctorNew() {
         keyboardType="email-address"
         autoCapitalize="none"
       />
-      <CustomTextInput {...form.field('notes')} label={localize('common.notes')} multiline />
+      <CustomTextInput {...form.field('notes')} label={localize('common.notes')} maxLength={NOTES_LENGTH} multiline />
       <SectionHeading title={localize('appointment.clinicAndHospital')} />
       <ClinicFields form={form} />
     </FormPage>

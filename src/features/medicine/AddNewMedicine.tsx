@@ -1,4 +1,4 @@
-import { TAXONOMY } from '@contract/codes';
+import { NOTES_LENGTH, TAXONOMY } from '@contract/codes';
 import type { Medicine } from '@contract/types';
 import { useState } from 'react';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
@@ -78,6 +78,7 @@ export function AddNewMedicine({ searchValue, onSuccess }: AddNewMedicineProps) 
         placeholder={localize('label.addNotesHere')}
         caption="hidden"
         value={notes}
+        maxLength={NOTES_LENGTH}
         onChangeText={setNotes}
         multiline
         numberOfLines={3}

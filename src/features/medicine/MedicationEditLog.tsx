@@ -1,4 +1,4 @@
-import { ACTIVITY_STATUS } from '@contract/codes';
+import { ACTIVITY_STATUS, NOTES_LENGTH } from '@contract/codes';
 import type { Iso } from '@contract/types';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
@@ -214,6 +214,7 @@ function DoseLog({ baby, dose, onSaved, onRefused }: Omit<Given, 'given' | 'note
           placeholder={localize('label.addNoteHere')}
           caption="hidden"
           value={notes}
+          maxLength={NOTES_LENGTH}
           onChangeText={setNotes}
           multiline
           numberOfLines={3}

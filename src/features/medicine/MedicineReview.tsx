@@ -1,4 +1,4 @@
-import { DOCUMENT_TYPE, ERROR_CODE } from '@contract/codes';
+import { DOCUMENT_TYPE, ERROR_CODE, NOTES_LENGTH } from '@contract/codes';
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -198,6 +198,7 @@ export default function MedicineReview() {
             placeholder={localize('label.addNoteHere')}
             caption="hidden"
             value={notes}
+            maxLength={NOTES_LENGTH}
             onChangeText={(text) => set({ notes: text })}
             multiline
             numberOfLines={3}
