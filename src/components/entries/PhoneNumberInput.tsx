@@ -61,7 +61,7 @@ export function PhoneNumberInput({
   }, [country, number]);
 
   function change(entered: string) {
-    const text = withPlainDigits(entered);
+    const text = withPlainDigits(entered).replace(/^\s*00/, '+');
     // Address books and password managers fill in whole international numbers.
     const whole = text.trim().startsWith('+') ? parsePhoneNumberFromString(text) : undefined;
     if (whole?.country) setCountry(whole.country);

@@ -18,6 +18,8 @@ test.each([
   ['12.505', { decimals }, undefined],
   ['38.9', { decimals: 1 as const }, '38.9'],
   ['38.95', { decimals: 1 as const }, undefined],
+  ['385', { decimals: 1 as const, below: 43.1 }, '38.5'],
+  ['44', { decimals: 1 as const, below: 43.1 }, undefined],
   ['1.2.3', { decimals }, undefined],
   ['449.99', { decimals, below: 450 }, '449.99'],
   ['450', { decimals, below: 450 }, undefined],

@@ -31,7 +31,9 @@ export const isMissing = ({ first, second }: Typed) => !numberOf(first) && !numb
 /** Each number that is there with the key of its unit, as people say it: 7 lbs 5 oz. */
 export function partsOf({ first, second }: Typed, unit: string, pair: PairKind = ''): [number: string, unit: string][] {
   const parts: [string, string][] = pair ? spoken([first, unit], [second, PAIRS[pair].second], pair) : [[first, unit]];
-  return parts.filter(([number]) => numberOf(number));
+  return parts
+    .filter(([number]) => numberOf(number))
+    .map(([number, name]) => [number.replace(/^\./, '0.').replace(/\.$/, ''), name]); // ".5" is easily read as 5
 }
 
 /** The amount in the first unit; nothing while nothing is typed. */
@@ -78,15 +80,17 @@ interface AmountRule {
 
 /**
  * The text to take over, or nothing when the change is refused. A comma is the point of many keyboards; blanks come with
- * what is pasted, and zeros in front from who types behind the one that was there.
+ * what is pasted, and zeros in front from who types behind the one that was there. Without its point a reading would lose
+ * its last digit: 385 is 38.5.
  */
 export function filterAmount(text: string, { decimals = false, below = 0 }: AmountRule = {}): string | undefined {
-  const typed = withPlainDigits(text)
+  const entered = withPlainDigits(text)
     .replace(/\s/g, '')
     .replace(/[,٫]/, '.')
     .replace(/^0+(?=\d)/, '');
-  if (!decimals) return /^\d*$/.test(typed) ? typed : undefined;
-  const fits = !below || Number(typed) < below;
+  if (!decimals) return /^\d*$/.test(entered) ? entered : undefined;
+  const isTooMuch = (amount: string) => below > 0 && !(Number(amount) < below);
+  const typed = decimals === 1 && isTooMuch(entered) ? entered.replace(/^(\d{2,})(\d)$/, '$1.$2') : entered;
   const isShort = (typed.split('.')[1] ?? '').length <= (decimals === 1 ? 1 : 2);
-  return fits && isShort && /^\d*\.?\d*$/.test(typed) ? typed : undefined;
+  return !isTooMuch(typed) && isShort && /^\d*\.?\d*$/.test(typed) ? typed : undefined;
 }

@@ -34,6 +34,8 @@ test('an amount is saved with its unit once there is one', () => {
   fireEvent.changeText(screen.getByPlaceholderText('0'), '-5');
   press('button', 'Set');
   expect(save).not.toHaveBeenCalled();
+  fireEvent.changeText(screen.getByPlaceholderText('0'), '.5');
+  expect(screen.getByRole('button', { name: 'Set 0.5 ml' })).toBeTruthy();
   fireEvent.changeText(screen.getByPlaceholderText('0'), '7.50');
   press('radio', 'oz');
   press('button', 'Set 7.50 oz');
@@ -104,7 +106,7 @@ test('a phone number reports its validity and its country', () => {
   expect(number).toHaveBeenLastCalledWith('30901820');
   expect(country).toHaveBeenLastCalledWith({ calling_code: '49' });
   expect(valid).toHaveBeenLastCalledWith(true);
-  fireEvent.changeText(screen.getByLabelText('Phone'), '३०९०१८२०');
+  fireEvent.changeText(screen.getByLabelText('Phone'), '००४९ ३० ९०१८२०');
   expect(number).toHaveBeenLastCalledWith('30901820');
   fireEvent.press(screen.getByRole('button', { name: /^Country/ }));
   fireEvent.changeText(screen.getByPlaceholderText('Search for a country'), 'india');
