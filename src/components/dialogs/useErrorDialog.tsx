@@ -1,7 +1,6 @@
-import type { ErrorBody } from '@contract/types';
 import { useEffect, useRef, useState } from 'react';
 import { alertBox } from '@/foundation/helpers';
-import { hasSessionEnded, refusalMessage } from '@/foundation/store/outcome';
+import { type Outcome, refusalMessage } from '@/foundation/store/outcome';
 import { localize } from '@/foundation/texts';
 import { ResultCard } from './ResultCard';
 
@@ -45,9 +44,10 @@ export function useErrorDialog(wording: Wording = {}) {
   }
   const close = () => setOpen(false);
 
-  /** `error` is what the server answered; without one no answer came. What may pass is offered to be tried again. */
-  function showRefusal(error?: ErrorBody, retry?: () => void) {
-    if (hasSessionEnded(error)) return;
+  /** Says why a call has failed, unless nobody waits to hear it. What may pass is offered to be tried again. */
+  function showRefusal(outcome: Outcome, retry?: () => void) {
+    if (!outcome.ok && outcome.superseded) return;
+    const error = outcome.ok ? undefined : outcome.error; // an answer that makes no sense is none
     const said = refusalMessage(error);
     const mayPass = !error || error.status >= 500;
     show({ title: localize(wording[said] ?? (said || 'common.couldNotReachUs')), retry: mayPass ? retry : undefined });

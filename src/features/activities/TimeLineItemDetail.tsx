@@ -92,7 +92,7 @@ export function TimeLineItemDetail({
     trackEvent(AnalyticsEvents.common.delete_pressed, { activityType: shown.activityType });
     const answer = await remove({ activityId });
     if (answer.ok) return leaveDeleted();
-    if (!answer.superseded) showRefusal(answer.error);
+    showRefusal(answer);
   }
   const askToDelete = (shown: Activity) =>
     alertBox(localize('constantMessages.deleteMessageTitle'), localize('constantMessages.deleteMessageDescription'), {

@@ -16,7 +16,7 @@ import { differenceInTime, formatDate, toMinute } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 import { alertBox } from '@/foundation/helpers';
 import { type TimerRecord, updateFirstReviewInfo } from '@/foundation/storage';
-import { hasSessionEnded, type Outcome, refusalMessage, saveOutcome } from '@/foundation/store/outcome';
+import { type Outcome, refusalMessage, saveOutcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
@@ -156,7 +156,6 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     draft.keep(entered, true);
     setSent(true);
     const answer = await send({ patientId: baby.id, data, editId: record?.id ?? '' });
-    if (!answer.ok && hasSessionEnded(answer.error)) return;
     if (!answer.ok && refusalMessage(answer.error) === ERROR_CODE.ENTRY_CHANGED) {
       return askWhichHolds({ keepTheirs, saveMine: () => store(entered, '') });
     }

@@ -69,7 +69,7 @@ function Form({ patientId, onDone }: { patientId: Id; onDone: () => void }) {
     };
     const outcome = await save({ patientId, data });
     if (!outcome.ok) {
-      if (!outcome.superseded) showRefusal(outcome.error);
+      showRefusal(outcome);
       return;
     }
     alertBox(localize('success.newActivityAddedSuccessfully'));

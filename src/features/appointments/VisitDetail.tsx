@@ -55,7 +55,7 @@ function Visit({ visit, reload }: { visit: Appointment; reload: () => void }) {
   async function checkIn(then?: () => void) {
     const answer = await mark({ appointmentId: visit.id });
     if (answer.ok) then?.();
-    else if (!answer.superseded) errors.showRefusal(answer.error, () => checkIn(then));
+    else errors.showRefusal(answer, () => checkIn(then));
   }
   /** What was wanted follows at once. */
   const afterCheckIn = (then: () => void) =>

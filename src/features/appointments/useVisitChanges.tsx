@@ -31,7 +31,7 @@ export function useVisitChanges(visit: Appointment) {
 
   async function removeAs(scope: Scope) {
     const answer = await remove({ appointmentId: scope === '2' ? masterAppointmentId! : id });
-    if (!answer.ok) return answer.superseded ? undefined : errors.showRefusal(answer.error, () => removeAs(scope));
+    if (!answer.ok) return errors.showRefusal(answer, () => removeAs(scope));
     removeCopies(visit, scope);
     showToast({ text1: localize(`${words}.deleted`) });
     navigation.goBack();

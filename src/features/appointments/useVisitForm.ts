@@ -192,7 +192,7 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
       if (occurrence) removeCopies(occurrence, record === occurrence ? '1' : '2');
     } else if (!answer.ok && refusalMessage(answer.error) === ERROR_CODE.ENTRY_CHANGED) {
       askWhichHolds({ keepTheirs, saveMine: () => store() });
-    } else if (answer.ok || !answer.superseded) errors.showRefusal(answer.ok ? undefined : answer.error, submit);
+    } else errors.showRefusal(answer, submit);
   }
 
   function keepTheirs() {

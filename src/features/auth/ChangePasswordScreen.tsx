@@ -62,7 +62,7 @@ export default function ChangePasswordScreen() {
     const changed = isForced
       ? await change({ data: { email: userData!.email, oldPassword, newPassword: password } })
       : await reset({ data: { token: tokenVal, password } });
-    if (!changed.ok) return showRefusal(changed.error, submit);
+    if (!changed.ok) return showRefusal(changed, submit);
     if (!isForced) return setDone(true);
     await toLogin();
     alertBox(localize('common.success'), localize('success.passwordChangedSuccessfully'));

@@ -46,7 +46,7 @@ export default function DeleteAccountInfoScreen() {
     // The signed-out screens take over.
     if (deleted.ok) return showToast({ text1: localize('auth.accountIsDeleted') });
     setDeleting(false);
-    showRefusal(deleted.error, deleteAccount);
+    showRefusal(deleted, deleteAccount);
   }
 
   return (

@@ -77,14 +77,14 @@ export default function LoginScreen() {
 
   async function checkAddress() {
     const checked = await check({ data: { email } });
-    if (!checked.ok) showRefusal(checked.error, checkAddress);
+    if (!checked.ok) showRefusal(checked, checkAddress);
     else if (checked.data.otpRequired) sendCode(email);
     else setKnown(checked.data);
   }
 
   async function signIn(credentials: typeof form.values) {
     const signedIn = await login({ data: { ...credentials, device: DEVICE } });
-    if (!signedIn.ok) showRefusal(signedIn.error, () => signIn(credentials));
+    if (!signedIn.ok) showRefusal(signedIn, () => signIn(credentials));
     else if (isProof) proveWith(signedIn.data);
     else signInWith(signedIn.data);
   }

@@ -55,7 +55,7 @@ export default function OtpScreen() {
 
   async function sendCode() {
     const sent = await send({ data: { email } });
-    if (!sent.ok && !sent.superseded && !hasCode(sent.error)) showRefusal(sent.error, sendCode);
+    if (!sent.ok && !hasCode(sent.error)) showRefusal(sent, sendCode);
   }
   function resend() {
     setCode('');
@@ -82,7 +82,7 @@ export default function OtpScreen() {
     setCode('');
     input.current?.focus();
     if (refusalMessage(validated.error) === ERROR_CODE.INVALID_OTP) setWrong(true);
-    else showRefusal(validated.error, () => submit(entered));
+    else showRefusal(validated, () => submit(entered));
   }
 
   async function changeAddress() {

@@ -46,7 +46,7 @@ export default function SignUpScreen() {
     const { firstName, email, password } = form.values;
     const signedUp = await signUp({ data: { firstName: firstName.trim(), email, password, ...signUpSource() } });
     if (signedUp.ok) signInWith(signedUp.data);
-    else showRefusal(signedUp.error, submit);
+    else showRefusal(signedUp, submit);
   }
 
   return (

@@ -30,7 +30,7 @@ export function SocialButtons({ onTokens, onGoogle, row = false }: SocialButtons
   async function send(account: GoogleAccount | AppleAccount) {
     const signedIn = await signIn({ data: { ...account, ...signUpSource() } });
     if (signedIn.ok) onTokens(signedIn.data);
-    else if (!signedIn.superseded) showRefusal(signedIn.error, () => send(account));
+    else showRefusal(signedIn, () => send(account));
   }
 
   async function withGoogle() {

@@ -73,7 +73,7 @@ export function useFinishSignIn() {
       const error = loaded.ok ? undefined : loaded.error;
       const isOver = isSessionOver(error);
       if (isOver) dispatch(signedOut());
-      if (!isStart) errors.showRefusal(error, () => enter());
+      if (!isStart) errors.showRefusal(loaded, () => enter());
       else if (isOver && error?.status !== 401) alertBox(localize('alert.signInAgain')); // a 401 was told already
       return isOver ? 'ended' : 'unreachable';
     }
@@ -104,7 +104,7 @@ export function useFinishSignIn() {
   async function proveWith({ accessToken }: Tokens) {
     const loaded = await loadUserOf(accessToken);
     Api.post('/user/logout', undefined, { headers: { Authorization: `Bearer ${accessToken}` } }).catch(() => {});
-    if (!loaded.ok) errors.showRefusal(loaded.error);
+    if (!loaded.ok) errors.showRefusal(loaded);
     else if (loaded.data.id !== signedIn.id) errors.showError('validation.incorrectUsernameEmail');
     else navigation.navigate('DeleteAccountInfo', { accountInfo: loaded.data });
   }

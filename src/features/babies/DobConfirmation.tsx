@@ -116,7 +116,7 @@ function UpdateDobModal({ show, baby, onClose, onChanged }: UpdateDobModalProps)
     });
     if (answer.ok) onChanged();
     else if (refusalMessage(answer.error) === ERROR_CODE.PATIENT_DOB_UPDATE_NOT_POSSIBLE) setRefused(true);
-    else if (!answer.superseded) showRefusal(answer.error);
+    else showRefusal(answer);
   }
   return (
     <>

@@ -73,7 +73,7 @@ export default catchError(function NewBabyScreen() {
     if (!opened) return setPending(toBabyRecord(values));
     const updated = await update({ patientId: opened.id, data: babyChanges(values, opened) });
     if (!updated.ok) {
-      if (!updated.superseded) showRefusal(updated.error, save);
+      showRefusal(updated, save);
       return;
     }
     draft.drop();
@@ -85,7 +85,7 @@ export default catchError(function NewBabyScreen() {
     setSent(true);
     const added = await add({ data: { ...record, draftId: draft.id } });
     if (!added.ok) {
-      if (!added.superseded) showRefusal(added.error, () => create(record));
+      showRefusal(added, () => create(record));
       return;
     }
     draft.drop();
@@ -98,7 +98,7 @@ export default catchError(function NewBabyScreen() {
   async function deleteBaby(given: Baby) {
     const deleted = await remove({ patientId: given.id });
     if (deleted.ok) navigate('Home');
-    else if (!deleted.superseded) showRefusal(deleted.error, () => deleteBaby(given));
+    else showRefusal(deleted, () => deleteBaby(given));
   }
   const askToDelete = (given: Baby) =>
     alertBox(

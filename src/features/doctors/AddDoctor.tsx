@@ -235,7 +235,7 @@ function ListedDoctor({ visible, onClose, doctor, onAdded }: ListedDoctorProps) 
       },
     });
     if (answer.ok) onAdded(answer.data);
-    else if (!answer.superseded) errors.showRefusal(answer.error, () => add(doctor!));
+    else errors.showRefusal(answer, () => add(doctor!));
   }
   return (
     <>

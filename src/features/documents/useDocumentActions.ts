@@ -53,7 +53,7 @@ export function useDocumentActions({ id, refId, title, isPrivate, createdById, a
   async function setPrivate(next: boolean) {
     const answer = await change({ documentId: id, data: { isPrivate: next } });
     if (answer.ok) navigation.goBack();
-    else if (!answer.superseded) errors.showRefusal(answer.error, () => setPrivate(next));
+    else errors.showRefusal(answer, () => setPrivate(next));
   }
   async function deleteIt() {
     const answer = await remove({ documentId: id });
@@ -63,7 +63,7 @@ export function useDocumentActions({ id, refId, title, isPrivate, createdById, a
         text2: localize('document.deletionStatus'),
       });
       navigation.goBack();
-    } else if (!answer.superseded) errors.showRefusal(answer.error, deleteIt);
+    } else errors.showRefusal(answer, deleteIt);
   }
 
   const privacy: MenuOption = isPrivate

@@ -1,6 +1,6 @@
 import type { DocumentType } from '@contract/codes';
 import type { HealthDocument } from '@contract/documents';
-import type { Baby, ErrorBody } from '@contract/types';
+import type { Baby } from '@contract/types';
 import { useEffect, useRef, useState } from 'react';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { useForm } from '@/components/entries/useForm';
@@ -77,19 +77,18 @@ export function useNewDocument({ baby, type, onSaved }: NewDocumentOptions) {
   }
   const leaving = useLeaving(isBusy || (hasEntered && !isSaved.current) ? losesForm(isBusy, forget) : undefined);
 
-  const refused = (error?: ErrorBody) => errors.showRefusal(error, save);
   async function save() {
     if (!file || !form.submit()) return;
     if (!stored.current) {
       const sent = await send({ files: [toUpload(file)] });
-      if (!sent.ok) return refused(sent.error);
+      if (!sent.ok) return errors.showRefusal(sent, save);
       stored.current = { ...sent.data[0]!, forType: ModuleTypeEnum.DOCUMENT };
     }
     const kind = form.values.type as DocumentType;
     const answer = await create({
       data: { ...ownedBy(baby.id), type: kind, title: form.values.title, isPrivate, attachment: stored.current },
     });
-    if (!answer.ok) return refused(answer.error);
+    if (!answer.ok) return errors.showRefusal(answer, save);
     isSaved.current = true;
     forget();
     showToast(saidOf(kind));

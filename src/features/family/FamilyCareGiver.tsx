@@ -45,8 +45,7 @@ export default function FamilyCareGiver() {
 
   async function setActive(access: BabyAccess, active: boolean) {
     const answer = await turn({ accessId: access.id, data: { active } });
-    if (!answer.ok)
-      return answer.superseded ? undefined : errors.showRefusal(answer.error, () => setActive(access, active));
+    if (!answer.ok) return errors.showRefusal(answer, () => setActive(access, active));
     const people = { name: access.user.firstName, babyName: baby.firstName };
     showToast({ text1: localize(active ? 'family.accessGiven' : 'family.accessEnded', people) });
   }

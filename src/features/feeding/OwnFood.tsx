@@ -23,7 +23,7 @@ export function OwnFood({ visible, onClose, name, kind, onAdded }: OwnFoodProps)
   async function save(name: string) {
     const outcome = await add({ data: { name, solidFoodTypeId: kind } });
     if (outcome.ok) onAdded(name);
-    else showRefusal(outcome.error, () => save(name));
+    else showRefusal(outcome, () => save(name));
   }
   return (
     <>

@@ -64,7 +64,7 @@ export function usePageForm<Name extends string>({ name, initial, problemsOf, st
     if (answer.ok) {
       draft.drop();
       if (!isGone.current) goOn(answer.data);
-    } else if (!answer.superseded) showRefusal(answer.error, () => send(request, goOn));
+    } else showRefusal(answer, () => send(request, goOn));
   }
   return { ...form, state, leaving, dialog, send };
 }

@@ -2,7 +2,7 @@ import type { Baby, Id } from '@contract/types';
 import { useEffect, useRef, useState } from 'react';
 import { useForm } from '@/components/entries/useForm';
 import { alertBox } from '@/foundation/helpers';
-import { hasSessionEnded, type Outcome, refusalMessage, saveOutcome } from '@/foundation/store/outcome';
+import { type Outcome, refusalMessage, saveOutcome } from '@/foundation/store/outcome';
 import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
 import { useDraft } from '@/foundation/useDraft';
@@ -75,7 +75,7 @@ export function useSheetForm<Name extends string>({
       if (!isLeft.current) leave();
       return;
     }
-    if (answer.superseded || hasSessionEnded(answer.error)) return;
+    if (answer.superseded) return;
     const isListed = saveOutcome(answer) === 'overlap' && clash;
     const text = localize(isListed ? clash[1] : refusalMessage(answer.error) || 'log.nothingLost');
     if (isLeft.current) alertBox(`${baby.firstName}: ${localize('log.notSaved')}`, text);

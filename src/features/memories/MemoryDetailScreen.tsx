@@ -80,7 +80,7 @@ function useMemoryMenu(memory: Memory, baby: Baby, share: () => void) {
   async function drop() {
     const answer = await remove({ memoryId: memory.id });
     if (answer.ok) navigation.goBack();
-    else if (!answer.superseded) showRefusal(answer.error, drop);
+    else showRefusal(answer, drop);
   }
   const askToDelete = () =>
     alertBox(localize('validation.areYouSure'), localize('validation.areyoursureyouwanttodeletethememory'), {

@@ -11,7 +11,7 @@ import { getNetworkStateSelector, userSelector } from '@/foundation/app/selector
 import { toMinute } from '@/foundation/dates';
 import { ModuleTypeEnum } from '@/foundation/enums';
 import { updateFirstReviewInfo } from '@/foundation/storage';
-import { hasSessionEnded, refusalMessage } from '@/foundation/store/outcome';
+import { refusalMessage } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
@@ -145,7 +145,6 @@ export function useMemoryForm({ baby, editData, selectedDate, appointmentId, onS
       return;
     }
     setWantsSaving(false);
-    if (hasSessionEnded(answer.error)) return;
     const said = refusalMessage(answer.error);
     if (said !== ERROR_CODE.ENTRY_CHANGED) return setRefusal(said || localize('common.couldNotReachUs'));
     // Whoever has left is asked when the form is taken up again.

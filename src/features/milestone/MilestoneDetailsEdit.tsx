@@ -132,7 +132,7 @@ function DeleteEntry({ id, onDeleted }: { id: Id; onDeleted: () => void }) {
   async function drop() {
     const answer = await remove({ activityId: id });
     if (answer.ok) onDeleted();
-    else if (!answer.superseded) showRefusal(answer.error, drop);
+    else showRefusal(answer, drop);
   }
   const ask = () =>
     alertBox(localize('constantMessages.deleteMessageTitle'), localize('constantMessages.deleteMessageDescription'), {

@@ -47,7 +47,7 @@ function Defaults() {
       dispatch(setDefaultUnits(saved.data.defaultUnits));
       if (mayConfigure) setConfiguring(true);
       else finish();
-    } else if (!saved.superseded) showRefusal(saved.error, saveUnits);
+    } else showRefusal(saved, saveUnits);
   }
   function finish() {
     if (!isWelcomed) {

@@ -60,13 +60,13 @@ export function BabySteps({ findBaby }: { findBaby: () => Promise<Outcome<Baby[]
     // The answer to an earlier try may have got lost: nobody should end up with the same baby twice.
     const known = await findBaby();
     let [baby] = known.ok ? known.data : [];
-    if (!known.ok) showRefusal(known.error, store);
+    if (!known.ok) showRefusal(known, store);
     else if (!baby) {
       const created = await create({ data: { ...toBabyRecord(form.values), relation: BabyRelationEnum.CAREGIVER } });
       if (created.ok) {
         baby = created.data;
         dispatch(switchBaby(baby));
-      } else showRefusal(created.error, store);
+      } else showRefusal(created, store);
     }
     if (baby && isOnePage) dobWasConfirmed(baby.id);
     if (baby && checkisPrimaryOnly(baby) && form.photo) storePhoto(baby.id, form.photo);

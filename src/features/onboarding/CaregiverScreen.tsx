@@ -68,7 +68,7 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
     if (access) {
       const answer = await update({ accessId: access.id, data: { ...given, userDTO: { phoneNumber } } });
       if (answer.ok) setUpdated(true);
-      else if (!answer.superseded) showRefusal(answer.error, save);
+      else showRefusal(answer, save);
     } else {
       const userDTO = { name: firstName.trim(), email, gender, phoneNumber };
       setAsked(email);
@@ -77,9 +77,9 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
       if (answer.ok) {
         draft.drop();
         setAdded(answer.data);
-      } else if (!answer.superseded) {
+      } else {
         if (answer.error) setAsked(undefined);
-        showRefusal(answer.error, save);
+        showRefusal(answer, save);
       }
     }
   }

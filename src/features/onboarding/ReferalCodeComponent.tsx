@@ -26,7 +26,7 @@ export function ReferalCodeComponent({ referral }: { referral: ReferralCode }) {
 
   async function apply() {
     const unanswered = await referral.apply();
-    if (unanswered && !unanswered.superseded) showRefusal(unanswered.error, apply);
+    if (unanswered) showRefusal(unanswered, apply);
   }
   const action = () => {
     if (!code) return null;

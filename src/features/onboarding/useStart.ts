@@ -59,9 +59,9 @@ export function useStart(baby: Baby, onAddressTaken: (sentence: string) => void)
     setStarting(true);
     const saved = await save(profile, referralCode);
     setStarting(false);
-    if (saved.ok || saved.superseded) return;
+    if (saved.ok) return;
     if (saved.error?.status === ADDRESS_TAKEN) onAddressTaken(refusalMessage(saved.error));
-    else showRefusal(saved.error, () => start(profile, referralCode));
+    else showRefusal(saved, () => start(profile, referralCode));
   }
   return { start, isStarting, dialog };
 }

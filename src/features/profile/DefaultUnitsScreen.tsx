@@ -44,7 +44,7 @@ export default function DefaultUnitsScreen() {
       dispatch(setDefaultUnits(answer.data.defaultUnits));
       dispatch(outdated()); // some sentences come from the server with their times in them
       setChanged(undefined);
-    } else if (!answer.superseded) showRefusal(answer.error, save);
+    } else showRefusal(answer, save);
   }
   return (
     <Screen

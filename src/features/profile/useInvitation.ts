@@ -16,7 +16,7 @@ export function useInvitation() {
     setWanted(true);
     const known = data ? { ok: true as const, data } : await reload();
     setWanted(false);
-    if (!known.ok) return known.superseded ? undefined : showRefusal(known.error, invite);
+    if (!known.ok) return showRefusal(known, invite);
     const { code } = known.data;
     await shareMessage({ message: localize('user.message_link_code', { code, link: ` ${REFERRAL_LINK}` }) });
   }

@@ -25,13 +25,13 @@ export function useRemoval(day: Day) {
   async function end(item: RoutineItem) {
     const answer = await stop({ routineId: item.id, data: { endDate: day } });
     if (answer.ok) showToast({ text1: localize('constantMessages.stopAllRoutine', { title: item.title, date }) });
-    else if (!answer.superseded) errors.showRefusal(answer.error, () => end(item));
+    else errors.showRefusal(answer, () => end(item));
   }
   async function drop(item: RoutineItem) {
     const answer = await remove({ routineId: item.id });
-    if (answer.ok || answer.superseded) return;
+    if (answer.ok) return;
     if (refusalMessage(answer.error) !== ERROR_CODE.ACTIVITIES_CREATED) {
-      return errors.showRefusal(answer.error, () => drop(item));
+      return errors.showRefusal(answer, () => drop(item));
     }
     const text = localize('constantMessages.deleteRoutine');
     if (isLastDay(item)) return alertBox(item.title, text);

@@ -77,7 +77,7 @@ export function useRoutineForm(baby: Baby, needsKind: (type: RoutineType | '') =
     const data = { activityType, otherActivityType: kind, title: title.trim(), time, ...days, draftId: draft.id };
     const answer = await save({ patientId: baby.id, data });
     if (answer.ok && saveOutcome(answer) === 'saved') setSaved(true);
-    else if (answer.ok || !answer.superseded) errors.showRefusal(answer.ok ? undefined : answer.error, submit);
+    else errors.showRefusal(answer, submit);
   }
 
   return {

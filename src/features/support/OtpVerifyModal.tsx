@@ -54,7 +54,7 @@ function Code({ email, onProved, onEdit }: Pick<OtpVerifyModalProps, 'email' | '
   }
   async function sendCode() {
     const sent = await send({ data: { email } });
-    if (!sent.ok && !sent.superseded && !hasCode(sent.error)) showRefusal(sent.error, sendCode);
+    if (!sent.ok && !hasCode(sent.error)) showRefusal(sent, sendCode);
   }
   function sendAgain() {
     setCode('');

@@ -39,7 +39,7 @@ export function useContactEmail() {
     if (wrong) return focusField(FIELD);
     const sent = await sendCode({ data: { email: typed } });
     if (sent.ok || hasCode(sent.error)) setAsking(true);
-    else if (!sent.superseded) showRefusal(sent.error, confirm);
+    else showRefusal(sent, confirm);
   }
   const field = email ? (
     <View style={styles.line}>

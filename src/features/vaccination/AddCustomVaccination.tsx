@@ -50,8 +50,7 @@ export default function AddCustomVaccination() {
     const vaccinationAgainst = known.filter(({ slug }) => diseases.includes(slug)).map(({ id }) => ({ id }));
     const made = await save({ data: { ...form.values, isRoutineVaccine: isRoutine, vaccinationAgainst } });
     if (!made.ok) {
-      if (made.superseded) return;
-      if (refusalMessage(made.error) !== 'vaccination_already_exists') return showRefusal(made.error, submit);
+      if (refusalMessage(made.error) !== 'vaccination_already_exists') return showRefusal(made, submit);
       return form.refuse('title', 'constantMessages.VACCINE_ALREADY_EXISTS_ACTIVITY_MSG');
     }
     const next = { ...params, babyDetails: baby, data: { details: made.data } };

@@ -232,7 +232,7 @@ function DeleteDose({ log, dose }: { log: ActivityLog<VaccinationValues>; dose: 
   async function submit() {
     const removed = await remove({ activityId: dose.id });
     if (removed.ok) log.leaveDeleted();
-    else if (!removed.superseded) showRefusal(removed.error, submit);
+    else showRefusal(removed, submit);
   }
   const ask = () =>
     alertBox(localize('constantMessages.deleteMessageTitle'), localize('constantMessages.deleteMessageDescription'), {

@@ -153,7 +153,7 @@ function useRegionChange(baby: Baby, onChanged: () => void) {
   async function to(region: string, deleteRecorded: boolean) {
     const saved = await reset({ patientId: baby.id, data: { region, deleteRecorded } });
     if (saved.ok) onChanged();
-    else if (!saved.superseded) showRefusal(saved.error, () => to(region, deleteRecorded));
+    else showRefusal(saved, () => to(region, deleteRecorded));
   }
   return {
     to,

@@ -7,7 +7,7 @@ export type Outcome<Data = unknown> =
   | {
       ok: false;
       error?: ErrorBody;
-      /** A newer call of the same caller took its place. */
+      /** Nothing is left to say: a newer call of the same caller took its place, or the session ended, which was told. */
       superseded?: true;
     };
 
@@ -25,7 +25,7 @@ function isRefusal(data: any) {
   return !data?.id || typeof data.status === 'number' || Boolean(data.message);
 }
 
-/** The session has ended, which the user was told at once. */
+/** The user was told at once. */
 export const hasSessionEnded = (error?: ErrorBody) => error?.status === 401 && !refusalMessage(error);
 
 /** The record is there no more for this user: it was deleted, or is no longer shared. Asking again changes nothing. */
