@@ -15,7 +15,7 @@ fakeClock();
 const choose = (name: string | RegExp, option: string) => {
   fireEvent.press(screen.getByRole('button', { name }));
   fireEvent.press(screen.getByRole('radio', { name: option }));
-  act(() => jest.runAllTimers());
+  act(() => jest.runOnlyPendingTimers());
 };
 
 let answer = noRepeat;
@@ -43,7 +43,7 @@ test('a series takes shape step by step, and says what is missing', () => {
   choose('Every, 1 week', '2 weeks');
   fireEvent.press(screen.getByRole('button', { name: /^End date/ }));
   fireEvent.press(screen.getByRole('button', { name: 'Done' }));
-  act(() => jest.runAllTimers());
+  act(() => jest.runOnlyPendingTimers());
   expect(missingIn(answer, new Date())).toBeUndefined();
   expect(getRepeatConfig(answer, new Date())).toMatchObject({ freq: 2, interval: 2, byweekday: 'SU,SA' });
 
