@@ -71,10 +71,10 @@ export const feeding: ActivityKind = {
   describe({ feeding }, reader) {
     if (feeding?.feedType === FEED_TYPE.NURSING) return nursed(feeding.nursing ?? {});
     if (feeding?.feedType === FEED_TYPE.SOLIDS) {
-      const foods = feeding.solids?.foodItems ?? [];
+      const foods = (feeding.solids?.foodItems ?? []).map((food) => ({ ...food, name: foodText(food.name) }));
       const eaten = foods.map(({ name, amount, unit }) => {
         const much = volumeOf(amount, unit, reader, 'solid');
-        return foodText(name) + (much && ` (${much})`);
+        return name + (much && ` (${much})`);
       });
       const reaction =
         feeding.reaction &&
