@@ -1,5 +1,5 @@
 import { restartApp } from '@/platform/restart';
-import { Api, refreshTokenRequest, resetAllData } from './api';
+import { Api, resetAllData } from './api';
 import { type FakeAnswer, fakeServer, type SentCall } from './apiFake';
 import { CONFIG } from './config';
 import { alertBox } from './helpers';
@@ -165,13 +165,4 @@ test('the end of a session leaves what belongs to the device', () => {
   ]);
   expect(getFromStorage(KEY.LANGUAGE_CODE)).toBe('hi');
   expect(getFromStorage(KEY.TIMER_DATA)).toHaveLength(1);
-});
-
-test('new tokens on demand: a restart, or the refusal', async () => {
-  server(() => [400, { status: 400, message: 'no' }]);
-  await expect(refreshTokenRequest()).rejects.toEqual({ status: 400, message: 'no' });
-  server(renewing);
-  refreshTokenRequest();
-  await new Promise((done) => setTimeout(done, 10));
-  expect(restartApp).toHaveBeenCalledTimes(1);
 });

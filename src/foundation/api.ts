@@ -11,7 +11,7 @@ import { localize } from './texts';
 const SIGN_IN = '/user/login';
 const REFRESH = '/user/refresh-token';
 
-export interface ApiCall {
+interface ApiCall {
   method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
   /** Relative to the address of the server, or whole. */
   url: string;
@@ -21,7 +21,7 @@ export interface ApiCall {
   headers?: Record<string, string>;
 }
 
-export interface ApiReply<Data = any> {
+interface ApiReply<Data = any> {
   status: number;
   data: Data;
   headers: Headers;
@@ -164,15 +164,6 @@ async function refreshOrEndSession(): Promise<string> {
   }
 }
 
-/** Fetches new tokens and starts the app anew; completes only by failing. */
-export async function refreshTokenRequest(): Promise<never> {
-  await refreshTokens().catch((reply) => {
-    throw reply && refusal(reply);
-  });
-  restartApp();
-  return new Promise(() => {});
-}
-
 const caches = new Set<() => void>();
 
 /** For what keeps data of the session outside the store and the key-value store. */
@@ -183,9 +174,7 @@ export const emptyAtSignOut = (empty: () => void) => {
 const SESSION_KEYS = [
   KEY.JWT_TOKEN,
   KEY.REFRESH_TOKEN,
-  KEY.REMEMBER_ME,
   KEY.IS_BIOMETRIC_ENABLE,
-  KEY.USER_ID,
   KEY.USER_INFO,
   KEY.FIRST_RUN_ANSWERS,
   KEY.BABY_DETAILS,

@@ -2,8 +2,7 @@ import * as codes from '@contract/codes';
 import type { TextInput } from 'react-native';
 import { Platform } from 'react-native';
 import { buildNumber } from '@/platform/deviceInfo';
-import { ContactInquirySourceEnum, FeedTypeEnum, GenderEnum, TemperatureUnitEnum } from './enums';
-import { colors, SCREEN_WIDTH } from './theme';
+import { ContactInquirySourceEnum, GenderEnum } from './enums';
 
 // Addresses and keys. A browser talks to the server that sent the page, a phone to the one that it was built for.
 
@@ -41,21 +40,11 @@ export const SOCIAL_PAGES = [
   { name: 'Twitter', url: process.env.EXPO_PUBLIC_TWITTER_URL },
   { name: 'YouTube', url: process.env.EXPO_PUBLIC_YOUTUBE_URL },
 ];
-export const appGroupIdentifier = 'group.app.wrenfold';
 
 // The device
 
 export const BUILD_NUMBER = buildNumber;
 export const isAndroid = Platform.OS === 'android';
-
-// Design and touch
-
-export const STANDARD_SCREEN_DIMENSIONS = { height: 844, width: 390 };
-export const STANDARD_SCREEN_SIZE = STANDARD_SCREEN_DIMENSIONS.height;
-export const TOUCHABLE_ACTIVE_OPACITY_VALUE = 0.9;
-export const SLIDERITEM_WIDTH = 17;
-/** Ticks of a ruler on each side of its centre. */
-export const visibleItem = Math.round(Math.round((SCREEN_WIDTH - 48) / SLIDERITEM_WIDTH) / 2) - 1;
 
 /** Text fields by their `refKey`, for moving the focus from one to the next. */
 export const inputs: Record<string, Pick<TextInput, 'focus'> | undefined> = {};
@@ -71,7 +60,6 @@ export const maxHourForActivity = 12 * 3600;
 
 export const REGEX = {
   password: /^(?=.*[a-z])(?=.*[A-Z])(?=.*[0-9])(?=.*[!@#$%^&*.])(?=.{8,})/,
-  phoneRegExp: /^[6-9]\d{9}$/,
 };
 
 // Choices
@@ -96,26 +84,9 @@ export const timeFormatUnitList = [
   { id: 1, title: '12hr', value: '12hr', type: 'hour_format', translationKey: 'baby.timeFormatUnitList.12hr' },
   { id: 2, title: '24hr', value: '24hr', type: 'hour_format', translationKey: 'baby.timeFormatUnitList.24hr' },
 ];
-export const getTemperatureList = [
-  { key: '°C', value: TemperatureUnitEnum.C },
-  { key: '°F', value: TemperatureUnitEnum.F },
-];
-/** Legend of the feeding calendar. */
-export const typeListWithColor = [
-  { color: colors.pastelLavender, type: FeedTypeEnum.NURSING },
-  { color: colors.blushPeach, type: FeedTypeEnum.BOTTLE },
-  { color: colors.pastelMint, type: FeedTypeEnum.SOLIDS },
-];
 export const languageList = [
   { title: 'English', subTitle: 'English', languageCode: 'en' },
   { title: 'हिन्दी', subTitle: 'Hindi', languageCode: 'hi' },
-];
-/** Drawn as empty cards while the baby's activities load. */
-export const DummyActivityList = [{ slug: 'sleep' }, { slug: 'feeding' }, { slug: 'pumping' }, { slug: 'growth' }];
-export const DOCUMENT_OPTIONS = [
-  { id: 1, name: 'Preview', image: 'tempImg1' },
-  { id: 2, name: 'Delete', image: 'tempImg1' },
-  { id: 3, name: 'Attach Again', image: 'tempImg1' },
 ];
 export const permissionTypeList = {
   location: 'location',
@@ -153,27 +124,10 @@ export const FaqSubModules = {
   ASK_EXPERT: 'Ask Expert',
   ASSISTANT: 'Assistant',
 } as const;
-export const FaqCategories = { GENERAL: codes.FAQ_CATEGORY } as const;
-
-/** Actions of push messages, banners and popups, and the modules that some of them open. */
-export const NotificationActionEnum = {
-  ...codes.PUSH_ACTION,
-  OPEN_MODULE_DETAIL: codes.PUSH_ACTION.OPEN_MODULE_DETAILS,
-  TRIGGER_PARENTING_GUIDE: codes.PUSH_MODULE.PARENTING_GUIDE,
-  CONSULTATION: codes.PUSH_MODULE.CONSULTATION,
-  ASK_AN_EXPERT: codes.PUSH_MODULE.ASK_AN_EXPERT,
-  BABYNAMES: codes.PUSH_MODULE.BABY_NAMES,
-  HELP_CENTER: 'help_center',
-  DOCUMENTS: codes.PUSH_MODULE.DOCUMENTS,
-  ASK_KIVO: codes.PUSH_MODULE.ASSISTANT,
-  APPOINTMENT: codes.PUSH_MODULE.APPOINTMENT,
-} as const;
-
 export const adhocBannerSlug = {
   SEE_ALL_TRENDS_BANNER: codes.BANNER_SLUG.SEE_ALL_TRENDS,
   NO_MEDICINE_BANNER: codes.BANNER_SLUG.NO_MEDICINES,
   NO_VACCINATION_BANNER: codes.BANNER_SLUG.NO_VACCINATIONS,
-  NO_DOCUMENT_BANNER: codes.BANNER_SLUG.NO_DOCUMENTS,
   NO_PENDING_MILESTONE_BANNER: codes.BANNER_SLUG.NO_PENDING_MILESTONE,
   MEDICINE_INFO: codes.BANNER_SLUG.MEDICINE_INFO,
   BABY_DASHBOARD_TOP_DEFAULT_BANNER: codes.BANNER_SLUG.HOME_HEADER,
@@ -186,14 +140,6 @@ export const adhocBannerSlug = {
   BUY_MEDICINE_CTA_BANNER: codes.BANNER_SLUG.BUY_MEDICINE,
   ROUTINE_CTA_BANNER: codes.BANNER_SLUG.ROUTINE,
   ASK_AI_CTA_BANNER: codes.BANNER_SLUG.ASK_AI,
-} as const;
-
-export const popupType = {
-  MORNING_EVENING_REMINDER_POPUP: 'morning_evening_reminder_popup',
-  BIRTHDAY_REMINDER_POPUP: 'birthday_reminder_popup',
-  VACCINATION_MEDICINE_REMINDER_POPUP: 'vaccination_medicine_reminder_popup',
-  UPDATE_ALLERGIES_REMINDER_POPUP: 'Update_Allergies_reminder_popup',
-  UPDATE_FAMILY_HISTORY_REMINDER_POPUP: 'Update_Family_History_reminder_popup',
 } as const;
 
 /** Keys of the store that the home-screen widgets read. All but the list of babies follow the baby's id. */
@@ -235,11 +181,3 @@ export const wfd_feature_suggestion_content = {
   subDescriptions: 'feedbackAndSupport.featureSuggestionContentSubDescription',
   successMessage: 'success.thankYouForSuggestions',
 };
-
-/** Hour label at a tick of the 24-hour chart, whose 240 ticks run backwards in steps of six minutes. */
-export function polarLables(value: string | number): string | number | undefined {
-  const tick = Number(value);
-  if (tick === 0) return 0;
-  if (tick === 240) return '';
-  return tick % 10 === 0 && tick > 0 && tick < 240 ? String((240 - tick) / 10) : undefined;
-}

@@ -10,12 +10,8 @@ export const BTActivityTypeEnum = {
   APPOINTMENT: codes.PUSH_MODULE.APPOINTMENT,
   ANALYTICS: 'analytics',
   MORE: 'more',
-  PRESCRIPTION: 'prescription',
-  FOLLOW_UP_APPOINTMENT: 'follow_up_appointment',
-  ASKWFD: 'assistant',
 } as const;
 
-export const FeedTypeEnum = codes.FEED_TYPE;
 export const FeedBottleTypeEnum = codes.BOTTLE_CONTENT;
 export const FeedBottleStashEnum = codes.STASH;
 export const DiaperChangeTypeEnum = codes.DIAPER_TYPE;
@@ -40,8 +36,6 @@ export const MedicineFrequencyEnum = {
   AT_REGULAR_INTERVALS: codes.MEDICINE_FREQUENCY.AT_REGULAR_INTERVALS,
   ON_SPECIFIC_DAYS_OF_THE_WEEK: codes.MEDICINE_FREQUENCY.ON_SPECIFIC_DAYS,
   AS_NEEDED: codes.MEDICINE_FREQUENCY.AS_NEEDED,
-  AT_REGULAR_INTERVALS_NUM: codes.REPEAT_FREQUENCY.DAILY,
-  ON_SPECIFIC_DAYS_OF_THE_WEEK_NUM: codes.REPEAT_FREQUENCY.WEEKLY,
 } as const;
 export const MedicineTimeOfDayEnum = codes.TIME_OF_DAY;
 export const VisitTypeEnum = codes.VISIT_TYPE;
@@ -62,7 +56,6 @@ export const ThumbnailTypeEnum = {
   LARGE: 'large',
   MEDIUM: 'medium',
   SMALL: 'small',
-  EXTRASMALL: 'extrasmall',
 } as const;
 export const TaxonomyTypeEnum = {
   ...codes.TAXONOMY,
@@ -85,13 +78,8 @@ export const AppBannerPlacementEnum = {
 } as const;
 /** Slots that size their picture in their own way. */
 export const AppBannerTypeEnum = {
-  USER_PROFILE_REFER_A_FRIEND: 'user_profile_refer_a_friend',
-  REFER_A_FRIEND_TOP_BANNER: 'refer_a_friend_top_banner',
-  MORE_TOP_BANNER: 'more_top_banner',
-  MORE_MID_BANNER: 'more_mid_banner',
   MORE_BOTTOM_BANNER: 'more_bottom_banner',
   RECIPE_TOP_BANNER: 'recipe_top_banner',
-  RECIPE_MID_BANNER: 'recipe_mid_banner',
 } as const;
 
 // Consultations and support

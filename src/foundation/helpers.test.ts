@@ -67,12 +67,12 @@ test.each([
 
 test('addresses and filters leave out what is empty', () => {
   const filters = { origin: '', religion: 'hindu', gender: null };
-  expect(getUserFormattedAddress({ line1: '12 Park St', city: 'pune', country: 'india' })).toBe(
-    '12 Park St, Pune, India ',
-  );
-  expect(getUserFormattedAddress({ line1: '12 Park St', city: 'pune' })).toBe('12 Park St, Pune, ');
+  const address = { line1: '12 Park St', line2: '', city: 'pune' };
+  expect([getUserFormattedAddress({ ...address, country: 'india' }), getUserFormattedAddress(address)]).toEqual([
+    '12 Park St, Pune, India',
+    '12 Park St, Pune',
+  ]);
   expect(helpers.getActiveFilterCount(filters)).toBe(1);
-  expect(helpers.cleanedEmptyValueFromObject(filters)).toEqual({ religion: 'hindu', gender: null });
 });
 
 test('lists are ordered, searched and looked up by a field', () => {
@@ -90,17 +90,10 @@ test('lists are ordered, searched and looked up by a field', () => {
   expect([1, 0, 2].map((value) => helpers.getTranslationKeyByValue(value, fruits))).toEqual(['fruit.pear', '', '']);
 
   const milestones = ['First word', '10 months', '2 months'].map((title) => ({ title }));
-  helpers.shorArrayBasedOnNumberinSting(milestones);
-  expect(milestones.map(({ title }) => title)).toEqual(['2 months', '10 months', 'First word']);
-});
-
-test('every activity has a screen, those that parents named too', () => {
-  expect(['diaper', 'diaper-change', 'growth', 'bath-time', 'my-own'].map(helpers.navigateToScreenName)).toEqual([
-    'DiaperChange',
-    'DiaperChange',
-    'Growth',
-    'OthersActivityDetails',
-    'OthersActivityDetails',
+  expect(helpers.shorArrayBasedOnNumberinSting(milestones).map(({ title }) => title)).toEqual([
+    '2 months',
+    '10 months',
+    'First word',
   ]);
 });
 

@@ -1,4 +1,4 @@
-import { ERROR_CODE, typeOf } from '@contract/codes';
+import { ERROR_CODE } from '@contract/codes';
 import type { Address } from '@contract/types';
 import { type ImageSourcePropType, Linking } from 'react-native';
 import { type AlertButton, alerts } from '@/platform/alert';
@@ -72,12 +72,13 @@ export const removeHtmlTags = (html?: string | null) => decodeHtmlEntities((html
 
 const WORDS_A_MINUTE = 200;
 
+/** In minutes. */
 export function getEstimateHTMLReadTime(html?: string | null) {
   const words = (html ?? '')
     .replace(/<[^>]*>/g, ' ')
     .split(/\s+/)
-    .filter(Boolean).length;
-  return words ? `${Math.ceil(words / WORDS_A_MINUTE)} min` : '';
+    .filter(Boolean);
+  return Math.ceil(words.length / WORDS_A_MINUTE);
 }
 
 export function urlSlugify(text: string, limit = -1): string {
@@ -93,12 +94,9 @@ export function urlSlugify(text: string, limit = -1): string {
     .toLowerCase();
 }
 
-export function getUserFormattedAddress(address?: Partial<Address> | null) {
-  if (!address) return '';
-  const { line1, line2, city, postalCode, country } = address;
-  const before = [line1, line2, capitalizeFirstLetter(city), postalCode].filter(Boolean).map((part) => `${part}, `);
-  return before.join('') + (country ? `${capitalizeFirstLetter(country)} ` : '');
-}
+/** In one line. */
+export const getUserFormattedAddress = ({ line1, line2, city, postalCode, country }: Partial<Address> = {}) =>
+  [line1, line2, capitalizeFirstLetter(city), postalCode, capitalizeFirstLetter(country)].filter(Boolean).join(', ');
 
 // Numbers
 
@@ -117,10 +115,10 @@ export function sortByName<Item extends Fields>(list: Item[] = [], field = 'name
 
 const numberIn = (item: Fields) => Number(/\d+/.exec(item.title ?? item.details?.title ?? '')?.[0] ?? Number.NaN);
 
-/** Orders the milestones in place by the number in their titles; those without one come last. */
+/** Orders milestones by the number in their titles; those without one come last. */
 export function shorArrayBasedOnNumberinSting<Item extends Fields>(list: Item[]) {
   const place = (item: Item) => (Number.isNaN(numberIn(item)) ? Number.MAX_SAFE_INTEGER : numberIn(item));
-  return list.sort((a, b) => place(a) - place(b));
+  return [...list].sort((a, b) => place(a) - place(b));
 }
 
 const plain = (text: string) => text.normalize().toLowerCase();
@@ -143,10 +141,6 @@ export const getActiveFilters = (filters: Fields) =>
   Object.entries(filters).filter(([, value]) => value !== '' && value != null);
 
 export const getActiveFilterCount = (filters: Fields) => getActiveFilters(filters).length;
-
-/** Without the entries that are "" or missing; null is kept, it tells the server to unlink. */
-export const cleanedEmptyValueFromObject = (record: Fields = {}): Fields =>
-  Object.fromEntries(Object.entries(record ?? {}).filter(([, value]) => value !== '' && value !== undefined));
 
 export const getTitleFromList = (value: unknown, list: Fields[], matchField: string, titleField: string): string =>
   list?.find((item) => item[matchField] === value)?.[titleField] || '';
@@ -171,23 +165,3 @@ export const getImageSource = (image: ImageSourcePropType | string): ImageSource
 /** Numbers are written for people, with blanks and hyphens; dialled are digits alone. */
 export const makeCall = (phoneNumber: string) =>
   Linking.openURL(`tel:${phoneNumber.replace(/[^\d+]/g, '')}`).catch(() => {});
-
-// Navigation
-
-const ACTIVITY_ROUTES: Record<string, string | undefined> = {
-  feeding: 'FeedingDetail',
-  feedingNursing: 'FeedingNursing',
-  feedingBottle: 'FeedingBottle',
-  pumping: 'PumpingDetail',
-  sleep: 'Sleep',
-  diaper: 'DiaperChange',
-  medicine: 'Medicine',
-  vaccination: 'Vaccination',
-  temperature: 'Temperature',
-  growth: 'Growth',
-  teething: 'Teething',
-  milestone: 'Milestone',
-  symptoms: 'Symptoms',
-};
-
-export const navigateToScreenName = (slug: string) => ACTIVITY_ROUTES[typeOf(slug)] ?? 'OthersActivityDetails';

@@ -3,17 +3,14 @@ import { storage } from '@/platform/storage';
 import {
   addToLocalStorage,
   deleteLocalTimerData,
-  galleryOpenOnce,
   getFromStorage,
   getLocalReminderCardData,
   getLocalTimerData,
-  isShowTour,
   LOCAL_STORAGE_DATA_KEY as KEY,
   type ReminderCard,
   removeFromStorage,
   saveLastCitySearchToGetDoctors,
   saveReminderCardDataLocal,
-  saveReminderCardDataLocalOnly,
   saveTimerDataLocal,
   saveToStorage,
   updateFirstReviewInfo,
@@ -41,13 +38,13 @@ test('a full device makes room for what nobody else knows, and fails nothing', (
 
 test('what was written comes back as it was', () => {
   for (const value of [true, 'true', 0, null, ['a', { b: 1 }]]) {
-    saveToStorage(KEY.USER_ID, value);
-    expect(getFromStorage(KEY.USER_ID)).toEqual(value);
+    saveToStorage(KEY.TUTORIAL_SHOWN, value);
+    expect(getFromStorage(KEY.TUTORIAL_SHOWN)).toEqual(value);
   }
-  saveToStorage(KEY.USER_ID, undefined);
-  expect(getFromStorage(KEY.USER_ID)).toBeNull();
-  storage.setItem(KEY.USER_ID, '{broken');
-  expect(getFromStorage(KEY.USER_ID)).toBeNull();
+  saveToStorage(KEY.TUTORIAL_SHOWN, undefined);
+  expect(getFromStorage(KEY.TUTORIAL_SHOWN)).toBeNull();
+  storage.setItem(KEY.TUTORIAL_SHOWN, '{broken');
+  expect(getFromStorage(KEY.TUTORIAL_SHOWN)).toBeNull();
 });
 
 test('tokens never lie in the open store', () => {
@@ -85,7 +82,6 @@ test('reminder cards are matched by what they are about', async () => {
   saveReminderCardDataLocal('mia', card('m1', true), key);
   saveReminderCardDataLocal('mia', card('m2', true), key);
   saveReminderCardDataLocal('mia', card('m1', false), key);
-  saveReminderCardDataLocalOnly('mia', card('m3', true), key);
   expect(getLocalReminderCardData('mia', key)).toEqual([card('m1', false), card('m2', true)]);
   expect(getLocalReminderCardData('leo', key)).toEqual([]);
 });
@@ -117,13 +113,4 @@ test('recent cities belong to the user who searched', () => {
   saveLastCitySearchToGetDoctors({ userId: 1, city: city('pune') });
   saveLastCitySearchToGetDoctors({ userId: 2, city: city('delhi') });
   expect(getFromStorage(KEY.SELECTED_CITY)).toEqual({ 1: { city: city('pune') }, 2: { city: city('delhi') } });
-});
-
-test('things that happen once', () => {
-  expect([isShowTour('growth'), isShowTour('growth'), isShowTour('sleep')]).toEqual([true, false, true]);
-  expect(galleryOpenOnce()).toBe(false);
-  galleryOpenOnce('save');
-  expect(galleryOpenOnce()).toBe('1');
-  galleryOpenOnce('reset');
-  expect(galleryOpenOnce()).toBe(false);
 });

@@ -6,31 +6,24 @@ import { named } from './named';
 
 export const LOCAL_STORAGE_DATA_KEY = {
   // the session
-  ...named('JWT_TOKEN', 'REFRESH_TOKEN', 'REMEMBER_ME', 'IS_BIOMETRIC_ENABLE'),
-  ...named('USER_ID', 'USER_INFO', 'ERROR_STATUS_CODE', 'FIRST_RUN_ANSWERS'),
+  ...named('JWT_TOKEN', 'REFRESH_TOKEN', 'IS_BIOMETRIC_ENABLE'),
+  ...named('USER_INFO', 'ERROR_STATUS_CODE', 'FIRST_RUN_ANSWERS'),
   // the app
-  ...named('LANGUAGE_CODE', 'TUTORIAL_SHOWN', 'RESTART_PROPMT_SHOWN', 'APP_UPDATE_MODAL_INFO', 'IN_APP_REVIEW'),
-  ...named('PERMISSION_FILE', 'PERMISSION_CAMERA', 'TOUR_KEY', 'FIRST_TIME_REVIEW_INFO', 'FIRST_TIME_ACTIVITY_LOG'),
+  ...named('LANGUAGE_CODE', 'TUTORIAL_SHOWN', 'RESTART_PROPMT_SHOWN'),
+  ...named('PERMISSION_FILE', 'PERMISSION_CAMERA', 'FIRST_TIME_REVIEW_INFO', 'FIRST_TIME_ACTIVITY_LOG'),
   FCM_TOKEN: 'fcmToken',
-  GALLERY_OPENED: 'galleryOpened',
   // babies and their timers
   ...named('BABY_DETAILS', 'CONFIGURE_BABY_ACTIVITY', 'ACTIVITY_REMINDER_INFO', 'ANSWERS'),
   ...named('TIMER_DATA', 'NURSING_TIMER_DATA', 'PUMPING_TIMER_DATA', 'OTHER_TIMER_DATA', 'LOG_DRAFT'),
   // what was looked at and searched for
-  ...named('RECENT_MEDICINE_SEARCH', 'RECENT_ALLERGIC_SEARCH', 'RECENT_MEDICAL_CONDITION_SEARCH'),
-  ...named('RECIPES_DATA', 'DIET_RECENT_DATA', 'SELECTED_CITY', 'USER_SEARCHED_CITIES', 'CALENDER_EVENTS'),
-  ...named('VISIT_NOTES'),
+  ...named('RECENT_ALLERGIC_SEARCH', 'RECIPES_DATA', 'DIET_RECENT_DATA', 'SELECTED_CITY', 'USER_SEARCHED_CITIES'),
+  ...named('CALENDER_EVENTS', 'VISIT_NOTES'),
   ...named('ASK_WFD_QUESTION_ANSWER_LIST', 'IS_SHOW_ASK_WFD_BANNER'),
   // introductions already seen
   ...named('DIAPER_INTRO_SHOWN', 'FEEDING_INTRO_SHOWN', 'GROWTH_INTRO_SHOWN', 'SLEEP_INTRO_SHOWN'),
   ...named('TEMPERATURE_INTRO_SHOWN', 'PUMPING_INTRO_SHOWN', 'MEDICINE_INTRO_SHOWN', 'VACCINATION_INTRO_SHOWN'),
   ...named('ROUTINE_INTRO_SHOWN', 'ASK_EXPERT_INTRO_SHOWN', 'MILESTONE_INTRO_SHOWN', 'SYMPTOMS_INTRO_SHOWN'),
   ...named('TEETHING_INTRO_SHOWN', 'OTHER_ACTIVITIES_INTRO_SHOWN'),
-  // reserved
-  ...named('SAFEAREVIEW_COLOR', 'NOTIFICATION_PAYLOAD', 'ARTICLE_BOOK_MARK', 'PROFILE_IN_APP_REVIEW'),
-  ...named('SHOW_DAILY_POPUP_INFO'),
-  PENDING_DEEPLINK: 'PENDING_DEEP_LINK',
-  USER_LANGUAGE: 'user-language',
 } as const;
 
 const KEY = LOCAL_STORAGE_DATA_KEY;
@@ -176,25 +169,10 @@ export function saveReminderCardDataLocal(babyId: Id, card: ReminderCard, key: s
   return true;
 }
 
-/** Leaves a card that is already there as it is. */
-export function saveReminderCardDataLocalOnly(babyId: Id, card: ReminderCard, key: string) {
-  const cards = listUnder<ReminderCard>(key);
-  if (!cards.some(sameCard(babyId, { ...card, itemId: '' }))) saveToStorage(key, [...cards, card]);
-  return true;
-}
-
 export const getLocalReminderCardData = (babyId: Id, key: string) =>
   listUnder<ReminderCard>(key).filter((card) => card.babyId === babyId);
 
 // What the app remembers about the user
-
-/** True the first time that the tour is asked for. */
-export function isShowTour(tourKey: string) {
-  const shown = listUnder<{ tourKey: string }>(KEY.TOUR_KEY);
-  if (shown.some((tour) => tour.tourKey === tourKey)) return false;
-  saveToStorage(KEY.TOUR_KEY, [...shown, { tourKey }]);
-  return true;
-}
 
 /** Counts activities by user and by baby; the counts decide when to ask for a review and to confirm a date of birth. */
 export function updateFirstReviewInfo({ userId = '' as UserId | '', activityCount = 0, isOpenedModal = false }) {
@@ -217,16 +195,6 @@ export function updateFirstReviewInfo({ userId = '' as UserId | '', activityCoun
 export function dobWasConfirmed(babyId: Id) {
   const entries = getFromStorage(KEY.FIRST_TIME_ACTIVITY_LOG) ?? {};
   saveToStorage(KEY.FIRST_TIME_ACTIVITY_LOG, { ...entries, [babyId]: { ...entries[babyId], isOpenedModal: true } });
-}
-
-export function galleryOpenOnce(mode: 'isOpen' | 'reset' | 'save' = 'isOpen') {
-  try {
-    if (mode === 'reset') return removeFromStorage(KEY.GALLERY_OPENED);
-    if (mode === 'save') return saveToStorage(KEY.GALLERY_OPENED, '1');
-    return getFromStorage<string>(KEY.GALLERY_OPENED) ?? false;
-  } catch {
-    return false;
-  }
 }
 
 interface City {

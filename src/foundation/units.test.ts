@@ -5,8 +5,6 @@ import {
   fahrenheitToCelsius,
   generateNumbersWithDifference,
   getDefaultUnits,
-  getDesiredDefaultUnitData,
-  percentage,
 } from './units';
 
 const metric: DefaultUnit[] = [
@@ -50,17 +48,8 @@ test('the unit beside the amount', () => {
   expect(getDefaultUnits('feeding', imperial, 'ml', 'solid', 'ml')).toBe('oz');
 });
 
-test('a dialog offers the unit of the user alone', () => {
-  const options = [{ title: 'ml' }, { title: 'oz' }];
-  const shouted = [{ type: 'volume', unit: 'OZ' }] as unknown as DefaultUnit[];
-  expect(getDesiredDefaultUnitData(shouted, options, 'volume')).toEqual([{ title: 'oz' }]);
-  expect(getDesiredDefaultUnitData([], options, 'volume')).toEqual(options);
-  expect(getDesiredDefaultUnitData(shouted, options, 'weight')).toEqual([]);
-});
-
 test('numbers of charts', () => {
   expect(generateNumbersWithDifference(0, 4, 0.1)).toEqual([0, 0.1, 0.2, 0.3]);
-  expect([percentage(3, 4), percentage(3, 0)]).toEqual([75, 0]);
   expect(fahrenheitToCelsius(102)).toBe(38.89);
 });
 

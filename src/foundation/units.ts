@@ -15,8 +15,6 @@ type Figure = number | string | null | undefined;
 
 export { precisionRound };
 
-export const percentage = (part: number, total: number) => (total ? (part / total) * 100 : 0);
-
 export const generateNumbersWithDifference = (start: number, count: number, step: number) =>
   Array.from({ length: count }, (_, at) => precisionRound(start + at * step, 10));
 
@@ -108,15 +106,4 @@ export function volumeUnits(units?: DefaultUnit[] | null): VolumeUnit[] {
   const all = Object.values(VOLUME_UNIT);
   const chosen = all.find((unit) => unit === unitOf(units, UNIT_KIND.VOLUME));
   return chosen ? [chosen] : all;
-}
-
-/** The choices that an amount dialog may offer. */
-export function getDesiredDefaultUnitData<Option extends { title: string }>(
-  units: DefaultUnit[] | null | undefined,
-  options: Option[],
-  kind: string,
-): Option[] {
-  if (!units?.length || !['length', 'volume', 'weight'].includes(kind)) return options;
-  const unit = unitOf(units, kind as UnitKind)?.toLowerCase();
-  return unit ? options.filter(({ title }) => title === unit) : [];
 }

@@ -1,4 +1,4 @@
-import { isOverOneWeekOld, isShowDataLostPopup, isValidDate, isValidEmail, validURL } from './validation';
+import { isShowDataLostPopup, isValidEmail, validURL } from './validation';
 
 test.each<[boolean, Record<string, unknown>, Record<string, unknown>]>([
   [false, { title: '', list: [], on: false, at: undefined }, {}],
@@ -19,11 +19,4 @@ test('only web addresses are links', () => {
 test('addresses of people', () => {
   expect(['ana@example.org', ' a.b+c@mail.example.co.in '].every(isValidEmail)).toBe(true);
   expect(['', 'ana', 'ana@example', 'ana@example.', 'a b@example.org', '@example.org'].some(isValidEmail)).toBe(false);
-});
-
-test('a week is over after seven whole days', () => {
-  jest.useFakeTimers({ now: Date.UTC(2026, 5, 8) });
-  expect([0, 1].map((early) => isOverOneWeekOld(Date.UTC(2026, 5, 1) - early))).toEqual([false, true]);
-  jest.useRealTimers();
-  expect(['2026-06-01', 'soon', null].map(isValidDate)).toEqual([true, false, false]);
 });

@@ -4,12 +4,6 @@ export const isValidEmail = (text: string) => /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.
 
 export const validURL = (text: string) => /^https?:\/\/[^\s/$.?#][^\s]*$/i.test(text ?? '');
 
-export const isValidDate = (date: dayjs.ConfigType) => date != null && dayjs(date).isValid();
-
-const WEEK = 7 * 24 * 3600 * 1000;
-
-export const isOverOneWeekOld = (date: dayjs.ConfigType) => Date.now() - dayjs(date).valueOf() > WEEK;
-
 // Unsaved changes
 
 const isNothing = (value: unknown) =>

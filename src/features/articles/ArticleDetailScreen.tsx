@@ -67,7 +67,7 @@ const nameOf = (person: Person) => person.displayName || localize('common.theWre
 function Text({ article }: { article: ArticleDetails }) {
   const { image, content, primaryCategory, categories = [], author, createdDate, updatedDate } = article;
   const { isMedicallyReviewed, medicalReviewer, isExpertInvolved, expertInvolved } = article;
-  const minutes = Number.parseInt(getEstimateHTMLReadTime(content), 10);
+  const minutes = getEstimateHTMLReadTime(content);
   return (
     <>
       <CustomText {...type.page} role="heading" aria-level={1}>

@@ -2,7 +2,7 @@ import type { DirectoryDoctor, Doctor } from '@contract/doctors';
 import type { Address } from '@contract/types';
 import dayjs from 'dayjs';
 import { formatDate, formatTimeText } from '@/foundation/dates';
-import { capitalizeFirstLetter, removeUnderScore, urlSlugify } from '@/foundation/helpers';
+import { capitalizeFirstLetter, getUserFormattedAddress, removeUnderScore, urlSlugify } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { texts } from './texts';
 
@@ -59,9 +59,8 @@ export const hoursText = (hours: string, timePattern: string) =>
 
 export const clinicsOf = (doctor?: Located) => doctor?.locations.filter(({ active }) => active) ?? [];
 
-/** In one line, without the country: the doctors of a family live where it does. */
-export const addressLine = ({ line1, line2, city, postalCode }: Partial<Address> = {}) =>
-  [line1, line2, capitalizeFirstLetter(city), postalCode].filter(Boolean).join(', ');
+/** Without the country: the doctors of a family live where it does. */
+export const addressLine = (address?: Partial<Address>) => getUserFormattedAddress({ ...address, country: '' });
 
 /** What the directory says of a doctor today, with the clinics that the family has added. */
 export function upToDate<Own extends Located, Listed extends Located>(own: Own, listed?: Listed) {

@@ -105,7 +105,7 @@ function Addresses({ user: { homeAddress, billingAddress } }: { user: User }) {
   const [open, setOpen] = useState<'home' | 'billing'>();
   const row = (kind: 'home' | 'billing', title: string, address?: Address) => ({
     title: localize(title),
-    category: address?.line1 ? getUserFormattedAddress(address).trim() : localize('profile.noAddress'),
+    category: address?.line1 ? getUserFormattedAddress(address) : localize('profile.noAddress'),
     iconName: kind === 'home' ? ('home' as const) : ('credit-card' as const),
     onPress: () => setOpen(kind),
   });
