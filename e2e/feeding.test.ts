@@ -70,7 +70,7 @@ test('a bottle is like the last one, without a letter typed', async () => {
   const page = await app.signIn('ana');
   await button(page, 'Log: Feeding').click();
   await tab(page, 'Bottle').click();
-  await button(page, 'Amount, 118.29 ml').waitFor();
+  await button(page, 'Amount, 118 ml').waitFor();
   await button(page, 'Save').click();
   await page.getByRole('heading', { name: 'Feeding saved' }).waitFor();
   const { feeding } = await mia.latest('feeding', 'bottle');
@@ -79,7 +79,7 @@ test('a bottle is like the last one, without a letter typed', async () => {
 
   await button(page, /^Feeding Last fed Just now/).click();
   await tab(page, 'Bottle').click();
-  await button(page, /^Bottle fed .*Formula: 118.29 ml/)
+  await button(page, /^Bottle fed .*Formula: 118 ml/)
     .first()
     .click();
   await button(page, 'Edit').click();

@@ -20,12 +20,24 @@ export const generateNumbersWithDifference = (start: number, count: number, step
 
 // Milk comes in millilitres where no unit stands beside it. What is measured of a baby has its own page: measures.ts.
 
+const [BASE, OTHER] = ['ml', 'oz'];
 const ML_AN_OUNCE = 29.5735295625;
 
-const by = (factor: number) => (value: Figure) => precisionRound(Number(value) * factor, 2);
+const ozToMl = (value: Figure) => precisionRound(Number(value) * ML_AN_OUNCE, 2);
+const mlToOz = (value: Figure) => precisionRound(Number(value) / ML_AN_OUNCE, 2);
 
-const mlToOz = by(1 / ML_AN_OUNCE);
-const ozToMl = by(ML_AN_OUNCE);
+/** What was drunk, as exact as it can be stored in the other unit. */
+export const volumeIn = (wanted: VolumeUnit, { value, unit }: Amount) => ({
+  value: unit === wanted ? value : (wanted === OTHER ? mlToOz : ozToMl)(value),
+  unit: wanted,
+});
+
+/**
+ * To be read, what was converted or added up is no more exact than what it was made of: whole millilitres, but for the
+ * first drops, and hundredths of an ounce, since many pour quarters.
+ */
+export const inSteps = (value: number, unit: string) => precisionRound(value, unit === OTHER ? 2 : value < 10 ? 1 : 0);
+
 const celsiusToFahrenheit = (value: Figure) => precisionRound((Number(value) * 9) / 5 + 32, 2);
 export const fahrenheitToCelsius = (value: Figure) => precisionRound(((Number(value) - 32) * 5) / 9, 2);
 
@@ -37,8 +49,6 @@ export function degreesIn(wanted: TemperatureUnit, { temperature, unit }: Readin
   const convert = wanted === TemperatureUnitEnum.C ? fahrenheitToCelsius : celsiusToFahrenheit;
   return precisionRound(unit === wanted ? temperature : convert(temperature), 1);
 }
-
-const [BASE, OTHER] = ['ml', 'oz'];
 
 /** The user's unit of that kind; nothing until it was chosen. */
 export const unitOf = (units: DefaultUnit[] | null | undefined, kind: UnitKind): string | undefined =>
@@ -61,7 +71,7 @@ export function getDataBasedonDefaultUnits(
 
   const wanted = isMilk(activityType) && unitOf(units, 'volume');
   if (!wanted || wanted === storedUnit) return plain(amount);
-  if (wanted === BASE && storedUnit === OTHER) return ozToMl(amount);
+  if (wanted === BASE && storedUnit === OTHER) return inSteps(ozToMl(amount), BASE);
   // Food is also weighed and counted: only a volume becomes another volume.
   const fromBase = subType === 'solid' ? storedUnit === BASE : storedUnit !== OTHER;
   return wanted === OTHER && fromBase ? mlToOz(amount) : plain(amount);

@@ -86,7 +86,7 @@ test.each<[string, string, object, string[], Partial<Reader>?]>([
         },
       },
     },
-    ['Solid food', 'Carrot (30 g) Soup (59.15 ml)', 'Mia: Loved it'],
+    ['Solid food', 'Carrot (30 g) Soup (59 ml)', 'Mia: Loved it'],
   ],
   [
     'pumping',

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import { ticksFor } from '@/components/charts/curve';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { localize } from '@/foundation/texts';
-import { type Amount, amountFor, volumeUnits } from '@/foundation/units';
+import { type Amount, amountFor, inSteps, volumeUnits } from '@/foundation/units';
 import { type ChartRow, totalsOf } from './marks';
 import { PeriodLineChart } from './PeriodLineChart';
 import type { Review } from './useActivityDetails';
@@ -30,19 +30,19 @@ export function AmountChart({ review, amountOf, ofWeek = 'activity.totalOfDay' }
   }
   const isDay = review.period.mode === 'day';
   const totals = totalsOf(review.records, heightOf);
-  const ofDay = `${totals.get(review.period.day) ?? 0} ${name}`;
+  const say = (amount: number) => `${inSteps(amount, unit)} ${name}`;
   return (
     <PeriodLineChart
       review={review}
       rows={isDay ? review.records : [...totals.keys()].map((date) => ({ date }))}
       heightOf={isDay ? heightOf : ({ date = '' }: ChartRow) => totals.get(date)}
-      say={(amount) => `${amount} ${name}`}
+      say={say}
       scale={(amounts) => ({
         name: localize('activity.amountIn', { unit: name }),
         ticks: ticksFor([0, ...(amounts.length ? amounts : [USUAL[unit]])], MOST_TICKS),
       })}
       ofWeek={ofWeek}
-      sum={isDay ? localize('activity.inAll', { amount: ofDay }) : undefined}
+      sum={isDay ? localize('activity.inAll', { amount: say(totals.get(review.period.day) ?? 0) }) : undefined}
     />
   );
 }

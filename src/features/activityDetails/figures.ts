@@ -1,9 +1,9 @@
-import { type ACTIVITY_TYPE, VOLUME_UNIT } from '@contract/codes';
+import { VOLUME_UNIT } from '@contract/codes';
 import type { Activity, ActivitySummary } from '@contract/types';
 import { degrees, measure, type Reader } from '@/features/activities/words';
 import { todayDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
-import { amountFor, getDefaultUnits, precisionRound } from '@/foundation/units';
+import { amountFor, getDefaultUnits, inSteps, precisionRound } from '@/foundation/units';
 
 // What the reviews of the activities are worded with.
 
@@ -82,7 +82,8 @@ export const meanMilk = (reader: Reader) => (ml: number) => {
   return `${precisionRound(value, unit === VOLUME_UNIT.ML ? 0 : 1)} ${localize(unit)}`;
 };
 
-/** Volumes of both breasts, or of bottles, in millilitres. */
-export const milk =
-  (type: typeof ACTIVITY_TYPE.FEEDING | typeof ACTIVITY_TYPE.PUMPING, reader: Reader) => (ml: number) =>
-    volume(type, ml, 'ml', reader);
+/** Volumes of both breasts, of bottles or of water, in millilitres. */
+export const mlText = (reader: Reader) => (ml: number) => {
+  const { value, unit } = amountFor(reader.units, { value: Number.isFinite(ml) ? ml : 0, unit: VOLUME_UNIT.ML });
+  return `${inSteps(value, unit)} ${localize(unit)}`;
+};

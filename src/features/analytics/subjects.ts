@@ -2,7 +2,7 @@ import { ACTIVITY_TYPE, FEED_TYPE, type FeedType } from '@contract/codes';
 import type { Reader } from '@/features/activities/words';
 import {
   meanDegrees,
-  milk,
+  mlText,
   most,
   NONE,
   type Row,
@@ -54,7 +54,7 @@ const SUBJECTS: Subject[] = [
     type: ACTIVITY_TYPE.FEEDING,
     feedType: FEED_TYPE.BOTTLE,
     figure: (rows) => sum(rows, 'bottle_amount'),
-    inWords: (ml, reader) => milk(ACTIVITY_TYPE.FEEDING, reader)(ml),
+    inWords: (ml, reader) => mlText(reader)(ml),
     trends: feedingReviews.bottle.trends,
   },
   { type: ACTIVITY_TYPE.FEEDING, feedType: FEED_TYPE.SOLIDS, figure: count, inWords: times },
@@ -62,7 +62,7 @@ const SUBJECTS: Subject[] = [
   {
     type: ACTIVITY_TYPE.PUMPING,
     figure: (rows) => sum(rows, 'amount'),
-    inWords: (ml, reader) => milk(ACTIVITY_TYPE.PUMPING, reader)(ml),
+    inWords: (ml, reader) => mlText(reader)(ml),
     trends: pumpingReview.trends,
   },
   {

@@ -3,7 +3,7 @@ import {
   common,
   least,
   meanMilk,
-  milk,
+  mlText,
   most,
   type Newest,
   NONE,
@@ -57,7 +57,7 @@ const bottleFed: Newest = ({ feeding, endDate }, reader) => {
 };
 
 const bottleTrends: Trends = (rows, reader) => {
-  const amount = milk(ACTIVITY_TYPE.FEEDING, reader);
+  const amount = mlText(reader);
   return [
     trend('min', 'min', amount(least(rows, 'min_bottle_amount'))),
     trend('max', 'max', amount(most(rows, 'max_bottle_amount'))),

@@ -1,6 +1,15 @@
 import { ACTIVITY_TYPE, OTHER_ACTIVITY_TYPE } from '@contract/codes';
 import type { Activity, ActivityType } from '@contract/types';
-import { type Newest, type Row, type Trends, title, trend, volume, when } from '@/features/activityDetails/figures';
+import {
+  mlText,
+  type Newest,
+  type Row,
+  type Trends,
+  title,
+  trend,
+  volume,
+  when,
+} from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
 import { secondsToMinutes, timeAgoFromNow } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
@@ -29,16 +38,12 @@ const lengths: Trends = ([row = {}], reader) => [
   ...times([row], reader),
 ];
 
-const drunk = (ml: number, reader: Parameters<Trends>[1]) => volume(ACTIVITY_TYPE.FEEDING, ml, 'ml', reader);
-
 /** Of a single day there is no least and no most. */
 const amounts: Trends = ([row = {}], reader) => {
-  const ofDays = [
-    trend('leastOfDay', 'min', drunk(row.min_amount, reader)),
-    trend('mostOfDay', 'max', drunk(row.max_amount, reader)),
-  ];
+  const drunk = mlText(reader);
+  const ofDays = [trend('leastOfDay', 'min', drunk(row.min_amount)), trend('mostOfDay', 'max', drunk(row.max_amount))];
   return [
-    trend('total', 'bottle_session', drunk(row.amount, reader)),
+    trend('total', 'bottle_session', drunk(row.amount)),
     ...times([row], reader),
     ...(row.max_amount === row.amount ? [] : ofDays),
   ];
@@ -49,7 +54,7 @@ export function totalOf({ trackDuration, trackAmount }: ActivityType, rows: Row[
   const { amount, avg_duration = 0, count = 0 } = rows[0] ?? {};
   const caption = localize('activity.activityCommon.total').toLowerCase();
   if (trackDuration) return { value: secondsToMinutes(avg_duration * count), caption };
-  if (trackAmount) return { value: drunk(amount, reader), caption };
+  if (trackAmount) return { value: mlText(reader)(amount), caption };
   return { value: String(count), caption: localize('others.times', { count }) };
 }
 

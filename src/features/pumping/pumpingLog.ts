@@ -1,11 +1,11 @@
-import { ACTIVITY_TYPE, UNIT_KIND, type VolumeUnit } from '@contract/codes';
+import { ACTIVITY_TYPE, type VolumeUnit } from '@contract/codes';
 import type { Iso, Pumping } from '@contract/types';
 import { type LogKind, refuseDuration } from '@/features/activityLog/log';
 import { elapsedTime, type SideTimes, timedSides, wholeTime } from '@/features/activityLog/sideTimes';
 import { refuseMilk } from '@/features/feeding/options';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
-import { type Amount, amountFor, precisionRound } from '@/foundation/units';
+import { type Amount, precisionRound, volumeIn } from '@/foundation/units';
 import { submitPumpingRecord } from './calls';
 
 interface Milk extends Amount {
@@ -23,8 +23,7 @@ type Amounts = Pick<PumpingValues, 'leftAmount' | 'rightAmount'>;
 /** A record has one unit: that of the amount that was entered last. */
 export function withAmount(amounts: Amounts, side: keyof Amounts, { value, unit: entered }: Amount): Amounts {
   const unit = entered as VolumeUnit; // nobody weighs milk
-  const inUnit = (amount?: Milk) =>
-    amount && { value: amountFor([{ type: UNIT_KIND.VOLUME, unit }], amount).value, unit };
+  const inUnit = (amount?: Milk) => amount && volumeIn(unit, amount);
   return {
     leftAmount: inUnit(amounts.leftAmount),
     rightAmount: inUnit(amounts.rightAmount),

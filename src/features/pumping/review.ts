@@ -2,7 +2,7 @@ import { ACTIVITY_TYPE, VOLUME_UNIT } from '@contract/codes';
 import {
   common,
   meanMilk,
-  milk,
+  mlText,
   type Newest,
   sum,
   type Trends,
@@ -30,7 +30,7 @@ const newest: Newest = ({ pumping, endDate }, reader) => {
 };
 
 const trends: Trends = (rows, reader) => {
-  const amount = milk(ACTIVITY_TYPE.PUMPING, reader);
+  const amount = mlText(reader);
   return [
     trend('left', 'left', amount(sum(rows, 'left_amount'))),
     trend('right', 'right', amount(sum(rows, 'right_amount'))),
