@@ -1,11 +1,11 @@
-import { ACTIVITY_STATUS, type GrowthKind, type TemperatureUnit } from '@contract/codes';
+import { ACTIVITY_STATUS, type FoodUnit, type GrowthKind, type TemperatureUnit } from '@contract/codes';
 import type { Activity, Baby, DefaultUnit, FoodItem, Growth, Measures } from '@contract/types';
 import { timeAgoFromNow } from '@/foundation/dates';
 import { DefaultUnitEnum } from '@/foundation/enums';
 import { decodeHtmlEntities, removeUnderScore } from '@/foundation/helpers';
 import { measureOf, measureText } from '@/foundation/measures';
 import { localize } from '@/foundation/texts';
-import { degreesIn, getDataBasedonDefaultUnits, getDefaultUnits, type Reading, unitOf } from '@/foundation/units';
+import { type Amount, amountFor, degreesIn, type Reading, unitOf } from '@/foundation/units';
 import { optionText } from './options';
 import type { Line } from './register';
 import { termText } from './terms';
@@ -45,18 +45,15 @@ export const symptomWords = (slugs: string[] = []) => slugs.map(termText).join('
 
 // Amounts, in the reader's units
 
-/** Nothing for an amount that was not measured. */
-export function measure(
-  type: string,
-  amount: number | string | undefined,
-  unit: string,
-  { units }: Reader,
-  kind?: string,
-) {
-  if (!(Number(amount) > 0)) return '';
-  const value = Number(getDataBasedonDefaultUnits(type, units, amount, unit, kind));
-  return `${value} ${localize(getDefaultUnits(type, units, unit, kind, unit) ?? '', { count: value })}`.trim();
+/** "120 ml" */
+export function amountText(amount: Amount, { units }: Reader) {
+  const { value, unit } = amountFor(units, amount);
+  return `${value} ${localize(unit, { count: value })}`;
 }
+
+/** The same of a record: nothing for what was not measured. */
+export const measure = (value: number | undefined, unit: FoodUnit | '' | undefined, reader: Reader) =>
+  value && unit ? amountText({ value, unit }, reader) : '';
 
 export function grown(growth: Growth | Measures | undefined, kind: GrowthKind, { units }: Reader) {
   const measured = measureOf(growth, kind);

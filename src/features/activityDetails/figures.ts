@@ -1,9 +1,9 @@
 import { VOLUME_UNIT } from '@contract/codes';
 import type { Activity, ActivitySummary } from '@contract/types';
-import { degrees, measure, type Reader } from '@/features/activities/words';
+import { degrees, type Reader } from '@/features/activities/words';
 import { todayDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
-import { amountFor, getDefaultUnits, inSteps, precisionRound } from '@/foundation/units';
+import { amountFor, inSteps, precisionRound } from '@/foundation/units';
 
 // What the reviews of the activities are worded with.
 
@@ -47,11 +47,6 @@ export const NONE = '-';
 export const title = (name: string) => `activity.title.${name}`;
 export const common = (name: string) => `activity.activityCommon.${name}`;
 export const when = (date: string, { units }: Reader) => todayDate(date, units);
-
-/** In the user's unit, also when it is nothing. */
-export const volume = (type: string, amount: number | undefined, unit: string, reader: Reader) =>
-  measure(type, Number.isFinite(amount) ? amount : 0, unit, reader) ||
-  `0 ${localize(getDefaultUnits(type, reader.units, unit) ?? unit)}`.trim();
 
 /** The server's sums come in Fahrenheit. */
 export const meanDegrees = (temperature: number, reader: Reader) =>

@@ -3,7 +3,7 @@ import type { Nursing } from '@contract/types';
 import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind, Line } from '@/features/activities/register';
 import { termText } from '@/features/activities/terms';
-import { chosen, type Description, linesOf, measure, type Reader } from '@/features/activities/words';
+import { chosen, type Description, linesOf, measure } from '@/features/activities/words';
 import { setAllBabyNursingTimerData } from '@/foundation/app/routines';
 import { allBabyNursingTimerDataSelector } from '@/foundation/app/selectors';
 import { sharedDataKey } from '@/foundation/config';
@@ -16,9 +16,6 @@ import { foodText } from './foods';
 import { bottleTypes, milkKept } from './options';
 
 const DAY = 24;
-
-const volumeOf = (amount: number, unit: string, reader: Reader, kind?: string) =>
-  measure(ACTIVITY_TYPE.FEEDING, amount, unit, reader, kind);
 
 const LEFT = 'activity.letter.left';
 const RIGHT = 'activity.letter.right';
@@ -73,7 +70,7 @@ export const feeding: ActivityKind = {
     if (feeding?.feedType === FEED_TYPE.SOLIDS) {
       const foods = (feeding.solids?.foodItems ?? []).map((food) => ({ ...food, name: foodText(food.name) }));
       const eaten = foods.map(({ name, amount, unit }) => {
-        const much = volumeOf(amount, unit, reader, 'solid');
+        const much = measure(amount, unit, reader);
         return name + (much && ` (${much})`);
       });
       const reaction =
@@ -86,7 +83,7 @@ export const feeding: ActivityKind = {
       title: localize('activity.bottleFed'),
       lines: bottle
         ? linesOf(
-            [chosen(bottleTypes, bottle.type), volumeOf(bottle.amount, bottle.amountUnit, reader)]
+            [chosen(bottleTypes, bottle.type), measure(bottle.amount, bottle.amountUnit, reader)]
               .filter(Boolean)
               .join(': '),
             milkKept(bottle),
@@ -103,7 +100,7 @@ export const feeding: ActivityKind = {
         const { amount, amountUnit, type } = feeding.bottle;
         return [
           fed,
-          ['enum.feedingOptionList.bottle', volumeOf(amount, amountUnit, reader) || chosen(bottleTypes, type)],
+          ['enum.feedingOptionList.bottle', measure(amount, amountUnit, reader) || chosen(bottleTypes, type)],
         ];
       }
       if (feeding?.feedType === FEED_TYPE.SOLIDS) {

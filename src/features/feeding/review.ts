@@ -1,4 +1,5 @@
-import { ACTIVITY_TYPE, FEED_TYPE, type FeedType } from '@contract/codes';
+import { FEED_TYPE, type FeedType, VOLUME_UNIT } from '@contract/codes';
+import { amountText } from '@/features/activities/words';
 import {
   common,
   least,
@@ -11,7 +12,6 @@ import {
   type Trends,
   title,
   trend,
-  volume,
   when,
 } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
@@ -47,10 +47,11 @@ const nursingTrends: Trends = ([row = {}]) => {
 };
 
 const bottleFed: Newest = ({ feeding, endDate }, reader) => {
-  const { amount = 0, amountUnit = '' } = feeding?.feedType === FEED_TYPE.BOTTLE ? feeding.bottle : {};
+  const { amount: value = 0, amountUnit: unit = VOLUME_UNIT.ML } =
+    feeding?.feedType === FEED_TYPE.BOTTLE ? feeding.bottle : {};
   return {
     title: title('bottleFed'),
-    amount: volume(ACTIVITY_TYPE.FEEDING, amount, amountUnit, reader),
+    amount: amountText({ value, unit }, reader),
     line: when(endDate, reader),
     sides: [],
   };

@@ -63,7 +63,7 @@ export const others: ActivityKind = {
       title: activityName(record.otherActivityType || record.activityType),
       lines: linesOf(
         duration ? `${localize('label.duration')}: ${secondsToMinutes(duration)}` : '',
-        amount ? joined(localize('label.amountColon'), measure(ACTIVITY_TYPE.FEEDING, amount, amountUnit, reader)) : '',
+        amount ? joined(localize('label.amountColon'), measure(amount, amountUnit, reader)) : '',
         reacted ? joined(localize('label.reactionColon'), reacted) : '',
       ),
     };

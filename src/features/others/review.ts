@@ -1,15 +1,7 @@
-import { ACTIVITY_TYPE, OTHER_ACTIVITY_TYPE } from '@contract/codes';
+import { OTHER_ACTIVITY_TYPE } from '@contract/codes';
 import type { Activity, ActivityType } from '@contract/types';
-import {
-  mlText,
-  type Newest,
-  type Row,
-  type Trends,
-  title,
-  trend,
-  volume,
-  when,
-} from '@/features/activityDetails/figures';
+import { measure } from '@/features/activities/words';
+import { mlText, type Newest, type Row, type Trends, title, trend, when } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
 import { secondsToMinutes, timeAgoFromNow } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
@@ -18,7 +10,7 @@ import { localize } from '@/foundation/texts';
 /** How long or how much it was; of what has neither, how long ago. */
 function told({ other, startDate }: Activity, reader: Parameters<Newest>[1]) {
   if (other?.duration) return { amount: secondsToMinutes(other.duration, true) };
-  if (other?.amount) return { amount: volume(ACTIVITY_TYPE.FEEDING, other.amount, other.amountUnit, reader) };
+  if (other?.amount) return { amount: measure(other.amount, other.amountUnit, reader) };
   return { text: timeAgoFromNow(startDate, reader.now) };
 }
 

@@ -1,7 +1,7 @@
-import { ACTIVITY_TYPE } from '@contract/codes';
+import { ACTIVITY_TYPE, VOLUME_UNIT } from '@contract/codes';
 import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
-import { joined, linesOf, measure } from '@/features/activities/words';
+import { amountText, joined, linesOf, measure } from '@/features/activities/words';
 import { milkKept } from '@/features/feeding/options';
 import { setAllBabyPumpingTimerData } from '@/foundation/app/routines';
 import { allBabyPumpingTimerDataSelector } from '@/foundation/app/selectors';
@@ -10,7 +10,6 @@ import { timeAgoFromNow } from '@/foundation/dates';
 import { LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
-import { getDefaultUnits } from '@/foundation/units';
 import { latestOnWidget } from '@/foundation/widgets';
 
 export const pumping: ActivityKind = {
@@ -37,12 +36,11 @@ export const pumping: ActivityKind = {
   edit: (record) => pageToEdit('Pumping', record),
 
   describe({ pumping }, reader) {
-    const { amount, leftBreastAmount, rightBreastAmount, amountUnit = '' } = pumping ?? {};
-    const volume = (value?: number) => measure(ACTIVITY_TYPE.PUMPING, value, amountUnit, reader);
+    const { amount = 0, leftBreastAmount, rightBreastAmount, amountUnit = VOLUME_UNIT.ML } = pumping ?? {};
+    const volume = (value?: number) => measure(value, amountUnit, reader);
     const side = (mark: string, value?: number) => (volume(value) ? [{ mark: localize(mark) }, volume(value)] : []);
-    const unit = localize(getDefaultUnits(ACTIVITY_TYPE.PUMPING, reader.units, amountUnit) ?? '');
     return {
-      title: joined(localize('activity.pumped'), volume(amount) || `0 ${unit}`.trim()),
+      title: joined(localize('activity.pumped'), amountText({ value: amount, unit: amountUnit }, reader)),
       lines: linesOf(
         [...side('activity.letter.left', leftBreastAmount), ...side('activity.letter.right', rightBreastAmount)],
         milkKept(pumping ?? {}),
@@ -53,7 +51,7 @@ export const pumping: ActivityKind = {
     labels: ['babySchedule.lastPumped', 'babySchedule.total'],
     lines: ({ pumping, endDate }, reader, now) => [
       ['babySchedule.lastPumped', timeAgoFromNow(endDate, now)],
-      ['babySchedule.total', measure(ACTIVITY_TYPE.PUMPING, pumping?.amount, pumping?.amountUnit ?? '', reader)],
+      ['babySchedule.total', measure(pumping?.amount, pumping?.amountUnit, reader)],
     ],
   },
   widget: {

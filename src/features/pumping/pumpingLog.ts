@@ -23,7 +23,7 @@ type Amounts = Pick<PumpingValues, 'leftAmount' | 'rightAmount'>;
 /** A record has one unit: that of the amount that was entered last. */
 export function withAmount(amounts: Amounts, side: keyof Amounts, { value, unit: entered }: Amount): Amounts {
   const unit = entered as VolumeUnit; // nobody weighs milk
-  const inUnit = (amount?: Milk) => amount && volumeIn(unit, amount);
+  const inUnit = (amount?: Milk) => amount && { value: volumeIn(unit, amount), unit };
   return {
     leftAmount: inUnit(amounts.leftAmount),
     rightAmount: inUnit(amounts.rightAmount),

@@ -1,4 +1,5 @@
-import { ACTIVITY_TYPE, VOLUME_UNIT } from '@contract/codes';
+import { VOLUME_UNIT } from '@contract/codes';
+import { amountText } from '@/features/activities/words';
 import {
   common,
   meanMilk,
@@ -8,7 +9,6 @@ import {
   type Trends,
   title,
   trend,
-  volume,
 } from '@/features/activityDetails/figures';
 import type { ChartRow } from '@/features/activityDetails/marks';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
@@ -17,7 +17,7 @@ import { BTActivityTypeEnum } from '@/foundation/enums';
 import type { Amount } from '@/foundation/units';
 
 const newest: Newest = ({ pumping, endDate }, reader) => {
-  const amount = (value?: number) => volume(ACTIVITY_TYPE.PUMPING, value, pumping?.amountUnit ?? '', reader);
+  const amount = (value = 0) => amountText({ value, unit: pumping?.amountUnit ?? VOLUME_UNIT.ML }, reader);
   return {
     title: title('pumped'),
     amount: amount(pumping?.amount),
