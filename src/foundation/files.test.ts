@@ -8,7 +8,6 @@ import {
   getArticleImageUrl,
   getThumbnailFile,
   openExternalUrl,
-  getAllDataBasedOnMBOrGBForAccountStorage as usage,
 } from './files';
 
 jest.mock('@/platform/files', () => ({ files: { open: jest.fn(async () => {}), cache: jest.fn() } }));
@@ -59,31 +58,3 @@ test.each([
   [734_003_199, '700.0 MB'],
   [734_003_200, '0.7 GB'],
 ])('%d bytes', (bytes, text) => expect(formatSize(bytes)).toBe(text));
-
-test.each([
-  [1100, 5000, '1.1 GB'],
-  [1100, 1000, '1000 MB'],
-  [2100, 2048, '2.048 GB'],
-  [12.345, 1000, '12.34 MB'],
-])('%d MB of %d are shown as %s', (used, capacity, total) => {
-  const entries = [{ source_type: 'memory' as const, file_size: String(used * 1e6) }];
-  const result = usage(entries, [], [], capacity, 100, 10);
-  expect(result).toMatchObject({ total, memories: used, isMemoryInGB: used >= 1000, borderRadius: 5 });
-  expect(result.memoriesWidth).toBeCloseTo((used / capacity) * 100);
-});
-
-test('memories, documents and logs fill the bar together', () => {
-  const stored = (megabytes: number) => [{ source_type: 'memory' as const, file_size: megabytes * 1e6 }];
-  const widths = (capacity: number) => {
-    const { memoriesWidth, documentsWidth, activityWidth, usedWidth, total } = usage(
-      stored(100),
-      stored(200),
-      stored(300),
-      capacity,
-      100,
-    );
-    return [memoriesWidth, documentsWidth, activityWidth, usedWidth, total];
-  };
-  expect(widths(1000)).toEqual([10, 20, 30, 60, '600 MB']);
-  expect(widths(0).slice(0, 4)).toEqual([0, 0, 0, 0]);
-});

@@ -1,13 +1,12 @@
-import type { StorageUsage, Upload } from '@contract/types';
+import type { Upload } from '@contract/types';
 import { Linking, PixelRatio, Platform } from 'react-native';
 import { base64Of } from '@/platform/content';
 import { files } from '@/platform/files';
 import { type ShareOutcome, share } from '@/platform/share';
 import { CONFIG } from './config';
 import { ThumbnailTypeEnum } from './enums';
-import { alertBox, trimToDecimals } from './helpers';
+import { alertBox } from './helpers';
 import { currentLanguage, localize } from './texts';
-import { RfH, SCREEN_WIDTH } from './theme';
 import { validURL } from './validation';
 
 // Documents
@@ -131,54 +130,7 @@ async function fetchImage(media: Upload, baseUrl: string): Promise<string> {
 export const fetchAndConvertImagesAndVideoToBase64 = (media: Upload[]) =>
   Promise.all(media.map((one) => fetchImage(one, CONFIG.BASE_IMAGE_URL)));
 
-// Storage
-
-type Usage = Pick<StorageUsage, 'source_type'> & { file_size?: number | string };
-
-const MB = 1000 ** 2;
-const bytesOf = (entries: Usage[] | null | undefined) =>
-  (entries ?? []).reduce((sum, { file_size }) => sum + (Number.parseInt(String(file_size), 10) || 0), 0);
-
-const inWords = (megabytes: number, fromGB: boolean) =>
-  fromGB ? `${trimToDecimals(megabytes / 1000, 3)} GB` : `${trimToDecimals(megabytes)} MB`;
-
-/** What the storage bar draws and says. Capacity in MB. */
-export function getAllDataBasedOnMBOrGBForAccountStorage(
-  memoryEntries: Usage[] = [],
-  documentEntries: Usage[] = [],
-  activityEntries: Usage[] = [],
-  capacity = 0,
-  barWidth = SCREEN_WIDTH * 0.83,
-  barHeight = RfH(10),
-) {
-  const bytes = [memoryEntries, documentEntries, activityEntries].map(bytesOf);
-  const [memories = 0, documents = 0, activity = 0] = bytes.map((count) => count / MB);
-  const totalInMB = memories + documents + activity;
-  const width = (megabytes: number) => (capacity > 0 ? (megabytes / capacity) * barWidth : 0);
-  const full = totalInMB >= capacity;
-  return {
-    memories,
-    documents,
-    activity,
-    memoryInMB: memories,
-    documentsInMB: documents,
-    activityInMB: activity,
-    isMemoryInGB: memories >= 1000,
-    isDocumentsInGB: documents >= 1000,
-    isActivityInGB: activity >= 1000,
-    usedStorage: totalInMB,
-    totalInMB,
-    totalInGB: totalInMB / 1000,
-    total: full ? inWords(capacity, capacity > 1000) : inWords(totalInMB, totalInMB >= 1000),
-    barWidth,
-    barHeight,
-    borderRadius: barHeight / 2,
-    memoriesWidth: width(memories),
-    documentsWidth: width(documents),
-    activityWidth: width(activity),
-    usedWidth: width(totalInMB),
-  };
-}
+// Sizes
 
 const KIB = 1024;
 

@@ -1,5 +1,5 @@
 import dayjs, { type ConfigType, type Dayjs } from 'dayjs';
-import { toMinute } from '@/foundation/dates';
+import { daysBetween, toMinute } from '@/foundation/dates';
 
 /** "2026-12-22": a day of the phone; today, when none is given. */
 export const keyOf = (date?: ConfigType) => dayjs(date).format('YYYY-MM-DD');
@@ -16,7 +16,7 @@ export const daysFrom = (start: Dayjs, count: number) => Array.from({ length: co
 export function monthWeeks(month: ConfigType, firstDay = 0): (Dayjs | undefined)[][] {
   const first = dayjs(month).startOf('month');
   const start = weekStart(first, firstDay);
-  const weeks = Math.ceil((first.diff(start, 'day') + first.daysInMonth()) / 7);
+  const weeks = Math.ceil((daysBetween(start, first) + first.daysInMonth()) / 7);
   return Array.from({ length: weeks }, (_, week) =>
     daysFrom(start.add(week, 'week'), 7).map((day) => (day.isSame(first, 'month') ? day : undefined)),
   );

@@ -71,14 +71,13 @@ export const trend = (name: string, picture: string, value: string | number): Tr
 /** How many records a period has. */
 export const totalCount = (results?: ActivitySummary['results']) => sum(rowsOf(results), 'count');
 
-/** No more exact than what it was made of: whole millilitres, tenths of an ounce. */
-export const meanMilk = (reader: Reader) => (ml: number) => {
-  const { value, unit } = amountFor(reader.units, { value: ml || 0, unit: VOLUME_UNIT.ML });
-  return `${precisionRound(value, unit === VOLUME_UNIT.ML ? 0 : 1)} ${localize(unit)}`;
-};
+/** Sums of milk or water, which the server tells in millilitres. */
+export const mlText =
+  (reader: Reader, digits = 2) =>
+  (ml: number) => {
+    const { value, unit } = amountFor(reader.units, { value: Number.isFinite(ml) ? ml : 0, unit: VOLUME_UNIT.ML });
+    return `${precisionRound(inSteps(value, unit), digits)} ${localize(unit)}`;
+  };
 
-/** Volumes of both breasts, of bottles or of water, in millilitres. */
-export const mlText = (reader: Reader) => (ml: number) => {
-  const { value, unit } = amountFor(reader.units, { value: Number.isFinite(ml) ? ml : 0, unit: VOLUME_UNIT.ML });
-  return `${inSteps(value, unit)} ${localize(unit)}`;
-};
+/** Of an ounce a mean has tenths. */
+export const meanMilk = (reader: Reader) => mlText(reader, 1);

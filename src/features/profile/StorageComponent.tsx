@@ -5,12 +5,11 @@ import { IconButton } from '@/components/buttons/IconButton';
 import { Card } from '@/components/layout/Card';
 import { CustomText, type } from '@/components/words/CustomText';
 import { getAccountStorage } from '@/foundation/app/calls';
-import { getAllDataBasedOnMBOrGBForAccountStorage } from '@/foundation/files';
-import { trimToDecimals } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
+import { bytesFrom, sizeText } from './fileKinds';
 
 const TITLES: Record<StorageSource, string> = {
   [STORAGE_SOURCE.DOCUMENT]: 'more.documents',
@@ -19,10 +18,6 @@ const TITLES: Record<StorageSource, string> = {
 };
 const { DOCUMENT, MEMORY, ACTIVITY } = STORAGE_SOURCE;
 const SHADES = [1, 0.6, 0.2];
-const GB = 1000;
-
-const sizeText = (megabytes: number) =>
-  megabytes >= GB ? `${trimToDecimals(megabytes / GB, 3)} GB` : `${trimToDecimals(megabytes, 3)} MB`;
 
 /** How much room a baby's files take, as one line among others. Without files there is nothing to say. */
 export function StorageComponent({ baby, displayPriority }: { baby: Baby; displayPriority: StorageSource }) {
@@ -39,13 +34,12 @@ interface StorageCardProps {
 }
 
 /** What the files belong to. */
-export function StorageCard({ usage: data, first = MEMORY, onPressInfo }: StorageCardProps) {
-  const of = (source: StorageSource) => data.filter(({ source_type }: StorageUsage) => source_type === source);
-  const [memory, document, activity] = [of(MEMORY), of(DOCUMENT), of(ACTIVITY)];
-  const { totalInMB } = getAllDataBasedOnMBOrGBForAccountStorage(memory, document, activity);
-  const usage = getAllDataBasedOnMBOrGBForAccountStorage(memory, document, activity, totalInMB);
-  const megabytes = { [MEMORY]: usage.memories, [DOCUMENT]: usage.documents, [ACTIVITY]: usage.activity };
-  const sources = [first, ...[MEMORY, DOCUMENT, ACTIVITY].filter((source) => source !== first)];
+export function StorageCard({ usage, first = MEMORY, onPressInfo }: StorageCardProps) {
+  const sources = [first, ...[MEMORY, DOCUMENT, ACTIVITY].filter((source) => source !== first)].map((source) => ({
+    source,
+    bytes: bytesFrom(usage, source),
+  }));
+  const whole = sources.reduce((sum, { bytes }) => sum + bytes, 0);
   const shadeOf = (at: number) => ({ backgroundColor: getColorWithOpacity(colors.primary, SHADES[at]!) });
   return (
     <Card style={styles.card}>
@@ -53,7 +47,9 @@ export function StorageCard({ usage: data, first = MEMORY, onPressInfo }: Storag
         <CustomText {...type.value} role="heading" style={styles.title}>
           {localize('profile.storageUsage')}
         </CustomText>
-        <CustomText {...type.quiet}>{localize('memories.totalDataUsed', { totalDataUsed: usage.total })}</CustomText>
+        <CustomText {...type.quiet}>
+          {localize('memories.totalDataUsed', { totalDataUsed: sizeText(whole) })}
+        </CustomText>
         {onPressInfo && (
           <IconButton
             icon="info"
@@ -64,14 +60,14 @@ export function StorageCard({ usage: data, first = MEMORY, onPressInfo }: Storag
         )}
       </View>
       <View style={styles.bar}>
-        {sources.map((source, at) => (
-          <View key={source} style={[{ flexGrow: totalInMB && megabytes[source] / totalInMB }, shadeOf(at)]} />
+        {sources.map(({ source, bytes }, at) => (
+          <View key={source} style={[{ flexGrow: whole && bytes / whole }, shadeOf(at)]} />
         ))}
       </View>
-      {sources.map((source, at) => (
+      {sources.map(({ source, bytes }, at) => (
         <View key={source} style={styles.source}>
           <View style={[styles.dot, shadeOf(at)]} />
-          <CustomText {...type.quiet}>{`${localize(TITLES[source])} (${sizeText(megabytes[source])})`}</CustomText>
+          <CustomText {...type.quiet}>{`${localize(TITLES[source])} (${sizeText(bytes, 3)})`}</CustomText>
         </View>
       ))}
     </Card>

@@ -1,5 +1,5 @@
 import type { StorageUsage } from '@contract/types';
-import { fileKinds } from './fileKinds';
+import { bytesFrom, fileKinds, sizeText } from './fileKinds';
 
 const file = (file_type: string, file_size: unknown) =>
   ({ source_type: 'memory', file_type, file_size }) as StorageUsage;
@@ -11,4 +11,22 @@ test.each([
   ['other kinds count for nothing', [file('text/plain', 90), file('application/pdf', 10)], [0, 0, 100]],
 ])('%s', (_, usage, percents) => {
   expect(fileKinds(usage).map(({ percent }) => percent)).toEqual(percents);
+});
+
+test.each([
+  [0, '0 MB'],
+  [12_345_000, '12.34 MB'],
+  [999_999_999, '999.99 MB'],
+  [2_048_900_000, '2.048 GB'],
+])('%d bytes are shown as %s', (bytes, text) => expect(sizeText(bytes)).toBe(text));
+
+test('files count for what they belong to', () => {
+  const usage = [
+    file('image/png', 5),
+    file('application/pdf', '2'),
+    { ...file('image/png', 7), source_type: 'document' },
+  ];
+  expect([bytesFrom(usage as StorageUsage[], 'memory'), bytesFrom(usage as StorageUsage[], 'activity_more')]).toEqual([
+    7, 0,
+  ]);
 });

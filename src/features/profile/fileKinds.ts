@@ -1,18 +1,28 @@
+import type { StorageSource } from '@contract/codes';
 import type { StorageUsage } from '@contract/types';
 import { trimToDecimals } from '@/foundation/helpers';
 
-const KINDS = ['image', 'video', 'application'] as const;
+const MB = 1_000_000;
+const GB = 1000 * MB;
 
-const sum = (sizes: number[]) => sizes.reduce((total, size) => total + size, 0);
+const bytesOf = (files: StorageUsage[]) => files.reduce((sum, { file_size }) => sum + (Number(file_size) || 0), 0);
+
+/** What the files of memories, documents or logs come to. */
+export const bytesFrom = (usage: StorageUsage[], source: StorageSource) =>
+  bytesOf(usage.filter(({ source_type }) => source_type === source));
+
+/** "12.34 MB": cut off, not rounded. */
+export const sizeText = (bytes: number, decimals = 2) =>
+  bytes < GB ? `${trimToDecimals(bytes / MB, decimals)} MB` : `${trimToDecimals(bytes / GB, 3)} GB`;
+
+const KINDS = ['image', 'video', 'application'] as const;
 
 /** How much of a baby's files are photos, videos and papers. The shares are of these three alone. */
 export function fileKinds(usage: StorageUsage[]) {
   const counted = KINDS.map((kind) => ({
     kind,
-    bytes: sum(
-      usage.filter(({ file_type }) => file_type?.startsWith(`${kind}/`)).map(({ file_size }) => Number(file_size) || 0),
-    ),
+    bytes: bytesOf(usage.filter(({ file_type }) => file_type?.startsWith(`${kind}/`))),
   }));
-  const whole = sum(counted.map(({ bytes }) => bytes));
+  const whole = counted.reduce((sum, { bytes }) => sum + bytes, 0);
   return counted.map((each) => ({ ...each, percent: whole ? trimToDecimals((each.bytes / whole) * 100) : 0 }));
 }
