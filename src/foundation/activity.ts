@@ -1,7 +1,7 @@
-import { NAME_GENDER, typeOf } from '@contract/codes';
+import { ACCESS_TYPE, NAME_GENDER, typeOf } from '@contract/codes';
 import type { ActivityType } from '@contract/types';
 import { images } from '@/assets/images';
-import { BabyAccessTypeEnum, BTActivityTypeEnum as Type } from './enums';
+import { BTActivityTypeEnum as Type } from './enums';
 import { alertBox, removeUnderScore } from './helpers';
 import { localize } from './texts';
 import { colors } from './theme';
@@ -53,10 +53,10 @@ export function getActivityGroupList<Entry extends TrackedType>(activityTypes: E
 
 // Rights
 
-export const checkisPrimaryOnly = (record: Access) => record?.accessType === BabyAccessTypeEnum.PRIMARY;
+export const checkisPrimaryOnly = (record: Access) => record?.accessType === ACCESS_TYPE.PRIMARY;
 
 export const checkPrimaryOrGuardian = (record: Access) =>
-  checkisPrimaryOnly(record) || record?.accessType === BabyAccessTypeEnum.GUARDIAN;
+  checkisPrimaryOnly(record) || record?.accessType === ACCESS_TYPE.GUARDIAN;
 
 interface Created {
   createdBy?: { id?: unknown };

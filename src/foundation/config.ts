@@ -2,7 +2,6 @@ import * as codes from '@contract/codes';
 import type { TextInput } from 'react-native';
 import { Platform } from 'react-native';
 import { buildNumber } from '@/platform/deviceInfo';
-import { ContactInquirySourceEnum, GenderEnum } from './enums';
 
 // Addresses and keys. A browser talks to the server that sent the page, a phone to the one that it was built for.
 
@@ -65,12 +64,12 @@ export const REGEX = {
 // Choices
 
 export const genderList = [
-  { title: 'Girl', value: GenderEnum.FEMALE, id: 0, translationKey: 'baby.genderList.girl' },
-  { title: 'Boy', value: GenderEnum.MALE, id: 1, translationKey: 'baby.genderList.boy' },
+  { title: 'Girl', value: codes.GENDER.FEMALE, id: 0, translationKey: 'baby.genderList.girl' },
+  { title: 'Boy', value: codes.GENDER.MALE, id: 1, translationKey: 'baby.genderList.boy' },
 ];
 export const genderParentList = [
-  { title: 'Female', value: GenderEnum.FEMALE, id: 0, translationKey: 'baby.genderParentList.female' },
-  { title: 'Male', value: GenderEnum.MALE, id: 1, translationKey: 'baby.genderParentList.male' },
+  { title: 'Female', value: codes.GENDER.FEMALE, id: 0, translationKey: 'baby.genderParentList.female' },
+  { title: 'Male', value: codes.GENDER.MALE, id: 1, translationKey: 'baby.genderParentList.male' },
 ];
 export const measureUnitList = [
   { id: 1, title: 'cm/kg/ml', value: 'cm/kg/ml', translationKey: 'baby.measureUnitList.cmkgml' },
@@ -155,7 +154,7 @@ export const sharedDataKey = {
 // What the support screen says, by the source it was opened from. Illustrations are keys of `images`.
 
 export const wfd_customer_support_content = {
-  source: ContactInquirySourceEnum.WFD_CUSTOMER_SUPPORT,
+  source: codes.CONTACT_SOURCE.CUSTOMER_SUPPORT,
   title: 'Contact Customer Support',
   titleTranslatioinKey: 'common.contactCustomerSupport',
   illustration: 'contactFeedback',
@@ -164,7 +163,7 @@ export const wfd_customer_support_content = {
   successMessage: 'success.thankYouForFeedback',
 };
 export const wfd_feedback_content = {
-  source: ContactInquirySourceEnum.WFD_FEEDBACK,
+  source: codes.CONTACT_SOURCE.FEEDBACK,
   title: 'Help and Support',
   titleTranslatioinKey: 'profile.helpAndSupport',
   illustration: 'shareFeedback',
@@ -173,7 +172,7 @@ export const wfd_feedback_content = {
   successMessage: 'success.thankYouForFeedback',
 };
 export const wfd_feature_suggestion_content = {
-  source: ContactInquirySourceEnum.WFD_FEATURE_SUGGESTION,
+  source: codes.CONTACT_SOURCE.FEATURE_SUGGESTION,
   title: 'Suggest a Feature',
   titleTranslatioinKey: 'profile.suggestAFeature',
   illustration: 'suggestFeature',

@@ -1,7 +1,7 @@
+import { HOUR_FORMAT, UNIT_KIND } from '@contract/codes';
 import type { Baby, DefaultUnit, Iso, Time } from '@contract/types';
 import dayjs, { type ConfigType, type QUnitType } from 'dayjs';
 import hi from 'dayjs/locale/hi';
-import { DefaultUnitEnum, TimeFormatTypeEnum } from './enums';
 import { currentLanguage, localize } from './texts';
 import { unitOf } from './units';
 
@@ -36,7 +36,7 @@ export const formatDate = (date: ConfigType, pattern = 'D MMM YYYY') =>
   dayjs(date).locale(currentLanguage()).format(pattern);
 
 export const is24Hours = (units?: DefaultUnit[] | null) =>
-  unitOf(units, DefaultUnitEnum.HOUR_FORMAT) === TimeFormatTypeEnum.HOUR24;
+  unitOf(units, UNIT_KIND.HOUR_FORMAT) === HOUR_FORMAT.HOURS_24;
 
 /** How `formatDate` writes a time of day for this user: "14:07" or "2:07 PM". */
 export const timePattern = (units?: DefaultUnit[] | null) => (is24Hours(units) ? 'HH:mm' : 'h:mm A');

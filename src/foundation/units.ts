@@ -1,5 +1,6 @@
 import {
   type FoodUnit,
+  TEMPERATURE_UNIT,
   type TemperatureUnit,
   UNIT_KIND,
   type UnitKind,
@@ -8,7 +9,6 @@ import {
 } from '@contract/codes';
 import { precisionRound } from '@contract/measures';
 import type { DefaultUnit, Temperature } from '@contract/types';
-import { TemperatureUnitEnum } from './enums';
 
 type Figure = number | string | null | undefined;
 
@@ -42,7 +42,7 @@ export type Reading = Pick<Temperature, 'temperature' | 'unit'>;
 
 /** To a tenth, as thermometers have it: 38.9 °C stays 38.9 °C on its way there and back. */
 export function degreesIn(wanted: TemperatureUnit, { temperature, unit }: Reading) {
-  const convert = wanted === TemperatureUnitEnum.C ? fahrenheitToCelsius : celsiusToFahrenheit;
+  const convert = wanted === TEMPERATURE_UNIT.C ? fahrenheitToCelsius : celsiusToFahrenheit;
   return precisionRound(unit === wanted ? temperature : convert(temperature), 1);
 }
 

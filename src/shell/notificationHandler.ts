@@ -1,10 +1,9 @@
-import { ACTIVITY_TYPE, BABY_SCREEN, PUSH_ACTION, PUSH_MODULE } from '@contract/codes';
+import { ACTIVITY_TYPE, BABY_SCREEN, CONTACT_SOURCE, PUSH_ACTION, PUSH_MODULE } from '@contract/codes';
 import type { Baby, PushPayload } from '@contract/types';
 import { openActivity } from '@/features/activities/open';
 import { activityKind } from '@/features/activities/register';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import type { WaitingAction } from '@/foundation/app/routines';
-import { ContactInquirySourceEnum } from '@/foundation/enums';
 import { openExternalUrl } from '@/foundation/files';
 import { alertBox, decodeHtmlEntities } from '@/foundation/helpers';
 import { navigate, type RouteName } from '@/foundation/navigation';
@@ -157,8 +156,7 @@ const ACTIONS: Record<string, Open> = {
     openExternalUrl(`mailto:${encoded(email)}?subject=${encoded(subject)}&body=${encoded(content)}`),
   [PUSH_ACTION.SHOW_MESSAGE_HTML]: ({ content }) =>
     navigate('CommonWebView', { title: ' ', html: decodeHtmlEntities(content) }),
-  [PUSH_ACTION.TRIGGER_FEEDBACK]: () =>
-    navigate('SupportAndFeedBack', { source: ContactInquirySourceEnum.WFD_FEEDBACK }),
+  [PUSH_ACTION.TRIGGER_FEEDBACK]: () => navigate('SupportAndFeedBack', { source: CONTACT_SOURCE.FEEDBACK }),
 };
 
 /** Opens what an action asks for, or says that it can't. */

@@ -1,5 +1,4 @@
-import { REPEAT_FREQUENCY, type RepeatFrequency } from '@contract/codes';
-import { VisitTypeEnum } from '@/foundation/enums';
+import { REPEAT_FREQUENCY, type RepeatFrequency, VISIT_TYPE } from '@contract/codes';
 import { WEEKEND_DAYS, WORKING_DAYS } from './repeatChoice';
 
 interface OptionEntry {
@@ -22,11 +21,11 @@ const entries = <Entry extends OptionEntry>(
   })) as Entry[];
 
 export const visitTypeArray = entries('visitTypeArray', [
-  [1, 'Checkup', VisitTypeEnum.CHECKUP, 'checkup'],
-  [2, 'Illness', VisitTypeEnum.ILLNESS, 'illness'],
-  [3, 'Follow_up', VisitTypeEnum.FOLLOW_UP, 'followup'],
-  [4, 'Vaccination', VisitTypeEnum.VACCINATION, 'vccination'],
-  [5, 'Other', VisitTypeEnum.OTHER, 'other'],
+  [1, 'Checkup', VISIT_TYPE.CHECKUP, 'checkup'],
+  [2, 'Illness', VISIT_TYPE.ILLNESS, 'illness'],
+  [3, 'Follow_up', VISIT_TYPE.FOLLOW_UP, 'followup'],
+  [4, 'Vaccination', VISIT_TYPE.VACCINATION, 'vccination'],
+  [5, 'Other', VISIT_TYPE.OTHER, 'other'],
 ]);
 
 export const appointmentFrequency = entries<FrequencyOption>('appointmentFrequency', [

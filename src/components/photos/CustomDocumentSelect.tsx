@@ -1,4 +1,5 @@
 import type { FileFor } from '@contract/codes';
+import { FILE_FOR } from '@contract/codes';
 import type { Attachment, Upload } from '@contract/types';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -6,7 +7,6 @@ import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
 import { getNetworkStateSelector } from '@/foundation/app/selectors';
 import { useUpload } from '@/foundation/app/useUpload';
-import { ModuleTypeEnum } from '@/foundation/enums';
 import { thumbnailUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
@@ -59,7 +59,7 @@ export function CustomDocumentSelect({
   snapCount = 1,
   documents,
   title = localize('common.addAPhoto'),
-  forType = ModuleTypeEnum.BABY_TRACKING,
+  forType = FILE_FOR.RECORD,
   uploadDate,
 }: CustomDocumentSelectProps) {
   const [stored, setStored] = useState(defaultImage ?? []);

@@ -1,11 +1,11 @@
 import type { FileFor } from '@contract/codes';
+import { FILE_FOR } from '@contract/codes';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { userProfileImageDeleteFromDatabase } from '@/foundation/app/calls';
 import { getNetworkStateSelector, userSelector } from '@/foundation/app/selectors';
 import { useUpload } from '@/foundation/app/useUpload';
-import { ModuleTypeEnum } from '@/foundation/enums';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, tones } from '@/foundation/theme';
@@ -59,7 +59,7 @@ export function CustomProfileSelect({
   isLoading = false,
   disabled = false,
   isOwn = false,
-  forType = ModuleTypeEnum.PROFILE,
+  forType = FILE_FOR.PROFILE,
   onPhoto,
   uploadRunning,
 }: CustomProfileSelectProps) {

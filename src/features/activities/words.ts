@@ -1,7 +1,6 @@
-import { ACTIVITY_STATUS, type FoodUnit, type GrowthKind, type TemperatureUnit } from '@contract/codes';
+import { ACTIVITY_STATUS, type FoodUnit, type GrowthKind, type TemperatureUnit, UNIT_KIND } from '@contract/codes';
 import type { Activity, Baby, DefaultUnit, FoodItem, Growth, Measures } from '@contract/types';
 import { timeAgoFromNow } from '@/foundation/dates';
-import { DefaultUnitEnum } from '@/foundation/enums';
 import { decodeHtmlEntities, removeUnderScore } from '@/foundation/helpers';
 import { measureOf, measureText } from '@/foundation/measures';
 import { localize } from '@/foundation/texts';
@@ -62,7 +61,7 @@ export function grown(growth: Growth | Measures | undefined, kind: GrowthKind, {
 
 export function degrees(record: Reading | undefined, { units }: Reader) {
   if (!record?.temperature) return '';
-  const unit = (unitOf(units, DefaultUnitEnum.TEMPERATURE) ?? record.unit) as TemperatureUnit;
+  const unit = (unitOf(units, UNIT_KIND.TEMPERATURE) ?? record.unit) as TemperatureUnit;
   return `${degreesIn(unit, record).toFixed(1)} °${unit.toUpperCase()}`;
 }
 

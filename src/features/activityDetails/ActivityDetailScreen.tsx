@@ -1,3 +1,4 @@
+import { BANNER_PLACEMENT as Placement } from '@contract/codes';
 import type { Activity, Baby } from '@contract/types';
 import { type ReactElement, type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -19,7 +20,6 @@ import { CustomDynamicHeaderForBaby } from '@/features/babies/CustomDynamicHeade
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { FaqModules } from '@/foundation/config';
-import { AppBannerPlacementEnum as Placement } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { type Introduced, useIntro } from './intro';
@@ -115,7 +115,7 @@ export function ActivityDetailScreen({
             {children}
             {!isEmpty && !hasFailed && !hidesRecords && (
               <>
-                {banner(Placement.MID_BANNER)}
+                {banner(Placement.MID)}
                 <SectionHeading title={localize('common.timeline')} />
               </>
             )}
@@ -148,7 +148,7 @@ export function ActivityDetailScreen({
             </View>
           )
         }
-        footer={isEmpty ? null : <View style={styles.end}>{banner(Placement.BOTTOM_BANNER)}</View>}
+        footer={isEmpty ? null : <View style={styles.end}>{banner(Placement.BOTTOM)}</View>}
       />
       {intro.slides}
     </Screen>

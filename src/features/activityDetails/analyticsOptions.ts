@@ -1,16 +1,6 @@
 import { ACTIVITY_TYPE, FEED_TYPE, OTHER_ACTIVITY_TYPE as OTHER } from '@contract/codes';
 import type { Activity } from '@contract/types';
 import { activityTypeColorCode } from '@/foundation/activity';
-import { AnalyticsTypeEnum } from '@/foundation/enums';
-
-const { DAILY, WEEKLY, MONTHLY, INTERVAL } = AnalyticsTypeEnum;
-
-export const AnalyticsOptionList = [
-  { id: 1, title: DAILY, translationKey: 'enum.analyticsOptionList.daily' },
-  { id: 2, title: WEEKLY, translationKey: 'enum.analyticsOptionList.weekly' },
-  { id: 3, title: MONTHLY, translationKey: 'enum.analyticsOptionList.monthly' },
-  { id: 4, title: INTERVAL, translationKey: 'enum.analyticsOptionList.interval' },
-];
 
 // What the analytics ask for while nothing is chosen
 

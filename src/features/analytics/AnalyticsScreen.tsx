@@ -1,3 +1,4 @@
+import { BANNER_SCREEN, BANNER_PLACEMENT as Placement } from '@contract/codes';
 import type { Activity, Baby } from '@contract/types';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -8,16 +9,10 @@ import { TabBar } from '@/components/layout/TabBar';
 import { getBabyTrackingActivitiesTimeline } from '@/features/activities/calls';
 import { TimelineList } from '@/features/activities/TimelineList';
 import { useActivityTypes } from '@/features/activities/useActivityTypes';
-import { AnalyticsOptionList } from '@/features/activityDetails/analyticsOptions';
 import { CustomDynamicHeaderForBaby } from '@/features/babies/CustomDynamicHeaderForBaby';
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { babyDetailSelector } from '@/foundation/app/selectors';
-import {
-  AnalyticsTypeEnum,
-  BannerScreenEnum,
-  BTActivityTypeEnum,
-  AppBannerPlacementEnum as Placement,
-} from '@/foundation/enums';
+import { BTActivityTypeEnum } from '@/foundation/enums';
 import { type Pages, usePages } from '@/foundation/store/usePages';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
@@ -28,9 +23,14 @@ import { Shared } from './Shared';
 import { chipsOf, selectionOf } from './selection';
 import { useAnalytics } from './useAnalytics';
 
-const TABS = AnalyticsOptionList.map(({ title: id, translationKey: title }) => ({ id, title }));
-const { INTERVAL } = AnalyticsTypeEnum;
-const SCREEN = BannerScreenEnum.ANALYTICS_DASHBOARD;
+const INTERVAL = 'interval';
+const TABS = [
+  { id: 'day', title: 'enum.analyticsOptionList.daily' },
+  { id: 'week', title: 'enum.analyticsOptionList.weekly' },
+  { id: 'month', title: 'enum.analyticsOptionList.monthly' },
+  { id: INTERVAL, title: 'enum.analyticsOptionList.interval' },
+] as const;
+const SCREEN = BANNER_SCREEN.ANALYTICS_DASHBOARD;
 
 const NO_RECORDS: Pages<Activity> = {
   items: [],
@@ -92,8 +92,8 @@ export default function AnalyticsScreen() {
         empty={isInterval ? <Nothing baby={baby} /> : <View />}
         footer={
           <>
-            <BannerComponent screen_name={SCREEN} section={Placement.TOP_BANNER} />
-            <BannerComponent screen_name={SCREEN} section={Placement.BOTTOM_BANNER} />
+            <BannerComponent screen_name={SCREEN} section={Placement.TOP} />
+            <BannerComponent screen_name={SCREEN} section={Placement.BOTTOM} />
           </>
         }
       />

@@ -1,4 +1,5 @@
 import type { Appointment } from '@contract/appointments';
+import { BANNER_PLACEMENT as Placement } from '@contract/codes';
 import type { Iso } from '@contract/types';
 import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
@@ -16,7 +17,6 @@ import { CustomDynamicHeaderForBaby } from '@/features/babies/CustomDynamicHeade
 import { useBabyOfScreen } from '@/features/babies/useBaby';
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { getEndOfday, getStartOfday } from '@/foundation/dates';
-import { AppBannerPlacementEnum as Placement } from '@/foundation/enums';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
@@ -115,8 +115,8 @@ export function VisitsHome({ kind, children }: { kind: VisitKind; children?: Rea
           soon.length >= SHOWN ? toCalendar : undefined,
         )}
         {children}
-        <BannerComponent screen_name={banners} section={Placement.TOP_BANNER} />
-        <BannerComponent screen_name={banners} section={Placement.BOTTOM_BANNER} />
+        <BannerComponent screen_name={banners} section={Placement.TOP} />
+        <BannerComponent screen_name={banners} section={Placement.BOTTOM} />
         <View style={styles.underButton} />
       </Screen>
       <FloatingActionButton

@@ -1,8 +1,8 @@
 import type { Appointment } from '@contract/appointments';
-import { EVENT_TYPE } from '@contract/codes';
+import { BANNER_SCREEN, EVENT_TYPE } from '@contract/codes';
 import { visitTypeArray } from '@/components/dates/repeatTables';
 import { doctorName } from '@/features/doctors/doctor';
-import { BannerScreenEnum, BTActivityTypeEnum as Type } from '@/foundation/enums';
+import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { capitalizeFirstLetter, getTranslationKeyByValue } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 
@@ -21,14 +21,14 @@ export const appointmentKind: VisitKind = {
   isEvent: false,
   type: Type.APPOINTMENT,
   routes: { details: 'APPOINTMENTS_DETAILS', edit: 'APPOINTMENTS_ADD_EDIT' },
-  banners: BannerScreenEnum.APPOINTMENT_DASHBOARD,
+  banners: BANNER_SCREEN.APPOINTMENT_DASHBOARD,
   words: 'appointment',
 };
 export const eventKind: VisitKind = {
   isEvent: true,
   type: Type.EVENT,
   routes: { details: 'EVENTS_DETAILS', edit: 'EVENT_ADD_EDIT' },
-  banners: BannerScreenEnum.EVENT_DASHBOARD,
+  banners: BANNER_SCREEN.EVENT_DASHBOARD,
   words: 'events',
 };
 export const kindOf = ({ isEvent }: Pick<Appointment, 'isEvent'>) => (isEvent ? eventKind : appointmentKind);

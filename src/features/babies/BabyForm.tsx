@@ -1,4 +1,4 @@
-import { BLOOD_GROUPS } from '@contract/codes';
+import { BLOOD_GROUPS, RELATION } from '@contract/codes';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Choices } from '@/components/choices/Choices';
@@ -10,14 +10,13 @@ import { FormHeading, type FormRow, FormRows } from '@/components/layout/FormRow
 import { timePatternSelector } from '@/foundation/app/selectors';
 import { genderList } from '@/foundation/config';
 import { birthOf, formatDate } from '@/foundation/dates';
-import { BabyRelationEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { BabyProfileSelect } from './BabyProfileSelect';
 import { BIRTH_UNITS, type BirthValues, birthMeasureText } from './birth';
 import type { BabyFormState } from './useBabyForm';
 
-const RELATIONS = [BabyRelationEnum.MOTHER, BabyRelationEnum.FATHER, BabyRelationEnum.CAREGIVER];
+const RELATIONS = [RELATION.MOTHER, RELATION.FATHER, RELATION.CAREGIVER];
 
 /** "38 weeks 2 days" */
 function gestationText({ weeks, days }: BirthValues) {

@@ -1,3 +1,4 @@
+import { GENDER } from '@contract/codes';
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
@@ -9,7 +10,6 @@ import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { genderList } from '@/foundation/config';
-import { GenderEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { BabyProfileSelect } from './BabyProfileSelect';
@@ -24,7 +24,7 @@ interface SlideProps {
   onNext: () => void;
 }
 
-const GENDERS = { [GenderEnum.FEMALE]: images.active_female, [GenderEnum.MALE]: images.active_male };
+const GENDERS = { [GENDER.FEMALE]: images.active_female, [GENDER.MALE]: images.active_male };
 
 const GenderSlide = ({ form, onNext }: SlideProps) => (
   <View role="radiogroup" style={styles.genders}>

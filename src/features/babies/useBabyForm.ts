@@ -1,3 +1,4 @@
+import { WEIGHT_UNIT } from '@contract/codes';
 import type { Baby } from '@contract/types';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
@@ -5,7 +6,6 @@ import { useSelector } from 'react-redux';
 import { focusField } from '@/components/entries/CustomTextInput';
 import type { FileRecord } from '@/foundation/app/calls';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { WeightUnitEnum } from '@/foundation/enums';
 import { alertBox } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import {
@@ -55,7 +55,7 @@ export function useBabyForm(mode: BabyFormMode, baby?: Baby, told: BabyAnswers =
   function isBelieved(measure: BirthMeasure, goOn: () => void, field?: BirthField) {
     const amount = birthMeasureText(measure, values[measure]);
     if (!isUnusual(measure, values[measure]) || believed.has(amount)) return true;
-    const isInKilograms = measureUnit(measure, values[measure]).unit === WeightUnitEnum.KG;
+    const isInKilograms = measureUnit(measure, values[measure]).unit === WEIGHT_UNIT.KG;
     alertBox(localize('baby.amountAtBirth', { amount }), isInKilograms ? localize('baby.gramsAndKilograms') : '', {
       positiveText: localize('baby.correctAmount'),
       onPositiveClick: () => !field && ask(measure),

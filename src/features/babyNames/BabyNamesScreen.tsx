@@ -1,4 +1,4 @@
-import { ARTICLE_TAG_BABY_NAMES } from '@contract/codes';
+import { ARTICLE_TAG_BABY_NAMES, BANNER_SCREEN, BANNER_PLACEMENT as Placement } from '@contract/codes';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
@@ -13,7 +13,6 @@ import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { ArticleCard } from '@/features/articles/ArticleCard';
 import { BannerComponent } from '@/features/banners/BannerComponent';
-import { BannerScreenEnum, AppBannerPlacementEnum as Placement } from '@/foundation/enums';
 import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, LETTER_SCALE, RfH, RfW } from '@/foundation/theme';
@@ -39,11 +38,7 @@ export default function BabyNamesScreen() {
   const [kind, setKind] = useState<KindKey>();
   return (
     <Screen header={<CustomHeader titleText={localize('more.babyNames')} />} contentStyle={styles.page}>
-      <BannerComponent
-        screen_name={BannerScreenEnum.BABY_NAMES_DASHBOARD}
-        section={Placement.TOP_BANNER}
-        isHidePagination
-      />
+      <BannerComponent screen_name={BANNER_SCREEN.BABY_NAMES_DASHBOARD} section={Placement.TOP} isHidePagination />
       <SearchBar
         onPress={() => navigate('BABY_NAMES_LIST')}
         onPressFilter={() => navigate('BABY_NAMES_LIST', { isOpenFilterModal: true })}

@@ -8,7 +8,6 @@ import { Skeleton } from '@/components/waiting/Skeleton';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { babyDetailSelector } from '@/foundation/app/selectors';
 import { APP_SHARE_LINK } from '@/foundation/config';
-import { AppBannerTypeEnum } from '@/foundation/enums';
 import { chunk } from '@/foundation/helpers';
 import { shareMessage } from '@/foundation/share';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY, remember } from '@/foundation/storage';
@@ -25,14 +24,14 @@ const BETWEEN_PRESSES = 5000;
 const IN_STRIP = SCREEN_WIDTH * 0.7;
 
 interface BannerComponentProps {
-  /** A `BannerScreenEnum` value. */
+  /** One of `BANNER_SCREEN`. */
   screen_name: string;
-  /** An `AppBannerPlacementEnum` value. */
+  /** One of `BANNER_PLACEMENT`. */
   section: string;
   /** The banner of this name recommends the app to a friend. */
   slug?: string;
-  /** `MORE_BOTTOM_BANNER` draws upright cards. */
-  bannerType?: string;
+  /** Upright ones, with a heading. */
+  areCards?: boolean;
   /** Home screen: the baby has hardly any records yet. */
   showActivityTrackingBanner?: boolean;
   /** Home screen: those of the season in place of the usual ones. */
@@ -50,7 +49,7 @@ export function BannerComponent({
   screen_name,
   section,
   slug,
-  bannerType,
+  areCards = false,
   showActivityTrackingBanner = false,
   isFestiveBanner = false,
   isRenderTwoItemsOnScreen = false,
@@ -80,7 +79,7 @@ export function BannerComponent({
       <BannerPicture image={banner.image} width={width} />
     </Touch>
   );
-  if (bannerType === AppBannerTypeEnum.MORE_BOTTOM_BANNER) {
+  if (areCards) {
     return <ExploreMoreCards itemList={banners} showHeader onPress={open} />;
   }
   if (flatListViewOnly && banners.length > 1) {

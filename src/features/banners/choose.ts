@@ -1,8 +1,7 @@
-import { BABY_SCREEN } from '@contract/codes';
+import { BABY_SCREEN, BANNER_PLACEMENT, BANNER_SCREEN, BANNER_SLUG } from '@contract/codes';
 import type { Baby, Banner, Id } from '@contract/types';
 import dayjs from 'dayjs';
 import { checkisPrimaryOnly } from '@/foundation/activity';
-import { AppBannerPlacementEnum, BannerScreenEnum, TaxonomyTypeEnum } from '@/foundation/enums';
 
 /** What belongs to one place of one screen, in its order. */
 export const selectBanners = (banners: Banner[], screen: string, placement: string) =>
@@ -21,7 +20,7 @@ interface Situation {
 
 const DAYS_TO_CONFIGURE = 7;
 
-export const opensConfiguration = ({ payload }: Banner) => payload?.screen === TaxonomyTypeEnum.ACTIVITY_CONFIGURATION;
+export const opensConfiguration = ({ payload }: Banner) => payload?.screen === BABY_SCREEN.ACTIVITY_CONFIGURATION;
 /** Only the main parent lets others care for the baby. */
 export const invites = ({ payload }: Partial<Pick<Banner, 'payload'>>) =>
   payload?.screen === BABY_SCREEN.FAMILY_CAREGIVER;
@@ -33,13 +32,13 @@ export function forHomeTop(banners: Banner[], { baby, configured, hasFewRecords,
     (banner) =>
       !(isKnown && opensConfiguration(banner)) &&
       (checkisPrimaryOnly(baby) || !invites(banner)) &&
-      (hasFewRecords || banner.slug !== TaxonomyTypeEnum.START_TRACKING) &&
+      (hasFewRecords || banner.slug !== BANNER_SLUG.START_TRACKING) &&
       Boolean(banner.metaData?.festive_banner) === isFestive,
   );
 }
 
 export const isHomeTop = (screen: string, placement: string) =>
-  screen === BannerScreenEnum.BABY_DASHBOARD && placement === AppBannerPlacementEnum.TOP_BANNER;
+  screen === BANNER_SCREEN.BABY_DASHBOARD && placement === BANNER_PLACEMENT.TOP;
 
 /** Some banners end at an hour, and some are meant for a few countries. */
 export function isShownIn({ expiryDate, metaData }: Banner, country: string, now = new Date()) {

@@ -1,3 +1,4 @@
+import { BANNER_SCREEN, BANNER_PLACEMENT as Placement } from '@contract/codes';
 import type { Baby, Day } from '@contract/types';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -23,14 +24,13 @@ import { NotificationActionPopup } from '@/features/notifications/NotificationAc
 import { setIsShowActivityModal } from '@/foundation/app/routines';
 import { babyDetailSelector } from '@/foundation/app/selectors';
 import { formatDate } from '@/foundation/dates';
-import { BannerScreenEnum, AppBannerPlacementEnum as Placement } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { CalendersTimeline } from './CalendersTimeline';
 import { type CalendarFilter, calenderFilterOptions, ofDay, shownOf } from './reminders';
 import { useReminders } from './useReminders';
 
-const SCREEN = BannerScreenEnum.CALENDAR_DASHBOARD;
+const SCREEN = BANNER_SCREEN.CALENDAR_DASHBOARD;
 
 /** What is planned for the baby: visits, events, medicines and vaccinations of a day, and on which days there are any. */
 export default function CalenderDashboard() {
@@ -107,8 +107,8 @@ function Calendar({ baby, first }: { baby: Baby; first?: Day }) {
           </View>
         )}
         <View style={styles.end} />
-        <BannerComponent screen_name={SCREEN} section={Placement.TOP_BANNER} />
-        <BannerComponent screen_name={SCREEN} section={Placement.BOTTOM_BANNER} />
+        <BannerComponent screen_name={SCREEN} section={Placement.TOP} />
+        <BannerComponent screen_name={SCREEN} section={Placement.BOTTOM} />
       </ScrollView>
       <FloatingActionButton label={localize('calender.plan')} onPress={add} />
       <NotificationActionPopup isUsedForTriggerPopup screenName={SCREEN} />

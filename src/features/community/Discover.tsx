@@ -1,3 +1,4 @@
+import { BANNER_SCREEN, BANNER_PLACEMENT as Placement } from '@contract/codes';
 import { StyleSheet, View } from 'react-native';
 import { CustomSearch } from '@/components/entries/CustomSearch';
 import { MenuCard } from '@/components/layout/MenuCard';
@@ -5,7 +6,6 @@ import { useTabBar } from '@/components/layout/tabBar';
 import { VirtualizedList } from '@/components/layout/VirtualizedList';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { BannerComponent } from '@/features/banners/BannerComponent';
-import { BannerScreenEnum, AppBannerPlacementEnum as Placement } from '@/foundation/enums';
 import { navigate } from '@/foundation/navigation';
 import { useAsked } from '@/foundation/store/asked';
 import { localize } from '@/foundation/texts';
@@ -21,7 +21,7 @@ import {
 import { ofRecommended } from './members';
 import { useGroups } from './useGroups';
 
-const { COMMUNITY_DASHBOARD } = BannerScreenEnum;
+const { COMMUNITY_DASHBOARD } = BANNER_SCREEN;
 const NOTHING = {};
 
 /** Where a parent finds groups and people. */
@@ -42,7 +42,7 @@ export function Discover() {
           placeholder={localize('community.searchForGroups')}
           onPress={() => navigate('GroupMemberSearch', { navigateFrom: 'groupSearch' })}
         />
-        <BannerComponent screen_name={COMMUNITY_DASHBOARD} section={Placement.TOP_BANNER} />
+        <BannerComponent screen_name={COMMUNITY_DASHBOARD} section={Placement.TOP} />
         {hasFailed ? (
           <LoadFailed
             onRetry={() => {
@@ -80,7 +80,7 @@ export function Discover() {
             )}
           </>
         )}
-        <BannerComponent screen_name={COMMUNITY_DASHBOARD} section={Placement.BOTTOM_BANNER} />
+        <BannerComponent screen_name={COMMUNITY_DASHBOARD} section={Placement.BOTTOM} />
       </View>
     </VirtualizedList>
   );

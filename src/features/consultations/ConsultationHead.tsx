@@ -1,3 +1,4 @@
+import { CONSULTATION_STATUS, PAYMENT_STATUS } from '@contract/codes';
 import type { Consultation } from '@contract/consultations';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -9,7 +10,6 @@ import { DoctorAvatar } from '@/features/doctors/DoctorRow';
 import { doctorName, expertiseText } from '@/features/doctors/doctor';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { todayDate } from '@/foundation/dates';
-import { ConsultationStatusEnum, PaymentStatusEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { LETTER_SCALE, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { feeText, nextOf, statusOf } from './standing';
@@ -18,7 +18,7 @@ import { feeText, nextOf, statusOf } from './standing';
 export function ConsultationHead({ consultation, now }: { consultation: Consultation; now: Date }) {
   const { doctor, speciality, patient, status, appointmentDate, paymentStatus, fee } = consultation;
   const units = useSelector(defaultUnitsSelector);
-  const isCall = status === ConsultationStatusEnum.SCHEDULED && !!appointmentDate;
+  const isCall = status === CONSULTATION_STATUS.SCHEDULED && !!appointmentDate;
   return (
     <>
       <View style={styles.row}>
@@ -45,7 +45,7 @@ export function ConsultationHead({ consultation, now }: { consultation: Consulta
       <CustomText {...type.body} role="status">
         {nextOf(consultation, now)}
       </CustomText>
-      {fee > 0 && paymentStatus === PaymentStatusEnum.COMPLETED && (
+      {fee > 0 && paymentStatus === PAYMENT_STATUS.COMPLETED && (
         <StatusChip status="done" text={localize('askanExpert.paid', { fee: feeText(consultation) })} />
       )}
     </>

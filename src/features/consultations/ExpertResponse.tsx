@@ -1,3 +1,4 @@
+import { CONSULTATION_STATUS } from '@contract/codes';
 import type { Consultation, ConsultationDoctor, ConsultationMessage } from '@contract/consultations';
 import type { Id } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
@@ -16,7 +17,6 @@ import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { experienceText } from '@/features/doctors/doctor';
 import { userSelector } from '@/foundation/app/selectors';
-import { ConsultationStatusEnum } from '@/foundation/enums';
 import { openExternalUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
@@ -109,7 +109,7 @@ function Experience({ doctor: { experienceYear = '', registrationId } }: { docto
 }
 
 function Call({ consultation: { meetingLink, status } }: { consultation: Consultation }) {
-  if (!meetingLink || status !== ConsultationStatusEnum.SCHEDULED) return null;
+  if (!meetingLink || status !== CONSULTATION_STATUS.SCHEDULED) return null;
   return (
     <RoundedButton
       title={localize('askanExpert.jointhecall')}

@@ -1,8 +1,8 @@
+import { PAYMENT_STATUS, CONSULTATION_STATUS as STATUS } from '@contract/codes';
 import type { Consultation } from '@contract/consultations';
 import type { Status } from '@/components/words/StatusChip';
 import { doctorName } from '@/features/doctors/doctor';
 import { todayDay } from '@/foundation/dates';
-import { PaymentStatusEnum, ConsultationStatusEnum as STATUS } from '@/foundation/enums';
 import { currentLanguage, localize } from '@/foundation/texts';
 
 type Fee = Pick<Consultation, 'fee' | 'currency'>;
@@ -11,7 +11,7 @@ export const feeText = ({ fee, currency }: Fee) =>
   new Intl.NumberFormat(currentLanguage(), { style: 'currency', currency, maximumFractionDigits: 0 }).format(fee);
 
 export const isToPay = ({ status, paymentStatus, paymentLink }: Consultation) =>
-  status === STATUS.REQUESTED && paymentStatus !== PaymentStatusEnum.COMPLETED && !!paymentLink;
+  status === STATUS.REQUESTED && paymentStatus !== PAYMENT_STATUS.COMPLETED && !!paymentLink;
 
 /** Nobody can write any more. */
 export const hasEnded = ({ status, expiryDate }: Consultation, now: Date) =>

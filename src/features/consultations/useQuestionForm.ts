@@ -1,11 +1,11 @@
 import type { MedicalHistory, SpecialityCode } from '@contract/codes';
+import { FILE_FOR } from '@contract/codes';
 import type { Consultation } from '@contract/consultations';
 import type { Baby } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { focusField } from '@/components/entries/CustomTextInput';
 import { isWaiting, type Medium, mediaOfDraft } from '@/components/photos/medium';
 import { useMedia } from '@/components/photos/useMedia';
-import { ModuleTypeEnum } from '@/foundation/enums';
 import { refusalMessage } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { useQuery } from '@/foundation/store/useQuery';
@@ -68,7 +68,7 @@ export function useQuestionForm(baby: Baby, onSent: (consultation: Consultation)
   const media = useMedia(
     values.media,
     (next) => setValues((before) => ({ ...before, media: next(before.media) })),
-    ModuleTypeEnum.BABY_TRACKING,
+    FILE_FOR.RECORD,
   );
   const hasWritten = !!(description || picked || values.media.length);
   useEffect(() => {

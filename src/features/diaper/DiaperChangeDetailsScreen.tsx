@@ -1,3 +1,4 @@
+import { BANNER_SCREEN } from '@contract/codes';
 import { useParams } from '@/components/navigation';
 import { ActivityCalendar } from '@/features/activityDetails/ActivityCalendar';
 import { ActivityDetailScreen } from '@/features/activityDetails/ActivityDetailScreen';
@@ -5,7 +6,6 @@ import { totalCount } from '@/features/activityDetails/figures';
 import { LastRecordCard } from '@/features/activityDetails/LastRecordCard';
 import { Trends } from '@/features/activityDetails/Trends';
 import { useActivityDetails } from '@/features/activityDetails/useActivityDetails';
-import { BannerScreenEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { diaperReview } from './review';
 
@@ -15,7 +15,7 @@ export default function DiaperChangeDetailsScreen() {
   const review = useActivityDetails(diaperReview, babyDetails);
   const count = totalCount(review.details?.summaryData?.results);
   return (
-    <ActivityDetailScreen review={review} banners={BannerScreenEnum.DIAPER_DASHBOARD}>
+    <ActivityDetailScreen review={review} banners={BANNER_SCREEN.DIAPER_DASHBOARD}>
       <LastRecordCard review={review} />
       <ActivityCalendar
         review={review}

@@ -1,11 +1,10 @@
-import { DIAPER_CONSISTENCY, DIAPER_TEXTURE, SKIN_RASH } from '@contract/codes';
-import { DiaperChangeTypeEnum } from '@/foundation/enums';
+import { DIAPER_CONSISTENCY, DIAPER_TEXTURE, DIAPER_TYPE, SKIN_RASH } from '@contract/codes';
 
 export const titleList = [
-  { id: 1, title: 'Wet', translationKey: 'enum.diaperTitleList.wet', value: DiaperChangeTypeEnum.WET },
-  { id: 2, title: 'Dirty', translationKey: 'enum.diaperTitleList.dirty', value: DiaperChangeTypeEnum.DIRTY },
-  { id: 3, title: 'Mixed', translationKey: 'enum.diaperTitleList.mixed', value: DiaperChangeTypeEnum.MIXED },
-  { id: 4, title: 'Dry', translationKey: 'enum.diaperTitleList.dry', value: DiaperChangeTypeEnum.DRY },
+  { id: 1, title: 'Wet', translationKey: 'enum.diaperTitleList.wet', value: DIAPER_TYPE.WET },
+  { id: 2, title: 'Dirty', translationKey: 'enum.diaperTitleList.dirty', value: DIAPER_TYPE.DIRTY },
+  { id: 3, title: 'Mixed', translationKey: 'enum.diaperTitleList.mixed', value: DIAPER_TYPE.MIXED },
+  { id: 4, title: 'Dry', translationKey: 'enum.diaperTitleList.dry', value: DIAPER_TYPE.DRY },
 ];
 
 /** Rows whose stored value is their title. */

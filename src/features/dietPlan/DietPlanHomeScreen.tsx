@@ -1,4 +1,4 @@
-import { RECIPE_CATEGORY } from '@contract/codes';
+import { BANNER_SCREEN, BANNER_PLACEMENT as Placement, RECIPE_CATEGORY } from '@contract/codes';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
@@ -16,7 +16,6 @@ import { BannerComponent } from '@/features/banners/BannerComponent';
 import { CategoryRow } from '@/features/recipes/CategoryRow';
 import { FoodArticles } from '@/features/recipes/FoodArticles';
 import { useCategories } from '@/features/recipes/useRecipe';
-import { BannerScreenEnum, AppBannerPlacementEnum as Placement } from '@/foundation/enums';
 import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { LETTER_SCALE, RfH, RfW, tones } from '@/foundation/theme';
@@ -41,7 +40,7 @@ export default function DietPlanHomeScreen() {
   const { categories, isLoading } = useCategories();
   const onScroll = useTabBar();
   const banner = (section: string) => (
-    <BannerComponent screen_name={BannerScreenEnum.FOOD_DIET_DASHBOARD} section={section} />
+    <BannerComponent screen_name={BANNER_SCREEN.FOOD_DIET_DASHBOARD} section={section} />
   );
   return (
     <Screen
@@ -70,7 +69,7 @@ export default function DietPlanHomeScreen() {
               onSave={() => setSaving(true)}
             />
           ))}
-          {banner(Placement.MID_BANNER)}
+          {banner(Placement.MID)}
           <Goals />
           <WaterIntake />
           <Later>
@@ -82,7 +81,7 @@ export default function DietPlanHomeScreen() {
               isLoading={isLoading}
             />
             <FoodArticles />
-            {banner(Placement.BOTTOM_BANNER)}
+            {banner(Placement.BOTTOM)}
           </Later>
         </View>
       </VirtualizedList>

@@ -1,10 +1,10 @@
+import { BANNER_SCREEN, BANNER_PLACEMENT as Placement } from '@contract/codes';
 import { IconButton } from '@/components/buttons/IconButton';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { useParams } from '@/components/navigation';
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { RecipeSearchBar } from '@/features/recipes/RecipeSearchBar';
-import { BannerScreenEnum, AppBannerPlacementEnum as Placement } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
 import { ExampleCard, ExampleNote, sayExample } from './example';
@@ -20,7 +20,7 @@ export default function FoodItemScreen() {
     <Screen header={<CustomHeader titleText={slotTitle(meal)} />}>
       <ExampleNote />
       <RecipeSearchBar route="diet" />
-      <BannerComponent screen_name={BannerScreenEnum.BABY_DASHBOARD} section={Placement.TOP_BANNER} />
+      <BannerComponent screen_name={BANNER_SCREEN.BABY_DASHBOARD} section={Placement.TOP} />
       {itemData.map(({ list, title, foods, calories }) => (
         <ExampleCard key={list} title={localize(list)}>
           <FoodRow

@@ -1,4 +1,4 @@
-import { NOTES_LENGTH } from '@contract/codes';
+import { FILE_FOR, NOTES_LENGTH } from '@contract/codes';
 import type { Doctor } from '@contract/doctors';
 import type { Id } from '@contract/types';
 import { StackActions } from '@react-navigation/native';
@@ -16,7 +16,6 @@ import { FormPage } from '@/features/forms/FormPage';
 import { usePageForm } from '@/features/forms/usePageForm';
 import type { FileRecord } from '@/foundation/app/calls';
 import { CONFIG } from '@/foundation/config';
-import { ModuleTypeEnum } from '@/foundation/enums';
 import { phoneProblem } from '@/foundation/phone';
 import type { Outcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
@@ -105,7 +104,7 @@ export default function DoctorNew() {
           placeholder={images.empty_user}
           title={localize('appointment.doctorPhoto')}
           size={RfH(88)}
-          forType={ModuleTypeEnum.BABY_TRACKING}
+          forType={FILE_FOR.RECORD}
           onPhoto={setPhoto}
           uploadRunning={setUploading}
         />

@@ -1,4 +1,4 @@
-import { STORAGE_SOURCE } from '@contract/codes';
+import { BANNER_SCREEN, BANNER_PLACEMENT as Placement, STORAGE_SOURCE } from '@contract/codes';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { FloatingActionButton } from '@/components/buttons/FloatingActionButton';
@@ -10,7 +10,6 @@ import { ActivityHeader } from '@/features/babies/ActivityHeader';
 import { useBabyOfScreen } from '@/features/babies/useBaby';
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { StorageComponent } from '@/features/profile/StorageComponent';
-import { BannerScreenEnum, AppBannerPlacementEnum as Placement } from '@/foundation/enums';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
@@ -62,7 +61,7 @@ export default function Documents() {
           </View>
         ))}
         <StorageComponent baby={baby} displayPriority={STORAGE_SOURCE.DOCUMENT} />
-        <BannerComponent screen_name={BannerScreenEnum.DOCUMENT_DASHBOARD} section={Placement.BOTTOM_BANNER} />
+        <BannerComponent screen_name={BANNER_SCREEN.DOCUMENT_DASHBOARD} section={Placement.BOTTOM} />
         <View style={styles.underButton} />
       </Screen>
       <FloatingActionButton

@@ -1,6 +1,6 @@
 import type { CallName } from '@contract/calls';
+import { DOCUMENT_OWNER } from '@contract/codes';
 import type { Id } from '@contract/types';
-import { DocumentRefTypeEnum } from '@/foundation/enums';
 import { outdated } from '@/foundation/store/answers';
 import { call, send } from '@/foundation/store/call';
 
@@ -8,7 +8,7 @@ const TYPES = 'GET /document/get-types';
 const SEARCH = 'GET /document/search';
 const STORAGE: CallName = 'GET /patient-tracking/app-api/{patientId}/storage-usage';
 
-export const ownedBy = (patientId: Id) => ({ refType: DocumentRefTypeEnum.PATIENT, refId: patientId });
+export const ownedBy = (patientId: Id) => ({ refType: DOCUMENT_OWNER.PATIENT, refId: patientId });
 
 export const getDocumentType = call('DOCUMENTS/GET_DOCUMENTS_TYPE', TYPES);
 export const getDocumentSearch = call('DOCUMENTS/GET_DOCUMENTS_SEARCH', SEARCH);

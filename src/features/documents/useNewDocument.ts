@@ -1,4 +1,5 @@
 import type { DocumentType } from '@contract/codes';
+import { FILE_FOR } from '@contract/codes';
 import type { HealthDocument } from '@contract/documents';
 import type { Baby } from '@contract/types';
 import { useEffect, useRef, useState } from 'react';
@@ -7,7 +8,6 @@ import { useForm } from '@/components/entries/useForm';
 import { type PickedFile, toUpload } from '@/components/photos/pickedFile';
 import { losesForm, useLeaving } from '@/features/activityLog/useLeaving';
 import { type FileRecord, submitFileUpload } from '@/foundation/app/calls';
-import { ModuleTypeEnum } from '@/foundation/enums';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
@@ -82,7 +82,7 @@ export function useNewDocument({ baby, type, onSaved }: NewDocumentOptions) {
     if (!stored.current) {
       const sent = await send({ files: [toUpload(file)] });
       if (!sent.ok) return errors.showRefusal(sent, save);
-      stored.current = { ...sent.data[0]!, forType: ModuleTypeEnum.DOCUMENT };
+      stored.current = { ...sent.data[0]!, forType: FILE_FOR.DOCUMENT };
     }
     const kind = form.values.type as DocumentType;
     const answer = await create({

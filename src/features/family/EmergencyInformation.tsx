@@ -1,3 +1,4 @@
+import { ACCESS_TYPE } from '@contract/codes';
 import type { BabyAccess } from '@contract/types';
 import { useSelector } from 'react-redux';
 import { SectionHeading } from '@/components/layout/SectionHeading';
@@ -6,7 +7,6 @@ import { useBabyOfScreen } from '@/features/babies/useBaby';
 import { BabyRecordList } from '@/features/health/BabyRecordList';
 import { checkPrimaryOrGuardian } from '@/foundation/activity';
 import { userSelector } from '@/foundation/app/selectors';
-import { BabyAccessTypeEnum } from '@/foundation/enums';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { Ambulance } from './Ambulance';
@@ -28,11 +28,11 @@ export default function EmergencyInformation() {
   const parents = data?.filter(isParent) ?? [];
   const { id: ownId } = useSelector(userSelector);
   const others = accesses.filter(({ active, user }) => active && user.id !== ownId);
-  const caregivers = others.filter(({ accessType }) => accessType === BabyAccessTypeEnum.CAREGIVER);
+  const caregivers = others.filter(({ accessType }) => accessType === ACCESS_TYPE.CAREGIVER);
   /** Whoever is alone with the baby calls them first, also where nobody has entered their numbers. */
   const parentsWithAccess = others.filter(
     ({ accessType, user }) =>
-      accessType !== BabyAccessTypeEnum.CAREGIVER && user.phoneNumber && !isTaken(user.phoneNumber, parents),
+      accessType !== ACCESS_TYPE.CAREGIVER && user.phoneNumber && !isTaken(user.phoneNumber, parents),
   );
   return (
     <BabyRecordList

@@ -1,10 +1,9 @@
-import { FEED_TYPE, type FeedType } from '@contract/codes';
+import { BANNER_SCREEN, FEED_TYPE, type FeedType } from '@contract/codes';
 import type { ComponentType } from 'react';
 import { TabBar } from '@/components/layout/TabBar';
 import { useParams, useStack } from '@/components/navigation';
 import { ActivityDetailScreen } from '@/features/activityDetails/ActivityDetailScreen';
 import { type Review, useActivityDetails } from '@/features/activityDetails/useActivityDetails';
-import { BannerScreenEnum } from '@/foundation/enums';
 import { BottleReview } from './BottleReview';
 import { NursingReview } from './NursingReview';
 import { feedingOptionList, feedTypeOf } from './options';
@@ -25,7 +24,7 @@ export default function FeedingDetailScreen() {
   const review = useActivityDetails(feedingReviews[shown], babyDetails);
   const Parts = PARTS[shown];
   return (
-    <ActivityDetailScreen review={review} banners={BannerScreenEnum.FEEDING_DASHBOARD}>
+    <ActivityDetailScreen review={review} banners={BANNER_SCREEN.FEEDING_DASHBOARD}>
       <TabBar tabList={feedingOptionList} selectedTab={shown} onPress={(id) => setParams({ subType: id })} />
       <Parts review={review} />
     </ActivityDetailScreen>

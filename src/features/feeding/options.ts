@@ -1,7 +1,6 @@
-import { FEED_TYPE, VOLUME_UNIT, type VolumeUnit } from '@contract/codes';
+import { BOTTLE_CONTENT, FEED_TYPE, STASH, VOLUME_UNIT, type VolumeUnit } from '@contract/codes';
 import type { Bottle } from '@contract/types';
 import { chosen, type Piece } from '@/features/activities/words';
-import { FeedBottleStashEnum, FeedBottleTypeEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import type { Amount } from '@/foundation/units';
 
@@ -16,13 +15,13 @@ export const bottleTypes = [
     id: 1,
     title: 'Breast Milk',
     translationKey: 'enum.bottleTypes.breastMilk',
-    value: FeedBottleTypeEnum.BREAST_MILK,
+    value: BOTTLE_CONTENT.BREAST_MILK,
   },
-  { id: 2, title: 'Formula', translationKey: 'enum.bottleTypes.formula', value: FeedBottleTypeEnum.FORMULA },
-  { id: 3, title: 'Cow Milk', translationKey: 'enum.bottleTypes.cowMilk', value: FeedBottleTypeEnum.COW_MILK },
-  { id: 4, title: 'Goat Milk', translationKey: 'enum.bottleTypes.goatMilk', value: FeedBottleTypeEnum.GOAT_MILK },
-  { id: 5, title: 'Soy Milk', translationKey: 'enum.bottleTypes.soyMilk', value: FeedBottleTypeEnum.SOY_MILK },
-  { id: 6, title: 'Other', translationKey: 'enum.bottleTypes.other', value: FeedBottleTypeEnum.OTHER },
+  { id: 2, title: 'Formula', translationKey: 'enum.bottleTypes.formula', value: BOTTLE_CONTENT.FORMULA },
+  { id: 3, title: 'Cow Milk', translationKey: 'enum.bottleTypes.cowMilk', value: BOTTLE_CONTENT.COW_MILK },
+  { id: 4, title: 'Goat Milk', translationKey: 'enum.bottleTypes.goatMilk', value: BOTTLE_CONTENT.GOAT_MILK },
+  { id: 5, title: 'Soy Milk', translationKey: 'enum.bottleTypes.soyMilk', value: BOTTLE_CONTENT.SOY_MILK },
+  { id: 6, title: 'Other', translationKey: 'enum.bottleTypes.other', value: BOTTLE_CONTENT.OTHER },
 ];
 
 export const bottleStashList = [
@@ -30,10 +29,10 @@ export const bottleStashList = [
     id: 1,
     title: 'Deep Freezer',
     translationKey: 'enum.bottleStashList.deepFreezer',
-    value: FeedBottleStashEnum.DEEP_FREEZER,
+    value: STASH.DEEP_FREEZER,
   },
-  { id: 2, title: 'Freezer', translationKey: 'enum.bottleStashList.freezer', value: FeedBottleStashEnum.FREEZER },
-  { id: 3, title: 'Fridge', translationKey: 'enum.bottleStashList.fridge', value: FeedBottleStashEnum.FRIDGE },
+  { id: 2, title: 'Freezer', translationKey: 'enum.bottleStashList.freezer', value: STASH.FREEZER },
+  { id: 3, title: 'Fridge', translationKey: 'enum.bottleStashList.fridge', value: STASH.FRIDGE },
 ];
 
 const MOST: Record<VolumeUnit, [amount: number, refusal: string]> = {

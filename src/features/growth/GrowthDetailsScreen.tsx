@@ -1,3 +1,4 @@
+import { BANNER_SCREEN } from '@contract/codes';
 import { useState } from 'react';
 import { TabBar } from '@/components/layout/TabBar';
 import { useParams } from '@/components/navigation';
@@ -5,7 +6,6 @@ import { ActivityDetailScreen } from '@/features/activityDetails/ActivityDetailS
 import { LastRecordCard } from '@/features/activityDetails/LastRecordCard';
 import { useActivityDetails } from '@/features/activityDetails/useActivityDetails';
 import { useExportEntry } from '@/features/babies/exports';
-import { BannerScreenEnum } from '@/foundation/enums';
 import { GrowthAreaChart } from './GrowthAreaChart';
 import { GrowthHistory } from './GrowthHistory';
 import { growthReviews } from './review';
@@ -28,7 +28,7 @@ export default function GrowthDetailsScreen() {
     <>
       <ActivityDetailScreen
         review={review}
-        banners={BannerScreenEnum.GROWTH_DASHBOARD}
+        banners={BANNER_SCREEN.GROWTH_DASHBOARD}
         menu={[exportEntry]}
         hidesRecords={tab === 'summary'}
       >

@@ -1,4 +1,4 @@
-import { FAQ_MODULE } from '@contract/codes';
+import { CONTACT_SOURCE, FAQ_MODULE } from '@contract/codes';
 import type { FaqModule } from '@contract/help';
 import { StyleSheet, View } from 'react-native';
 import { CustomSearch } from '@/components/entries/CustomSearch';
@@ -8,7 +8,6 @@ import { Screen } from '@/components/layout/Screen';
 import { type IconName, Onward } from '@/components/pictures/Icon';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
-import { ContactInquirySourceEnum } from '@/foundation/enums';
 import { navigate } from '@/foundation/navigation';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
@@ -66,7 +65,7 @@ function Support() {
         {
           title: localize('profile.suggestAFeature'),
           iconName: 'lightbulb',
-          onPress: () => navigate('SupportAndFeedBack', { source: ContactInquirySourceEnum.WFD_FEATURE_SUGGESTION }),
+          onPress: () => navigate('SupportAndFeedBack', { source: CONTACT_SOURCE.FEATURE_SUGGESTION }),
         },
       ]}
     />

@@ -1,3 +1,4 @@
+import { BANNER_SCREEN, BANNER_PLACEMENT as Placement } from '@contract/codes';
 import type { Banner } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -16,7 +17,6 @@ import { LiveTimerCard } from '@/features/timers/LiveTimerCard';
 import { InAppUpdate } from '@/features/updates/InAppUpdate';
 import { babyDetailSelector, countryCodeSelector, getNetworkStateSelector } from '@/foundation/app/selectors';
 import { adhocBannerSlug } from '@/foundation/config';
-import { BannerScreenEnum, AppBannerPlacementEnum as Placement } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { getColorWithOpacity, SCREEN_WIDTH } from '@/foundation/theme';
 import { SquareActivityIcons } from './ActivityShortcuts';
@@ -36,7 +36,7 @@ import { useHomeData } from './useHomeData';
 import { DeviceRecord, useVisit } from './useVisit';
 import { Vaccinations } from './Vaccinations';
 
-const HOME = BannerScreenEnum.BABY_DASHBOARD;
+const HOME = BANNER_SCREEN.BABY_DASHBOARD;
 const FEW_RECORDS = 3;
 
 /** The home screen of the current baby: what runs now, what was last, what comes next. */
@@ -88,7 +88,7 @@ export default function DashboardScreen() {
                 <RecentActivities baby={baby} reload={refresh} />
                 <BannerComponent
                   screen_name={HOME}
-                  section={Placement.TOP_BANNER}
+                  section={Placement.TOP}
                   showActivityTrackingBanner={hasFewRecords}
                   isFestiveBanner={isFestive}
                   isRenderTwoItemsOnScreen={isFestive}
@@ -124,7 +124,7 @@ function useHeaderBanner() {
   const usualStrip = useAdhocBanner(adhocBannerSlug.BABY_DASHBOARD_TOP_DEFAULT_BANNER_SCROLL);
   const shown = (banner?: Banner) => (banner && isShownIn(banner, country) ? banner : undefined);
 
-  const festive = shown(selectBanners(all, HOME, Placement.BACKGROUND_BANNER)[0]);
+  const festive = shown(selectBanners(all, HOME, Placement.BACKGROUND)[0]);
   return festive
     ? { banner: festive, isFestive: true }
     : { banner: shown(usual), strip: shown(usualStrip), isFestive: false };

@@ -1,3 +1,4 @@
+import { BANNER_PLACEMENT, BANNER_SCREEN } from '@contract/codes';
 import type { Baby } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -7,7 +8,7 @@ import { BannerComponent } from '@/features/banners/BannerComponent';
 import { useAdhocBanner } from '@/features/banners/useBanners';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { adhocBannerSlug as SLUG } from '@/foundation/config';
-import { AppBannerPlacementEnum, BannerScreenEnum, BTActivityTypeEnum as Type } from '@/foundation/enums';
+import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { navigate } from '@/foundation/navigation';
 import { RfW } from '@/foundation/theme';
 import { countryOfTimezone } from '@/foundation/timezones';
@@ -48,8 +49,8 @@ export function Offers({ baby }: { baby: Baby }) {
         ))}
       </View>
       <AdhocBanners banner={assistant} />
-      <BannerComponent screen_name={BannerScreenEnum.BABY_DASHBOARD} section={AppBannerPlacementEnum.MID_BANNER} />
-      <BannerComponent screen_name={BannerScreenEnum.BABY_DASHBOARD} section={AppBannerPlacementEnum.BOTTOM_BANNER} />
+      <BannerComponent screen_name={BANNER_SCREEN.BABY_DASHBOARD} section={BANNER_PLACEMENT.MID} />
+      <BannerComponent screen_name={BANNER_SCREEN.BABY_DASHBOARD} section={BANNER_PLACEMENT.BOTTOM} />
     </>
   );
 }

@@ -1,3 +1,4 @@
+import { BANNER_SCREEN } from '@contract/codes';
 import { useIsFocused } from '@react-navigation/native';
 import { use, useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
@@ -13,7 +14,6 @@ import { setShowWelcomePopup, showWelcomePopupSelector } from '@/features/onboar
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { babyDetailSelector, babyListSelector, defaultUnitsSelector } from '@/foundation/app/selectors';
 import { isAndroid, permissionTypeList } from '@/foundation/config';
-import { BannerScreenEnum } from '@/foundation/enums';
 import { navigate } from '@/foundation/navigation';
 import { checkPermission } from '@/foundation/permissions';
 import { localize } from '@/foundation/texts';
@@ -34,7 +34,7 @@ export function Prompts() {
       <PushPermission />
       <FirstBaby />
       <ReviewPrompt />
-      <NotificationActionPopup isUsedForTriggerPopup screenName={BannerScreenEnum.BABY_DASHBOARD} />
+      <NotificationActionPopup isUsedForTriggerPopup screenName={BANNER_SCREEN.BABY_DASHBOARD} />
     </Unasked>
   );
 }

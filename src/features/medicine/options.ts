@@ -1,6 +1,6 @@
 import type { TimeOfDay } from '@contract/codes';
+import { TIME_OF_DAY as Dose, MEDICINE_FREQUENCY } from '@contract/codes';
 import type { Time } from '@contract/types';
-import { MedicineTimeOfDayEnum as Dose, MedicineFrequencyEnum } from '@/foundation/enums';
 
 /** The ids of the first two are also the frequencies of their repeats. */
 export const frequencyArray = [
@@ -8,19 +8,19 @@ export const frequencyArray = [
     id: 3,
     title: 'At Regular Intervals',
     translationKey: 'medicine.frequencyArray.atRegularIntervals',
-    value: MedicineFrequencyEnum.AT_REGULAR_INTERVALS,
+    value: MEDICINE_FREQUENCY.AT_REGULAR_INTERVALS,
   },
   {
     id: 2,
     title: 'On Specific Days Of The Week',
     translationKey: 'medicine.frequencyArray.onSpecificDaysOfTheWeek',
-    value: MedicineFrequencyEnum.ON_SPECIFIC_DAYS_OF_THE_WEEK,
+    value: MEDICINE_FREQUENCY.ON_SPECIFIC_DAYS,
   },
   {
     id: 4,
     title: 'As Needed',
     translationKey: 'medicine.frequencyArray.asNeeded',
-    value: MedicineFrequencyEnum.AS_NEEDED,
+    value: MEDICINE_FREQUENCY.AS_NEEDED,
   },
 ];
 

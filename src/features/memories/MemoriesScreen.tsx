@@ -1,3 +1,4 @@
+import { BANNER_SCREEN, BANNER_PLACEMENT as Placement, POPUP_SCREEN } from '@contract/codes';
 import type { Memory } from '@contract/types';
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
@@ -16,7 +17,7 @@ import { BannerComponent } from '@/features/banners/BannerComponent';
 import { NotificationActionPopup } from '@/features/notifications/NotificationActionPopup';
 import { FaqModules } from '@/foundation/config';
 import { formatDate } from '@/foundation/dates';
-import { BannerScreenEnum, AppBannerPlacementEnum as Placement, BTActivityTypeEnum as Type } from '@/foundation/enums';
+import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { navigate } from '@/foundation/navigation';
 import { usePages } from '@/foundation/store/usePages';
 import { localize } from '@/foundation/texts';
@@ -60,7 +61,7 @@ export default function MemoriesScreen() {
     setPeriod(undefined);
   };
   const banner = (section: string) => (
-    <BannerComponent screen_name={BannerScreenEnum.MEMORIES_DASHBOARD} section={section} />
+    <BannerComponent screen_name={BANNER_SCREEN.MEMORIES_DASHBOARD} section={section} />
   );
   const isFiltered = Object.values(filters).some(Boolean);
   return (
@@ -125,7 +126,7 @@ export default function MemoriesScreen() {
             )}
             {period && <PeriodChooser dob={baby.dob} period={period} onChange={setPeriod} />}
             <SetFilters filters={filters} hasPeriod={!!period} onChange={setFilters} />
-            {items.length > 0 && banner(Placement.TOP_BANNER)}
+            {items.length > 0 && banner(Placement.TOP)}
           </View>
         }
         ListEmptyComponent={
@@ -144,7 +145,7 @@ export default function MemoriesScreen() {
             <View style={styles.parts}>
               {isLoading && list.hasMore && <ListViewSkeleton lines={1} height={RfH(280)} />}
               {hasFailed && <LoadFailed text={localize('activity.couldNotLoadMore')} onRetry={list.more} />}
-              {!list.hasMore && banner(Placement.BOTTOM_BANNER)}
+              {!list.hasMore && banner(Placement.BOTTOM)}
             </View>
           ) : null
         }
@@ -157,7 +158,7 @@ export default function MemoriesScreen() {
         hasPeriod={!!period}
         onApply={setFilters}
       />
-      <NotificationActionPopup isUsedForTriggerPopup screenName={BannerScreenEnum.MEMORIES} />
+      <NotificationActionPopup isUsedForTriggerPopup screenName={POPUP_SCREEN.MEMORIES} />
     </Screen>
   );
 }

@@ -1,4 +1,4 @@
-import { ERROR_CODE, MAX_MEMORY_FILES } from '@contract/codes';
+import { ERROR_CODE, FILE_FOR, MAX_MEMORY_FILES } from '@contract/codes';
 import type { Baby, Id, Iso, Memory, Milestone } from '@contract/types';
 import dayjs from 'dayjs';
 import { useEffect, useRef, useState } from 'react';
@@ -9,7 +9,6 @@ import { askWhichHolds } from '@/features/activityLog/askWhichHolds';
 import { type Question, useLeaving } from '@/features/activityLog/useLeaving';
 import { getNetworkStateSelector, userSelector } from '@/foundation/app/selectors';
 import { toMinute } from '@/foundation/dates';
-import { ModuleTypeEnum } from '@/foundation/enums';
 import { updateFirstReviewInfo } from '@/foundation/storage';
 import { refusalMessage } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
@@ -87,7 +86,7 @@ export function useMemoryForm({ baby, editData, selectedDate, appointmentId, onS
   const media = useMedia(
     values.media,
     (next) => setValues((before) => ({ ...before, media: next(before.media) })),
-    ModuleTypeEnum.MEMORIES,
+    FILE_FOR.MEMORY,
   );
   const hasChanges = isShowDataLostPopup(editData ? values : byItself(values), initial);
 

@@ -1,11 +1,11 @@
-import { MilestoneTypeEnum } from '@/foundation/enums';
+import { MILESTONE_CATEGORY } from '@contract/codes';
 import { colors, getColorWithOpacity } from '@/foundation/theme';
 
 const COLORS: Record<string, string | undefined> = {
-  [MilestoneTypeEnum.SOCIAL]: colors.social,
-  [MilestoneTypeEnum.MOVEMENT]: colors.movement,
-  [MilestoneTypeEnum.COMMUNICATION]: colors.communication,
-  [MilestoneTypeEnum.COGNITIVE]: colors.cognitiveColor,
+  [MILESTONE_CATEGORY.SOCIAL]: colors.social,
+  [MILESTONE_CATEGORY.MOVEMENT]: colors.movement,
+  [MILESTONE_CATEGORY.COMMUNICATION]: colors.communication,
+  [MILESTONE_CATEGORY.COGNITIVE]: colors.cognitiveColor,
 };
 
 /** The colour of a milestone's category. */

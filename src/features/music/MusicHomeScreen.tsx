@@ -1,3 +1,4 @@
+import { BANNER_SCREEN, BANNER_PLACEMENT as Placement } from '@contract/codes';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { Touch } from '@/components/buttons/Touch';
@@ -7,7 +8,6 @@ import { SectionHeading } from '@/components/layout/SectionHeading';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { Onward } from '@/components/pictures/Icon';
 import { BannerComponent } from '@/features/banners/BannerComponent';
-import { BannerScreenEnum, AppBannerPlacementEnum as Placement } from '@/foundation/enums';
 import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW, tones } from '@/foundation/theme';
@@ -23,7 +23,7 @@ const IN_SECTION = 2;
 /** The way to all lists of the library. */
 export default function MusicHomeScreen() {
   const banner = (section: string) => (
-    <BannerComponent screen_name={BannerScreenEnum.MUSICLIBRARY_DASHBOARD} section={section} />
+    <BannerComponent screen_name={BANNER_SCREEN.MUSIC_LIBRARY_DASHBOARD} section={section} />
   );
   return (
     <Screen
@@ -38,7 +38,7 @@ export default function MusicHomeScreen() {
       contentStyle={styles.page}
     >
       <SoonNote />
-      {banner(Placement.TOP_BANNER)}
+      {banner(Placement.TOP)}
       <View style={styles.kinds}>
         <MusicKinds />
       </View>
@@ -55,7 +55,7 @@ export default function MusicHomeScreen() {
         <PlaylistTiles />
       </View>
       <Songs title={localize('musicLibrary.yourFavourites')} onSeeAll={() => navigate('Favourite_list')} />
-      {banner(Placement.BOTTOM_BANNER)}
+      {banner(Placement.BOTTOM)}
     </Screen>
   );
 }

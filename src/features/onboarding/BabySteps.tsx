@@ -1,3 +1,4 @@
+import { RELATION } from '@contract/codes';
 import type { Baby } from '@contract/types';
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
@@ -12,7 +13,6 @@ import { useBabyPhoto } from '@/features/babies/useBabyPhoto';
 import { checkisPrimaryOnly } from '@/foundation/activity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { switchBaby } from '@/foundation/app/routines';
-import { BabyRelationEnum } from '@/foundation/enums';
 import { dobWasConfirmed } from '@/foundation/storage';
 import type { Outcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
@@ -62,7 +62,7 @@ export function BabySteps({ findBaby }: { findBaby: () => Promise<Outcome<Baby[]
     let [baby] = known.ok ? known.data : [];
     if (!known.ok) showRefusal(known, store);
     else if (!baby) {
-      const created = await create({ data: { ...toBabyRecord(form.values), relation: BabyRelationEnum.CAREGIVER } });
+      const created = await create({ data: { ...toBabyRecord(form.values), relation: RELATION.CAREGIVER } });
       if (created.ok) {
         baby = created.data;
         dispatch(switchBaby(baby));

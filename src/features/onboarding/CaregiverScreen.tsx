@@ -1,4 +1,4 @@
-import { ERROR_CODE } from '@contract/codes';
+import { ACCESS_TYPE, ERROR_CODE, RELATION } from '@contract/codes';
 import type { Baby, BabyAccess } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -15,7 +15,6 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { BabyTag } from '@/features/babies/BabyTag';
 import { useBaby } from '@/features/babies/useBaby';
 import { updatedBabySelector } from '@/foundation/app/selectors';
-import { BabyAccessTypeEnum, BabyRelationEnum } from '@/foundation/enums';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
@@ -25,7 +24,7 @@ import { Invitation } from './Invitation';
 import { PersonForm } from './PersonForm';
 import { type Person, usePersonForm } from './usePersonForm';
 
-const { GUARDIAN, CAREGIVER } = BabyAccessTypeEnum;
+const { GUARDIAN, CAREGIVER } = ACCESS_TYPE;
 type Draft = Person & { accessType: typeof GUARDIAN | typeof CAREGIVER };
 
 /** Lets somebody else care for a baby, or changes what they may do. */
@@ -52,7 +51,7 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
 
   const { email, relation } = form.values;
   /** Parents find it switched on: they decide about the baby's health as well. */
-  const isGuardian = chosen ?? (!!relation && relation !== BabyRelationEnum.CAREGIVER);
+  const isGuardian = chosen ?? (!!relation && relation !== RELATION.CAREGIVER);
   const accessType = isGuardian ? GUARDIAN : CAREGIVER;
   useEffect(() => {
     if (!access && !added && Object.values(form.values).some(Boolean)) {

@@ -1,4 +1,5 @@
 import type { Relation } from '@contract/codes';
+import { ACCESS_TYPE, RELATION } from '@contract/codes';
 import type { Baby } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
@@ -10,7 +11,6 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { checkPrimaryOrGuardian } from '@/foundation/activity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { userSelector } from '@/foundation/app/selectors';
-import { BabyAccessTypeEnum, BabyRelationEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { AnotherEmail } from './AnotherEmail';
@@ -23,7 +23,7 @@ import { type Person, usePersonForm } from './usePersonForm';
 import { useReferralCode } from './useReferralCode';
 import { useStart } from './useStart';
 
-const [RELATION, PERSON, PHOTO] = [0, 1, 2];
+const [ROLE, PERSON, PHOTO] = [0, 1, 2];
 
 interface Answers {
   person: Person;
@@ -36,12 +36,12 @@ export function OwnSteps({ baby }: { baby: Baby }) {
   const navigation = useStack();
   const user = useSelector(userSelector);
   const before = useAnswersSoFar<Answers>('own');
-  const isInvited = baby.accessType !== BabyAccessTypeEnum.PRIMARY;
+  const isInvited = baby.accessType !== ACCESS_TYPE.PRIMARY;
   /** Whoever invited them has said what they are to the baby. The way back corrects it. */
   const invitedAs = isInvited ? RELATIONS.find((one) => one === baby.relation) : undefined;
   const form = usePersonForm({ ...user, ...(invitedAs && { relation: invitedAs }), ...before.person });
   const referral = useReferralCode();
-  const [at, setAt] = useState(before.at ?? (invitedAs ? PERSON : RELATION));
+  const [at, setAt] = useState(before.at ?? (invitedAs ? PERSON : ROLE));
   const isSettled = useSettled(at);
   const [isOnePage, setOnePage] = useState(before.isOnePage ?? false);
   const { start, isStarting, dialog } = useStart(baby, (sentence) => {
@@ -58,7 +58,7 @@ export function OwnSteps({ baby }: { baby: Baby }) {
 
   function finish() {
     if (!referral.mayGoOn) return setAt(PERSON);
-    if (!form.submit()) return setAt(form.values.relation ? PERSON : RELATION);
+    if (!form.submit()) return setAt(form.values.relation ? PERSON : ROLE);
     const { relation, firstName, gender, email } = form.values;
     start({ relation, name: firstName.trim(), gender, email, phoneNumber: form.phoneNumber }, referral.applied);
   }
@@ -93,9 +93,9 @@ export function OwnSteps({ baby }: { baby: Baby }) {
 
   const babyName = baby.firstName;
   const frame = { progress: [1, (at + 1) / 3] as const, onSkip: skip, isSettled };
-  if (at === RELATION) {
-    const isCaregiver = baby.accessType === BabyAccessTypeEnum.CAREGIVER;
-    const relations = RELATIONS.filter((one) => isCaregiver || one !== BabyRelationEnum.CAREGIVER);
+  if (at === ROLE) {
+    const isCaregiver = baby.accessType === ACCESS_TYPE.CAREGIVER;
+    const relations = RELATIONS.filter((one) => isCaregiver || one !== RELATION.CAREGIVER);
     const correct = () => navigation.navigate('NewBaby', { updateData: baby });
     return (
       <Steps
@@ -122,7 +122,7 @@ export function OwnSteps({ baby }: { baby: Baby }) {
       <Steps
         {...frame}
         title={localize('onBoarding.almostDoneTellMeSomethingAboutYourSelf')}
-        onBack={() => setAt(RELATION)}
+        onBack={() => setAt(ROLE)}
         button={{
           title: localize('common.next'),
           onPress: () => form.submit() && setAt(PHOTO),

@@ -1,13 +1,13 @@
+import { RELATION } from '@contract/codes';
 import { Question } from '@/components/choices/Question';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { PhoneNumberInput } from '@/components/entries/PhoneNumberInput';
 import { EmailField } from '@/features/auth/EmailField';
 import { genderParentList } from '@/foundation/config';
-import { BabyRelationEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import type { PersonFormState } from './usePersonForm';
 
-const { MOTHER, FATHER, GUARDIAN, CAREGIVER } = BabyRelationEnum;
+const { MOTHER, FATHER, GUARDIAN, CAREGIVER } = RELATION;
 export const RELATIONS = [MOTHER, FATHER, GUARDIAN, CAREGIVER];
 
 interface AskedProps {

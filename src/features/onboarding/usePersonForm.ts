@@ -1,9 +1,9 @@
 import type { Gender } from '@contract/codes';
+import { GENDER, RELATION as Relations } from '@contract/codes';
 import type { User } from '@contract/types';
 import { useState } from 'react';
 import { useForm } from '@/components/entries/useForm';
 import { emailProblem } from '@/features/auth/rules';
-import { GenderEnum, BabyRelationEnum as Relations } from '@/foundation/enums';
 import { getCountryDataByPhoneCode, getPhoneNumberWithSplit } from '@/foundation/phone';
 
 export type Person = Partial<Pick<User, 'firstName' | 'lastName' | 'gender' | 'email' | 'phoneNumber' | 'relation'>>;
@@ -11,7 +11,7 @@ export type PersonFormState = ReturnType<typeof usePersonForm>;
 
 /** Mothers and fathers need not say whether they are women or men. */
 export const genderOf = (relation: string): Gender | '' =>
-  relation === Relations.MOTHER ? GenderEnum.FEMALE : relation === Relations.FATHER ? GenderEnum.MALE : '';
+  relation === Relations.MOTHER ? GENDER.FEMALE : relation === Relations.FATHER ? GENDER.MALE : '';
 
 export const personValues = ({ firstName = '', lastName = '', gender, email, phoneNumber, relation }: Person) => ({
   relation: relation ?? '',

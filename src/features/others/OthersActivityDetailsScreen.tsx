@@ -1,3 +1,4 @@
+import { BANNER_SCREEN } from '@contract/codes';
 import type { ActivityType, Baby } from '@contract/types';
 import { useSelector } from 'react-redux';
 import { today } from '@/components/dates/period';
@@ -16,7 +17,6 @@ import { Trends } from '@/features/activityDetails/Trends';
 import { useActivityDetails } from '@/features/activityDetails/useActivityDetails';
 import { LiveTimerCard } from '@/features/timers/LiveTimerCard';
 import { babyDetailSelector, defaultUnitsSelector } from '@/foundation/app/selectors';
-import { BannerScreenEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { NothingTracked } from './NothingTracked';
@@ -61,7 +61,7 @@ function Review({ baby, types, shown, onShow }: ReviewProps) {
     setPeriod(today());
   }
   return (
-    <ActivityDetailScreen review={review} banners={BannerScreenEnum.OTHER_ACTIVITY_DASHBOARD}>
+    <ActivityDetailScreen review={review} banners={BANNER_SCREEN.OTHER_ACTIVITY_DASHBOARD}>
       <TabBar tabList={types.map(({ slug: id, title }) => ({ id, title }))} selectedTab={shown.slug} onPress={show} />
       <LiveTimerCard kind="other" baby={baby} />
       <LastRecordCard review={review} />

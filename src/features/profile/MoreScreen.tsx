@@ -1,3 +1,4 @@
+import { BANNER_SCREEN, BANNER_PLACEMENT as Placement } from '@contract/codes';
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
@@ -16,14 +17,13 @@ import { BannerComponent } from '@/features/banners/BannerComponent';
 import { NotificationActionPopup } from '@/features/notifications/NotificationActionPopup';
 import { AppUpdateAvailableCard } from '@/features/updates/AppUpdateAvailableCard';
 import { babyDetailSelector } from '@/foundation/app/selectors';
-import { AppBannerTypeEnum, BannerScreenEnum, AppBannerPlacementEnum as Placement } from '@/foundation/enums';
 import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
 import { BabyActivityList } from './BabyActivityList';
 import { TopUserCard } from './TopUserCard';
 
-const { MORE } = BannerScreenEnum;
+const { MORE } = BANNER_SCREEN;
 
 interface Feature {
   title: string;
@@ -126,7 +126,7 @@ export default catchError(function MoreScreen() {
       <VirtualizedList onScroll={follow} contentContainerStyle={styles.list}>
         <View style={styles.content}>
           <AppUpdateAvailableCard />
-          <BannerComponent screen_name={MORE} section={Placement.TOP_BANNER} />
+          <BannerComponent screen_name={MORE} section={Placement.TOP} />
           <View style={styles.pair}>
             <TopUserCard
               icon="circle-user"
@@ -154,13 +154,9 @@ export default catchError(function MoreScreen() {
             />
           ))}
           {!!baby.id && activities()}
-          <BannerComponent screen_name={MORE} section={Placement.MID_BANNER} />
+          <BannerComponent screen_name={MORE} section={Placement.MID} />
         </View>
-        <BannerComponent
-          screen_name={MORE}
-          section={Placement.BOTTOM_BANNER}
-          bannerType={AppBannerTypeEnum.MORE_BOTTOM_BANNER}
-        />
+        <BannerComponent screen_name={MORE} section={Placement.BOTTOM} areCards />
       </VirtualizedList>
       <NotificationActionPopup isUsedForTriggerPopup screenName={MORE} />
     </View>

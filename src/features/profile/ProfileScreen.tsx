@@ -1,3 +1,4 @@
+import { BANNER_SCREEN, CONTACT_SOURCE, BANNER_PLACEMENT as Placement } from '@contract/codes';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
@@ -16,7 +17,6 @@ import { OwnPhoto } from '@/features/onboarding/OwnPhoto';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { userSelector } from '@/foundation/app/selectors';
 import { APP_REVIEW_URL, BUILD_NUMBER, isAndroid } from '@/foundation/config';
-import { BannerScreenEnum, ContactInquirySourceEnum, AppBannerPlacementEnum as Placement } from '@/foundation/enums';
 import { openExternalUrl, publicPage } from '@/foundation/files';
 import { type Given, navigate, type RouteName } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
@@ -27,7 +27,7 @@ import { Leaving } from './Leaving';
 import { ReferAFriendCard } from './ReferAFriendCard';
 import { Security } from './Security';
 
-const SCREEN = BannerScreenEnum.USER_PROFILE;
+const SCREEN = BANNER_SCREEN.USER_PROFILE;
 /** Android before that asks for notifications on its own. */
 const LAST_ANDROID_WITHOUT = 13;
 
@@ -82,17 +82,17 @@ export default catchError(function ProfileScreen() {
           row('profile.shareTheApp', 'share', () => shareAppMessage()),
           row('profile.reviewApp', 'star', () => openExternalUrl(APP_REVIEW_URL)),
           link('profile.suggestAFeature', 'lightbulb', 'SupportAndFeedBack', {
-            source: ContactInquirySourceEnum.WFD_FEATURE_SUGGESTION,
+            source: CONTACT_SOURCE.FEATURE_SUGGESTION,
           }),
           link('profile.helpAndSupport', 'help', 'HelpCenterHome', {
-            source: ContactInquirySourceEnum.WFD_FEEDBACK,
+            source: CONTACT_SOURCE.FEEDBACK,
           }),
           page('profile.privacyPolicy', 'lock', '/privacy-policy'),
           page('profile.termsAndConditions', 'file-text', '/terms-of-use'),
           page('profile.aboutUs', 'info', '/about'),
         ]}
       />
-      <BannerComponent screen_name={SCREEN} section={Placement.TOP_BANNER} slug={BannerScreenEnum.REFER_A_FRIEND} />
+      <BannerComponent screen_name={SCREEN} section={Placement.TOP} slug={BANNER_SCREEN.REFER_A_FRIEND} />
       <Leaving />
       <Version />
       <NotificationActionPopup isUsedForTriggerPopup screenName={SCREEN} />

@@ -1,3 +1,4 @@
+import { BANNER_SCREEN, BANNER_PLACEMENT as Placement } from '@contract/codes';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
@@ -11,13 +12,12 @@ import { BannerComponent } from '@/features/banners/BannerComponent';
 import { getFaqList } from '@/features/helpCentre/calls';
 import { NotificationActionPopup } from '@/features/notifications/NotificationActionPopup';
 import { FaqModules, FaqSubModules } from '@/foundation/config';
-import { BannerScreenEnum, AppBannerPlacementEnum as Placement } from '@/foundation/enums';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { useInvitation } from './useInvitation';
 
-const SCREEN = BannerScreenEnum.REFER_A_FRIEND;
+const SCREEN = BANNER_SCREEN.REFER_A_FRIEND;
 const QUESTIONS = { data: { module: FaqModules.SUBSCRIPTION_PAYMENT, subModule: FaqSubModules.REFERRAL } };
 
 /** An invitation to the app, with the user's own code in it. */
@@ -45,7 +45,7 @@ export default function ReferAFriendScreen() {
           {localize('profile.referText')}
         </CustomText>
       </View>
-      <BannerComponent screen_name={SCREEN} section={Placement.TOP_BANNER} />
+      <BannerComponent screen_name={SCREEN} section={Placement.TOP} />
       <AccordianListView data={data?.results} />
       <NotificationActionPopup isUsedForTriggerPopup screenName={SCREEN} />
       {dialog}

@@ -1,3 +1,4 @@
+import { BANNER_SCREEN } from '@contract/codes';
 import { useParams } from '@/components/navigation';
 import { ActivityDetailScreen } from '@/features/activityDetails/ActivityDetailScreen';
 import { AmountChart } from '@/features/activityDetails/AmountChart';
@@ -5,7 +6,6 @@ import { LastRecordCard } from '@/features/activityDetails/LastRecordCard';
 import { Trends } from '@/features/activityDetails/Trends';
 import { useActivityDetails } from '@/features/activityDetails/useActivityDetails';
 import { LiveTimerCard } from '@/features/timers/LiveTimerCard';
-import { BannerScreenEnum } from '@/foundation/enums';
 import { pumped, pumpingReview } from './review';
 
 /** How much milk was pumped for a baby. */
@@ -13,7 +13,7 @@ export default function PumpingDetailScreen() {
   const { babyDetails } = useParams<'PumpingDetail'>();
   const review = useActivityDetails(pumpingReview, babyDetails);
   return (
-    <ActivityDetailScreen review={review} banners={BannerScreenEnum.PUMPING_DASHBOARD}>
+    <ActivityDetailScreen review={review} banners={BANNER_SCREEN.PUMPING_DASHBOARD}>
       <LiveTimerCard kind="pumping" baby={review.baby} />
       <LastRecordCard review={review} />
       <AmountChart review={review} amountOf={pumped} ofWeek="activity.meanOfDay" />

@@ -1,4 +1,4 @@
-import { RECIPE_CATEGORY } from '@contract/codes';
+import { BANNER_PLACEMENT, BANNER_SCREEN, RECIPE_CATEGORY } from '@contract/codes';
 import type { RecipeCategory } from '@contract/recipes';
 import { StyleSheet } from 'react-native';
 import { CustomHeader } from '@/components/layout/CustomHeader';
@@ -6,7 +6,6 @@ import { Later } from '@/components/layout/Later';
 import { Screen } from '@/components/layout/Screen';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { BannerComponent } from '@/features/banners/BannerComponent';
-import { AppBannerPlacementEnum, AppBannerTypeEnum, BannerScreenEnum } from '@/foundation/enums';
 import { useAsked, WRITTEN_BY_EDITORS } from '@/foundation/store/asked';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
@@ -62,11 +61,7 @@ export default function RecipesHomeScreen() {
   return (
     <Screen {...frame}>
       <RecipeSearchBar />
-      <BannerComponent
-        screen_name={BannerScreenEnum.RECIPE_DASHBOARD}
-        section={AppBannerPlacementEnum.TOP_BANNER}
-        bannerType={AppBannerTypeEnum.RECIPE_TOP_BANNER}
-      />
+      <BannerComponent screen_name={BANNER_SCREEN.RECIPE_DASHBOARD} section={BANNER_PLACEMENT.TOP} />
       <CategoryRow title={localize('recipes.mealType')} type={RECIPE_CATEGORY.MEAL_TYPE} {...row} />
       <RecipeList title={localize('recipes.popularRecipes')} isStrip {...popular} />
       <CategoryRow

@@ -1,3 +1,4 @@
+import { BANNER_SCREEN, BANNER_PLACEMENT as Placement } from '@contract/codes';
 import type { Baby, Day } from '@contract/types';
 import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
@@ -21,7 +22,6 @@ import { BannerComponent } from '@/features/banners/BannerComponent';
 import { babyDetailSelector } from '@/foundation/app/selectors';
 import { FaqModules } from '@/foundation/config';
 import { birthOf } from '@/foundation/dates';
-import { BannerScreenEnum, AppBannerPlacementEnum as Placement } from '@/foundation/enums';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
@@ -29,7 +29,7 @@ import { CustomBabySchedule } from './CustomBabySchedule';
 import { dayOf, getBabyScheduleData } from './calls';
 import { plannedOn } from './routine';
 
-const SCREEN = BannerScreenEnum.BABY_SCHEDULE_DASHBOARD;
+const SCREEN = BANNER_SCREEN.BABY_SCHEDULE_DASHBOARD;
 
 /** What the baby does at the same time of every day, and how far this day has come. */
 export default function BabyScheduleHomeScreen() {
@@ -88,8 +88,8 @@ function Routine({ baby }: { baby: Baby }) {
       ) : (
         <NoRoutine baby={baby} />
       )}
-      <BannerComponent screen_name={SCREEN} section={Placement.TOP_BANNER} />
-      <BannerComponent screen_name={SCREEN} section={Placement.BOTTOM_BANNER} />
+      <BannerComponent screen_name={SCREEN} section={Placement.TOP} />
+      <BannerComponent screen_name={SCREEN} section={Placement.BOTTOM} />
       {intro.slides}
     </Screen>
   );

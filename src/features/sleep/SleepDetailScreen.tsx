@@ -1,3 +1,4 @@
+import { BANNER_SCREEN } from '@contract/codes';
 import { useParams } from '@/components/navigation';
 import { ActivityCalendar } from '@/features/activityDetails/ActivityCalendar';
 import { ActivityDetailScreen } from '@/features/activityDetails/ActivityDetailScreen';
@@ -6,7 +7,6 @@ import { Trends } from '@/features/activityDetails/Trends';
 import { useActivityDetails } from '@/features/activityDetails/useActivityDetails';
 import { LiveTimerCard } from '@/features/timers/LiveTimerCard';
 import { secondsToMinutes } from '@/foundation/dates';
-import { BannerScreenEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { sleepReview, totalAsleep } from './review';
 
@@ -16,7 +16,7 @@ export default function SleepDetailScreen() {
   const review = useActivityDetails(sleepReview, babyDetails);
   const total = secondsToMinutes(totalAsleep(review.details?.summaryData?.results));
   return (
-    <ActivityDetailScreen review={review} banners={BannerScreenEnum.SLEEP_DASHBOARD}>
+    <ActivityDetailScreen review={review} banners={BANNER_SCREEN.SLEEP_DASHBOARD}>
       <LiveTimerCard kind="sleep" baby={review.baby} />
       <LastRecordCard review={review} />
       <ActivityCalendar review={review} total={{ value: total, caption: localize('sleep.asleep') }} />

@@ -1,7 +1,7 @@
+import { FILE_FOR } from '@contract/codes';
 import type { Attachment } from '@contract/types';
 import { useMemo, useState } from 'react';
 import { CustomDocumentSelect } from '@/components/photos/CustomDocumentSelect';
-import { ModuleTypeEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 
 /** The one file of a message. Among the texts of its form it is one too, so that it is kept with them. */
@@ -17,7 +17,7 @@ export function useAttachment(value: string, onChange: (value: string) => void) 
       uploadRunning={setRunning}
       uploadFailed={setFailed}
       documents="pdf"
-      forType={ModuleTypeEnum.APP_INQUIRY}
+      forType={FILE_FOR.HELP}
     />
   );
   return { field, imageId: files[0]?.id, isRunning, hasFailed };

@@ -1,9 +1,9 @@
+import { BANNER_SCREEN } from '@contract/codes';
 import { useParams } from '@/components/navigation';
 import { ActivityCalendar } from '@/features/activityDetails/ActivityCalendar';
 import { ActivityDetailScreen } from '@/features/activityDetails/ActivityDetailScreen';
 import { LastRecordCard } from '@/features/activityDetails/LastRecordCard';
 import { useActivityDetails } from '@/features/activityDetails/useActivityDetails';
-import { BannerScreenEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { symptomsReview } from './review';
 
@@ -13,7 +13,7 @@ export default function SymptomsDetail() {
   const review = useActivityDetails(symptomsReview, babyDetails);
   const count = review.records.length;
   return (
-    <ActivityDetailScreen review={review} banners={BannerScreenEnum.SYMPTOMS_DASHBOARD}>
+    <ActivityDetailScreen review={review} banners={BANNER_SCREEN.SYMPTOMS_DASHBOARD}>
       <LastRecordCard review={review} />
       <ActivityCalendar
         review={review}

@@ -1,3 +1,4 @@
+import { BANNER_SCREEN } from '@contract/codes';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ViewChips } from '@/components/layout/ViewChips';
@@ -7,7 +8,6 @@ import { ActivityDetailScreen } from '@/features/activityDetails/ActivityDetailS
 import { LastRecordCard } from '@/features/activityDetails/LastRecordCard';
 import { useActivityDetails } from '@/features/activityDetails/useActivityDetails';
 import { useExportEntry } from '@/features/babies/exports';
-import { BannerScreenEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { RfW } from '@/foundation/theme';
 import { useTeeth } from './calls';
@@ -36,7 +36,7 @@ export default function TeethingDetailsScreen() {
     <>
       <ActivityDetailScreen
         review={review}
-        banners={BannerScreenEnum.TEETHING_DASHBOARD}
+        banners={BANNER_SCREEN.TEETHING_DASHBOARD}
         menu={[
           {
             title: localize('teething.babyTeethEruption'),

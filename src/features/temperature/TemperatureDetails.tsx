@@ -1,10 +1,10 @@
+import { BANNER_SCREEN } from '@contract/codes';
 import { useParams } from '@/components/navigation';
 import { ActivityDetailScreen } from '@/features/activityDetails/ActivityDetailScreen';
 import { LastRecordCard } from '@/features/activityDetails/LastRecordCard';
 import { Trends } from '@/features/activityDetails/Trends';
 import { useActivityDetails } from '@/features/activityDetails/useActivityDetails';
 import { useExportEntry } from '@/features/babies/exports';
-import { BannerScreenEnum } from '@/foundation/enums';
 import { ReminderCard } from './ReminderCard';
 import { temperatureReview } from './review';
 import { TemperatureLineChart } from './TemperatureLineChart';
@@ -16,7 +16,7 @@ export default function TemperatureDetails() {
   const [exportEntry, exporting] = useExportEntry('temperature', 'temperature.asPdf', review.baby);
   return (
     <>
-      <ActivityDetailScreen review={review} banners={BannerScreenEnum.TEMPERATURE_DASHBOARD} menu={[exportEntry]}>
+      <ActivityDetailScreen review={review} banners={BANNER_SCREEN.TEMPERATURE_DASHBOARD} menu={[exportEntry]}>
         <LastRecordCard review={review} />
         <TemperatureLineChart review={review} />
         <ReminderCard review={review} />

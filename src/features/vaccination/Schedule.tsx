@@ -1,4 +1,4 @@
-import { TAXONOMY } from '@contract/codes';
+import { BANNER_SCREEN, BANNER_PLACEMENT as Placement, TAXONOMY } from '@contract/codes';
 import type { Baby, Term, Vaccination, Vaccine } from '@contract/types';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -13,7 +13,7 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { getTaxonomyByType } from '@/features/activities/calls';
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { daysBetween, formatDate } from '@/foundation/dates';
-import { BannerScreenEnum, AppBannerPlacementEnum as Placement, BTActivityTypeEnum as Type } from '@/foundation/enums';
+import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
@@ -23,7 +23,7 @@ import { NextDoses } from './NextDoses';
 import { useDoseOpener } from './useDoseOpener';
 import { DoseRow, RowCard, VaccineRow } from './VaccineRow';
 
-const SCREEN = BannerScreenEnum.VACCINATION_DASHBOARD;
+const SCREEN = BANNER_SCREEN.VACCINATION_DASHBOARD;
 const ALL = 'all';
 const OWN = 'own';
 
@@ -65,7 +65,7 @@ export function Schedule({ baby, doses, disease, dropFilter }: ScheduleProps) {
   }
   return (
     <>
-      <BannerComponent screen_name={SCREEN} section={Placement.TOP_BANNER} />
+      <BannerComponent screen_name={SCREEN} section={Placement.TOP} />
       {disease && (
         <Touch
           onPress={dropFilter}
@@ -104,7 +104,7 @@ export function Schedule({ baby, doses, disease, dropFilter }: ScheduleProps) {
       )}
       <Source region={baby.vaccinationRegion!} />
       <View style={styles.end}>
-        <BannerComponent screen_name={SCREEN} section={Placement.BOTTOM_BANNER} />
+        <BannerComponent screen_name={SCREEN} section={Placement.BOTTOM} />
       </View>
       {opener.sheet}
     </>

@@ -1,4 +1,4 @@
-import { TAXONOMY } from '@contract/codes';
+import { BANNER_SCREEN, TAXONOMY } from '@contract/codes';
 import type { Baby, Term } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -20,7 +20,7 @@ import { NotificationActionPopup } from '@/features/notifications/NotificationAc
 import { checkPrimaryOrGuardian } from '@/foundation/activity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { FaqModules } from '@/foundation/config';
-import { BannerScreenEnum, BTActivityTypeEnum as Type } from '@/foundation/enums';
+import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { alertBox } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
 import { useQuery } from '@/foundation/store/useQuery';
@@ -30,7 +30,7 @@ import { getVaccinationSchedule } from './calls';
 import { isAnswered } from './doses';
 import { Schedule } from './Schedule';
 
-const SCREEN = BannerScreenEnum.VACCINATION_DASHBOARD;
+const SCREEN = BANNER_SCREEN.VACCINATION_DASHBOARD;
 const ALL = 'all';
 
 function chooseCountry(baby: Baby) {

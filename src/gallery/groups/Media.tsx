@@ -1,3 +1,4 @@
+import { FILE_FOR } from '@contract/codes';
 import type { Attachment } from '@contract/types';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -13,7 +14,6 @@ import { UploadDocumentMultiple } from '@/components/photos/UploadDocumentMultip
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { useUpload } from '@/foundation/app/useUpload';
 import { CONFIG } from '@/foundation/config';
-import { ModuleTypeEnum } from '@/foundation/enums';
 import { RfH } from '@/foundation/theme';
 import { Specimen } from '../Specimen';
 
@@ -54,7 +54,7 @@ export default function Media() {
   const [open, setOpen] = useState<(typeof OVERLAYS)[number]>();
   const [picked, setPicked] = useState<PickedFile[]>([]);
   const [stored, setStored] = useState<Attachment[]>();
-  const { upload } = useUpload({ forType: ModuleTypeEnum.MEMORIES });
+  const { upload } = useUpload({ forType: FILE_FOR.MEMORY });
   const close = () => setOpen(undefined);
   const picker = { handleClose: close, handleUpload: setPicked };
   return (

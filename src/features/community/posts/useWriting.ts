@@ -1,9 +1,9 @@
+import { FILE_FOR } from '@contract/codes';
 import type { Id } from '@contract/types';
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { type Medium, mediaOfDraft } from '@/components/photos/medium';
 import { useMedia } from '@/components/photos/useMedia';
-import { ModuleTypeEnum } from '@/foundation/enums';
 import { graphqlOutdated } from '@/foundation/store/asked';
 import { type Outcome, refusalMessage } from '@/foundation/store/outcome';
 import { localize } from '@/foundation/texts';
@@ -46,7 +46,7 @@ export function useWriting<Values extends { media: Medium[] }>({
   const media = useMedia(
     values.media,
     (next) => setValues((before) => ({ ...before, media: next(before.media) })),
-    ModuleTypeEnum.BABY_TRACKING,
+    FILE_FOR.RECORD,
   );
   const [isPressed, setPressed] = useState(false);
   const [problem, setProblem] = useState<string>();
