@@ -1,10 +1,11 @@
 import { gzipSync } from 'node:zlib';
 import type { UserId } from '@contract/types';
-import type { BrowserContext, Page } from 'playwright-core';
+import { type BrowserContext, chromium, type Page } from 'playwright-core';
 import { start } from '../e2e/support';
 import { benchServer } from '../server/bench';
 import { fillDatabase } from '../server/bench/data';
 import { build } from './build';
+import { chromium as chromiumPath } from './chromium';
 
 const SLOWER = 4;
 const RUNS = 5;
@@ -48,6 +49,27 @@ async function firstVisit(app: App) {
 }
 
 const latestFeed = (page: Page) => page.getByRole('button', { name: 'Log: Feeding' });
+
+/** From the second start on a phone's browser has the code compiled. One that forgets all when it closes never has. */
+const STARTS_BEFORE = 3;
+
+/** The browser of a parent who has used the app before. */
+async function usedBrowser(app: App) {
+  const page = await app.signIn('ben');
+  await latestFeed(page).waitFor();
+  const { origins } = await page.context().storageState();
+  await page.context().close();
+  const context = await chromium.launchPersistentContext('', {
+    executablePath: chromiumPath(),
+    viewport: { width: 390, height: 844 },
+    reducedMotion: 'reduce',
+  });
+  await context.addInitScript((kept) => {
+    for (const { name, value } of kept) localStorage[name] ??= value;
+  }, origins[0]!.localStorage);
+  for (let run = 0; run < STARTS_BEFORE; run += 1) await returns(app, context);
+  return context;
+}
 
 const ANSWERED = 'The sheet is open';
 
@@ -129,11 +151,10 @@ async function benchApp() {
   try {
     const visits = [];
     for (let run = 0; run < RUNS; run += 1) visits.push(await firstVisit(app));
-    const page = await app.signIn('ben');
-    await latestFeed(page).waitFor();
-    await page.close();
+    const context = await usedBrowser(app);
     const starts = [];
-    for (let run = 0; run < RUNS; run += 1) starts.push(await returns(app, page.context()));
+    for (let run = 0; run < RUNS; run += 1) starts.push(await returns(app, context));
+    await context.close();
 
     const kilobytes = (bytes: number[]) => (median(bytes) / 1000).toFixed(0);
     const seconds = (times: number[]) => `${(median(times) / 1000).toFixed(2)} s, processor ${SLOWER} times slower`;

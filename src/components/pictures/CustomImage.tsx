@@ -1,14 +1,16 @@
-import { Image, type ImageContentFit, type ImageProps } from 'expo-image';
+import type { ImageContentFit } from 'expo-image';
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getImageSource } from '@/foundation/helpers';
 import { colors, getColorWithOpacity } from '@/foundation/theme';
+import { Picture } from '@/platform/picture';
+import type { PictureProps } from '@/platform/picture/types';
 import { Loader } from '../waiting/Loader';
 import { CustomText, type } from '../words/CustomText';
 
 export type ImageValue = number | string | { uri: string } | null | undefined;
 
-const sourceOf = (image: ImageValue) => (image ? (getImageSource(image) as ImageProps['source']) : undefined);
+const sourceOf = (image: ImageValue) => (image ? (getImageSource(image) as PictureProps['source']) : undefined);
 
 /** For those who can't see a picture. One without a text is decoration, and passed over. */
 export const described = (alt?: string) => ({
@@ -36,7 +38,6 @@ interface CustomImageProps {
   /** In place of a height: width by height, until the picture is there and says it itself. */
   ratio?: number;
   fit?: ImageContentFit;
-  tint?: string;
   /** In points, for a picture that stands behind something. */
   blur?: number;
   spinner?: boolean;
@@ -56,7 +57,6 @@ export function CustomImage({
   height = width,
   ratio,
   fit = 'contain',
-  tint,
   blur,
   spinner = false,
   alt,
@@ -81,13 +81,12 @@ export function CustomImage({
     return <Initials name={name} color={color} width={width} style={[box, style]} />;
   return (
     <View style={[styles.frame, box, style]}>
-      <Image
+      <Picture
         source={failed ? sourceOf(placeholder) : source}
         contentFit={fit}
-        tintColor={tint}
         blurRadius={blur}
         {...described(alt)}
-        onLoadStart={() => isRemote(image) && !failed && set('loading')}
+        onLoadStart={() => spinner && isRemote(image) && !failed && set('loading')}
         onLoad={(event) => loaded(event?.source)}
         onError={() => !failed && set('failed')}
         style={styles.fill}

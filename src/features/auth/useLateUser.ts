@@ -4,6 +4,7 @@ import { setLogin, setUser } from '@/foundation/app/routines';
 import { getNetworkStateSelector, isLoginSelector } from '@/foundation/app/selectors';
 import { answerTo, learnt, questionOf } from '@/foundation/store/answers';
 import { useCall } from '@/foundation/store/useCall';
+import { whenIdle } from '@/platform/idle';
 import { getCurrectUser } from './calls';
 import { isSessionOver } from './useFinishSignIn';
 
@@ -28,6 +29,6 @@ export function useLateUser() {
     } else if (loaded.ok && loaded.data.id) dispatch(setUser(loaded.data));
   }
   useEffect(() => {
-    if (isLogin && isOnline && (!answered || isOutdated)) catchUp();
+    if (isLogin && isOnline && (!answered || isOutdated)) return whenIdle(catchUp);
   }, [isLogin, isOnline, isOutdated]);
 }

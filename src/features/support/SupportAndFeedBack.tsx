@@ -18,7 +18,7 @@ import {
 } from '@/foundation/config';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
-import { colors, RfH, tones } from '@/foundation/theme';
+import { RfH, tones } from '@/foundation/theme';
 import { KEPT_FOR } from './kept';
 
 const CONTENTS = [wfd_customer_support_content, wfd_feature_suggestion_content, wfd_feedback_content];
@@ -65,7 +65,7 @@ export default function SupportAndFeedBack() {
       }
     >
       <View style={styles.round}>
-        <CustomImage image={images[content.illustration]} width={RfH(44)} tint={colors.primary} />
+        <CustomImage image={images[content.illustration]} width={RfH(44)} />
       </View>
       <SectionHeading title={localize(content.description)} text={localize(content.subDescriptions)} />
       <CustomTextInput {...form.field('message')} label={localize('user.enterDetailsHere')} multiline />
