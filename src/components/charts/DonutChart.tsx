@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import Svg, { Circle } from 'react-native-svg';
 import { tones } from '@/foundation/theme';
+import Svg, { Circle } from '@/platform/svg';
 import { decorative } from '../pictures/Icon';
 
 interface DonutChartProps {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native';
-import Svg, { Circle, G, Line, Path, Text, type TextProps } from 'react-native-svg';
 import { colors, fonts, RfH, RfW, responsiveFontSize, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { letterSize } from '@/platform/letters';
+import Svg, { Circle, G, Line, Path, Text, type TextProps } from '@/platform/svg';
 import { onKeys } from '../buttons/keys';
 import { useWidth } from '../layout/useWidth';
 import { CustomText, type } from '../words/CustomText';

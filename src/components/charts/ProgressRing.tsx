@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Svg, { Circle } from 'react-native-svg';
 import { getColorWithOpacity } from '@/foundation/theme';
+import Svg, { Circle } from '@/platform/svg';
 import { decorative } from '../pictures/Icon';
 
 interface ProgressRingProps {
@@ -19,13 +19,20 @@ interface ProgressRingProps {
 export function ProgressRing({ value, size, width = size / 9, color, children }: ProgressRingProps) {
   const radius = (size - width) / 2;
   const length = 2 * Math.PI * radius;
-  const ring = { cx: size / 2, cy: size / 2, r: radius, strokeWidth: width, fill: 'none' };
+  const middle = size / 2;
+  const ring = { cx: middle, cy: middle, r: radius, strokeWidth: width, fill: 'none' };
   return (
     <View style={{ width: size, height: size }} {...decorative}>
-      <Svg width={size} height={size} style={styles.turned}>
+      <Svg width={size} height={size}>
         <Circle {...ring} stroke={getColorWithOpacity(color, 0.18)} />
         {value > 0 && (
-          <Circle {...ring} stroke={color} strokeLinecap="round" strokeDasharray={`${value * length} ${length}`} />
+          <Circle
+            {...ring}
+            stroke={color}
+            strokeLinecap="round"
+            strokeDasharray={`${value * length} ${length}`}
+            transform={`rotate(-90 ${middle} ${middle})`}
+          />
         )}
       </Svg>
       <View style={styles.middle}>{children}</View>
@@ -34,6 +41,5 @@ export function ProgressRing({ value, size, width = size / 9, color, children }:
 }
 
 const styles = StyleSheet.create({
-  turned: { transform: [{ rotate: '-90deg' }] },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 });

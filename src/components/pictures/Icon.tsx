@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 import { colors, tones } from '@/foundation/theme';
+import Svg, { Path } from '@/platform/svg';
 import { shapes } from './IconShapes';
 
 export type IconName = keyof typeof shapes;

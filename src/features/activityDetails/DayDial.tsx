@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Svg, { Circle, Text } from 'react-native-svg';
 import { colors, fonts, getColorWithOpacity, RfH, tones } from '@/foundation/theme';
+import Svg, { Circle, Text } from '@/platform/svg';
 import { arcsOf, dialOf, type Timed } from './clock';
 
 interface DayDialProps<Record> {

@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native';
-import Svg, { Defs, LinearGradient, Path, Stop, Text, type TextProps } from 'react-native-svg';
 import { onKeys } from '@/components/buttons/keys';
 import { useWidth } from '@/components/layout/useWidth';
 import { useReducedMotion } from '@/components/motion';
 import { decorative } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { colors, fonts, RfH, RfW, responsiveFontSize, SCREEN_WIDTH, tones } from '@/foundation/theme';
+import Svg, { Defs, LinearGradient, Path, Stop, Text, type TextProps } from '@/platform/svg';
 
 interface RulerScaleListProps {
   /** The unit of its ticks. */

@@ -1,12 +1,12 @@
 import type { Tooth } from '@contract/codes';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Svg, { Circle, Ellipse, G, Path, Rect } from 'react-native-svg';
 import { Touch } from '@/components/buttons/Touch';
 import { decorative } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
 import { colors, RfW } from '@/foundation/theme';
+import Svg, { Circle, Ellipse, G, Path, Rect } from '@/platform/svg';
 import { isSameTooth, listTeeths, type Place, teethKeyOf } from './teeth';
 import { toothName } from './words';
 
