@@ -8,7 +8,7 @@ import { useWidth } from '../layout/useWidth';
 import { CustomText, type } from '../words/CustomText';
 import { apart, type Place, pathThrough } from './curve';
 
-export interface ChartPoint extends Place {
+interface ChartPoint extends Place {
   /** What a touch says of it: the value with its unit, and when it was. */
   value?: string;
   text?: string;

@@ -1,16 +1,11 @@
 import { filterName, filterText } from './filterText';
 
-const plain = { isSpecialCharactersAllowed: false };
-const joined = { isSpaceAllowed: false };
-
 test.each([
-  ['Milk, 2 cups!', {}, 'Milk, 2 cups!'],
-  ['', { ...plain, ...joined }, ''],
-  ['Room 12', plain, 'Room 12'],
-  ['Room-12', plain, undefined],
-  ['ana roy ', joined, 'anaroy'],
-  ['  ', joined, ''],
-])('%j with %j gives %j', (text, filter, kept) => expect(filterText(text, filter)).toBe(kept));
+  ['', ''],
+  ['Room 12', 'Room 12'],
+  ['योगा १२', 'योगा १२'],
+  ['Room-12', undefined],
+])('%j is taken over as %j', (text, taken) => expect(filterText(text)).toBe(taken));
 
 test.each([
   ['Anne-Zoë O’Brien Jr.', '', 'Anne-Zoë O’Brien Jr.'],

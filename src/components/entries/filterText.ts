@@ -1,22 +1,9 @@
-export interface TextFilter {
-  /** False: letters, digits and blanks alone. */
-  isSpecialCharactersAllowed?: boolean;
-  isSpaceAllowed?: boolean;
-}
-
 // Letters of every script with their marks and joiners: Zoë, O’Brien and श्रेया are names like any other.
 const WORDS = /^[\p{L}\p{M}\p{Nd}\p{Join_Control} ]+$/u;
 const IN_NAMES = /^[\p{L}\p{M}\p{Join_Control} '’.-]$/u;
 
-/** The text to take over, or nothing when the change is refused whole. */
-export function filterText(
-  text: string,
-  { isSpecialCharactersAllowed = true, isSpaceAllowed = true }: TextFilter = {},
-): string | undefined {
-  if (!text) return text;
-  const kept = isSpaceAllowed ? text : text.replace(/\s/g, '');
-  return isSpecialCharactersAllowed || WORDS.test(kept) ? kept : undefined;
-}
+/** Letters, digits and blanks alone: the text to take over, or nothing when the change is refused whole. */
+export const filterText = (text: string) => (!text || WORDS.test(text) ? text : undefined);
 
 /** A name while it is typed: nothing foreign comes in, but what was there before never stands in the way. */
 export const filterName = (text: string, before: string) =>

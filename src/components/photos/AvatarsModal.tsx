@@ -15,7 +15,7 @@ import { CustomImage } from '../pictures/CustomImage';
 
 export const avatarUrl = `${CONFIG.BASE_WEB_URL}/media/avatars/`;
 
-export const backgroundColorCodeList = [
+const backgroundColorCodeList = [
   { id: 1, color: colors.mintAqua, name: 'avatar.mint' },
   { id: 2, color: colors.softLime, name: 'avatar.lime' },
   { id: 3, color: colors.paleGold, name: 'avatar.gold' },

@@ -82,7 +82,7 @@ function Form({ patientId, onDone }: { patientId: Id; onDone: () => void }) {
         label={localize('common.title')}
         value={title}
         maxLength={100}
-        onChangeText={(text) => setTitle(filterText(text, { isSpecialCharactersAllowed: false }) ?? title)}
+        onChangeText={(text) => setTitle(filterText(text) ?? title)}
         error={hasTried && !name ? localize('validation.pleaseProvideTitle') : undefined}
       />
       <Part titleKey="onBoarding.selectIcon">
