@@ -30,8 +30,6 @@ export interface ChoiceListProps<Item extends ListItem> {
   picture?: (item: Item) => ReactNode;
   /** Shows a search with this placeholder. */
   search?: string;
-  /** Ways to something that isn't in the list. */
-  more?: ({ title: string; onPress: () => void } | false)[];
   label?: string;
   style?: StyleProp<ViewStyle>;
 }
@@ -58,7 +56,6 @@ export function ChoiceList<Item extends ListItem>({
   layout = 'lines',
   picture,
   search,
-  more = [],
   label,
   style,
 }: ChoiceListProps<Item>) {
@@ -86,20 +83,6 @@ export function ChoiceList<Item extends ListItem>({
         contentContainerStyle={styles.content}
         columnWrapperStyle={columns > 1 && styles.columns}
         ItemSeparatorComponent={layout === 'lines' ? Separator : undefined}
-        ListHeaderComponent={
-          <View>
-            {more
-              .filter((way) => !!way)
-              .map((way) => (
-                <Touch key={way.title} onPress={way.onPress} style={styles.line}>
-                  <View style={styles.plus}>
-                    <Icon name="plus" size={18} color={colors.primary} />
-                  </View>
-                  <CustomText {...type.link}>{way.title}</CustomText>
-                </Touch>
-              ))}
-          </View>
-        }
         ListEmptyComponent={
           query ? (
             <CustomText {...type.quiet} style={styles.nothing}>
@@ -190,14 +173,6 @@ const styles = StyleSheet.create({
   separator: { height: 1, backgroundColor: tones.separator },
   title: { flex: 1 },
   tick: { width: 20 },
-  plus: {
-    width: 32,
-    height: 32,
-    borderRadius: 16,
-    backgroundColor: tones.tint,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
   nothing: { textAlign: 'center', paddingVertical: RfH(28) },
   tile: {
     alignItems: 'center',

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { addTexts } from '@/foundation/texts';
 import { alerts } from '@/platform/alert';
@@ -40,7 +40,7 @@ function Symptoms({ report }: { report: (values: string[]) => void }) {
     report(next);
   };
   const names = ['cough', 'runny-nose', 'rash'].map((name) => ({ value: name, title: name }));
-  const several = { items: names, values, onChange, most: 2, addTitle: 'Symptom' };
+  const several = { items: names, values, onChange, most: 2 };
   return <TimeList rows={[{ key: 'symptoms', label: 'Symptoms', several }]} />;
 }
 
@@ -55,20 +55,6 @@ test('several values follow each tap, up to the limit', () => {
   press('checkbox', 'Cough');
   press('checkbox', 'Runny nose');
   expect(report).toHaveBeenLastCalledWith([]);
-});
-
-test('a name of one’s own joins the choice and leads back to the list', () => {
-  const report = jest.fn();
-  render(<Symptoms report={report} />);
-  press('button', /^Symptoms/);
-  press('button', 'Add new');
-  act(() => jest.runAllTimers());
-  fireEvent.changeText(screen.getByPlaceholderText('Symptom'), 'hiccups');
-  press('button', 'Save');
-  act(() => jest.runAllTimers());
-  expect(report).toHaveBeenLastCalledWith(['cough', 'hiccups']);
-  expect(screen.getByRole('checkbox', { name: 'Rash' })).toBeTruthy();
-  expect(screen.getByText('Hiccups')).toBeTruthy();
 });
 
 test('a list that could not be loaded can be asked for again', () => {

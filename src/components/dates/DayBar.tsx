@@ -8,10 +8,10 @@ import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { Touch } from '../buttons/Touch';
 import { Icon } from '../pictures/Icon';
 import { CustomText, type } from '../words/CustomText';
-import { CustomWeekAndMonthCalender } from './CustomWeekAndMonthCalender';
 import { type Bounds, clamped, isWithin, keyOf, weekStart } from './calendarDays';
 import { DateTimePicker } from './DateTimePicker';
 import { useToday } from './useToday';
+import { WeekStrip } from './WeekStrip';
 
 interface DayBarProps {
   /** The one that is chosen: the week around it is in sight. */
@@ -70,14 +70,7 @@ export function DayBar({ day, onDay, marked, from, to }: DayBarProps) {
         {arrow(-1)}
         {arrow(1)}
       </View>
-      <CustomWeekAndMonthCalender
-        {...bounds}
-        shown={day}
-        onShow={show}
-        selectedDate={day}
-        onPressDate={onDay}
-        markedDates={marked}
-      />
+      <WeekStrip {...bounds} day={day} onDay={show} marked={marked} />
       <DateTimePicker
         modalOpen={isPicking}
         setOpen={setPicking}

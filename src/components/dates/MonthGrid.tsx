@@ -16,13 +16,10 @@ interface MonthGridProps extends Bounds {
   onMonth: (month: Date) => void;
   selected?: ConfigType;
   onDay: (day: Date) => void;
-  /** 0 for Sunday. */
-  firstDay?: number;
-  isMarked?: (day: string) => boolean;
 }
 
 /** The days of a month. The arrow keys walk through them, into the months around as well. */
-export function MonthGrid({ month, onMonth, selected, onDay, firstDay = 0, isMarked, from, to }: MonthGridProps) {
+export function MonthGrid({ month, onMonth, selected, onDay, from, to }: MonthGridProps) {
   const today = useToday();
   const chosen = selected ? keyOf(selected) : undefined;
   const inMonth = (date: ConfigType) => !!date && dayjs(date).isSame(month, 'month');
@@ -56,13 +53,13 @@ export function MonthGrid({ month, onMonth, selected, onDay, firstDay = 0, isMar
       })}
     >
       <View style={styles.week} aria-hidden>
-        {daysFrom(weekStart(undefined, firstDay), 7).map((day) => (
+        {daysFrom(weekStart(), 7).map((day) => (
           <CustomText key={day.day()} {...type.caption} style={styles.weekday}>
             {formatDate(day, 'dd')}
           </CustomText>
         ))}
       </View>
-      {monthWeeks(month, firstDay).map((week, index) => (
+      {monthWeeks(month).map((week, index) => (
         <View key={index} style={styles.week}>
           {week.map((day, at) => {
             if (!day) return <View key={at} style={styles.place} />;
@@ -91,7 +88,6 @@ export function MonthGrid({ month, onMonth, selected, onDay, firstDay = 0, isMar
                   >
                     {day.date()}
                   </CustomText>
-                  {isMarked?.(key) && <View style={[styles.mark, on && { backgroundColor: colors.white }]} />}
                 </Touch>
               </View>
             );
@@ -110,12 +106,4 @@ const styles = StyleSheet.create({
   today: { backgroundColor: getColorWithOpacity(colors.primary, 0.1) },
   on: { backgroundColor: colors.primary },
   off: { opacity: 0.3 },
-  mark: {
-    position: 'absolute',
-    bottom: 4,
-    width: 5,
-    height: 5,
-    borderRadius: 3,
-    backgroundColor: colors.primary,
-  },
 });

@@ -5,11 +5,11 @@ import { RfH, RfW } from '@/foundation/theme';
 import { Stepper } from '../choices/Stepper';
 import { Card } from '../layout/Card';
 import { TabBar } from '../layout/TabBar';
-import { CustomWeekAndMonthCalender } from './CustomWeekAndMonthCalender';
 import { keyOf } from './calendarDays';
 import { DateTimePicker } from './DateTimePicker';
 import { type Period, stepped, titleOf } from './period';
 import { useToday } from './useToday';
+import { WeekStrip } from './WeekStrip';
 
 interface PeriodBarProps {
   period: Period;
@@ -57,9 +57,7 @@ export function PeriodSteps({ period, onChange, children }: PeriodBarProps) {
           open={isPicking}
         />
         {children}
-        {mode === 'day' && (
-          <CustomWeekAndMonthCalender shown={day} onShow={show} selectedDate={day} onPressDate={show} />
-        )}
+        {mode === 'day' && <WeekStrip day={day} onDay={show} />}
       </Card>
       <DateTimePicker
         modalOpen={isPicking}

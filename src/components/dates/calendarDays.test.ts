@@ -2,12 +2,9 @@ import dayjs from 'dayjs';
 import { atTime, clamped, isWithin, keyOf, monthWeeks, weekStart } from './calendarDays';
 
 test.each([
-  ['2026-12-22', 1, '2026-12-21'],
-  ['2026-12-22', 0, '2026-12-20'],
-  ['2026-12-20', 1, '2026-12-14'],
-])('the week of %s that begins on day %d starts on %s', (date, firstDay, start) =>
-  expect(keyOf(weekStart(date, firstDay))).toBe(start),
-);
+  ['2026-12-22', '2026-12-20'],
+  ['2026-12-20', '2026-12-20'],
+])('the week of %s starts on %s', (date, start) => expect(keyOf(weekStart(date))).toBe(start));
 
 test('a month fills whole weeks with its own days', () => {
   const february = monthWeeks('2026-02-10');

@@ -4,18 +4,15 @@ import { daysBetween, toMinute } from '@/foundation/dates';
 /** "2026-12-22": a day of the phone; today, when none is given. */
 export const keyOf = (date?: ConfigType) => dayjs(date).format('YYYY-MM-DD');
 
-/** The first day of the week that holds the date; weeks begin on `firstDay`, 0 for Sunday. */
-export function weekStart(date: ConfigType, firstDay = 0): Dayjs {
-  const day = dayjs(date).startOf('day');
-  return day.subtract((day.day() - firstDay + 7) % 7, 'day');
-}
+/** The Sunday of the week that holds the date; of this week, when none is given. */
+export const weekStart = (date?: ConfigType): Dayjs => dayjs(date).startOf('day').day(0);
 
 export const daysFrom = (start: Dayjs, count: number) => Array.from({ length: count }, (_, at) => start.add(at, 'day'));
 
 /** The weeks that show a month; days of the months around it are left out. */
-export function monthWeeks(month: ConfigType, firstDay = 0): (Dayjs | undefined)[][] {
+export function monthWeeks(month: ConfigType): (Dayjs | undefined)[][] {
   const first = dayjs(month).startOf('month');
-  const start = weekStart(first, firstDay);
+  const start = weekStart(first);
   const weeks = Math.ceil((daysBetween(start, first) + first.daysInMonth()) / 7);
   return Array.from({ length: weeks }, (_, week) =>
     daysFrom(start.add(week, 'week'), 7).map((day) => (day.isSame(first, 'month') ? day : undefined)),

@@ -4,20 +4,17 @@ import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { IconButton } from '../buttons/IconButton';
 import { Touch } from '../buttons/Touch';
-import { Icon, type IconName, Onward } from '../pictures/Icon';
+import { Icon, Onward } from '../pictures/Icon';
 import { CustomText, type } from '../words/CustomText';
 import { Card } from './Card';
 import { useSpot } from './useSpot';
 
-interface Answer {
+export interface FormRow {
+  key: string;
   label: string;
   value?: string;
   placeholder?: string;
   onPress?: () => void;
-}
-
-export interface FormRow extends Answer {
-  key: string;
   /** Something other than a text on the right: a switch, a colour; null for nothing. */
   control?: ReactNode;
   /** Several answers, as chips under the row. */
@@ -26,15 +23,8 @@ export interface FormRow extends Answer {
   below?: ReactNode;
   /** A press opens and closes what stands below. */
   isOpen?: boolean;
-  /** A second question on the same line. */
-  beside?: Answer;
-  required?: boolean;
   /** Quietly after the label: "12/250". */
   note?: string;
-  /** Explains the question. */
-  onInfo?: () => void;
-  /** The label has an answer of its own, apart from the value. */
-  onPressLabel?: () => void;
   onDelete?: () => void;
   error?: string;
   disabled?: boolean;
@@ -74,20 +64,21 @@ export const FormHeading = ({ title }: { title: string }) => (
   </View>
 );
 
-const Small = ({ icon, label, onPress }: { icon: IconName; label: string; onPress?: () => void }) => (
-  <IconButton icon={icon} label={label} onPress={onPress} color={tones.quiet} />
-);
-
 /** One row, for cards that hold other things as well. */
-export function FormLine({ chips = [], below, beside, onInfo, onDelete, error, refKey, ...row }: Omit<FormRow, 'key'>) {
+export function FormLine({ chips = [], below, onDelete, error, refKey, ...row }: Omit<FormRow, 'key'>) {
   const spot = useSpot(refKey);
   return (
     <View ref={spot} style={styles.block}>
       <View style={styles.row}>
-        {onInfo && <Small icon="info" label={localize('common.moreAbout', { title: row.label })} onPress={onInfo} />}
-        <Question {...row} wrong={!!error} half={!!beside} />
-        {beside && <Question {...beside} disabled={row.disabled} wrong={!!error} half />}
-        {onDelete && <Small icon="trash" label={`${localize('common.delete')}, ${row.label}`} onPress={onDelete} />}
+        <Question {...row} wrong={!!error} />
+        {onDelete && (
+          <IconButton
+            icon="trash"
+            label={`${localize('common.delete')}, ${row.label}`}
+            onPress={onDelete}
+            color={tones.quiet}
+          />
+        )}
       </View>
       {chips.length > 0 && (
         <View style={styles.chips}>
@@ -108,68 +99,40 @@ export function FormLine({ chips = [], below, beside, onInfo, onDelete, error, r
   );
 }
 
-type QuestionProps = Answer &
-  Pick<FormRow, 'control' | 'required' | 'note' | 'onPressLabel' | 'disabled' | 'isOpen'> & {
-    wrong: boolean;
-    half: boolean;
-  };
+type QuestionProps = Omit<FormRow, 'key' | 'chips' | 'below' | 'onDelete' | 'error' | 'refKey'> & { wrong: boolean };
 
-function Question(props: QuestionProps) {
-  const { label, value, placeholder, onPress, control, required, note, onPressLabel, disabled, wrong, half } = props;
-  const question = (
+function Question({ label, value, placeholder, onPress, control, note, disabled, isOpen, wrong }: QuestionProps) {
+  const line = (
     <>
       <CustomText {...type.body} color={wrong ? tones.danger : tones.quiet} style={styles.label}>
         {label}
-        {required && (
-          <CustomText {...type.body} color={tones.danger}>
-            {' *'}
-          </CustomText>
-        )}
       </CustomText>
       {!!note && <CustomText {...type.caption}>{note}</CustomText>}
-    </>
-  );
-  const answer =
-    control !== undefined ? (
-      control
-    ) : (
-      <CustomText
-        {...(value ? type.value : type.body)}
-        color={value ? (onPress ? colors.primary : colors.secondary) : tones.quiet}
-        style={styles.value}
-      >
-        {value || placeholder}
-      </CustomText>
-    );
-  const line = (
-    <>
-      {!onPressLabel && question}
-      {answer}
-      {onPress && !value && !control && !half && <Sign isOpen={props.isOpen} />}
-    </>
-  );
-  return (
-    <>
-      {onPressLabel && (
-        <Touch style={styles.question} onPress={onPressLabel} label={label}>
-          {question}
-          <Icon name="chevron-down" size={18} color={tones.faint} />
-        </Touch>
-      )}
-      {onPress ? (
-        <Touch
-          style={styles.question}
-          onPress={onPress}
-          disabled={disabled}
-          aria-expanded={props.isOpen}
-          label={[label, value || placeholder].filter(Boolean).join(', ')}
-        >
-          {line}
-        </Touch>
+      {control !== undefined ? (
+        control
       ) : (
-        <View style={styles.question}>{line}</View>
+        <CustomText
+          {...(value ? type.value : type.body)}
+          color={value ? (onPress ? colors.primary : colors.secondary) : tones.quiet}
+          style={styles.value}
+        >
+          {value || placeholder}
+        </CustomText>
       )}
+      {onPress && !value && !control && <Sign isOpen={isOpen} />}
     </>
+  );
+  if (!onPress) return <View style={styles.question}>{line}</View>;
+  return (
+    <Touch
+      style={styles.question}
+      onPress={onPress}
+      disabled={disabled}
+      aria-expanded={isOpen}
+      label={[label, value || placeholder].filter(Boolean).join(', ')}
+    >
+      {line}
+    </Touch>
   );
 }
 

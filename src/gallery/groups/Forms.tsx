@@ -11,12 +11,12 @@ import { RangeSlider } from '@/components/choices/RangeSlider';
 import { TimeList } from '@/components/choices/TimeList';
 import { Toggle } from '@/components/choices/Toggle';
 import { CustomDatePicker } from '@/components/dates/CustomDatePicker';
-import { CustomWeekAndMonthCalender } from '@/components/dates/CustomWeekAndMonthCalender';
 import { keyOf } from '@/components/dates/calendarDays';
 import { DateTimePicker } from '@/components/dates/DateTimePicker';
 import { RepeatContainer } from '@/components/dates/RepeatContainer';
 import { getRepeatConfig, noRepeat } from '@/components/dates/repeatChoice';
 import { appointmentFrequency } from '@/components/dates/repeatTables';
+import { WeekStrip } from '@/components/dates/WeekStrip';
 import { Sheet } from '@/components/dialogs/Sheet';
 import { AmountStepper } from '@/components/entries/AmountStepper';
 import type { UnitValue } from '@/components/entries/amounts';
@@ -102,7 +102,6 @@ function Cards() {
               label: 'Start',
               value: '8:17 AM',
               onPress: () => {},
-              beside: { label: 'End', value: '9:41 AM', onPress: () => {} },
             },
             { key: 'amount', label: 'Amount', placeholder: 'Select', onPress: () => {}, error: 'Enter the amount.' },
             { key: 'one', label: 'Paracetamol', value: '5 ml', onPress: () => {}, onDelete: () => {} },
@@ -131,7 +130,6 @@ function Cards() {
                 onChange: setSymptoms,
                 search: 'Search',
                 most: 3,
-                addTitle: 'Another symptom',
               },
             },
           ]}
@@ -176,11 +174,9 @@ function Repeats() {
 
 function Calendars() {
   const [day, setDay] = useState(() => keyOf());
-  const days = { shown: day, onShow: setDay, selectedDate: day, onPressDate: setDay, markedDates: [keyOf()] };
   return (
-    <Specimen name="CustomWeekAndMonthCalender">
-      <CustomWeekAndMonthCalender {...days} />
-      <CustomWeekAndMonthCalender {...days} calenderViewType="month" />
+    <Specimen name="WeekStrip">
+      <WeekStrip day={day} onDay={setDay} marked={[keyOf()]} />
     </Specimen>
   );
 }
@@ -244,14 +240,7 @@ function Sheets() {
       />
     ),
     'One of a list': (visible, onClose) => (
-      <OnSelectModal
-        {...{ visible, onClose }}
-        title="Where"
-        items={PLACES}
-        value="in_arms"
-        onSelect={take}
-        more={[{ title: 'Somewhere else', onPress: onClose }]}
-      />
+      <OnSelectModal {...{ visible, onClose }} title="Where" items={PLACES} value="in_arms" onSelect={take} />
     ),
     'One of a grid': (visible, onClose) => (
       <OnSelectModal

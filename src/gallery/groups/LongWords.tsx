@@ -44,7 +44,7 @@ export default function LongWords() {
         rows={[
           { key: 'one', label: LONG, value: LONG, onPress: press },
           { key: 'two', label: 'नाम', value: `${LONG}${LONG}`, onPress: press, chips: [`${LONG}${LONG}`] },
-          { key: 'three', label: LONG, value: '9:41', beside: { label: LONG, value: '9:41' } },
+          { key: 'three', label: LONG, value: '9:41' },
         ]}
       />
       <MenuCard
