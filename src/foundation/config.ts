@@ -52,7 +52,6 @@ export const inputs: Record<string, Pick<TextInput, 'focus'> | undefined> = {};
 
 export const HIGH_FEVER_F = 102;
 export const HIGH_FEVER_C = 38.9;
-export const OVERLAPPING_ACTIVITY = codes.OVERLAP_STATUS;
 export const PAGE_SIZE = 10;
 /** Seconds. */
 export const maxHourForActivity = 12 * 3600;
@@ -97,24 +96,6 @@ export const loginFromApp = { subSource: codes.SIGN_IN_SUB_SOURCE };
 
 // Words that the server knows
 
-const { OTHER: _, ...recorded } = codes.ACTIVITY_TYPE;
-type Recorded = Exclude<codes.ActivityTypeCode, 'other'>;
-/** The activity types with a form of their own, each under its own word. */
-export const ActivityType = Object.fromEntries(Object.values(recorded).map((type) => [type, type])) as {
-  [Type in Recorded]: Type;
-};
-
-export const FaqModules = {
-  ACTIVITY_TRACKING: codes.FAQ_MODULE.ACTIVITY_TRACKING,
-  GROWTH_DEVELOPMENT_TRACKING: codes.FAQ_MODULE.GROWTH_TRACKING,
-  HEALTH_TRACKING: codes.FAQ_MODULE.HEALTH_TRACKING,
-  MEMORIES: codes.FAQ_MODULE.MEMORIES,
-  ROUTINE: codes.FAQ_MODULE.ROUTINE,
-  SUBSCRIPTION_PAYMENT: codes.FAQ_MODULE.SUBSCRIPTION,
-  GENERAL_ENQUIRY: codes.FAQ_MODULE.GENERAL_INQUIRY,
-  BABY_CAREGIVER: codes.FAQ_MODULE.BABY_CAREGIVER,
-  ASK_EXPERT: codes.FAQ_MODULE.ASK_EXPERT,
-} as const;
 export const FaqSubModules = {
   REFERRAL: 'Referral',
   MILESTONES: 'milestones',
@@ -122,23 +103,6 @@ export const FaqSubModules = {
   GENERAL: 'General',
   ASK_EXPERT: 'Ask Expert',
   ASSISTANT: 'Assistant',
-} as const;
-export const adhocBannerSlug = {
-  SEE_ALL_TRENDS_BANNER: codes.BANNER_SLUG.SEE_ALL_TRENDS,
-  NO_MEDICINE_BANNER: codes.BANNER_SLUG.NO_MEDICINES,
-  NO_VACCINATION_BANNER: codes.BANNER_SLUG.NO_VACCINATIONS,
-  NO_PENDING_MILESTONE_BANNER: codes.BANNER_SLUG.NO_PENDING_MILESTONE,
-  MEDICINE_INFO: codes.BANNER_SLUG.MEDICINE_INFO,
-  BABY_DASHBOARD_TOP_DEFAULT_BANNER: codes.BANNER_SLUG.HOME_HEADER,
-  BABY_DASHBOARD_TOP_DEFAULT_BANNER_SCROLL: codes.BANNER_SLUG.HOME_HEADER_SCROLL,
-  ASK_AN_EXPERT_EMPTY_VIEW: codes.BANNER_SLUG.ASK_AN_EXPERT_EMPTY,
-  DOCUMENT_CTA_BANNER: codes.BANNER_SLUG.DOCUMENTS,
-  ASK_AN_EXPERT_CTA_BANNER: codes.BANNER_SLUG.ASK_AN_EXPERT,
-  PHARMACY_CTA_BANNER: codes.BANNER_SLUG.PHARMACY,
-  DIET_RECIPES_CTA_BANNER: codes.BANNER_SLUG.DIET_RECIPES,
-  BUY_MEDICINE_CTA_BANNER: codes.BANNER_SLUG.BUY_MEDICINE,
-  ROUTINE_CTA_BANNER: codes.BANNER_SLUG.ROUTINE,
-  ASK_AI_CTA_BANNER: codes.BANNER_SLUG.ASK_AI,
 } as const;
 
 /** Keys of the store that the home-screen widgets read. All but the list of babies follow the baby's id. */
@@ -150,33 +114,3 @@ export const sharedDataKey = {
   NURSING_ACTIVITY_DETAILS: 'nursingActivityDetails',
   PUMPING_ACTIVITY_DETAILS: 'pumpingActivityDetails',
 } as const;
-
-// What the support screen says, by the source it was opened from. Illustrations are keys of `images`.
-
-export const wfd_customer_support_content = {
-  source: codes.CONTACT_SOURCE.CUSTOMER_SUPPORT,
-  title: 'Contact Customer Support',
-  titleTranslatioinKey: 'common.contactCustomerSupport',
-  illustration: 'contactFeedback',
-  description: 'feedbackAndSupport.customerSupportContentDescription',
-  subDescriptions: 'feedbackAndSupport.customerSupportContentSubDescription',
-  successMessage: 'success.thankYouForFeedback',
-};
-export const wfd_feedback_content = {
-  source: codes.CONTACT_SOURCE.FEEDBACK,
-  title: 'Help and Support',
-  titleTranslatioinKey: 'profile.helpAndSupport',
-  illustration: 'shareFeedback',
-  description: 'feedbackAndSupport.feedbackContentDescription',
-  subDescriptions: 'feedbackAndSupport.feedbackContentSubDescription',
-  successMessage: 'success.thankYouForFeedback',
-};
-export const wfd_feature_suggestion_content = {
-  source: codes.CONTACT_SOURCE.FEATURE_SUGGESTION,
-  title: 'Suggest a Feature',
-  titleTranslatioinKey: 'profile.suggestAFeature',
-  illustration: 'suggestFeature',
-  description: 'feedbackAndSupport.featureSuggestionContentDescription',
-  subDescriptions: 'feedbackAndSupport.featureSuggestionContentSubDescription',
-  successMessage: 'success.thankYouForSuggestions',
-};

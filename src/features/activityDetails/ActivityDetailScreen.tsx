@@ -1,4 +1,4 @@
-import { BANNER_PLACEMENT as Placement } from '@contract/codes';
+import { FAQ_MODULE, BANNER_PLACEMENT as Placement } from '@contract/codes';
 import type { Activity, Baby } from '@contract/types';
 import { type ReactElement, type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -19,7 +19,6 @@ import { showOnWidget } from '@/features/activities/widgets';
 import { CustomDynamicHeaderForBaby } from '@/features/babies/CustomDynamicHeaderForBaby';
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
-import { FaqModules } from '@/foundation/config';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { type Introduced, useIntro } from './intro';
@@ -97,7 +96,7 @@ export function ActivityDetailScreen({
             ...menu,
             ...helpMenu(
               {
-                module: kind.help ?? FaqModules.ACTIVITY_TRACKING,
+                module: kind.help ?? FAQ_MODULE.ACTIVITY_TRACKING,
                 subModule: kind.helpTopic ?? kind.tracked?.slug ?? activity,
               },
               { name: title, show: intro.show },

@@ -1,4 +1,4 @@
-import { QUESTION_LENGTH } from '@contract/codes';
+import { FAQ_MODULE, QUESTION_LENGTH } from '@contract/codes';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -12,7 +12,7 @@ import { helpMenu, type MenuOption } from '@/components/dialogs/MoreOptionCardWi
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { CustomText, type } from '@/components/words/CustomText';
 import { babyDetailSelector } from '@/foundation/app/selectors';
-import { FaqModules, FaqSubModules } from '@/foundation/config';
+import { FaqSubModules } from '@/foundation/config';
 import { navigate } from '@/foundation/navigation';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
 import { useCall } from '@/foundation/store/useCall';
@@ -62,7 +62,7 @@ function Chat() {
   }
   const menu: MenuOption[] = [
     { title: localize('label.history'), icon: 'history', onPress: () => navigate('AskKivoHistory') },
-    ...helpMenu({ module: FaqModules.GENERAL_ENQUIRY, subModule: FaqSubModules.ASSISTANT }),
+    ...helpMenu({ module: FAQ_MODULE.GENERAL_INQUIRY, subModule: FaqSubModules.ASSISTANT }),
   ];
   if (exchanges.length) menu.unshift({ title: localize('askKivo.startAnew'), icon: 'refresh', onPress: startAnew });
 

@@ -1,9 +1,8 @@
-import { type GrowthKind, WEIGHT_UNIT } from '@contract/codes';
+import { FAQ_MODULE, type GrowthKind, WEIGHT_UNIT } from '@contract/codes';
 import type { DefaultUnit } from '@contract/types';
 import { grown } from '@/features/activities/words';
 import { common, type Newest, NONE, title, when } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
-import { FaqModules } from '@/foundation/config';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 import { inUnit, type Measure, measureText, unitFor } from '@/foundation/measures';
 import { currentLanguage, localize } from '@/foundation/texts';
@@ -60,7 +59,7 @@ const reviewOf = (subType?: GrowthKind): ReviewKind => ({
   subType,
   called: subType && measureNames[subType],
   newest: newestOf(subType ?? 'weight'),
-  help: FaqModules.GROWTH_DEVELOPMENT_TRACKING,
+  help: FAQ_MODULE.GROWTH_TRACKING,
   isOfAllTime: true,
 });
 

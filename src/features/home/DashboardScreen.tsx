@@ -1,4 +1,4 @@
-import { BANNER_SCREEN, BANNER_PLACEMENT as Placement } from '@contract/codes';
+import { BANNER_SCREEN, BANNER_SLUG, BANNER_PLACEMENT as Placement } from '@contract/codes';
 import type { Banner } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -16,7 +16,6 @@ import { TIMER_KINDS } from '@/features/timers/kinds';
 import { LiveTimerCard } from '@/features/timers/LiveTimerCard';
 import { InAppUpdate } from '@/features/updates/InAppUpdate';
 import { babyDetailSelector, countryCodeSelector, getNetworkStateSelector } from '@/foundation/app/selectors';
-import { adhocBannerSlug } from '@/foundation/config';
 import { localize } from '@/foundation/texts';
 import { getColorWithOpacity, SCREEN_WIDTH } from '@/foundation/theme';
 import { SquareActivityIcons } from './ActivityShortcuts';
@@ -120,8 +119,8 @@ export default function DashboardScreen() {
 function useHeaderBanner() {
   const all = useBanners() ?? [];
   const country = useSelector(countryCodeSelector);
-  const usual = useAdhocBanner(adhocBannerSlug.BABY_DASHBOARD_TOP_DEFAULT_BANNER);
-  const usualStrip = useAdhocBanner(adhocBannerSlug.BABY_DASHBOARD_TOP_DEFAULT_BANNER_SCROLL);
+  const usual = useAdhocBanner(BANNER_SLUG.HOME_HEADER);
+  const usualStrip = useAdhocBanner(BANNER_SLUG.HOME_HEADER_SCROLL);
   const shown = (banner?: Banner) => (banner && isShownIn(banner, country) ? banner : undefined);
 
   const festive = shown(selectBanners(all, HOME, Placement.BACKGROUND)[0]);

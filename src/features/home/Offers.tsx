@@ -1,4 +1,4 @@
-import { BANNER_PLACEMENT, BANNER_SCREEN } from '@contract/codes';
+import { BANNER_PLACEMENT, BANNER_SCREEN, BANNER_SLUG as SLUG } from '@contract/codes';
 import type { Baby } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -7,7 +7,6 @@ import { AdhocBanners } from '@/features/banners/AdhocBanners';
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { useAdhocBanner } from '@/features/banners/useBanners';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
-import { adhocBannerSlug as SLUG } from '@/foundation/config';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { navigate } from '@/foundation/navigation';
 import { RfW } from '@/foundation/theme';
@@ -23,14 +22,14 @@ export function Offers({ baby }: { baby: Baby }) {
   const details = useSelector(homeSelector);
   const medicines = details?.medicinesData;
   const isInIndia = countryOfTimezone(deviceTimezone())?.id === INDIA;
-  const trends = useAdhocBanner(SLUG.SEE_ALL_TRENDS_BANNER);
-  const noMedicines = useAdhocBanner(SLUG.NO_MEDICINE_BANNER);
-  const assistant = useAdhocBanner(SLUG.ASK_AI_CTA_BANNER);
-  const routine = useAdhocBanner(SLUG.ROUTINE_CTA_BANNER);
+  const trends = useAdhocBanner(SLUG.SEE_ALL_TRENDS);
+  const noMedicines = useAdhocBanner(SLUG.NO_MEDICINES);
+  const assistant = useAdhocBanner(SLUG.ASK_AI);
+  const routine = useAdhocBanner(SLUG.ROUTINE);
   const row = [
-    useAdhocBanner(isInIndia ? SLUG.PHARMACY_CTA_BANNER : SLUG.DIET_RECIPES_CTA_BANNER),
-    useAdhocBanner(SLUG.ASK_AN_EXPERT_CTA_BANNER),
-    useAdhocBanner(SLUG.DOCUMENT_CTA_BANNER),
+    useAdhocBanner(isInIndia ? SLUG.PHARMACY : SLUG.DIET_RECIPES),
+    useAdhocBanner(SLUG.ASK_AN_EXPERT),
+    useAdhocBanner(SLUG.DOCUMENTS),
   ];
 
   function addMedicine() {

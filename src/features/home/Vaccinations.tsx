@@ -1,3 +1,4 @@
+import { BANNER_SLUG } from '@contract/codes';
 import type { Baby, Vaccination } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -11,7 +12,6 @@ import { useDoseOpener } from '@/features/vaccination/useDoseOpener';
 import { DoseState } from '@/features/vaccination/VaccineRow';
 import { checkPrimaryOrGuardian } from '@/foundation/activity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
-import { adhocBannerSlug } from '@/foundation/config';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { LETTER_SCALE, RfH, RfW, SCREEN_WIDTH } from '@/foundation/theme';
@@ -43,7 +43,7 @@ export function Vaccinations({ baby }: { baby: Baby }) {
 
 /** What comes next depends on the country, which parents and guardians choose. */
 export function NoVaccinationRegion({ baby }: { baby: Baby }) {
-  const banner = useAdhocBanner(adhocBannerSlug.NO_VACCINATION_BANNER);
+  const banner = useAdhocBanner(BANNER_SLUG.NO_VACCINATIONS);
   function choose() {
     trackEvent(Type.VACCINATION + AnalyticsEvents.baby_dashboard.empty_banner_click);
     chooseRegion(baby);

@@ -1,4 +1,4 @@
-import { NOTES_LENGTH, TAXONOMY } from '@contract/codes';
+import { NOTES_LENGTH, OVERLAP_STATUS, TAXONOMY } from '@contract/codes';
 import type { Medicine } from '@contract/types';
 import { useState } from 'react';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
@@ -6,7 +6,6 @@ import { TimeList } from '@/components/choices/TimeList';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { useTaxonomy } from '@/features/activities/useTaxonomy';
-import { OVERLAPPING_ACTIVITY } from '@/foundation/config';
 import { alertBox } from '@/foundation/helpers';
 import { refusalMessage } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
@@ -37,7 +36,7 @@ export function AddNewMedicine({ searchValue, onSuccess }: AddNewMedicineProps) 
     });
     if (saved.ok) return onSuccess(saved.data);
     if (saved.superseded) return;
-    const isTaken = saved.error?.status === OVERLAPPING_ACTIVITY;
+    const isTaken = saved.error?.status === OVERLAP_STATUS;
     alertBox(
       localize(isTaken ? 'constantMessages.OVERLAPPING_MEDICINE_MSG' : refusalMessage(saved.error) || 'log.notSaved'),
       isTaken || refusalMessage(saved.error) ? '' : localize('log.nothingLost'),

@@ -1,4 +1,4 @@
-import { BANNER_SCREEN, BANNER_PLACEMENT as Placement } from '@contract/codes';
+import { BANNER_SCREEN, FAQ_MODULE, BANNER_PLACEMENT as Placement } from '@contract/codes';
 import type { Baby, Day, Medicine } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
@@ -22,7 +22,6 @@ import { BannerComponent } from '@/features/banners/BannerComponent';
 import { NotificationActionPopup } from '@/features/notifications/NotificationActionPopup';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { babyDetailSelector } from '@/foundation/app/selectors';
-import { FaqModules } from '@/foundation/config';
 import { getEndOfday, getStartOfday, todayDay } from '@/foundation/dates';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { navigate } from '@/foundation/navigation';
@@ -76,7 +75,7 @@ export default function MedicineDetailScreen() {
           activityType={Type.MEDICINE}
           subHeaderTitle={localize('medicine.medicines')}
           dataForMoreOption={helpMenu(
-            { module: FaqModules.HEALTH_TRACKING, subModule: Type.MEDICINE },
+            { module: FAQ_MODULE.HEALTH_TRACKING, subModule: Type.MEDICINE },
             { name: localize('medicine.medicines'), show: intro.show },
           )}
         />

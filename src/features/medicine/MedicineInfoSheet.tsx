@@ -1,3 +1,4 @@
+import { BANNER_SLUG } from '@contract/codes';
 import type { Medicine } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { Sheet } from '@/components/dialogs/Sheet';
@@ -7,7 +8,6 @@ import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { AdhocBanners } from '@/features/banners/AdhocBanners';
 import { useAdhocBanner } from '@/features/banners/useBanners';
-import { adhocBannerSlug } from '@/foundation/config';
 import { openExternalUrl, publicPage } from '@/foundation/files';
 import { buildQueryParamsUrl } from '@/foundation/helpers';
 import { useQuery } from '@/foundation/store/useQuery';
@@ -57,7 +57,7 @@ export function MedicineInfoSheet({ visible, onClose, medicine }: MedicineInfoSh
 
 /** Leads to where the medicine can be had, outside the app. */
 export function BuyMedicineBanner({ medicine, onLeave }: { medicine: Medicine; onLeave?: () => void }) {
-  const banner = useAdhocBanner(adhocBannerSlug.BUY_MEDICINE_CTA_BANNER);
+  const banner = useAdhocBanner(BANNER_SLUG.BUY_MEDICINE);
   const { isSystemDefined, refId, id, name } = medicine;
   function buy() {
     onLeave?.();

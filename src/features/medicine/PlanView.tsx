@@ -1,3 +1,4 @@
+import { BANNER_SLUG } from '@contract/codes';
 import type { Baby, Plan } from '@contract/types';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -8,7 +9,6 @@ import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { AdhocBanners } from '@/features/banners/AdhocBanners';
 import { useAdhocBanner } from '@/features/banners/useBanners';
-import { adhocBannerSlug } from '@/foundation/config';
 import { todayDay } from '@/foundation/dates';
 import { thumbnailUrl } from '@/foundation/files';
 import { navigate } from '@/foundation/navigation';
@@ -33,7 +33,7 @@ const PHOTO = RfH(84);
 export function PlanView({ plan, baby, onLeave }: PlanViewProps) {
   const [isInfoOpen, setInfoOpen] = useState(false);
   const [shown, setShown] = useState<Plan['images'][number]>();
-  const advice = useAdhocBanner(adhocBannerSlug.MEDICINE_INFO);
+  const advice = useAdhocBanner(BANNER_SLUG.MEDICINE_INFO);
   const { medicine, prescription, notes, images, isCritical, isReminderOn } = plan;
   const course = courseOf(plan);
   const form = medicine.medicineTypeString;

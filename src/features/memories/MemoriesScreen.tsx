@@ -1,4 +1,4 @@
-import { BANNER_SCREEN, BANNER_PLACEMENT as Placement, POPUP_SCREEN } from '@contract/codes';
+import { BANNER_SCREEN, FAQ_MODULE, BANNER_PLACEMENT as Placement, POPUP_SCREEN } from '@contract/codes';
 import type { Memory } from '@contract/types';
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
@@ -15,7 +15,6 @@ import { CustomDynamicHeaderForBaby } from '@/features/babies/CustomDynamicHeade
 import { useBabyOfScreen } from '@/features/babies/useBaby';
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { NotificationActionPopup } from '@/features/notifications/NotificationActionPopup';
-import { FaqModules } from '@/foundation/config';
 import { formatDate } from '@/foundation/dates';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { navigate } from '@/foundation/navigation';
@@ -73,7 +72,7 @@ export default function MemoriesScreen() {
           babyDetails={baby}
           activityType={Type.MEMORIES}
           subHeaderTitle={localize('common.memories')}
-          dataForMoreOption={helpMenu({ module: FaqModules.MEMORIES, subModule: Type.MEMORIES })}
+          dataForMoreOption={helpMenu({ module: FAQ_MODULE.MEMORIES, subModule: Type.MEMORIES })}
         />
       }
     >

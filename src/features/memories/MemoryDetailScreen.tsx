@@ -1,3 +1,4 @@
+import { FAQ_MODULE } from '@contract/codes';
 import type { Baby, Memory } from '@contract/types';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -14,7 +15,6 @@ import { useBaby } from '@/features/babies/useBaby';
 import { milestonePicture } from '@/features/milestone/words';
 import { isUserEditDeleteActivity } from '@/foundation/activity';
 import { userSelector } from '@/foundation/app/selectors';
-import { FaqModules } from '@/foundation/config';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { alertBox } from '@/foundation/helpers';
 import { useCall } from '@/foundation/store/useCall';
@@ -97,7 +97,7 @@ function useMemoryMenu(memory: Memory, baby: Baby, share: () => void) {
           onPress: () => navigation.navigate('Memories_Add_Edit', { editData: memory, babyDetails: baby }),
         },
         toShare,
-        ...helpMenu({ module: FaqModules.MEMORIES, subModule: Type.MEMORIES }),
+        ...helpMenu({ module: FAQ_MODULE.MEMORIES, subModule: Type.MEMORIES }),
         { title: localize('memories.deleteMemory'), icon: 'trash', danger: true, onPress: askToDelete },
       ]
     : [toShare];

@@ -1,4 +1,4 @@
-import { BANNER_SCREEN, BANNER_PLACEMENT as Placement } from '@contract/codes';
+import { BANNER_SCREEN, BANNER_SLUG, FAQ_MODULE, BANNER_PLACEMENT as Placement } from '@contract/codes';
 import type { Activity, PlanItem } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
@@ -25,7 +25,7 @@ import { NotificationActionPopup } from '@/features/notifications/NotificationAc
 import { isUserEditDeleteActivity } from '@/foundation/activity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { userSelector } from '@/foundation/app/selectors';
-import { adhocBannerSlug, FaqModules, FaqSubModules } from '@/foundation/config';
+import { FaqSubModules } from '@/foundation/config';
 import { birthOf, differenceInMonth } from '@/foundation/dates';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { alertBox } from '@/foundation/helpers';
@@ -66,7 +66,7 @@ export default function MilestoneDetailsScreen() {
   const [opened, setOpened] = useState<Activity>();
   const [isOpen, setOpen] = useState(false);
   const intro = useIntro('milestone');
-  const nothingOpen = useAdhocBanner(adhocBannerSlug.NO_PENDING_MILESTONE_BANNER);
+  const nothingOpen = useAdhocBanner(BANNER_SLUG.NO_PENDING_MILESTONE);
   const onScroll = useTabBar();
 
   useEffect(() => trackEvent(`${Type.MILESTONE}${AnalyticsEvents.activities.dashboard_screen}`), []);
@@ -106,7 +106,7 @@ export default function MilestoneDetailsScreen() {
           activityType={Type.MILESTONE}
           subHeaderTitle={localize('common.milestones')}
           dataForMoreOption={helpMenu(
-            { module: FaqModules.GROWTH_DEVELOPMENT_TRACKING, subModule: FaqSubModules.MILESTONES },
+            { module: FAQ_MODULE.GROWTH_TRACKING, subModule: FaqSubModules.MILESTONES },
             { name: localize('common.milestones'), show: intro.show },
           )}
         />

@@ -1,4 +1,4 @@
-import { BANNER_SCREEN, BANNER_PLACEMENT as Placement } from '@contract/codes';
+import { BANNER_SCREEN, FAQ_MODULE, BANNER_PLACEMENT as Placement } from '@contract/codes';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
@@ -11,14 +11,14 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { getFaqList } from '@/features/helpCentre/calls';
 import { NotificationActionPopup } from '@/features/notifications/NotificationActionPopup';
-import { FaqModules, FaqSubModules } from '@/foundation/config';
+import { FaqSubModules } from '@/foundation/config';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { useInvitation } from './useInvitation';
 
 const SCREEN = BANNER_SCREEN.REFER_A_FRIEND;
-const QUESTIONS = { data: { module: FaqModules.SUBSCRIPTION_PAYMENT, subModule: FaqSubModules.REFERRAL } };
+const QUESTIONS = { data: { module: FAQ_MODULE.SUBSCRIPTION, subModule: FaqSubModules.REFERRAL } };
 
 /** An invitation to the app, with the user's own code in it. */
 export default function ReferAFriendScreen() {

@@ -1,4 +1,4 @@
-import { BANNER_SCREEN, BANNER_PLACEMENT as Placement } from '@contract/codes';
+import { BANNER_SCREEN, FAQ_MODULE, BANNER_PLACEMENT as Placement } from '@contract/codes';
 import type { Baby, Day } from '@contract/types';
 import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
@@ -20,7 +20,6 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { useIntro } from '@/features/activityDetails/intro';
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { babyDetailSelector } from '@/foundation/app/selectors';
-import { FaqModules } from '@/foundation/config';
 import { birthOf } from '@/foundation/dates';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
@@ -56,7 +55,7 @@ function Routine({ baby }: { baby: Baby }) {
         <CustomHeader
           titleText={localize('label.babyRoutine', { babyName: baby.firstName })}
           dataForMoreOption={helpMenu(
-            { module: FaqModules.ROUTINE, subModule: FaqModules.ROUTINE },
+            { module: FAQ_MODULE.ROUTINE, subModule: FAQ_MODULE.ROUTINE },
             { name: localize('label.babyRoutineTitle'), show: intro.show },
           )}
         />

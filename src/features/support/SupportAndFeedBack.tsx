@@ -1,3 +1,4 @@
+import { CONTACT_SOURCE } from '@contract/codes';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -11,17 +12,39 @@ import { FormPage } from '@/features/forms/FormPage';
 import { usePageForm } from '@/features/forms/usePageForm';
 import { submitFeedback } from '@/features/helpCentre/calls';
 import { userSelector } from '@/foundation/app/selectors';
-import {
-  wfd_customer_support_content,
-  wfd_feature_suggestion_content,
-  wfd_feedback_content,
-} from '@/foundation/config';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH, tones } from '@/foundation/theme';
 import { KEPT_FOR } from './kept';
 
-const CONTENTS = [wfd_customer_support_content, wfd_feature_suggestion_content, wfd_feedback_content];
+const SUPPORT = {
+  source: CONTACT_SOURCE.CUSTOMER_SUPPORT,
+  /** For the support, in one language. */
+  subject: 'Contact Customer Support',
+  title: 'common.contactCustomerSupport',
+  picture: images.contactFeedback,
+  heading: 'feedbackAndSupport.customerSupportContentDescription',
+  text: 'feedbackAndSupport.customerSupportContentSubDescription',
+  thanks: 'success.thankYouForFeedback',
+};
+const FEEDBACK = {
+  source: CONTACT_SOURCE.FEEDBACK,
+  subject: 'Help and Support',
+  title: 'profile.helpAndSupport',
+  picture: images.shareFeedback,
+  heading: 'feedbackAndSupport.feedbackContentDescription',
+  text: 'feedbackAndSupport.feedbackContentSubDescription',
+  thanks: 'success.thankYouForFeedback',
+};
+const SUGGESTION = {
+  source: CONTACT_SOURCE.FEATURE_SUGGESTION,
+  subject: 'Suggest a Feature',
+  title: 'profile.suggestAFeature',
+  picture: images.suggestFeature,
+  heading: 'feedbackAndSupport.featureSuggestionContentDescription',
+  text: 'feedbackAndSupport.featureSuggestionContentSubDescription',
+  thanks: 'success.thankYouForSuggestions',
+};
 
 /** A free word to us: an idea, an opinion, a wish to the support. */
 export default function SupportAndFeedBack() {
@@ -30,8 +53,8 @@ export default function SupportAndFeedBack() {
   const { firstName, email, phoneNumber = '' } = useSelector(userSelector);
   const [submit] = useCall(submitFeedback, { quiet: true });
   const [isSent, setSent] = useState(false);
-  const content = CONTENTS.find(({ source }) => source === params.source) ?? wfd_customer_support_content;
-  const { source, title: subject } = content;
+  const content = [FEEDBACK, SUGGESTION].find(({ source }) => source === params.source) ?? SUPPORT;
+  const { source, subject, title, picture, heading, text, thanks } = content;
   const form = usePageForm({
     name: `message,${source}`,
     initial: { message: params.preFilledMessage ?? '' },
@@ -49,7 +72,7 @@ export default function SupportAndFeedBack() {
   }
   return (
     <FormPage
-      title={localize(content.titleTranslatioinKey)}
+      title={localize(title)}
       saveTitle={localize('user.send')}
       onSave={send}
       form={form}
@@ -58,16 +81,16 @@ export default function SupportAndFeedBack() {
           visible={isSent}
           onClose={navigation.goBack}
           badge="done"
-          title={localize(content.successMessage)}
+          title={localize(thanks)}
           text={localize('success.wewillHaveALookItForSure')}
           buttons={[{ title: localize('common.continue'), onPress: navigation.goBack }]}
         />
       }
     >
       <View style={styles.round}>
-        <CustomImage image={images[content.illustration]} width={RfH(44)} />
+        <CustomImage image={picture} width={RfH(44)} />
       </View>
-      <SectionHeading title={localize(content.description)} text={localize(content.subDescriptions)} />
+      <SectionHeading title={localize(heading)} text={localize(text)} />
       <CustomTextInput {...form.field('message')} label={localize('user.enterDetailsHere')} multiline />
     </FormPage>
   );

@@ -1,7 +1,7 @@
+import { FAQ_MODULE } from '@contract/codes';
 import { symptomWords } from '@/features/activities/words';
 import { type Newest, title, when } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
-import { FaqModules } from '@/foundation/config';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 
 const newest: Newest = ({ symptoms, endDate }, reader) => ({
@@ -12,7 +12,7 @@ const newest: Newest = ({ symptoms, endDate }, reader) => ({
 });
 
 export const symptomsReview: ReviewKind = {
-  help: FaqModules.HEALTH_TRACKING,
+  help: FAQ_MODULE.HEALTH_TRACKING,
   activity: BTActivityTypeEnum.SYMPTOMS,
   newest,
 };

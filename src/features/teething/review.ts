@@ -1,6 +1,6 @@
+import { FAQ_MODULE } from '@contract/codes';
 import { type Newest, title } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
-import { FaqModules } from '@/foundation/config';
 import { timeAgoFromNow } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 import { toothName } from './words';
@@ -13,7 +13,7 @@ const newest: Newest = ({ teething, endDate }, { now }) => ({
 });
 
 export const teethingReview: ReviewKind = {
-  help: FaqModules.GROWTH_DEVELOPMENT_TRACKING,
+  help: FAQ_MODULE.GROWTH_TRACKING,
   activity: BTActivityTypeEnum.TEETHING,
   newest,
   isOfAllTime: true,

@@ -1,3 +1,4 @@
+import { FAQ_MODULE } from '@contract/codes';
 import { optionText } from '@/features/activities/options';
 import { degrees } from '@/features/activities/words';
 import {
@@ -13,7 +14,6 @@ import {
   when,
 } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
-import { FaqModules } from '@/foundation/config';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 import { modeListData } from './options';
 
@@ -39,7 +39,7 @@ const trends: Trends = (rows, reader) => {
 };
 
 export const temperatureReview: ReviewKind = {
-  help: FaqModules.HEALTH_TRACKING,
+  help: FAQ_MODULE.HEALTH_TRACKING,
   activity: BTActivityTypeEnum.TEMPERATURE,
   newest,
   trends,

@@ -1,4 +1,4 @@
-import { BANNER_SCREEN, TAXONOMY } from '@contract/codes';
+import { BANNER_SCREEN, FAQ_MODULE, TAXONOMY } from '@contract/codes';
 import type { Baby, Term } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -19,7 +19,6 @@ import { useBabyOfScreen } from '@/features/babies/useBaby';
 import { NotificationActionPopup } from '@/features/notifications/NotificationActionPopup';
 import { checkPrimaryOrGuardian } from '@/foundation/activity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
-import { FaqModules } from '@/foundation/config';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { alertBox } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
@@ -78,7 +77,7 @@ export default function VaccinationScreen() {
                       onPress: () => setFiltering(true),
                     },
                     ...helpMenu(
-                      { module: FaqModules.HEALTH_TRACKING, subModule: Type.VACCINATION },
+                      { module: FAQ_MODULE.HEALTH_TRACKING, subModule: Type.VACCINATION },
                       { name: title, show: intro.show },
                     ),
                   ]
