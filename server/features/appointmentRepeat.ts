@@ -55,8 +55,9 @@ export function repeatInWords(rule: Repeat, language: Language): string | undefi
       const day = `${inWords(POSITIONS[ontheday]!)} ${GROUPS[byweekday] ? inWords(GROUPS[byweekday]) : weekdays()}`;
       return [` on the ${day}`, ` ${day} को`];
     }
-    const dates = bymonthday && list(bymonthday.split(','));
-    return dates ? [` on day ${dates}`, ` ${dates} तारीख को`] : undefined;
+    if (!bymonthday) return undefined;
+    const dates = list(bymonthday.split(','));
+    return [` on ${bymonthday.includes(',') ? 'days' : 'day'} ${dates}`, ` ${dates} तारीख को`];
   }
   const [one, several] = EVERY[freq]!;
   const every = inWords(interval === 1 ? one : several).replace('{n}', String(interval));

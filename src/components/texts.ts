@@ -148,6 +148,7 @@ export const texts: Texts = {
   'profile.useAvatar': ['Use an avatar', 'अवतार लगाएँ'],
   'repeat.days': ['On these days', 'किन दिनों'],
   'repeat.position': ['Which one in the month', 'महीने का कौन-सा'],
+  'repeat.shortMonths': ['Months without this date are left out.', 'जिन महीनों में यह तारीख नहीं होती, वे छूट जाते हैं।'],
   'repeat.weekday': ['Weekday', 'वार'],
   'user.msg_AppLink': [
     "I log our baby's day with Wrenfold. Have a look: {AppLink}",

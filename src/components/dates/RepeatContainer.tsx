@@ -8,12 +8,15 @@ import { RfH } from '@/foundation/theme';
 import { Choices } from '../choices/Choices';
 import { TimeList, type TimeListRow } from '../choices/TimeList';
 import { Toggle } from '../choices/Toggle';
+import { CustomText, type } from '../words/CustomText';
 import { DateTimePicker } from './DateTimePicker';
 import { DaysSelectComponent } from './DaysSelectComponent';
 import { missingIn, noRepeat, type RepeatChoice, withFrequency } from './repeatChoice';
 import { daySeriesNumber, type FrequencyOption, weekDaysSeriesNumber } from './repeatTables';
 
 const { YEARLY, MONTHLY, WEEKLY, DAILY, HOURLY, MINUTELY } = REPEAT_FREQUENCY;
+
+const SHORTEST_MONTH = 28;
 
 const upTo = (last: number) => Array.from({ length: last }, (_, at) => at + 1);
 
@@ -159,6 +162,9 @@ function daysOf(
       />
       {freq === MONTHLY && !onThe && (
         <Numbers count={31} columns={7} chosen={monthdays} onChange={(chosen) => set({ monthdays: chosen })} />
+      )}
+      {monthdays.some((date) => date > SHORTEST_MONTH) && (
+        <CustomText {...type.quiet}>{localize('repeat.shortMonths')}</CustomText>
       )}
     </>,
   );
