@@ -90,11 +90,7 @@ test('lists are ordered, searched and looked up by a field', () => {
   expect([1, 0, 2].map((value) => helpers.getTranslationKeyByValue(value, fruits))).toEqual(['fruit.pear', '', '']);
 
   const milestones = ['First word', '10 months', '2 months'].map((title) => ({ title }));
-  expect(helpers.shorArrayBasedOnNumberinSting(milestones).map(({ title }) => title)).toEqual([
-    '2 months',
-    '10 months',
-    'First word',
-  ]);
+  expect(helpers.sortByNumber(milestones).map(({ title }) => title)).toEqual(['2 months', '10 months', 'First word']);
 });
 
 test('coded words as people read them', () => {

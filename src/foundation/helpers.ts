@@ -116,7 +116,7 @@ export function sortByName<Item extends Fields>(list: Item[] = [], field = 'name
 const numberIn = (item: Fields) => Number(/\d+/.exec(item.title ?? item.details?.title ?? '')?.[0] ?? Number.NaN);
 
 /** Orders milestones by the number in their titles; those without one come last. */
-export function shorArrayBasedOnNumberinSting<Item extends Fields>(list: Item[]) {
+export function sortByNumber<Item extends Fields>(list: Item[]) {
   const place = (item: Item) => (Number.isNaN(numberIn(item)) ? Number.MAX_SAFE_INTEGER : numberIn(item));
   return [...list].sort((a, b) => place(a) - place(b));
 }

@@ -8,7 +8,7 @@ import { CustomTextInputModal } from '@/components/entries/CustomTextInputModal'
 import { createMilestones, getSearchMilestones } from '@/features/milestone/calls';
 import { milestonePicture, milestoneTitle } from '@/features/milestone/words';
 import { formatDate } from '@/foundation/dates';
-import { capitalizeFirstLetter, isMeant, shorArrayBasedOnNumberinSting } from '@/foundation/helpers';
+import { capitalizeFirstLetter, isMeant, sortByNumber } from '@/foundation/helpers';
 import { useCall } from '@/foundation/store/useCall';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
@@ -94,7 +94,7 @@ export function MilestoneMemoryModal({ visible, baby, onClose, onPick, date }: M
             </View>
           )
         }
-        found={{ ...query, items: shorArrayBasedOnNumberinSting(items) }}
+        found={{ ...query, items: sortByNumber(items) }}
         keyOf={({ id }) => id}
         row={(milestone) => ({
           title: milestoneTitle(milestone),
