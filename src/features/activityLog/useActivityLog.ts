@@ -105,7 +105,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
         ],
       };
     }
-    if (!timing.isTiming && (hasChanges || uploadFailed)) {
+    if (!timing.isTiming && (hasChanges || isUploading || uploadFailed)) {
       return { title, ways: [drop] };
     }
   }
