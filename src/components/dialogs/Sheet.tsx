@@ -20,6 +20,7 @@ import { withOverlay } from '../motion';
 import { CustomText, type } from '../words/CustomText';
 import { useTurn } from './turns';
 import { useFocusReturn } from './useFocusReturn';
+import { pulled, usePullDown } from './usePullDown';
 
 export interface SheetProps {
   visible: boolean;
@@ -79,6 +80,8 @@ export function Sheet({
   const [mounted, setMounted] = useState(false);
   const [shown] = useState(() => new Animated.Value(0));
   const open = visible && mayShow;
+  const travel = at === 'bottom' ? RfH(360) : RfH(24);
+  const pull = usePullDown(shown, travel, () => onClose?.());
   useFocusReturn(open, open || mounted);
   const goBack = useEffectEvent(() => onClose?.());
   useEffect(() => (open && back ? onBackOver(goBack) : undefined), [open, back]);
@@ -97,7 +100,6 @@ export function Sheet({
 
   if (!mounted && !open) return null;
 
-  const travel = at === 'bottom' ? RfH(360) : RfH(24);
   const moved = { transform: [{ translateY: shown.interpolate({ inputRange: [0, 1], outputRange: [travel, 0] }) }] };
   const body = scrolls ? (
     <ScrollView
@@ -150,15 +152,17 @@ export function Sheet({
           ]}
         >
           <Kept live={open}>
-            {at === 'bottom' && <View style={styles.grip} />}
-            {(title !== undefined || action !== undefined) && (
-              <View style={styles.header}>
-                <CustomText {...type.title} role="heading" style={styles.title}>
-                  {title}
-                </CustomText>
-                {action === undefined ? <CloseButton onPress={onClose} /> : action}
-              </View>
-            )}
+            <View {...(at === 'bottom' && back && pull)} style={at === 'bottom' && styles.head}>
+              {at === 'bottom' && <View style={styles.grip} />}
+              {(title !== undefined || action !== undefined) && (
+                <View style={styles.header}>
+                  <CustomText {...type.title} role="heading" style={styles.title}>
+                    {title}
+                  </CustomText>
+                  {action === undefined ? <CloseButton onPress={onClose} /> : action}
+                </View>
+              )}
+            </View>
             {body}
             {footer}
           </Kept>
@@ -179,12 +183,16 @@ export const CloseButton = ({ onPress }: { onPress?: () => void }) => (
   />
 );
 
+/** Room for the grip. */
+const TOP = RfH(13);
+
 const styles = StyleSheet.create({
   column: { flex: 1, width: '100%', maxWidth: SCREEN_WIDTH, alignSelf: 'center' },
   bottom: { justifyContent: 'flex-end' },
   center: { justifyContent: 'center', paddingHorizontal: RfW(20) },
   full: {},
   sheet: { flexShrink: 1, backgroundColor: colors.white, overflow: 'hidden' }, // above an open keyboard there is less room
+  head: { marginTop: -TOP, paddingTop: TOP, ...pulled },
   grip: {
     position: 'absolute',
     zIndex: 1,
@@ -210,7 +218,7 @@ const styles = StyleSheet.create({
 });
 
 const sheets = StyleSheet.create({
-  bottom: { borderTopLeftRadius: 26, borderTopRightRadius: 26, paddingTop: RfH(13) }, // room for the grip
+  bottom: { borderTopLeftRadius: 26, borderTopRightRadius: 26, paddingTop: TOP },
   center: { borderRadius: 22 },
   full: { flex: 1 },
 });
