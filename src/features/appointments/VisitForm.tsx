@@ -155,7 +155,8 @@ function VisitForm({ title, ...props }: VisitFormProps) {
         text={saved && `${titleOf(saved)}, ${todayDate(saved.startDate, units)}`}
         buttons={[
           { title: localize('common.done'), onPress: navigation.goBack },
-          !!saved && { title: localize('calendar.add'), onPress: () => addVisitToCalendar(saved, baby) },
+          !!saved &&
+            !isSeries(saved) && { title: localize('calendar.add'), onPress: () => addVisitToCalendar(saved, baby) },
         ]}
       />
       <LeavingQuestion leaving={form.leaving} />
@@ -163,6 +164,10 @@ function VisitForm({ title, ...props }: VisitFormProps) {
     </Screen>
   );
 }
+
+/** The phone's calendar would get the first visit alone: each one offers it on its own page. */
+const isSeries = ({ repeatConfig, masterAppointmentId }: Appointment) =>
+  repeatConfig.isRepeatOn && !masterAppointmentId;
 
 const clinicName = (clinic?: DoctorLocation) => clinic?.healthcareFacility.name;
 const textOf = (key?: string) => key && localize(key);
