@@ -23,6 +23,23 @@ test('a reload stays where it is, and the way back leads home', async () => {
   await atHome(page);
 });
 
+test('a keyboard begins with a page that was opened, and comes back to where it was before', async () => {
+  const page = await app.signIn('ana', '/more');
+  const hasFocus = (name: string) =>
+    page.waitForFunction((wanted) => document.activeElement?.ariaLabel?.startsWith(wanted), name);
+  const press = async (name: string | RegExp) => {
+    await page.getByRole('button', { name }).focus();
+    await page.keyboard.press('Enter');
+  };
+  await press('Switch baby');
+  await press('Add new'); // the sheet goes, and with its page what had opened it
+  await hasFocus('Add a baby');
+  await page.keyboard.press('Tab');
+  await hasFocus('Back');
+  await page.keyboard.press('Enter');
+  await hasFocus('Switch baby');
+});
+
 test('who has no baby is asked for one, whatever the address, and can still leave', async () => {
   const page = await app.signIn('asha', '/sleep');
   await heading(page, 'Who are you caring for?').waitFor();

@@ -2,8 +2,10 @@ import type { NavigationState } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ReactElement, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useInFront } from '@/components/navigation';
 import { catchError } from '@/components/waiting/catchError';
 import { Loading } from '@/components/waiting/Loading';
+import { resumePlace } from '@/platform/place';
 
 interface FrameProps {
   children: ReactElement;
@@ -12,14 +14,17 @@ interface FrameProps {
 /** What a screen still has to load and its errors stay with it. */
 const Loaded = catchError(({ children }: FrameProps) => <Suspense fallback={<Loading />}>{children}</Suspense>);
 
-/** Around every screen. Screen readers lead to it, past the tabs. */
-export const ScreenFrame = ({ children }: FrameProps) => (
-  <View role="main" style={styles.page}>
-    <Loaded>{children}</Loaded>
-  </View>
-);
+/** Around every screen. Screen readers lead to it, past the tabs, and begin there when it has come to the front. */
+export function ScreenFrame({ children }: FrameProps) {
+  useInFront(resumePlace);
+  return (
+    <View role="main" tabIndex={-1} style={styles.page}>
+      <Loaded>{children}</Loaded>
+    </View>
+  );
+}
 
-const styles = StyleSheet.create({ page: { flex: 1 } });
+const styles = StyleSheet.create({ page: { flex: 1, outlineWidth: 0 } });
 
 const screenOptions: NativeStackNavigationOptions = { headerShown: false, orientation: 'portrait' };
 

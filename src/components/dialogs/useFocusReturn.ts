@@ -1,4 +1,5 @@
 import { useEffect, useInsertionEffect, useRef } from 'react';
+import { resumePlace } from '@/platform/place';
 
 /**
  * In a browser, gives the focus back to what opened an overlay, also when a field inside took it at once. While the
@@ -16,7 +17,9 @@ export function useFocusReturn(open: boolean, there: boolean) {
   useEffect(() => {
     if (!there) return;
     return () => {
-      if (opener.current && document.activeElement === document.body) (opener.current as HTMLElement)?.focus();
+      if (!opener.current || document.activeElement !== document.body) return;
+      (opener.current as HTMLElement).focus();
+      resumePlace(); // the opener may be on an earlier page by now
     };
   }, [there]);
 }

@@ -1,0 +1,34 @@
+/** What had the focus last, on each page that is still there. */
+const lastOn = new WeakMap<Element, HTMLElement>();
+
+document.addEventListener('focusin', ({ target }) => {
+  const page = (target as HTMLElement).closest('[role=main]');
+  if (page && page !== target) lastOn.set(page, target as HTMLElement);
+});
+
+const isInSight = (element: Element | null | undefined): element is HTMLElement => !!element?.checkVisibility();
+/** On a phone it would open the keyboard. */
+const isField = (element: Element) => element.matches('input, textarea');
+
+let waiting: MutationObserver | undefined;
+
+/**
+ * Where the focus was lost with an earlier page, it goes to the one in front: to what had it there before, else to the
+ * page itself, once that has a title to be read out.
+ */
+export function resumePlace() {
+  waiting?.disconnect();
+  const held = document.activeElement;
+  const isHeld = held !== document.body && isInSight(held);
+  const page = [...document.querySelectorAll<HTMLElement>('[role=main]')].find(isInSight);
+  if (isHeld || !page || document.querySelector('[role=dialog]')) return;
+  const last = lastOn.get(page);
+  if (isInSight(last) && !isField(last)) return last.focus({ preventScroll: true });
+  const title = page.querySelector('h1')?.textContent;
+  if (title) {
+    page.ariaLabel = title;
+    return page.focus({ preventScroll: true });
+  }
+  waiting = new MutationObserver(resumePlace);
+  waiting.observe(page, { childList: true, subtree: true });
+}
