@@ -118,8 +118,11 @@ function Composer({ handleClose, onSubmit }: Omit<AvatarsModalProps, 'modalVisib
       footer={<RoundedButton title={localize('common.done')} onPress={done} loader={busy} />}
       contentStyle={{ gap: RfH(24) }}
     >
-      <View ref={preview} collapsable={false} style={[styles.preview, { backgroundColor: background.color }]}>
-        <CustomImage image={avatar.icon} width={RfH(170)} alt={avatarName(avatar.id)} />
+      <View style={styles.circle}>
+        {/* what becomes the photo: a full square, as it isn't shown round everywhere */}
+        <View ref={preview} collapsable={false} style={[styles.preview, { backgroundColor: background.color }]}>
+          <CustomImage image={avatar.icon} width={RfH(170)} alt={avatarName(avatar.id)} />
+        </View>
       </View>
       <Section title={localize('profile.gender')}>
         {GENDERS.map((one) => (
@@ -167,21 +170,15 @@ function Composer({ handleClose, onSubmit }: Omit<AvatarsModalProps, 'modalVisib
 
 const avatarName = (number: number) => localize('avatar.number', { number });
 
+const PREVIEW = RfH(183);
 const RING = 3;
 const GAP = RfW(8);
 const FACE = (SCREEN_WIDTH - 2 * RfW(16) - 4 * GAP) / 5 - 2 * RING;
 
 const styles = StyleSheet.create({
   page: { backgroundColor: colors.pageBackground, paddingTop: 0, paddingBottom: 0 },
-  preview: {
-    alignSelf: 'center',
-    width: RfH(183),
-    height: RfH(183),
-    borderRadius: RfH(183) / 2,
-    alignItems: 'center',
-    justifyContent: 'flex-end',
-    overflow: 'hidden',
-  },
+  circle: { alignSelf: 'center', borderRadius: PREVIEW / 2, overflow: 'hidden' },
+  preview: { width: PREVIEW, height: PREVIEW, alignItems: 'center', justifyContent: 'flex-end' },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   ring: { borderWidth: RING - 1, padding: 1, borderColor: 'transparent' },
   chosen: { borderColor: colors.primary },

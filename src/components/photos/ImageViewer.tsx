@@ -188,6 +188,6 @@ const styles = StyleSheet.create({
   },
   dots: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', flexShrink: 1 },
   toPage: { width: 3 * DOT, height: 44, alignItems: 'center', justifyContent: 'center' },
-  dot: { width: DOT, height: DOT, borderRadius: DOT / 2, backgroundColor: colors.inactivedotColorBlurPrimary },
-  current: { backgroundColor: colors.primary },
+  dot: { width: DOT, height: DOT, borderRadius: DOT / 2, backgroundColor: getColorWithOpacity(colors.white, 0.45) },
+  current: { backgroundColor: colors.white, transform: [{ scale: 1.25 }] },
 });

@@ -5,7 +5,6 @@ import { colors, getColorWithOpacity } from '@/foundation/theme';
 import { Sheet } from '../dialogs/Sheet';
 import { CustomHeader } from '../layout/CustomHeader';
 import { Screen } from '../layout/Screen';
-import type { ImageValue } from '../pictures/CustomImage';
 import { Loader } from '../waiting/Loader';
 import { type PickerSheetProps, UploadDocumentMultiple } from './UploadDocumentMultiple';
 import { ZoomImage } from './ZoomImage';
@@ -13,7 +12,7 @@ import { ZoomImage } from './ZoomImage';
 interface ProfileImageViewModalProps extends Pick<PickerSheetProps, 'handleUpload' | 'onPressDelete' | 'hasAvatars'> {
   visible: boolean;
   onClose: () => void;
-  image: ImageValue;
+  image?: string;
   title: string;
   isBusy?: boolean;
 }
@@ -40,7 +39,7 @@ export function ProfileImageViewModal({
   return (
     <Sheet visible={visible} onClose={onClose} at="full" scrolls={false} label={title} style={styles.page}>
       <Screen header={header} scrolls={false}>
-        <ZoomImage image={image} label={title} />
+        <ZoomImage key={image} image={image} label={title} />
         {isBusy && (
           <View style={styles.busy}>
             <Loader size="large" />

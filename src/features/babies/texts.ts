@@ -106,6 +106,7 @@ export const texts: Texts = {
   'onBoarding.cesarean': ['Caesarean', 'सिज़ेरियन'],
   'onBoarding.cesareanSection': ['Caesarean section', 'सिज़ेरियन'],
   'onBoarding.clickToAddImage': ['Tap to choose a photo', 'फ़ोटो चुनने के लिए टैप करें'],
+  'onBoarding.clickToSeeImage': ['Tap to see or change it', 'देखने या बदलने के लिए टैप करें'],
   'onBoarding.dateOfBirth': ['Date of birth', 'जन्म की तारीख'],
   'onBoarding.deliveryType': ['Delivery', 'डिलीवरी'],
   'onBoarding.gender': ['Girl or boy', 'लड़की या लड़का'],

@@ -24,12 +24,13 @@ interface OwnPhotoProps {
 export function OwnPhoto({ onBusy = () => {}, size = RfH(140), children }: OwnPhotoProps) {
   const user = useSelector(userSelector);
   const [storePhoto, isStoring] = useCall(userProfileImageAddToDatabase);
-  const photo = (thumbnail: string) => thumbnailUrl(user.profileImage as Upload, thumbnail);
+  const photoIn = (thumbnail: string) => thumbnailUrl(user.profileImage as Upload, thumbnail);
+  const photo = photoIn(ThumbnailTypeEnum.MEDIUM);
   return (
     <View style={styles.photo}>
       <CustomProfileSelect
-        photo={photo(ThumbnailTypeEnum.MEDIUM)}
-        largePhoto={photo(ThumbnailTypeEnum.LARGE)}
+        photo={photo}
+        largePhoto={photoIn(ThumbnailTypeEnum.LARGE)}
         placeholder={images.userDefaultIcon}
         size={size}
         isOwn
@@ -37,7 +38,11 @@ export function OwnPhoto({ onBusy = () => {}, size = RfH(140), children }: OwnPh
         uploadRunning={onBusy}
         onPhoto={(data: Upload) => storePhoto({ userId: user.id, data })}
       />
-      {children ?? <CustomText {...type.quiet}>{localize('onBoarding.clickToAddImage')}</CustomText>}
+      {children ?? (
+        <CustomText {...type.quiet}>
+          {localize(photo ? 'onBoarding.clickToSeeImage' : 'onBoarding.clickToAddImage')}
+        </CustomText>
+      )}
     </View>
   );
 }
