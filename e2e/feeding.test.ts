@@ -96,9 +96,9 @@ test('a meal is found by any name, warned of, and given with a food of the famil
   await tab(page, 'Solids').click();
   await button(page, 'Vegetables').click();
   await search.fill('आलू');
-  await button(page, 'Potato').click();
+  await page.getByRole('checkbox', { name: 'Potato' }).click();
   await search.fill('groundnut');
-  await button(page, 'Peanut, Allergic to Peanut').click();
+  await page.getByRole('checkbox', { name: 'Peanut, Allergic to Peanut' }).click();
   await button(page, 'Leave it out').click();
   await search.fill('Ragi porridge');
   await button(page, 'Add “Ragi porridge”').click();
@@ -107,7 +107,7 @@ test('a meal is found by any name, warned of, and given with a food of the famil
   await button(page, 'Not now').click();
   assert.equal(await page.getByRole('textbox', { name: 'Add your own food' }).inputValue(), 'Ragi porridge');
   await page.getByRole('button', { name: 'Save', exact: true }).click();
-  await button(page, 'Ragi porridge, Your own').click();
+  await page.getByRole('checkbox', { name: 'Ragi porridge, Your own' }).click();
   await button(page, 'Take 2 foods').click();
 
   await button(page, 'Potato: more').click();

@@ -15,6 +15,7 @@ interface FoundRow {
   /** Under the title: what tells it from others of the same name. */
   note?: string;
   image?: ImageValue;
+  /** Whether it was taken, where several may be. */
   isOn?: boolean;
 }
 
@@ -95,7 +96,13 @@ export function FoundList<Item>({
 const Separator = () => <View style={styles.separator} />;
 
 const Row = ({ title, note, image, isOn, onPress }: FoundRow & { onPress: () => void }) => (
-  <Touch onPress={onPress} label={[title, note].filter(Boolean).join(', ')} aria-selected={isOn} style={styles.line}>
+  <Touch
+    role={isOn === undefined ? 'button' : 'checkbox'}
+    aria-checked={isOn}
+    onPress={onPress}
+    label={[title, note].filter(Boolean).join(', ')}
+    style={styles.line}
+  >
     {!!image && <CustomImage image={image} width={RfH(36)} />}
     <View style={styles.words}>
       <CustomText {...type.body} fontFamily={isOn ? fonts.fontMedium : fonts.fontRegular}>

@@ -64,9 +64,14 @@ export function MilestonesModal({ visible, baby, searchText = '', onClose, onPic
         keyOf={({ details }) => details.id}
         row={({ details, ...item }) => ({
           title: milestoneTitle(details),
-          note: [details.ageGroup?.name, categoryName(details.category?.name)].filter(Boolean).join(', '),
+          note: [
+            isReached({ details, ...item }) && localize('activity.reached'),
+            details.ageGroup?.name,
+            categoryName(details.category?.name),
+          ]
+            .filter(Boolean)
+            .join(', '),
           image: categoryPicture(details.category?.name),
-          isOn: isReached({ details, ...item }),
         })}
         onPick={(item) => onPick(item, waitsFor(stages, age, item.details.ageGroup?.metaData.value))}
         own={own}
