@@ -1,4 +1,4 @@
-import { palette } from '../src/foundation/palette';
+import { colors } from '../src/foundation/palette';
 import { type DrawingName, type Shape, shapes } from './activityDrawings';
 import { glyphBody } from './icons';
 
@@ -360,5 +360,5 @@ export const bird = (light: string, middle: string, dark: string) =>
   fill(dark, 'M27 10l4 .8-4.9 1.9z') +
   circle(dark, 23.3, 9, 0.9);
 
-export const ink: string = palette.secondary;
-export const brand: string = palette.primary;
+export const ink: string = colors.secondary;
+export const brand: string = colors.primary;

@@ -1,5 +1,5 @@
 import { readCatalogues, type Wording } from '../../server/content/catalogue';
-import { palette } from '../../src/foundation/palette';
+import { colors } from '../../src/foundation/palette';
 import { baby, things } from '../art';
 import type { Recipe } from '../compose';
 import { glyph as g, own, tint } from '../recipes';
@@ -10,10 +10,10 @@ import { box, circle, picture, subject } from './drawing';
 const WIDTH = 342;
 const HEIGHT = 152;
 const COLORS: Record<string, string> = {
-  Social: palette.social,
-  Movement: palette.movement,
-  Communication: palette.communication,
-  Cognitive: palette.cognitiveColor,
+  Social: colors.social,
+  Movement: colors.movement,
+  Communication: colors.communication,
+  Cognitive: colors.cognitiveColor,
 };
 
 const pair = (first: string, second: string) => own(things.heads(first, second));

@@ -1,5 +1,5 @@
 import type { INTRO_SCREENS } from '../../contract/codes';
-import { palette } from '../../src/foundation/palette';
+import { colors } from '../../src/foundation/palette';
 import { baby, diaper, packs, things } from '../art';
 import type { Recipe } from '../compose';
 import { glyph as g, own, tint } from '../recipes';
@@ -206,7 +206,7 @@ const cup = own(packs.bottle('#42b8a0'));
 /** By the name of the page that introduces them. */
 export const slides: Record<(typeof INTRO_SCREENS)[number], Subject> = {
   feeding: {
-    color: palette.parisGreen,
+    color: colors.parisGreen,
     around: [g('baby-bottle'), g('banana'), g('red-heart')],
     views: [
       rows(
@@ -220,7 +220,7 @@ export const slides: Record<(typeof INTRO_SCREENS)[number], Subject> = {
     ],
   },
   sleep: {
-    color: palette.dusk,
+    color: colors.dusk,
     around: [g('crescent-moon'), g('star'), g('teddy-bear')],
     views: [
       timer('1:24:07', 'Fast asleep', g('sleeping-face')),
@@ -235,7 +235,7 @@ export const slides: Record<(typeof INTRO_SCREENS)[number], Subject> = {
     ],
   },
   diaper: {
-    color: palette.yellowish,
+    color: colors.yellowish,
     around: [own(diaper()), g('droplet'), g('sparkles')],
     views: [
       choices(
@@ -247,15 +247,15 @@ export const slides: Record<(typeof INTRO_SCREENS)[number], Subject> = {
       ),
       shades(
         'Colour',
-        [palette.DiaperChangeColor1, 'Mustard: breast milk'],
-        [palette.DiaperChangeColor3, 'Brown: formula'],
-        [palette.DiaperChangeColor7, 'Green: mostly harmless'],
+        [colors.DiaperChangeColor1, 'Mustard: breast milk'],
+        [colors.DiaperChangeColor3, 'Brown: formula'],
+        [colors.DiaperChangeColor7, 'Green: mostly harmless'],
         ['#c0392b', 'Red: ask a doctor'],
       ),
     ],
   },
   pumping: {
-    color: palette.tealishBlue,
+    color: colors.tealishBlue,
     around: [own(things.pump()), g('baby-bottle'), g('ice')],
     views: [
       timer('12:40', 'Both sides', own(things.pump())),
@@ -268,7 +268,7 @@ export const slides: Record<(typeof INTRO_SCREENS)[number], Subject> = {
     ],
   },
   growth: {
-    color: palette.cornflowerBlue,
+    color: colors.cornflowerBlue,
     around: [g('straight-ruler'), own(things.scale()), g('seedling')],
     views: [
       rows(
@@ -299,7 +299,7 @@ export const slides: Record<(typeof INTRO_SCREENS)[number], Subject> = {
     ],
   },
   milestone: {
-    color: palette.reddishOrange,
+    color: colors.reddishOrange,
     around: [g('star'), g('trophy'), g('balloon')],
     views: [
       rows(
@@ -312,7 +312,7 @@ export const slides: Record<(typeof INTRO_SCREENS)[number], Subject> = {
     ],
   },
   other: {
-    color: palette.otherColor,
+    color: colors.otherColor,
     around: [g('teddy-bear'), own(things.blocks()), g('bathtub')],
     views: [
       choices(
@@ -331,7 +331,7 @@ export const slides: Record<(typeof INTRO_SCREENS)[number], Subject> = {
     ],
   },
   symptoms: {
-    color: palette.blueKoi,
+    color: colors.blueKoi,
     around: [g('face-with-thermometer'), g('stethoscope'), g('hot-beverage')],
     views: [
       choices(
@@ -364,7 +364,7 @@ export const slides: Record<(typeof INTRO_SCREENS)[number], Subject> = {
     ],
   },
   temperature: {
-    color: palette.salmonPink,
+    color: colors.salmonPink,
     around: [g('thermometer'), g('alarm-clock'), g('glass-of-milk')],
     views: [
       curve('Now', '37.8 °C', [0.2, 0.75, 0.9, 0.7, 0.52, 0.4]),
@@ -377,7 +377,7 @@ export const slides: Record<(typeof INTRO_SCREENS)[number], Subject> = {
     ],
   },
   vaccination: {
-    color: palette.palePurple,
+    color: colors.palePurple,
     around: [g('syringe'), g('shield'), g('spiral-calendar')],
     views: [
       rows(

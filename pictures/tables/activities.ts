@@ -1,4 +1,4 @@
-import { palette } from '../../src/foundation/palette';
+import { colors } from '../../src/foundation/palette';
 import { baby, diaper, drawing, packs, things } from '../art';
 import { disc, glyph, own, type Table, tile } from '../recipes';
 
@@ -75,29 +75,29 @@ export const activities: Table = {
   'activity-vaccination': subjects.vaccination,
   'activity-tummy-time': subjects['tummy-time'],
   'activity-tummy-time-inactive': faded('tummy-time'),
-  'activity-bottle_active': disc(subjects.bottle, palette.parisGreen, 0.3),
-  'activity-nursing_active': disc(subjects.nursing, palette.bluishCyan, 0.3),
+  'activity-bottle_active': disc(subjects.bottle, colors.parisGreen, 0.3),
+  'activity-nursing_active': disc(subjects.nursing, colors.bluishCyan, 0.3),
 };
 
 /** Activities on a tile of their colour, and the areas a baby develops in. */
 export const tiles: Table = {
-  'newactivity-feeding': tile(subjects.feeding, palette.parisGreen),
-  'newactivity-diaper': tile(subjects.diaper, palette.yellowish),
+  'newactivity-feeding': tile(subjects.feeding, colors.parisGreen),
+  'newactivity-diaper': tile(subjects.diaper, colors.yellowish),
   'newactivity-diaper-change': 'newactivity-diaper',
-  'newactivity-pumping': tile(subjects.pumping, palette.tealishBlue),
-  'newactivity-teething': tile(subjects.teething, palette.turquoiseBlue),
-  'newactivity-sleep': tile(subjects.sleep, palette.dusk),
-  'newactivity-temperature': tile(subjects.temperature, palette.salmonPink),
-  'newactivity-growth': tile(subjects.growth, palette.cornflowerBlue),
-  'newactivity-milestone': tile(subjects.milestone, palette.reddishOrange),
-  'newactivity-vaccination': tile(subjects.vaccination, palette.palePurple),
-  'newactivity-medicine': tile(subjects.medicine, palette.cyanBlue),
-  'newactivity-other': tile(subjects.other, palette.otherColor),
-  'newactivity-symptoms': tile(subjects.symptoms, palette.blueKoi),
-  'newactivity-Movement': tile(own(baby('walks', palette.movement, 'warm')), palette.movement),
-  'newactivity-Social': tile(glyph('waving-hand'), palette.social),
-  'newactivity-Cognitive': tile(glyph('brain'), palette.cognitiveColor),
-  'newactivity-Communication': tile(own(things.bubble('#5fae3d')), palette.communication),
+  'newactivity-pumping': tile(subjects.pumping, colors.tealishBlue),
+  'newactivity-teething': tile(subjects.teething, colors.turquoiseBlue),
+  'newactivity-sleep': tile(subjects.sleep, colors.dusk),
+  'newactivity-temperature': tile(subjects.temperature, colors.salmonPink),
+  'newactivity-growth': tile(subjects.growth, colors.cornflowerBlue),
+  'newactivity-milestone': tile(subjects.milestone, colors.reddishOrange),
+  'newactivity-vaccination': tile(subjects.vaccination, colors.palePurple),
+  'newactivity-medicine': tile(subjects.medicine, colors.cyanBlue),
+  'newactivity-other': tile(subjects.other, colors.otherColor),
+  'newactivity-symptoms': tile(subjects.symptoms, colors.blueKoi),
+  'newactivity-Movement': tile(own(baby('walks', colors.movement, 'warm')), colors.movement),
+  'newactivity-Social': tile(glyph('waving-hand'), colors.social),
+  'newactivity-Cognitive': tile(glyph('brain'), colors.cognitiveColor),
+  'newactivity-Communication': tile(own(things.bubble('#5fae3d')), colors.communication),
 };
 
 const white = (name: Parameters<typeof drawing>[0]) => own(drawing(name, '#ffffff'));

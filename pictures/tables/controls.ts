@@ -1,11 +1,11 @@
-import { palette } from '../../src/foundation/palette';
+import { colors } from '../../src/foundation/palette';
 import { brand, ink } from '../art';
 import { disc, glyph, line, own, solid, type Table, tint } from '../recipes';
 
 const white = '#ffffff';
 const quiet = '#74717d';
-const red = palette.red2;
-const green = palette.green6;
+const red = colors.red2;
+const green = colors.green6;
 
 /** Three bars, so many of them full: how hard something is. */
 const level = (full: number, color: string) =>

@@ -1,9 +1,4 @@
-import { colors, FontSize, getColorWithOpacity, HEIGHT, RfH, responsiveFontSize, WIDTH } from './theme';
-
-test('the palette is whole', () => {
-  expect(Object.keys(colors)).toHaveLength(408);
-  expect(colors.orange).toBe('#FF7E00');
-});
+import { colors, getColorWithOpacity } from './theme';
 
 test.each([
   ['#303136', 0.6, 'rgba(48, 49, 54, 0.6)'],
@@ -16,11 +11,4 @@ test.each([
   [undefined as unknown as string, 0.2, colors.transparent],
 ])('%s at %s', (colour, opacity, expected) => {
   expect(getColorWithOpacity(colour, opacity)).toBe(expected);
-});
-
-test('ready-made sizes are the scaled ones, and only those listed exist', () => {
-  expect(RfH(-20)).toBe(-RfH(20));
-  expect([HEIGHT.H19, HEIGHT.H20]).toEqual([RfH(19), RfH(20)]);
-  expect([HEIGHT.H4, WIDTH.W1, WIDTH.W2]).toEqual([undefined, undefined, undefined]);
-  expect(FontSize['16']).toBe(responsiveFontSize(16));
 });

@@ -19,7 +19,7 @@ import { ageCalculator, birthOf, formatDate } from '@/foundation/dates';
 import { getTranslationKeyByValue } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
-import { colors, RfH, RfW } from '@/foundation/theme';
+import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { BabyProfileSelect } from './BabyProfileSelect';
 import { useExport } from './exports';
 import { measuresOf } from './measures';
@@ -167,7 +167,7 @@ function About({ baby }: { baby: Baby }) {
 const Fact = ({ icon, text }: { icon: IconName; text?: string }) =>
   !!text && (
     <View style={styles.fact}>
-      <Icon name={icon} size={16} color={colors.formLabelColor} />
+      <Icon name={icon} size={16} color={tones.quiet} />
       <CustomText {...type.quiet}>{text}</CustomText>
     </View>
   );
