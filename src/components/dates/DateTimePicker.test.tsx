@@ -85,6 +85,15 @@ test('the clock follows the time format of the user', () => {
   act(() => void store.dispatch(setDefaultUnits([])));
 });
 
+test('a month in which only some days can be chosen opens on one of them', () => {
+  const { picked } = open({ date: new Date('2025-11-28T08:00'), mode: 'date', maximumDate: 'now' });
+  press('November 2025');
+  flick('Month', 'increment');
+  flick('Year', 'increment');
+  press('Done');
+  expect(picked()).toBe('2026-12-22 09:41');
+});
+
 test('a field shows its date and takes another', () => {
   const onChange = jest.fn();
   within(<CustomDatePicker label="Born" value="2024-03-10" onChange={onChange} />);

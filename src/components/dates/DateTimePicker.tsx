@@ -93,9 +93,7 @@ function Picker({
         <TimeWheels value={value} onChange={setValue} hours24={is24Hours(units)} step={minuteInterval} />
       )}
       {(!days || !allowed) && (
-        <WheelRefusal
-          text={allowed ? '' : outside(value, bounds, mode === 'date' ? 'D MMM YYYY' : `D MMM, ${timePattern(units)}`)}
-        />
+        <WheelRefusal text={allowed ? '' : outside(value, bounds, mode === 'date' ? '' : `, ${timePattern(units)}`)} />
       )}
       <View style={styles.foot}>
         <RoundedButton
@@ -122,10 +120,12 @@ export const WheelRefusal = ({ text }: { text: string }) => (
   </View>
 );
 
-const outside = (value: Dayjs, { from, to }: Bounds, pattern: string) =>
-  from && value.isBefore(from)
-    ? localize('validation.notBefore', { date: formatDate(from, pattern) })
-    : localize('validation.notAfter', { date: formatDate(to, pattern) });
+function outside(value: Dayjs, { from, to }: Bounds, time: string) {
+  const isEarly = !!from && value.isBefore(from);
+  const bound = dayjs(isEarly ? from : to);
+  const day = bound.isSame(undefined, 'year') ? 'D MMM' : 'D MMM YYYY';
+  return localize(isEarly ? 'validation.notBefore' : 'validation.notAfter', { date: formatDate(bound, day + time) });
+}
 
 interface DaysProps {
   value: Dayjs;
@@ -139,8 +139,6 @@ interface DaysProps {
 function Days({ value, bounds, onChange, onDay }: DaysProps) {
   const [month, setMonth] = useState(value);
   const [far, setFar] = useState(false);
-  const first = dayjs(bounds.from ?? '1930-02-01').year();
-  const last = dayjs(bounds.to ?? '2051-01-31').year();
   // The month follows a value that was set from outside.
   const [seen, setSeen] = useState(value);
   if (seen !== value) {
@@ -159,7 +157,7 @@ function Days({ value, bounds, onChange, onDay }: DaysProps) {
         open={far}
       />
       {far ? (
-        <Months value={value} years={[first, last]} onChange={onChange} />
+        <Months value={value} bounds={bounds} onChange={onChange} />
       ) : (
         <MonthGrid
           {...bounds}
@@ -176,18 +174,23 @@ function Days({ value, bounds, onChange, onDay }: DaysProps) {
   );
 }
 
-interface MonthsProps {
-  value: Dayjs;
-  years: [first: number, last: number];
-  onChange: (value: Dayjs) => void;
-}
+type MonthsProps = Pick<DaysProps, 'value' | 'bounds' | 'onChange'>;
 
 const monthNames = () => Array.from({ length: 12 }, (_, month) => formatDate(new Date(2024, month, 1), 'MMMM'));
 
-/** Any month of any year. The 31st stays the 31st, whatever shorter months the wheel passes. */
-function Months({ value, years: [first, last], onChange }: MonthsProps) {
+/**
+ * Any month of any year, on the same day of it where that can be chosen. The 31st stays the 31st, whatever shorter months
+ * the wheel passes.
+ */
+function Months({ value, bounds, onChange }: MonthsProps) {
   const [date] = useState(value.date());
-  const show = (month: Dayjs) => onChange(month.date(Math.min(date, month.daysInMonth())));
+  const first = dayjs(bounds.from ?? '1930-02-01').year();
+  const last = dayjs(bounds.to ?? '2051-01-31').year();
+  function show(month: Dayjs) {
+    const wanted = month.date(Math.min(date, month.daysInMonth()));
+    const allowed = clamped(wanted, bounds);
+    onChange(allowed.isSame(wanted, 'month') ? allowed : wanted);
+  }
   return (
     <Wheels>
       <Wheel

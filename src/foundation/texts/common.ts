@@ -138,7 +138,7 @@ export const common: Texts = {
     'हमने कुछ नया जोड़ा है और कुछ पुराना सुधारा है। बस एक पल लगेगा।',
   ],
   'common.week': ['Week', 'हफ़्ता'],
-  'common.year': ['year', 'साल'],
+  'common.year': ['Year', 'साल'],
   'common.yes': ['Yes', 'हाँ'],
   'common.writeTo': ['Write to {name}, {email}', '{name} को ईमेल लिखें, {email}'],
   'common.yesterday': ['Yesterday', 'कल'],
