@@ -49,19 +49,19 @@ const NEAR_DAYS: Record<number, string | undefined> = {
 
 /**
  * "Today" or, with the date, "Today, 17 Dec"; so are yesterday and tomorrow. Any other day comes in the pattern, which
- * by itself leaves out the present year.
+ * by itself leaves out the present year. Screens that stay open take `useDayNames`.
  */
-export function todayDay(date: ConfigType, otherPattern?: string, withDate = false) {
-  const near = NEAR_DAYS[daysBetween(undefined, date)];
+export function todayDay(date: ConfigType, otherPattern?: string, withDate = false, today: ConfigType = new Date()) {
+  const near = NEAR_DAYS[daysBetween(today, date)];
   // Hindi has one word for yesterday and tomorrow.
   const isClear = near !== 'time.tomorrow' || currentLanguage() !== 'hi';
   if (near && isClear) return localize(near) + (withDate ? `, ${formatDate(date, 'D MMM')}` : '');
-  return formatDate(date, otherPattern ?? (dayjs(date).isSame(undefined, 'year') ? 'ddd, D MMM' : undefined));
+  return formatDate(date, otherPattern ?? (dayjs(date).isSame(today, 'year') ? 'ddd, D MMM' : undefined));
 }
 
 /** "Today at 2:07 PM", "Mon, 14 Dec at 14:07". */
-export const todayDate = (date: ConfigType, units?: DefaultUnit[] | null) =>
-  localize('time.dayAt', { day: todayDay(date), time: formatDate(date, timePattern(units)) });
+export const todayDate = (date: ConfigType, units?: DefaultUnit[] | null, today?: ConfigType) =>
+  localize('time.dayAt', { day: todayDay(date, undefined, false, today), time: formatDate(date, timePattern(units)) });
 
 // Durations, in seconds
 

@@ -1,9 +1,7 @@
 import type { Iso } from '@contract/types';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
-import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { todayDate } from '@/foundation/dates';
+import { useDayNames } from '@/components/dates/useDayNames';
 import { colors, fonts, RfH, RfW, tones } from '@/foundation/theme';
 import { CustomText, type } from '../words/CustomText';
 
@@ -23,7 +21,7 @@ interface BubbleProps {
 
 /** What somebody has said. */
 export function Bubble({ isOwn = false, avatar, name, text, children, at, note }: BubbleProps) {
-  const units = useSelector(defaultUnitsSelector);
+  const { dayAndTime } = useDayNames();
   return (
     <View style={[styles.row, isOwn && styles.ownRow]}>
       {avatar && <View style={[styles.avatar, !!(at || note) && styles.aboveTime]}>{avatar}</View>}
@@ -41,7 +39,7 @@ export function Bubble({ isOwn = false, avatar, name, text, children, at, note }
             </CustomText>
           )}
         </View>
-        {note ?? (!!at && <CustomText {...type.caption}>{todayDate(at, units)}</CustomText>)}
+        {note ?? (!!at && <CustomText {...type.caption}>{dayAndTime(at)}</CustomText>)}
       </View>
     </View>
   );

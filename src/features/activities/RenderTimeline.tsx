@@ -1,8 +1,9 @@
 import type { Activity, Baby } from '@contract/types';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDayNames } from '@/components/dates/useDayNames';
 import { CustomText, type } from '@/components/words/CustomText';
-import { differenceInTime, secondsToMinutes, todayDay, toMinute } from '@/foundation/dates';
+import { differenceInTime, secondsToMinutes, toMinute } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, tones } from '@/foundation/theme';
 import { ActivityIcon } from './ActivityIcon';
@@ -30,11 +31,12 @@ export const RenderTimeline = memo(function RenderTimeline({
   showsGap = false,
   ...rest
 }: RenderTimelineProps) {
-  const day = todayDay(item.startDate);
-  const goesOn = after && todayDay(after.startDate) === day;
+  const { dayName } = useDayNames();
+  const day = dayName(item.startDate);
+  const goesOn = after && dayName(after.startDate) === day;
   return (
     <>
-      {(!before || todayDay(before.startDate) !== day) && (
+      {(!before || dayName(before.startDate) !== day) && (
         <CustomText {...type.quiet} fontFamily={fonts.fontMedium} role="heading" aria-level={3} style={styles.day}>
           {day}
         </CustomText>

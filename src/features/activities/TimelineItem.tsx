@@ -4,11 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
 import { Touch, TouchIf } from '@/components/buttons/Touch';
+import { useDayNames } from '@/components/dates/useDayNames';
 import { ImageViewer, type ViewerMedia } from '@/components/photos/ImageViewer';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { formatDate, timePattern, todayDay } from '@/foundation/dates';
+import { formatDate, timePattern } from '@/foundation/dates';
 import { thumbnailUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
@@ -26,6 +27,7 @@ interface TimelineItemProps {
 /** A record in words and pictures. */
 export function TimelineItem({ item, babyDetails, onPress, full = false }: TimelineItemProps) {
   const units = useSelector(defaultUnitsSelector);
+  const { dayName } = useDayNames();
   const [viewed, setViewed] = useState<{ media: readonly ViewerMedia[]; start?: number }>();
   const { title, lines, foods = [] } = describe(item, { units, baby: babyDetails, full });
   const time = formatDate(item.startDate, timePattern(units));
@@ -47,7 +49,7 @@ export function TimelineItem({ item, babyDetails, onPress, full = false }: Timel
           {!!userName && <CustomText {...type.caption}>{localize('activity.byUserName', { userName })}</CustomText>}
         </View>
         <View>
-          {full && <CustomText {...type.caption}>{todayDay(item.startDate)}</CustomText>}
+          {full && <CustomText {...type.caption}>{dayName(item.startDate)}</CustomText>}
           <CustomText {...type.quiet} style={styles.time}>
             {time}
           </CustomText>

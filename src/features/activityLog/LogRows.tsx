@@ -1,16 +1,15 @@
 import type { Iso } from '@contract/types';
 import { useState } from 'react';
-import { useSelector } from 'react-redux';
 import { TimeList, type TimeListRow } from '@/components/choices/TimeList';
 import { DateTimePicker } from '@/components/dates/DateTimePicker';
+import { useDayNames } from '@/components/dates/useDayNames';
 import { AmountStepper } from '@/components/entries/AmountStepper';
 import { FormHeading, type FormRow } from '@/components/layout/FormRows';
 import { optionText } from '@/features/activities/options';
 import { termText } from '@/features/activities/terms';
 import { CustomWheelPicker } from '@/features/timers/CustomWheelPicker';
 import { trackEvent } from '@/foundation/analytics';
-import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { secondsToMinutes, todayDate, todayDay, toMinute } from '@/foundation/dates';
+import { secondsToMinutes, toMinute } from '@/foundation/dates';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import type { Amount } from '@/foundation/units';
@@ -58,7 +57,7 @@ const nameOf = ({ label }: { label: string }) => capitalizeFirstLetter(localize(
 
 /** A card with some fields of a log. Times lie between the birth and now. */
 export function LogRows<Values extends object>({ log, title, rows }: LogRowsProps<Values>) {
-  const units = useSelector(defaultUnitsSelector);
+  const { dayName, dayAndTime } = useDayNames();
   const [open, setOpen] = useState<string>();
   const values = log.values as Record<string, any>;
 
@@ -83,8 +82,8 @@ export function LogRows<Values extends object>({ log, title, rows }: LogRowsProp
       return { key: row.field, label, control };
     }
     const text = {
-      time: () => todayDate(value, units),
-      day: () => todayDay(value),
+      time: () => dayAndTime(value),
+      day: () => dayName(value),
       duration: () => value > 0 && secondsToMinutes(value),
     }[row.asks]();
     return { ...question, value: text || '', onPress: () => setOpen(row.field) };

@@ -5,6 +5,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
+import { useDayNames } from '@/components/dates/useDayNames';
 import { MoreOptionCardWithIcon } from '@/components/dialogs/MoreOptionCardWithIcon';
 import { Card } from '@/components/layout/Card';
 import { SectionHeading } from '@/components/layout/SectionHeading';
@@ -15,7 +16,6 @@ import { TimeLineItemDetail } from '@/features/activities/TimeLineItemDetail';
 import { activityVisual } from '@/features/activities/visual';
 import { AddedMemoryComponent } from '@/features/memories/AddedMemoryComponent';
 import { defaultUnitsSelector, getNetworkStateSelector } from '@/foundation/app/selectors';
-import { todayDate } from '@/foundation/dates';
 import { alertBox } from '@/foundation/helpers';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
@@ -75,6 +75,7 @@ export function LinkedRecords({ visit, baby, now, afterCheckIn, reload }: Linked
   const [opened, setOpened] = useState<Linked>();
   const [isOpen, setOpen] = useState(false);
   const units = useSelector(defaultUnitsSelector);
+  const { dayAndTime } = useDayNames();
 
   const { followUp, memories, isEvent, isCheckedIn } = visit;
   const reader = { units, baby };
@@ -142,7 +143,7 @@ export function LinkedRecords({ visit, baby, now, afterCheckIn, reload }: Linked
                   isFirst={!records.length}
                   picture={<ActivityIcon of={kindOf(followUp).type} />}
                   title={titleOf(followUp)}
-                  text={todayDate(followUp.startDate, units)}
+                  text={dayAndTime(followUp.startDate)}
                   onPress={() => navigation.push(routes.details, { appointmentId: followUp.id })}
                 />
               )}

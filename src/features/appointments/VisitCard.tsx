@@ -3,10 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Touch } from '@/components/buttons/Touch';
+import { useDayNames } from '@/components/dates/useDayNames';
 import { CustomText, type } from '@/components/words/CustomText';
 import { ActivityIcon } from '@/features/activities/ActivityIcon';
 import { timePatternSelector } from '@/foundation/app/selectors';
-import { formatDate, todayDay } from '@/foundation/dates';
+import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { isAhead, isOverdue } from './checkIn';
@@ -26,6 +27,7 @@ interface VisitCardProps {
 /** A visit or an event in a list: when, what, with whom, and whether the family is there. */
 export function VisitCard({ visit, now, isNext = false, hidesDay = false, onPress }: VisitCardProps) {
   const pattern = useSelector(timePatternSelector);
+  const { dayName } = useDayNames();
   const time = formatDate(visit.startDate, pattern);
   const place = placeOf(visit);
   return (
@@ -33,7 +35,7 @@ export function VisitCard({ visit, now, isNext = false, hidesDay = false, onPres
       <Touch onPress={onPress} style={styles.visit}>
         <ActivityIcon of={kindOf(visit).type} size={44} backgroundColor={isNext ? colors.white : undefined} />
         <View style={styles.words}>
-          {!hidesDay && <CustomText {...type.quiet}>{todayDay(visit.startDate)}</CustomText>}
+          {!hidesDay && <CustomText {...type.quiet}>{dayName(visit.startDate)}</CustomText>}
           <CustomText {...type.section} fontSize={responsiveFontSize(isNext ? 26 : 18)}>
             {time}
           </CustomText>

@@ -4,6 +4,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Touch } from '@/components/buttons/Touch';
+import { useDayNames } from '@/components/dates/useDayNames';
+import { useToday } from '@/components/dates/useToday';
 import { Card } from '@/components/layout/Card';
 import { Separator } from '@/components/layout/FormRows';
 import { CustomImage } from '@/components/pictures/CustomImage';
@@ -14,7 +16,7 @@ import { DoctorRow } from '@/features/doctors/DoctorRow';
 import { DoctorSheet } from '@/features/doctors/DoctorSheet';
 import { doctorName, expertiseText } from '@/features/doctors/doctor';
 import { timePatternSelector } from '@/foundation/app/selectors';
-import { ageCalculator, birthOf, formatDate, todayDay } from '@/foundation/dates';
+import { ageCalculator, birthOf, formatDate } from '@/foundation/dates';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
 import { thumbnailUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
@@ -26,8 +28,9 @@ import { VisitStatus } from './VisitStatus';
 /** What it is and when: the answer that a parent opened it for. */
 export function VisitHead({ visit, now }: { visit: Appointment; now: Date }) {
   const pattern = useSelector(timePatternSelector);
+  const { dayName } = useDayNames();
   const { startDate, isCheckedIn, repeatConfig, image } = visit;
-  const day = todayDay(startDate, 'dddd');
+  const day = dayName(startDate, 'dddd');
   return (
     <View style={styles.head}>
       {image && (
@@ -63,6 +66,7 @@ export function VisitHead({ visit, now }: { visit: Appointment; now: Date }) {
 
 /** Who goes to whom. */
 export function VisitPeople({ visit: { doctor, doctorLocation }, baby }: { visit: Appointment; baby: Baby }) {
+  const today = useToday();
   const [isOpen, setOpen] = useState(false);
   return (
     <Card style={styles.people}>
@@ -70,7 +74,7 @@ export function VisitPeople({ visit: { doctor, doctorLocation }, baby }: { visit
         <BabyPhoto baby={baby} size={44} />
         <View style={styles.title}>
           <CustomText {...type.value}>{baby.firstName}</CustomText>
-          <CustomText {...type.quiet}>{ageCalculator(birthOf(baby), undefined, true)}</CustomText>
+          <CustomText {...type.quiet}>{ageCalculator(birthOf(baby), today, true)}</CustomText>
         </View>
       </View>
       {doctor && (

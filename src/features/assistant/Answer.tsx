@@ -5,12 +5,12 @@ import { images } from '@/assets/images';
 import { IconButton } from '@/components/buttons/IconButton';
 import { Touch } from '@/components/buttons/Touch';
 import { Bubble } from '@/components/chat/Bubble';
+import { useDayNames } from '@/components/dates/useDayNames';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomRenderHtml } from '@/components/words/CustomRenderHtml';
 import { CustomText, type } from '@/components/words/CustomText';
-import { defaultUnitsSelector, userSelector } from '@/foundation/app/selectors';
-import { todayDate } from '@/foundation/dates';
+import { userSelector } from '@/foundation/app/selectors';
 import { shareMessage } from '@/foundation/share';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
@@ -24,7 +24,7 @@ export const Avatar = ({ size = 30 }: { size?: number }) => <CustomImage image={
 /** What the assistant has said, and where in the app one can read on. */
 export function Answer({ question, answer, at }: Exchange) {
   const { firstName } = useSelector(userSelector);
-  const units = useSelector(defaultUnitsSelector);
+  const { dayAndTime } = useDayNames();
   const { text, said, links } = linksIn(answer);
   const words = plainText(said);
   const share = () =>
@@ -40,7 +40,7 @@ export function Answer({ question, answer, at }: Exchange) {
     <Bubble
       note={
         <View style={styles.foot}>
-          <CustomText {...type.caption}>{todayDate(at, units)}</CustomText>
+          <CustomText {...type.caption}>{dayAndTime(at)}</CustomText>
           <IconButton icon="copy" label={localize('askKivo.copy')} size={18} color={tones.quiet} onPress={copyWords} />
           <IconButton icon="share" label={localize('askKivo.share')} size={18} color={tones.quiet} onPress={share} />
         </View>

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { animations } from '@/assets/animations';
 import { TouchIf } from '@/components/buttons/Touch';
+import { useToday } from '@/components/dates/useToday';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
@@ -39,6 +40,7 @@ interface BabyCardProps {
 }
 
 export function BabyCard({ babyInfo, isChosen = false, onPressBaby }: BabyCardProps) {
+  const today = useToday();
   const units = useSelector(defaultUnitsSelector);
   const sleepTime = useSleepTime(babyInfo);
   const measures = measuresLine(babyInfo, units);
@@ -54,7 +56,7 @@ export function BabyCard({ babyInfo, isChosen = false, onPressBaby }: BabyCardPr
           {babyInfo.firstName}
         </CustomText>
         <CustomText {...type.quiet} color={colors.primary}>
-          {ageCalculator(birthOf(babyInfo))}
+          {ageCalculator(birthOf(babyInfo), today)}
         </CustomText>
         {!!measures && <CustomText {...type.caption}>{measures}</CustomText>}
       </View>

@@ -1,6 +1,7 @@
 import type { Baby } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { useToday } from '@/components/dates/useToday';
 import { Card } from '@/components/layout/Card';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { MenuCard } from '@/components/layout/MenuCard';
@@ -137,6 +138,7 @@ function useExportItems(baby: Baby) {
 }
 
 function About({ baby }: { baby: Baby }) {
+  const today = useToday();
   const units = useSelector(defaultUnitsSelector);
   const { height, weight } = measuresOf(baby.growthDetails, units);
   const gender = getTranslationKeyByValue(baby.gender, genderList);
@@ -147,7 +149,7 @@ function About({ baby }: { baby: Baby }) {
           {baby.firstName}
         </CustomText>
         <CustomText {...type.quiet} color={colors.primary}>
-          {baby.dob && ageCalculator(birthOf(baby))}
+          {baby.dob && ageCalculator(birthOf(baby), today)}
         </CustomText>
         <Fact icon="gift" text={baby.dob && formatDate(birthOf(baby), 'D MMMM')} />
         <Fact icon="baby" text={gender && localize(gender)} />

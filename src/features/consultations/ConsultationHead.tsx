@@ -1,15 +1,13 @@
 import { CONSULTATION_STATUS, PAYMENT_STATUS } from '@contract/codes';
 import type { Consultation } from '@contract/consultations';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
+import { useDayNames } from '@/components/dates/useDayNames';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { StatusChip } from '@/components/words/StatusChip';
 import { DoctorAvatar } from '@/features/doctors/DoctorRow';
 import { doctorName, expertiseText } from '@/features/doctors/doctor';
-import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { todayDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { LETTER_SCALE, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { feeText, nextOf, statusOf } from './standing';
@@ -17,7 +15,7 @@ import { feeText, nextOf, statusOf } from './standing';
 /** Who answers for whom, how it stands, and what happens next. */
 export function ConsultationHead({ consultation, now }: { consultation: Consultation; now: Date }) {
   const { doctor, speciality, patient, status, appointmentDate, paymentStatus, fee } = consultation;
-  const units = useSelector(defaultUnitsSelector);
+  const { dayAndTime } = useDayNames();
   const isCall = status === CONSULTATION_STATUS.SCHEDULED && !!appointmentDate;
   return (
     <>
@@ -39,7 +37,7 @@ export function ConsultationHead({ consultation, now }: { consultation: Consulta
       </View>
       {isCall && (
         <CustomText {...type.page} fontSize={responsiveFontSize(26)}>
-          {todayDate(appointmentDate, units)}
+          {dayAndTime(appointmentDate)}
         </CustomText>
       )}
       <CustomText {...type.body} role="status">

@@ -44,6 +44,6 @@ export function nextOf(consultation: Consultation, now: Date): string {
     if (!appointmentDate) return say('noTime');
     return say(meetingLink ? 'join' : 'call');
   }
-  if (expiryDate) return say('openUntil', { day: todayDay(expiryDate) });
+  if (expiryDate) return say('openUntil', { day: todayDay(expiryDate, undefined, false, now) });
   return say(status === STATUS.COMPLETED ? 'answered' : 'reads');
 }

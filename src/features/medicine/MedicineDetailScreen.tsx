@@ -85,7 +85,7 @@ export default function MedicineDetailScreen() {
         <BannerComponent screen_name={SCREEN} section={Placement.TOP} />
         <DayBar day={day} onDay={setPicked} marked={(data?.results ?? []).map(({ startDate }) => keyOf(startDate))} />
         <SectionHeading
-          title={todayDay(day)}
+          title={todayDay(day, undefined, false, today)}
           text={planned.length ? localize('medicine.givenOf', { given: givenCount, all: planned.length }) : undefined}
         />
         {data ? (

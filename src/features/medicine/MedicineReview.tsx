@@ -6,6 +6,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { animations } from '@/assets/animations';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Toggle } from '@/components/choices/Toggle';
+import { useDayNames } from '@/components/dates/useDayNames';
 import { ResultCard } from '@/components/dialogs/ResultCard';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { Card } from '@/components/layout/Card';
@@ -23,8 +24,7 @@ import { setUserTimeZone } from '@/features/auth/calls';
 import { armUpdateCard } from '@/features/reminders/records';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { setUser } from '@/foundation/app/routines';
-import { babyDetailSelector, defaultUnitsSelector, userSelector } from '@/foundation/app/selectors';
-import { todayDate } from '@/foundation/dates';
+import { babyDetailSelector, userSelector } from '@/foundation/app/selectors';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { alertBox } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
@@ -55,7 +55,7 @@ export default function MedicineReview() {
   const navigation = useNavigation();
   const current = useSelector(babyDetailSelector);
   const user = useSelector(userSelector);
-  const units = useSelector(defaultUnitsSelector);
+  const { dayAndTime } = useDayNames();
   const [baby] = useState(babyDetails ?? current);
   const kept = useMedicineDraft(baby, plan);
   const { set, drop } = kept;
@@ -221,7 +221,7 @@ export default function MedicineReview() {
         text={
           next && isHere
             ? [
-                localize('medicine.nextDose', { time: todayDate(next, units) }),
+                localize('medicine.nextDose', { time: dayAndTime(next) }),
                 isReminderOn && localize('success.YourmedicationActivityAdded'),
               ]
                 .filter(Boolean)

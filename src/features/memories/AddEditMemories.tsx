@@ -3,12 +3,12 @@ import type { Baby, Memory, Milestone } from '@contract/types';
 import { StackActions } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { animations } from '@/assets/animations';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Touch } from '@/components/buttons/Touch';
 import { Choices } from '@/components/choices/Choices';
 import { DateTimePicker } from '@/components/dates/DateTimePicker';
+import { useDayNames } from '@/components/dates/useDayNames';
 import { ResultCard } from '@/components/dialogs/ResultCard';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { Card } from '@/components/layout/Card';
@@ -26,8 +26,7 @@ import { VISITS } from '@/features/activityLog/log';
 import { BabyTag } from '@/features/babies/BabyTag';
 import { useBaby } from '@/features/babies/useBaby';
 import { milestonePicture, milestoneText } from '@/features/milestone/words';
-import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { formatDate, todayDate, toMinute } from '@/foundation/dates';
+import { formatDate, toMinute } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { MilestoneMemoryModal, useMemoryMilestones } from './MilestoneMemoryModal';
@@ -50,7 +49,7 @@ function MemoryForm({ baby }: { baby: Baby }) {
   const { selectedDate, appointmentId, navigateFrom, ...params } = useParams<'Memories_Add_Edit'>();
   const editData = params.editData?.id ? (params.editData as Memory) : undefined;
   const navigation = useStack();
-  const units = useSelector(defaultUnitsSelector);
+  const { dayAndTime } = useDayNames();
   const [open, setOpen] = useState<Open>();
   const [saved, setSaved] = useState<Memory>();
   const close = () => setOpen(undefined);
@@ -108,11 +107,11 @@ function MemoryForm({ baby }: { baby: Baby }) {
         <View style={styles.head}>
           <BabyTag baby={baby} />
           <Touch
-            label={`${localize('memories.dateAndTime')}, ${todayDate(date, units)}`}
+            label={`${localize('memories.dateAndTime')}, ${dayAndTime(date)}`}
             onPress={() => setOpen('date')}
             style={styles.date}
           >
-            <CustomText {...type.link}>{todayDate(date, units)}</CustomText>
+            <CustomText {...type.link}>{dayAndTime(date)}</CustomText>
           </Touch>
         </View>
         <MediaStrip

@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Choices } from '@/components/choices/Choices';
 import { DateTimePicker } from '@/components/dates/DateTimePicker';
+import { useDayNames } from '@/components/dates/useDayNames';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { FormRows } from '@/components/layout/FormRows';
@@ -20,7 +21,6 @@ import { ArticleCard } from '@/features/articles/ArticleCard';
 import { BabyTag } from '@/features/babies/BabyTag';
 import { isUserEditDeleteActivity } from '@/foundation/activity';
 import { userSelector } from '@/foundation/app/selectors';
-import { todayDay } from '@/foundation/dates';
 import { alertBox } from '@/foundation/helpers';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
@@ -89,6 +89,7 @@ function MilestoneForm({ item, ...props }: LogProps & { item: PlanItem }) {
     params: { ...params, updateData: record },
   });
   const [isPicking, setPicking] = useState(false);
+  const { dayName } = useDayNames();
   const { status, date } = log.values;
   return (
     <LogForm log={log} end={record && <DeleteEntry id={record.id} onDeleted={log.leaveDeleted} />}>
@@ -106,7 +107,7 @@ function MilestoneForm({ item, ...props }: LogProps & { item: PlanItem }) {
             {
               key: 'date',
               label: localize('activity.reachedOn'),
-              value: todayDay(date),
+              value: dayName(date),
               onPress: () => setPicking(true),
             },
           ]}

@@ -9,6 +9,7 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Choices } from '@/components/choices/Choices';
 import { keyOf } from '@/components/dates/calendarDays';
 import { DateTimePicker } from '@/components/dates/DateTimePicker';
+import { useDayNames } from '@/components/dates/useDayNames';
 import { ResultCard } from '@/components/dialogs/ResultCard';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { CustomHeader } from '@/components/layout/CustomHeader';
@@ -26,7 +27,7 @@ import { activityName } from '@/features/activities/visual';
 import { LeavingQuestion } from '@/features/activityLog/LeavingQuestion';
 import { BabyTag } from '@/features/babies/BabyTag';
 import { babyDetailSelector, timePatternSelector } from '@/foundation/app/selectors';
-import { formatDate, todayDay } from '@/foundation/dates';
+import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { RfH, tones } from '@/foundation/theme';
 import { offerOf } from './kinds';
@@ -135,6 +136,7 @@ const [MONTHS_AHEAD, YEARS] = [2, 1];
 
 function Times({ form: { values, set, setFirst, problemOf } }: { form: ReturnType<typeof useRoutineForm> }) {
   const pattern = useSelector(timePatternSelector);
+  const { dayName } = useDayNames();
   const [open, setOpen] = useState<'time' | 'first' | 'last'>();
   const { time, first, last } = values;
   const at = dayjs(`${first}T${time}`).toDate();
@@ -152,7 +154,7 @@ function Times({ form: { values, set, setFirst, problemOf } }: { form: ReturnTyp
           {
             key: 'first',
             label: localize('medicine.startDate'),
-            value: todayDay(first),
+            value: dayName(first),
             onPress: () => setOpen('first'),
           },
           {

@@ -2,6 +2,7 @@ import type { InquiryReply } from '@contract/support';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { useDayNames } from '@/components/dates/useDayNames';
 import { Card } from '@/components/layout/Card';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
@@ -11,8 +12,7 @@ import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { getAppInquiryDetails, getReplyAppInquiry } from '@/features/helpCentre/calls';
-import { defaultUnitsSelector, userSelector } from '@/foundation/app/selectors';
-import { todayDate } from '@/foundation/dates';
+import { userSelector } from '@/foundation/app/selectors';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
@@ -64,7 +64,7 @@ const Thread = ({ replies }: { replies: InquiryReply[] }) => (
 /** One message of either side. */
 function ServiceProgressItem({ item: { createdById, createdDate, content, image } }: { item: InquiryReply }) {
   const user = useSelector(userSelector);
-  const units = useSelector(defaultUnitsSelector);
+  const { dayAndTime } = useDayNames();
   const isOwn = createdById === user.id;
   return (
     <Card style={[styles.message, isOwn ? styles.own : styles.theirs]}>
@@ -72,7 +72,7 @@ function ServiceProgressItem({ item: { createdById, createdDate, content, image 
         <CustomText {...type.value} color={isOwn ? colors.secondary : colors.primary}>
           {isOwn ? user.firstName : localize('helpCenter.customerSupport')}
         </CustomText>
-        <CustomText {...type.caption}>{todayDate(createdDate, units)}</CustomText>
+        <CustomText {...type.caption}>{dayAndTime(createdDate)}</CustomText>
       </View>
       <CustomText {...type.body}>{content}</CustomText>
       <Attached file={image} />

@@ -1,13 +1,11 @@
 import type { AppInquiry } from '@contract/support';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { TouchIf } from '@/components/buttons/Touch';
+import { useDayNames } from '@/components/dates/useDayNames';
 import { Card } from '@/components/layout/Card';
 import { Onward } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { StatusChip } from '@/components/words/StatusChip';
-import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { todayDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { Attached } from './Attached';
@@ -20,7 +18,7 @@ interface ServiceRequestItemProps {
 
 /** What somebody asked the support, and whether that is done. */
 export function ServiceRequestItem({ item, onPress }: ServiceRequestItemProps) {
-  const units = useSelector(defaultUnitsSelector);
+  const { dayAndTime } = useDayNames();
   const { id, title, content, isClosed, image, createdDate } = item;
   return (
     <Card style={styles.card}>
@@ -43,7 +41,7 @@ export function ServiceRequestItem({ item, onPress }: ServiceRequestItemProps) {
             {content}
           </CustomText>
         )}
-        <CustomText {...type.caption}>{todayDate(createdDate, units)}</CustomText>
+        <CustomText {...type.caption}>{dayAndTime(createdDate)}</CustomText>
       </TouchIf>
       <Attached file={image} />
     </Card>

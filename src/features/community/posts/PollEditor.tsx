@@ -2,16 +2,14 @@ import { POST_LENGTHS } from '@contract/community';
 import type { Iso } from '@contract/types';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { IconButton } from '@/components/buttons/IconButton';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Toggle } from '@/components/choices/Toggle';
 import { DateTimePicker } from '@/components/dates/DateTimePicker';
+import { useDayNames } from '@/components/dates/useDayNames';
 import { CustomTextInput, focusField } from '@/components/entries/CustomTextInput';
 import { FormRows } from '@/components/layout/FormRows';
 import { Icon } from '@/components/pictures/Icon';
-import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { todayDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 
@@ -34,7 +32,7 @@ interface PollEditorProps {
 }
 
 export function PollEditor({ poll, onChange, error }: PollEditorProps) {
-  const units = useSelector(defaultUnitsSelector);
+  const { dayAndTime } = useDayNames();
   const [isDating, setDating] = useState(false);
   const { options, allowMultiple, endDate } = poll;
   const change = (changes: Partial<PollDraft>) => onChange({ ...poll, ...changes });
@@ -98,7 +96,7 @@ export function PollEditor({ poll, onChange, error }: PollEditorProps) {
           {
             key: 'end',
             label: localize('community.pollEnds'),
-            value: todayDate(endDate, units),
+            value: dayAndTime(endDate),
             onPress: () => setDating(true),
           },
         ]}
