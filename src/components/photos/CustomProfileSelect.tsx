@@ -1,5 +1,4 @@
-import type { FileFor } from '@contract/codes';
-import { FILE_FOR } from '@contract/codes';
+import { FILE_FOR, type FileFor } from '@contract/codes';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';

@@ -1,5 +1,4 @@
-import type { MedicalHistory, SpecialityCode } from '@contract/codes';
-import { FILE_FOR } from '@contract/codes';
+import { FILE_FOR, type MedicalHistory, type SpecialityCode } from '@contract/codes';
 import type { Consultation } from '@contract/consultations';
 import type { Baby } from '@contract/types';
 import { useEffect, useState } from 'react';

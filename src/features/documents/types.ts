@@ -1,5 +1,4 @@
-import type { DocumentType } from '@contract/codes';
-import { DOCUMENT_TYPE } from '@contract/codes';
+import { DOCUMENT_TYPE, type DocumentType } from '@contract/codes';
 import { images } from '@/assets/images';
 import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';

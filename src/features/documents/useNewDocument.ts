@@ -1,5 +1,4 @@
-import type { DocumentType } from '@contract/codes';
-import { FILE_FOR } from '@contract/codes';
+import { type DocumentType, FILE_FOR } from '@contract/codes';
 import type { HealthDocument } from '@contract/documents';
 import type { Baby } from '@contract/types';
 import { useEffect, useRef, useState } from 'react';

@@ -1,5 +1,4 @@
-import type { TimeOfDay } from '@contract/codes';
-import { TIME_OF_DAY as Dose, MEDICINE_FREQUENCY } from '@contract/codes';
+import { TIME_OF_DAY as Dose, MEDICINE_FREQUENCY, type TimeOfDay } from '@contract/codes';
 import type { Time } from '@contract/types';
 
 /** The ids of the first two are also the frequencies of their repeats. */

@@ -1,5 +1,4 @@
-import type { DoseUnit, TimeOfDay } from '@contract/codes';
-import { MEDICINE_FREQUENCY } from '@contract/codes';
+import { type DoseUnit, MEDICINE_FREQUENCY, type TimeOfDay } from '@contract/codes';
 import type { PlanInput } from '@contract/medicines';
 import { MOST_DOSES } from '@contract/planDays';
 import type { Attachment, Day, DoseTime, Id, Medicine, Plan, Time } from '@contract/types';

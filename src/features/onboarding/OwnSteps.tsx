@@ -1,5 +1,4 @@
-import type { Relation } from '@contract/codes';
-import { ACCESS_TYPE, RELATION } from '@contract/codes';
+import { ACCESS_TYPE, RELATION, type Relation } from '@contract/codes';
 import type { Baby } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';

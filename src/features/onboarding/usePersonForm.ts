@@ -1,5 +1,4 @@
-import type { Gender } from '@contract/codes';
-import { GENDER, RELATION as Relations } from '@contract/codes';
+import { GENDER, type Gender, RELATION as Relations } from '@contract/codes';
 import type { User } from '@contract/types';
 import { useState } from 'react';
 import { useForm } from '@/components/entries/useForm';
