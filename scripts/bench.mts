@@ -19,13 +19,39 @@ async function sizeOf(addresses: string[]) {
 
 type App = Awaited<ReturnType<typeof start>>;
 
-/** From the address typed to the first screen that has taken a press, on a slow processor. */
-async function untilAnswer({ url }: App, page: Page, press: () => Promise<void>): Promise<number> {
+const ANSWERED = 'The press was answered';
+
+/** Where a press goes, what has to be there as well, and what it leads to. */
+type Scene = Record<'press' | 'beside' | 'answer', string>;
+
+/**
+ * From the address typed until a press is answered, on a slow processor. The page presses by itself: a helper from outside
+ * would take a good part of the time.
+ */
+async function untilAnswer({ url }: App, page: Page, scene: Scene) {
+  await page.addInitScript(
+    ({ press, beside, answer, answered }) => {
+      let isPressed = false;
+      const watch = setInterval(() => {
+        const button = document.querySelector<HTMLElement>(press);
+        if (!isPressed && button && document.querySelector(beside)) {
+          isPressed = true;
+          button.click();
+        }
+        if (!isPressed || !document.querySelector(answer)) return;
+        clearInterval(watch);
+        console.info(answered);
+      }, 10);
+    },
+    { ...scene, answered: ANSWERED },
+  );
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
   const started = performance.now();
-  await page.goto(url, { waitUntil: 'commit' });
-  await press();
+  await Promise.all([
+    page.waitForEvent('console', (message) => message.text() === ANSWERED),
+    page.goto(url, { waitUntil: 'commit' }),
+  ]);
   return performance.now() - started;
 }
 
@@ -36,10 +62,8 @@ async function firstVisit(app: App) {
   const scripts: string[] = [];
   // What the browser fetches ahead while it is idle is no script to it yet.
   page.on('request', (request) => request.resourceType() === 'script' && scripts.push(request.url()));
-  const time = await untilAnswer(app, page, async () => {
-    await page.getByRole('button', { name: 'Next' }).click();
-    await page.getByRole('heading').first().waitFor();
-  });
+  const next = '[aria-label="Next"]';
+  const time = await untilAnswer(app, page, { press: next, beside: 'h1', answer: `body:not(:has(${next}))` });
   const size = await sizeOf(scripts);
   const ahead = page.locator('link[rel=prefetch]');
   await ahead.first().waitFor({ state: 'attached' });
@@ -71,35 +95,14 @@ async function usedBrowser(app: App) {
   return context;
 }
 
-const ANSWERED = 'The sheet is open';
-
-/**
- * A parent who opens the app again, until the latest feed is there and a new record can be logged. The page presses by
- * itself: on a slow processor a helper from outside would take a good part of the time.
- */
-async function returns({ url }: App, context: BrowserContext) {
+/** A parent who opens the app again, until the latest feed is there and a new record can be logged. */
+async function returns(app: App, context: BrowserContext) {
   const page = await context.newPage();
-  await page.addInitScript((answered) => {
-    let isPressed = false;
-    const watch = setInterval(() => {
-      const plus = document.querySelector<HTMLElement>('[aria-label="Log an activity"]');
-      if (!isPressed && plus && document.querySelector('[aria-label="Log: Feeding"]')) {
-        isPressed = true;
-        plus.click();
-      }
-      if (!isPressed || !document.querySelector('[role=dialog]')) return;
-      clearInterval(watch);
-      console.info(answered);
-    }, 10);
-  }, ANSWERED);
-  const session = await context.newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
-  const started = performance.now();
-  await Promise.all([
-    page.waitForEvent('console', (message) => message.text() === ANSWERED),
-    page.goto(url, { waitUntil: 'commit' }),
-  ]);
-  const time = performance.now() - started;
+  const time = await untilAnswer(app, page, {
+    press: '[aria-label="Log an activity"]',
+    beside: '[aria-label="Log: Feeding"]',
+    answer: '[role=dialog]',
+  });
   await page.close();
   return time;
 }
