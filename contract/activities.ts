@@ -15,7 +15,7 @@ import {
   TOOTH_POSITION,
   VOLUME_UNIT,
 } from './codes';
-import { amount, fileRefs, flag, id, iso, optional, paging, quantity, text } from './common';
+import { amount, correction, fileRefs, flag, id, iso, optional, paging, quantity, text } from './common';
 import { MAX_FOOD_NAME } from './foods';
 import { doseTime } from './medicines';
 import type {
@@ -163,8 +163,7 @@ const log = <const Type extends ActivityTypeCode, Shape extends z.ZodRawShape>(a
     routineId: optional(id),
     images: optional(fileRefs),
     draftId: optional(id),
-    /** When the log that is being corrected was last changed, as far as the app knew. */
-    shownDate: optional(iso),
+    ...correction,
     ...shape,
   });
 

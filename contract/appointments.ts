@@ -1,6 +1,6 @@
 import { z } from 'zod';
 import { EVENT_TYPE, NOTES_LENGTH, REPEAT_FREQUENCY, VISIT_TYPE } from './codes';
-import { flag, id, iso, optional, paging, repeat, text } from './common';
+import { correction, flag, id, iso, optional, paging, repeat, text } from './common';
 import type { Doctor, DoctorLocation } from './doctors';
 import type { Activity, Attachment, Done, FileId, Id, Iso, Memory, Page, Repeat, UserId } from './types';
 
@@ -34,8 +34,7 @@ export const appointmentBody = z.object({
   timezone: optional(text(100)),
   /** Made by the form of a new one. Sent again, because the answer was lost, it is the same. */
   draftId: optional(id),
-  /** When the one that is being changed was last changed, as far as the app knew. */
-  shownDate: optional(iso),
+  ...correction,
 });
 export type AppointmentInput = z.infer<typeof appointmentBody>;
 

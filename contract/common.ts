@@ -106,3 +106,6 @@ export const repeat = z.discriminatedUnion('isRepeatOn', [
   }),
 ]);
 export type Repeat = z.infer<typeof repeat>;
+
+/** When the entry that is being corrected was last changed, as far as the app knew: the server refuses an older one. */
+export const correction = { shownDate: optional(iso) };

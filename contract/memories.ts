@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { day, fileRefs, flag, id, iso, optional, paging } from './common';
+import { correction, day, fileRefs, flag, id, iso, optional, paging } from './common';
 import type { Done, Memory, Page } from './types';
 
 export const memoryBody = z.object({
@@ -9,8 +9,7 @@ export const memoryBody = z.object({
   images: fileRefs.default([]),
   /** Of a day that the parent chose, or the year of a festival. */
   details: optional(z.object({ date: optional(day), year: optional(z.string().regex(/^\d{4}$/)) })),
-  /** When the memory that is being changed was last changed, as far as the app knew. */
-  shownDate: optional(iso),
+  ...correction,
 });
 /** `draftId` is made by the form: sent again because the answer was lost, it is the same memory. */
 export const newMemoryBody = memoryBody.extend({ patientId: id, draftId: optional(id) });

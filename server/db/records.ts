@@ -12,6 +12,7 @@ export type Stored<Data> = {
   data: Data;
   createdAt: Date;
   updatedAt: Date;
+  updatedBy: UserId | null;
   /** So that a call's `record` knows who may change it. */
   creators: UserId[];
 };
@@ -33,10 +34,10 @@ export function recordsOf<Data extends object>({ db, files, settings }: Services
         returning ${columns}`)!;
     },
 
-    /** Replaces the given fields of the data and leaves the others. */
-    async change(id: Id, data: Partial<Data>): Promise<Stored<Data>> {
+    /** Replaces the given fields of the data and leaves the others. `by` is told where several people may do so. */
+    async change(id: Id, data: Partial<Data>, by?: UserId): Promise<Stored<Data>> {
       return (await db.row<Stored<Data>>`
-        update records set data = data || ${json(data)}::jsonb, updated_at = ${settings.now()}
+        update records set data = data || ${json(data)}::jsonb, updated_at = ${settings.now()}, updated_by = ${by}
         where kind = ${kind} and id = ${id} returning ${columns}`)!;
     },
 

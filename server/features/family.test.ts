@@ -84,6 +84,25 @@ test('a record that is sent back as it was read changes in what its form can cha
   assert.deepEqual((await t.call(`GET ${PATH}/health-info/${id}`, { as: ana })).body, []);
 });
 
+test('nobody takes away, unseen, what another parent has just corrected', async () => {
+  const [ana, ben] = [await t.signUp('late-ana'), await t.signUp('late-ben')];
+  const mia = await t.addBaby(ana);
+  await t.share(mia, ben, 'guardian');
+  for (const [list, body] of [
+    ['contact-info', DOCTOR],
+    ['health-info', PEANUT],
+  ] as const) {
+    const { body: entry } = await t.call(`POST ${PATH}/${list}/${mia.id}`, { as: ana, body });
+    const correct = (as: Tokens, changes: object) =>
+      t.call(`PUT ${PATH}/${list}/${mia.id}/${entry.id}`, { as, body: { ...body, ...changes } });
+    t.pass(1);
+    assert.equal((await correct(ben, { shownDate: entry.updatedDate })).status, 200);
+    const late = await correct(ana, { shownDate: entry.updatedDate });
+    assert.deepEqual([late.status, late.body.message.message], [409, 'entry_changed']);
+    assert.equal((await correct(ana, {})).status, 200);
+  }
+});
+
 test('whoever has access reads, managers write, and only through the baby itself', async () => {
   const [ana, ben, carer, stranger] = [
     await t.signUp('rights-ana'),

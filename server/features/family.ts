@@ -1,7 +1,7 @@
 import { ALLERGY_TYPE, CONTACT_TYPE, type ContactType, HEALTH_INFO_TYPE } from '@contract/codes';
 import { type ContactEntry, contactBody, type HealthEntry, healthInfoBody, healthInfoChange } from '@contract/family';
-import type { Id } from '@contract/types';
-import { type Access, type Account, DONE, type Raw } from '../api';
+import type { Id, Iso } from '@contract/types';
+import { type Access, type Account, DONE, type Raw, refuseOutdated } from '../api';
 import { sql } from '../db/connection';
 import { recordsOf, type Stored } from '../db/records';
 import type { Feature } from '../feature';
@@ -39,7 +39,7 @@ function babyList<Entry extends { draftId?: Id }>(
   const listOf = (babyId: Id) => records.all(sql`baby_id = ${babyId}`);
   const entriesOf = async (babyId: Id, except?: Id) =>
     (await listOf(babyId)).filter(({ id }) => id !== except).map(({ data }) => data);
-  const entryFrom = ({ id, data }: Stored<Entry>) => ({ id, ...data });
+  const entryFrom = ({ id, updatedAt, data }: Stored<Entry>) => ({ id, updatedDate: updatedAt.toISOString(), ...data });
 
   return {
     record: async ({ params }: Raw) => (await listOf(params.patientId!)).find(({ id }) => id === params.recordId),
@@ -52,9 +52,10 @@ function babyList<Entry extends { draftId?: Id }>(
         sentBefore ? await records.change(sentBefore.id, data) : await records.add({ userId: user.id, babyId }, data),
       );
     },
-    async change({ access, record: { id, data: stored }, data }: Change<Entry, Partial<Entry>>) {
-      check({ ...stored, ...data }, await entriesOf(access.babyId, id));
-      return entryFrom(await records.change(id, data));
+    async change({ user, access, record, data }: Change<Entry, Partial<Entry> & { shownDate?: Iso }>) {
+      refuseOutdated(record, user, data);
+      check({ ...record.data, ...data }, await entriesOf(access.babyId, record.id));
+      return entryFrom(await records.change(record.id, { ...data, shownDate: undefined }, user.id));
     },
     async remove({ record }: { record: Stored<Entry> }) {
       await records.remove(record.id);

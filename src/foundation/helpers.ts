@@ -17,6 +17,7 @@ interface AlertOptions {
   negativeText?: string;
   onNegativeClick?: () => void;
   cancelable?: boolean;
+  onCancel?: () => void;
 }
 
 export function alertBox(
@@ -36,6 +37,7 @@ export function alertBox(
     message,
     buttons: buttons.length ? buttons : [{ text: localize('common.ok') }],
     cancelable: options.cancelable ?? false,
+    onCancel: options.onCancel,
   });
 }
 

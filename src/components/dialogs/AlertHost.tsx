@@ -31,7 +31,11 @@ export function AlertHost() {
         title={drawn?.title}
         text={drawn?.message}
         closes={{ back: drawn?.cancelable, outside: drawn?.cancelable }}
-        onClose={() => drawn && alerts.close(drawn)}
+        onClose={() => {
+          if (!drawn) return;
+          alerts.close(drawn);
+          drawn.onCancel?.();
+        }}
         buttons={drawn?.buttons.map((button, index) => ({
           title: button.text,
           look: button.style === 'destructive' ? 'danger' : index ? 'outline' : 'filled',

@@ -1,5 +1,5 @@
 import type { ActivityInput } from '@contract/activities';
-import { ACTIVITY_STATUS, ERROR_CODE } from '@contract/codes';
+import { ACTIVITY_STATUS } from '@contract/codes';
 import type { Activity } from '@contract/types';
 import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
@@ -22,7 +22,7 @@ import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
 import { useDraft } from '@/foundation/useDraft';
 import { isShowDataLostPopup } from '@/foundation/validation';
-import { askWhichHolds } from './askWhichHolds';
+import { correct } from './correct';
 import { type Additions, type LogKind, nameOf, type Sequel, VISITS } from './log';
 import type { LogProps } from './logRoute';
 import { losesForm, type Question, useLeaving } from './useLeaving';
@@ -143,7 +143,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     });
   }
 
-  async function store(entered: Values & Additions, shownDate = isNew ? undefined : record.updatedDate) {
+  async function store(entered: Values & Additions) {
     const routineId = !isNew ? undefined : (params.routineId ?? timer.record?.routineId);
     const data: ActivityInput = {
       ...kind.toRecord(entered),
@@ -151,14 +151,14 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
       images: hasPhotos(entered) ? entered.images.map(({ id }) => ({ id })) : [],
       ...(routineId && { routineId }),
       ...(!record && { draftId: draft.id }),
-      ...(shownDate && { shownDate }),
     };
     draft.keep(entered, true);
     setSent(true);
-    const answer = await send({ patientId: baby.id, data, editId: record?.id ?? '' });
-    if (!answer.ok && refusalMessage(answer.error) === ERROR_CODE.ENTRY_CHANGED) {
-      return askWhichHolds({ keepTheirs, saveMine: () => store(entered, '') });
-    }
+    const answer = await correct({
+      shown: isNew ? undefined : record.updatedDate,
+      send: (shownDate) => send({ patientId: baby.id, data: { ...data, shownDate }, editId: record?.id ?? '' }),
+      keepTheirs,
+    });
     const outcome = saveOutcome(answer);
     if (answer.ok && outcome === 'saved') celebrate(answer.data, timer.record);
     else if (outcome === 'overlap') refuse({ title: overlapText(kind), subTitle: localize('log.overlaps') });

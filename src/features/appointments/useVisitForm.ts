@@ -1,5 +1,5 @@
 import type { Appointment, AppointmentInput } from '@contract/appointments';
-import { ERROR_CODE, type EventType, VISIT_TYPE, type VisitType } from '@contract/codes';
+import { type EventType, VISIT_TYPE, type VisitType } from '@contract/codes';
 import type { Doctor, DoctorLocation } from '@contract/doctors';
 import type { Activity, Attachment, Baby, Iso } from '@contract/types';
 import { useEffect, useState } from 'react';
@@ -8,13 +8,13 @@ import { missingIn, noRepeat, type RepeatChoice } from '@/components/dates/repea
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { focusField } from '@/components/entries/CustomTextInput';
 import { useParams, useStack } from '@/components/navigation';
-import { askWhichHolds } from '@/features/activityLog/askWhichHolds';
+import { correct } from '@/features/activityLog/correct';
 import { losesForm, useLeaving } from '@/features/activityLog/useLeaving';
 import { clinicsOf } from '@/features/doctors/doctor';
 import { userSelector } from '@/foundation/app/selectors';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { updateFirstReviewInfo } from '@/foundation/storage';
-import { refusalMessage, saveOutcome } from '@/foundation/store/outcome';
+import { saveOutcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { ownTimezone } from '@/foundation/timezones';
 import { useDraft } from '@/foundation/useDraft';
@@ -158,9 +158,7 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
     repeat: !!startDate && mayRepeat && repeat !== initial.repeat && missingIn(repeat, startDate)?.text,
   };
 
-  const submit = () => store(values.shownDate);
-
-  async function store(shownDate?: Iso) {
+  async function submit() {
     setTried(true);
     const wrong = Object.keys(problems).find((row) => problems[row]);
     if (wrong || !startDate) return focusField(`visit-${wrong}`);
@@ -182,16 +180,17 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
       repeatConfig: repeatConfigOf(repeat, startDate),
       timezone: ownTimezone(),
       ...(!record && { draftId: draft.id }),
-      ...(shownDate && { shownDate }),
     };
     setSent(true);
-    const answer = await save({ data, editId: record?.id });
+    const answer = await correct({
+      shown: values.shownDate,
+      send: (shownDate) => save({ data: { ...data, shownDate }, editId: record?.id }),
+      keepTheirs,
+    });
     if (answer.ok && saveOutcome(answer) === 'saved') {
       setSaved(answer.data);
       if (!record) updateFirstReviewInfo({ userId: user.id, activityCount: 1 });
       if (occurrence) removeCopies(occurrence, record === occurrence ? '1' : '2');
-    } else if (!answer.ok && refusalMessage(answer.error) === ERROR_CODE.ENTRY_CHANGED) {
-      askWhichHolds({ keepTheirs, saveMine: () => store() });
     } else errors.showRefusal(answer, submit);
   }
 

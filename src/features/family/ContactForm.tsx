@@ -68,7 +68,7 @@ function ContactForm({ baby, contacts, kind, record, visible, onClose }: Contact
   const form = useSheetForm({
     ...{ baby, onClose },
     kind: kind.save,
-    id: record?.id,
+    record,
     initial: valuesOf(record),
     problemsOf: (values) => ({
       type: values.type ? undefined : 'validation.pleaseProvideType',
@@ -79,8 +79,7 @@ function ContactForm({ baby, contacts, kind, record, visible, onClose }: Contact
     }),
     title: 'name',
     clash: ['type', 'constantMessages.OVERLAPPING_EMERGENCY_TYPE_MSG'],
-    save: (values, draftId) =>
-      save({ patientId, editId: record?.id, data: { ...toContact(values), ...(!record && { draftId }) } }),
+    save: (values, stamp) => save({ patientId, editId: record?.id, data: { ...toContact(values), ...stamp } }),
     remove: record && (() => remove({ patientId, recordId: record.id })),
   });
 

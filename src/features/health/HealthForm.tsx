@@ -67,7 +67,7 @@ export function HealthForm({
   const form = useSheetForm({
     ...{ baby, onClose },
     kind: kind.subType,
-    id: record?.id,
+    record,
     initial: { name: record?.name ?? '', description: record?.description ?? '' },
     problemsOf: ({ name, description }) => ({
       name: name.trim() ? undefined : words.noName,
@@ -75,8 +75,8 @@ export function HealthForm({
     }),
     title: 'name',
     clash: ['name', 'constantMessages.OVERLAPPING_ALLERGY_MSG'],
-    save: ({ name, description }, draftId) =>
-      save({ patientId, editId: record?.id, data: { ...kind, name, description, ...(!record && { draftId }) } }),
+    save: ({ name, description }, stamp) =>
+      save({ patientId, editId: record?.id, data: { ...kind, name, description, ...stamp } }),
     remove: record && (() => remove({ patientId, recordId: record.id })),
   });
 

@@ -1,6 +1,6 @@
 import type { CallName } from '@contract/calls';
 import type { HealthEntry } from '@contract/family';
-import type { Id } from '@contract/types';
+import type { Id, Iso } from '@contract/types';
 import { call, send } from '@/foundation/store/call';
 
 const outdates: CallName[] = ['GET /patient-tracking/patient/health-info/{patientId}'];
@@ -9,7 +9,7 @@ interface HealthChange {
   patientId: Id;
   /** Of the record that is changed; a new one has none. */
   editId?: Id;
-  data: HealthEntry;
+  data: HealthEntry & { shownDate?: Iso };
 }
 
 /** Allergies and medical conditions. What a stored one is about stays: only its description changes. */

@@ -1,6 +1,7 @@
-import type { Baby, Id } from '@contract/types';
+import type { Baby, Id, Iso } from '@contract/types';
 import { useEffect, useRef, useState } from 'react';
 import { useForm } from '@/components/entries/useForm';
+import { correct } from '@/features/activityLog/correct';
 import { alertBox } from '@/foundation/helpers';
 import { type Outcome, refusalMessage, saveOutcome } from '@/foundation/store/outcome';
 import { localize } from '@/foundation/texts';
@@ -8,16 +9,19 @@ import { showToast } from '@/foundation/toast';
 import { useDraft } from '@/foundation/useDraft';
 import { isShowDataLostPopup } from '@/foundation/validation';
 
+/** Makes one entry of what is sent twice; of a correction it says which state of the entry it is about. */
+type Stamp = { draftId: Id } | { shownDate?: Iso };
+
 interface SheetFormOptions<Name extends string> {
   baby: Baby;
   /** What is being entered: "parent". */
   kind: string;
-  /** The entry that is changed; none is a new one. */
-  id?: Id;
+  /** What is changed; without it the entry is a new one. */
+  record?: { id: Id; updatedDate: Iso };
   initial: Record<Name, string>;
   problemsOf: Parameters<typeof useForm<Name>>[2];
-  /** `draftId` makes one entry of what is sent twice. */
-  save: (values: Record<Name, string>, draftId: Id) => Promise<Outcome>;
+  /** Sends the values with their stamp. */
+  save: (values: Record<Name, string>, stamp: Stamp) => Promise<Outcome>;
   remove?: () => Promise<Outcome>;
   /** The field that holds what the entry is called. */
   title: NoInfer<Name>;
@@ -35,7 +39,7 @@ export type SheetFormState<Name extends string> = ReturnType<typeof useSheetForm
 export function useSheetForm<Name extends string>({
   baby,
   kind,
-  id,
+  record,
   initial,
   problemsOf,
   save,
@@ -44,7 +48,7 @@ export function useSheetForm<Name extends string>({
   clash,
   onClose,
 }: SheetFormOptions<Name>) {
-  const draft = useDraft<Record<Name, string>>([kind, baby.id, id].join());
+  const draft = useDraft<Record<Name, string>>([kind, baby.id, record?.id, record?.updatedDate].join());
   const form = useForm<Name>(kind, { ...initial, ...draft.found?.values }, problemsOf);
   const [isSent, setSent] = useState(draft.found?.isSent ?? false);
   const [busy, setBusy] = useState<'saving' | 'deleting'>();
@@ -60,6 +64,11 @@ export function useSheetForm<Name extends string>({
   function leave() {
     isLeft.current = true;
     onClose();
+  }
+
+  function keepTheirs() {
+    draft.drop();
+    leave();
   }
 
   async function send(way: 'saving' | 'deleting', request: () => Promise<Outcome>) {
@@ -93,7 +102,13 @@ export function useSheetForm<Name extends string>({
     save() {
       if (!form.submit()) return;
       setSent(true);
-      send('saving', () => save(form.values, draft.id));
+      send('saving', () =>
+        correct({
+          shown: record?.updatedDate,
+          send: (shownDate) => save(form.values, record ? { shownDate } : { draftId: draft.id }),
+          keepTheirs,
+        }),
+      );
     },
     remove:
       remove &&

@@ -1,4 +1,4 @@
-import { DOCUMENT_TYPE, ERROR_CODE, NOTES_LENGTH } from '@contract/codes';
+import { DOCUMENT_TYPE, NOTES_LENGTH } from '@contract/codes';
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -18,7 +18,7 @@ import { SectionHeading } from '@/components/layout/SectionHeading';
 import { useParams } from '@/components/navigation';
 import { CustomDocumentSelect } from '@/components/photos/CustomDocumentSelect';
 import { CustomText, type } from '@/components/words/CustomText';
-import { askWhichHolds } from '@/features/activityLog/askWhichHolds';
+import { correct } from '@/features/activityLog/correct';
 import { useFirstActivityCheck } from '@/features/activityLog/useFirstActivityCheck';
 import { setUserTimeZone } from '@/features/auth/calls';
 import { armUpdateCard } from '@/features/reminders/records';
@@ -88,13 +88,19 @@ export default function MedicineReview() {
     if (saved && plan) leave();
   }, [saved]);
 
-  async function send(changes: Partial<MedicineDraft> = {}) {
+  async function send() {
     if (hasWaitingPhoto) return alertBox(localize('log.photoWaits'));
     trackEvent(Type.MEDICINE + AnalyticsEvents.activities.create_new_pressed);
-    const answer = await save({
-      patientId: baby.id,
-      planId: plan?.id,
-      data: bodyOf({ ...draft, ...changes }, plan, routineId),
+    const answer = await correct({
+      shown: draft.version,
+      send: (version) =>
+        save({ patientId: baby.id, planId: plan?.id, data: bodyOf({ ...draft, version }, plan, routineId) }),
+      title: 'medicine.planChangedMeanwhile',
+      text: 'medicine.planChangedMeanwhileText',
+      keepTheirs() {
+        drop();
+        leave();
+      },
     });
     if (answer.ok) {
       setSaved(draft);
@@ -104,21 +110,8 @@ export default function MedicineReview() {
       else updateFirstReviewInfo({ userId: user.id, activityCount: 1 });
     } else if (!answer.superseded) {
       const said = refusalMessage(answer.error);
-      if (said === ERROR_CODE.PLAN_CHANGED) {
-        return askWhichHolds({
-          title: 'medicine.planChangedMeanwhile',
-          text: 'medicine.planChangedMeanwhileText',
-          keepTheirs,
-          saveMine: () => send({ version: undefined }),
-        });
-      }
       alertBox(localize(said || 'log.notSaved'), said ? '' : localize('log.nothingLost'));
     }
-  }
-
-  function keepTheirs() {
-    drop();
-    leave();
   }
 
   /** Easily overlooked in the evening: a plan for today alone, with its times in the morning. */

@@ -1,11 +1,11 @@
-import { ERROR_CODE, FILE_FOR, MAX_MEMORY_FILES } from '@contract/codes';
+import { FILE_FOR, MAX_MEMORY_FILES } from '@contract/codes';
 import type { Baby, Id, Iso, Memory, Milestone } from '@contract/types';
 import dayjs from 'dayjs';
 import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { type Medium, mediaOfDraft, storedMedium } from '@/components/photos/medium';
 import { useMedia } from '@/components/photos/useMedia';
-import { askWhichHolds } from '@/features/activityLog/askWhichHolds';
+import { correct } from '@/features/activityLog/correct';
 import { type Question, useLeaving } from '@/features/activityLog/useLeaving';
 import { getNetworkStateSelector, userSelector } from '@/foundation/app/selectors';
 import { toMinute } from '@/foundation/dates';
@@ -115,18 +115,22 @@ export function useMemoryForm({ baby, editData, selectedDate, appointmentId, onS
 
   async function save() {
     const { date, notes, milestone, details, media, shownDate } = values;
-    const answer = await send({
-      data: {
-        patientId: baby.id,
-        draftId: draft.id,
-        milestoneId: milestone!.id,
-        date,
-        notes,
-        details: details?.date || details?.year ? details : undefined,
-        ...(shownDate && { shownDate }),
-        images: media.flatMap(({ stored }) => (stored ? [{ id: stored.id }] : [])),
+    const data = {
+      patientId: baby.id,
+      draftId: draft.id,
+      milestoneId: milestone!.id,
+      date,
+      notes,
+      details: details?.date || details?.year ? details : undefined,
+      images: media.flatMap(({ stored }) => (stored ? [{ id: stored.id }] : [])),
+    };
+    const answer = await correct({
+      shown: shownDate,
+      send: (shownDate) => send({ data: { ...data, shownDate }, editId: editData?.id }),
+      keepTheirs() {
+        forget();
+        if (!isGone.current) leaving.leave();
       },
-      editId: editData?.id,
     });
     if (answer.ok) {
       isSaved.current = true;
@@ -137,27 +141,12 @@ export function useMemoryForm({ baby, editData, selectedDate, appointmentId, onS
       else onSaved(answer.data);
       return;
     }
-    const { status = 0 } = answer.error ?? {};
-    if (answer.superseded) return;
-    if (status === 0) {
-      setTimeout(() => setAttempt((count) => count + 1), PAUSE);
+    if (!answer.error) {
+      if (!answer.superseded) setTimeout(() => setAttempt((count) => count + 1), PAUSE);
       return;
     }
     setWantsSaving(false);
-    const said = refusalMessage(answer.error);
-    if (said !== ERROR_CODE.ENTRY_CHANGED) return setRefusal(said || localize('common.couldNotReachUs'));
-    // Whoever has left is asked when the form is taken up again.
-    if (isGone.current) return;
-    askWhichHolds({
-      keepTheirs() {
-        forget();
-        leaving.leave();
-      },
-      saveMine() {
-        setValues((before) => ({ ...before, shownDate: undefined }));
-        setWantsSaving(true);
-      },
-    });
+    if (!answer.superseded) setRefusal(refusalMessage(answer.error) || localize('common.couldNotReachUs'));
   }
   const isReady = wantsSaving && !media.waiting;
   useEffect(() => {

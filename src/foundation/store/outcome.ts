@@ -1,4 +1,4 @@
-import { OVERLAP_STATUS } from '@contract/codes';
+import { ERROR_CODE, OVERLAP_STATUS } from '@contract/codes';
 import type { ErrorBody } from '@contract/types';
 
 /** What a caller learns of its own call. Without an `error` no answer came, or one that makes no sense. */
@@ -27,6 +27,10 @@ function isRefusal(data: any) {
 
 /** The user was told at once. */
 export const hasSessionEnded = (error?: ErrorBody) => error?.status === 401 && !refusalMessage(error);
+
+const CHANGED: string[] = [ERROR_CODE.ENTRY_CHANGED, ERROR_CODE.PLAN_CHANGED];
+/** Somebody else has saved a change since the form was opened. */
+export const wasChangedMeanwhile = (error?: ErrorBody) => CHANGED.includes(refusalMessage(error));
 
 /** The record is there no more for this user: it was deleted, or is no longer shared. Asking again changes nothing. */
 export const isGone = (error?: ErrorBody) => error?.status === 403 || error?.status === 404;

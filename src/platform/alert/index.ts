@@ -13,6 +13,7 @@ export interface AlertRequest {
   buttons: AlertButton[];
   /** A press outside the dialog closes it. */
   cancelable: boolean;
+  onCancel?: () => void;
 }
 
 /** Browsers have no alert with buttons of one's own, so one host component draws them on every platform. */
