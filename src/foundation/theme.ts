@@ -24,6 +24,9 @@ export const RfW = (length: number) => length * acrossScale;
 export const RfH = (length: number) => length * downScale;
 export const responsiveFontSize = (size: number) => size * downScale;
 
+/** Of what people type. The browser of iPhones enlarges the whole page for a field with smaller letters. */
+export const TYPED_SIZE = Math.max(16, responsiveFontSize(16));
+
 /** How much larger letters are than the layout expects: by a setting, or on a page that was zoomed in. */
 export const LETTER_SCALE = letterSize * Math.max(1, (0.8 * DESIGN.width) / SCREEN_WIDTH);
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { localize } from '@/foundation/texts';
-import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { colors, fonts, getColorWithOpacity, RfH, RfW, TYPED_SIZE, tones } from '@/foundation/theme';
 import { letterSizeLeft } from '@/platform/letters';
 import { IconButton } from '../buttons/IconButton';
 import { Touch } from '../buttons/Touch';
@@ -48,7 +48,7 @@ export function Composer({ text, setText, placeholder, send, canSend, attach, ch
             multiline
             underlineColorAndroid="transparent"
             selectionColor={colors.primary}
-            style={[styles.text, { fontSize: SIZE * letterSizeLeft }, StyleSheet.absoluteFill, styles.input]}
+            style={[styles.text, { fontSize: TYPED_SIZE * letterSizeLeft }, StyleSheet.absoluteFill, styles.input]}
           />
         </View>
         <Touch label={localize('chat.send')} onPress={send} disabled={!canSend} style={styles.send}>
@@ -61,19 +61,18 @@ export function Composer({ text, setText, placeholder, send, canSend, attach, ch
   );
 }
 
-const SIZE = responsiveFontSize(15.5);
 const CIRCLE = RfH(40);
 
 const styles = StyleSheet.create({
   box: { gap: RfH(10), padding: RfH(4), borderRadius: RfH(26), backgroundColor: tones.trough },
   line: { flexDirection: 'row', alignItems: 'flex-end', gap: RfW(4) },
-  field: { flex: 1, minHeight: 44, maxHeight: 6 * SIZE * 1.3, overflow: 'hidden' },
+  field: { flex: 1, minHeight: 44, maxHeight: 6 * TYPED_SIZE * 1.3, overflow: 'hidden' },
   text: {
     fontFamily: fonts.fontRegular,
-    fontSize: SIZE,
+    fontSize: TYPED_SIZE,
     color: colors.secondary,
     paddingHorizontal: RfW(12),
-    paddingVertical: (44 - SIZE * 1.3) / 2,
+    paddingVertical: (44 - TYPED_SIZE * 1.3) / 2,
   },
   // Gives the field its height: browsers let no text field grow by itself.
   measure: { opacity: 0 },

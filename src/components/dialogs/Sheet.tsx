@@ -13,6 +13,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { onBackOver } from '@/platform/back';
+import { useCovered } from '@/platform/keyboard';
 import { Modal } from '@/platform/modal';
 import { IconButton } from '../buttons/IconButton';
 import { ScrollTo, useScrollTo } from '../layout/useSpot';
@@ -77,6 +78,7 @@ export function Sheet({
   const { list, scrollTo } = useScrollTo();
   const { height } = useWindowDimensions(); // changes when the phone is turned
   const mayShow = useTurn(visible);
+  const covered = useCovered();
   const [mounted, setMounted] = useState(false);
   const [shown] = useState(() => new Animated.Value(0));
   const open = visible && mayShow;
@@ -128,7 +130,7 @@ export function Sheet({
       </Animated.View>
       <KeyboardAvoidingView
         behavior={Platform.OS === 'web' ? undefined : 'padding'}
-        style={[styles.column, styles[at]]}
+        style={[styles.column, styles[at], covered > 0 && { paddingBottom: covered }]}
         pointerEvents={open ? 'box-none' : 'none'} // a second press on the way out must not do everything twice
       >
         <View

@@ -11,7 +11,7 @@ import {
 } from 'react-native';
 import { inputs } from '@/foundation/config';
 import { localize } from '@/foundation/texts';
-import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { colors, fonts, RfH, RfW, TYPED_SIZE, tones } from '@/foundation/theme';
 import { letterSizeLeft } from '@/platform/letters';
 import { IconButton } from '../buttons/IconButton';
 import { Touch } from '../buttons/Touch';
@@ -234,7 +234,7 @@ const styles = StyleSheet.create({
   middle: { flex: 1, gap: 2 },
   input: {
     fontFamily: fonts.fontMedium,
-    fontSize: responsiveFontSize(16) * letterSizeLeft,
+    fontSize: TYPED_SIZE * letterSizeLeft,
     color: colors.secondary,
     padding: 0,
     margin: 0,

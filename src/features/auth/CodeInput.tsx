@@ -2,7 +2,7 @@ import { type Ref, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { withPlainDigits } from '@/components/entries/filterText';
 import { CustomText, type } from '@/components/words/CustomText';
-import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { colors, fonts, RfH, RfW, responsiveFontSize, TYPED_SIZE, tones } from '@/foundation/theme';
 
 export const CODE_LENGTH = 4;
 
@@ -67,5 +67,5 @@ const styles = StyleSheet.create({
   },
   next: { borderColor: colors.primary, boxShadow: `0 0 0 3px ${tones.ring}` },
   error: { marginTop: RfH(10) },
-  input: { ...StyleSheet.absoluteFill, opacity: 0, outlineWidth: 0 },
+  input: { ...StyleSheet.absoluteFill, opacity: 0, outlineWidth: 0, fontSize: TYPED_SIZE },
 });

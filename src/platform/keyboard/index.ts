@@ -1,0 +1,2 @@
+/** Phones make room by themselves: see `KeyboardAvoidingView`. */
+export const useCovered = () => 0;
