@@ -64,7 +64,8 @@ function faults() {
     if (!isVisible(element) || (!element.role && element.scrollHeight > element.clientHeight)) continue;
     const name = element.ariaLabel || element.textContent;
     if (!name?.trim()) found.add(`no name: ${element.outerHTML.slice(0, 160)}`);
-    const { width, height } = (element.closest('[tabindex="-1"]') ?? element).getBoundingClientRect(); // a field is pressed as a whole
+    const field = element.matches('input, textarea') && element.closest('[tabindex="-1"]'); // is pressed as a whole
+    const { width, height } = (field || element).getBoundingClientRect();
     // Seven days stand side by side: what they lack in width they have in height.
     const narrowest = height > 300 ? 30 : element.role === 'radio' && height > 60 ? 38 : 43.5;
     if (height < 43.5 || width < narrowest) {

@@ -8,7 +8,7 @@ import { CustomSearch } from '../entries/CustomSearch';
 import { CustomImage, type ImageValue } from '../pictures/CustomImage';
 import { Icon } from '../pictures/Icon';
 import { CustomText, type } from '../words/CustomText';
-import { columnWidth } from './Choices';
+import { columnWidth, tilesInRow } from './Choices';
 
 export interface ListItem {
   title?: string;
@@ -34,7 +34,7 @@ export interface ChoiceListProps<Item extends ListItem> {
   style?: StyleProp<ViewStyle>;
 }
 
-const COLUMNS = { lines: 1, tiles: 3, grid: 5 };
+const COLUMNS = { lines: 1, tiles: tilesInRow(3), grid: tilesInRow(5) };
 
 /** Coded titles such as "post-vaccination_fever" read as words; "12-24 months" and "Tick-borne" stay as they are. */
 export function titleOf({ translationKey, title }: ListItem) {

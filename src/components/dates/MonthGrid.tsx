@@ -67,20 +67,21 @@ export function MonthGrid({ month, onMonth, selected, onDay, from, to }: MonthGr
             const on = key === chosen;
             const allowed = isWithin(day, { from, to });
             return (
-              <View key={at} style={styles.place}>
-                <Touch
-                  ref={(cell) => {
-                    if (cell) cells.set(key, cell);
-                    return () => void cells.delete(key);
-                  }}
-                  role="radio"
-                  aria-checked={on}
-                  label={`${formatDate(day, 'dddd, D MMMM YYYY')}${key === today ? `, ${localize('common.today')}` : ''}`}
-                  disabled={!allowed}
-                  tabIndex={key === reachable ? 0 : -1}
-                  onPress={() => onDay(day.toDate())}
-                  style={[styles.day, key === today && styles.today, on && styles.on, !allowed && styles.off]}
-                >
+              <Touch
+                key={at}
+                ref={(cell) => {
+                  if (cell) cells.set(key, cell);
+                  return () => void cells.delete(key);
+                }}
+                role="radio"
+                aria-checked={on}
+                label={`${formatDate(day, 'dddd, D MMMM YYYY')}${key === today ? `, ${localize('common.today')}` : ''}`}
+                disabled={!allowed}
+                tabIndex={key === reachable ? 0 : -1}
+                onPress={() => onDay(day.toDate())}
+                style={styles.place}
+              >
+                <View style={[styles.day, key === today && styles.today, on && styles.on, !allowed && styles.off]}>
                   <CustomText
                     {...type.body}
                     fontFamily={on || key === today ? fonts.fontSemibold : fonts.fontRegular}
@@ -88,8 +89,8 @@ export function MonthGrid({ month, onMonth, selected, onDay, from, to }: MonthGr
                   >
                     {day.date()}
                   </CustomText>
-                </Touch>
-              </View>
+                </View>
+              </Touch>
             );
           })}
         </View>
@@ -101,7 +102,7 @@ export function MonthGrid({ month, onMonth, selected, onDay, from, to }: MonthGr
 const styles = StyleSheet.create({
   week: { flexDirection: 'row' },
   weekday: { flex: 1, textAlign: 'center', paddingVertical: RfH(6) },
-  place: { flex: 1, alignItems: 'center', paddingVertical: 2 },
+  place: { flex: 1, alignItems: 'center', paddingVertical: 2, borderRadius: 14 },
   day: { width: '100%', maxWidth: 42, height: 42, borderRadius: 21, alignItems: 'center', justifyContent: 'center' },
   today: { backgroundColor: getColorWithOpacity(colors.primary, 0.1) },
   on: { backgroundColor: colors.primary },

@@ -75,9 +75,11 @@ export function PicturePage({
                     {kicker}
                   </CustomText>
                 )}
-                <CustomText {...type.page} color={colors.white} role="heading" aria-level={1}>
-                  {title}
-                </CustomText>
+                {!!title && (
+                  <CustomText {...type.page} color={colors.white} role="heading" aria-level={1}>
+                    {title}
+                  </CustomText>
+                )}
               </>
             )}
           </View>
@@ -85,7 +87,7 @@ export function PicturePage({
           <View style={{ height: insets.top + BAR }} />
         )}
         <View style={[styles.body, !isOver && styles.sheet]}>
-          {!isOver && (
+          {!isOver && !!title && (
             <CustomText {...type.page} role="heading" aria-level={1}>
               {title}
             </CustomText>

@@ -2,6 +2,7 @@ import type { ActivityType, Baby } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Touch } from '@/components/buttons/Touch';
+import { columnWidth, tilesInRow } from '@/components/choices/Choices';
 import { Sheet } from '@/components/dialogs/Sheet';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { Skeleton } from '@/components/waiting/Skeleton';
@@ -18,7 +19,7 @@ import {
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { removeUnderScore } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
-import { colors, LETTER_SCALE, RfH, SCREEN_HEIGHT } from '@/foundation/theme';
+import { colors, RfH, SCREEN_HEIGHT } from '@/foundation/theme';
 import { ActivityIcon } from './ActivityIcon';
 import { openActivity } from './open';
 import { activeTypes, isGroup, isOther, useActivityTypes } from './useActivityTypes';
@@ -112,7 +113,7 @@ const Loading = () => (
 const styles = StyleSheet.create({
   section: { gap: RfH(10), paddingBottom: RfH(18) },
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: RfH(14) },
-  entry: { width: '25%', minWidth: 52 * LETTER_SCALE, alignItems: 'center', gap: RfH(6), paddingHorizontal: 2 },
+  entry: { width: columnWidth(tilesInRow(4), 0), alignItems: 'center', gap: RfH(6), paddingHorizontal: 2 },
   name: { textAlign: 'center' },
   loading: { gap: RfH(16), paddingBottom: RfH(24) },
 });
