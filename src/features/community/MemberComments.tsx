@@ -5,7 +5,6 @@ import { useSelector } from 'react-redux';
 import { Touch } from '@/components/buttons/Touch';
 import { CustomText, type } from '@/components/words/CustomText';
 import { userSelector } from '@/foundation/app/selectors';
-import { timeAgoFromNow } from '@/foundation/dates';
 import { navigate } from '@/foundation/navigation';
 import { ask, questionBy } from '@/foundation/store/asked';
 import { marksBefore } from '@/foundation/store/marks';
@@ -22,6 +21,7 @@ import { CommentMenu } from './posts/menus';
 import { FeedListSkeleton } from './posts/PostList';
 import { CommentMedium } from './posts/PostMedia';
 import type { ShownComment } from './posts/records';
+import { useAgo } from './posts/useAgo';
 import type { MemberComment } from './types';
 
 /** The first ones that somebody has written. */
@@ -75,11 +75,12 @@ function CommentCard({ comment, write }: { comment: Shown; write: (commenting: C
   const { id: me } = useSelector(userSelector);
   const { isLiked, toggle, count } = useCommentLike(comment);
   const { post, content, media, createdDate, createdById } = comment;
+  const ago = useAgo(createdDate);
   return (
     <View style={styles.card}>
       <View style={styles.row}>
         <CustomText {...type.caption} style={styles.fill}>
-          {timeAgoFromNow(createdDate)}
+          {ago}
         </CustomText>
         {createdById === me && <CommentMenu comment={comment} onEdit={() => write({ edited: comment })} />}
       </View>

@@ -10,8 +10,8 @@ import { localize } from '@/foundation/texts';
 import { LETTER_SCALE, RfW } from '@/foundation/theme';
 import { openMember } from '../members';
 import type { Comment, Post } from '../types';
-import { ago } from './ago';
 import { Face } from './Face';
+import { useAgo } from './useAgo';
 
 /** What a post is signed with. Its own author alone learns from the server whose it is. */
 function nameOf({ isAnonymous, createdBy }: Pick<Post, 'isAnonymous' | 'createdBy'>, isOwn: boolean) {
@@ -38,6 +38,7 @@ interface BylineProps {
 export function Byline({ post, isDated = false }: BylineProps) {
   const { id: userId } = useSelector(userSelector);
   const { createdById, createdBy, createdDate, isAnonymous, group } = post;
+  const ago = useAgo(createdDate);
   const name = nameOf(post, createdById === userId);
   const author = isAnonymous || createdById <= 0 ? undefined : createdById;
   const openAuthor = () => author && openMember(author);
@@ -64,7 +65,7 @@ export function Byline({ post, isDated = false }: BylineProps) {
           style={styles.below}
         >
           <CustomText {...type.caption} numberOfLines={1}>
-            {[group?.name, !isDated && ago(createdDate)].filter(Boolean).join(', ')}
+            {[group?.name, !isDated && ago].filter(Boolean).join(', ')}
           </CustomText>
         </Touch>
       </View>

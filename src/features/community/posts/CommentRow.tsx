@@ -10,7 +10,6 @@ import { localize } from '@/foundation/texts';
 import { RfH, RfW, tones } from '@/foundation/theme';
 import { openMember } from '../members';
 import type { Post } from '../types';
-import { ago } from './ago';
 import { commenterOf } from './Byline';
 import type { Commenting } from './CommentComposer';
 import { useCommentLike } from './changes';
@@ -19,6 +18,7 @@ import { LikeButton } from './LikeButton';
 import { CommentMenu } from './menus';
 import { CommentMedium } from './PostMedia';
 import type { ShownComment } from './records';
+import { useAgo } from './useAgo';
 
 /** More of them have a page of their own. */
 const REPLIES_SHOWN = 3;
@@ -45,6 +45,7 @@ export const CommentRow = memo(function CommentRow({
 }: CommentRowProps) {
   const { id: userId } = useSelector(userSelector);
   const { createdBy, createdById, createdDate, content, media, replies, replyCount, isLikedByAuthor } = comment;
+  const ago = useAgo(createdDate);
   const { isLiked, toggle, count } = useCommentLike(comment);
   const isAuthor = createdById === post.createdById;
   // Deleted, but others have answered it.
@@ -89,7 +90,7 @@ export const CommentRow = memo(function CommentRow({
             </CustomText>
           )}
           <CustomText {...type.caption} style={styles.when}>
-            {ago(createdDate)}
+            {ago}
           </CustomText>
         </View>
         <CustomText {...type.body} selectable>
