@@ -130,6 +130,7 @@ export const texts: Texts = {
   'media.smaller': ['Zoom out', 'छोटा करें'],
   'media.tryAgain': ['Try again', 'फिर कोशिश करें'],
   'media.uploading': ['Uploading', 'अपलोड हो रही है'],
+  'media.waitsForConnection': ['Waiting for a connection', 'इंटरनेट कनेक्शन आने पर अपलोड होगी'],
   'media.usePhoto': ['Use this photo', 'यह फ़ोटो इस्तेमाल करें'],
   'media.video': ['Video', 'वीडियो'],
   'media.videoNumber': ['Video {number}', 'वीडियो {number}'],

@@ -1,5 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
+import { getNetworkStateSelector } from '@/foundation/app/selectors';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
 import { thumbnailUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
@@ -82,6 +84,7 @@ interface TileProps {
 
 function Tile({ medium, width, height, number, remove }: TileProps) {
   const { stored, picked, refusal } = medium;
+  const isOnline = useSelector(getNetworkStateSelector);
   // What the phone has already needn't come back from the server; a film has its still picture there.
   const still =
     picked?.path && !(isVideo(medium) && stored) ? picked.path : thumbnailUrl(stored, ThumbnailTypeEnum.LARGE);
@@ -113,9 +116,9 @@ function Tile({ medium, width, height, number, remove }: TileProps) {
       )}
       {isWaiting(medium) && (
         <View style={styles.state}>
-          <Loader color={colors.white} aria-hidden />
+          {isOnline && <Loader color={colors.white} aria-hidden />}
           <CustomText {...type.caption} color={colors.white}>
-            {localize('media.uploading')}
+            {localize(isOnline ? 'media.uploading' : 'media.waitsForConnection')}
           </CustomText>
         </View>
       )}
