@@ -95,7 +95,7 @@ function Pages({ media, start = 0, title, onClose, date, canShare }: PagesProps)
             {Math.abs(page - at) <= 1 && (
               <ZoomImage
                 image={stillOf(each) ?? images.noImage}
-                label={nameOf(page)}
+                label={last > 0 ? nameOf(page) : title}
                 active={page === at}
                 onSwipe={last > 0 ? swipe : undefined}
               >

@@ -1,5 +1,5 @@
 import { Fragment, type ReactNode } from 'react';
-import { Platform, type TextProps, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Platform, type Role, type TextProps, type TextStyle, View, type ViewStyle } from 'react-native';
 import { openExternalUrl } from '@/foundation/files';
 import { colors, fonts, RfH, RfW, responsiveFontSize, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { Touch } from '../buttons/Touch';
@@ -58,6 +58,18 @@ const STYLES: Styles = {
 };
 STYLES.th = { ...STYLES.td, ...bold };
 
+/** What screen readers say of it: how long a list is, which column a cell stands in. */
+const ROLES: Record<string, Role | undefined> = {
+  ul: 'list',
+  ol: 'list',
+  table: 'table',
+  thead: 'rowgroup',
+  tbody: 'rowgroup',
+  tr: 'row',
+  th: 'columnheader',
+  td: 'cell',
+};
+
 const ofLetters = (name: string) => /^(color|font|letter|line|text)/.test(name);
 const pick = (style: Style, wanted: (name: string) => boolean) =>
   Object.fromEntries(Object.entries(style).filter(([name]) => wanted(name)));
@@ -65,7 +77,8 @@ const pick = (style: Style, wanted: (name: string) => boolean) =>
 const inBrowser = Platform.OS === 'web';
 const link = (href: string | undefined): TextProps | undefined => {
   if (!href) return undefined;
-  const anchor = { href, hrefAttrs: { target: '_blank', rel: 'noopener noreferrer' } };
+  const isPage = href.startsWith('http'); // a call leaves no empty tab behind
+  const anchor = { href, hrefAttrs: isPage ? { target: '_blank', rel: 'noopener noreferrer' } : undefined };
   return inBrowser ? (anchor as TextProps) : { role: 'link', onPress: () => openExternalUrl(href) };
 };
 
@@ -105,14 +118,19 @@ export function CustomRenderHtml({ source, tagsStyles = {} }: CustomRenderHtmlPr
     const content = blocks(piece.children, own, piece.tag, level ? Number(level) : undefined);
     if (mark) {
       return (
-        <View style={{ flexDirection: 'row', gap: RfW(8) }}>
+        <View role="listitem" style={{ flexDirection: 'row', gap: RfW(8) }}>
           <CustomText style={[own, { minWidth: RfW(14) }]}>{mark}</CustomText>
           <View style={[{ flex: 1 }, box]}>{content}</View>
         </View>
       );
     }
     const { href } = piece;
-    if (!href) return <View style={box}>{content}</View>;
+    if (!href)
+      return (
+        <View role={ROLES[piece.tag]} style={box}>
+          {content}
+        </View>
+      );
     return (
       <Touch role="link" onPress={() => openExternalUrl(href)} style={box}>
         {content}
