@@ -125,6 +125,7 @@ export const texts: Texts = {
   'media.notUploaded': ['Not uploaded. Your photos are still here.', 'अपलोड नहीं हुआ। आपकी फ़ोटो सुरक्षित हैं।'],
   'media.page': ['{page} of {pages}', '{pages} में से {page}'],
   'media.photoNumber': ['Photo {number}', 'फ़ोटो {number}'],
+  'media.photoWaits': ['Not uploaded yet', 'अभी अपलोड नहीं हुई'],
   'media.play': ['Play the video', 'वीडियो चलाएँ'],
   'media.remove': ['Remove {name}', '{name} हटाएँ'],
   'media.smaller': ['Zoom out', 'छोटा करें'],

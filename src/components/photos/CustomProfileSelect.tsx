@@ -12,6 +12,7 @@ import { Touch } from '../buttons/Touch';
 import { CustomImage, type ImageValue } from '../pictures/CustomImage';
 import { Icon } from '../pictures/Icon';
 import { Loader } from '../waiting/Loader';
+import { CustomText, type } from '../words/CustomText';
 import { ProfileImageViewModal } from './ProfileImageViewModal';
 import { type PickedFile, toUpload } from './pickedFile';
 import { UploadDocumentMultiple } from './UploadDocumentMultiple';
@@ -95,40 +96,49 @@ export function CustomProfileSelect({
   }
 
   const round = { width: size, height: size, borderRadius: size / 2 };
+  const mayResend = !!unsent && mayRetry && !busy;
   return (
-    <View>
-      <Touch
-        onPress={() => (photo ? setViewing(true) : setPicking(true))}
-        disabled={disabled}
-        label={title}
-        aria-busy={spinning}
-      >
-        <CustomImage
-          image={photo || placeholder}
-          placeholder={placeholder}
-          width={size}
-          fit="cover"
-          spinner
-          style={[round, styles.photo]}
-        />
-        {spinning && (
-          <View style={[styles.over, round, styles.busy]}>
-            <Loader color={colors.secondary} />
+    <View style={styles.frame}>
+      <View>
+        <Touch
+          onPress={() => (photo ? setViewing(true) : setPicking(true))}
+          disabled={disabled}
+          label={title}
+          aria-busy={spinning}
+          style={round}
+        >
+          <CustomImage
+            image={photo || placeholder}
+            placeholder={placeholder}
+            width={size}
+            fit="cover"
+            spinner
+            style={[round, styles.photo]}
+          />
+          {spinning && (
+            <View style={[styles.over, round, styles.busy]}>
+              <Loader color={colors.secondary} />
+            </View>
+          )}
+        </Touch>
+        {!disabled && !mayResend && (
+          <View pointerEvents="none" style={styles.badge}>
+            <Icon name="camera" size={16} color={colors.white} />
           </View>
         )}
-      </Touch>
-      {!disabled && (
-        <View pointerEvents="none" style={styles.badge}>
-          <Icon name="camera" size={16} color={colors.white} />
-        </View>
-      )}
-      {unsent && mayRetry && !busy && (
-        <Touch onPress={() => send(unsent)} label={localize('media.tryAgain')} style={[styles.over, round]}>
-          <CustomImage image={unsent[0]?.path} width={size} fit="cover" />
-          <View style={[styles.over, round, styles.retry]}>
-            <Icon name="refresh" color={colors.white} />
-          </View>
-        </Touch>
+        {mayResend && (
+          <Touch onPress={() => send(unsent)} label={localize('media.tryAgain')} style={[styles.over, round]}>
+            <CustomImage image={unsent[0]?.path} width={size} fit="cover" />
+            <View style={[styles.over, round, styles.retry]}>
+              <Icon name="refresh" color={colors.white} />
+            </View>
+          </Touch>
+        )}
+      </View>
+      {mayResend && (
+        <CustomText {...type.caption} color={tones.danger} role="alert">
+          {localize('media.photoWaits')}
+        </CustomText>
       )}
       {picking && (
         <UploadDocumentMultiple
@@ -155,6 +165,7 @@ export function CustomProfileSelect({
 }
 
 const styles = StyleSheet.create({
+  frame: { alignItems: 'center', gap: 6 },
   photo: { backgroundColor: tones.tint },
   badge: {
     position: 'absolute',
