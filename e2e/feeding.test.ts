@@ -65,7 +65,7 @@ test('a feed at night runs after two presses, and loses no second to whatever co
 test('a bottle is like the last one, without a letter typed', async () => {
   const mia = await app.babyOf('ana', 'Mia');
   const bottle = { type: 'formula', amount: 4, amountUnit: 'oz' };
-  const startDate = new Date(Date.now() - 90 * MINUTE).toISOString();
+  const startDate = new Date(Date.now() - 2 * MINUTE).toISOString(); // no other bottle comes between
   await mia.log({ activityType: 'feeding', startDate, feeding: { feedType: 'bottle', bottle } });
   const page = await app.signIn('ana');
   await button(page, 'Log: Feeding').click();
