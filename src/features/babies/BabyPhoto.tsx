@@ -24,8 +24,7 @@ interface BabyPhotoProps {
 /** Babies without a photo differ by the colour behind them, which stays theirs. */
 export function BabyPhoto({ baby, size = 50, color }: BabyPhotoProps) {
   const photo = babyPhoto(baby);
-  const place = useSelector(babyListSelector)?.findIndex(({ id }) => id === baby.id) ?? 0;
-  const backgroundColor = GROUNDS[Math.max(0, place) % GROUNDS.length];
+  const backgroundColor = groundOf(baby, useSelector(babyListSelector));
   return (
     <View style={[styles.circle, { width: size, height: size, borderRadius: size / 2, backgroundColor }]}>
       <CustomImage
@@ -46,6 +45,18 @@ const GROUNDS = [
   getColorWithOpacity(colors.salmonPink, 0.35),
   getColorWithOpacity(colors.bluishCyan, 0.35),
 ];
+
+/** It follows from the baby alone, and stays when a sibling goes; but a younger one gives way to the same colour. */
+export function groundOf(baby: Pick<Partial<Baby>, 'id'>, babies: Pick<Baby, 'id'>[] = []) {
+  const taken: string[] = [];
+  for (const { id = '' } of [...babies, baby]) {
+    const own = [...id].reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % GROUNDS.length;
+    const inTurn = [...GROUNDS.slice(own), ...GROUNDS.slice(0, own)];
+    const ground = inTurn.find((one) => !taken.includes(one)) ?? inTurn[0]!;
+    if (id === baby.id) return ground;
+    taken.push(ground);
+  }
+}
 
 const styles = StyleSheet.create({
   circle: {
