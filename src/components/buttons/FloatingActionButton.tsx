@@ -3,6 +3,9 @@ import { colors, getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
 import { Icon, type IconName } from '../pictures/Icon';
 import { Touch } from './Touch';
 
+/** What scrolls beneath it ends above it. */
+export const ROOM_FOR_BUTTON = RfH(96);
+
 interface FloatingActionButtonProps {
   onPress: () => void;
   /** What it does, for those who can't see its icon. */

@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors, RfH, RfW } from '@/foundation/theme';
+import { ROOM_FOR_BUTTON } from '../buttons/FloatingActionButton';
 import { Footer } from '../buttons/RoundedButton';
 import { ScrollTo, useScrollTo } from './useSpot';
 
@@ -17,6 +18,8 @@ interface ScreenProps {
   header?: ReactNode;
   /** Stays at the foot, in reach of the thumb. */
   footer?: ReactNode;
+  /** Floats in a corner: the page ends above it. */
+  floating?: ReactNode;
   children: ReactNode;
   /** Lists scroll by themselves. */
   scrolls?: boolean;
@@ -32,6 +35,7 @@ export const dismissMode = Platform.OS === 'web' ? 'none' : 'on-drag';
 export function Screen({
   header,
   footer,
+  floating,
   children,
   scrolls = true,
   refreshControl,
@@ -50,7 +54,7 @@ export function Screen({
         <ScrollView
           ref={list}
           style={styles.fill}
-          contentContainerStyle={[styles.content, contentStyle]}
+          contentContainerStyle={[styles.content, !!floating && styles.underButton, contentStyle]}
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode={dismissMode}
           showsVerticalScrollIndicator={false}
@@ -61,6 +65,7 @@ export function Screen({
       ) : (
         <View style={styles.fill}>{children}</View>
       )}
+      {floating}
       {footer && <Footer>{footer}</Footer>}
     </KeyboardAvoidingView>
   );
@@ -69,5 +74,6 @@ export function Screen({
 const styles = StyleSheet.create({
   page: { flex: 1 },
   fill: { flex: 1 },
+  underButton: { paddingBottom: ROOM_FOR_BUTTON },
   content: { paddingHorizontal: RfW(16), paddingTop: RfH(8), paddingBottom: RfH(28), gap: RfH(14), flexGrow: 1 },
 });

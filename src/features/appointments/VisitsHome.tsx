@@ -95,40 +95,37 @@ export function VisitsHome({ kind, children }: { kind: VisitKind; children?: Rea
   );
   const toCalendar = () => navigation.navigate('Calendar', { selectedDateForCalender: new Date().toISOString() });
   return (
-    <View style={styles.page}>
-      <Screen
-        header={
-          <CustomDynamicHeaderForBaby
-            subHeaderExist
-            babyDetails={baby}
-            activityType={activityType}
-            subHeaderTitle={text('homeTitle')}
-          />
-        }
-      >
-        {section('today', isEvent ? 'noData.noEventsToday' : 'noData.noAppointmentsToday', ofToday, all)}
-        {section(
-          'upcoming',
-          isEvent ? 'noData.noUpcomingEvents' : 'noData.noUpcomingAppointments',
-          later,
-          soon.slice(0, SHOWN),
-          soon.length >= SHOWN ? toCalendar : undefined,
-        )}
-        {children}
-        <BannerComponent screen_name={banners} section={Placement.TOP} />
-        <BannerComponent screen_name={banners} section={Placement.BOTTOM} />
-        <View style={styles.underButton} />
-      </Screen>
-      <FloatingActionButton
-        label={text('add')}
-        onPress={() => navigation.navigate(routes.edit, { babyDetails: baby })}
-      />
-    </View>
+    <Screen
+      header={
+        <CustomDynamicHeaderForBaby
+          subHeaderExist
+          babyDetails={baby}
+          activityType={activityType}
+          subHeaderTitle={text('homeTitle')}
+        />
+      }
+      floating={
+        <FloatingActionButton
+          label={text('add')}
+          onPress={() => navigation.navigate(routes.edit, { babyDetails: baby })}
+        />
+      }
+    >
+      {section('today', isEvent ? 'noData.noEventsToday' : 'noData.noAppointmentsToday', ofToday, all)}
+      {section(
+        'upcoming',
+        isEvent ? 'noData.noUpcomingEvents' : 'noData.noUpcomingAppointments',
+        later,
+        soon.slice(0, SHOWN),
+        soon.length >= SHOWN ? toCalendar : undefined,
+      )}
+      {children}
+      <BannerComponent screen_name={banners} section={Placement.TOP} />
+      <BannerComponent screen_name={banners} section={Placement.BOTTOM} />
+    </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   section: { gap: RfH(10) },
-  underButton: { height: RfH(64) },
 });

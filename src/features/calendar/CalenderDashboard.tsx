@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { images } from '@/assets/images';
-import { FloatingActionButton } from '@/components/buttons/FloatingActionButton';
+import { FloatingActionButton, ROOM_FOR_BUTTON } from '@/components/buttons/FloatingActionButton';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Touch } from '@/components/buttons/Touch';
 import { OnSelectModal } from '@/components/choices/OnSelectModal';
@@ -152,8 +152,7 @@ const HideCompleted = ({ value, onChange }: ChoiceProps<boolean>) => (
 );
 
 const styles = StyleSheet.create({
-  // The button in the corner covers nothing.
-  page: { gap: RfH(10), paddingHorizontal: RfW(16), paddingBottom: RfH(90) },
+  page: { gap: RfH(10), paddingHorizontal: RfW(16), paddingBottom: ROOM_FOR_BUTTON },
   choices: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
   choice: { flexDirection: 'row', alignItems: 'center', gap: RfW(8), minHeight: 44 },
   box: {

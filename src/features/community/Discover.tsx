@@ -1,5 +1,6 @@
 import { BANNER_SCREEN, BANNER_PLACEMENT as Placement } from '@contract/codes';
 import { StyleSheet, View } from 'react-native';
+import { ROOM_FOR_BUTTON } from '@/components/buttons/FloatingActionButton';
 import { CustomSearch } from '@/components/entries/CustomSearch';
 import { MenuCard } from '@/components/layout/MenuCard';
 import { useTabBar } from '@/components/layout/tabBar';
@@ -87,6 +88,6 @@ export function Discover() {
 }
 
 const styles = StyleSheet.create({
-  list: { paddingBottom: RfH(90) },
+  list: { paddingBottom: ROOM_FOR_BUTTON },
   page: { paddingHorizontal: RfW(16), gap: RfH(20) },
 });

@@ -2,7 +2,7 @@ import { BANNER_SCREEN, BANNER_PLACEMENT as Placement, RECIPE_CATEGORY } from '@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
-import { FloatingActionButton } from '@/components/buttons/FloatingActionButton';
+import { FloatingActionButton, ROOM_FOR_BUTTON } from '@/components/buttons/FloatingActionButton';
 import { Touch } from '@/components/buttons/Touch';
 import { usePeriod } from '@/components/dates/usePeriod';
 import { Later } from '@/components/layout/Later';
@@ -119,8 +119,7 @@ const Ways = ({ day }: { day: string }) => (
 );
 
 const styles = StyleSheet.create({
-  // The last part stays clear of the floating button.
-  page: { paddingHorizontal: RfW(16), paddingTop: RfH(8), paddingBottom: RfH(96) },
+  page: { paddingHorizontal: RfW(16), paddingTop: RfH(8), paddingBottom: ROOM_FOR_BUTTON },
   parts: { gap: RfH(16) },
   ways: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(10) },
   way: {

@@ -33,48 +33,45 @@ export default function Documents() {
     reload,
   } = useQuery(getDocumentType, baby.id ? { data: ownedBy(baby.id) } : undefined);
   return (
-    <View style={styles.page}>
-      <Screen
-        header={
-          <ActivityHeader
-            babyDetails={baby}
-            customActivityImage={images.others}
-            subHeaderTitle={localize('more.documents')}
-            subHeaderText={localize('document.ofBaby', { babyName: baby.firstName })}
-          />
-        }
-      >
-        {hasFailed && !counts && <LoadFailed onRetry={reload} />}
-        {SECTIONS.map(({ title, kinds }) => (
-          <View key={title} style={styles.section}>
-            <SectionHeading title={localize(title)} />
-            <View style={styles.tiles}>
-              {kinds.map((kind) => (
-                <DocumentCardView
-                  key={kind.type}
-                  kind={kind}
-                  counted={counts?.find(({ type }) => type === kind.type)}
-                  onPress={() => navigation.navigate('DocumentsList', { type: kind.type, babyDetails: baby })}
-                />
-              ))}
-            </View>
+    <Screen
+      header={
+        <ActivityHeader
+          babyDetails={baby}
+          customActivityImage={images.others}
+          subHeaderTitle={localize('more.documents')}
+          subHeaderText={localize('document.ofBaby', { babyName: baby.firstName })}
+        />
+      }
+      floating={
+        <FloatingActionButton
+          label={localize('document.documentAddDocument')}
+          onPress={() => navigation.navigate('Add_Document', { babyDetails: baby })}
+        />
+      }
+    >
+      {hasFailed && !counts && <LoadFailed onRetry={reload} />}
+      {SECTIONS.map(({ title, kinds }) => (
+        <View key={title} style={styles.section}>
+          <SectionHeading title={localize(title)} />
+          <View style={styles.tiles}>
+            {kinds.map((kind) => (
+              <DocumentCardView
+                key={kind.type}
+                kind={kind}
+                counted={counts?.find(({ type }) => type === kind.type)}
+                onPress={() => navigation.navigate('DocumentsList', { type: kind.type, babyDetails: baby })}
+              />
+            ))}
           </View>
-        ))}
-        <StorageComponent baby={baby} displayPriority={STORAGE_SOURCE.DOCUMENT} />
-        <BannerComponent screen_name={BANNER_SCREEN.DOCUMENT_DASHBOARD} section={Placement.BOTTOM} />
-        <View style={styles.underButton} />
-      </Screen>
-      <FloatingActionButton
-        label={localize('document.documentAddDocument')}
-        onPress={() => navigation.navigate('Add_Document', { babyDetails: baby })}
-      />
-    </View>
+        </View>
+      ))}
+      <StorageComponent baby={baby} displayPriority={STORAGE_SOURCE.DOCUMENT} />
+      <BannerComponent screen_name={BANNER_SCREEN.DOCUMENT_DASHBOARD} section={Placement.BOTTOM} />
+    </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
-  underButton: { height: RfH(60) },
   section: { gap: RfH(10) },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(10) },
 });

@@ -49,55 +49,50 @@ export default function DocumentsList() {
   }
   const addTitle = localize('document.documentAddDocument');
   return (
-    <View style={styles.page}>
-      <Screen
-        header={
-          <ActivityHeader
-            babyDetails={baby}
-            customActivityImage={kind.icon}
-            subHeaderTitle={kindName(kind.type)}
-            subHeaderText={localize('document.ofBaby', { babyName: baby.firstName })}
-          />
-        }
-      >
-        {(!!text || (all && all.length > FEW)) && <CustomSearch value={text} onChangeText={setText} />}
-        {!all && (hasFailed ? <LoadFailed onRetry={reload} /> : <ListViewSkeleton lines={4} height={RfH(64)} />)}
-        {found && found.length > 0 && (
-          <>
-            <SectionHeading title={localize('document.all')} />
-            <Card style={styles.list}>
-              {found.map((document, index) => (
-                <Fragment key={document.id}>
-                  {index > 0 && <Separator />}
-                  <DocumentCard
-                    data={document}
-                    user={user}
-                    onPress={() => navigation.navigate('DocumentDetail', { documentId: document.id })}
-                  />
-                </Fragment>
-              ))}
-            </Card>
-          </>
-        )}
-        {found?.length === 0 && (
-          <View style={styles.empty}>
-            <CustomImage image={images.noDocuments} width={RfH(96)} />
-            <CustomText {...look.quiet} role="status">
-              {localize(text.trim() ? 'document.noRecordMessage' : 'document.noDocumentMessage')}
-            </CustomText>
-            {!all?.length && <RoundedButton look="outline" title={addTitle} onPress={add} />}
-          </View>
-        )}
-        <View style={styles.underButton} />
-      </Screen>
-      {!!all?.length && <FloatingActionButton label={addTitle} onPress={add} />}
-    </View>
+    <Screen
+      header={
+        <ActivityHeader
+          babyDetails={baby}
+          customActivityImage={kind.icon}
+          subHeaderTitle={kindName(kind.type)}
+          subHeaderText={localize('document.ofBaby', { babyName: baby.firstName })}
+        />
+      }
+      floating={!!all?.length && <FloatingActionButton label={addTitle} onPress={add} />}
+    >
+      {(!!text || (all && all.length > FEW)) && <CustomSearch value={text} onChangeText={setText} />}
+      {!all && (hasFailed ? <LoadFailed onRetry={reload} /> : <ListViewSkeleton lines={4} height={RfH(64)} />)}
+      {found && found.length > 0 && (
+        <>
+          <SectionHeading title={localize('document.all')} />
+          <Card style={styles.list}>
+            {found.map((document, index) => (
+              <Fragment key={document.id}>
+                {index > 0 && <Separator />}
+                <DocumentCard
+                  data={document}
+                  user={user}
+                  onPress={() => navigation.navigate('DocumentDetail', { documentId: document.id })}
+                />
+              </Fragment>
+            ))}
+          </Card>
+        </>
+      )}
+      {found?.length === 0 && (
+        <View style={styles.empty}>
+          <CustomImage image={images.noDocuments} width={RfH(96)} />
+          <CustomText {...look.quiet} role="status">
+            {localize(text.trim() ? 'document.noRecordMessage' : 'document.noDocumentMessage')}
+          </CustomText>
+          {!all?.length && <RoundedButton look="outline" title={addTitle} onPress={add} />}
+        </View>
+      )}
+    </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   list: { paddingVertical: RfH(4) },
   empty: { alignItems: 'center', gap: RfH(12), paddingVertical: RfH(32) },
-  underButton: { height: RfH(60) },
 });

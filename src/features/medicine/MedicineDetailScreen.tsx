@@ -3,7 +3,7 @@ import type { Baby, Day, Medicine } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
-import { FloatingActionButton } from '@/components/buttons/FloatingActionButton';
+import { FloatingActionButton, ROOM_FOR_BUTTON } from '@/components/buttons/FloatingActionButton';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { keyOf, weekStart } from '@/components/dates/calendarDays';
 import { DayBar } from '@/components/dates/DayBar';
@@ -143,6 +143,5 @@ function useDosesOfDay({ id: patientId }: Baby, day: Day) {
 const styles = StyleSheet.create({
   empty: { gap: RfH(14) },
   center: { textAlign: 'center' },
-  // The button in the corner covers nothing.
-  page: { gap: RfH(14), paddingHorizontal: RfW(16), paddingTop: RfH(6), paddingBottom: RfH(90) },
+  page: { gap: RfH(14), paddingHorizontal: RfW(16), paddingTop: RfH(6), paddingBottom: ROOM_FOR_BUTTON },
 });

@@ -2,7 +2,7 @@ import { BANNER_SCREEN, FAQ_MODULE, BANNER_PLACEMENT as Placement, POPUP_SCREEN 
 import type { Memory } from '@contract/types';
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { FloatingActionButton } from '@/components/buttons/FloatingActionButton';
+import { FloatingActionButton, ROOM_FOR_BUTTON } from '@/components/buttons/FloatingActionButton';
 import { IconButton } from '@/components/buttons/IconButton';
 import { FilterChips } from '@/components/choices/FilterChips';
 import { helpMenu } from '@/components/dialogs/MoreOptionCardWithIcon';
@@ -182,8 +182,7 @@ function SetFilters({ filters, hasPeriod, onChange }: SetFiltersProps) {
 }
 
 const styles = StyleSheet.create({
-  // The last card stays clear of the floating button.
-  page: { paddingHorizontal: RfW(16), paddingBottom: RfH(96), gap: RfH(14) },
+  page: { paddingHorizontal: RfW(16), paddingBottom: ROOM_FOR_BUTTON, gap: RfH(14) },
   parts: { gap: RfH(10) },
   head: { flexDirection: 'row', alignItems: 'center', gap: RfW(4) },
   count: { flex: 1 },

@@ -3,7 +3,7 @@ import type { Activity, PlanItem } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { FloatingActionButton } from '@/components/buttons/FloatingActionButton';
+import { FloatingActionButton, ROOM_FOR_BUTTON } from '@/components/buttons/FloatingActionButton';
 import { ProgressRing } from '@/components/charts/ProgressRing';
 import { ChipRow } from '@/components/choices/ChipRow';
 import { helpMenu } from '@/components/dialogs/MoreOptionCardWithIcon';
@@ -224,8 +224,7 @@ const Waiting = () => (
 );
 
 const styles = StyleSheet.create({
-  // The last row stays clear of the floating button.
-  page: { paddingHorizontal: RfW(16), paddingTop: RfH(8), paddingBottom: RfH(96), gap: RfH(16) },
+  page: { paddingHorizontal: RfW(16), paddingTop: RfH(8), paddingBottom: ROOM_FOR_BUTTON, gap: RfH(16) },
   parts: { gap: RfH(14) },
   nothing: { textAlign: 'center', paddingVertical: RfH(20) },
   section: { gap: RfH(8) },

@@ -103,9 +103,7 @@ export function Schedule({ baby, doses, disease, dropFilter }: ScheduleProps) {
         </>
       )}
       <Source region={baby.vaccinationRegion!} />
-      <View style={styles.end}>
-        <BannerComponent screen_name={SCREEN} section={Placement.BOTTOM} />
-      </View>
+      <BannerComponent screen_name={SCREEN} section={Placement.BOTTOM} />
       {opener.sheet}
     </>
   );
@@ -203,5 +201,4 @@ const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: RfW(12) },
   title: { flexShrink: 1 },
   source: { gap: RfH(4) },
-  end: { paddingBottom: RfH(64) }, // the button in the corner leaves it free
 });

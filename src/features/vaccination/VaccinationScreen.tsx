@@ -85,6 +85,7 @@ export default function VaccinationScreen() {
             }
           />
         }
+        floating={!!region && <FloatingActionButton onPress={add} label={localize('label.addNewVaccination')} />}
       >
         {!region ? (
           <NoCountry baby={baby} />
@@ -102,7 +103,6 @@ export default function VaccinationScreen() {
           <ListViewSkeleton lines={7} height={RfH(64)} />
         )}
       </Screen>
-      {!!region && <FloatingActionButton onPress={add} label={localize('label.addNewVaccination')} />}
       <DiseaseFilter
         visible={isFiltering}
         onClose={() => setFiltering(false)}
