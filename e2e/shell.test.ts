@@ -101,6 +101,20 @@ test('a message that was pressed while another page was in front is carried out'
   await heading(page, 'Mia is one today').waitFor({ state: 'hidden' });
 });
 
+test('tabs in the background leave the others a connection', async () => {
+  const page = await app.signIn('ana');
+  await atHome(page);
+  for (let tabs = 0; tabs < 6; tabs++) {
+    const tab = await page.context().newPage();
+    await tab.addInitScript(() => Object.defineProperty(document, 'hidden', { value: true }));
+    await tab.goto('/notification-settings');
+    await tab.getByRole('switch').first().waitFor();
+  }
+  await page.getByRole('tab', { name: 'Memories' }).click();
+  await page.reload();
+  await page.getByRole('tab', { name: 'Memories', selected: true }).waitFor();
+});
+
 test('without a connection the app says so, and goes on where it was', async () => {
   const page = await app.signIn('ana', '/notification-settings');
   await page.getByRole('switch').waitFor();

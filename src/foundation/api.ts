@@ -1,5 +1,6 @@
 import type { ErrorBody, ServerEvents, Tokens } from '@contract/types';
 import { readEvents } from '@/platform/eventStream';
+import { oneInBackground } from '@/platform/eventStream/oneInBackground';
 import { emptyPictureCache } from '@/platform/pictureCache';
 import { restartApp } from '@/platform/restart';
 import { widgetStore } from '@/platform/widgetStore';
@@ -198,7 +199,7 @@ export function resetAllData() {
 /** Pushes and the app's status, as long as the returned function isn't called. Listen anew after a sign-in. */
 export function listenToServer(listeners: { [Name in keyof ServerEvents]?: (data: ServerEvents[Name]) => void }) {
   const open = (signal: AbortSignal) => sessionFetch(addressOf('/events'), { signal });
-  return readEvents(open, (name, data) => {
+  const tell = (name: string, data: string) =>
     (listeners as Record<string, ((data: unknown) => void) | undefined>)[name]?.(JSON.parse(data));
-  });
+  return oneInBackground(() => readEvents(open, tell));
 }
