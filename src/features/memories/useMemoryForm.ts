@@ -73,7 +73,8 @@ export function useMemoryForm({ baby, editData, selectedDate, appointmentId, onS
   // Save was pressed, and the app closed before it was through.
   const [wantsSaving, setWantsSaving] = useState(!!draft.found?.isSent);
   const [refusal, setRefusal] = useState<string>();
-  const isSaved = useRef(false);
+  /** Saved, or given up for what somebody else has saved. */
+  const isOver = useRef(false);
   const isGone = useRef(false);
   useEffect(() => {
     isGone.current = false;
@@ -91,7 +92,7 @@ export function useMemoryForm({ baby, editData, selectedDate, appointmentId, onS
   const hasChanges = isShowDataLostPopup(editData ? values : byItself(values), initial);
 
   useEffect(() => {
-    if (isSaved.current) return;
+    if (isOver.current) return;
     if (hasChanges) draft.keep(values, wantsSaving);
     else draft.drop();
   }, [values, wantsSaving]);
@@ -101,7 +102,7 @@ export function useMemoryForm({ baby, editData, selectedDate, appointmentId, onS
     media.forget();
   }
   function question(): Question | undefined {
-    if (isSaved.current || !(hasChanges || wantsSaving)) return;
+    if (isOver.current || !(hasChanges || wantsSaving)) return;
     return {
       title: 'memories.notSavedYet',
       text: localize('memories.keptForLater', { babyName: baby.firstName }),
@@ -128,12 +129,13 @@ export function useMemoryForm({ baby, editData, selectedDate, appointmentId, onS
       shown: shownDate,
       send: (shownDate) => send({ data: { ...data, shownDate }, editId: editData?.id }),
       keepTheirs() {
+        isOver.current = true;
         forget();
         if (!isGone.current) leaving.leave();
       },
     });
     if (answer.ok) {
-      isSaved.current = true;
+      isOver.current = true;
       setWantsSaving(false);
       forget();
       if (!editData) updateFirstReviewInfo({ userId: user.id, activityCount: 1 });
