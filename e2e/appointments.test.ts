@@ -40,7 +40,7 @@ test('at the doctor’s a fever is measured and notes are taken without a connec
   assert.equal(await notes.inputValue(), 'Left ear red');
 
   await button(page, /^Temperature/).click();
-  await button(page, 'Check in').last().click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Check in' }).click();
   await button(page, 'Type it').click();
   await page.getByRole('textbox', { name: '°C' }).fill('38.4');
   await button(page, 'Set 38.4 °C').click();
