@@ -99,6 +99,21 @@ test('a sleep that was stopped at home keeps its photo until its times fit', asy
   assert.equal(await page.getByRole('timer').count(), 0);
 });
 
+test('a photo that was on its way when the page was closed goes on when the form is opened again', async () => {
+  const page = await app.signIn('ana', '/diaper-change');
+  await page.route('**/attachment/upload', (route) => route.abort());
+  await button(page, 'Add a photo').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Choose from your photos').click();
+  await (await chooser).setFiles('src/assets/icon.png');
+  await button(page, 'Try again').waitFor();
+  await page.unroute('**/attachment/upload');
+  const stored = page.waitForResponse((reply) => reply.url().endsWith('/attachment/upload') && reply.ok());
+  await page.reload();
+  await stored;
+  await button(page, 'Remove Attachment 1').waitFor();
+});
+
 test('a record that is changed shows at once where it was opened', async () => {
   const page = await app.signIn('ana', '/more-diaper-change-details');
   await button(page, /^Diaper change Wet/)

@@ -14,6 +14,14 @@ jest.mock('@/foundation/permissions', () => ({ checkPermission: async () => true
 /** Takes long enough for the field to be drawn meanwhile. */
 const reading = (uri: string) => new Promise((read) => setTimeout(read, 60, uri));
 jest.mock('@/platform/formFile', () => ({ formFile: (file: { uri: string }) => reading(file.uri) }));
+const mockKept = new Map<string, string>();
+jest.mock('@/platform/keptFiles', () => ({
+  keptFiles: {
+    keep: async (name: string, uri: string) => void mockKept.set(name, uri),
+    find: async (name: string) => mockKept.get(name),
+    drop: async (names: string[]) => names.forEach((name) => void mockKept.delete(name)),
+  },
+}));
 jest.mock('@/platform/media', () => ({ media: { library: jest.fn() } }));
 
 addTexts(texts);
@@ -36,6 +44,7 @@ function Form({ first, lists, running, unsent }: FormProps) {
   };
   return (
     <CustomDocumentSelect
+      form="diaper"
       snapCount={3}
       defaultImage={list}
       onUploadData={take}
@@ -116,4 +125,11 @@ test('a photo that takes too long can be left out, and holds the form no longer'
   expect(running).toEqual([true, false]);
   expect(lists).toEqual([]);
   expect(screen.getByRole('button', { name: 'Add a photo' })).toBeEnabled();
+});
+
+test('a photo that was on its way when the app was closed goes on when the form is opened again', async () => {
+  await showField({ a: 'offline' }).add('a');
+  const { lists } = showField(); // as after a restart: nobody has left the form
+  await waitFor(() => expect(lists).toEqual([['old', 'a']]));
+  await waitFor(() => expect(mockKept.size).toBe(0));
 });

@@ -20,11 +20,14 @@ import { CustomText, type } from '../words/CustomText';
 import { ImageViewer } from './ImageViewer';
 import { type PickedFile, toUpload } from './pickedFile';
 import { type PickerSheetProps, UploadDocumentMultiple } from './UploadDocumentMultiple';
+import { useUnsent } from './useUnsent';
 
 /** Stored, or picked and still on its way. Only a stored file has a `filename`, only a picked one a `path`. */
 type Item = Partial<Upload & PickedFile>;
 
 interface CustomDocumentSelectProps {
+  /** The name of the form that it stands in, with the record that is changed. */
+  form: string;
   /** The caller's list; the field follows it. Records refer to these files by their `id`. */
   defaultImage?: Attachment[] | null;
   /** Receives the whole new list after an upload or a removal. */
@@ -51,6 +54,7 @@ function addressOf(item: Item) {
 
 /** The attachments of a record: uploads what is picked, and hands the form the list of stored files. */
 export function CustomDocumentSelect({
+  form,
   defaultImage,
   onUploadData,
   uploadRunning,
@@ -89,16 +93,22 @@ export function CustomDocumentSelect({
     return () => uploadFailed?.(false);
   }, [isUnsent]);
 
+  const keepOnDevice = useUnsent(form, send);
+  function hold(files: PickedFile[]) {
+    setPicked(files);
+    keepOnDevice(files);
+  }
+
   async function send(files: PickedFile[]) {
     going.current = files;
-    setPicked(files);
+    hold(files);
     setBusy(files.length > 0);
     if (!files.length) return;
     const added = await upload(files.map(toUpload));
     if (going.current !== files) return; // one of them was removed meanwhile
     setBusy(false);
     if (!added) return; // what could not be sent waits for another try
-    setPicked([]);
+    hold([]);
     if (!added.length) return;
     const list = [...latest.current, ...added];
     keep(list);
@@ -108,7 +118,7 @@ export function CustomDocumentSelect({
   function remove(item: Item) {
     if (item.path) {
       const rest = picked.filter((other) => !isSame(other, item));
-      return busy ? send(rest) : setPicked(rest);
+      return busy ? send(rest) : hold(rest);
     }
     const list = stored.filter((other) => !isSame(other, item));
     keep(list);

@@ -162,6 +162,7 @@ function Additions({ log }: { log: ActivityLog<any> }) {
       />
       {hasPhotos && (
         <CustomDocumentSelect
+          form={log.form}
           snapCount={MOST_PHOTOS}
           defaultImage={values.images}
           uploadDate={record?.updatedDate}

@@ -234,6 +234,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
       leaving.leave(() => goOn(GONE));
     },
     hasPhotos: hasPhotos(values),
+    form,
     kinds: kinds && {
       ...kinds,
       show: (id: string) =>

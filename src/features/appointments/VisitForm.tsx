@@ -139,6 +139,7 @@ function VisitForm({ title, ...props }: VisitFormProps) {
         />
         {kind.isEvent && (
           <CustomDocumentSelect
+            form={form.form}
             defaultImage={values.images}
             uploadDate={occurrence?.updatedDate}
             onUploadData={(images) => set({ images })}

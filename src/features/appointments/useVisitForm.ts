@@ -108,7 +108,8 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
         },
   );
   const name = isEvent ? 'event' : 'appointment';
-  const draft = useDraft<VisitValues>([name, baby.id, appointmentId, record?.id, isFollowUp].join());
+  const form = [name, baby.id, appointmentId, record?.id, isFollowUp].join();
+  const draft = useDraft<VisitValues>(form);
   const [values, setValues] = useState({ ...initial, ...draft.found?.values });
   const [isSent, setSent] = useState(draft.found?.isSent ?? false);
   const [isTried, setTried] = useState(false);
@@ -207,6 +208,7 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
     setRepeat: (next: RepeatChoice) => set({ repeat: onDayOf(next, startDate) }),
     problemOf: (row: string) => (isTried && problems[row]) || undefined,
     isTried,
+    form,
     isFollowUp,
     submit,
     isSaving,

@@ -197,6 +197,7 @@ export default function MedicineReview() {
             numberOfLines={3}
           />
           <CustomDocumentSelect
+            form={kept.name}
             snapCount={MOST_PHOTOS}
             defaultImage={images}
             onUploadData={(list) => set({ images: list })}

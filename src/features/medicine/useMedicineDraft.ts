@@ -27,6 +27,7 @@ export function useMedicineDraft(baby: Pick<Baby, 'id'>, plan?: Plan, { day, isN
 
   const share = (next: MedicineDraft | null) => dispatch(setMedicineDraft({ name, draft: next }));
   return {
+    name,
     draft,
     set(changes: Partial<MedicineDraft>) {
       const next = { ...current(draftsSelector(store.getState())[name]), ...changes };

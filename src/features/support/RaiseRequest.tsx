@@ -26,8 +26,9 @@ export default function RaiseRequest() {
   const [post] = useCall(postAppInquiry, { quiet: true });
   const [sent, setSent] = useState<AppInquiry>();
   const isAboutDob = !!changeDob;
+  const name = isAboutDob ? `request,${baby.id},${changeDob}` : 'request';
   const form = usePageForm({
-    name: isAboutDob ? `request,${baby.id},${changeDob}` : 'request',
+    name,
     initial: {
       title,
       text: '',
@@ -38,7 +39,7 @@ export default function RaiseRequest() {
     staysFor: KEPT_FOR,
   });
   const { values } = form;
-  const file = useAttachment(values.file, (value) => form.set('file', value));
+  const file = useAttachment(name, values.file, (value) => form.set('file', value));
   const contact = useContactEmail();
 
   function send() {

@@ -17,13 +17,14 @@ interface ReplyFormProps {
 /** The next message to the support, which stays here until it is sent. */
 export function ReplyForm({ inquiryId, onSent }: ReplyFormProps) {
   const [post] = useCall(postReplyAppInquiry, { quiet: true });
+  const name = `reply,${inquiryId}`;
   const form = usePageForm({
-    name: `reply,${inquiryId}`,
+    name,
     initial: { text: '', file: '' },
     problemsOf: ({ text }) => ({ text: text.trim() ? undefined : 'helpCenter.enterReply' }),
     staysFor: KEPT_FOR,
   });
-  const file = useAttachment(form.values.file, (value) => form.set('file', value));
+  const file = useAttachment(name, form.values.file, (value) => form.set('file', value));
   const isSending = form.state === 'sending';
 
   function send() {

@@ -22,7 +22,13 @@ const PHOTOS = ['male_002.png', 'female_004.png', 'female_007.png'].map((name) =
 function Attachments({ snapCount }: { snapCount: number }) {
   const [list, setList] = useState<Attachment[]>([]);
   return (
-    <CustomDocumentSelect defaultImage={list} onUploadData={setList} uploadRunning={() => {}} snapCount={snapCount} />
+    <CustomDocumentSelect
+      form={`gallery ${snapCount}`}
+      defaultImage={list}
+      onUploadData={setList}
+      uploadRunning={() => {}}
+      snapCount={snapCount}
+    />
   );
 }
 
