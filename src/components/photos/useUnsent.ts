@@ -13,6 +13,7 @@ export function useUnsent(form: string, goOn: (files: PickedFile[]) => void) {
   const last = useRef<Promise<unknown>>(Promise.resolve());
 
   function keep(files: PickedFile[]) {
+    if (!files.length && !kept.current.length) return;
     const without = (those: PickedFile[]) => (file: PickedFile) => !those.some((one) => one.fileName === file.fileName);
     const gone = kept.current.filter(without(files));
     const added = files.filter(without(kept.current));
