@@ -10,18 +10,18 @@ import { Screen } from '@/components/layout/Screen';
 import { ScreenTitleHeading } from '@/components/layout/ScreenTitleHeading';
 import { useParams, useStack } from '@/components/navigation';
 import { CustomText, type } from '@/components/words/CustomText';
-import { getBabyList, userLogout } from '@/foundation/app/calls';
+import { userLogout } from '@/foundation/app/calls';
 import { setUser } from '@/foundation/app/routines';
 import { userSelector } from '@/foundation/app/selectors';
 import { navigate } from '@/foundation/navigation';
 import { refusalMessage } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
-import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { CODE_LENGTH, CodeInput } from './CodeInput';
 import { getCurrectUser, hasCode, sendEmailOtp, validateEmailOtp } from './calls';
 import { SignUpAccount } from './lines';
+import { useBabyLoad } from './useBabyLoad';
 
 /** Seconds in which the server sends no second code. */
 const PAUSE = 60;
@@ -44,7 +44,7 @@ export default function OtpScreen() {
   const [loadUser, isLoadingUser] = useCall(getCurrectUser, { quiet: true });
   const [signOut, isSigningOut] = useCall(userLogout, { quiet: true });
   const { dialog, showRefusal } = useErrorDialog();
-  const { isLoading: isLoadingBabies, reload: loadBabies } = useQuery(getBabyList, {}, { isShown: false });
+  const [loadBabies, isLoadingBabies] = useBabyLoad();
   const isBusy = isValidating || isLoadingUser || isLoadingBabies;
 
   useEffect(() => {

@@ -8,6 +8,7 @@ import { BABIES } from '@/foundation/app/calls';
 import { setUser, switchBaby } from '@/foundation/app/routines';
 import { babyDetailSelector, defaultUnitsSelector, isLoginSelector, userSelector } from '@/foundation/app/selectors';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, saveToStorage } from '@/foundation/storage';
+import { learnt } from '@/foundation/store/answers';
 import { createAppStore } from '@/foundation/store/createAppStore';
 import { useFinishSignIn } from './useFinishSignIn';
 
@@ -110,4 +111,12 @@ test.each([
   expect(getFromStorage(KEY.JWT_TOKEN)).toBe('old');
   expect(userSelector(store.getState())).toEqual(ANA);
   expect(sent.map(({ path, token }) => `${path} ${token}`)).toEqual(['/user/me new', '/user/logout new']);
+});
+
+test('a sign-in is not taken for one that runs while the app asks for the babies', async () => {
+  const { store, result } = await start();
+  await act(async () => {
+    store.dispatch(learnt(BABIES, { attempt: new Promise(() => {}) }));
+  });
+  expect(result.current.isFinishing).toBe(false);
 });

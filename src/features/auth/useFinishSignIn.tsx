@@ -4,18 +4,17 @@ import { useSelector, useStore } from 'react-redux';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { useStack } from '@/components/navigation';
 import { Api } from '@/foundation/api';
-import { getBabyList } from '@/foundation/app/calls';
 import { setLogin, setUser, signedOut, switchBaby } from '@/foundation/app/routines';
 import { babyDetailSelector, babyListSelector, userSelector } from '@/foundation/app/selectors';
 import { alertBox } from '@/foundation/helpers';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, saveToStorage } from '@/foundation/storage';
 import type { Outcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
-import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { keepDraftsOf } from '@/foundation/useDraft';
 import { isUnlockOn, unlock, useBiometricOffer } from './biometricOffer';
 import { getCurrectUser, getUserOfToken } from './calls';
+import { useBabyLoad } from './useBabyLoad';
 
 /** The server knows neither the session nor its user any more; every other failure may pass. */
 const ENDED = [400, 401, 403, 404];
@@ -39,7 +38,7 @@ export function useFinishSignIn() {
   const signedIn = useSelector(userSelector);
   const [loadUser, isLoading] = useCall(getCurrectUser, { quiet: true });
   const [loadUserOf, isProving] = useCall(getUserOfToken, { quiet: true });
-  const { isLoading: isLoadingBabies, reload: loadBabies } = useQuery(getBabyList, {}, { isShown: false });
+  const [loadBabies, isLoadingBabies] = useBabyLoad();
   const errors = useErrorDialog({ [ERROR_CODE.USER_NOT_FOUND]: 'validation.emailNotRegistered' });
   const { offerUnlock, offer } = useBiometricOffer();
 

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { setLogin, setUser } from '@/foundation/app/routines';
-import { getNetworkStateSelector, isLoginSelector } from '@/foundation/app/selectors';
+import { getNetworkStateSelector, isLoginSelector, userSelector } from '@/foundation/app/selectors';
 import { answerTo, learnt, questionOf } from '@/foundation/store/answers';
 import { useCall } from '@/foundation/store/useCall';
 import { whenIdle } from '@/platform/idle';
@@ -15,7 +15,7 @@ const USER = questionOf(getCurrectUser, {});
  * again whenever something may have been changed on another device.
  */
 export function useLateUser() {
-  const dispatch = useDispatch();
+  const { dispatch, getState } = useStore();
   const isLogin = useSelector(isLoginSelector);
   const isOnline = useSelector(getNetworkStateSelector);
   const { data: answered, isOutdated = false } = useSelector(answerTo(USER));
@@ -23,7 +23,10 @@ export function useLateUser() {
 
   async function catchUp() {
     dispatch(learnt(USER, { isOutdated: false })); // what changes while the answer is on its way is asked for again
+    const known = userSelector(getState());
     const loaded = await loadUser({});
+    // The answer may be from before what was saved here meanwhile.
+    if (loaded.ok && userSelector(getState()) !== known) return dispatch(learnt(USER, { isOutdated: true }));
     if (loaded.ok ? loaded.data.passwordChangeRequired : isSessionOver(loaded.error)) {
       dispatch(setLogin(false)); // the first screen sees to it
     } else if (loaded.ok && loaded.data.id) dispatch(setUser(loaded.data));
