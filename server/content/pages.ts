@@ -197,8 +197,8 @@ const INTROS: Record<(typeof INTRO_SCREENS)[number], Intro> = {
         ['Plan meals, naps and play once, and follow along.', 'खाना, नींद और खेल एक बार तय करें, फिर उसी पर चलें।'],
       ],
       [
-        ['It ticks itself off', 'निशान अपने आप लगता है'],
-        ['Log what you do, and the plan keeps up.', 'आप जो करें उसे दर्ज करें, दिनचर्या अपने आप आगे बढ़ेगी।'],
+        ['Tick it off as you go', 'जो हो जाए, उस पर निशान'],
+        ['Tap something in the plan to log it.', 'दिनचर्या में किसी चीज़ पर टैप करें और उसे दर्ज करें।'],
       ],
     ],
   },

@@ -338,14 +338,13 @@ test('the same plan sent twice, because its answer was lost, is one plan', async
 });
 
 test('everybody is reminded five minutes before a dose, unless it is logged by then', async () => {
-  const plan = await add(
-    body({
-      timeOfDay: [
-        { ...morning, time: '12:30' },
-        { ...evening, time: '13:00' },
-      ],
-    }),
-  );
+  const draft = body({
+    timeOfDay: [
+      { ...morning, time: '12:30' },
+      { ...evening, time: '13:00' },
+    ],
+  });
+  const plan = await add(draft);
   const inbox = async (name: string) =>
     (await t.call('GET /notification?page=1', { as: await t.signIn(name) })).body.results.map(
       ({ title }: { title: string }) => title,
@@ -356,6 +355,7 @@ test('everybody is reminded five minutes before a dose, unless it is logged by t
   assert.equal((await inbox('ben')).length, earlier);
   t.pass(1);
   await t.everyMinute();
+  await change(plan.id, { ...draft, notes: 'With water' });
   await t.everyMinute();
   assert.deepEqual((await inbox('ben')).slice(0, -earlier || undefined), [`Mia: time for ${plan.medicineName}`]);
   ben = await t.signIn('ben');

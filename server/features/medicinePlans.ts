@@ -174,7 +174,8 @@ export async function makeDoses(
     from jsonb_to_recordset(${json(doses)}::jsonb)
       as dose(id text, status text, start timestamptz, remind_at timestamptz, data jsonb)
     on conflict (id) do update set start_at = excluded.start_at, end_at = excluded.end_at,
-      remind_at = excluded.remind_at, data = excluded.data`;
+      remind_at = case when activities.start_at = excluded.start_at and excluded.remind_at <= ${now}
+        then activities.remind_at else excluded.remind_at end, data = excluded.data`;
 }
 
 // Making and changing a plan

@@ -38,6 +38,7 @@ export async function remindOfDoses({ db, events, settings }: Services, ending?:
         activityType: ACTIVITY_TYPE.MEDICINE,
         patientId: babyId,
         activityId: id,
+        activity: { startDate: startAt.toISOString() },
       },
     });
   };

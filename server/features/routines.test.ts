@@ -145,3 +145,21 @@ test('at its time the family hears of it, unless it is done', async () => {
   t.pass(24 * 60);
   assert.deepEqual((await heard()).sort(), ['Kim: Bath', 'Kim: Bath', 'Kim: Nap']);
 });
+
+test('an activity is called what each reader calls it, and nobody is called to what was just done', async () => {
+  const as = await t.signIn('ana');
+  const tia = await t.addBaby(as, { firstName: 'Tia' }); // 12:41 on 11 March
+  for (const time of ['13:00', '14:00']) await add(tia, item('नींद', time), as);
+  const log = { ...nap('', '2026-03-11T12:40:00.000Z'), routineId: undefined };
+  assert.equal((await t.call(`POST /patient-tracking/activity/${tia.id}`, { as, body: log })).status, 201);
+  for (const minutes of [20, 60]) {
+    t.pass(minutes);
+    await t.everyMinute();
+  }
+  const heard = async (language: string) => {
+    const headers = { 'accept-language': language };
+    const { results } = (await t.call('GET /notification', { as: await t.signIn('ana'), headers })).body;
+    return results.map(({ title }: { title: string }) => title).filter((title: string) => title.startsWith('Tia'));
+  };
+  assert.deepEqual([await heard('en'), await heard('hi')], [['Tia: Sleep'], ['Tia: नींद']]);
+});

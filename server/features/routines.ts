@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { ERROR_CODE, PUSH_ACTION, PUSH_MODULE, type RoutineType } from '@contract/codes';
+import { ERROR_CODE, PUSH_ACTION, PUSH_MODULE, ROUTINE_TYPE, type RoutineType } from '@contract/codes';
 import {
   type RoutineDay,
   type RoutineInput,
@@ -13,11 +13,12 @@ import { type Account, DONE, openAccesses, type Raw } from '../api';
 import { type Sql, sql } from '../db/connection';
 import type { Feature } from '../feature';
 import { eachDue } from '../jobs';
-import { refuse, type Text } from '../refusals';
+import { refuse, say, spokenLanguage, type Text } from '../refusals';
 import type { Services } from '../services';
 import { addDays, at, dayOf, MINUTE_MS } from '../time';
 import { activitiesWhere } from './activitiesRecords';
 import type { Scope } from './activitiesSearch';
+import { titleOf } from './activitiesTypes';
 import { addRoutines } from './routinesDemo';
 import { knownZone } from './users';
 
@@ -44,17 +45,28 @@ const routineRows = ({ db }: Services, where: Sql) => db.rows<RoutineRow>`
   from routines where ${where} order by time, created_at, id`;
 const findRow = async (services: Services, id: Id | undefined) => (await routineRows(services, sql`id = ${id}`))[0];
 
+const DIAPER: Text = ['Diaper', 'डायपर'];
+
+/** What its maker has named stays as it is. An item without a name of its own is called what the reader calls the activity. */
+function titleIn({ activityType, otherActivityType, title }: RoutineRow): Text {
+  const names =
+    activityType === ROUTINE_TYPE.DIAPER
+      ? DIAPER
+      : titleOf(activityType === ROUTINE_TYPE.OTHER ? otherActivityType : activityType);
+  return names?.includes(title) ? names : [title, title];
+}
+
 /** Days travel as their noon, which is the same day on a phone some hours away. */
-const itemFrom = ({ id, userId, firstDay, lastDay, createdAt, ...row }: RoutineRow, zone: string): RoutineItem => ({
-  id,
+const itemFrom = (row: RoutineRow, zone: string): RoutineItem => ({
+  id: row.id,
   activityType: row.activityType,
   otherActivityType: row.otherActivityType,
-  title: row.title,
+  title: say(titleIn(row), spokenLanguage()),
   time: row.time,
-  date: at(firstDay, '12:00', zone).toISOString(),
-  endDate: at(lastDay, '12:00', zone).toISOString(),
-  createdDate: createdAt.toISOString(),
-  createdById: userId,
+  date: at(row.firstDay, '12:00', zone).toISOString(),
+  endDate: at(row.lastDay, '12:00', zone).toISOString(),
+  createdDate: row.createdAt.toISOString(),
+  createdById: row.userId,
 });
 
 async function routineOf(
@@ -96,6 +108,8 @@ const LOG_IT: Text = [
 ];
 /** After a standstill of the server nobody is called for what is long over. */
 const STILL_OF_USE = 15 * MINUTE_MS;
+/** Most logs aren't opened from the routine. Who has fed the baby so shortly before needs no call to feed it. */
+const JUST_DONE = 30 * MINUTE_MS;
 
 type Due = RoutineRow & { remindAt: Date; babyName: string; people: UserId[] };
 
@@ -112,10 +126,16 @@ async function remindOfRoutines({ db, events, settings }: Services, ending?: Abo
     await db.rows`update routines set remind_at = ${nextReminder(due, now)} where id = ${id}`;
     if (now.getTime() - remindAt.getTime() > STILL_OF_USE) return;
     const today = at(dayOf(remindAt, zone), '00:00', zone);
-    if (await db.row`select id from activities where routine_id = ${id} and start_at >= ${today} limit 1`) return;
-    const title = `${babyName}: ${due.title}`;
+    const lately = new Date(remindAt.getTime() - JUST_DONE);
+    const done = await db.row`
+      select id from activities
+      where baby_id = ${babyId} and (routine_id = ${id} and start_at >= ${today}
+        or type = ${due.activityType} and sub_type = ${due.otherActivityType} and start_at >= ${lately})
+      limit 1`;
+    if (done) return;
+    const [english, hindi] = titleIn(due);
     await events.push(people, {
-      title: [title, title],
+      title: [`${babyName}: ${english}`, `${babyName}: ${hindi}`],
       body: LOG_IT,
       action: PUSH_ACTION.OPEN_MODULE_DETAILS,
       payload: { module: PUSH_MODULE.ROUTINE, patientId: babyId },

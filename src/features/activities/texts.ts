@@ -74,6 +74,7 @@ const screens: Texts = {
   'activity.sameTime': ['At the same time', 'एक ही समय'],
   'activity.selectActivity': ['Choose an activity', 'एक्टिविटी चुनें'],
   'activity.selectActivityLog': ['What would you like to log?', 'क्या दर्ज करना है?'],
+  'activity.selectPlan': ['What would you like to plan?', 'क्या तय करना है?'],
   'activity.selectRegionForVaccinationSchedule': [
     'Vaccination plans differ from country to country. Choose yours now?',
     'हर देश में टीकों की सूची अलग होती है। अभी अपना देश चुनें?',

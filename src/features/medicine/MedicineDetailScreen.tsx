@@ -13,6 +13,7 @@ import { helpMenu } from '@/components/dialogs/MoreOptionCardWithIcon';
 import { Card } from '@/components/layout/Card';
 import { Screen } from '@/components/layout/Screen';
 import { SectionHeading } from '@/components/layout/SectionHeading';
+import { useParams } from '@/components/navigation';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -37,11 +38,16 @@ import { SearchMedicinesModal } from './SearchMedicinesModal';
 
 const SCREEN = BANNER_SCREEN.MEDICINE_DASHBOARD;
 
-/** A baby's medicines: what is to be given today, or on any other day. */
+/** A baby's medicines: what is to be given today, or on any other day. A reminder opens the day of its dose. */
 export default function MedicineDetailScreen() {
+  const due = useParams<'MedicineDetails'>().activity?.startDate;
+  return <Medicines key={due} first={due && keyOf(due)} />;
+}
+
+function Medicines({ first }: { first?: Day }) {
   const baby = useSelector(babyDetailSelector);
   const today = useToday();
-  const [picked, setPicked] = useState<Day>();
+  const [picked, setPicked] = useState(first === today ? undefined : first);
   const day = picked ?? today;
   const intro = useIntro('medicine');
   const [search, setSearch] = useState<{ isNeeded: boolean }>();

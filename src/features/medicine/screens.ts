@@ -1,4 +1,4 @@
-import type { Activity, Baby, Dose, Id, Medicine, Plan } from '@contract/types';
+import type { Activity, Baby, Dose, Id, Iso, Medicine, Plan } from '@contract/types';
 import { screen } from '@/components/screen';
 
 /** For whom, and which plan is to be changed. */
@@ -34,7 +34,10 @@ export const screens = {
   Medicine: screen<MedicineParams>(() => import('./MedicineScreen')),
   AddMedicineDetails: screen<PlanParams>(() => import('./AddMedicineDetails')),
   MedicineReview: screen<PlanParams>(() => import('./MedicineReview')),
-  MedicineDetails: screen<{ babyDetails?: Baby }>(() => import('./MedicineDetailScreen')),
+  /** `activity` is the dose that a reminder is about. */
+  MedicineDetails: screen<{ babyDetails?: Baby; activity?: { startDate?: Iso } }>(
+    () => import('./MedicineDetailScreen'),
+  ),
   MedicationDetail: screen<{ data?: Pick<Plan, 'id'> }>(() => import('./MedicationDetail')),
   MedicationEditLog: screen<DoseParams>(() => import('./MedicationEditLog')),
 };

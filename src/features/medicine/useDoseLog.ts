@@ -17,6 +17,8 @@ import { submitDose } from './calls';
 import { type AnyDose, isDue, isNeededOnly, isOpen, medicineOf, statusOf } from './doses';
 
 const { COMPLETED, NOT_COMPLETE } = ACTIVITY_STATUS;
+/** Minutes before a dose at which everybody is told that it is time for it. */
+const TOLD_AHEAD = 5;
 /** What is older was given so long ago that nobody knows the hour. */
 export const DAYS_BACK = 30;
 
@@ -84,7 +86,7 @@ export function useDoseLog({ baby, dose, given, notes, onSaved, onRefused }: Giv
     if (open && dayjs().diff(given, 'day') > DAYS_BACK) {
       return alertBox('', localize('validation.pleasechoosedatewithin30days'));
     }
-    if (!open || needed || isDue(dose, new Date())) return send(COMPLETED);
+    if (!open || needed || isDue(dose, dayjs().add(TOLD_AHEAD, 'minute').toDate())) return send(COMPLETED);
     alertBox(localize('medicine.giveEarly'), localize('medicine.dueAt', { time: todayDate(dose.startDate, units) }), {
       positiveText: localize('medicine.giveNow'),
       onPositiveClick: () => send(COMPLETED),
