@@ -8,14 +8,18 @@ export const GROWTH: Record<GrowthKind, Text> = {
 };
 export const UNITS: Record<LengthUnit | WeightUnit | 'feet' | 'oz', Text> = {
   cm: ['cm', 'सेमी'],
-  inch: ['inch', 'इंच'],
+  inch: ['inches', 'इंच'],
   kg: ['kg', 'किलो'],
   lbs: ['lbs', 'पाउंड'],
   feet: ['feet', 'फ़ुट'],
   oz: ['oz', 'औंस'],
 };
 /** Where one has a name of its own. */
-export const ONE_OF: Record<string, Text> = { feet: ['foot', 'फ़ुट'], lbs: ['lb', 'पाउंड'] };
+export const ONE_OF: Record<string, Text> = {
+  feet: ['foot', 'फ़ुट'],
+  inch: ['inch', 'इंच'],
+  lbs: ['lb', 'पाउंड'],
+};
 export const STANDARDS: Text = [
   'WHO Child Growth Standards: 3rd, 15th, 50th, 85th and 97th percentile',
   'WHO के हिसाब से बच्चों की बढ़त: 3, 15, 50, 85 और 97 पर्सेंटाइल',

@@ -13,6 +13,8 @@ const units: Texts = {
   'fl oz': ['fl oz', 'फ़्लूइड औंस'],
   g: ['g', 'ग्राम'],
   inch: ['inch', 'इंच'],
+  inch_one: ['inch', 'इंच'],
+  inch_other: ['inches', 'इंच'],
   kg: ['kg', 'किलो'],
   lbs: ['lbs', 'पाउंड'],
   lbs_one: ['lb', 'पाउंड'],

@@ -5,7 +5,7 @@ import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation
 import { letterSizeLeft } from '@/platform/letters';
 import { Choices } from '../choices/Choices';
 import { CustomText, type } from '../words/CustomText';
-import { filterAmount, type PairKind, type UnitValue } from './amounts';
+import { filterAmount, firstBelow, type PairKind, type UnitValue } from './amounts';
 
 type Typed = Pick<UnitValue, 'first' | 'second'>;
 
@@ -33,16 +33,17 @@ export function AmountBoxes({
   autoFocus = true,
   ...input
 }: AmountBoxesProps) {
-  const boxes: [part: keyof Typed, name?: string, most?: number][] = [['first', unit, below[0]]];
+  const boxes: [part: keyof Typed, name?: string, most?: number][] = [['first', unit, firstBelow(value, pair, below)]];
   if (pair) boxes.push(['second', PAIRS[pair].second, below[1]]);
   const ordered = pair ? spoken(boxes[0]!, boxes[1]!, pair) : boxes;
+  const focused = pair === 'inch' ? 'first' : ordered[0]![0]; // few babies are told in feet
   return (
     <View style={{ flexDirection: 'row', gap: RfW(10) }}>
-      {ordered.map(([part, name, most], at) => (
+      {ordered.map(([part, name, most]) => (
         <AmountBox
           key={part}
           unit={name}
-          autoFocus={autoFocus && at === 0}
+          autoFocus={autoFocus && part === focused}
           value={value[part]}
           onChangeText={(text) => {
             const taken = filterAmount(text, { decimals, below: most });

@@ -71,6 +71,18 @@ export function typedFrom(
   return { ...fromNumber(measure?.value, units[unitIndex]!.pair), unitIndex };
 }
 
+/**
+ * What the first number stays below. Where there are feet, newborns are told in inches alone: while no feet are given, 20
+ * inches fit in the box, which would else keep the 2 of them.
+ */
+export function firstBelow(
+  { second }: Typed,
+  pair: PairKind,
+  [first, most = 1]: readonly [first?: number, second?: number],
+) {
+  return pair === 'inch' && first && !numberOf(second) ? PAIRS.inch.worth * most : first;
+}
+
 interface AmountRule {
   /** Up to two decimals, or one where nobody reads more off; otherwise digits alone. */
   decimals?: boolean | 1;

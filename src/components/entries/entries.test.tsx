@@ -53,8 +53,20 @@ test('a pair opens with its two parts and gives them back', () => {
   const value = { ...fromNumber(30, 'inch'), unitIndex: 0 };
   render(<SelectAmountModal visible units={inches} value={value} onSave={save} />);
   expect(screen.getByLabelText('feet').props.value).toBe('2');
-  press('button', 'Set 2 feet 6 inch');
+  press('button', 'Set 2 feet 6 inches');
   expect(save).toHaveBeenCalledWith({ first: '6', second: '2', unitIndex: 0 });
+});
+
+test('a length told in inches alone keeps both of its figures', () => {
+  const units = [{ unit: 'inch', pair: 'inch', below: [12, 12] }] as const;
+  render(
+    <SelectAmountModal visible decimals units={units} value={{ ...fromNumber(''), unitIndex: 0 }} onSave={save} />,
+  );
+  const inches = screen.getByLabelText('inch');
+  expect(inches.props.autoFocus).toBe(true);
+  fireEvent.changeText(inches, '20.5');
+  press('button', 'Set 20.5 inches');
+  expect(save).toHaveBeenLastCalledWith({ first: '20.5', second: '', unitIndex: 0 });
 });
 
 test('an amount is moved on its scale, typed in its place, and refused below the least', () => {

@@ -116,7 +116,7 @@ export const texts: Texts = {
   'onBoarding.relation': ['You are the', 'आपका रिश्ता'],
   'onBoarding.selectDateAndTime': ['Date and time of birth', 'जन्म की तारीख और समय'],
   'onBoarding.startTracking': ['Start tracking', 'दर्ज करना शुरू करें'],
-  'onBoarding.thebabyWasDeliveredAtOrAfter37Weeks': ['After 37 weeks or more', '37 हफ़्ते या उसके बाद'],
+  'onBoarding.thebabyWasDeliveredAtOrAfter37Weeks': ['At 37 weeks or later', '37 हफ़्ते या उसके बाद'],
   'onBoarding.thebabyWasDeliveredBefor37Weeks': ['Before 37 weeks', '37 हफ़्ते से पहले'],
   'onBoarding.wasBabyPreTerm': ['Born early', 'समय से पहले जन्म'],
   'onBoarding.weeksPregnantAtDelivery': ['Weeks of pregnancy', 'प्रेग्नेंसी के हफ़्ते'],
