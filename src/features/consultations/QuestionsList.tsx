@@ -1,7 +1,9 @@
-import { FlatList, StyleSheet } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { useNow } from '@/components/dates/useNow';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
+import { useStack } from '@/components/navigation';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -25,9 +27,7 @@ export default function QuestionsList() {
         data={items}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <ConsultationCard consultation={item} now={now} />}
-        ListEmptyComponent={
-          isLoading || hasFailed ? null : <CustomText {...type.quiet}>{localize('askanExpert.noQuestions')}</CustomText>
-        }
+        ListEmptyComponent={isLoading || hasFailed ? null : <Nothing />}
         ListFooterComponent={foot || null}
         contentContainerStyle={styles.list}
         {...paging}
@@ -36,6 +36,20 @@ export default function QuestionsList() {
   );
 }
 
+function Nothing() {
+  const navigation = useStack();
+  return (
+    <View style={styles.nothing}>
+      <CustomText {...type.quiet}>{localize('askanExpert.noQuestions')}</CustomText>
+      <RoundedButton
+        title={localize('askanExpert.ask_a_question')}
+        onPress={() => navigation.navigate('Ask_Questions', {})}
+      />
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   list: { gap: RfH(14), paddingHorizontal: RfW(16), paddingTop: RfH(8), paddingBottom: RfH(28) },
+  nothing: { alignItems: 'center', gap: RfH(16), paddingTop: RfH(90) },
 });
