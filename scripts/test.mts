@@ -4,6 +4,8 @@ import { chromium } from './chromium';
 interface Step {
   name: string;
   command: string;
+  /** Runs some files of it, one after the other. */
+  repeat?: string;
   env?: Record<string, string>;
 }
 interface Result {
@@ -11,7 +13,8 @@ interface Result {
   failures: string[];
 }
 
-const fileOf = (failure: string) => failure.split(': ')[1]!;
+/** Of a failed test; a step may fail without one. */
+const fileOf = (failure: string) => failure.split(': ')[1] ?? '';
 
 /** Jest and `report.mjs` tell failures and counts alike; a step without them is one check. */
 function resultOf(name: string, output: string, ok: boolean): Result {
@@ -59,34 +62,36 @@ const EVENING = { CLOCK: '2026-12-31T19:08' };
 /** A busy machine can make a test miss its moment. Whoever fails twice, and alone, has failed. */
 async function runPatiently(step: Step): Promise<Result> {
   const first = await run(step);
-  const unsure = new Set(first.failures.filter((failure) => failure.includes('.test.ts')).map(fileOf));
+  const unsure = new Set(first.failures.map(fileOf).filter((file) => file.includes('.test.ts')));
   if (unsure.size === 0 || unsure.size > 6) return first;
   const again = await run({
     ...step,
     name: `${step.name} once more`,
-    command: `npm run -s test:files -- --test-concurrency=1 ${[...unsure].join(' ')}`,
+    command: `${step.repeat} ${[...unsure].join(' ')}`,
   });
   return { passed: first.passed + (again.failures.length ? 0 : first.failures.length), failures: again.failures };
 }
 
-const unitTests = 'npm run -s test:unit -- --maxWorkers=4';
-const serverTests = 'npm run -s test:server';
+const UNIT = { command: 'npm run -s test:unit -- --maxWorkers=4', repeat: 'npm run -s test:unit -- --maxWorkers=1' };
+const ONE_BY_ONE = 'npm run -s test:files -- --test-concurrency=1';
+const SERVER = { command: 'npm run -s test:server', repeat: ONE_BY_ONE };
 const results = await Promise.all(
   [
     { name: 'types', command: 'npm run -s types' },
     { name: 'lint', command: 'npm run -s lint' },
-    { name: 'unit tests at New Year', command: unitTests, env: NEW_YEAR },
-  ].map(run),
+    { ...UNIT, name: 'unit tests at New Year', env: NEW_YEAR },
+  ].map(runPatiently),
 );
-results.push(await run({ name: 'unit tests on a day of 25 hours', command: unitTests, env: LONG_DAY }));
-results.push(await runPatiently({ name: 'server tests', command: serverTests, env: { TEST_DATABASE_URL: '' } }));
+results.push(await runPatiently({ ...UNIT, name: 'unit tests on a day of 25 hours', env: LONG_DAY }));
+results.push(await runPatiently({ ...SERVER, name: 'server tests', env: { TEST_DATABASE_URL: '' } }));
 if (process.env.TEST_DATABASE_URL) {
-  const env = { TZ: LONG_DAY.TZ };
-  results.push(await runPatiently({ name: 'server tests on PostgreSQL', command: serverTests, env }));
+  results.push(await runPatiently({ ...SERVER, name: 'server tests on PostgreSQL', env: { TZ: LONG_DAY.TZ } }));
 }
 results.push(await run({ name: 'build', command: 'npm run -s build' }));
 const browser = { ...EVENING, CHROMIUM: chromium() };
-results.push(await runPatiently({ name: 'browser tests', command: 'npm run -s test:e2e', env: browser }));
+results.push(
+  await runPatiently({ name: 'browser tests', command: 'npm run -s test:e2e', repeat: ONE_BY_ONE, env: browser }),
+);
 
 const failures = results.flatMap((result) => result.failures);
 if (failures.length) console.log(`\nFailed:\n${failures.join('\n')}\n`);

@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
@@ -21,17 +21,16 @@ test('units that are saved while the server tells who is there stay, and it is a
   store.dispatch(setLogin(true));
   const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
   await renderHook(useLateUser, { wrapper });
-  const comes = async (answer: FakeAnswer) => {
-    await act(() => new Promise((done) => setTimeout(done, 20)));
-    answers.shift()!(answer);
-    await act(() => new Promise((done) => setTimeout(done, 20)));
+  const answer = async (reply: FakeAnswer) => {
+    await waitFor(() => expect(answers).toHaveLength(1));
+    await act(async () => answers.shift()!(reply));
   };
+  await waitFor(() => expect(answers).toHaveLength(1));
   await act(async () => {
-    await new Promise((done) => setTimeout(done, 20));
     store.dispatch(setDefaultUnits(UNITS as any));
   });
-  await comes([200, ANA]);
+  await answer([200, ANA]);
   expect(defaultUnitsSelector(store.getState())).toEqual(UNITS);
-  await comes([200, { ...ANA, displayName: 'Anna', defaultUnits: UNITS }]);
+  await answer([200, { ...ANA, displayName: 'Anna', defaultUnits: UNITS }]);
   expect(userSelector(store.getState()).displayName).toBe('Anna');
 });
