@@ -25,7 +25,7 @@ function Chat({ answers, sent }: { answers: Answer[]; sent: Unsent[] }) {
           key={message.id}
           message={message}
           sendAgain={() => box.sendAgain(message.id)}
-          remove={() => box.remove(message.id)}
+          remove={() => box.remove(message)}
         />
       ))}
       <Composer placeholder="Write" text={box.text} setText={box.setText} send={box.send} canSend={box.canSend} />

@@ -78,6 +78,12 @@ export function useOutbox(chat: string, deliver: (message: Unsent) => Promise<Ou
       unsent: now.unsent.flatMap((message) => (message.id !== id ? message : news ? { ...message, ...news } : [])),
     }));
 
+  /** It has arrived, or was given up. */
+  function finish({ id, file }: Unsent) {
+    change(id);
+    if (file) media.remove(file);
+  }
+
   // One after the other, in the order in which they were written.
   const next = unsent.find(({ hasFailed }) => !hasFailed);
   const isReady = !!next && (!next.file || !!next.file.stored || !!next.file.refusal);
@@ -87,7 +93,7 @@ export function useOutbox(chat: string, deliver: (message: Unsent) => Promise<Ou
     isDelivering.current = true;
     deliver(next).then((outcome) => {
       isDelivering.current = false;
-      if (outcome.ok) change(next.id);
+      if (outcome.ok) finish(next);
       else change(next.id, { hasFailed: true, refusal: refusalMessage(outcome.error) });
     });
   }, [next, isReady]);
@@ -108,6 +114,6 @@ export function useOutbox(chat: string, deliver: (message: Unsent) => Promise<Ou
     /** Something that was offered in place of typing: what is being typed stays. */
     sendText: (offered: string) => setWritten((now) => ({ ...now, unsent: [...now.unsent, newMessage(offered)] })),
     sendAgain: (id: Id) => change(id, { hasFailed: false, refusal: undefined }),
-    remove: (id: Id) => change(id),
+    remove: finish,
   };
 }

@@ -11,64 +11,62 @@ import { isWaiting, type Medium, pickedMedium } from './medium';
 import { type PickedFile, toUpload } from './pickedFile';
 
 type Change = (next: (media: Medium[]) => Medium[]) => void;
+export type Media = ReturnType<typeof useMedia>;
 
-const FIRST_PAUSE = 2_000;
 const LONGEST_PAUSE = 30_000;
+const pauseAfter = (failures: number) => failures && Math.min(LONGEST_PAUSE, 1_000 * 2 ** failures);
 
 /**
- * The photos and films of something being written. They go to the server one after the other meanwhile; a connection that
- * fails is tried again until it works, and the device keeps the files, for the case that the app is closed.
+ * The files of something being written. They go to the server one after the other meanwhile; a connection that fails is
+ * tried again until it works, and the device keeps them until all is saved, for the case that the app is closed.
  */
 export function useMedia(media: readonly Medium[], change: Change, forType: FileFor) {
   const [send] = useCall(submitFileUpload, { quiet: true });
   const [register] = useCall(submitFileAdd, { quiet: true });
   const isOnline = useSelector(getNetworkStateSelector);
-  const [turn, setTurn] = useState(0);
   // Photos that were chosen take a moment until they are ready to be sent.
   const [isTaking, setTaking] = useState(false);
-  const isSending = useRef(false);
-  const pause = useRef(FIRST_PAUSE);
+  /** In a row, since something last reached the server. */
+  const [failures, setFailures] = useState(0);
+  const sending = useRef<string>(undefined);
 
   const update = (key: string, news: Partial<Medium>) =>
     change((all) => all.map((one) => (one.key === key ? { ...one, ...news } : one)));
+  const leaveOut = (key: string) => change((all) => all.filter((one) => one.key !== key));
+  const drop = (those: readonly Medium[]) => keptFiles.drop(those.map(({ key }) => key)).catch(() => {});
 
   async function upload({ key, picked }: Medium) {
+    sending.current = key;
     const sent = await send({ files: [toUpload(picked!)] });
     const answer = sent.ok ? await register({ data: sent.data.map((file) => ({ ...file, forType })) }) : sent;
-    if (answer.ok) {
-      update(key, { stored: answer.data[0] });
-      keptFiles.drop([key]).catch(() => {});
-      return true;
-    }
-    const { status = 0 } = answer.error ?? {};
-    const mayPass = status === 0 || status === 429 || status >= 500;
-    if (!mayPass) update(key, { refusal: refusalMessage(answer.error) || localize('media.notUploaded') });
-    return !mayPass;
+    if (sending.current !== key) return; // it was taken out, and another one is on its way
+    sending.current = undefined;
+    const stored = answer.ok ? answer.data[0] : undefined;
+    const error = answer.ok ? undefined : answer.error;
+    const { status = 0 } = error ?? {};
+    const mayPass = !stored && (status === 0 || status === 429 || status >= 500);
+    setFailures((count) => (mayPass ? count + 1 : 0));
+    if (!mayPass)
+      update(key, stored ? { stored } : { refusal: refusalMessage(error) || localize('media.notUploaded') });
   }
 
   const next = media.find((one) => isWaiting(one) && one.picked?.path);
+  useEffect(() => setFailures(0), [isOnline]);
   useEffect(() => {
-    if (!next || isSending.current || !isOnline) return;
-    let waiting: ReturnType<typeof setTimeout> | undefined;
-    const goOn = () => setTurn((count) => count + 1);
-    isSending.current = true;
-    upload(next).then((isSettled) => {
-      isSending.current = false;
-      pause.current = isSettled ? FIRST_PAUSE : Math.min(LONGEST_PAUSE, pause.current * 2);
-      if (isSettled) goOn();
-      else waiting = setTimeout(goOn, pause.current);
-    });
-    return () => clearTimeout(waiting);
-  }, [next?.key, isOnline, turn]);
+    if (!next || !isOnline) return;
+    const start = setTimeout(() => sending.current !== next.key && upload(next), pauseAfter(failures));
+    return () => clearTimeout(start);
+  }, [next?.key, isOnline, failures]);
 
   // After a reload the addresses of picked files lead nowhere: the device says where they are now.
   useEffect(() => {
-    for (const { key, picked } of media) {
+    for (const { key, picked, stored } of media) {
       if (!picked || picked.path) continue;
       const found = keptFiles.find(key).catch(() => undefined);
-      found.then((path) =>
-        path ? update(key, { picked: { ...picked, path } }) : change((all) => all.filter((one) => one.key !== key)),
-      );
+      found.then((path) => {
+        if (path) update(key, { picked: { ...picked, path } });
+        else if (!stored) leaveOut(key);
+      });
     }
   }, []);
 
@@ -79,17 +77,20 @@ export function useMedia(media: readonly Medium[], change: Change, forType: File
     waiting: media.filter(isWaiting).length + (isTaking ? 1 : 0),
     /** Why one of them never will be. */
     refusal: media.find((one) => one.refusal)?.refusal,
+    /** There while the server can't be reached. It is tried again by itself too, but not at once. */
+    tryAgain: failures ? () => setFailures(0) : undefined,
     /** They show once the device has them for sure. */
     async add(files: PickedFile[]) {
+      setTaking(true);
       await Promise.all(files.map(({ fileName, path }) => keptFiles.keep(fileName, path).catch(() => {})));
       setTaking(false);
       change((all) => [...all, ...files.map(pickedMedium)]);
     },
-    remove({ key, picked }: Medium) {
-      if (picked) keptFiles.drop([key]).catch(() => {});
-      change((all) => all.filter((one) => one.key !== key));
+    remove(medium: Medium) {
+      drop([medium]);
+      leaveOut(medium.key);
     },
     /** Once it is saved or given up, the device keeps nothing of it. */
-    forget: () => keptFiles.drop(media.flatMap(({ key, picked }) => (picked ? [key] : []))).catch(() => {}),
+    forget: () => drop(media),
   };
 }

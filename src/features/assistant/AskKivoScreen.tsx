@@ -102,7 +102,7 @@ function Chat() {
           <UnsentBubble
             message={message}
             sendAgain={() => box.sendAgain(message.id)}
-            remove={() => box.remove(message.id)}
+            remove={() => box.remove(message)}
           />
           <UrgentCard question={message.text} baby={baby} />
           {!message.hasFailed && <Thinking />}

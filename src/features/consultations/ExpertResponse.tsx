@@ -90,7 +90,7 @@ function Conversation({ consultationId }: { consultationId: Id }) {
           key={message.id}
           message={message}
           sendAgain={() => outbox.sendAgain(message.id)}
-          remove={() => outbox.remove(message.id)}
+          remove={() => outbox.remove(message)}
         >
           <UnsentFile message={message} />
         </UnsentBubble>
