@@ -35,6 +35,8 @@ test('an answer comes from our own texts and links to them', async () => {
     ],
     ['How do I change the language?', 'How do I change the language of the app?', '/faq-details?faqId=change-language'],
     ['Can I give honey?', 'Which foods should my baby not have yet?', '/article-detail?slug=foods-to-wait-with'],
+    ['What fever is dangerous?', 'My child has a fever. What should I do?', '/article-detail?slug=fever'],
+    ['How warm should the bath be?', 'When and how do I bathe my newborn?', '/article-detail?slug=bathing-a-newborn'],
     ['bacche ko dast hai', 'My child has diarrhoea. What should I give?', '/article-detail?slug=diarrhoea'],
     ['बच्चे को दस्त हैं', 'बच्चे को दस्त लगे हैं। क्या दूँ?', '/article-detail?slug=diarrhoea'],
   ] as const) {
@@ -142,6 +144,9 @@ test('a service that speaks the common protocol is asked, and checked', async ()
     const baby = await t.addBaby(dia, { dob: '2025-08-01T08:00:00.000Z' });
     const says = (content: string) => ({ choices: [{ message: { role: 'assistant', content } }] });
 
+    const units = { length: 'inch', weight: 'lbs', volume: 'oz', temperature: 'f', hour_format: '12hr' };
+    const defaultUnits = Object.entries(units).map(([type, unit]) => ({ type, unit }));
+    await t.call('PUT /user/updateDefaultUnits', { as: dia, body: { defaultUnits } });
     reply = says('Try a **dark** room.');
     assert.match(
       await ask('Why does she wake at night?', { as: dia, baby }),
@@ -151,7 +156,10 @@ test('a service that speaks the common protocol is asked, and checked', async ()
     const [first, second] = asked;
     assert.equal(first!.authorization, 'Bearer secret');
     assert.equal(first!.model, 'small');
-    assert.match(first!.messages[0]!.content, /7 months old[\s\S]*# Why does my baby still wake at night\?/);
+    assert.match(
+      first!.messages[0]!.content,
+      /7 months old[\s\S]*volume oz, temperature f[\s\S]*# Why does my baby still wake at night\?/,
+    );
     assert.ok(!first!.messages[0]!.content.includes('Dia'));
     assert.deepEqual(
       second!.messages.map(({ role }) => role),

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { holdsAllergen } from '@contract/allergies';
 import { historyQuery, questionBody } from '@contract/assistant';
-import type { Id, UserId } from '@contract/types';
+import type { DefaultUnit, Id, UserId } from '@contract/types';
 import { urgencyOf } from '@contract/urgency';
 import { openAccesses } from '../api';
 import type { Feature } from '../feature';
@@ -40,6 +40,11 @@ async function conversationOf({ db, settings }: Services, userId: UserId) {
     where user_id = ${userId} and not is_over and asked_at > ${new Date(settings.now().getTime() - 60 * MINUTE_MS)}
     order by asked_at desc limit ${EARLIER}`;
   return latest.reverse();
+}
+
+async function unitsOf({ db }: Services, userId: UserId) {
+  const user = await db.row<{ units: DefaultUnit[] }>`select default_units as units from users where id = ${userId}`;
+  return user?.units ?? [];
 }
 
 /** What was told already, where the answer got lost on its way. */
@@ -88,6 +93,7 @@ async function answer(services: Services, { question, age, babyName, allergies =
     language,
     age: age && Math.floor(age),
     allergy: warning?.allergy,
+    units: services.settings.assistant ? await unitsOf(services, userId) : [],
     earlier,
     passages: passages.slice(0, PASSAGES),
   };

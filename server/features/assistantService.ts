@@ -1,3 +1,4 @@
+import type { DefaultUnit } from '@contract/types';
 import { logError } from '../log';
 import type { Language } from '../refusals';
 import type { Settings } from '../settings';
@@ -9,6 +10,7 @@ type Asked = {
   language: Language;
   age?: number;
   allergy?: string;
+  units: DefaultUnit[];
   earlier: Exchange[];
   passages: Passage[];
 };
@@ -17,11 +19,12 @@ const PATIENCE = 30_000;
 const LONGEST = 6000;
 const LANGUAGES = { en: 'English', hi: 'everyday Hindi in Devanagari, addressing the reader with आप' };
 
-const instructions = ({ language, age, allergy, passages }: Asked) => `
+const instructions = ({ language, age, allergy, units, passages }: Asked) => `
 You are Kivo, the assistant of Wrenfold, an app for parents of babies and small children. You are a computer program.
 Answer in ${LANGUAGES[language]}, in at most 150 words of simple Markdown, calm and concrete: the reader is a tired parent.
 ${age === undefined ? '' : `The child is ${age} months old.`}
 ${allergy ? `The child is allergic to ${allergy}. The parent was told not to give it.` : ''}
+${units.length ? `Tell amounts and times in the reader's units: ${units.map(({ type, unit }) => `${type} ${unit}`).join(', ')}.` : ''}
 Rules:
 - In anything that may be an emergency, first say to call the emergency number or go to a hospital at once.
 - Never name a dose or an amount of any medicine. Say that a doctor or pharmacist must tell it.

@@ -4,7 +4,7 @@ import { questions } from '../content/help';
 import { readCookbook } from '../content/recipes';
 import { type Db, sql } from '../db/connection';
 import type { Language } from '../refusals';
-import { isAboutCooking, subjectOf } from './assistantWords';
+import { isAboutCooking, isAboutTheApp, subjectOf } from './assistantWords';
 
 /** Something of ours that can answer a question. */
 export type Source = {
@@ -95,9 +95,9 @@ const GRAMMAR = { en: 'english', hi: 'hindi' };
 const ENOUGH = 0.4;
 /** What a word counts that none of our texts holds: parents have many words for a thing. */
 const UNKNOWN = 2;
-/** How much a passage for another age counts, and one about the app itself. */
+/** How much a passage for another age counts, and one about the app itself, by whether that was asked. */
 const OTHER_AGE = 0.6;
-const ABOUT_THE_APP = 0.9;
+const ABOUT_THE_APP = { asked: 0.9, unasked: 0.5 };
 /** In months. Most of our texts end there, and hold for older brothers and sisters too. */
 const LAST_AGE = 60;
 
@@ -121,8 +121,9 @@ export async function findPassages(db: Db, question: string, language: Language,
     from hits join weights using (lexeme)
     group by at having sum(weight) >= ${ENOUGH} * (select sum(weight) from weights)
     order by score desc limit 30`;
+  const ofTheApp = ABOUT_THE_APP[isAboutTheApp(question) ? 'asked' : 'unasked'];
   const worth = ({ months }: Source) => {
-    if (!months) return ABOUT_THE_APP;
+    if (!months) return ofTheApp;
     const read = Math.min(age ?? months[0], LAST_AGE);
     return read >= months[0] && read <= months[1] ? 1 : OTHER_AGE;
   };

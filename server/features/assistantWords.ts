@@ -5,13 +5,14 @@ const FIGURES =
 /** Neither do words that stand in every second question. PostgreSQL leaves out those of English by itself. */
 const FILLERS = new Set(
   `baby babies child children kid kids both son daughter toddler infant ok okay please help give get need want know
+  much many often day today dangerous danger serious severe bad normal usual warm
   hello hi thanks thank recipe recipes cook cooking make idea ideas
   रेसिपी बनाऊँ बनाएँ पकाऊँ पकाएँ
   बच्चा बच्चे बच्ची बच्चों बेटा बेटे बेटी मैं मुझे हम हमें मेरा मेरी मेरे हमारा हमारी हमारे वह वो उसे उसको उसका उसकी यह ये क्या कैसे क्यों कब कितना कितनी कितने कौन
-  है हैं हो हूँ था थी थे में को का की के से पर ने और या तो भी ही नहीं न बार बहुत अब कुछ करें करूँ करना दें दूँ दे देना देनी चाहिए सकते सकता सकती रहा रही रहे जाए
+  है हैं हो हूँ था थी थे में को का की के से पर ने और या तो भी ही नहीं न बार बहुत अब कुछ करें करूँ करना दें दूँ दे देना देनी चाहिए खतरनाक खतरा गंभीर गर्म रोज़ सकते सकता सकती रहा रही रहे जाए
   bacha bachcha baccha bache bachche bacche bachi bacchi beta beti main mai mujhe hum mera meri mere hamara kya kaise kyu kyun kyon kab kitna kitni
   hai hain ho me mein ko ka ki ke se par ne aur ya toh bhi hi nahi nahin nhi baar bar bahut ab karu karun kare karen dena
-  chahiye raha rahi rahe jaye kuch lag gaya gayi hota hoti`.split(/\s+/),
+  chahiye raha rahi rahe jaye kuch lag gaya gayi hota hoti khatarnak`.split(/\s+/),
 );
 
 /** The words of our texts for others: of parents and packs, and Hindi as it is typed on phones. */
@@ -20,13 +21,14 @@ const OUR_WORDS = new Map(
     'fever medicine': 'paracetamol acetaminophen ibuprofen',
     medicine: 'dose dosage dawa dawai',
     exhausted: 'tired',
+    travelling: 'flying fly flight plane jet airport',
     'eats picky': 'refuses refuse fussy',
     fever: 'bukhar bukhaar bukar',
     cough: 'khansi khasi khaansi',
     cold: 'sardi jukam zukam jukaam',
     diarrhoea: 'dast',
     constipation: 'kabz kabj',
-    vomiting: 'ulti ultiyan',
+    vomiting: 'ulti ultiyan spits spitting',
     stomach: 'pet',
     pain: 'dard',
     ear: 'kaan kan',
@@ -41,7 +43,8 @@ const OUR_WORDS = new Map(
     eats: 'khata khati',
     teeth: 'daant dant',
     vaccination: 'tika teeka tike teeke',
-    weight: 'vajan wajan wazan',
+    weight: 'weigh weighs vajan wajan wazan',
+    नहलाऊँ: 'नहाने नहाना नहलाना नहलाएँ',
     bathe: 'nahana nahlana nehlana',
     massage: 'malish maalish',
     walk: 'chalna chalta chalti chalega chalegi',
@@ -65,5 +68,11 @@ export const subjectOf = (question: string) =>
 /** A parent in the kitchen wants recipes, not articles. */
 export const isAboutCooking = (question: string) =>
   /\b(?:recipes?|cook(?:ing)?|dish(?:es)?|lunch|breakfast|dinner|snacks?)\b|रेसिपी|पकाऊँ|पकाएँ|क्या बनाऊँ|क्या बनाएँ|नाश्ते में|\bkya bana/i.test(
+    question,
+  );
+
+/** Whoever asks how the app works, not how babies do. */
+export const isAboutTheApp = (question: string) =>
+  /\b(?:app|log|track|enter|change|correct|delete|add|see|show|find|chart|graph|timer|remind\w*|units?|kivo|account|password|schedule|vaccin\w*)\b|ऐप|टीक|दर्ज|बदल|हटा|जोड़|दिखा|दिखता|कहाँ|चार्ट|टाइमर|रिमाइंडर/i.test(
     question,
   );
