@@ -33,6 +33,13 @@ export type LogRules = {
   deleted?(services: Services, log: ActivityRow): Promise<boolean>;
 };
 
+/** What an area shows on the home screen: logs, which are completed together with those of the others, and more. */
+export type HomePart = {
+  rows: ActivityRow[];
+  /** Gets the logs of these rows, in the same order. */
+  show(logs: Activity[]): Partial<HomeDetails>;
+};
+
 /** One area of the product: its calls, and what it does when something happens elsewhere. */
 export type Feature = {
   routes?(api: Api, services: Services): void;
@@ -47,7 +54,7 @@ export type Feature = {
   /** The rules of the kinds of logs that belong to this area. */
   logs?: Partial<Record<ActivityTypeCode, LogRules>>;
   /** This area's part of the home screen. */
-  home?(services: Services, scope: Scope): Promise<Partial<HomeDetails>>;
+  home?(services: Services, scope: Scope): Promise<HomePart>;
   /** This area's share of the GraphQL schema. */
   graphql?: GraphqlPart;
   /** Due work, such as reminders. Runs on every instance: `eachDue` shares it out. */

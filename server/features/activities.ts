@@ -10,7 +10,7 @@ import type { Services } from '../services';
 import { addDailyRecords } from './activitiesDemo';
 import {
   type ActivityRow,
-  activityColumns,
+  activitiesFrom,
   deleteActivity,
   findActivity,
   PLANNED_TYPES,
@@ -18,7 +18,7 @@ import {
   saveActivity,
   storedFrom,
 } from './activitiesRecords';
-import { activityDetails, latestActivities, scopeOf, searchActivities, summaryOf } from './activitiesSearch';
+import { activityDetails, latestRows, scopeOf, searchActivities, summaryOf } from './activitiesSearch';
 import { symptomRules } from './activitiesSymptoms';
 
 async function addReactions(services: Services, logs: Activity[]) {
@@ -46,7 +46,7 @@ export const activities: Feature = {
     type Found = ActivityRow & { creators: number[] };
     const authors = sql`array_remove(array[created_by, planned_by], null)`;
     const find = ({ params }: Raw, creators: Sql) => services.db.row<Found>`
-      select ${activityColumns()}, ${creators} as creators from activities a
+      select *, ${creators} as creators from activities a
       where id = ${params.activityId} and baby_id = coalesce(${params.patientId}, baby_id)`;
     const record = (raw: Raw) => find(raw, authors);
     /** What is only planned may be answered by everybody who cares for the baby. */
@@ -101,8 +101,8 @@ export const activities: Feature = {
         (call) => summaryOf(services, scopeOf(call), call.data),
       );
     }
-    api.on('GET /patient-tracking/activity/{patientId}/latest', { who: 'member' }, ({ access }) =>
-      latestActivities(services, access.babyId),
+    api.on('GET /patient-tracking/activity/{patientId}/latest', { who: 'member' }, async ({ access }) =>
+      activitiesFrom(services, await latestRows(services, access.babyId)),
     );
   },
 };

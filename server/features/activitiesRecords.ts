@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { ActivityInput } from '@contract/activities';
 import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityStatus, type ActivityTypeCode } from '@contract/codes';
 import type { Activity, Id, Iso, UserId } from '@contract/types';
-import { type Access, type Account, nameOf, openAccesses } from '../api';
+import { type Access, type Account, namesOf, openAccesses } from '../api';
 import { json, type Sql, sql } from '../db/connection';
 import type { LogRules } from '../feature';
 import { refuse, type Text } from '../refusals';
@@ -36,22 +36,23 @@ export type ActivityRow = {
   notes: string;
   data: Partial<Activity>;
   createdBy: UserId;
-  createdByName: string;
   createdAt: Date;
   updatedBy: UserId | null;
-  updatedByName: string | null;
   updatedAt: Date;
 };
-
-export const activityColumns = () => sql`a.*,
-  ${nameOf(sql`a.created_by`)} as created_by_name, ${nameOf(sql`a.updated_by`)} as updated_by_name`;
 
 export const rulesOf = ({ features }: Services, type: ActivityTypeCode): LogRules | undefined =>
   features.find(({ logs }) => logs?.[type])?.logs?.[type];
 
 /** Rows as they travel, in the same order, with files and whatever their kind adds. */
 export async function activitiesFrom(services: Services, rows: ActivityRow[]): Promise<Activity[]> {
+  if (!rows.length) return [];
   const images = await services.files.of(rows.map(({ id }) => id));
+  const names = await namesOf(
+    services,
+    rows.flatMap(({ createdBy, updatedBy }) => (updatedBy ? [createdBy, updatedBy] : createdBy)),
+  );
+  const person = (id: UserId) => ({ id, displayName: names.get(id)! });
   const activities = rows.map(
     (row): Activity => ({
       id: row.id,
@@ -65,10 +66,10 @@ export async function activitiesFrom(services: Services, rows: ActivityRow[]): P
       ...(row.routineId && { routineId: row.routineId }),
       ...row.data,
       images: images.get(row.id) ?? [],
-      createdBy: { id: row.createdBy, displayName: row.createdByName },
+      createdBy: person(row.createdBy),
       createdById: row.createdBy,
       createdDate: row.createdAt.toISOString(),
-      ...(row.updatedBy && { updatedBy: { id: row.updatedBy, displayName: row.updatedByName ?? '' } }),
+      ...(row.updatedBy && { updatedBy: person(row.updatedBy) }),
       updatedDate: row.updatedAt.toISOString(),
     }),
   );
@@ -79,11 +80,12 @@ export async function activitiesFrom(services: Services, rows: ActivityRow[]): P
   return activities;
 }
 
-export async function activitiesWhere(services: Services, where: Sql): Promise<Activity[]> {
-  const rows = await services.db.rows<ActivityRow>`
-    select ${activityColumns()} from activities a where ${where} order by start_at desc, id`;
-  return activitiesFrom(services, rows);
-}
+/** The newest first. */
+export const activityRows = ({ db }: Services, where: Sql) =>
+  db.rows<ActivityRow>`select * from activities where ${where} order by start_at desc, id`;
+
+export const activitiesWhere = async (services: Services, where: Sql) =>
+  activitiesFrom(services, await activityRows(services, where));
 
 export const findActivity = async (services: Services, id: Id) =>
   (await activitiesWhere(services, sql`id = ${id}`))[0]!;

@@ -6,7 +6,7 @@ import type { Access, Account } from '../api';
 import { type Sql, sql } from '../db/connection';
 import { entryOf, PAGE_SIZE, sentFields } from '../lists';
 import type { Services } from '../services';
-import { type ActivityRow, activitiesFrom, activityColumns, PLANNED_TYPES, touching } from './activitiesRecords';
+import { type ActivityRow, activitiesFrom, PLANNED_TYPES, touching } from './activitiesRecords';
 import { aggregatesOf, type Entry, GROWTH_FIELD, sleepSummary, summaryRows } from './activitiesSummary';
 import { growthPercentiles } from './growth';
 
@@ -58,16 +58,25 @@ const behind = ({ id, startDate }: NonNullable<ActivitySearchInput['after']>, is
     ? sql`and start_at >= ${startDate} and (start_at > ${startDate} or id < ${id})`
     : sql`and start_at <= ${startDate} and (start_at < ${startDate} or id > ${id})`;
 
-async function listOf(services: Services, scope: Scope, query: ActivitySearchInput, size: number): Promise<Activity[]> {
+function rowsOf({ db }: Services, scope: Scope, query: ActivitySearchInput, size: number) {
   const isRising = query.sortOrder === 0;
   const order = isRising ? sql`start_at, id desc` : sql`start_at desc, id`;
   const rest = query.after && behind(query.after, isRising);
   const skipped = rest ? 0 : ((query.page ?? 1) - 1) * size;
-  const rows = await services.db.rows<ActivityRow>`
-    select ${activityColumns()} from
-      (select * ${found(scope, query)} ${rest ?? sql``} order by ${order} limit ${size} offset ${skipped}) a
-    order by ${order}`;
-  return activitiesFrom(services, rows);
+  return db.rows<ActivityRow>`
+    select * ${found(scope, query)} ${rest ?? sql``} order by ${order} limit ${size} offset ${skipped}`;
+}
+
+const listOf = async (services: Services, scope: Scope, query: ActivitySearchInput, size: number) =>
+  activitiesFrom(services, await rowsOf(services, scope, query, size));
+
+export async function searchRows(services: Services, scope: Scope, query: ActivitySearchInput) {
+  const { page = 1, size = PAGE_SIZE } = query;
+  const counted = await services.db.row<{ count: number }>`select count(*)::int as count ${found(scope, query)}`;
+  return {
+    rows: await rowsOf(services, scope, query, size),
+    pagination: { currentPage: page, size, totalCount: counted!.count },
+  };
 }
 
 export async function searchActivities(
@@ -75,12 +84,8 @@ export async function searchActivities(
   scope: Scope,
   query: ActivitySearchInput,
 ): Promise<Page<Activity>> {
-  const { page = 1, size = PAGE_SIZE } = query;
-  const counted = await services.db.row<{ count: number }>`select count(*)::int as count ${found(scope, query)}`;
-  return {
-    results: await listOf(services, scope, query, size),
-    pagination: { currentPage: page, size, totalCount: counted!.count },
-  };
+  const { rows, pagination } = await searchRows(services, scope, query);
+  return { results: await activitiesFrom(services, rows), pagination };
 }
 
 const entriesOf = ({ db }: Services, scope: Scope, query: ActivitySelection & ActivityRange) =>
@@ -136,11 +141,9 @@ export async function activityDetails(
 }
 
 /** The newest record of each type. */
-export async function latestActivities(services: Services, babyId: Id): Promise<Activity[]> {
-  const rows = await services.db.rows<ActivityRow>`
+export const latestRows = ({ db }: Services, babyId: Id) =>
+  db.rows<ActivityRow>`
     select a.* from unnest(${Object.values(ACTIVITY_TYPE)}::text[]) as kind(name) cross join lateral
-      (select ${activityColumns()} from activities a
+      (select * from activities
         where baby_id = ${babyId} and type = kind.name and ${happened} order by start_at desc, id limit 1) a
     order by start_at desc, id`;
-  return activitiesFrom(services, rows);
-}

@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import { ACTIVITY_TYPE } from '@contract/codes';
 import type { Activity, Growth, Id } from '@contract/types';
-import { json } from '../db/connection';
+import { json, sql } from '../db/connection';
 import type { LogRules, LogToSave } from '../feature';
 import type { Services } from '../services';
-import { type ActivityRow, activitiesFrom, activityColumns } from './activitiesRecords';
+import { activitiesFrom, activityRows } from './activitiesRecords';
 
 type Measured = typeof ACTIVITY_TYPE.GROWTH | typeof ACTIVITY_TYPE.TEMPERATURE;
 
@@ -48,8 +48,7 @@ async function saveMeasurements({ db, files, settings }: Services, { id, babyId,
 }
 
 async function addMeasurements(services: Services, logs: Activity[]) {
-  const rows = await services.db.rows<ActivityRow>`
-    select ${activityColumns()} from activities a where parent_id = any(${logs.map(({ id }) => id)}::text[])`;
+  const rows = await activityRows(services, sql`parent_id = any(${logs.map(({ id }) => id)}::text[])`);
   const measurements = await activitiesFrom(services, rows);
   for (const log of logs) {
     const of = (type: Measured) =>

@@ -2,7 +2,7 @@ import type { ActivityInput } from '@contract/activities';
 import { substancesOf } from '@contract/allergies';
 import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityStatus, MEDICINE_FREQUENCY } from '@contract/codes';
 import type { Activity, DefaultUnit, DoseTime, Id, Medicine, UserId } from '@contract/types';
-import { nameOf } from '../api';
+import { nameOf, namesOf } from '../api';
 import { sql } from '../db/connection';
 import { recordsOf } from '../db/records';
 import type { LogRules, LogToSave } from '../feature';
@@ -13,7 +13,7 @@ import type { ActivityRow } from './activitiesRecords';
 import { makeDoses, PLAN, type PlanData, plansFrom, plansWhere, planWithId } from './medicinePlans';
 
 type DoseInput = Extract<ActivityInput, { activityType: 'medicine' }>;
-type Stored = Pick<ActivityRow, 'id' | 'status' | 'startAt' | 'createdBy' | 'createdByName' | 'data'>;
+type Stored = Pick<ActivityRow, 'id' | 'status' | 'startAt' | 'createdBy' | 'data'>;
 
 const { PENDING, COMPLETED } = ACTIVITY_STATUS;
 
@@ -69,7 +69,8 @@ async function refuseLate(services: Services, { user, input }: LogToSave, stored
     stored.createdBy === user.id && stored.status === status && stored.startAt.toISOString() === startDate;
   if (!shownStatus || shownStatus === stored.status || isRepeated) return;
   const time = await momentFor(services, user.id, stored.startAt);
-  throw refuse(409, SETTLED[stored.status](stored.createdByName, time));
+  const names = await namesOf(services, [stored.createdBy]);
+  throw refuse(409, SETTLED[stored.status](names.get(stored.createdBy)!, time));
 }
 
 // Two doses of one substance: from two parents, or from two bottles with different names
@@ -82,7 +83,7 @@ const contentsOf = ({ name, compositionData }: Medicine) =>
     compositionData.map((ingredient) => ingredient.name),
   );
 
-type Given = Stored & { plan: PlanData };
+type Given = Stored & { createdByName: string; plan: PlanData };
 
 async function refuseTooClose(
   services: Services,

@@ -3,7 +3,7 @@ import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityStatus, ERROR_CODE, MEDICI
 import type { PlanInput } from '@contract/medicines';
 import { dayIn, MOST_DOSES, planDays } from '@contract/planDays';
 import type { Day, DoseTime, Id, Iso, Medicine, Plan, UserId } from '@contract/types';
-import { type Access, type Account, nameOf } from '../api';
+import { type Access, type Account, namesOf } from '../api';
 import { json, type Sql, sql } from '../db/connection';
 import { recordsOf, type Stored } from '../db/records';
 import { refuse, type Text } from '../refusals';
@@ -73,8 +73,10 @@ export async function plansFrom(services: Services, rows: PlanRow[]): Promise<Pl
   const documents = rows.flatMap(({ data }) => data.prescriptionId ?? []);
   const prescriptions = await prescriptionsOf(services, documents);
   const images = await services.files.of(rows.map(({ id }) => id));
-  const people = await services.db.rows<{ id: UserId; displayName: string }>`
-    select id, ${nameOf(sql`u.id`)} as display_name from users u where id = any(${rows.map(({ userId }) => userId)}::int[])`;
+  const names = await namesOf(
+    services,
+    rows.map(({ userId }) => userId),
+  );
 
   return rows.map((row): Plan => {
     const { dropped: _, draftId: __, prescriptionId, medicine, ...data } = row.data;
@@ -94,7 +96,7 @@ export async function plansFrom(services: Services, rows: PlanRow[]): Promise<Pl
       strength: 0,
       strengthUnit: '',
       images: images.get(row.id) ?? [],
-      createdBy: people.find(({ id }) => id === row.userId)!,
+      createdBy: { id: row.userId, displayName: names.get(row.userId)! },
       createdById: row.userId,
     };
   });

@@ -1,15 +1,15 @@
 import { ACTIVITY_STATUS, ACTIVITY_TYPE, MEDICINE_FREQUENCY } from '@contract/codes';
 import { medicineBody, medicineQuery, planBody, planSearch, scheduleQuery } from '@contract/medicines';
 import { dayIn } from '@contract/planDays';
-import type { Dose, HomeDetails, Id, Medicine } from '@contract/types';
+import type { Dose, Id, Medicine } from '@contract/types';
 import { DONE, type Raw } from '../api';
 import { sql } from '../db/connection';
-import type { Feature } from '../feature';
+import type { Feature, HomePart } from '../feature';
 import { pageOf } from '../lists';
 import { refuse } from '../refusals';
 import type { Services } from '../services';
 import { addDays, at, dayOf } from '../time';
-import { activitiesWhere } from './activitiesRecords';
+import { activitiesFrom, activityRows } from './activitiesRecords';
 import type { Scope } from './activitiesSearch';
 import { addMedicine, medicinesOf, medicineWithId, searchSubstances } from './medicineCatalogue';
 import { directoryDetail, searchDirectory } from './medicineDirectory';
@@ -19,28 +19,24 @@ import { remindOfDoses } from './medicineReminders';
 import { addMedicines } from './medicinesDemo';
 
 /** What is due or was answered between two moments, in the order of the clock. */
-async function dosesBetween(services: Services, babyId: Id, from: Date | string, to: Date | string): Promise<Dose[]> {
-  const doses = await activitiesWhere(
-    services,
-    sql`baby_id = ${babyId} and type = ${ACTIVITY_TYPE.MEDICINE} and start_at between ${from} and ${to}`,
-  );
-  return doses.toReversed() as Dose[];
+async function dosesBetween(services: Services, babyId: Id, from: Date | string, to: Date | string) {
+  const between = sql`baby_id = ${babyId} and type = ${ACTIVITY_TYPE.MEDICINE} and start_at between ${from} and ${to}`;
+  return (await activityRows(services, between)).toReversed();
 }
 
 /** With the days around it: the phone of a family that travels may show another day than its account. */
-async function medicinesOfToday(services: Services, { babyId, zone }: Scope): Promise<Partial<HomeDetails>> {
+async function medicinesOfToday(services: Services, { babyId, zone }: Scope): Promise<HomePart> {
   const { db, settings } = services;
   const today = dayOf(settings.now(), zone);
   const [from, to] = [-1, 2].map((days) => at(addDays(today, days), '00:00', zone)) as [Date, Date];
-  const results = await dosesBetween(services, babyId, from, new Date(to.getTime() - 1));
-  const ofToday = results.filter(({ startDate }) => dayOf(new Date(startDate), zone) === today);
+  const rows = await dosesBetween(services, babyId, from, new Date(to.getTime() - 1));
+  const ofToday = rows.filter(({ startAt }) => dayOf(startAt, zone) === today);
   const plans = await db.row<{ count: number }>`
     select count(*)::int as count from records
     where kind = ${PLAN} and baby_id = ${babyId} and (data -> 'active')::boolean`;
   const { count } = plans!;
-  return {
-    medicinesData: { results, totalCount: ofToday.length, medicinesTotalCount: count, medicinesExists: count > 0 },
-  };
+  const counts = { totalCount: ofToday.length, medicinesTotalCount: count, medicinesExists: count > 0 };
+  return { rows, show: (logs) => ({ medicinesData: { results: logs as Dose[], ...counts } }) };
 }
 
 export const medicines: Feature = {
@@ -106,8 +102,8 @@ export const medicines: Feature = {
       'GET /patient-tracking/btmedicine/{patientId}/medicine-schedule',
       { who: 'member', data: scheduleQuery },
       async ({ access, data }) => {
-        const results = await dosesBetween(services, access.babyId, data.startDate, data.endDate);
-        return { results, totalCount: results.length };
+        const rows = await dosesBetween(services, access.babyId, data.startDate, data.endDate);
+        return { results: (await activitiesFrom(services, rows)) as Dose[], totalCount: rows.length };
       },
     );
     api.on(

@@ -14,7 +14,7 @@ import { pageOf } from '../lists';
 import { refuse, type Text } from '../refusals';
 import type { Services } from '../services';
 import { dayOf, MINUTE_MS } from '../time';
-import { activitiesWhere } from './activitiesRecords';
+import { activitiesWhere, activityRows } from './activitiesRecords';
 import type { Scope } from './activitiesSearch';
 import { addMilestones } from './milestonesDemo';
 
@@ -122,10 +122,8 @@ async function logBirth({ db, settings }: Services, { id, dob }: NewBaby, user: 
 
 // The plan
 
-async function planOf(services: Services, babyId: Id): Promise<PlanItem[]> {
-  const logs = new Map(
-    (await activitiesWhere(services, logged(babyId))).map((log) => [log.milestone!.milestoneId, log]),
-  );
+function planOf(services: Services, logged: Activity[]): PlanItem[] {
+  const logs = new Map(logged.map((log) => [log.milestone!.milestoneId, log]));
   const items = catalogue
     .filter(({ isDevelopmentMilestone }) => isDevelopmentMilestone)
     .map(({ id, tell }): PlanItem => {
@@ -151,10 +149,10 @@ function monthsOld(dob: Day, today: Day) {
 }
 
 /** What isn't reached yet of the stage that the baby is in, then of the next one. */
-async function upcomingMilestones(services: Services, { babyId, dob, zone }: Scope): Promise<PlanItem[]> {
+function upcomingMilestones(services: Services, { dob, zone }: Scope, logged: Activity[]): PlanItem[] {
   const age = monthsOld(dayOf(dob, zone), dayOf(services.settings.now(), zone));
   const stage = ageGroups.find((months) => months >= age) ?? ageGroups.at(-1)!;
-  return (await planOf(services, babyId))
+  return planOf(services, logged)
     .filter(({ details, status }) => {
       const months = details.ageGroup?.metaData.value;
       return months !== undefined && months >= stage && status !== ACTIVITY_STATUS.COMPLETED;
@@ -169,7 +167,10 @@ export const milestones: Feature = {
   logs: { [ACTIVITY_TYPE.MILESTONE]: rules },
 
   async home(services, scope) {
-    return { upcomingMilestonesData: { results: await upcomingMilestones(services, scope) } };
+    return {
+      rows: await activityRows(services, logged(scope.babyId)),
+      show: (logs) => ({ upcomingMilestonesData: { results: upcomingMilestones(services, scope, logs) } }),
+    };
   },
 
   routes(api, services) {
@@ -178,7 +179,10 @@ export const milestones: Feature = {
     api.on(
       'GET /patient-tracking/activity/milestone/{patientId}/milestonePlan',
       { who: 'member' },
-      async ({ access }) => ({ results: await planOf(services, access.babyId), about: aboutAges() }),
+      async ({ access }) => ({
+        results: planOf(services, await activitiesWhere(services, logged(access.babyId))),
+        about: aboutAges(),
+      }),
     );
 
     api.on(

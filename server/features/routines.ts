@@ -8,15 +8,15 @@ import {
   routineQuery,
   stopRoutineQuery,
 } from '@contract/routines';
-import type { Day, HomeDetails, Id, Time, UserId } from '@contract/types';
+import type { Activity, Day, Id, Time, UserId } from '@contract/types';
 import { type Account, DONE, openAccesses, type Raw } from '../api';
 import { type Sql, sql } from '../db/connection';
-import type { Feature } from '../feature';
+import type { Feature, HomePart } from '../feature';
 import { eachDue } from '../jobs';
 import { refuse, say, spokenLanguage, type Text } from '../refusals';
 import type { Services } from '../services';
 import { addDays, at, dayOf, MINUTE_MS } from '../time';
-import { activitiesWhere } from './activitiesRecords';
+import { activitiesFrom, activityRows } from './activitiesRecords';
 import type { Scope } from './activitiesSearch';
 import { titleOf } from './activitiesTypes';
 import { addRoutines } from './routinesDemo';
@@ -69,26 +69,25 @@ const itemFrom = (row: RoutineRow, zone: string): RoutineItem => ({
   createdById: row.userId,
 });
 
-async function routineOf(
-  services: Services,
-  { babyId, zone }: Pick<Scope, 'babyId' | 'zone'>,
-  day: Day,
-): Promise<RoutineDay> {
-  const rows = await routineRows(services, sql`baby_id = ${babyId} and first_day <= ${day} and last_day >= ${day}`);
-  const ids = rows.map(({ id }) => id);
+/** A day's items, and the logs that answer them. */
+async function routineOf(services: Services, { babyId, zone }: Pick<Scope, 'babyId' | 'zone'>, day: Day) {
+  const items = await routineRows(services, sql`baby_id = ${babyId} and first_day <= ${day} and last_day >= ${day}`);
+  const ids = items.map(({ id }) => id);
   const [start, end] = [at(day, '00:00', zone), at(addDays(day, 1), '00:00', zone)];
-  const answers = rows.length
-    ? await activitiesWhere(
-        services,
-        sql`routine_id = any(${ids}::text[]) and start_at >= ${start} and start_at < ${end}`,
-      )
-    : [];
-  return { routines: rows.map((row) => itemFrom(row, zone)), activities: answers.toReversed() };
+  const answered = sql`routine_id = any(${ids}::text[]) and start_at >= ${start} and start_at < ${end}`;
+  return {
+    rows: items.length ? await activityRows(services, answered) : [],
+    show: (logs: Activity[]): RoutineDay => ({
+      routines: items.map((item) => itemFrom(item, zone)),
+      activities: logs.toReversed(),
+    }),
+  };
 }
 
-async function routineOfToday(services: Services, scope: Scope): Promise<Partial<HomeDetails>> {
+async function routineOfToday(services: Services, scope: Scope): Promise<HomePart> {
   const date = dayOf(services.settings.now(), scope.zone);
-  return { routineData: { date, ...(await routineOf(services, scope, date)) } };
+  const { rows, show } = await routineOf(services, scope, date);
+  return { rows, show: (logs) => ({ routineData: { date, ...show(logs) } }) };
 }
 
 // Reminders
@@ -191,8 +190,10 @@ export const routines: Feature = {
     api.on(
       'GET /patient-tracking/routine/{patientId}',
       { who: 'member', data: routineQuery },
-      ({ user, access: { babyId }, data: { date, timezone } }) =>
-        routineOf(services, { babyId, zone: knownZone(timezone) ?? user.zone }, date),
+      async ({ user, access: { babyId }, data: { date, timezone } }) => {
+        const { rows, show } = await routineOf(services, { babyId, zone: knownZone(timezone) ?? user.zone }, date);
+        return show(await activitiesFrom(services, rows));
+      },
     );
     api.on(
       'POST /patient-tracking/routine/{patientId}',

@@ -1,16 +1,16 @@
-import { ACTIVITY_STATUS, ACTIVITY_TYPE, ERROR_CODE, TAXONOMY } from '@contract/codes';
-import type { HomeDetails, Id, PdfLink, UserId, Vaccination, Vaccine } from '@contract/types';
+import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityStatus, ERROR_CODE, TAXONOMY } from '@contract/codes';
+import type { Id, PdfLink, UserId, Vaccination, Vaccine } from '@contract/types';
 import { ownVaccineQuery, resetVaccinationsBody, vaccineBody, vaccineSearch } from '@contract/vaccinations';
 import { termsOf } from '../content/taxonomies';
 import { doseOf, programmeOf, vaccineFrom, vaccineInFull, wordsOf } from '../content/vaccinations';
-import { sql } from '../db/connection';
+import { type Sql, sql } from '../db/connection';
 import { recordsOf, type Stored } from '../db/records';
-import type { Feature } from '../feature';
+import type { Feature, HomePart } from '../feature';
 import { pageOf } from '../lists';
 import { refuse } from '../refusals';
 import type { Services } from '../services';
 import { dayOf } from '../time';
-import { activitiesWhere, tellOthers } from './activitiesRecords';
+import { activitiesWhere, activityRows, tellOthers } from './activitiesRecords';
 import type { Scope } from './activitiesSearch';
 import { vaccinationChart } from './vaccinationChart';
 import {
@@ -42,15 +42,19 @@ async function scheduleOf(services: Services, babyId: Id): Promise<Vaccination[]
   );
 }
 
-async function vaccinationsAtHome(services: Services, { babyId }: Scope): Promise<Partial<HomeDetails>> {
-  const of = (status: string, isRising: boolean) =>
-    activitiesWhere(
-      services,
-      sql`id in (select id from activities where baby_id = ${babyId} and type = ${ACTIVITY_TYPE.VACCINATION}
-      and status = ${status} order by start_at ${isRising ? sql`` : sql`desc`}, id limit ${AT_HOME})`,
-    ) as Promise<Vaccination[]>;
-  const [upcoming, taken] = [await of(ACTIVITY_STATUS.PENDING, true), await of(ACTIVITY_STATUS.COMPLETED, false)];
-  return { vaccineSummaryData: { upcoming: upcoming.toReversed(), taken } };
+async function vaccinationsAtHome(services: Services, { babyId }: Scope): Promise<HomePart> {
+  const { PENDING, COMPLETED } = ACTIVITY_STATUS;
+  const first = (status: ActivityStatus, order: Sql) => sql`(
+    select id from activities where baby_id = ${babyId} and type = ${ACTIVITY_TYPE.VACCINATION} and status = ${status}
+    order by start_at ${order}, id limit ${AT_HOME})`;
+  const shown = sql`id in (${first(PENDING, sql`asc`)} union all ${first(COMPLETED, sql`desc`)})`;
+  return {
+    rows: await activityRows(services, shown),
+    show(logs) {
+      const of = (status: ActivityStatus) => (logs as Vaccination[]).filter((log) => log.status === status);
+      return { vaccineSummaryData: { upcoming: of(PENDING).toReversed(), taken: of(COMPLETED) } };
+    },
+  };
 }
 
 const isCalled = (name: string, ...words: string[]) =>
