@@ -66,6 +66,11 @@ test('an emergency is sent to help before anything else', async () => {
   ] as const) {
     assert.match(await ask(question, { baby }), beginning, question);
   }
+  assert.match(
+    await ask("Mia's body is hot, fever?", { baby: older }),
+    /^\*\*Call a doctor now/,
+    'the newborn is asked about',
+  );
   const sister = await t.addBaby(ana, { firstName: 'Isha', dob: '2020-09-20T08:00:00.000Z' });
   assert.match(await ask('Both kids have a fever', { baby: sister }), /^\*\*My child has a fever/);
   const stranger = await t.signUp('Stranger');

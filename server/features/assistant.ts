@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { holdsAllergen } from '@contract/allergies';
+import { askedAbout } from '@contract/askedAbout';
 import { historyQuery, questionBody } from '@contract/assistant';
 import type { DefaultUnit, Id, UserId } from '@contract/types';
 import { urgencyOf } from '@contract/urgency';
@@ -20,17 +21,22 @@ const MONTH_MS = 30.4375 * DAY_MS;
 const PASSAGES = 6;
 const EARLIER = 4;
 
-/** What an answer depends on, of a baby that the user cares for. */
-async function babyOf(services: Services, userId: UserId, babyId?: Id) {
+/** What an answer depends on. */
+type Child = { firstName: string; age: number; allergies: string[] };
+
+/** Whom of those that the user cares for the question may concern. */
+async function childrenIn(services: Services, userId: UserId, question: string, shownId?: Id): Promise<Child[]> {
   const { db, settings } = services;
-  const baby =
-    babyId &&
-    (await db.row<{ dob: Date; firstName: string }>`
-      select b.dob, b.first_name from ${openAccesses} a join babies b on b.id = a.baby_id
-      where a.user_id = ${userId} and b.id = ${babyId}`);
-  if (!baby) return {};
-  const age = (settings.now().getTime() - baby.dob.getTime()) / MONTH_MS;
-  return { age, babyName: baby.firstName, allergies: await allergiesOf(services, babyId) };
+  const family = await db.rows<{ id: Id; dob: Date; firstName: string }>`
+    select b.id, b.dob, b.first_name from ${openAccesses} a join babies b on b.id = a.baby_id
+    where a.user_id = ${userId} order by b.dob desc`;
+  return Promise.all(
+    askedAbout(question, family, shownId).map(async ({ id, dob, firstName }) => ({
+      firstName,
+      age: (settings.now().getTime() - dob.getTime()) / MONTH_MS,
+      allergies: await allergiesOf(services, id),
+    })),
+  );
 }
 
 /** Those of the last hour, the oldest first. */
@@ -64,18 +70,18 @@ const keep = ({ db }: Services, userId: UserId, { question, answer, at, draftId 
 
 type Asked = {
   question: string;
-  age?: number;
-  babyName?: string;
-  allergies?: string[];
+  children: Child[];
   language: Language;
   userId: UserId;
 };
 
-async function answer(services: Services, { question, age, babyName, allergies = [], language: read, userId }: Asked) {
+async function answer(services: Services, { question, children, language: read, userId }: Asked) {
+  const age = children[0]?.age;
+  const allergies = children.flatMap((child) => child.allergies);
   // Somebody whose app speaks Hindi may type in English, and the other way round.
   const written = /\p{Script=Devanagari}/u.test(question) ? 'hi' : 'en';
   const language = written === 'hi' ? 'hi' : read;
-  const urgency = urgencyOf(question, age);
+  const urgency = urgencyOf(question, Math.min(...children.map((child) => child.age)));
   const isIn = (names: string[]) => (allergy: string) => holdsAllergen(names, allergy);
   const asksFor = allergies.filter(isIn([question]));
   // Nor is anybody told from when on a baby may try what it can't take.
@@ -83,16 +89,18 @@ async function answer(services: Services, { question, age, babyName, allergies =
     ({ source: { title, foods = [] } }) => !allergies.some(isIn(foods)) && !asksFor.some(isIn([title.en, title.hi])),
   );
   const first = passages[0]?.source.title;
-  const named = allergies.filter(isIn([question, first?.en ?? '', first?.hi ?? '']));
-  const warning = babyName && named.length ? { babyName, allergy: named.join(', ') } : undefined;
-  const found = { question, language, urgency, passages, warning };
+  const isNamed = isIn([question, first?.en ?? '', first?.hi ?? '']);
+  const warnings = children
+    .map(({ firstName, allergies: own }) => ({ babyName: firstName, allergy: own.filter(isNamed).join(', ') }))
+    .filter(({ allergy }) => allergy);
+  const found = { question, language, urgency, passages, warnings };
   if (urgency) return composeAnswer(found); // nobody waits for a service then
   const earlier = services.settings.assistant ? await conversationOf(services, userId) : [];
   const asked = {
     question,
     language,
     age: age && Math.floor(age),
-    allergy: warning?.allergy,
+    allergy: warnings.map(({ allergy }) => allergy).join(', '),
     units: services.settings.assistant ? await unitsOf(services, userId) : [],
     earlier,
     passages: passages.slice(0, PASSAGES),
@@ -111,8 +119,8 @@ export const assistant: Feature = {
       async ({ user, data: { question, patientId, draftId }, language }) => {
         const before = draftId && (await answerTo(services, user.id, draftId));
         if (before) return before;
-        const baby = await babyOf(services, user.id, patientId);
-        const told = await answer(services, { question, ...baby, language, userId: user.id });
+        const children = await childrenIn(services, user.id, question, patientId);
+        const told = await answer(services, { question, children, language, userId: user.id });
         await keep(services, user.id, { question, answer: told, at: settings.now(), draftId });
         return told;
       },
@@ -135,7 +143,8 @@ export const assistant: Feature = {
   async demo({ services, people: { ana }, ago }) {
     const alone = { ...services, settings: { ...services.settings, assistant: undefined } };
     for (const [days, time, question, age] of ASKED) {
-      const told = await answer(alone, { question, age, language: 'en', userId: ana.id });
+      const children = [{ firstName: 'Mia', age, allergies: [] }];
+      const told = await answer(alone, { question, children, language: 'en', userId: ana.id });
       await keep(services, ana.id, { question, answer: told, at: ago(days, time) });
     }
   },

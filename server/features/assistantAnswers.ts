@@ -33,7 +33,7 @@ const NO_DOSE: Text = [
   '**दवा की खुराक मैं नहीं बता सकता।** वही दें जो डॉक्टर या दवा की दुकान पर बच्चे की उम्र और वज़न के हिसाब से बताया गया हो।',
 ];
 const allergic = ({ babyName, allergy }: Warning): Text => [
-  `**${babyName} is allergic to this: ${allergy}.** Don't give it. If it was given already, call a doctor now.`,
+  `**${babyName} is allergic to this: ${allergy}.** Don't give ${babyName} any. If it was given already, call a doctor now.`,
   `**यह न दें: ${babyName} को इससे एलर्जी है (${allergy})।** दे दिया हो, तो अभी डॉक्टर को फ़ोन करें।`,
 ];
 const MORE: Text = ['Read more:', 'और पढ़ें:'];
@@ -61,12 +61,12 @@ function tell({ title, parts: [beginning] }: Source, passages: Passage[], langua
 
 /** The question names something that the baby is allergic to. */
 type Warning = { babyName: string; allergy: string };
-type Found = { question: string; language: Language; urgency?: Urgency; passages: Passage[]; warning?: Warning };
+type Found = { question: string; language: Language; urgency?: Urgency; passages: Passage[]; warnings: Warning[] };
 
 const at = (...addresses: string[]) => sources.filter(({ address }) => addresses.includes(address));
 
 /** What the service has said, or else our own texts; before it what can't wait, behind it where one can read on. */
-export function composeAnswer({ question, language, urgency, passages, warning }: Found, said?: string) {
+export function composeAnswer({ question, language, urgency, passages, warnings }: Found, said?: string) {
   const found = urgency ? passages.filter(({ source }) => source.shelf === FIRST_AID) : passages;
   const told = said || urgency === 'parent' ? undefined : found[0]?.source;
   const more = urgency ? at(...(urgency === 'parent' ? FOR_PARENTS : [SIGNS])) : sourcesOf(found).slice(0, 3);
@@ -76,11 +76,11 @@ export function composeAnswer({ question, language, urgency, passages, warning }
   ];
   return [
     urgency && say(FIRST[urgency], language),
-    warning && say(allergic(warning), language),
+    ...warnings.map((warning) => say(allergic(warning), language)),
     !said && !urgency && ASKS_FOR_DOSE.test(question) && say(NO_DOSE, language),
     said,
     ...(told ? tell(told, found, language) : []),
-    !said && !told && !urgency && !warning && say(NOTHING, language),
+    !said && !told && !urgency && !warnings.length && say(NOTHING, language),
     !urgency && say(LAST, language),
     links.length > 0 && [say(MORE, language), ...links].join('\n'),
   ]

@@ -1,16 +1,23 @@
+import { askedAbout } from '@contract/askedAbout';
 import type { Baby } from '@contract/types';
 import { urgencyOf } from '@contract/urgency';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { Ambulance } from '@/features/family/Ambulance';
+import { babyListSelector } from '@/foundation/app/selectors';
 import { birthOf, differenceInMonth } from '@/foundation/dates';
 import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
 
 /** Whom to call, where a question tells of danger: before any answer, and while it is still being typed. */
-export function UrgentCard({ question, baby }: { question: string; baby: Baby }) {
+export function UrgentCard({ question, baby: shown }: { question: string; baby: Baby }) {
+  const family = useSelector(babyListSelector) ?? [shown];
+  const [baby = shown] = askedAbout(question, family, shown.id).toSorted((one, other) =>
+    one.dob < other.dob ? 1 : -1,
+  );
   const urgency = urgencyOf(question, baby.dob ? differenceInMonth(birthOf(baby)) : undefined);
   if (!urgency) return null;
   return (
