@@ -154,7 +154,7 @@ async function refreshOrEndSession(): Promise<string> {
   } catch (reply: any) {
     if (!reply) throw NO_ANSWER;
     saveToStorage(KEY.ERROR_STATUS_CODE, reply.data?.status ?? null);
-    resetAllData();
+    resetAllData(true);
     // A restart would take the alert away before anybody has read it.
     alertBox(localize('alert.sessionExpired'), localize('alert.signInAgain'), {
       positiveText: localize('common.okay'),
@@ -165,10 +165,11 @@ async function refreshOrEndSession(): Promise<string> {
   }
 }
 
-const caches = new Set<() => void>();
+type Empty = (isExpired: boolean) => void;
+const caches = new Set<Empty>();
 
 /** For what keeps data of the session outside the store and the key-value store. */
-export const emptyAtSignOut = (empty: () => void) => {
+export const emptyAtSignOut = (empty: Empty) => {
   caches.add(empty);
 };
 
@@ -187,11 +188,12 @@ const SESSION_KEYS = [
   KEY.DIET_RECENT_DATA,
 ];
 
-export function resetAllData() {
+/** `isExpired`: nobody has signed out, and the same user is likely to come back. */
+export function resetAllData(isExpired = false) {
   for (const key of SESSION_KEYS) removeFromStorage(key);
   widgetStore.clear().catch(() => {}); // nothing of any baby stays on the home screen
   emptyPictureCache();
-  for (const empty of caches) empty();
+  for (const empty of caches) empty(isExpired);
 }
 
 // What the server tells by itself

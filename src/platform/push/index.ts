@@ -2,6 +2,7 @@ import type { PushMessage } from '@contract/types';
 import {
   addNotificationReceivedListener,
   addNotificationResponseReceivedListener,
+  clearLastNotificationResponse,
   getLastNotificationResponse,
   IosAuthorizationStatus,
   type Notification,
@@ -28,7 +29,9 @@ export const push: Push = {
   },
   launchMessage() {
     const launched = getLastNotificationResponse()?.notification;
-    return launched && isPush(launched) ? messageOf(launched) : undefined;
+    if (!launched || !isPush(launched)) return undefined;
+    clearLastNotificationResponse(); // a restart of the app must not press it again
+    return messageOf(launched);
   },
   watch({ onOpened, onReceived }) {
     const watches = [
