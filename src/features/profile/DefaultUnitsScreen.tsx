@@ -9,6 +9,7 @@ import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { useStack } from '@/components/navigation';
 import { CustomText, type } from '@/components/words/CustomText';
+import { getDefaultUnitsApiCall } from '@/features/home/calls';
 import { submitDefaultUnits } from '@/features/onboarding/calls';
 import { UnitChoices } from '@/features/onboarding/UnitChoices';
 import { choiceOf, getDefaultUnitRecords, type UnitChoice } from '@/features/onboarding/units';
@@ -19,7 +20,6 @@ import { useCall } from '@/foundation/store/useCall';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { ownTimezone } from '@/foundation/timezones';
-import { getDefaultUnitsApiCall } from './calls';
 
 /** Of whoever has never chosen. */
 const UNSAID: DefaultUnit[] = [{ type: 'temperature', unit: 'c' }];

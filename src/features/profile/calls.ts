@@ -1,15 +1,12 @@
 import { ERROR_CODE } from '@contract/codes';
 import type { ErrorBody } from '@contract/types';
-import { setDefaultUnits, setUser } from '@/foundation/app/routines';
+import { setUser } from '@/foundation/app/routines';
 import { call, send } from '@/foundation/store/call';
 import { refusalMessage } from '@/foundation/store/outcome';
 
 /** Both addresses, whatever it is called. */
 export const setUserBllingAddress = call('USER/SET_USER_BILLINF_ADDRESS', 'PUT /user/billing-address', {
   after: (user) => [setUser(user)],
-});
-export const getDefaultUnitsApiCall = call('BABYDASHBOARD/GET_DEFAULT_UNIT_API', 'GET /user/getDefaultUnits', {
-  after: ({ defaultUnits }) => [setDefaultUnits(defaultUnits)],
 });
 
 /** The user's own code; whoever has none yet gets one. */
