@@ -1,7 +1,6 @@
-import type { Baby } from '@contract/types';
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { IconButton } from '@/components/buttons/IconButton';
 import { Touch } from '@/components/buttons/Touch';
 import { useToday } from '@/components/dates/useToday';
@@ -9,16 +8,15 @@ import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { hasUnreadSelector } from '@/features/notifications/useInbox';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
-import { switchBaby } from '@/foundation/app/routines';
-import { babyDetailSelector, babyListSelector } from '@/foundation/app/selectors';
+import { babyDetailSelector } from '@/foundation/app/selectors';
 import { ageCalculator, birthOf } from '@/foundation/dates';
 import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { colors, responsiveFontSize, tones } from '@/foundation/theme';
-import { BabyListModal } from './BabyChooser';
 import { BabyPhoto } from './BabyPhoto';
+import { BabySwitcher } from './BabySwitcher';
 import { HeaderBar, type HeaderBarProps, headerTexts } from './HeaderBar';
-import { openNewBaby, useOpenBabyProfile } from './navigation';
+import { useOpenBabyProfile } from './navigation';
 import { useWayBack, type WayBack } from './useWayBack';
 
 export interface BabyHeaderProps extends WayBack, HeaderBarProps {
@@ -30,6 +28,8 @@ export interface BabyHeaderProps extends WayBack, HeaderBarProps {
   subTitleColor?: string;
   switcherIconColor?: string;
   switcherBgColor?: string;
+  /** Shows the babies, where the header may give way to another while they are in sight. */
+  onSwitch?: () => void;
 }
 
 /** Who the screen is about: the current baby, with the way to the others. */
@@ -43,21 +43,16 @@ export function BabyHeader({
   scrollY,
   backgroundColor,
   cardStyle,
+  onSwitch,
   ...wayBack
 }: BabyHeaderProps) {
   useWayBack(wayBack);
-  const dispatch = useDispatch();
   const baby = useSelector(babyDetailSelector);
-  const babies = useSelector(babyListSelector);
   const hasUnread = useSelector(hasUnreadSelector);
   const openProfile = useOpenBabyProfile();
   const [isSwitching, setSwitching] = useState(false);
   const today = useToday();
 
-  function choose(chosen: Baby) {
-    setSwitching(false);
-    if (chosen.id !== baby.id) dispatch(switchBaby(chosen));
-  }
   const round = { color: switcherIconColor, backgroundColor: switcherBgColor };
   return (
     <HeaderBar scrollY={scrollY} backgroundColor={backgroundColor} cardStyle={cardStyle}>
@@ -105,20 +100,11 @@ export function BabyHeader({
         label={localize('baby.switchBaby')}
         onPress={() => {
           trackEvent(AnalyticsEvents.baby_info_block.baby_switcher_pressed, { screen });
-          setSwitching(true);
+          if (onSwitch) onSwitch();
+          else setSwitching(true);
         }}
       />
-      <BabyListModal
-        show={isSwitching}
-        onClose={() => setSwitching(false)}
-        babyList={babies}
-        chosen={baby.id}
-        onPressBaby={choose}
-        onPressAddNewBaby={() => {
-          setSwitching(false);
-          openNewBaby();
-        }}
-      />
+      <BabySwitcher visible={isSwitching} onClose={() => setSwitching(false)} />
     </HeaderBar>
   );
 }

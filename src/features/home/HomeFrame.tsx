@@ -15,6 +15,7 @@ import { OutOfReach } from '@/components/layout/OutOfReach';
 import { useTabBar } from '@/components/layout/tabBar';
 import { VirtualizedList } from '@/components/layout/VirtualizedList';
 import { BabyHeader } from '@/features/babies/BabyHeader';
+import { BabySwitcher } from '@/features/babies/BabySwitcher';
 import { BannerPicture } from '@/features/banners/BannerPicture';
 import { isAndroid } from '@/foundation/config';
 import { localize } from '@/foundation/texts';
@@ -60,7 +61,9 @@ export function HomeFrame({ banner, strip, top, onRefresh, isRefreshing, childre
   const [isFarDown, setFarDown] = useState(false);
   const list = useRef<FlatList<never>>(null);
   const followTabBar = useTabBar();
-  const header = { screen: SCREEN, showNotificationButton: true, exitApp: true };
+  const [isSwitching, setSwitching] = useState(false);
+  const onSwitch = () => setSwitching(true);
+  const header = { screen: SCREEN, showNotificationButton: true, exitApp: true, onSwitch };
   const below = { paddingTop: insets.top };
 
   function follow(event: NativeSyntheticEvent<NativeScrollEvent>) {
@@ -104,6 +107,7 @@ export function HomeFrame({ banner, strip, top, onRefresh, isRefreshing, childre
         {top}
         <View style={styles.content}>{children}</View>
       </VirtualizedList>
+      <BabySwitcher visible={isSwitching} onClose={() => setSwitching(false)} />
       {isFarDown && (
         <FloatingActionButton
           placement="left"
