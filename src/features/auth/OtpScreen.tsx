@@ -11,7 +11,7 @@ import { ScreenTitleHeading } from '@/components/layout/ScreenTitleHeading';
 import { useParams, useStack } from '@/components/navigation';
 import { CustomText, type } from '@/components/words/CustomText';
 import { userLogout } from '@/foundation/app/calls';
-import { setUser } from '@/foundation/app/routines';
+import { changeUser } from '@/foundation/app/routines';
 import { userSelector } from '@/foundation/app/selectors';
 import { navigate } from '@/foundation/navigation';
 import { refusalMessage } from '@/foundation/store/outcome';
@@ -75,7 +75,7 @@ export default function OtpScreen() {
     const validated = await validate({ data: { email, otp: Number(entered) } });
     if (loginForward && (validated.ok || (await isVerified()))) {
       await loadBabies(); // whoever was invited sees the baby from now on, and isn't asked for one
-      dispatch(setUser({ ...user, emailVerified: true })); // the next first screen takes this one's place
+      dispatch(changeUser({ emailVerified: true })); // the next first screen takes this one's place
       return;
     }
     if (validated.ok) return navigation.replace('ChangePassword', { tokenVal: validated.data.token, email });

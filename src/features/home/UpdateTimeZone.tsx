@@ -6,7 +6,7 @@ import { Card } from '@/components/layout/Card';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { setUserTimeZone } from '@/features/auth/calls';
-import { setUser } from '@/foundation/app/routines';
+import { changeUser } from '@/foundation/app/routines';
 import { userSelector } from '@/foundation/app/selectors';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
@@ -23,7 +23,7 @@ export function UpdateTimeZone() {
 
   async function update() {
     const saved = await save({ userId: user.id, data: { timezone } });
-    if (saved.ok) dispatch(setUser({ ...user, timezone }));
+    if (saved.ok) dispatch(changeUser({ timezone }));
   }
   const zone = timezone.replace(/_/g, ' ');
   return (

@@ -23,7 +23,7 @@ import { useFirstActivityCheck } from '@/features/activityLog/useFirstActivityCh
 import { setUserTimeZone } from '@/features/auth/calls';
 import { armUpdateCard } from '@/features/reminders/records';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
-import { setUser } from '@/foundation/app/routines';
+import { changeUser } from '@/foundation/app/routines';
 import { babyDetailSelector, userSelector } from '@/foundation/app/selectors';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { alertBox } from '@/foundation/helpers';
@@ -243,7 +243,7 @@ function useOwnZone() {
       async onPositiveClick() {
         const moved = await move({ userId: user.id, data: { timezone } });
         if (!moved.ok) return;
-        dispatch(setUser({ ...user, timezone }));
+        dispatch(changeUser({ timezone }));
         goOn();
       },
       middleText: localize('medicine.clockOf', { zone: there }),
