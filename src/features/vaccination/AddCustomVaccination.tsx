@@ -45,7 +45,7 @@ export default function AddCustomVaccination() {
   async function submit() {
     setTried(true);
     const isFilled = form.submit();
-    if (!diseases.length) return focusField(DISEASES);
+    if (!diseases.length || !data) return focusField(DISEASES); // the list says that it is on its way
     if (!isFilled || isSaving) return;
     const vaccinationAgainst = known.filter(({ slug }) => diseases.includes(slug)).map(({ id }) => ({ id }));
     const made = await save({ data: { ...form.values, isRoutineVaccine: isRoutine, vaccinationAgainst } });

@@ -78,8 +78,10 @@ export default function SelectVaccination() {
     navigation.replace('AddCustomVaccination', { ...params, babyDetails: baby, searchText: text.trim() });
 
   const isSearching = text.trim() !== '';
+  // Without the schedule nobody knows that a dose is planned or given: it would be logged a second time.
+  const vaccines = (schedule.data && found.data?.results) ?? [];
   const items: Found[] = isSearching
-    ? (found.data?.results ?? []).map((vaccine) => ({ vaccine }))
+    ? vaccines.map((vaccine) => ({ vaccine }))
     : diseases.toSorted((one, other) => one.name.localeCompare(other.name)).map((disease) => ({ disease }));
   const isDisease = diseases.some(({ name }) => name === wanted);
   const nothing = !wanted
@@ -103,9 +105,12 @@ export default function SelectVaccination() {
       <FoundList
         found={{
           items,
-          isLoading: !!wanted && found.isLoading && !found.data,
-          hasFailed: !!wanted && found.hasFailed,
-          reload: found.reload,
+          isLoading: !!wanted && [found, schedule].some(({ isLoading, data }) => isLoading && !data),
+          hasFailed: !!wanted && (found.hasFailed || (schedule.hasFailed && !schedule.data)),
+          reload() {
+            found.reload();
+            schedule.reload();
+          },
         }}
         keyOf={(item) => ('disease' in item ? item.disease.id : item.vaccine.id)}
         row={(item) =>

@@ -83,7 +83,7 @@ export function VaccinationRegion({ navigateFrom, appointmentId }: VaccinationRe
         <RoundedButton
           title={localize('common.save')}
           onPress={save}
-          loader={change.isSaving}
+          loader={change.isSaving || (isAsking && change.isCounting)}
           disabled={!mayChoose || change.isSaving}
         />
       }
@@ -119,7 +119,7 @@ export function VaccinationRegion({ navigateFrom, appointmentId }: VaccinationRe
         buttons={[{ title: localize('common.ok'), onPress: () => setNoticeRead(true) }]}
       />
       <ResultCard
-        visible={isAsking}
+        visible={isAsking && !change.isCounting}
         onClose={() => setAsking(false)}
         badge="question"
         title={localize('validation.selectRegionConfirmationMsg', {
@@ -148,7 +148,10 @@ export function VaccinationRegion({ navigateFrom, appointmentId }: VaccinationRe
 function useRegionChange(baby: Baby, onChanged: () => void) {
   const [reset, isSaving] = useCall(resetVaccination, { quiet: true });
   const { dialog, showRefusal } = useErrorDialog();
-  const { data } = useQuery(getVaccinationSchedule, baby.vaccinationRegion ? { patientId: baby.id } : undefined);
+  const { data, isLoading } = useQuery(
+    getVaccinationSchedule,
+    baby.vaccinationRegion ? { patientId: baby.id } : undefined,
+  );
 
   async function to(region: string, deleteRecorded: boolean) {
     const saved = await reset({ patientId: baby.id, data: { region, deleteRecorded } });
@@ -159,6 +162,8 @@ function useRegionChange(baby: Baby, onChanged: () => void) {
     to,
     isSaving,
     dialog,
+    /** How many there are decides what is asked: no button may come under a finger that is on its way. */
+    isCounting: isLoading && !data,
     recorded: data?.results.filter((dose) => isOfProgramme(dose) && isAnswered(dose)).length ?? 0,
   };
 }
