@@ -1,6 +1,6 @@
 import type { Appointment } from '@contract/appointments';
 import type { Id } from '@contract/types';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { getNetworkStateSelector, userSelector } from '@/foundation/app/selectors';
@@ -35,12 +35,18 @@ export function VisitNotes({ visit }: { visit: Appointment }) {
   const [isTyping, setTyping] = useState(false);
   const isUnsaved = typed !== undefined && typed.trim() !== stored;
 
-  const send = useEffectEvent(async () => {
+  const turn = useRef<Promise<unknown>>(Promise.resolve());
+
+  async function store() {
     const notes = unsent()[name];
     if (notes === undefined) return;
     const outcome = await save({ appointmentId: visit.id, data: { notes } });
     if (outcome.ok && unsent()[name] === notes) keep(name, undefined);
     setFailed(!outcome.ok && !outcome.superseded);
+  }
+  /** One after the other: on a bad connection the first might arrive last. */
+  const send = useEffectEvent(() => {
+    turn.current = turn.current.then(store);
   });
   useEffect(() => {
     if (isUnsaved) {
