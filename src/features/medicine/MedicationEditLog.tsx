@@ -102,9 +102,10 @@ function DoseLog({ baby, dose, onSaved, onRefused }: Omit<Given, 'given' | 'note
   const checkForFirstActivity = useFirstActivityCheck();
   const open = isOpen(dose);
   const [isEditing, setEditing] = useState(open);
-  const [isTimed, setTimed] = useState(false);
-  const [time, setTime] = useState<Iso>(() => timeToOffer(dose, new Date()));
-  const [notes, setNotes] = useState(dose.notes ?? '');
+  // What nobody has touched here follows what others say of the dose meanwhile.
+  const [time, setTime] = useState<Iso>();
+  const [typed, setNotes] = useState<string>();
+  const notes = typed ?? dose.notes ?? '';
   const [isPicking, setPicking] = useState(false);
   const [isPlanOpen, setPlanOpen] = useState(false);
   const medicine = medicineOf(dose);
@@ -114,7 +115,7 @@ function DoseLog({ baby, dose, onSaved, onRefused }: Omit<Given, 'given' | 'note
   const needed = isNeededOnly(dose);
   const mayChange = isUserEditDeleteActivity(baby, user, dose);
   // "Now" goes on while the form is open, until somebody says when it was.
-  const given = isTimed || !open || timeToOffer(dose, now) === dose.startDate ? time : now.toISOString();
+  const given = time ?? timeToOffer(dose, now);
   const { give, skip, askToDelete, saved, isGone, setGone, isSaving, isDeleting } = useDoseLog({
     baby,
     dose,
@@ -127,7 +128,7 @@ function DoseLog({ baby, dose, onSaved, onRefused }: Omit<Given, 'given' | 'note
   useEffect(() => {
     if (isGone) navigation.goBack();
   }, [isGone]);
-  const hasChanges = !saved && !isGone && isEditing && (notes !== (dose.notes ?? '') || isTimed);
+  const hasChanges = !saved && !isGone && isEditing && (notes !== (dose.notes ?? '') || !!time);
   const leaving = useLeaving(isSaving || hasChanges ? losesForm(isSaving) : undefined);
 
   const [figure, measure] = doseParts(dose.medicine!.timeOfDay, medicineTypeString);
@@ -235,10 +236,7 @@ function DoseLog({ baby, dose, onSaved, onRefused }: Omit<Given, 'given' | 'note
         date={given}
         minimumDate={new Date(now.getTime() - DAYS_BACK * 86_400_000)}
         maximumDate="now"
-        setDate={(date) => {
-          setTime(date.toISOString());
-          setTimed(true);
-        }}
+        setDate={(date) => setTime(date.toISOString())}
       />
       <ResultCard
         visible={!!saved}

@@ -45,7 +45,8 @@ export default function MedicineScreen() {
   const { medicine } = draft;
   const logged = useQuery(getMedicineLatestActivity, plan && { planId: plan.id });
   // What was given was this medicine, and stays it.
-  const isFixed = !!logged.data?.length;
+  const isLogged = !!logged.data?.length;
+  const isFixed = !!plan && (!logged.data || isLogged);
   const [isInfoOpen, setInfoOpen] = useState(false);
 
   const choose = (chosen: Medicine) => {
@@ -108,7 +109,7 @@ export default function MedicineScreen() {
           {medicine && <Chosen medicine={medicine} />}
           {medicine && allergens.length > 0 && <AllergyWarning baby={baby} medicine={medicine} allergens={allergens} />}
           {rows.length > 0 && <FormRows rows={rows} />}
-          {isFixed && <CustomText {...type.quiet}>{localize('medicine.isFixed')}</CustomText>}
+          {isLogged && <CustomText {...type.quiet}>{localize('medicine.isFixed')}</CustomText>}
         </>
       )}
       <SearchMedicinesModal
