@@ -46,15 +46,15 @@ export function PhoneNumberInput({
   ...field
 }: PhoneNumberInputProps) {
   const language = useLanguage();
-  const home = useSelector(countryCodeSelector);
-  const wanted = (defaultCode || home).toUpperCase();
-  const start = isSupportedCountry(wanted) ? wanted : 'IN';
-  const [country, setCountry] = useState<CountryCode>(start);
+  const home = useSelector(countryCodeSelector); // may become known only now
+  const [given] = useState(defaultCode);
+  const wanted = (given || home).toUpperCase();
+  const [picked, setCountry] = useState<CountryCode>();
+  const country = picked ?? (isSupportedCountry(wanted) ? wanted : 'IN');
   const [number, setNumber] = useState(defaultValue);
   const [isPicking, setPicking] = useState(false);
   const code = getCountryCallingCode(country);
 
-  useEffect(() => setCountry(start), [start]);
   useEffect(() => {
     phoneIsValid?.(isValid(number, country));
     onChangeCountry?.({ calling_code: code });

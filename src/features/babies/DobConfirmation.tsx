@@ -135,7 +135,7 @@ function UpdateDobModal({ show, baby, onClose, onChanged }: UpdateDobModalProps)
         }
         buttons={[
           { title: localize('common.save'), onPress: submit, loader: isSaving },
-          { title: localize('common.cancel'), onPress: onClose },
+          { title: localize('common.cancel'), onPress: onClose, disabled: isSaving },
         ]}
       />
       <DateTimePicker
