@@ -122,7 +122,7 @@ test('a picture of the season that comes late takes no list of babies away', () 
   );
   const { rerender } = render(page());
   fireEvent.press(screen.getByRole('button', { name: 'baby.switchBaby' }));
-  rerender(page({ name: 'Spring', image: {} } as Banner));
+  rerender(page({ name: 'Spring', image: {} } as any));
   fireEvent.press(screen.getByRole('button', { name: /^Leo/ }));
   expect(babyDetailSelector(store.getState())).toEqual(leo);
 });
