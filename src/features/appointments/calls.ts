@@ -29,7 +29,13 @@ export const deleteAppointment = call(
       if (error?.status !== 404) throw error;
     });
   },
-  { outdates: [SEARCH, CALENDAR] }, // whoever shows the visit itself is about to leave it
+  {
+    outdates: [SEARCH, CALENDAR], // whoever shows the visit itself is about to leave it
+    removes: {
+      from: [SEARCH],
+      isGone: ({ id, masterAppointmentId }, { appointmentId }) => [id, masterAppointmentId].includes(appointmentId),
+    },
+  },
 );
 export const markAppointmentComplete = call(
   'APPOINTMENT/MARK_APPOINTMENT_COMPLETET',

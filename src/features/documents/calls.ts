@@ -34,5 +34,8 @@ export const deleteDocument = call(
       if (!(error?.status === 404)) throw error; // an earlier answer got lost
     });
   },
-  { after: () => [outdated()] },
+  {
+    after: () => [outdated()],
+    removes: { from: [SEARCH], isGone: ({ id }, { documentId }) => id === documentId },
+  },
 );

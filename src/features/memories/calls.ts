@@ -32,7 +32,10 @@ export const deleteMemories = call(
       if (error?.status !== 404) throw error;
     });
   },
-  { outdates: SHOWS_MEMORIES },
+  {
+    outdates: SHOWS_MEMORIES,
+    removes: { from: ['POST /memories/search'], isGone: ({ id }, { memoryId }) => id === memoryId },
+  },
 );
 // A long list isn't loaded anew for a heart: whoever shows it sees to that.
 export const markFavourite = call('MEMORY/MARK_FAVOURITE', 'PUT /memories/{memoryId}/markFavourite');
