@@ -43,7 +43,8 @@ async function send<Value>(key: string, change: (value: Value) => Promise<Outcom
 }
 
 /** "like" of what, by its id. */
-export type MarkKind = 'like' | 'vote' | 'favourite' | 'joined' | 'followed' | 'article' | 'recipe' | 'babyName';
+export type MarkKind =
+  'like' | 'vote' | 'favourite' | 'joined' | 'followed' | 'tracked' | 'article' | 'recipe' | 'babyName';
 export type MarkKey = `${MarkKind} ${Id}`;
 
 /**
