@@ -8,7 +8,7 @@ import { getLatestReferalCode } from './calls';
 
 /** Invites a friend with the user's own code, never without one. */
 export function useInvitation() {
-  const { data, isLoading, reload } = useQuery(getLatestReferalCode, {});
+  const { data, reload } = useQuery(getLatestReferalCode, {});
   const [isWanted, setWanted] = useState(false);
   const { dialog, showRefusal } = useErrorDialog();
 
@@ -20,5 +20,5 @@ export function useInvitation() {
     const { code } = known.data;
     await shareMessage({ message: localize('user.message_link_code', { code, link: ` ${REFERRAL_LINK}` }) });
   }
-  return { invite, isBusy: isWanted || (isLoading && !data), dialog };
+  return { invite, isBusy: isWanted, dialog };
 }
