@@ -12,6 +12,7 @@ import { openExternalUrl } from '@/foundation/files';
 import { getCurrentRouteName } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, SCREEN_HEIGHT, SCREEN_WIDTH, tones } from '@/foundation/theme';
+import { isTyping } from '@/platform/keyboard';
 import { restartApp } from '@/platform/restart';
 
 interface BlockingScreenProps {
@@ -86,8 +87,12 @@ export function NetworkInfo({ netInfo, handleRequest }: { netInfo: boolean; hand
   const [isLost, setLost] = useState(false);
   useEffect(() => {
     if (netInfo) return setLost(false);
-    const timer = setTimeout(() => setLost(mayCover()), PATIENCE);
-    return () => clearTimeout(timer);
+    const timer = setInterval(() => {
+      if (isTyping()) return; // it would take the words away
+      clearInterval(timer);
+      setLost(mayCover());
+    }, PATIENCE);
+    return () => clearInterval(timer);
   }, [netInfo]);
   return (
     <BlockingScreen

@@ -18,3 +18,6 @@ view?.addEventListener('scroll', measure);
 
 /** How much of the page's foot lies under an open keyboard. The browser of iPhones leaves it there; others make room. */
 export const useCovered = () => useSyncExternalStore(covered.subscribe, covered.get);
+
+/** Somebody is in the middle of a word. */
+export const isTyping = () => !!document.activeElement?.matches('input, textarea');
