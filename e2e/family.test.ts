@@ -35,6 +35,11 @@ test('without a connection, one tap on the profile leads to the numbers of that 
     );
   }, Zoe!.id);
   await openProfile(page, 'Zoe'); // Mia is the one that everything else shows
+  await page.waitForFunction(() =>
+    ['EmergencyInformation', 'BabyIdentificationCardScreen'].every((screen) =>
+      performance.getEntriesByType('resource').some(({ name }) => name.includes(`/${screen}-`)),
+    ),
+  );
   await page.clock.install();
   await page.context().setOffline(true);
   await button(page, /^Emergency information/).click();

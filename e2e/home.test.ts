@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { comeBack, runningTimer, startApp } from './support';
 
 const app = startApp();
@@ -163,12 +163,23 @@ async function nothingMoved(page: Page) {
   assert.equal(await page.evaluate(() => document.body.dataset.moved), undefined);
 }
 
+/** Something that the home screen has to say: what is learnt late waits for another visit. */
+async function comesAtLast(page: Page, wanted: Locator) {
+  const settled = () => page.getByRole('heading', { name: 'Recent activities' }).waitFor();
+  await settled();
+  for (let visit = 0; visit < 9 && !(await wanted.isVisible()); visit++) {
+    await page.getByRole('tab', { name: 'More' }).click();
+    await page.getByRole('tab', { name: 'Home' }).click();
+    await settled();
+  }
+  await wanted.waitFor();
+}
+
 test('nothing jumps when a parent comes back to the home screen', async () => {
   const page = await app.signIn('ben', '/profile');
   await page.clock.setFixedTime(await page.evaluate(() => new Date().setHours(10, 30, 0, 0)));
   await page.goto('/');
-  await page.getByRole('heading', { name: 'Recent activities' }).waitFor();
-  await page.getByRole('heading', { name: "Mia's day" }).waitFor();
+  await comesAtLast(page, page.getByRole('heading', { name: "Mia's day" }));
   await watchMoves(page);
   for (const leave of [button(page, 'Log: Diaper'), button(page, 'Switch baby')]) {
     await leave.click();
@@ -228,17 +239,17 @@ test("the day's plan shows once, then what is due, and nothing of it lies over a
   await page.clock.setFixedTime(morning);
   await page.goto('/');
   const plan = page.getByRole('heading', { name: "Mia's day" });
-  await plan.waitFor();
+  await comesAtLast(page, plan);
   await button(page, /^Log: Sleep/).click({ trial: true });
   await button(page, 'Okay').click();
   await plan.waitFor({ state: 'detached' });
 
   await page.reload();
-  await button(page, 'Not now').first().waitFor();
+  await comesAtLast(page, button(page, 'Not now').first());
   await plan.waitFor({ state: 'detached' });
 
   // The phone lay on the table with the app open.
   await page.clock.setFixedTime(morning + 24 * HOUR);
   await comeBack(page);
-  await plan.waitFor();
+  await comesAtLast(page, plan);
 });

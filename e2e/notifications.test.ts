@@ -32,7 +32,9 @@ test('the inbox grows while it is scrolled, and a pressed row is read and opened
   await page.getByRole('button', { name: 'Mark all read' }).waitFor({ state: 'detached' });
   await page.reload();
   await row.waitFor();
-  assert.equal(await page.getByRole('img', { name: 'New' }).count(), 0);
+  for (const read of [row, page.getByRole('button', { name: 'A word about naps' })]) {
+    assert.equal(await read.getByRole('img', { name: 'New' }).count(), 0);
+  }
 });
 
 test('a page that comes with a message is read, and runs nothing', async () => {

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { startApp } from './support';
+import { loseConnection, startApp } from './support';
 
 const app = startApp();
 
@@ -45,7 +45,7 @@ test('without a connection a like goes back, and a comment waits on the phone', 
   await page.getByRole('link', { name: title }).click();
   await page.getByRole('heading', { name: title, level: 1 }).waitFor();
   const before = await countOf(page);
-  await page.context().setOffline(true);
+  await loseConnection(page);
   await likeOf(page).click();
   await page.getByText('We could not reach the server').waitFor();
   assert.equal(await countOf(page), before);

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { askDesk } from '../server/desk';
-import { startApp } from './support';
+import { loseConnection, startApp } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string | RegExp) =>
@@ -15,7 +15,7 @@ test('a request is written without a connection, sent once, answered, and follow
   await button(page, 'Ask our support team').click();
   await field(page, 'What is it about?').fill('Night reminders');
   await field(page, 'What happened?').fill('They came twice.');
-  await page.context().setOffline(true);
+  await loseConnection(page);
   await button(page, 'Send request').click();
   await button(page, 'Not now').click();
   await page.context().setOffline(false);

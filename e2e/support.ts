@@ -76,6 +76,14 @@ export const comeBack = (page: Page) =>
     }
   });
 
+/** The connection is gone, and the parent goes on without it as soon as the page says so. */
+export async function loseConnection(page: Page) {
+  await page.addLocatorHandler(page.getByRole('button', { name: 'Go on without a connection' }), (goOn) =>
+    goOn.click(),
+  );
+  await page.context().setOffline(true);
+}
+
 export const everythingKept = (page: Page) =>
   page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }, document.cookie]));
 
