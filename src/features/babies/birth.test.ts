@@ -1,6 +1,15 @@
 import type { Baby, DefaultUnit } from '@contract/types';
 import { formatDate } from '@/foundation/dates';
-import { type BirthValues, babyChanges, birthValues, checkBirth, gestation, missingIn, toBabyRecord } from './birth';
+import {
+  type BirthValues,
+  babyChanges,
+  birthValues,
+  checkBirth,
+  gestation,
+  missingIn,
+  toBabyRecord,
+  weeksEarly,
+} from './birth';
 
 const units = (length: 'cm' | 'inch', weight: 'kg' | 'lbs'): DefaultUnit[] => [
   { type: 'length', unit: length },
@@ -26,6 +35,12 @@ test.each([
   expect(gestation.toNumber({ weeks, days })).toBe(stored);
   expect(gestation.fromNumber(stored)).toEqual({ weeks, days });
 });
+
+test.each([
+  [{ isBornPreTerm: true, gaAtDelivery: 29 }, 11],
+  [{ isBornPreTerm: true, gaAtDelivery: 36.858 }, 3],
+  [{ isBornPreTerm: false, gaAtDelivery: 38 }, 0],
+])('%j came %d weeks early', (baby, weeks) => expect(weeksEarly(baby)).toBe(weeks));
 
 test.each<[string, Partial<BirthValues>, string | undefined]>([
   ['a baby at full term', {}, undefined],

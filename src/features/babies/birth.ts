@@ -43,6 +43,12 @@ export const gestation = {
   },
 };
 
+const DUE_WEEKS = 40;
+
+/** How long before it was due a baby was born, in weeks; 0 from full term on. */
+export const weeksEarly = ({ isBornPreTerm, gaAtDelivery }: Pick<Baby, 'isBornPreTerm' | 'gaAtDelivery'>) =>
+  isBornPreTerm && gaAtDelivery ? Math.round(DUE_WEEKS - gaAtDelivery) : 0;
+
 export type BirthMeasure = 'weight' | 'height';
 
 /** Kilograms, or pounds and ounces; centimetres, or inches and feet. */

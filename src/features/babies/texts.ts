@@ -31,6 +31,10 @@ export const texts: Texts = {
   'baby.babyIdentificationCard.weightCaps': ['Weight', 'वज़न'],
   'baby.babyIdentificationCards': ['Identification cards', 'आईडी कार्ड'],
   'baby.babyProfileCaps': ['Profile', 'प्रोफ़ाइल'],
+  'baby.bornEarly': [
+    '{babyName} came {weeks} weeks early. Until the second birthday, compare with children who are {weeks} weeks younger.',
+    '{babyName} का जन्म {weeks} हफ़्ते पहले हुआ। दूसरे जन्मदिन तक {weeks} हफ़्ते छोटे बच्चों से तुलना करें।',
+  ],
   'baby.bornPreTerm': ['Yes, Baby was born PreTerm', 'हाँ, बच्चा समय से पहले हुआ'],
   'baby.configureActivities': ['Choose what to track', 'क्या दर्ज करना है, चुनें'],
   'baby.continueDeletingAccount': ['Delete for everyone', 'सबके लिए हटाएँ'],

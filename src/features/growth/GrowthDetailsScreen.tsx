@@ -5,6 +5,7 @@ import { useParams } from '@/components/navigation';
 import { ActivityDetailScreen } from '@/features/activityDetails/ActivityDetailScreen';
 import { LastRecordCard } from '@/features/activityDetails/LastRecordCard';
 import { useActivityDetails } from '@/features/activityDetails/useActivityDetails';
+import { BornEarly } from '@/features/babies/BornEarly';
 import { useExportEntry } from '@/features/babies/exports';
 import { GrowthAreaChart } from './GrowthAreaChart';
 import { GrowthHistory } from './GrowthHistory';
@@ -38,6 +39,7 @@ export default function GrowthDetailsScreen() {
         ) : (
           <>
             <LastRecordCard review={review} />
+            <BornEarly baby={review.baby} />
             <GrowthAreaChart review={review} kind={tab} />
             <SummaryCard review={review} kind={tab} />
           </>

@@ -16,6 +16,7 @@ import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { TimeLineItemDetail } from '@/features/activities/TimeLineItemDetail';
 import { useIntro } from '@/features/activityDetails/intro';
+import { BornEarly } from '@/features/babies/BornEarly';
 import { CustomDynamicHeaderForBaby } from '@/features/babies/CustomDynamicHeaderForBaby';
 import { useBabyOfScreen } from '@/features/babies/useBaby';
 import { AdhocBanners } from '@/features/banners/AdhocBanners';
@@ -138,6 +139,7 @@ export default function MilestoneDetailsScreen() {
               <View style={styles.parts}>
                 {view === 'Pending' && !sections.length && <AdhocBanners banner={nothingOpen} disabled />}
                 <ProgressCard summary={summaryOf(plan)} />
+                <BornEarly baby={baby} />
                 {banner(Placement.TOP)}
               </View>
             }
