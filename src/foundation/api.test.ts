@@ -156,8 +156,10 @@ test('headers: the usual ones, read anew for each call; those of the call win; a
 test('the end of a session leaves what belongs to the device', () => {
   saveToStorage(KEY.LANGUAGE_CODE, 'hi');
   saveToStorage(KEY.TIMER_DATA, [{ babyId: '1' }]);
-  saveToStorage(KEY.BABY_DETAILS, { id: '1' });
+  saveToStorage(KEY.BABY_DETAILS, { id: '1', firstName: 'Mia' });
   resetAllData();
+  resetAllData();
+  expect(getFromStorage(KEY.LAST_BABY)).toBe('1');
   expect([KEY.JWT_TOKEN, KEY.REFRESH_TOKEN, KEY.BABY_DETAILS].map((key) => getFromStorage(key))).toEqual([
     null,
     null,

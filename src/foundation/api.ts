@@ -1,4 +1,4 @@
-import type { ErrorBody, ServerEvents, Tokens } from '@contract/types';
+import type { Baby, ErrorBody, ServerEvents, Tokens } from '@contract/types';
 import { readEvents } from '@/platform/eventStream';
 import { oneInBackground } from '@/platform/eventStream/oneInBackground';
 import { emptyPictureCache } from '@/platform/pictureCache';
@@ -190,6 +190,8 @@ const SESSION_KEYS = [
 
 /** `isExpired`: nobody has signed out, and the same user is likely to come back. */
 export function resetAllData(isExpired = false) {
+  const baby = getFromStorage<Baby>(KEY.BABY_DETAILS);
+  if (baby?.id) saveToStorage(KEY.LAST_BABY, baby.id); // says nothing about it, and whose turn it is after the sign-in
   for (const key of SESSION_KEYS) removeFromStorage(key);
   widgetStore.clear().catch(() => {}); // nothing of any baby stays on the home screen
   emptyPictureCache();

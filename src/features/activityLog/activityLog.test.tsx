@@ -395,6 +395,21 @@ test('a log that was cut off goes on where it stood, for its baby, until it is b
   expect(note().props.value).toBe('');
 });
 
+test('a log without a word of its own is kept as well, once it was sent', async () => {
+  const unanswered = await open('DiaperChange', { babyDetails: mia }, ['offline']);
+  await act(async () => {
+    fireEvent.press(screen.getByText('Dirty'));
+  });
+  await press(SAVE);
+  await press('OK');
+  await cutOff();
+  const again = await open('DiaperChange', { babyDetails: mia });
+  await press(SAVE);
+  await screen.findByText(/Diaper change saved/);
+  expect(again.saved()[0]!.body).toEqual(unanswered.saved()[0]!.body);
+  expect(again.saved()[0]!.body).toMatchObject({ diaper: { type: 'dirty' } });
+});
+
 test('a sleep that was stopped before the app was closed grows no longer, and keeps its note', async () => {
   saveToStorage(KEY.TIMER_DATA, [running(mia.id, 30)]);
   await open('Sleep', { babyDetails: mia, sleepTime: 1800 });

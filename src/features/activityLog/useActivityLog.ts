@@ -82,7 +82,8 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
   }, []);
   const isTrifle = ([field]: [string, unknown]) => isNew && kind.trifles.includes(field as keyof Values);
   const changeable = Object.fromEntries(Object.entries(values).filter((entry) => !isTrifle(entry)));
-  const hasChanges = isShowDataLostPopup(changeable, initial);
+  // Once it was sent, no answer counts as a trifle: the app may be closed, or the session over, before there is one.
+  const hasChanges = isSent || isShowDataLostPopup(changeable, initial);
   const takesTime = !timing.isTiming && timer.isWaiting;
   const leaving = useLeaving(isSaved ? undefined : question());
 

@@ -96,6 +96,16 @@ test('who signs in where somebody else could not unlock the app meets nothing of
   expect(getFromStorage(KEY.JWT_TOKEN)).toBe('new');
 });
 
+test('a form that an ended session has interrupted is not for another baby after the sign-in', async () => {
+  const leo = { id: 'leo', firstName: 'Leo' };
+  fakeServer(({ path }) => [200, path === '/user/me' ? ANA : [MIA, leo]]);
+  saveToStorage(KEY.BABY_DETAILS, leo);
+  resetAllData(true);
+  const { store, result } = await start();
+  expect(await act(() => result.current.signInWith(tokens))).toBe('done');
+  expect(babyDetailSelector(store.getState())).toEqual(leo);
+});
+
 test.each([
   ['their own account', ANA, 1],
   ['another account', BEN, 0],

@@ -1,5 +1,5 @@
 import { ERROR_CODE } from '@contract/codes';
-import type { ErrorBody, Tokens, User } from '@contract/types';
+import type { ErrorBody, Id, Tokens, User } from '@contract/types';
 import { useSelector, useStore } from 'react-redux';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { useStack } from '@/components/navigation';
@@ -7,7 +7,7 @@ import { Api } from '@/foundation/api';
 import { setLogin, setUser, signedOut, switchBaby } from '@/foundation/app/routines';
 import { babyDetailSelector, babyListSelector, userSelector } from '@/foundation/app/selectors';
 import { alertBox } from '@/foundation/helpers';
-import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, saveToStorage } from '@/foundation/storage';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, removeFromStorage, saveToStorage } from '@/foundation/storage';
 import type { Outcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
@@ -45,7 +45,11 @@ export function useFinishSignIn() {
   /** Every signed-in screen works for a baby: the one of the last time, else the first. */
   async function chooseBaby(asksServer: boolean) {
     if (asksServer || !babyListSelector(getState())) await loadBabies();
-    dispatch(switchBaby(babyDetailSelector(getState())));
+    const current = babyDetailSelector(getState());
+    const last = getFromStorage<Id>(KEY.LAST_BABY);
+    const known = last && babyListSelector(getState())?.find(({ id }) => id === last);
+    dispatch(switchBaby(known || current));
+    removeFromStorage(KEY.LAST_BABY);
   }
 
   /** Whoever was here before and could not unlock the app leaves nothing to the next one but the new session. */
