@@ -18,18 +18,22 @@ export async function benchServer() {
   await createDemo(services);
   const parent = await signIn('ana');
   const { apiKey, directoryKey } = services.settings;
-  /** The text of the answer: to read it is the app's part. */
+  /** The answer as it leaves the server: to put it together and read it is the app's part. */
   async function send(line: string, body?: object) {
     const [method, url] = line.split(' ') as ['GET' | 'POST', string];
     const headers = {
       authorization: `Bearer ${parent.accessToken}`,
       'x-api-key': url.startsWith('/healthcare/') ? directoryKey : apiKey,
     };
-    const reply = await server.inject({ method, url: `/api${url}`, headers, ...(body && { payload: body }) });
-    if (reply.statusCode >= 300 || reply.payload.startsWith('{"errors"')) throw new Error(`${line}: ${reply.payload}`);
-    return reply.payload;
+    const call = { method, url: `/api${url}`, headers, ...(body && { payload: body }) };
+    const reply = await server.inject({ ...call, payloadAsStream: true });
+    const parts: Buffer[] = await reply.stream().toArray();
+    const isRefused = reply.statusCode >= 300 || parts[0]?.indexOf('{"errors"') === 0;
+    if (isRefused) throw new Error(`${line}: ${Buffer.concat(parts)}`);
+    return parts;
   }
-  const ask = async <Answer>(line: string, body?: object): Promise<Answer> => JSON.parse(await send(line, body));
+  const ask = async <Answer>(line: string, body?: object): Promise<Answer> =>
+    JSON.parse(Buffer.concat(await send(line, body)).toString());
   const baby = (await ask<Baby[]>('GET /patient-tracking/patient')).find(({ firstName }) => firstName === 'Mia')!;
   const now = services.settings.now();
   await fillDatabase(db, baby, (await ask<{ id: number }>('GET /user/me')).id, now);

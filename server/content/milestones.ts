@@ -62,24 +62,27 @@ const birth: Listed = {
 /** By age, then by category. */
 const development = groups.flatMap(({ months, name, milestones }) =>
   milestones
-    .map(({ slug, category, title, ...texts }): Listed & { order: number } => ({
-      id: `milestone-${slug}`,
-      isDevelopmentMilestone: true,
-      order: developmentalCategory(category).order,
-      tell: ({ files }) => ({
+    .map(({ slug, category, title, ...texts }): Listed & { order: number } => {
+      const picture = storedPicture(`milestones/${slug}`).original;
+      return {
         id: `milestone-${slug}`,
-        slug,
-        title: inWords(title),
         isDevelopmentMilestone: true,
-        category: developmentalCategory(category),
-        ageGroup: { name: inWords(name), metaData: { value: months } },
-        images: [{ type: 'banner', url: files.address(storedPicture(`milestones/${slug}`).original) }],
-      }),
-      content: () =>
-        (Object.keys(ADVICE) as (keyof typeof ADVICE)[])
-          .map((part) => `<h3>${inWords(ADVICE[part])}</h3><p>${inWords(texts[part])}</p>`)
-          .join(''),
-    }))
+        order: developmentalCategory(category).order,
+        tell: ({ files }) => ({
+          id: `milestone-${slug}`,
+          slug,
+          title: inWords(title),
+          isDevelopmentMilestone: true,
+          category: developmentalCategory(category),
+          ageGroup: { name: inWords(name), metaData: { value: months } },
+          images: [{ type: 'banner', url: files.address(picture) }],
+        }),
+        content: () =>
+          (Object.keys(ADVICE) as (keyof typeof ADVICE)[])
+            .map((part) => `<h3>${inWords(ADVICE[part])}</h3><p>${inWords(texts[part])}</p>`)
+            .join(''),
+      };
+    })
     .sort((one, other) => one.order - other.order),
 );
 
