@@ -70,16 +70,19 @@ test('a sleep that was stopped at home keeps its photo until its times fit', asy
   await button(page, 'Add a photo').click();
   const chooser = page.waitForEvent('filechooser');
   await button(page, 'Choose from your photos').click();
-  await page.route('**/attachment/upload', (route) => route.abort(), { times: 1 });
+  await page.route('**/attachment/upload', (route) => route.abort());
   await (await chooser).setFiles('src/assets/icon.png');
-  const photo = button(page, 'Remove Attachment 1');
+  const photo = button(page, 'Remove photo 1');
   const again = button(page, 'Try again');
   await again.waitFor();
   await button(page, 'Save').click();
   await page.getByText('A photo is not uploaded yet').waitFor();
   await button(page, 'OK').click();
-  await again.click();
-  await again.waitFor({ state: 'hidden' });
+  await page.unroute('**/attachment/upload');
+  await page.context().setOffline(true);
+  await page.getByText('Internet Connection Lost').waitFor();
+  await page.context().setOffline(false);
+  await again.waitFor({ state: 'hidden' }); // it goes by itself
   await photo.waitFor();
   await button(page, 'Save').click();
   await page.getByText('there is already an entry at this time').waitFor();
@@ -111,7 +114,7 @@ test('a photo that was on its way when the page was closed goes on when the form
   const stored = page.waitForResponse((reply) => reply.url().endsWith('/attachment/upload') && reply.ok());
   await page.reload();
   await stored;
-  await button(page, 'Remove Attachment 1').waitFor();
+  await button(page, 'Remove photo 1').waitFor();
 });
 
 test('a record that is changed shows at once where it was opened', async () => {

@@ -61,6 +61,7 @@ function showField(answers: Record<string, FakeAnswer | Promise<never>> = {}, fi
   });
   const notes = { lists: [] as string[][], running: [] as boolean[], unsent: [] as boolean[] };
   const store = createAppStore();
+  store.dispatch(setCurrentNetworkState(true));
   render(
     <Provider store={store}>
       <Form first={first} {...notes} />
@@ -80,7 +81,7 @@ function showField(answers: Record<string, FakeAnswer | Promise<never>> = {}, fi
   return { ...notes, pick, add, store };
 }
 
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 
 test('new files follow those that the record had, as far as there is room', async () => {
   const { lists, add } = showField();
@@ -92,7 +93,7 @@ test('new files follow those that the record had, as far as there is room', asyn
 
 test('removing a file tells the form at once', () => {
   const { lists } = showField({}, [stored('a'), stored('b')]);
-  press('Remove Attachment 1');
+  press('Remove Photo 1');
   expect(lists).toEqual([['b']]);
 });
 
@@ -100,7 +101,7 @@ test('a refused file ends the whole pick and changes nothing', async () => {
   const { lists, add } = showField({ b: [415, { status: 415 }] });
   await add('a', 'b');
   expect(lists).toEqual([]);
-  expect(screen.getAllByRole('button', { name: /^Attachment/ })).toHaveLength(1);
+  expect(screen.getAllByRole('button', { name: /^Photo/ })).toHaveLength(1);
 });
 
 test('photos that found no way to the server wait for another try, or for the connection', async () => {
@@ -108,10 +109,11 @@ test('photos that found no way to the server wait for another try, or for the co
   const { lists, running, unsent, add, store } = showField(answers);
   await add('a', 'b');
   expect(unsent).toEqual([true]);
-  press('Try again');
+  press(/Try again/);
   await waitFor(() => expect(running).toEqual([true, false, true, false]));
   expect(lists).toEqual([]);
-  expect(screen.getAllByRole('button', { name: /^Attachment/ })).toHaveLength(3);
+  expect(screen.getAllByRole('button', { name: /^Photo/ })).toHaveLength(3);
+  act(() => void store.dispatch(setCurrentNetworkState(false)));
   delete answers.b;
   act(() => void store.dispatch(setCurrentNetworkState(true)));
   await waitFor(() => expect(lists).toEqual([['old', 'a', 'b']]));
@@ -121,7 +123,7 @@ test('photos that found no way to the server wait for another try, or for the co
 test('a photo that takes too long can be left out, and holds the form no longer', async () => {
   const { lists, running, pick } = showField({ a: new Promise(() => {}) });
   await pick('a');
-  press('Remove Attachment 2');
+  press('Remove Photo 2');
   expect(running).toEqual([true, false]);
   expect(lists).toEqual([]);
   expect(screen.getByRole('button', { name: 'Add a photo' })).toBeEnabled();

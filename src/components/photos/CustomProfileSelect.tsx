@@ -1,10 +1,11 @@
 import { FILE_FOR, type FileFor } from '@contract/codes';
-import { useEffect, useEffectEvent, useState } from 'react';
+import type { Attachment } from '@contract/types';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { userProfileImageDeleteFromDatabase } from '@/foundation/app/calls';
 import { getNetworkStateSelector, userSelector } from '@/foundation/app/selectors';
-import { useUpload } from '@/foundation/app/useUpload';
+import { alertBox } from '@/foundation/helpers';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, tones } from '@/foundation/theme';
@@ -14,8 +15,9 @@ import { Icon } from '../pictures/Icon';
 import { Loader } from '../waiting/Loader';
 import { CustomText, type } from '../words/CustomText';
 import { ProfileImageViewModal } from './ProfileImageViewModal';
-import { type PickedFile, toUpload } from './pickedFile';
+import type { PickedFile } from './pickedFile';
 import { UploadDocumentMultiple } from './UploadDocumentMultiple';
+import { useUpload } from './useUpload';
 
 interface CustomProfileSelectProps {
   /** Nothing while there is none. */
@@ -32,7 +34,7 @@ interface CustomProfileSelectProps {
   isOwn?: boolean;
   forType?: FileFor;
   /** Receives the file once it is on the server, to store it with the user or baby. */
-  onPhoto: (record: any) => void;
+  onPhoto: (photo: Attachment) => void;
   uploadRunning: (running: boolean) => void;
 }
 
@@ -65,11 +67,11 @@ export function CustomProfileSelect({
 }: CustomProfileSelectProps) {
   const [picking, setPicking] = useState(false);
   const [viewing, setViewing] = useState(false);
-  const [unsent, setUnsent] = useState<PickedFile[]>();
-  const { upload, busy: isUploading, mayRetry } = useUpload({ forType });
+  const upload = useUpload(forType);
   /** From the open library on: drawing what was cut out takes a while. */
-  const [isTaking, setTaking] = useState(false);
-  const busy = isUploading || isTaking;
+  const [busy, setBusy] = useState(false);
+  const [unsent, setUnsent] = useState<PickedFile>();
+  const latest = useRef<PickedFile>(undefined);
   const isOnline = useSelector(getNetworkStateSelector);
   const [deletePhoto] = useCall(userProfileImageDeleteFromDatabase);
   const user = useSelector(userSelector);
@@ -78,16 +80,22 @@ export function CustomProfileSelect({
   const report = useEffectEvent(uploadRunning);
   useEffect(() => report(busy), [busy]);
 
-  async function send(files: PickedFile[]) {
-    setTaking(false);
+  /** Goes on when the page is left: the photo is stored all the same. */
+  async function send(picked?: PickedFile) {
+    if (!picked) return;
+    latest.current = picked;
+    setBusy(true);
     setUnsent(undefined);
-    const records = await upload(files.map(toUpload));
-    if (!records) return setUnsent(files);
-    if (records[0]) onPhoto(records[0]);
+    const { stored, refusal } = await upload(picked);
+    if (latest.current !== picked) return; // another one was chosen meanwhile
+    setBusy(false);
+    if (stored) onPhoto(stored);
+    else if (refusal) alertBox(localize('error.error'), refusal);
+    else setUnsent(picked);
   }
 
   useEffect(() => {
-    if (isOnline && unsent && mayRetry) send(unsent);
+    if (isOnline) send(unsent);
   }, [isOnline]);
 
   function removeOwnPhoto() {
@@ -96,7 +104,7 @@ export function CustomProfileSelect({
   }
 
   const round = { width: size, height: size, borderRadius: size / 2 };
-  const mayResend = !!unsent && mayRetry && !busy;
+  const mayResend = !!unsent && !busy;
   return (
     <View style={styles.frame}>
       <View>
@@ -128,7 +136,7 @@ export function CustomProfileSelect({
         )}
         {mayResend && (
           <Touch onPress={() => send(unsent)} label={localize('media.tryAgain')} style={[styles.over, round]}>
-            <CustomImage image={unsent[0]?.path} width={size} fit="cover" />
+            <CustomImage image={unsent.path} width={size} fit="cover" />
             <View style={[styles.over, round, styles.retry]}>
               <Icon name="refresh" color={colors.white} />
             </View>
@@ -144,8 +152,8 @@ export function CustomProfileSelect({
         <UploadDocumentMultiple
           isVisible
           handleClose={() => setPicking(false)}
-          handleUpload={send}
-          setLoading={setTaking}
+          handleUpload={([picked]) => send(picked)}
+          setLoading={setBusy}
           cropping
           hasAvatars={isOwn}
         />
@@ -156,7 +164,7 @@ export function CustomProfileSelect({
         image={largePhoto}
         title={title}
         isBusy={spinning}
-        handleUpload={send}
+        handleUpload={([picked]) => send(picked)}
         onPressDelete={isOwn ? removeOwnPhoto : undefined}
         hasAvatars={isOwn}
       />

@@ -2,39 +2,39 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
 import { getNetworkStateSelector } from '@/foundation/app/selectors';
-import { ThumbnailTypeEnum } from '@/foundation/enums';
-import { thumbnailUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
-import { Touch } from '../buttons/Touch';
+import { Touch, TouchIf } from '../buttons/Touch';
 import { CustomImage } from '../pictures/CustomImage';
 import { Icon } from '../pictures/Icon';
 import { Loader } from '../waiting/Loader';
 import { CustomText, type } from '../words/CustomText';
-import { isPdf, isVideo, isWaiting, type Medium } from './medium';
+import { isPdf, isVideo, isWaiting, type Medium, stillOf } from './medium';
+import type { Media } from './useMedia';
 
 interface MediaStripProps {
   media: readonly Medium[];
-  remove: (medium: Medium) => void;
-  /** More are about to come. */
-  isTaking: boolean;
+  /** How they get to the server. */
+  upload: Pick<Media, 'remove' | 'isTaking' | 'isStuck' | 'tryAgain'>;
   /** Where there is room for more. */
   add?: () => void;
+  view?: (medium: Medium) => void;
   /** Beside an open keyboard. */
   isLow?: boolean;
   /** What can be added, where it isn't photos and videos. */
   title?: string;
 }
 
-/** The photos and films of something that is being written. */
+/** The photos, films and papers of something that is being written. */
 export function MediaStrip({
   media,
-  remove,
-  isTaking,
+  upload,
   add,
+  view,
   isLow = false,
   title = localize('media.addPhotos'),
 }: MediaStripProps) {
+  const { isTaking } = upload;
   if (!media.length) {
     return (
       <Touch onPress={add} disabled={isTaking} style={[styles.add, isLow ? styles.low : styles.first]}>
@@ -43,8 +43,7 @@ export function MediaStrip({
       </Touch>
     );
   }
-  const width = media.length === 1 && !isLow ? ALONE : BESIDE;
-  const height = isLow ? LOW : HEIGHT;
+  const size = { width: isLow ? SMALL : media.length === 1 ? ALONE : BESIDE, height: isLow ? LOW : HEIGHT };
   return (
     <ScrollView
       horizontal
@@ -53,17 +52,15 @@ export function MediaStrip({
       contentContainerStyle={styles.row}
     >
       {media.map((medium, at) => (
-        <Tile
-          key={medium.key}
-          medium={medium}
-          width={width}
-          height={height}
-          number={at + 1}
-          remove={() => remove(medium)}
-        />
+        <Tile key={medium.key} medium={medium} size={size} number={at + 1} upload={upload} view={view} />
       ))}
       {add && (
-        <Touch onPress={add} disabled={isTaking} label={title} style={[styles.add, styles.more, { height }]}>
+        <Touch
+          onPress={add}
+          disabled={isTaking}
+          label={title}
+          style={[styles.add, styles.more, { height: size.height }]}
+        >
           {isTaking ? <Loader aria-hidden /> : <Icon name="camera" size={26} color={colors.primary} />}
           <CustomText {...type.quiet} color={colors.primary} fontFamily={fonts.fontMedium}>
             {localize('common.add')}
@@ -74,54 +71,38 @@ export function MediaStrip({
   );
 }
 
-interface TileProps {
+interface TileProps extends Pick<MediaStripProps, 'upload' | 'view'> {
   medium: Medium;
-  width: number;
-  height: number;
+  size: { width: number; height: number };
   number: number;
-  remove: () => void;
 }
 
-function Tile({ medium, width, height, number, remove }: TileProps) {
+function Tile({ medium, size, number, upload, view }: TileProps) {
   const { stored, picked, refusal } = medium;
-  const isOnline = useSelector(getNetworkStateSelector);
-  // What the phone has already needn't come back from the server; a film has its still picture there.
-  const still =
-    picked?.path && !(isVideo(medium) && stored) ? picked.path : thumbnailUrl(stored, ThumbnailTypeEnum.LARGE);
-  const name = localize(isVideo(medium) ? 'media.videoNumber' : 'media.photoNumber', { number });
-  const isFilmOnPhone = isVideo(medium) && !stored;
+  const name = localize(
+    isVideo(medium) ? 'media.videoNumber' : isPdf(medium) ? 'media.attachmentNumber' : 'media.photoNumber',
+    { number },
+  );
   return (
-    <View style={[styles.tile, { width, height }]}>
-      {isPdf(medium) ? (
-        <View style={styles.paper}>
-          <Icon name="file-text" size={34} color={colors.primary} />
-          <CustomText {...type.quiet} numberOfLines={2} style={styles.name}>
-            {stored?.name ?? picked?.fileName}
-          </CustomText>
-        </View>
-      ) : (
-        <CustomImage
-          image={isFilmOnPhone ? undefined : still}
-          placeholder={images.dummyMemory}
-          width={width}
-          height={height}
-          fit="cover"
-          alt={name}
-        />
-      )}
+    <View style={[styles.tile, size]}>
+      <TouchIf onPress={view && !isPdf(medium) ? () => view(medium) : undefined} label={name}>
+        {isPdf(medium) ? (
+          <View style={[styles.paper, size]}>
+            <Icon name="file-text" size={34} color={colors.primary} />
+            <CustomText {...type.quiet} numberOfLines={2} style={styles.name}>
+              {stored?.name ?? picked?.fileName}
+            </CustomText>
+          </View>
+        ) : (
+          <CustomImage image={stillOf(medium)} placeholder={images.dummyMemory} {...size} fit="cover" alt={name} />
+        )}
+      </TouchIf>
       {isVideo(medium) && (
         <View style={styles.film}>
           <Icon name="video" size={18} color={colors.white} />
         </View>
       )}
-      {isWaiting(medium) && (
-        <View style={styles.state}>
-          {isOnline && <Loader color={colors.white} aria-hidden />}
-          <CustomText {...type.caption} color={colors.white}>
-            {localize(isOnline ? 'media.uploading' : 'media.waitsForConnection')}
-          </CustomText>
-        </View>
-      )}
+      {isWaiting(medium) && <Progress {...upload} />}
       {!!refusal && (
         <View style={[styles.state, styles.refused]} role="alert">
           <CustomText {...type.caption} color={colors.white}>
@@ -129,11 +110,39 @@ function Tile({ medium, width, height, number, remove }: TileProps) {
           </CustomText>
         </View>
       )}
-      <Touch onPress={remove} label={localize('media.remove', { name })} style={styles.remove}>
+      <Touch onPress={() => upload.remove(medium)} label={localize('media.remove', { name })} style={styles.remove}>
         <View style={styles.cross}>
           <Icon name="x" size={18} color={colors.white} strokeWidth={2.4} />
         </View>
       </Touch>
+    </View>
+  );
+}
+
+/** How far a file has come that isn't on the server yet. */
+function Progress({ isStuck, tryAgain }: MediaStripProps['upload']) {
+  const isOnline = useSelector(getNetworkStateSelector);
+  if (isStuck && isOnline) {
+    return (
+      <Touch onPress={tryAgain} style={[styles.state, styles.stuck]}>
+        <Icon name="refresh" size={18} color={colors.white} />
+        <View style={styles.words}>
+          <CustomText {...type.caption} color={colors.white}>
+            {localize('media.photoWaits')}
+          </CustomText>
+          <CustomText {...type.caption} color={colors.white} fontFamily={fonts.fontMedium}>
+            {localize('media.tryAgain')}
+          </CustomText>
+        </View>
+      </Touch>
+    );
+  }
+  return (
+    <View style={styles.state}>
+      {isOnline && <Loader color={colors.white} aria-hidden />}
+      <CustomText {...type.caption} color={colors.white}>
+        {localize(isOnline ? 'media.uploading' : 'media.waitsForConnection')}
+      </CustomText>
     </View>
   );
 }
@@ -143,6 +152,7 @@ const LOW = RfH(120);
 const MORE = RfW(72);
 const ALONE = SCREEN_WIDTH - 2 * RfW(16) - MORE - RfW(10);
 const BESIDE = RfW(168);
+const SMALL = RfW(148);
 const VEIL = getColorWithOpacity('#1C1B26', 0.6);
 
 const styles = StyleSheet.create({
@@ -169,7 +179,7 @@ const styles = StyleSheet.create({
   },
   more: { width: MORE },
   tile: { borderRadius: RfH(16), overflow: 'hidden', backgroundColor: tones.tint },
-  paper: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: RfH(6), padding: RfW(10) },
+  paper: { alignItems: 'center', justifyContent: 'center', gap: RfH(6), padding: RfW(10) },
   name: { textAlign: 'center' },
   film: { position: 'absolute', left: 10, top: 10, padding: 5, borderRadius: 14, backgroundColor: VEIL },
   state: {
@@ -184,6 +194,8 @@ const styles = StyleSheet.create({
     backgroundColor: VEIL,
   },
   refused: { backgroundColor: tones.danger },
+  stuck: { minHeight: 44 },
+  words: { flex: 1 },
   remove: {
     position: 'absolute',
     right: 0,

@@ -1,10 +1,12 @@
 import type { Attachment, Upload } from '@contract/types';
+import { ThumbnailTypeEnum } from '@/foundation/enums';
+import { thumbnailUrl } from '@/foundation/files';
 import type { PickedFile } from './pickedFile';
 
 /** What is known of a file that the server has. */
 export type Stored = Pick<Attachment, 'id' | 'type'> & Partial<Upload>;
 
-/** A photo or a film of something being written: stored, or picked and on its way to the server. */
+/** A photo, a film or a paper of something being written: stored, or picked and on its way to the server. */
 export interface Medium {
   key: string;
   stored?: Stored;
@@ -24,3 +26,7 @@ export const isWaiting = ({ stored, refusal }: Medium) => !stored && !refusal;
 const typeOf = ({ stored, picked }: Medium) => stored?.type ?? picked?.mime ?? '';
 export const isVideo = (medium: Medium) => typeOf(medium).includes('video/');
 export const isPdf = (medium: Medium) => typeOf(medium) === 'application/pdf';
+
+/** What the phone has already needn't come back from the server; a film has its still picture there. */
+export const stillOf = (medium: Medium) =>
+  (!isVideo(medium) && medium.picked?.path) || thumbnailUrl(medium.stored, ThumbnailTypeEnum.LARGE);

@@ -42,7 +42,7 @@ function write(answers: Record<string, FakeAnswer | Promise<never>> = {}, draft:
 test('what has gone up is there still when the writing is taken up again, and the device keeps it until the end', async () => {
   const first = write({ b: 'offline' });
   await first.add('a', 'b');
-  await waitFor(() => expect(first.result.current.tryAgain).toBeTruthy());
+  await waitFor(() => expect(first.result.current.isStuck).toBe(true));
   expect(first.stored()).toEqual(['a', undefined]);
   first.unmount();
 

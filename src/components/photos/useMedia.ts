@@ -1,14 +1,11 @@
 import type { FileFor } from '@contract/codes';
 import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { submitFileAdd, submitFileUpload } from '@/foundation/app/calls';
 import { getNetworkStateSelector } from '@/foundation/app/selectors';
-import { refusalMessage } from '@/foundation/store/outcome';
-import { useCall } from '@/foundation/store/useCall';
-import { localize } from '@/foundation/texts';
 import { keptFiles } from '@/platform/keptFiles';
 import { isWaiting, type Medium, pickedMedium } from './medium';
-import { type PickedFile, toUpload } from './pickedFile';
+import type { PickedFile } from './pickedFile';
+import { useUpload } from './useUpload';
 
 type Change = (next: (media: Medium[]) => Medium[]) => void;
 export type Media = ReturnType<typeof useMedia>;
@@ -21,8 +18,7 @@ const pauseAfter = (failures: number) => failures && Math.min(LONGEST_PAUSE, 1_0
  * tried again until it works, and the device keeps them until all is saved, for the case that the app is closed.
  */
 export function useMedia(media: readonly Medium[], change: Change, forType: FileFor) {
-  const [send] = useCall(submitFileUpload, { quiet: true });
-  const [register] = useCall(submitFileAdd, { quiet: true });
+  const upload = useUpload(forType);
   const isOnline = useSelector(getNetworkStateSelector);
   // Photos that were chosen take a moment until they are ready to be sent.
   const [isTaking, setTaking] = useState(false);
@@ -35,26 +31,21 @@ export function useMedia(media: readonly Medium[], change: Change, forType: File
   const leaveOut = (key: string) => change((all) => all.filter((one) => one.key !== key));
   const drop = (those: readonly Medium[]) => keptFiles.drop(those.map(({ key }) => key)).catch(() => {});
 
-  async function upload({ key, picked }: Medium) {
+  async function send({ key, picked }: Medium) {
     sending.current = key;
-    const sent = await send({ files: [toUpload(picked!)] });
-    const answer = sent.ok ? await register({ data: sent.data.map((file) => ({ ...file, forType })) }) : sent;
+    const outcome = await upload(picked!);
     if (sending.current !== key) return; // it was taken out, and another one is on its way
     sending.current = undefined;
-    const stored = answer.ok ? answer.data[0] : undefined;
-    const error = answer.ok ? undefined : answer.error;
-    const { status = 0 } = error ?? {};
-    const mayPass = !stored && (status === 0 || status === 429 || status >= 500);
-    setFailures((count) => (mayPass ? count + 1 : 0));
-    if (!mayPass)
-      update(key, stored ? { stored } : { refusal: refusalMessage(error) || localize('media.notUploaded') });
+    const isSettled = !!outcome.stored || !!outcome.refusal;
+    setFailures((count) => (isSettled ? 0 : count + 1));
+    if (isSettled) update(key, outcome);
   }
 
   const next = media.find((one) => isWaiting(one) && one.picked?.path);
   useEffect(() => setFailures(0), [isOnline]);
   useEffect(() => {
     if (!next || !isOnline) return;
-    const start = setTimeout(() => sending.current !== next.key && upload(next), pauseAfter(failures));
+    const start = setTimeout(() => sending.current !== next.key && send(next), pauseAfter(failures));
     return () => clearTimeout(start);
   }, [next?.key, isOnline, failures]);
 
@@ -77,8 +68,9 @@ export function useMedia(media: readonly Medium[], change: Change, forType: File
     waiting: media.filter(isWaiting).length + (isTaking ? 1 : 0),
     /** Why one of them never will be. */
     refusal: media.find((one) => one.refusal)?.refusal,
-    /** There while the server can't be reached. It is tried again by itself too, but not at once. */
-    tryAgain: failures ? () => setFailures(0) : undefined,
+    /** The server can't be reached. It is tried again by itself too, but not at once. */
+    isStuck: !isOnline || failures > 0,
+    tryAgain: () => setFailures(0),
     /** They show once the device has them for sure. */
     async add(files: PickedFile[]) {
       setTaking(true);

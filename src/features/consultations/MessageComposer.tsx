@@ -28,7 +28,7 @@ export function MessageComposer({ outbox, doctor }: MessageComposerProps) {
         canSend={canSend}
         attach={file ? undefined : () => setPicking(true)}
       >
-        {file && <MediaStrip media={[file]} remove={media.remove} isTaking={false} isLow />}
+        {file && <MediaStrip media={[file]} upload={media} isLow />}
       </Composer>
       <UploadDocumentMultiple
         isVisible={isPicking}

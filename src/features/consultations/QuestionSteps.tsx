@@ -74,8 +74,7 @@ export function IssueStep({ form }: StepProps) {
       />
       <MediaStrip
         media={values.media}
-        remove={media.remove}
-        isTaking={media.isTaking}
+        upload={media}
         add={room > 0 ? () => setPicking(true) : undefined}
         title={localize('media.addFile')}
         isLow

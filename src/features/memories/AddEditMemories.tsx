@@ -114,12 +114,7 @@ function MemoryForm({ baby }: { baby: Baby }) {
             <CustomText {...type.link}>{dayAndTime(date)}</CustomText>
           </Touch>
         </View>
-        <MediaStrip
-          media={values.media}
-          remove={media.remove}
-          isTaking={media.isTaking}
-          add={form.room > 0 ? () => setOpen('photos') : undefined}
-        />
+        <MediaStrip media={values.media} upload={media} add={form.room > 0 ? () => setOpen('photos') : undefined} />
         {milestone ? (
           <Card style={styles.milestone}>
             <Touch onPress={() => setOpen(hasDay ? 'day' : 'milestone')} style={styles.about}>

@@ -1,7 +1,4 @@
-import type { Baby, User } from '@contract/types';
-import { fireEvent, render, waitFor } from '@testing-library/react-native';
-import { Pressable, Text } from 'react-native';
-import { Provider } from 'react-redux';
+import type { Baby, Upload, User } from '@contract/types';
 import { alerts } from '@/platform/alert';
 import { type FakeAnswer, fakeServer } from '../apiFake';
 import { getFromStorage, saveToStorage } from '../storage';
@@ -10,7 +7,6 @@ import { perform } from '../store/routine';
 import * as calls from './calls';
 import * as app from './routines';
 import * as selectors from './selectors';
-import { useUpload } from './useUpload';
 
 jest.mock('@/platform/formFile', () => ({ formFile: async (file: { name: string }) => file.name }));
 
@@ -101,81 +97,16 @@ test('a silent server keeps nobody from signing out', async () => {
 
 // Uploads
 
-const file = (name: string) => ({ name, type: 'image/jpeg', uri: `blob:${name}` });
-
-/** Stores what it gets under running numbers; answers otherwise for the files named here. */
-const storage = (others: Record<string, FakeAnswer> = {}) => {
-  let id = 0;
-  return fakeServer(({ path, body }) => {
-    const name = path === '/attachment/upload' ? body.get('file') : body.filename;
-    if (others[name]) return others[name];
-    id += 1;
-    return [201, path === '/attachment/upload' ? { filename: name } : { id, filename: name, forType: 99 }];
-  });
-};
-
-function UploadField({
-  names,
-  onDone,
-  register,
-}: {
-  names: string[][];
-  onDone: (files: any) => void;
-  register?: boolean;
-}) {
-  const { upload, busy, error, mayRetry } = useUpload({ forType: 1, register });
-  const press = () => names.forEach(async (some) => onDone(await upload(some.map(file))));
-  return (
-    <Pressable onPress={press}>
-      <Text>{busy ? 'Uploading' : !error ? 'Upload' : mayRetry ? 'Try again' : 'Choose another'}</Text>
-    </Pressable>
-  );
-}
-
-async function pressUpload(names: string[][], register?: boolean) {
-  const onDone = jest.fn();
-  const onOther = jest.fn();
-  const screen = await render(
-    <Provider store={createAppStore()}>
-      <UploadField names={names} onDone={onDone} register={register} />
-      <UploadField names={[]} onDone={onOther} />
-    </Provider>,
-  );
-  fireEvent.press(screen.getAllByText('Upload')[0]!);
-  screen.getByText('Uploading');
-  await waitFor(() => expect(screen.queryAllByText('Uploading').length).toBe(0));
-  expect(onOther).not.toHaveBeenCalled();
-  const offers = ['Try again', 'Choose another'].find((text) => screen.queryByText(text));
-  return { results: onDone.mock.calls.map(([files]) => files), offers };
-}
-
-test('uploads of one field wait for each other, and each caller gets its own files', async () => {
-  const sent = storage();
-  const { results } = await pressUpload([['a', 'b'], ['c']]);
-  expect(results).toEqual([
-    [
-      { id: 3, filename: 'a', forType: 99 },
-      { id: 4, filename: 'b', forType: 99 },
-    ],
-    [{ id: 6, filename: 'c', forType: 99 }],
-  ]);
-  expect(sent[2]!.body).toEqual({ filename: 'a', forType: 1 });
-});
-
-test('files that are registered elsewhere are only uploaded', async () => {
-  const sent = storage();
-  expect((await pressUpload([['a']], false)).results).toEqual([[{ filename: 'a', forType: 1 }]]);
-  expect(sent).toHaveLength(1);
-});
-
-test.each<[string, FakeAnswer, string[] | undefined, string | undefined]>([
-  ['refused', [415, { status: 415 }], undefined, 'Choose another'],
-  ['lost', 'offline', undefined, 'Try again'],
-  ['too much for the server', [500, ''], undefined, 'Try again'],
-])('the second of three files is %s', async (_, reply, names, offered) => {
-  saveToStorage('JWT_TOKEN', 'token');
-  storage({ b: reply });
-  const { results, offers } = await pressUpload([['a', 'b', 'c']]);
-  expect(results[0]?.map(({ filename }: any) => filename)).toEqual(names);
-  expect(offers).toBe(offered);
+test.each<[string, FakeAnswer, string[] | false, number]>([
+  ['stored', [201, { filename: 'b' }], ['a', 'b', 'c'], 3],
+  ['refused', [415, { status: 415 }], false, 2],
+  ['lost', 'offline', false, 2],
+  ['too much for the server', [500, ''], false, 2],
+])('files go up one after the other, and the second is %s', async (_, reply, names, tries) => {
+  const sent = fakeServer(({ body }) => (body.get('file') === 'b' ? reply : [201, { filename: body.get('file') }]));
+  const files = ['a', 'b', 'c'].map((name) => ({ name, type: 'image/jpeg', uri: `blob:${name}` }));
+  const { dispatch } = createAppStore();
+  const outcome = await perform<Upload[]>(dispatch, calls.submitFileUpload({ files }), { quiet: true });
+  expect(outcome.ok && outcome.data.map(({ filename }) => filename)).toEqual(names);
+  expect(sent).toHaveLength(tries);
 });

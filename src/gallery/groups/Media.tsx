@@ -9,10 +9,10 @@ import { CustomDocumentSelect } from '@/components/photos/CustomDocumentSelect';
 import { CustomProfileSelect } from '@/components/photos/CustomProfileSelect';
 import { ImageViewer } from '@/components/photos/ImageViewer';
 import { ProfileImageViewModal } from '@/components/photos/ProfileImageViewModal';
-import { type PickedFile, toUpload } from '@/components/photos/pickedFile';
+import type { PickedFile } from '@/components/photos/pickedFile';
 import { UploadDocumentMultiple } from '@/components/photos/UploadDocumentMultiple';
+import { useUpload } from '@/components/photos/useUpload';
 import { CustomImage } from '@/components/pictures/CustomImage';
-import { useUpload } from '@/foundation/app/useUpload';
 import { CONFIG } from '@/foundation/config';
 import { RfH } from '@/foundation/theme';
 import { Specimen } from '../Specimen';
@@ -60,7 +60,7 @@ export default function Media() {
   const [open, setOpen] = useState<(typeof OVERLAYS)[number]>();
   const [picked, setPicked] = useState<PickedFile[]>([]);
   const [stored, setStored] = useState<Attachment[]>();
-  const { upload } = useUpload({ forType: FILE_FOR.MEMORY });
+  const upload = useUpload(FILE_FOR.MEMORY);
   const close = () => setOpen(undefined);
   const picker = { handleClose: close, handleUpload: setPicked };
   return (
@@ -88,7 +88,10 @@ export default function Media() {
       <UploadDocumentMultiple
         isVisible={open === OVERLAYS[2]}
         handleClose={close}
-        handleUpload={async (files) => setStored(await upload(files.map(toUpload)))}
+        handleUpload={async (files) => {
+          const outcomes = await Promise.all(files.map(upload));
+          setStored(outcomes.flatMap(({ stored }) => stored ?? []));
+        }}
         mediaType="any"
         snapCount={3}
       />

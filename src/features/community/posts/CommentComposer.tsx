@@ -93,9 +93,7 @@ function Form({ postId, isAnonymous, commenting, onClose, onSent }: CommentCompo
         autoFocus
         editable={!isSending}
       />
-      {values.media.length > 0 && (
-        <MediaStrip media={values.media} remove={media.remove} isTaking={media.isTaking} isLow />
-      )}
+      {values.media.length > 0 && <MediaStrip media={values.media} upload={media} isLow />}
       {isAnonymous && <CustomText {...type.quiet}>{localize('community.staysAnonymous')}</CustomText>}
       {!!problem && (
         <CustomText {...type.quiet} color={tones.danger} role="alert">

@@ -174,8 +174,7 @@ export default function NewPostScreen() {
         {hasPhotos && (
           <MediaStrip
             media={values.media}
-            remove={media.remove}
-            isTaking={media.isTaking}
+            upload={media}
             add={values.media.length < MOST_FILES ? () => setPicking(true) : undefined}
           />
         )}

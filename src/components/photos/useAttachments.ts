@@ -1,0 +1,38 @@
+import type { FileFor } from '@contract/codes';
+import type { Attachment } from '@contract/types';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { alertBox } from '@/foundation/helpers';
+import { localize } from '@/foundation/texts';
+import { useDraft } from '@/foundation/useDraft';
+import { type Medium, mediaOfDraft, type Stored } from './medium';
+import { useMedia } from './useMedia';
+
+const isAttachment = (file?: Stored): file is Attachment => !!file?.filename;
+
+/**
+ * Files for a form that takes them once the server has them all; one that is refused ends the pick. When the app is closed
+ * meanwhile, they go on once the same form is opened again; when the form is left, nothing of them stays.
+ */
+export function useAttachments(form: string, forType: FileFor, attach: (files: Attachment[]) => void) {
+  const draft = useDraft<Medium[]>(`files of ${form}`);
+  const [picked, setPicked] = useState(() => mediaOfDraft(draft.found?.values ?? []));
+  const media = useMedia(picked, setPicked, forType);
+  const isOver = !!media.refusal || (picked.length > 0 && !media.waiting);
+
+  useEffect(() => {
+    if (!picked.length) return;
+    draft.keep(picked, false);
+    return draft.drop;
+  }, [picked]);
+  const forget = useEffectEvent(media.forget);
+  useEffect(() => () => void forget(), []);
+
+  useEffect(() => {
+    if (!isOver) return;
+    if (media.refusal) alertBox(localize('error.error'), media.refusal);
+    else attach(picked.flatMap(({ stored }) => (isAttachment(stored) ? [stored] : [])));
+    media.forget();
+    setPicked([]);
+  }, [isOver]);
+  return { ...media, picked };
+}

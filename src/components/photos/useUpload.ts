@@ -1,0 +1,22 @@
+import type { FileFor } from '@contract/codes';
+import type { Attachment } from '@contract/types';
+import { submitFileAdd, submitFileUpload } from '@/foundation/app/calls';
+import { refusalMessage } from '@/foundation/store/outcome';
+import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
+import { type PickedFile, toUpload } from './pickedFile';
+
+/** Brings a file to the server. It comes back stored or refused; as neither when it may get there another time. */
+export function useUpload(forType: FileFor) {
+  const [send] = useCall(submitFileUpload, { quiet: true });
+  const [register] = useCall(submitFileAdd, { quiet: true });
+
+  return async (picked: PickedFile): Promise<{ stored?: Attachment; refusal?: string }> => {
+    const sent = await send({ files: [toUpload(picked)] });
+    const answer = sent.ok ? await register({ data: sent.data.map((file) => ({ ...file, forType })) }) : sent;
+    if (answer.ok) return { stored: answer.data[0] };
+    const { status = 0 } = answer.error ?? {};
+    const mayPass = status === 0 || status === 429 || status >= 500;
+    return mayPass ? {} : { refusal: refusalMessage(answer.error) || localize('media.notUploaded') };
+  };
+}
