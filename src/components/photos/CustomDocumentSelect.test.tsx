@@ -135,3 +135,12 @@ test('a photo that was on its way when the app was closed goes on when the form 
   await waitFor(() => expect(lists).toEqual([['old', 'a']]));
   await waitFor(() => expect(mockKept.size).toBe(0));
 });
+
+test('of a form that was left, the device keeps no photo', async () => {
+  await showField({ a: 'offline' }).add('a');
+  expect(mockKept.size).toBe(1);
+  screen.unmount();
+  expect(mockKept.size).toBe(0);
+  showField();
+  expect(screen.getByRole('button', { name: 'Add a photo' })).toBeEnabled();
+});

@@ -1,6 +1,7 @@
 import type { Attachment, Upload } from '@contract/types';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
 import { thumbnailUrl } from '@/foundation/files';
+import { uuid } from '@/foundation/uuid';
 import type { PickedFile } from './pickedFile';
 
 /** What is known of a file that the server has. */
@@ -16,7 +17,8 @@ export interface Medium {
 }
 
 export const storedMedium = (stored: Stored): Medium => ({ key: String(stored.id), stored });
-export const pickedMedium = (picked: PickedFile): Medium => ({ key: picked.fileName, picked });
+/** Two papers may have the same name. */
+export const pickedMedium = (picked: PickedFile) => ({ key: uuid(), picked }) satisfies Medium;
 
 /** As a draft gives them back: a picked file has another address after a reload, and `useMedia` looks for it. */
 export const mediaOfDraft = (media: readonly Medium[]): Medium[] =>

@@ -10,7 +10,7 @@ export interface PickedFile {
   size?: number;
 }
 
-/** As `useUpload` takes it. */
+/** As `submitFileUpload` takes it. */
 export const toUpload = ({ path, fileName, mime }: PickedFile): LocalFile => ({
   name: fileName,
   type: mime,

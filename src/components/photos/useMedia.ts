@@ -74,9 +74,10 @@ export function useMedia(media: readonly Medium[], change: Change, forType: File
     /** They show once the device has them for sure. */
     async add(files: PickedFile[]) {
       setTaking(true);
-      await Promise.all(files.map(({ fileName, path }) => keptFiles.keep(fileName, path).catch(() => {})));
+      const added = files.map(pickedMedium);
+      await Promise.all(added.map(({ key, picked }) => keptFiles.keep(key, picked.path).catch(() => {})));
       setTaking(false);
-      change((all) => [...all, ...files.map(pickedMedium)]);
+      change((all) => [...all, ...added]);
     },
     remove(medium: Medium) {
       drop([medium]);

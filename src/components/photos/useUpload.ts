@@ -16,7 +16,7 @@ export function useUpload(forType: FileFor) {
     const answer = sent.ok ? await register({ data: sent.data.map((file) => ({ ...file, forType })) }) : sent;
     if (answer.ok) return { stored: answer.data[0] };
     const { status = 0 } = answer.error ?? {};
-    const mayPass = status === 0 || status === 429 || status >= 500;
+    const mayPass = answer.superseded || status === 0 || status === 429 || status >= 500;
     return mayPass ? {} : { refusal: refusalMessage(answer.error) || localize('media.notUploaded') };
   };
 }
