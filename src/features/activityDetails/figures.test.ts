@@ -138,7 +138,7 @@ describe('the newest record', () => {
       record('sleep', { startDate: at(5, 21), endDate: at(6, 5), sleep: { duration: 28_800 } }),
       { units: imperial },
       { amount: '8 hr', line: 'Fri, 5 Jun at 9:00 PM' },
-      ['4 days'],
+      [],
     ],
     [
       'the sleep before this one',

@@ -11,7 +11,7 @@ import {
   when,
 } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
-import { secondsToMinutes, timeSince } from '@/foundation/dates';
+import { differenceInDay, secondsToMinutes, timeSince } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 
 const asleep = ({ day, night }: Row) => (Number(day?.total_duration) || 0) + (Number(night?.total_duration) || 0);
@@ -19,11 +19,17 @@ const asleep = ({ day, night }: Row) => (Number(day?.total_duration) || 0) + (Nu
 /** In seconds. */
 export const totalAsleep = (results?: ActivitySummary['results']) => asleep(rowsOf(results)[0] ?? {});
 
+/** After a day a sleep is missing in the log, not to the child. */
+const isAwakeSince = (endDate: string, now: Date) => differenceInDay(endDate, now) < 1;
+
 const newest: Newest = ({ sleep, startDate, endDate }, reader) => ({
   title: title('slept'),
   amount: secondsToMinutes(sleep?.duration, true),
   line: when(startDate, reader),
-  sides: reader.isAsleep ? [] : [{ value: timeSince(endDate, reader.now), label: common('awakeFor') }],
+  sides:
+    reader.isAsleep || !isAwakeSince(endDate, reader.now)
+      ? []
+      : [{ value: timeSince(endDate, reader.now), label: common('awakeFor') }],
 });
 
 const trends: Trends = ([row = {}]) => [
