@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { useState } from 'react';
 import { Provider } from 'react-redux';
 import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
-import { setCurrentNetworkState } from '@/foundation/app/routines';
+import { setCurrentNetworkState, setLogin } from '@/foundation/app/routines';
 import { createAppStore } from '@/foundation/store/createAppStore';
 import { addTexts } from '@/foundation/texts';
 import { media } from '@/platform/media';
@@ -62,6 +62,7 @@ function showField(answers: Record<string, FakeAnswer | Promise<never>> = {}, fi
   const notes = { lists: [] as string[][], running: [] as boolean[], unsent: [] as boolean[] };
   const store = createAppStore();
   store.dispatch(setCurrentNetworkState(true));
+  store.dispatch(setLogin(true));
   render(
     <Provider store={store}>
       <Form first={first} {...notes} />
@@ -136,11 +137,15 @@ test('a photo that was on its way when the app was closed goes on when the form 
   await waitFor(() => expect(mockKept.size).toBe(0));
 });
 
-test('of a form that was left, the device keeps no photo', async () => {
-  await showField({ a: 'offline' }).add('a');
-  expect(mockKept.size).toBe(1);
+test.each([
+  ['nothing when it is left', true, 0],
+  ['them when the session ended', false, 1],
+])('of the photos of a form the device keeps %s', async (_, isLogin, kept) => {
+  const { add, store } = showField({ a: 'offline' }, []);
+  await add('a');
+  act(() => void store.dispatch(setLogin(isLogin)));
   screen.unmount();
-  expect(mockKept.size).toBe(0);
-  showField();
-  expect(screen.getByRole('button', { name: 'Add a photo' })).toBeEnabled();
+  expect(mockKept.size).toBe(kept);
+  const { lists } = showField({}, []);
+  await waitFor(() => expect(lists).toHaveLength(kept));
 });

@@ -1,6 +1,8 @@
 import type { FileFor } from '@contract/codes';
 import type { Attachment } from '@contract/types';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useStore } from 'react-redux';
+import { isLoginSelector } from '@/foundation/app/selectors';
 import { alertBox } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { useDraft } from '@/foundation/useDraft';
@@ -17,15 +19,18 @@ export function useAttachments(form: string, forType: FileFor, attach: (files: A
   const draft = useDraft<Medium[]>(`files of ${form}`);
   const [picked, setPicked] = useState(() => mediaOfDraft(draft.found?.values ?? []));
   const media = useMedia(picked, setPicked, forType);
+  const { getState } = useStore();
   const isOver = !!media.refusal || (picked.length > 0 && !media.waiting);
 
+  // A session that ends by itself takes the form away: its user finds all of it again.
+  const ifSignedIn = (clear: () => unknown) => void (isLoginSelector(getState()) && clear());
   useEffect(() => {
     if (!picked.length) return;
     draft.keep(picked, false);
-    return draft.drop;
+    return () => ifSignedIn(draft.drop);
   }, [picked]);
-  const forget = useEffectEvent(media.forget);
-  useEffect(() => () => void forget(), []);
+  const leave = useEffectEvent(() => ifSignedIn(media.forget));
+  useEffect(() => () => leave(), []);
 
   useEffect(() => {
     if (!isOver) return;

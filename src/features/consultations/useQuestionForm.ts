@@ -3,7 +3,7 @@ import type { Consultation } from '@contract/consultations';
 import type { Baby } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { focusField } from '@/components/entries/CustomTextInput';
-import { isWaiting, type Medium, mediaOfDraft } from '@/components/photos/medium';
+import { type Medium, mediaOfDraft } from '@/components/photos/medium';
 import { useMedia } from '@/components/photos/useMedia';
 import { refusalMessage } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
@@ -102,7 +102,7 @@ export function useQuestionForm(baby: Baby, onSent: (consultation: Consultation)
     } else if (!answer.superseded) setRefusal(refusalMessage(answer.error) || localize('common.couldNotReachUs'));
   }
   // Photos may still be on their way when the question is sent.
-  const waitsForPhotos = wantsSending && values.media.some(isWaiting);
+  const waitsForPhotos = wantsSending && media.waiting > 0;
   const isReady = wantsSending && !waitsForPhotos;
   useEffect(() => {
     if (isReady && media.refusal) {
