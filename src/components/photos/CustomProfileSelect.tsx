@@ -69,7 +69,9 @@ export function CustomProfileSelect({
   const [viewing, setViewing] = useState(false);
   const upload = useUpload(forType);
   /** From the open library on: drawing what was cut out takes a while. */
-  const [busy, setBusy] = useState(false);
+  const [isTaking, setTaking] = useState(false);
+  const [isSending, setSending] = useState(false);
+  const busy = isTaking || isSending;
   const [unsent, setUnsent] = useState<PickedFile>();
   const latest = useRef<PickedFile>(undefined);
   const isOnline = useSelector(getNetworkStateSelector);
@@ -84,11 +86,12 @@ export function CustomProfileSelect({
   async function send(picked?: PickedFile) {
     if (!picked) return;
     latest.current = picked;
-    setBusy(true);
+    setTaking(false);
+    setSending(true);
     setUnsent(undefined);
     const { stored, refusal } = await upload(picked);
     if (latest.current !== picked) return; // another one was chosen meanwhile
-    setBusy(false);
+    setSending(false);
     if (stored) onPhoto(stored);
     else if (refusal) alertBox(localize('error.error'), refusal);
     else setUnsent(picked);
@@ -153,7 +156,7 @@ export function CustomProfileSelect({
           isVisible
           handleClose={() => setPicking(false)}
           handleUpload={([picked]) => send(picked)}
-          setLoading={setBusy}
+          setLoading={setTaking}
           cropping
           hasAvatars={isOwn}
         />
