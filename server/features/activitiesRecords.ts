@@ -7,6 +7,7 @@ import { json, type Sql, sql } from '../db/connection';
 import type { LogRules } from '../feature';
 import { refuse, type Text } from '../refusals';
 import type { Services } from '../services';
+import { MINUTE_MS } from '../time';
 
 const BEFORE_BIRTH: Text = ["This can't be before the birth.", 'यह जन्म से पहले का नहीं हो सकता।'];
 
@@ -106,6 +107,24 @@ async function refuseOverlap(
       and (start_at = ${start} or (start_at < ${end} and end_at > ${start}))
     limit 1`;
   if (overlapping) throw refuse(409);
+}
+
+const JUST_NOW = 30 * MINUTE_MS;
+
+/** Whether nobody needs to be called to it: it was done within the last half hour, or whatever is less. */
+export async function isJustDone(
+  { db }: Services,
+  { babyId, type, subType }: { babyId: Id; type: string; subType: string },
+  at: Date,
+  lately = JUST_NOW,
+) {
+  const since = new Date(at.getTime() - Math.min(lately, JUST_NOW));
+  const done = await db.row`
+    select id from activities
+    where baby_id = ${babyId} and type = ${type} and (${subType}::text = '' or sub_type = ${subType})
+      and status <> ${ACTIVITY_STATUS.PENDING} and start_at between ${since} and ${at}
+    limit 1`;
+  return !!done;
 }
 
 function subTypeOf(input: ActivityInput) {

@@ -44,6 +44,28 @@ test('a reminder reaches everybody who cares for the baby, at its intervals, unt
   await t.close();
 });
 
+test('nobody is called to measure what was just measured', async () => {
+  const t = await startTest();
+  const ana = await t.signUp('Ana');
+  const baby = await t.addBaby(ana);
+  const reminder = { isRepeatOn: true, interval: 1, freq: HOURLY };
+  const body = { active: true, activityType: 'temperature', isReminderOn: true, reminder };
+  await t.call(`POST ${PATH}/${baby.id}`, { as: ana, body });
+  const temperature = { temperature: 38.4, unit: 'c', mode: 'ear', symptoms: [] };
+  const heard = async (minutesBefore: number) => {
+    t.pass(60 - minutesBefore);
+    const startDate = t.services.settings.now().toISOString();
+    const as = await t.signIn('ana');
+    const log = { activityType: 'temperature', startDate, temperature };
+    assert.equal((await t.call(`POST /patient-tracking/activity/${baby.id}`, { as, body: log })).status, 201);
+    t.pass(minutesBefore);
+    await t.everyMinute();
+    return (await t.db.rows`delete from notifications returning id`).length;
+  };
+  assert.deepEqual([await heard(5), await heard(40), await heard(20)], [0, 1, 0]);
+  await t.close();
+});
+
 test('a reminder that fails holds up no other and is tried again', async (context) => {
   const t = await startTest();
   const people = [await t.signUp('Ana'), await t.signUp('Ben')];

@@ -18,6 +18,7 @@ import { entryOf } from '../lists';
 import type { Text } from '../refusals';
 import type { Services } from '../services';
 import { instantOf, MINUTE_MS, wallClock } from '../time';
+import { isJustDone } from './activitiesRecords';
 import { titleOf } from './activitiesTypes';
 
 type Reminder = ActivityConfig['reminder'];
@@ -84,7 +85,10 @@ function dueText(babyName: string, slug: string, ownTitle: string | null): Text 
 
 type Due = Row & { babyName: string; zone: string; ownTitle: string | null; people: UserId[] };
 
-async function remind({ db, events, settings }: Services, ending?: AbortSignal) {
+const HOUR_MS = 60 * MINUTE_MS;
+
+async function remind(services: Services, ending?: AbortSignal) {
+  const { db, events, settings } = services;
   const now = settings.now();
   const next = (failed: Id[]) => db.row<Due>`
     select r.*, b.first_name as baby_name, coalesce(u.timezone, 'UTC') as zone, k.title as own_title,
@@ -93,7 +97,11 @@ async function remind({ db, events, settings }: Services, ending?: AbortSignal) 
       left join tracked_types k on k.baby_id = r.baby_id and k.slug = r.sub_activity_type
     where r.next_at <= ${now} and r.id <> all(${failed}::text[])
     order by r.next_at limit 1 for update of r skip locked`;
-  const send = async (row: Due) => {
+  const call = async (row: Due) => {
+    const { interval, freq = REPEAT_FREQUENCY.HOURLY } = row.reminder;
+    const half = (interval * (LENGTH[freq] ?? HOUR_MS)) / 2;
+    const which = { babyId: row.babyId, type: row.activityType, subType: row.subActivityType };
+    if (await isJustDone(services, which, now, half)) return;
     await events.push(row.people, {
       title: dueText(row.babyName, row.subActivityType || row.activityType, row.ownTitle),
       body: TAP,
@@ -105,6 +113,9 @@ async function remind({ db, events, settings }: Services, ending?: AbortSignal) 
         patientId: row.babyId,
       },
     });
+  };
+  const send = async (row: Due) => {
+    await call(row);
     await db.rows`
       update activity_reminders set next_at = ${nextTurn(row.reminder, row.startedAt, now, row.zone)}
       where id = ${row.id}`;

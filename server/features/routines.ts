@@ -16,7 +16,7 @@ import { eachDue } from '../jobs';
 import { refuse, say, spokenLanguage, type Text } from '../refusals';
 import type { Services } from '../services';
 import { addDays, at, dayOf, MINUTE_MS } from '../time';
-import { activitiesFrom, activityRows } from './activitiesRecords';
+import { activitiesFrom, activityRows, isJustDone } from './activitiesRecords';
 import type { Scope } from './activitiesSearch';
 import { titleOf } from './activitiesTypes';
 import { addRoutines } from './routinesDemo';
@@ -107,12 +107,11 @@ const LOG_IT: Text = [
 ];
 /** After a standstill of the server nobody is called for what is long over. */
 const STILL_OF_USE = 15 * MINUTE_MS;
-/** Most logs aren't opened from the routine. Who has fed the baby so shortly before needs no call to feed it. */
-const JUST_DONE = 30 * MINUTE_MS;
 
 type Due = RoutineRow & { remindAt: Date; babyName: string; people: UserId[] };
 
-async function remindOfRoutines({ db, events, settings }: Services, ending?: AbortSignal) {
+async function remindOfRoutines(services: Services, ending?: AbortSignal) {
+  const { db, events, settings } = services;
   const now = settings.now();
   const next = (failed: Id[]) => db.row<Due>`
     select r.*, coalesce(u.timezone, 'UTC') as zone, b.first_name as baby_name,
@@ -125,13 +124,9 @@ async function remindOfRoutines({ db, events, settings }: Services, ending?: Abo
     await db.rows`update routines set remind_at = ${nextReminder(due, now)} where id = ${id}`;
     if (now.getTime() - remindAt.getTime() > STILL_OF_USE) return;
     const today = at(dayOf(remindAt, zone), '00:00', zone);
-    const lately = new Date(remindAt.getTime() - JUST_DONE);
-    const done = await db.row`
-      select id from activities
-      where baby_id = ${babyId} and (routine_id = ${id} and start_at >= ${today}
-        or type = ${due.activityType} and sub_type = ${due.otherActivityType} and start_at >= ${lately})
-      limit 1`;
-    if (done) return;
+    if (await db.row`select id from activities where routine_id = ${id} and start_at >= ${today} limit 1`) return;
+    // Most logs aren't opened from the routine.
+    if (await isJustDone(services, { babyId, type: due.activityType, subType: due.otherActivityType }, now)) return;
     const [english, hindi] = titleIn(due);
     await events.push(people, {
       title: [`${babyName}: ${english}`, `${babyName}: ${hindi}`],

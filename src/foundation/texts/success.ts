@@ -30,7 +30,7 @@ export const success: Texts = {
   'success.YoursymptomsActivityAdded': ['We hope everyone feels better soon.', 'उम्मीद है सब जल्दी ठीक होगा।'],
   'success.medicationActivityAdded': ['Medicine saved', 'दवा दर्ज हुई'],
   'success.YourmedicationActivityAdded': ['We will remind you of each dose.', 'हम हर खुराक याद दिलाएँगे।'],
-  'success.Vaccination_recorded_successfully': ['Vaccination saved', 'टीका दर्ज हुआ'],
+  'success.Vaccination_recorded_successfully': ['Vaccination saved', 'टीके की जानकारी सेव हो गई'],
   'success.Your_baby’s_vaccination_has_been_recorded_successfully': ['Well done, brave baby.', 'शाबाश, बहादुर बच्चे!'],
   'success.mileStoneActivityAdded': ['Milestone saved', 'पड़ाव दर्ज हुआ'],
   'success.YourmilestoneActivityAdded': ['What a moment!', 'क्या यादगार पल है!'],
