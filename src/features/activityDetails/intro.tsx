@@ -5,7 +5,9 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Footer, RoundedButton } from '@/components/buttons/RoundedButton';
 import { Sheet } from '@/components/dialogs/Sheet';
+import { Unasked } from '@/components/dialogs/turns';
 import { PageDots, Pager, type PagerHandle } from '@/components/layout/Pager';
+import { useNavigationAround } from '@/components/navigation';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { cmsSearch } from '@/foundation/app/calls';
@@ -43,6 +45,7 @@ const FINISHED: Record<Introduced, string> = {
  */
 export function useIntro(feature: Introduced) {
   const isFocused = useIsFocused();
+  const navigation = useNavigationAround();
   const [load] = useCall(cmsSearch, { quiet: true });
   const [sections, setSections] = useState<CmsSection[]>([]);
   const [open, setOpen] = useState<'offered' | 'asked'>();
@@ -59,6 +62,8 @@ export function useIntro(feature: Introduced) {
       },
     });
     if (!answer.ok && answer.superseded) return;
+    // Whoever has gone on to log something needs no introduction when they come back.
+    if (reason === 'offered' && navigation?.isFocused() === false) return;
     const found = (answer.ok && answer.data.results[0]?.sections) || sections;
     // Without a slide there would be no button to leave by.
     if (found.length) {
@@ -79,14 +84,16 @@ export function useIntro(feature: Introduced) {
       if (!getFromStorage(FINISHED[feature])) start('offered');
     },
     slides: sections.length > 0 && (
-      <Slides
-        visible={!!open && isFocused}
-        sections={sections}
-        at={at}
-        onSlide={setAt}
-        onFinish={finish}
-        onBack={() => isLast && open === 'asked' && setOpen(undefined)}
-      />
+      <Unasked value={open === 'offered' ? 'now' : undefined}>
+        <Slides
+          visible={!!open && isFocused}
+          sections={sections}
+          at={at}
+          onSlide={setAt}
+          onFinish={finish}
+          onBack={() => isLast && open === 'asked' && setOpen(undefined)}
+        />
+      </Unasked>
     ),
   };
 }

@@ -152,6 +152,7 @@ export default function LoginScreen() {
       <View style={{ flex: 1 }} />
       <SocialButtons
         row
+        isFinishing={isFinishing}
         onTokens={isProof ? proveWith : signInWith}
         onGoogle={
           isProof

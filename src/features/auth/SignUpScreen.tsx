@@ -84,7 +84,7 @@ export default function SignUpScreen() {
         <NewPassword form={form} labels={['auth.password', 'auth.confirmYourPassword']} onSubmit={submit} />
       </Form>
       <View style={{ flex: 1 }} />
-      <SocialButtons row onTokens={signInWith} />
+      <SocialButtons row onTokens={signInWith} isFinishing={isFinishing} />
       {dialog}
       {dialogs}
     </Screen>

@@ -18,12 +18,14 @@ interface SocialButtonsProps {
   onTokens: ReturnType<typeof useFinishSignIn>['signInWith'] | ReturnType<typeof useFinishSignIn>['proveWith'];
   /** In place of signing in with Google: whose account was chosen. */
   onGoogle?: (account: GoogleAccount) => void;
+  /** The app learns who has just signed in: nobody starts a second time meanwhile. */
+  isFinishing: boolean;
   /** Side by side, with the provider's name alone. */
   row?: boolean;
 }
 
 /** The sign-ins of others: Google everywhere, Apple on its own phones. */
-export function SocialButtons({ onTokens, onGoogle, row = false }: SocialButtonsProps) {
+export function SocialButtons({ onTokens, onGoogle, isFinishing, row = false }: SocialButtonsProps) {
   const [signIn, signingIn] = useCall(makeSocialLogin, { quiet: true });
   const { dialog, showRefusal, showError } = useErrorDialog();
 
@@ -56,7 +58,7 @@ export function SocialButtons({ onTokens, onGoogle, row = false }: SocialButtons
       title={localize(isShort ? `auth.${provider}` : longTitle)}
       label={localize(longTitle)}
       left={<CustomImage image={images[provider]} width={RfH(20)} />}
-      disabled={signingIn}
+      disabled={signingIn || isFinishing}
       onPress={onPress}
       style={row && styles.share}
     />

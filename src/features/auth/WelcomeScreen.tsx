@@ -25,7 +25,7 @@ interface WelcomeProps {
 function Welcome({ titleKey, subtitleKey, emailKey, emailRoute }: WelcomeProps) {
   const navigation = useStack();
   const insets = useSafeAreaInsets();
-  const { signInWith, dialogs } = useFinishSignIn();
+  const { signInWith, isFinishing, dialogs } = useFinishSignIn();
   return (
     <LinearGradient
       colors={['#EFEDFF', colors.pageBackground]}
@@ -49,7 +49,7 @@ function Welcome({ titleKey, subtitleKey, emailKey, emailRoute }: WelcomeProps) 
           left={<Icon name="mail" size={20} color={colors.white} />}
           onPress={() => navigation.navigate(emailRoute)}
         />
-        <SocialButtons onTokens={signInWith} />
+        <SocialButtons onTokens={signInWith} isFinishing={isFinishing} />
         <TermsAndPrivacy />
       </Footer>
       {dialogs}
