@@ -80,8 +80,20 @@ test('a memory is shared as a picture, changed and deleted', async () => {
 
   await button(page, 'More options').click();
   await button(page, 'Delete memory').click();
+  let letGo = () => {};
+  const isHeld = new Promise<void>((done) => {
+    letGo = done;
+  });
+  await page.route('**/api/memories/*', async (route) => {
+    await isHeld;
+    await route.continue();
+  });
   await button(page, 'Yes').click();
+  await page.goBack(); // the late answer closes no other page
+  await page.waitForURL('**/memories');
+  letGo();
   await button(page, /^First Steps, /).waitFor({ state: 'hidden' });
+  await page.getByRole('tab', { name: 'Memories', selected: true }).waitFor();
 });
 
 test('whoever only helps may share a memory of others, and no more', async () => {

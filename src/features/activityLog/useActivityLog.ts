@@ -232,7 +232,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     leaving,
     leaveDeleted() {
       draft.drop();
-      leaving.leave(() => goOn(GONE));
+      if (!isGone.current) leaving.leave(() => goOn(GONE));
     },
     hasPhotos: hasPhotos(values),
     form,

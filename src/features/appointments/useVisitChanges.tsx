@@ -34,7 +34,7 @@ export function useVisitChanges(visit: Appointment) {
     if (!answer.ok) return errors.showRefusal(answer, () => removeAs(scope));
     removeCopies(visit, scope);
     showToast({ text1: localize(`${words}.deleted`) });
-    navigation.goBack();
+    if (navigation.isFocused()) navigation.goBack(); // else the parent was faster
   }
   const go: Record<Action, (scope: Scope) => void> = {
     edit: (editOneOrAllAppointment) =>

@@ -50,9 +50,12 @@ export function useDocumentActions({ id, refId, title, isPrivate, createdById, a
       cancelable: true,
     });
   }
+  /** Unless the parent was faster: it would close the page before. */
+  const leave = () => navigation.isFocused() && navigation.goBack();
+
   async function setPrivate(next: boolean) {
     const answer = await change({ documentId: id, data: { isPrivate: next } });
-    if (answer.ok) navigation.goBack();
+    if (answer.ok) leave();
     else errors.showRefusal(answer, () => setPrivate(next));
   }
   async function deleteIt() {
@@ -62,7 +65,7 @@ export function useDocumentActions({ id, refId, title, isPrivate, createdById, a
         text1: localize('document.deletedMessage', { docTitle: title }),
         text2: localize('document.deletionStatus'),
       });
-      navigation.goBack();
+      leave();
     } else errors.showRefusal(answer, deleteIt);
   }
 

@@ -79,8 +79,8 @@ function useMemoryMenu(memory: Memory, baby: Baby, share: () => void) {
 
   async function drop() {
     const answer = await remove({ memoryId: memory.id });
-    if (answer.ok) navigation.goBack();
-    else showRefusal(answer, drop);
+    if (!answer.ok) showRefusal(answer, drop);
+    else if (navigation.isFocused()) navigation.goBack(); // else the parent was faster
   }
   const askToDelete = () =>
     alertBox(localize('validation.areYouSure'), localize('validation.areyoursureyouwanttodeletethememory'), {

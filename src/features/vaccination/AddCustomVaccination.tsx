@@ -53,6 +53,7 @@ export default function AddCustomVaccination() {
       if (refusalMessage(made.error) !== 'vaccination_already_exists') return showRefusal(made, submit);
       return form.refuse('title', 'constantMessages.VACCINE_ALREADY_EXISTS_ACTIVITY_MSG');
     }
+    if (!navigation.isFocused()) return; // the parent has gone elsewhere: no form takes that page's place
     const next = { ...params, babyDetails: baby, data: { details: made.data } };
     if (isNextDose) navigation.replace('ScheduleNextCustomVaccinationDoseScreen', next);
     else
