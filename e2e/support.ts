@@ -130,6 +130,13 @@ export async function start() {
     context.setDefaultTimeout(PATIENCE);
     if (clockOffset) await context.addInitScript(moveClock, clockOffset);
     const page = await context.newPage();
+    // A page that is still on its way back to the one before would take the browser along.
+    const goto = page.goto.bind(page);
+    page.goto = (...address) =>
+      goto(...address).catch((error) => {
+        if (!/ERR_ABORTED/.test(error.message)) throw error;
+        return goto(...address);
+      });
     page.on('pageerror', (error) => errors.push(String(error.stack ?? error)));
     page.on('console', (message) => {
       const text = message.text();
