@@ -84,6 +84,8 @@ export async function openServer(url: string): Promise<Driver> {
   const pool = new pg.Pool({
     ...config,
     max: 20,
+    // A browser asks six things at once. Whoever opens the app after a quiet minute shouldn't wait for new connections.
+    min: 6,
     // No question here is so large that a second process or compiled code would answer it sooner than it starts.
     onConnect: (client) => client.query('set max_parallel_workers_per_gather = 0; set jit = off'),
   });
