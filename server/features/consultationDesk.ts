@@ -10,6 +10,8 @@ import { at, DAY_MS, dayOf, timeOf } from '../time';
 import { type ConsultationRow, consultationRows, messageRows, messagesFrom } from './consultationRecords';
 import { playDoctor, waitingConsultations } from './consultationScript';
 import { assign, change, close, complete, confirmPayment, holdConsultation, tell, write } from './consultationWork';
+import { allergiesOf } from './family';
+import { allergyTo } from './medicineAllergies';
 import { filePrescription } from './prescriptions';
 
 /** People type these: the beginning of an id is enough. */
@@ -43,9 +45,11 @@ function nextStep({ paymentStatus, doctorId }: ConsultationRow) {
 async function describe(services: Services, row: ConsultationRow): Promise<string> {
   const messages = await messagesFrom(services, await messageRows(services, sql`m.consultation_id = ${row.id}`));
   const photos = (await services.files.of([row.id])).get(row.id) ?? [];
+  const allergies = await allergiesOf(services, row.babyId);
   const address = (path: string) => services.files.address(path);
   return [
     `${row.firstName}, born ${dayOf(row.dob, row.birthZone)}: ${row.status}, payment ${row.paymentStatus}`,
+    `Allergies: ${allergies.join(', ') || 'none noted'}`,
     `Symptoms: ${row.symptoms.join(', ')}. History: ${row.medicalHistory.join(', ')}.`,
     ...(row.paymentDetails ? [`About the payment: ${row.paymentDetails}`] : []),
     '',
@@ -63,6 +67,8 @@ async function describe(services: Services, row: ConsultationRow): Promise<strin
 
 async function prescribe(services: Services, row: ConsultationRow, title: string, lines: string[]) {
   const doctor = await doctorOf(services, row);
+  const allergy = await allergyTo(services, row.babyId, lines);
+  if (allergy) throw new DeskError(`${row.firstName} is allergic to ${allergy}. Prescribe another medicine.`);
   const about = `${row.firstName}, ${dayOf(services.settings.now(), doctor.zone)}`;
   const prescriptionId = await filePrescription(services, row, { from: doctor.displayName, about, title, lines });
   await change(services, row, { prescriptionId });

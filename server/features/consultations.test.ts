@@ -77,6 +77,10 @@ test('a question finds a doctor, is answered, and ends', async () => {
   await assert.rejects(desk('schedule', id, '2026-03-11', '17:30', 'javascript:alert(1)'), DeskError);
   const planned = await read(asked.id);
   assert.deepEqual([planned.status, planned.appointmentDate], ['scheduled', '2026-03-11T12:00:00.000Z']);
+  const allergy = { type: 'allergy', subType: 'medicine', name: 'Amoxicillin', description: '' };
+  await t.call(`POST /patient-tracking/patient/health-info/${baby.id}`, { as: ana, body: allergy });
+  assert.match(await desk('read', id), /Allergies: Amoxicillin/);
+  await assert.rejects(desk('prescribe', id, 'Ear', 'एमोक्सिसिलिन 250', 'Twice a day'), /allergic to Amoxicillin/);
   await desk('prescribe', id, 'Fever', 'पैरासिटामोल 5 मिली', 'Every 6 hours at most');
   await desk('complete', id);
   const done = await read(asked.id);

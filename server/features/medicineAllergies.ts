@@ -5,12 +5,15 @@ import type { Services } from '../services';
 import { allergiesOf } from './family';
 import { contentsOfMedicine } from './medicineDirectory';
 
+/** What of all this the baby is allergic to, by the name that the family gave it. */
+export async function allergyTo(services: Services, babyId: Id, names: string[]): Promise<string | undefined> {
+  const allergies = await allergiesOf(services, babyId);
+  return allergies.flatMap((name) => allergenIn(names, { name, contents: contentsOfMedicine(name) }) ?? [])[0];
+}
+
 /** A medicine that holds what the baby is allergic to is stopped before its first dose. */
 export async function refuseAllergens(services: Services, babyId: Id, { name, compositionData }: Medicine) {
-  const names = [name, ...compositionData.map((ingredient) => ingredient.name)];
-  const [allergy] = (await allergiesOf(services, babyId)).flatMap(
-    (allergen) => allergenIn(names, { name: allergen, contents: contentsOfMedicine(allergen) }) ?? [],
-  );
+  const allergy = await allergyTo(services, babyId, [name, ...compositionData.map((ingredient) => ingredient.name)]);
   if (!allergy) return;
   const baby = await services.db.row<{ firstName: string }>`select first_name from babies where id = ${babyId}`;
   throw refuse(409, [
