@@ -136,23 +136,44 @@ test('a record that is changed shows at once where it was opened', async () => {
   await button(page, /^Diaper change Dirty.*Soft.*After the carrots/).waitFor();
 });
 
+/** Elsewhere, while a form is open here. */
+async function endSession(page: Page, save: string) {
+  await app.services.db.rows`delete from sessions`;
+  // Something else that asks the server may learn of it before.
+  await button(page, save)
+    .click({ timeout: 2000 })
+    .catch(() => {});
+  await page.getByText('Session Expired').waitFor();
+  await button(page, 'Okay').click();
+}
+
 test('what was typed when a session ended elsewhere waits for its user, and for nobody else', async () => {
   const page = await app.signIn('ben', '/diaper-change');
-  const endSession = async () => {
-    await app.services.db.rows`delete from sessions`;
-    // Something else that asks the server may learn of it before.
-    await Promise.race([button(page, 'Save').click(), page.getByText('Session Expired').waitFor()]);
-    await page.getByText('Session Expired').waitFor();
-    await button(page, 'Okay').click();
-  };
   await note(page).fill('Cream');
-  await endSession();
+  await endSession(page, 'Save');
   await signInByHand(page, 'ben@example.org');
   await page.getByText(/^Entered at .* not saved yet/).waitFor();
   assert.equal(await note(page).inputValue(), 'Cream');
 
-  await endSession();
+  await endSession(page, 'Save');
   await signInByHand(page, 'ana@example.org');
   await note(page).waitFor();
   assert.equal(await note(page).inputValue(), '');
+});
+
+test('a record that was being changed when the session ended is changed after the sign-in, for its baby', async () => {
+  const latest = async () => (await app.babyOf('ana', 'Leo')).latest('diaper');
+  const { id, babyId } = await latest();
+  const page = await app.signIn('ana', '/', { BABY_DETAILS: { id: babyId } });
+  await button(page, /^Diaper change .*by/)
+    .first()
+    .click();
+  await button(page, 'Edit').click();
+  await note(page).fill('Cream');
+  await endSession(page, 'Save changes');
+  await signInByHand(page, 'ana@example.org');
+  await button(page, 'Save changes').click();
+  await page.getByRole('heading', { name: 'Leo: ' }).waitFor();
+  const changed = await latest();
+  assert.deepEqual([changed.id, changed.notes], [id, 'Cream']);
 });

@@ -1,4 +1,4 @@
-import type { Baby, ErrorBody, ServerEvents, Tokens } from '@contract/types';
+import type { Baby, ErrorBody, ServerEvents, Tokens, User, UserId } from '@contract/types';
 import { readEvents } from '@/platform/eventStream';
 import { oneInBackground } from '@/platform/eventStream/oneInBackground';
 import { emptyPictureCache } from '@/platform/pictureCache';
@@ -165,7 +165,8 @@ async function refreshOrEndSession(): Promise<string> {
   }
 }
 
-type Empty = (isExpired: boolean) => void;
+/** `expired` is the user whose session has ended by itself, and who is likely to come back. */
+type Empty = (expired?: UserId) => void;
 const caches = new Set<Empty>();
 
 /** For what keeps data of the session outside the store and the key-value store. */
@@ -188,14 +189,15 @@ const SESSION_KEYS = [
   KEY.DIET_RECENT_DATA,
 ];
 
-/** `isExpired`: nobody has signed out, and the same user is likely to come back. */
+/** `isExpired`: nobody has signed out. */
 export function resetAllData(isExpired = false) {
+  const expired = isExpired ? getFromStorage<User>(KEY.USER_INFO)?.id : undefined;
   const baby = getFromStorage<Baby>(KEY.BABY_DETAILS);
   if (baby?.id) saveToStorage(KEY.LAST_BABY, baby.id); // says nothing about it, and whose turn it is after the sign-in
   for (const key of SESSION_KEYS) removeFromStorage(key);
   widgetStore.clear().catch(() => {}); // nothing of any baby stays on the home screen
   emptyPictureCache();
-  for (const empty of caches) empty(isExpired);
+  for (const empty of caches) empty(expired);
 }
 
 // What the server tells by itself

@@ -1,4 +1,4 @@
-import type { Id } from '@contract/types';
+import type { Id, User } from '@contract/types';
 import {
   findFocusedRoute,
   getPathFromState,
@@ -63,7 +63,22 @@ function keepParams(address: string, params: object) {
   }
 }
 
-emptyAtSignOut(() => tabStorage.clear());
+const OWNER = 'owner';
+
+/** Whose session ends by itself goes on with the same page after the sign-in, such as the record that was being changed. */
+emptyAtSignOut((expired) => {
+  const address = pageAddress();
+  const params = tabStorage.getItem(address);
+  tabStorage.clear();
+  if (!expired || !params) return;
+  tabStorage.setItem(address, params);
+  tabStorage.setItem(OWNER, String(expired));
+});
+
+function isOfAnother() {
+  const owner = tabStorage.getItem(OWNER);
+  return !!owner && owner !== String(getFromStorage<User>(KEY.USER_INFO)?.id);
+}
 
 function addressOfState(state: NavigationState | PartialState<NavigationState>): string {
   const focused = findFocusedRoute(state);
@@ -99,6 +114,7 @@ let startAddress: string | undefined = pageAddress();
 /** Where the page stood when it was loaded, asked for once the user is known. */
 export function takeStartState() {
   if (!startAddress) return undefined;
+  if (isOfAnother()) tabStorage.clear();
   const state = stateOfAddress(startAddress);
   const asked = state && findFocusedRoute(state);
   startAddress = undefined;

@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 import { resetAllData } from '@/foundation/api';
 import { setNotificationPayload } from '@/foundation/app/routines';
 import { notificationPayloadSelector } from '@/foundation/app/selectors';
+import { LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
 import { createAppStore } from '@/foundation/store/createAppStore';
 import { useLastingAction } from './useLastingAction';
 
@@ -33,6 +34,7 @@ test.each([
 ])('what was just opened is opened %s', async (_, isExpired, expected) => {
   await run({ data });
   await run({});
+  saveToStorage(LOCAL_STORAGE_DATA_KEY.USER_INFO, { id: 1 });
   resetAllData(isExpired);
   expect(await run({})).toEqual(expected);
 });

@@ -19,9 +19,9 @@ export function useLastingAction() {
   useEffect(() => {
     const kept = getFromStorage<WaitingAction>(WAITING_ACTION);
     if (kept) dispatch(setNotificationPayload(kept));
-    emptyAtSignOut((isExpired) => {
+    emptyAtSignOut((expired) => {
       const { action, at = 0 } = latest.current ?? {};
-      if (isExpired && Date.now() - at < JUST_NOW) saveToStorage(WAITING_ACTION, action);
+      if (expired && Date.now() - at < JUST_NOW) saveToStorage(WAITING_ACTION, action);
     });
   }, []);
   useEffect(() => {
