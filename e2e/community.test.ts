@@ -36,6 +36,7 @@ test('a blocked member is gone from feed, groups and search until they are unblo
   await page.getByRole('button', { name: 'Block', exact: true }).click();
   await page.getByRole('article').first().waitFor();
   await post.waitFor({ state: 'detached' });
+  await page.waitForURL('**/community'); // the way back from the member's page, which is gone
   await page.goto('/group-member-search');
   await page.getByRole('searchbox').fill('Joseph');
   await page.getByText('Nothing found.').waitFor();
@@ -69,6 +70,7 @@ test('a group is joined at once, agrees everywhere, and goes back without a conn
   await page.getByRole('switch', { name: 'Join Grandparents', checked: false }).waitFor();
   assert.equal(await members(), before);
   await page.context().setOffline(false);
+  await page.waitForFunction(async () => (await fetch('/healthz').catch(() => undefined))?.ok);
   await join.click();
   await isOn(page, 'Join Grandparents');
   assert.notEqual(await members(), before);

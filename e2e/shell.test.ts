@@ -11,10 +11,10 @@ test('a reload stays where it is, and the way back leads home', async () => {
   const page = await app.signIn('ana');
   await page.getByRole('tab', { name: 'Memories' }).click();
   await page.waitForURL('**/memories');
-  await page.goto('/notification-settings');
-  await page.getByRole('switch', { name: 'Notifications on this device' }).waitFor();
+  await page.goto('/default-units');
+  await page.getByRole('radio', { name: /kg/ }).waitFor();
   await page.reload();
-  await page.getByRole('switch', { name: 'Notifications on this device' }).waitFor();
+  await page.getByRole('radio', { name: /kg/ }).waitFor();
   await page.getByRole('button', { name: 'Back' }).click();
   await atHome(page);
   assert.equal(pathOf(page), '/');
@@ -66,8 +66,8 @@ test('a link that comes before the sign-in waits for it', async () => {
 });
 
 test('the answer of a doctor is offered wherever the parent is', async () => {
-  const page = await app.signIn('ana', '/notification-settings');
-  await page.getByRole('switch').waitFor();
+  const page = await app.signIn('ana', '/default-units');
+  await page.getByRole('radio', { name: /kg/ }).waitFor();
   await app.push('ana', 'Dr. Asha Rao has answered', 'open_module_details', {
     module: 'consultation',
     consultationId: '7',

@@ -41,11 +41,11 @@ test('a parent looks through the log of one activity, as far back as it goes', a
   await page.getByRole('button', { name: 'All', exact: true }).click();
   const filter = page.getByRole('dialog');
   await filter.getByText('Feeding').hover();
-  await page.mouse.wheel(0, 5000);
-  await page.waitForFunction(
-    (last) => last!.getBoundingClientRect().bottom < innerHeight,
-    await filter.getByRole('radio').last().elementHandle(),
-  );
+  const last = filter.getByRole('radio').last();
+  const isInSight = () => last.evaluate((row) => row.getBoundingClientRect().bottom < innerHeight);
+  // A browser that is busy heeds no single turn.
+  for (let turns = 0; turns < 200 && !(await isInSight()); turns++) await page.mouse.wheel(0, 500);
+  assert.ok(await isInSight());
   await filter.getByText('Diaper change').click();
   // On a long screen, where the first page of them leaves room
   await page.setViewportSize({ width: 390, height: 2400 });

@@ -72,7 +72,7 @@ function showField(answers: Record<string, FakeAnswer | Promise<never>> = {}, fi
     jest.mocked(media.library).mockResolvedValue(uris.map((uri) => ({ uri, mime: 'image/jpeg', size: 1 })));
     press('Add a photo');
     press('Choose from your photos');
-    await waitFor(() => expect(notes.running).toEqual([true]));
+    await waitFor(() => expect(notes.running[0]).toBe(true)); // it may be over by now
   };
   const add = async (...uris: string[]) => {
     await pick(...uris);
