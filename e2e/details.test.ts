@@ -23,7 +23,8 @@ const zoe = () => app.babyOf('zara', 'Zoe');
 
 test('whoever comes for the first time is told what sleep logs are good for, once', async () => {
   const page = await app.signIn('zara', '/more-sleep-detail', { SLEEP_INTRO_SHOWN: false });
-  for (const name of ['Next', 'Next', "Let's start"]) await button(page, name).click();
+  const slides = page.getByRole('dialog'); // the page has a "Next day" of its own
+  for (const name of ['Next', 'Next', "Let's start"]) await slides.getByRole('button', { name }).click();
   await page.getByText('No sleep logged yet').waitFor();
   await page.reload();
   await button(page, 'Log sleep').first().click();

@@ -22,13 +22,26 @@ export function Pager({ pages, onPage, locked = false, ref }: PagerProps) {
   const [{ width, height }, setSize] = useState<{ width: number; height?: number }>({ width: SCREEN_WIDTH });
   const [shown, setShown] = useState(0);
   const animated = !useReducedMotion();
-  useImperativeHandle(ref, () => ({ turnTo: (page) => strip.current?.scrollTo({ x: page * width, animated }) }));
+  /** On its way to this page, which counts already: the next press leads on from there. */
+  const target = useRef<number>(undefined);
 
-  function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-    const page = Math.round(nativeEvent.contentOffset.x / width);
+  function show(page: number) {
     if (page === shown) return;
     setShown(page);
     onPage(page);
+  }
+  useImperativeHandle(ref, () => ({
+    turnTo(page) {
+      target.current = page;
+      show(page);
+      strip.current?.scrollTo({ x: page * width, animated });
+    },
+  }));
+
+  function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    const page = Math.round(nativeEvent.contentOffset.x / width);
+    if (target.current === undefined) show(page);
+    else if (target.current === page) target.current = undefined;
   }
   return (
     <ScrollView
@@ -39,6 +52,9 @@ export function Pager({ pages, onPage, locked = false, ref }: PagerProps) {
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
       onScroll={follow}
+      onTouchStart={() => {
+        target.current = undefined; // a finger holds it on its way
+      }}
       onLayout={({ nativeEvent: { layout } }) => layout.width && setSize(layout)}
       style={styles.fill}
     >
