@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { emptyAtSignOut } from '@/foundation/api';
 import { setNotificationPayload, type WaitingAction } from '@/foundation/app/routines';
-import { notificationPayloadSelector } from '@/foundation/app/selectors';
+import { isLoginSelector, notificationPayloadSelector } from '@/foundation/app/selectors';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
 
 const { WAITING_ACTION } = LOCAL_STORAGE_DATA_KEY;
@@ -14,6 +14,7 @@ const JUST_NOW = 60_000;
  */
 export function useLastingAction() {
   const dispatch = useDispatch();
+  const isLogin = useSelector(isLoginSelector);
   const waiting = useSelector(notificationPayloadSelector);
   const latest = useRef<{ action: WaitingAction; at: number }>(undefined);
   useEffect(() => {
@@ -27,7 +28,8 @@ export function useLastingAction() {
   useEffect(() => {
     const { notification, ...action } = waiting; // its words are no business of whoever finds the device
     const isThere = Object.keys(action).length > 0;
-    saveToStorage(WAITING_ACTION, isThere ? action : undefined);
+    // Whoever is in has it opened now: should that ever fail, the next start is a new one.
+    if (isThere || isLogin) saveToStorage(WAITING_ACTION, isLogin ? undefined : action);
     if (isThere) latest.current = { action, at: Date.now() };
-  }, [waiting]);
+  }, [waiting, isLogin]);
 }
