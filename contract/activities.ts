@@ -15,7 +15,7 @@ import {
   TOOTH_POSITION,
   VOLUME_UNIT,
 } from './codes';
-import { amount, correction, fileRefs, flag, id, iso, optional, paging, quantity, text } from './common';
+import { amount, correction, day, fileRefs, flag, id, iso, optional, paging, quantity, text } from './common';
 import { MAX_FOOD_NAME } from './foods';
 import { doseTime } from './medicines';
 import type {
@@ -146,7 +146,7 @@ const medicine = z.object({
   taken: z.boolean(),
   symptoms: optional(text(2000)),
 });
-const vaccination = z.object({ vaccinationId: id, postVaccineSymptoms: words });
+const vaccination = z.object({ vaccinationId: id, postVaccineSymptoms: words, givenOn: optional(day) });
 const milestone = z.object({ milestoneId: id, status: z.enum(MILESTONE_STATUS) });
 
 /** What the app showed of a planned dose: where it is something else by now, nothing is changed. */

@@ -347,6 +347,8 @@ export type DoseLog = {
 type VaccinationLog = {
   vaccinationId: Id;
   postVaccineSymptoms: string[];
+  /** By the clock of the place, as it stands on the card. Older records don't have it. */
+  givenOn?: Day;
   vaccination?: Vaccine;
   activityId?: Id;
   isMarked?: boolean;

@@ -29,12 +29,12 @@ const WEEK = 7;
 const FEVER_F = 100.4;
 const COLORS = { growth: '#3E8E7E', temperature: '#D9635B', teeth: '#5B7DB8', curve: '#B9C9C4', middle: '#7FA79D' };
 
-type Baby = Subject & { id: Id; gender: Gender; dob: Date; zone: string; units: DefaultUnit[] };
+type Baby = Subject & { id: Id; gender: Gender; dob: Date; birthZone: string; zone: string; units: DefaultUnit[] };
 
 type Call = { user: Account; access: Access; language: Language };
 async function babyOf({ db, settings }: Services, { user, access: { babyId }, language }: Call): Promise<Baby> {
-  const row = await db.row<Pick<Baby, 'id' | 'name' | 'gender' | 'dob' | 'units'>>`
-    select b.id, b.first_name as name, b.gender, b.dob, u.default_units as units
+  const row = await db.row<Pick<Baby, 'id' | 'name' | 'gender' | 'dob' | 'birthZone' | 'units'>>`
+    select b.id, b.first_name as name, b.gender, b.dob, b.birth_zone, u.default_units as units
     from babies b, users u where b.id = ${babyId} and u.id = ${user.id}`;
   return { ...row!, zone: user.zone, language, today: dayOf(settings.now(), user.zone) };
 }
@@ -42,10 +42,13 @@ async function babyOf({ db, settings }: Services, { user, access: { babyId }, la
 const unitOf = <Unit extends string>({ units }: Baby, kind: UnitKind, usual: Unit) =>
   (units.find(({ type }) => type === kind)?.unit ?? usual) as Unit;
 
-function ageText({ dob, zone, language }: Baby, day: Day) {
+const birthdayOf = ({ dob, birthZone }: Baby) => dayOf(dob, birthZone);
+
+function ageText(baby: Baby, day: Day) {
+  const { language } = baby;
   const counted = (count: number, unit: keyof typeof texts.AGES) =>
     `${count} ${say(texts.AGES[unit][count === 1 ? 0 : 1], language)}`;
-  const born = dayOf(dob, zone);
+  const born = birthdayOf(baby);
   const days = daysBetween(born, day);
   const [bornYear = 0, bornMonth = 0, bornDay = 0] = born.split('-').map(Number);
   const [year = 0, month = 0, date = 0] = day.split('-').map(Number);
@@ -97,7 +100,7 @@ function addGrowthPage(sheet: Sheet, baby: Baby, kind: GrowthKind, measured: Mea
     { points: own, color: COLORS.growth, width: 2, dots: true },
   ]);
   const rows = measured.toReversed().map(({ startAt, value, measure, days }) => {
-    const day = dayOf(startAt, baby.zone);
+    const day = startAt.getTime() === baby.dob.getTime() ? birthdayOf(baby) : dayOf(startAt, baby.zone);
     return [
       dateText(day, baby.language),
       ageText(baby, day),

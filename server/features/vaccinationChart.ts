@@ -28,7 +28,7 @@ export function vaccinationChart(vaccinations: Vaccination[], { zone, region, ..
   const ageOf = ({ details }: Vaccination) => details.ageGroups[0]?.name ?? '';
   const rows = vaccinations.map((vaccination, index) => {
     const { status, startDate, details } = vaccination;
-    const date = dateText(dayOf(new Date(startDate), zone), language);
+    const date = dateText(vaccination.vaccination.givenOn ?? dayOf(new Date(startDate), zone), language);
     const isFirst = index === 0 || ageOf(vaccination) !== ageOf(vaccinations[index - 1]!);
     return [
       isFirst ? ageOf(vaccination) : '',

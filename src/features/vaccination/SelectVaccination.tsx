@@ -17,7 +17,7 @@ import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { getUserVaccineBySearch, getVaccinationSchedule, getVaccinationSearch } from './calls';
-import { diseasesOf, isAnswered, nameOf, stageOf } from './doses';
+import { dayOfDose, diseasesOf, isAnswered, nameOf, stageOf } from './doses';
 import { DoseRow, RowCard, VaccineRow, wordsOf } from './VaccineRow';
 
 /** One of a list: a vaccine, or a disease that leads to its vaccines. */
@@ -142,7 +142,7 @@ export default function SelectVaccination() {
 /** What tells two doses of one name apart. */
 function noteOf(vaccine: Vaccine, dose?: Vaccination) {
   const given = dose && isAnswered(dose) && wordsOf(dose, new Date()).word;
-  return [given && `${given}, ${formatDate(dose.startDate)}`, vaccine.ageInWords, diseasesOf(vaccine)]
+  return [given && `${given}, ${formatDate(dayOfDose(dose))}`, vaccine.ageInWords, diseasesOf(vaccine)]
     .filter(Boolean)
     .join(' · ');
 }

@@ -9,7 +9,7 @@ import { StatusChip } from '@/components/words/StatusChip';
 import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { LETTER_SCALE, RfH, RfW } from '@/foundation/theme';
-import { diseasesOf, lastDayOf, nameOf, STATES, stageOf } from './doses';
+import { dayOfDose, diseasesOf, lastDayOf, nameOf, STATES, stageOf } from './doses';
 
 interface VaccineRowProps {
   vaccine: Vaccine;
@@ -36,7 +36,7 @@ export const VaccineRow = ({ vaccine, note = diseasesOf(vaccine), children, labe
 export function wordsOf(dose: Vaccination, now: Date) {
   const stage = stageOf(dose, now);
   const status = stage === 'later' ? 'due' : stage;
-  const date = formatDate(stage === 'overdue' ? lastDayOf(dose) : dose.startDate);
+  const date = formatDate(stage === 'overdue' ? lastDayOf(dose) : dayOfDose(dose));
   const when =
     stage === 'overdue'
       ? localize('vaccination.since', { date })

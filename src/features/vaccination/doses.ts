@@ -31,6 +31,9 @@ type Planned = Pick<Vaccination, 'startDate' | 'status'> & {
 /** The last day on which the programme counts it as on time. */
 export const lastDayOf = ({ startDate, vaccination }: Planned) => vaccination.onTimeUntil ?? startDate;
 
+/** A family that moved far away finds the day that stands on the card. */
+export const dayOfDose = ({ startDate, vaccination }: Vaccination) => vaccination.givenOn ?? startDate;
+
 /** A dose is due by days, and overdue once its last day on time is over. */
 export function stageOf(dose: Planned, now: Date): Stage {
   const { status, startDate } = dose;

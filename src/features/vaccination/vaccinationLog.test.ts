@@ -1,4 +1,6 @@
 import type { Baby, Vaccination, Vaccine } from '@contract/types';
+import { formatDate } from '@/foundation/dates';
+import { dayOfDose } from './doses';
 import { type Mode, vaccinationLog } from './vaccinationLog';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date('2026-05-11T20:15:00') }));
@@ -40,7 +42,17 @@ test('a plan is for a day, whatever the hour; what was given keeps its minute an
   });
   expect(log.toRecord({ ...entered, status: 'completed' })).toMatchObject({
     startDate: entered.time,
-    vaccination: { postVaccineSymptoms: ['fever'] },
+    vaccination: { postVaccineSymptoms: ['fever'], givenOn: '2026-05-20' },
   });
   expect(log.refuse?.({ ...entered, status: 'completed' })).toBe('This time is still to come');
+});
+
+test('a dose keeps the day on the card when the family edits it far away', () => {
+  const given = { ...doseOn('2026-05-11'), status: 'completed' as const };
+  given.vaccination = { ...given.vaccination, givenOn: '2026-05-12' };
+  const edited = { status: 'completed' as const, symptoms: ['fever'] };
+  const saved = (time: string) => logOf('record', given).toRecord({ ...edited, time });
+  expect(saved(given.startDate)).toMatchObject({ vaccination: { givenOn: '2026-05-12' } });
+  expect(saved('2026-05-14T10:30:00.000Z')).toMatchObject({ vaccination: { givenOn: '2026-05-14' } });
+  expect(formatDate(dayOfDose(given))).toBe('12 May 2026');
 });

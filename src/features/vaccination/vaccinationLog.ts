@@ -103,13 +103,19 @@ export const vaccinationLog = ({
   toRecord({ status, time, symptoms }) {
     const day = plannedOn(keyOf(time));
     const at = status === PENDING && day > baby.dob ? day : time;
+    const isAsBefore = dose && dose.status !== PENDING && dose.startDate === time;
+    const givenOn = isAsBefore ? dose.vaccination.givenOn : keyOf(time);
     return {
       activityType: ACTIVITY_TYPE.VACCINATION,
       startDate: at,
       endDate: at,
       status,
       shownStatus: dose?.status,
-      vaccination: { vaccinationId: vaccine.id, postVaccineSymptoms: status === COMPLETED ? symptoms : [] },
+      vaccination: {
+        vaccinationId: vaccine.id,
+        postVaccineSymptoms: status === COMPLETED ? symptoms : [],
+        ...(status !== PENDING && givenOn && { givenOn }),
+      },
     };
   },
   afterwards,
