@@ -46,7 +46,7 @@ test('a recipe is for as many as were chosen: its amounts, its figures, and whil
 test('one recipe leads to the next, and back to where one was; its heart is the same everywhere', async () => {
   const page = await app.signIn('ana', '/recipe-details?uid=431');
   await title(page, 'Soft idli').waitFor();
-  await heart(page, 'Soft idli').first().click();
+  await page.getByRole('switch', { name: 'Favourite: Soft idli', checked: true }).first().click();
   await heart(page, 'Mango curd').first().click();
   await link(page, 'Mango curd').click();
   await title(page, 'Mango curd').waitFor();

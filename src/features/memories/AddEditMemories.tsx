@@ -69,7 +69,7 @@ function MemoryForm({ baby }: { baby: Baby }) {
   }
   const { values, set, media, wantsSaving, isOnline } = form;
   const { milestone, details, date } = values;
-  const { data: known } = useMemoryMilestones(baby);
+  const { data: known, isLoading: isLooking } = useMemoryMilestones(baby);
 
   function pick(next: Milestone) {
     close();
@@ -134,27 +134,30 @@ function MemoryForm({ baby }: { baby: Baby }) {
           </Card>
         ) : (
           <View style={styles.offers}>
-            <Choices
-              label={localize('common.milestone')}
-              items={[
-                ...suggestionsFor(known?.results ?? [], baby, date).map((one) => ({
-                  value: one.id,
-                  title: milestoneText(one, detailsFor(one, date)),
-                  picture: <CustomImage image={milestonePicture(one)} width={22} />,
-                })),
-                {
-                  value: '',
-                  title: localize('memories.addAMilestone'),
-                  picture: <Icon name="plus" size={18} color={colors.primary} />,
-                },
-              ]}
-              isOn={() => false}
-              onPress={(id) => {
-                const found = known?.results.find((one) => one.id === id);
-                if (found) pick(found);
-                else setOpen('milestone');
-              }}
-            />
+            {/* All at once: none may take another's place under a thumb. */}
+            {(known || !isLooking) && (
+              <Choices
+                label={localize('common.milestone')}
+                items={[
+                  ...suggestionsFor(known?.results ?? [], baby, date).map((one) => ({
+                    value: one.id,
+                    title: milestoneText(one, detailsFor(one, date)),
+                    picture: <CustomImage image={milestonePicture(one)} width={22} />,
+                  })),
+                  {
+                    value: '',
+                    title: localize('memories.addAMilestone'),
+                    picture: <Icon name="plus" size={18} color={colors.primary} />,
+                  },
+                ]}
+                isOn={() => false}
+                onPress={(id) => {
+                  const found = known?.results.find((one) => one.id === id);
+                  if (found) pick(found);
+                  else setOpen('milestone');
+                }}
+              />
+            )}
           </View>
         )}
         <CustomTextInput
@@ -243,6 +246,6 @@ const styles = StyleSheet.create({
   milestone: { flexDirection: 'row', alignItems: 'center', padding: 0, paddingLeft: RfW(14) },
   about: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: RfW(12), minHeight: RfH(62) },
   cross: { width: 48, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
-  offers: { gap: RfH(8) },
+  offers: { gap: RfH(8), minHeight: 2 * 44 + RfH(8) }, // most often two lines of them
   story: { fontSize: responsiveFontSize(19), minHeight: RfH(150) },
 });
