@@ -82,6 +82,10 @@ const link = (href: string | undefined): TextProps | undefined => {
   return inBrowser ? (anchor as TextProps) : { role: 'link', onPress: () => openExternalUrl(href) };
 };
 
+/** No line ends between a number and its unit. */
+const withUnits = (text: string) =>
+  text.replace(/(\d) (?=°|(?:ml|kg|cm|g|मिली|किलो|सेमी|ग्राम)(?![\p{L}\p{M}]))/gu, '$1\u00a0');
+
 interface CustomRenderHtmlProps {
   source?: string | null;
   /** A style for each tag, over the usual ones. */
@@ -97,7 +101,7 @@ export function CustomRenderHtml({ source, tagsStyles = {} }: CustomRenderHtmlPr
 
   const inline = (pieces: Piece[], letters: TextStyle): ReactNode =>
     pieces.map((piece, index) => {
-      if (typeof piece === 'string') return piece;
+      if (typeof piece === 'string') return withUnits(piece);
       if (piece.tag === 'br') return '\n';
       const own = lettersOf(piece.tag, letters);
       return (
