@@ -26,3 +26,9 @@ jest.mock('@testing-library/react-native', () => {
   library.configure({ asyncUtilTimeout: 10_000 });
   return library;
 });
+
+// A skeleton that glows draws itself anew without end: on a busy machine a test would get to nothing else.
+jest.mock('react-native/Libraries/Components/AccessibilityInfo/AccessibilityInfo', () => {
+  const { default: info } = jest.requireActual('@react-native/jest-preset/jest/mocks/AccessibilityInfo');
+  return { __esModule: true, default: { ...info, isReduceMotionEnabled: () => Promise.resolve(true) } };
+});
