@@ -84,5 +84,5 @@ export async function fillDatabase(db: Db, baby: Baby, parent: UserId, now: Date
   await fillYear(db, baby, parent, now);
   await fillFamilies(db, now);
   await fillCommunity(db, parent, now);
-  await db.rows`analyze`;
+  await db.rows`vacuum analyze`; // as every database does by itself after some minutes
 }
