@@ -20,11 +20,6 @@ jest.mock('@react-navigation/native', () => ({
   useIsFocused: () => true,
   useRoute: () => ({}),
 }));
-// What pulses while a test waits is drawn sixty times a second: a busy machine gets to nothing else.
-jest.mock('@/components/motion', () => ({
-  ...jest.requireActual('@/components/motion'),
-  useReducedMotion: () => true,
-}));
 for (const table of [activityTexts, babyTexts, componentTexts, texts]) addTexts(table);
 
 const mia = { id: 'mia', firstName: 'Mia', accessType: 'primary' } as Baby;
