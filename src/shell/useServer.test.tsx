@@ -42,6 +42,16 @@ test('what changed while the connection was lost is asked for anew', () => {
   expect(isOutdated()).toBe(true);
 });
 
+test('what got no answer while the first connection failed is asked for again with it', () => {
+  jest.useFakeTimers();
+  const { store, tell } = start();
+  store.dispatch(learnt('doses', { hasFailed: true }));
+  jest.advanceTimersByTime(10_000);
+  tell({});
+  expect(answerTo('doses')(store.getState()).isOutdated).toBe(true);
+  jest.useRealTimers();
+});
+
 test('a server that broke down during the last run is excused once', () => {
   saveToStorage('ERROR_STATUS_CODE', 502);
   expect(start().now().notice).toEqual({});

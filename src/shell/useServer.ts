@@ -12,6 +12,8 @@ import type { Notice } from './StatusScreens';
 
 const { ERROR_STATUS_CODE, RESTART_PROPMT_SHOWN } = LOCAL_STORAGE_DATA_KEY;
 const BAD_GATEWAY = 502;
+/** A first connection that takes longer could not be made at once: what was asked for meanwhile got no answer either. */
+const LATE = 5000;
 const isEmpty = (record?: object) => !record || Object.keys(record).length === 0;
 
 /** Listens to what the server tells by itself, and answers its notice while it is under maintenance. */
@@ -40,11 +42,12 @@ export function useServer(): Notice | undefined {
   useEffect(() => {
     // Whatever is in sight is asked for anew: somebody may be about to give the same dose.
     const catchUp = () => dispatch(outdated());
+    const began = Date.now();
     let isConnected = false;
     return listenToServer({
       'app-status'(status) {
         // It opens every connection, and between two of them changes went unheard.
-        if (isConnected) catchUp();
+        if (isConnected || Date.now() - began > LATE) catchUp();
         isConnected = true;
         onStatus(status);
       },
