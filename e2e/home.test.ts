@@ -21,7 +21,8 @@ test('the last feed shows at a glance, also one that somebody else has just give
 
   await feed(4, 120);
   await comeBack(page);
-  await button(page, /^Feeding Last fed 4 m ago Bottle 120 ml/).waitFor();
+  await button(page, /^Feeding Last fed 4 m ago Bottle 120 ml/).click();
+  await page.getByRole('tab', { name: 'Bottle', selected: true }).waitFor();
 });
 
 test('a sleep runs on through a reload, a switch of babies and an hour without a connection', async () => {
