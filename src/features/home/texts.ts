@@ -24,8 +24,8 @@ export const texts: Texts = {
     'सब तैयार है। दूध, नींद या डायपर दर्ज करें, और देखभाल करने वाले सभी को यहाँ दिखेगा।',
   ],
   'dashBoard.thisMayAffectYourActivities': [
-    'Days and reminders still follow the old time zone. Change it once your child is here too: doses that you planned move along, for everybody.',
-    'दिन और रिमाइंडर अभी पुराने टाइम ज़ोन से चलते हैं। बच्चा भी यहाँ हो, तब बदलें: आपकी तय की हुई खुराकों का समय सबके लिए बदलेगा।',
+    'Reminders still follow the old time zone. Changing it moves planned doses for everybody.',
+    'रिमाइंडर अभी पुराने टाइम ज़ोन से चलते हैं। इसे बदलने पर तय खुराकों का समय सबके लिए बदलेगा।',
   ],
   'dashBoard.timeZoneChangeDetected': ['A new time zone', 'नया टाइम ज़ोन'],
   'dashBoard.timerOf': ['Timer: {name}', 'टाइमर: {name}'],
