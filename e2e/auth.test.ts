@@ -178,10 +178,18 @@ test('a forgotten password is replaced with a code, also by somebody who was onl
   await field(page, 'E-mail').fill('ravi@example.org');
   await page.keyboard.press('Enter'); // the code of a moment ago still counts
   await field(page, 'Enter the code').waitFor();
-  await page.keyboard.type(code === '1234' ? '4321' : '1234');
+  const wrong = code === '1234' ? '4321' : '1234';
+  await page.keyboard.type(wrong);
   await under(page, /This code is not right/);
   await field(page, 'Enter the code').focus();
-  await page.keyboard.type(code);
+  let answer = () => {};
+  const isAnswered = new Promise<void>((done) => {
+    answer = done;
+  });
+  await page.route('**/user/validateEmailOtp', (route) => isAnswered.then(() => route.continue()), { times: 1 });
+  await page.keyboard.type(wrong);
+  await field(page, 'Enter the code').fill(code); // while the wrong one is still being checked
+  answer();
   await field(page, 'New password').fill('Xk3!moonBear');
   await field(page, 'Confirm new password').fill('Xk3!moonBear');
   await page.keyboard.press('Enter');

@@ -38,6 +38,10 @@ export default function OtpScreen() {
   const [code, setCode] = useState('');
   const [isWrong, setWrong] = useState(false);
   const input = useRef<TextInput>(null);
+  const latest = useRef(code);
+  useEffect(() => {
+    latest.current = code;
+  }, [code]);
   const { left, restart } = useCountdown(PAUSE);
   const [send] = useCall(sendEmailOtp, { quiet: true });
   const [validate, isValidating] = useCall(validateEmailOtp, { quiet: true });
@@ -79,6 +83,8 @@ export default function OtpScreen() {
       return;
     }
     if (validated.ok) return navigation.replace('ChangePassword', { tokenVal: validated.data.token, email });
+    const corrected = latest.current !== entered && latest.current;
+    if (corrected) return submit(corrected);
     setCode('');
     input.current?.focus();
     if (refusalMessage(validated.error) === ERROR_CODE.INVALID_OTP) setWrong(true);
