@@ -67,6 +67,8 @@ test('a sleep that was stopped at home keeps its photo until its times fit', asy
   await button(page, /^Leo/).last().click();
   await button(page, 'Stop').click();
 
+  const timer = button(page, 'Back to the timer');
+  await timer.waitFor();
   await button(page, 'Add a photo').click();
   const chooser = page.waitForEvent('filechooser');
   await button(page, 'Choose from your photos').click();
@@ -75,6 +77,7 @@ test('a sleep that was stopped at home keeps its photo until its times fit', asy
   const photo = button(page, 'Remove photo 1');
   const again = button(page, 'Try again');
   await again.waitFor();
+  assert.equal(await timer.count(), 0); // there it would be lost
   await button(page, 'Save').click();
   await page.getByText('A photo is not uploaded yet').waitFor();
   await button(page, 'OK').click();

@@ -120,6 +120,11 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     else draft.drop();
   }, [values, timing.isTiming, isSent, form]);
 
+  // A photo on its way is a change like any other: the form can't be left for the timer without it.
+  useEffect(() => {
+    if (isUploading || uploadFailed) timing.forgetResume();
+  }, [isUploading, uploadFailed]);
+
   useVisit(kind, props);
 
   const hasPhotos = (entered: Values) => kind.hasPhotos?.(entered) ?? true;
