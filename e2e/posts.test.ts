@@ -94,3 +94,27 @@ test('a post without a name is written in two goes, and tells nobody who wrote i
   await page.getByRole('button', { name: 'Delete' }).click();
   await card(page, title).waitFor({ state: 'detached' });
 });
+
+test('who goes back while their post is being deleted stays on the page before', async () => {
+  const page = await app.signIn('ana', '/community');
+  const mine = card(page, 'He smiled. At the lamp');
+  await mine.getByText('He smiled. At the lamp').click();
+  await page.waitForURL('**/post-details?*');
+  let letGo = () => {};
+  const isHeld = new Promise<void>((done) => {
+    letGo = done;
+  });
+  await page
+    .getByRole('button', { name: /^More: He smiled/ })
+    .last()
+    .click();
+  await page.getByRole('button', { name: 'Delete' }).click();
+  await page.route('**/graphql', (route) => isHeld.then(() => route.continue()));
+  await page.getByRole('button', { name: 'Delete' }).click();
+  await page.goBack();
+  await page.waitForURL('**/community');
+  letGo();
+  await mine.waitFor({ state: 'detached' });
+  await page.getByRole('tab', { name: 'Feed', selected: true }).waitFor();
+  assert.equal(new URL(page.url()).pathname, '/community');
+});

@@ -15,6 +15,14 @@ type Navigation = NativeStackNavigationProp<{ [Name in RouteName]: ParamsOfRoute
 /** The navigation of a screen, with all that a stack can do: `replace`, `popTo`. */
 export const useStack = () => useNavigation<Navigation>();
 
+/** Closes the page once an answer has come, unless the parent was faster: the page before would go too. */
+export function useClosing() {
+  const navigation = useStack();
+  return () => {
+    if (navigation.isFocused()) navigation.goBack();
+  };
+}
+
 /** What the screen was given. A page that was opened by its address may lack what openers have to give. */
 export const useParams = <Name extends RouteName>() =>
   (useRoute().params ?? {}) as Partial<NonNullable<ParamsOfRoute<Name>>>;

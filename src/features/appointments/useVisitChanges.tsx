@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import type { MenuOption } from '@/components/dialogs/MoreOptionCardWithIcon';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
-import { useStack } from '@/components/navigation';
+import { useClosing, useStack } from '@/components/navigation';
 import { useBaby } from '@/features/babies/useBaby';
 import { isUserEditDeleteActivity } from '@/foundation/activity';
 import { userSelector } from '@/foundation/app/selectors';
@@ -21,6 +21,7 @@ export function useVisitChanges(visit: Appointment) {
   const { id, masterAppointmentId, isCheckedIn, createdById } = visit;
   const { routes, words } = kindOf(visit);
   const navigation = useStack();
+  const closePage = useClosing();
   const baby = useBaby({ id: visit.patientId });
   const user = useSelector(userSelector);
   const [remove, isDeleting] = useCall(deleteAppointment, { quiet: true });
@@ -34,7 +35,7 @@ export function useVisitChanges(visit: Appointment) {
     if (!answer.ok) return errors.showRefusal(answer, () => removeAs(scope));
     removeCopies(visit, scope);
     showToast({ text1: localize(`${words}.deleted`) });
-    if (navigation.isFocused()) navigation.goBack(); // else the parent was faster
+    closePage();
   }
   const go: Record<Action, (scope: Scope) => void> = {
     edit: (editOneOrAllAppointment) =>

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
-import { useInFront, useParams, useStack } from '@/components/navigation';
+import { useClosing, useInFront, useParams } from '@/components/navigation';
 import { catchError } from '@/components/waiting/catchError';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { Loading } from '@/components/waiting/Loading';
@@ -26,11 +26,11 @@ export default catchError(function MemberProfileScreen() {
   const { userId } = useParams<'user_profile'>();
   const { data, isLoading, hasFailed, reload } = useAsked(GET_COMMUNITY_MEMBER_STATS, { userId: Number(userId) || 0 });
   const member = data?.community_member_getStats;
-  const navigation = useStack();
+  const closePage = useClosing();
   const wasOpen = useRef(false);
   /** They were blocked, here or on a page opened from here. */
   function leaveIfGone() {
-    if (wasOpen.current && data && !member && navigation.isFocused()) navigation.goBack();
+    if (wasOpen.current && data && !member) closePage();
     wasOpen.current ||= !!member;
   }
   useInFront(leaveIfGone);

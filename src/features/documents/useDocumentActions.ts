@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import type { MenuOption } from '@/components/dialogs/MoreOptionCardWithIcon';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
-import { useStack } from '@/components/navigation';
+import { useClosing } from '@/components/navigation';
 import { useBaby } from '@/features/babies/useBaby';
 import { checkPrimaryOrGuardian } from '@/foundation/activity';
 import { userSelector } from '@/foundation/app/selectors';
@@ -16,7 +16,7 @@ import { deleteDocument, getUploadedAttachment, updateDocumentUpload } from './c
 
 /** What can be done with a document. */
 export function useDocumentActions({ id, refId, title, isPrivate, createdById, attachment }: HealthDocument) {
-  const navigation = useStack();
+  const closePage = useClosing();
   const user = useSelector(userSelector);
   const isManager = checkPrimaryOrGuardian(useBaby({ id: refId }));
   const isOwn = createdById === user.id;
@@ -50,12 +50,9 @@ export function useDocumentActions({ id, refId, title, isPrivate, createdById, a
       cancelable: true,
     });
   }
-  /** Unless the parent was faster: it would close the page before. */
-  const leave = () => navigation.isFocused() && navigation.goBack();
-
   async function setPrivate(next: boolean) {
     const answer = await change({ documentId: id, data: { isPrivate: next } });
-    if (answer.ok) leave();
+    if (answer.ok) closePage();
     else errors.showRefusal(answer, () => setPrivate(next));
   }
   async function deleteIt() {
@@ -65,7 +62,7 @@ export function useDocumentActions({ id, refId, title, isPrivate, createdById, a
         text1: localize('document.deletedMessage', { docTitle: title }),
         text2: localize('document.deletionStatus'),
       });
-      leave();
+      closePage();
     } else errors.showRefusal(answer, deleteIt);
   }
 

@@ -7,7 +7,7 @@ import { helpMenu, type MenuOption } from '@/components/dialogs/MoreOptionCardWi
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
-import { useParams, useStack } from '@/components/navigation';
+import { useClosing, useParams, useStack } from '@/components/navigation';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { InPlaceLoader } from '@/components/waiting/InPlaceLoader';
 import { Gone } from '@/components/waiting/LoadFailed';
@@ -73,6 +73,7 @@ function Shown({ memory, baby }: MemoryWordsProps) {
 /** What may be done with a memory, by this user. */
 function useMemoryMenu(memory: Memory, baby: Baby, share: () => void) {
   const navigation = useStack();
+  const closePage = useClosing();
   const user = useSelector(userSelector);
   const [remove, isDeleting] = useCall(deleteMemories, { quiet: true });
   const { dialog, showRefusal } = useErrorDialog();
@@ -80,7 +81,7 @@ function useMemoryMenu(memory: Memory, baby: Baby, share: () => void) {
   async function drop() {
     const answer = await remove({ memoryId: memory.id });
     if (!answer.ok) showRefusal(answer, drop);
-    else if (navigation.isFocused()) navigation.goBack(); // else the parent was faster
+    else closePage();
   }
   const askToDelete = () =>
     alertBox(localize('validation.areYouSure'), localize('validation.areyoursureyouwanttodeletethememory'), {

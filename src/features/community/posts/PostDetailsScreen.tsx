@@ -6,7 +6,7 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { OnSelectModal } from '@/components/choices/OnSelectModal';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
-import { useInFront, useParams, useStack } from '@/components/navigation';
+import { useClosing, useInFront, useParams } from '@/components/navigation';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { Icon } from '@/components/pictures/Icon';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
@@ -40,12 +40,12 @@ const orderName = (order: Order) => localize(`community.${order}`);
 export default function PostDetailsScreen() {
   const { postId = '' } = useParams<'Post_details'>();
   const { data, isLoading, hasFailed, reload } = usePost(postId);
-  const navigation = useStack();
+  const closePage = useClosing();
   const post = data?.post;
   const wasOpen = useRef(false);
   /** Its author was blocked, here or on a page opened from here. */
   function leaveIfGone() {
-    if (wasOpen.current && !post && navigation.isFocused()) navigation.goBack();
+    if (wasOpen.current && !post) closePage();
   }
   useInFront(leaveIfGone);
   useEffect(() => {
@@ -68,7 +68,7 @@ interface OpenPostProps extends Pick<PostDetails, 'userStats' | 'reactionSummary
 }
 
 function OpenPost({ post, ...about }: OpenPostProps) {
-  const navigation = useStack();
+  const closePage = useClosing();
   const { id: userId } = useSelector(userSelector);
   const [order, setOrder] = useState<Order>('popular');
   const [isSorting, setSorting] = useState(false);
@@ -80,12 +80,7 @@ function OpenPost({ post, ...about }: OpenPostProps) {
     <Screen
       scrolls={false}
       footer={<WriteBar title={localize('community.writeComment')} onPress={() => setCommenting({})} />}
-      header={
-        <CustomHeader
-          titleText=""
-          besideRight={<PostMenu post={post} isInHeader onDeleted={() => navigation.goBack()} />}
-        />
-      }
+      header={<CustomHeader titleText="" besideRight={<PostMenu post={post} isInHeader onDeleted={closePage} />} />}
     >
       <FlatList
         {...comments.paging}

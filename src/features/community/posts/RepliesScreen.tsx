@@ -3,7 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
-import { useParams, useStack } from '@/components/navigation';
+import { useClosing, useParams, useStack } from '@/components/navigation';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { userSelector } from '@/foundation/app/selectors';
 import { localize } from '@/foundation/texts';
@@ -28,7 +28,7 @@ export default function RepliesScreen() {
 }
 
 function Replies({ post, comment: opened }: { post: Post; comment: ShownComment }) {
-  const navigation = useStack();
+  const closePage = useClosing();
   const { id: userId } = useSelector(userSelector);
   const [comment, setComment] = useState(opened);
   const [commenting, setCommenting] = useState<Commenting>();
@@ -54,13 +54,7 @@ function Replies({ post, comment: opened }: { post: Post; comment: ShownComment 
         contentContainerStyle={styles.page}
         ListHeaderComponent={
           <View style={styles.comment}>
-            <CommentRow
-              comment={comment}
-              post={post}
-              write={setCommenting}
-              isAlone
-              onDeleted={() => navigation.goBack()}
-            />
+            <CommentRow comment={comment} post={post} write={setCommenting} isAlone onDeleted={closePage} />
           </View>
         }
         ListFooterComponent={
