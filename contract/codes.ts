@@ -388,6 +388,8 @@ export const MEMORY_CATEGORY = {
   CUSTOM: 'custom',
 } as const;
 export const SPECIFIC_DATE = 'specific-date';
+/** Minutes before a dose at which everybody is told that it is time for it. */
+export const DOSE_TOLD_AHEAD = 5;
 export const MAX_MEMORY_FILES = 10;
 
 export const INTRO_SCREENS_PREFIX = 'intro-screens-';

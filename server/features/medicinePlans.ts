@@ -1,5 +1,12 @@
 import { randomUUID } from 'node:crypto';
-import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityStatus, ERROR_CODE, MEDICINE_FREQUENCY } from '@contract/codes';
+import {
+  ACTIVITY_STATUS,
+  ACTIVITY_TYPE,
+  type ActivityStatus,
+  DOSE_TOLD_AHEAD,
+  ERROR_CODE,
+  MEDICINE_FREQUENCY,
+} from '@contract/codes';
 import type { PlanInput } from '@contract/medicines';
 import { dayIn, MOST_DOSES, planDays } from '@contract/planDays';
 import type { Day, DoseTime, Id, Iso, Medicine, Plan, UserId } from '@contract/types';
@@ -16,8 +23,6 @@ import { medicineWithId } from './medicineCatalogue';
 import { type Due, openDoses } from './medicineDays';
 
 export const PLAN = 'medicine_plan';
-/** So long before a dose is due, in minutes. */
-const AHEAD = 5;
 
 const SAME_TIME: Text = [
   'Two doses of this plan are due at the same time. Please change one of them.',
@@ -161,7 +166,7 @@ export async function makeDoses(
       id: ids.get(dose) ?? randomUUID(),
       start,
       status,
-      remind_at: reminds ? new Date(start.getTime() - AHEAD * MINUTE_MS) : null,
+      remind_at: reminds ? new Date(start.getTime() - DOSE_TOLD_AHEAD * MINUTE_MS) : null,
       data: { medicine },
     };
   });

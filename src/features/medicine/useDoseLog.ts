@@ -1,4 +1,4 @@
-import { ACTIVITY_STATUS, type ActivityStatus } from '@contract/codes';
+import { ACTIVITY_STATUS, type ActivityStatus, DOSE_TOLD_AHEAD } from '@contract/codes';
 import type { Baby, Id, Iso } from '@contract/types';
 import dayjs from 'dayjs';
 import { useState } from 'react';
@@ -17,8 +17,6 @@ import { submitDose } from './calls';
 import { type AnyDose, isDue, isNeededOnly, isOpen, medicineOf, statusOf } from './doses';
 
 const { COMPLETED, NOT_COMPLETE } = ACTIVITY_STATUS;
-/** Minutes before a dose at which everybody is told that it is time for it. */
-const TOLD_AHEAD = 5;
 /** What is older was given so long ago that nobody knows the hour. */
 export const DAYS_BACK = 30;
 
@@ -86,7 +84,7 @@ export function useDoseLog({ baby, dose, given, notes, onSaved, onRefused }: Giv
     if (open && dayjs().diff(given, 'day') > DAYS_BACK) {
       return alertBox('', localize('validation.pleasechoosedatewithin30days'));
     }
-    if (!open || needed || isDue(dose, dayjs().add(TOLD_AHEAD, 'minute').toDate())) return send(COMPLETED);
+    if (!open || needed || isDue(dose, dayjs().add(DOSE_TOLD_AHEAD, 'minute').toDate())) return send(COMPLETED);
     alertBox(localize('medicine.giveEarly'), localize('medicine.dueAt', { time: todayDate(dose.startDate, units) }), {
       positiveText: localize('medicine.giveNow'),
       onPositiveClick: () => send(COMPLETED),
