@@ -176,7 +176,8 @@ async function benchApp() {
 
 // `npm run bench -- server` leaves the browser out.
 if (process.argv[2] !== 'server') await benchApp();
-console.log('Server, a baby with 10,000 records among 10,000 families and posts, in ms (aim: 30)');
+const database = process.env.TEST_DATABASE_URL ? 'PostgreSQL' : 'the embedded database, which is slower';
+console.log(`Server, a baby with 10,000 records among 10,000 families and posts, in ms (aim: 30), with ${database}`);
 for (const { name, median, p95 } of await benchServer()) {
   console.log(`${name.padEnd(38)} median ${median.toFixed(1).padStart(5)}   95th ${p95.toFixed(1).padStart(5)}`);
 }
