@@ -263,6 +263,23 @@ test('what a timer has counted is left only by choice: it runs on, as if it had 
   expect(timerOf(mia)).toBeUndefined();
 });
 
+test('a timer that runs on after a look at its form is the timer again, with the note', async () => {
+  saveToStorage(KEY.TIMER_DATA, [running(mia.id, 30)]);
+  await open('Sleep', { babyDetails: mia });
+  await press('Change times or add a note');
+  fireEvent.changeText(note(), 'Coughs');
+  await press('Back');
+  await press('Let it run on');
+  await waitFor(() => expect(isOpen()).toBe(false));
+  jest.setSystemTime(NOW.getTime() + 600_000);
+  const { saved } = await open('Sleep', { babyDetails: mia });
+  await screen.findByText('Stop');
+  await press(SAVE);
+  await screen.findByText(/Sleep saved/);
+  expect(saved()[0]!.body).toMatchObject({ sleep: { duration: 2400 } });
+  expect(saved()[0]!.body.notes).toBe('Coughs');
+});
+
 test('a sleep that could not be sent is over all the same: it waits to be saved', async () => {
   saveToStorage(KEY.TIMER_DATA, [running(mia.id, 30)]);
   await open('Sleep', { babyDetails: mia, sleepTime: 1800 }, ['offline']);

@@ -247,7 +247,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
         id !== kinds.shown && leaving.askFirst(question('constantMessages.DATALOST_TAB_MSG'), () => kinds.show(id)),
     },
     /** The form goes on from what was entered then, until it is begun anew. */
-    keptSince: draft.hasTimes ? draft.found?.at : undefined,
+    keptSince: timing.isRestored ? draft.found?.at : undefined,
     startOver() {
       draft.drop();
       props.startOver();

@@ -19,7 +19,8 @@ export function useTiming<Values extends object>(
     routineId,
     selectedActivity: tracked,
   });
-  const [restored] = useState(isRestored && link?.action !== 'start' && params);
+  // A form stops its timer: one that runs again counts on, whatever the form said before.
+  const [restored] = useState(isRestored && !timer.isRunning && link?.action !== 'start' && params);
   // Nobody times what was planned for a day before.
   const [isOver] = useState(!!selectedDate && keyOf(selectedDate) < keyOf());
   const [isTiming, setTiming] = useState(!sleepTime && !restored && !isOver);
@@ -52,6 +53,7 @@ export function useTiming<Values extends object>(
   return {
     timer,
     isTiming: isNew && isTiming,
+    isRestored: !!restored,
     take,
     /** The way back, until something is changed by hand. */
     resume: isNew && resumes ? resume : undefined,
