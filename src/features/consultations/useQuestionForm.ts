@@ -58,7 +58,8 @@ export function useQuestionForm(baby: Baby, onSent: (consultation: Consultation)
   });
   const [hasTried, setTried] = useState(false);
   const [refusal, setRefusal] = useState('');
-  const [isSent, setSent] = useState(false);
+  const [isSent, setSent] = useState(draft.found?.isSent ?? false);
+  const [isDone, setDone] = useState(false);
   const [wantsSending, setWantsSending] = useState(false);
   const [submit] = useCall(submitQuestionRecord, { quiet: true });
   const { step, description, picked, chosen, recommended, symptoms, medicalHistory } = values;
@@ -71,9 +72,9 @@ export function useQuestionForm(baby: Baby, onSent: (consultation: Consultation)
   );
   const hasWritten = !!(description || picked || values.media.length);
   useEffect(() => {
-    if (hasWritten && !isSent) draft.keep(values, wantsSending);
+    if (hasWritten && !isDone) draft.keep(values, isSent);
     else draft.drop();
-  }, [values, isSent, wantsSending]);
+  }, [values, isDone, isSent]);
 
   const known = specialities.data ?? [];
   const find = (slug?: SpecialityCode) => known.find((speciality) => speciality.slug === slug);
@@ -87,6 +88,7 @@ export function useQuestionForm(baby: Baby, onSent: (consultation: Consultation)
   const missing = MISSING[step].find(([field]) => isBlank(values[field]));
 
   async function send() {
+    setSent(true);
     const answer = await submit({
       data: {
         ...{ patientId: baby.id, specialityId: chosen!, symptoms, medicalHistory, draftId: draft.id },
@@ -96,7 +98,7 @@ export function useQuestionForm(baby: Baby, onSent: (consultation: Consultation)
     });
     setWantsSending(false);
     if (answer.ok) {
-      setSent(true);
+      setDone(true);
       media.forget();
       onSent(answer.data);
     } else if (!answer.superseded) setRefusal(refusalMessage(answer.error) || localize('common.couldNotReachUs'));

@@ -49,6 +49,7 @@ export function useWriting<Values extends { media: Medium[] }>({
     FILE_FOR.RECORD,
   );
   const [isPressed, setPressed] = useState(false);
+  const [isSent, setSent] = useState(draft.found?.isSent ?? false);
   const [problem, setProblem] = useState<string>();
   const isDone = useRef(false);
   const isGone = useRef(false);
@@ -62,9 +63,9 @@ export function useWriting<Values extends { media: Medium[] }>({
   const hasChanges = isShowDataLostPopup(values, { ...initial, ...given });
   useEffect(() => {
     if (isDone.current) return;
-    if (hasChanges) draft.keep(values, isPressed);
+    if (hasChanges) draft.keep(values, isSent);
     else draft.drop();
-  }, [values, isPressed]);
+  }, [values, isSent]);
 
   function forget() {
     isDone.current = true;
@@ -72,6 +73,7 @@ export function useWriting<Values extends { media: Medium[] }>({
     media.forget();
   }
   async function sendNow() {
+    setSent(true);
     const outcome = await send(values, draft.id);
     setPressed(false);
     if (!outcome.ok) return setProblem(refusalMessage(outcome.error) || localize('community.notSentYet'));
