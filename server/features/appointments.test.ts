@@ -349,6 +349,22 @@ test('a form that is sent twice makes one appointment, and events are a list of 
   assert.deepEqual([(await listed()).length, (await listed(true)).length], [0, 5]);
 });
 
+test('what was corrected before the form was sent again holds, for a visit and for a series', async () => {
+  for (const rule of [{ isRepeatOn: false }, WEEKLY]) {
+    const draft = visit({ draftId: `form ${rule.isRepeatOn}`, repeatConfig: rule });
+    const first = await send(`POST ${PATH}`, draft);
+    const later = MONDAY.replace('T08', 'T10');
+    const again = await send(`POST ${PATH}`, { ...draft, startDate: later, notes: 'Left ear' });
+    assert.deepEqual([again.id, again.startDate, again.notes], [first.id, later, 'Left ear']);
+  }
+  assert.equal((await listed()).filter(({ startDate }) => startDate.includes('T08')).length, 0);
+  const single = visit({ draftId: 'form false', repeatConfig: WEEKLY });
+  const series = await send(`POST ${PATH}`, single);
+  assert.equal(series.repeatConfig.isRepeatOn, true);
+  assert.equal((await send(`POST ${PATH}`, single)).id, series.id);
+  assert.equal((await listed()).length, 10);
+});
+
 test('what never happens, or all the time, is refused', async () => {
   for (const rule of [{ until: '2026-03-01T05:00:00.000Z' }, { freq: 5 }, { interval: 0 }, { byweekday: 'XX' }]) {
     const body = visit({ repeatConfig: { ...WEEKLY, ...rule } });

@@ -101,6 +101,14 @@ async function repeatFrom(services: Services, user: Account, row: AppointmentRow
   return seriesId;
 }
 
+/** What a form has stored already: the visit, or the series that it began. */
+async function sentAs({ db }: Services, user: Account, babyId: Id, draftId: Id) {
+  const stored = await db.row<{ id: Id }>`
+    select coalesce(series_id, id) as id from appointments
+    where baby_id = ${babyId} and user_id = ${user.id} and draft_id = ${draftId}`;
+  return stored?.id;
+}
+
 export async function addAppointment(
   services: Services,
   user: Account,
@@ -109,12 +117,13 @@ export async function addAppointment(
 ): Promise<Id> {
   const { db, settings } = services;
   const { isEvent, parentId, draftId } = input;
-  const sentBefore =
-    draftId &&
-    (await db.row<{ id: Id }>`
-      select coalesce(series_id, id) as id from appointments
-      where baby_id = ${babyId} and user_id = ${user.id} and draft_id = ${draftId}`);
-  if (sentBefore) return sentBefore.id;
+  const sentBefore = draftId && (await sentAs(services, user, babyId, draftId));
+  if (sentBefore) {
+    // The answer was lost on the way, and the form may have been corrected since.
+    const row = await findRow(services, sentBefore);
+    await change(services, user, row, { ...input, occurrenceDate: row.startAt.toISOString() });
+    return (await sentAs(services, user, babyId, draftId))!;
+  }
   const parent = parentId && (await findRow(services, parentId));
   if (parentId && (!parent || parent.babyId !== babyId || parent.isSeries)) throw refuse(403);
   await checkDoctor(services, user, babyId, input);
