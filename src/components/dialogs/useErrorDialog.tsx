@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { alertBox } from '@/foundation/helpers';
 import { type Outcome, refusalMessage } from '@/foundation/store/outcome';
 import { localize } from '@/foundation/texts';
+import { useIsGone } from '@/foundation/useIsGone';
 import { ResultCard } from './ResultCard';
 
 /** A machine code and the key of the sentence that says it to a parent. */
@@ -29,13 +30,7 @@ const tellLate = ({ title, retry }: Shown) =>
 export function useErrorDialog(wording: Wording = {}) {
   const [shown, setShown] = useState<Shown>();
   const [isOpen, setOpen] = useState(false);
-  const isGone = useRef(false);
-  useEffect(() => {
-    isGone.current = false;
-    return () => {
-      isGone.current = true;
-    };
-  }, []);
+  const isGone = useIsGone();
 
   function show(next: Shown) {
     if (isGone.current) return tellLate(next);

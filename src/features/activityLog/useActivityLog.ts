@@ -2,7 +2,7 @@ import type { ActivityInput } from '@contract/activities';
 import { ACTIVITY_STATUS } from '@contract/codes';
 import type { Activity } from '@contract/types';
 import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { openActivity } from '@/features/activities/open';
 import { useActivityTypes } from '@/features/activities/useActivityTypes';
@@ -21,6 +21,7 @@ import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
 import { useDraft } from '@/foundation/useDraft';
+import { useIsGone } from '@/foundation/useIsGone';
 import { isShowDataLostPopup } from '@/foundation/validation';
 import { correct } from './correct';
 import { type Additions, type LogKind, nameOf, type Sequel, VISITS } from './log';
@@ -73,13 +74,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
   const timing = useTiming(kind, props, fill, draft.hasTimes);
   const { timer } = timing;
   const isSaved = !!result?.saved;
-  const isGone = useRef(false);
-  useEffect(() => {
-    isGone.current = false;
-    return () => {
-      isGone.current = true;
-    };
-  }, []);
+  const isGone = useIsGone();
   const isTrifle = ([field]: [string, unknown]) => isNew && kind.trifles.includes(field as keyof Values);
   const changeable = Object.fromEntries(Object.entries(values).filter((entry) => !isTrifle(entry)));
   // Once it was sent, no answer counts as a trifle: the app may be closed, or the session over, before there is one.

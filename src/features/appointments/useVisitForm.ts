@@ -7,7 +7,7 @@ import { useSelector } from 'react-redux';
 import { missingIn, noRepeat, type RepeatChoice } from '@/components/dates/repeatChoice';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { focusField } from '@/components/entries/CustomTextInput';
-import { useParams, useStack } from '@/components/navigation';
+import { useParams } from '@/components/navigation';
 import { correct } from '@/features/activityLog/correct';
 import { losesForm, useLeaving } from '@/features/activityLog/useLeaving';
 import { clinicsOf } from '@/features/doctors/doctor';
@@ -16,8 +16,11 @@ import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { updateFirstReviewInfo } from '@/foundation/storage';
 import { saveOutcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
+import { localize } from '@/foundation/texts';
 import { ownTimezone } from '@/foundation/timezones';
+import { showToast } from '@/foundation/toast';
 import { useDraft } from '@/foundation/useDraft';
+import { useIsGone } from '@/foundation/useIsGone';
 import { type RecordLink, submitAppointmentRecord } from './calls';
 import { removeCopies } from './deviceCalendar';
 import type { VisitKind } from './kinds';
@@ -92,8 +95,7 @@ interface VisitFormProps {
 export type VisitFormState = ReturnType<typeof useVisitForm>;
 
 /** The form of a visit or an event: filled once, and kept until what it says is stored. */
-export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: VisitFormProps) {
-  const navigation = useStack();
+export function useVisitForm({ kind: { isEvent, words }, baby, record, occurrence }: VisitFormProps) {
   const params = useParams<'APPOINTMENTS_ADD_EDIT'>();
   const { selectedDoctor } = params;
   // Screens that hand something back change the parameters.
@@ -115,6 +117,7 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
   const [isTried, setTried] = useState(false);
   const [saved, setSaved] = useState<Appointment>();
   const [save, isSaving] = useCall(submitAppointmentRecord, { quiet: true });
+  const isGone = useIsGone();
   const user = useSelector(userSelector);
   const errors = useErrorDialog({
     appointment_exists_for_vaccination: 'constantMessages.vaccinationAlreadyExistForAppointment',
@@ -189,7 +192,9 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
       keepTheirs,
     });
     if (answer.ok && saveOutcome(answer) === 'saved') {
-      setSaved(answer.data);
+      draft.drop();
+      if (isGone.current) showToast({ text1: `${baby.firstName}: ${localize(`${words}.saved`)}` });
+      else setSaved(answer.data);
       if (!record) updateFirstReviewInfo({ userId: user.id, activityCount: 1 });
       if (occurrence) removeCopies(occurrence, record === occurrence ? '1' : '2');
     } else errors.showRefusal(answer, submit);
@@ -197,7 +202,7 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
 
   function keepTheirs() {
     draft.drop();
-    if (navigation.isFocused()) leaving.leave();
+    if (!isGone.current) leaving.leave();
   }
 
   return {

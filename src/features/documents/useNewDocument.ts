@@ -11,6 +11,7 @@ import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
 import { useDraft } from '@/foundation/useDraft';
+import { useIsGone } from '@/foundation/useIsGone';
 import { keptFiles } from '@/platform/keptFiles';
 import { ownedBy, postDocumentUpload } from './calls';
 import { kindName } from './types';
@@ -49,12 +50,11 @@ export function useNewDocument({ baby, type, onSaved }: NewDocumentOptions) {
   const [create, isCreating] = useCall(postDocumentUpload, { quiet: true });
   const errors = useErrorDialog();
   const isSaved = useRef(false);
-  const isGone = useRef(false);
+  const isGone = useIsGone();
   const isBusy = isSending || isCreating;
   const hasEntered = !!file || !!form.values.title;
 
   useEffect(() => {
-    isGone.current = false;
     // After a reload the file has another address.
     if (found?.file) {
       keptFiles.find(draft.id).then(
@@ -62,9 +62,6 @@ export function useNewDocument({ baby, type, onSaved }: NewDocumentOptions) {
         () => {},
       );
     }
-    return () => {
-      isGone.current = true;
-    };
   }, []);
   useEffect(() => {
     if (hasEntered && !isSaved.current) draft.keep({ ...form.values, isPrivate, file }, true);

@@ -1,10 +1,11 @@
 import type { Id } from '@contract/types';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { useForm } from '@/components/entries/useForm';
 import { losesForm, useLeaving } from '@/features/activityLog/useLeaving';
 import type { Outcome } from '@/foundation/store/outcome';
 import { useDraft } from '@/foundation/useDraft';
+import { useIsGone } from '@/foundation/useIsGone';
 
 interface PageFormOptions<Name extends string> {
   /** The device keeps under it what is being written. */
@@ -19,7 +20,7 @@ interface PageFormOptions<Name extends string> {
 export type PageFormState = Pick<ReturnType<typeof usePageForm<string>>, 'state' | 'leaving' | 'dialog'>;
 
 /**
- * A form that fills a page: nothing that was written is lost to a refusal, a missing connection or a closed app, and the
+ * A form that fills a page: nothing that was written is lost to a refusal, a missing connection or a closed app, and
  * nothing is given up without a question. `FormPage` is its frame.
  */
 export function usePageForm<Name extends string>({ name, initial, problemsOf, staysFor }: PageFormOptions<Name>) {
@@ -29,15 +30,9 @@ export function usePageForm<Name extends string>({ name, initial, problemsOf, st
   const [isSent, setSent] = useState(draft.found?.isSent ?? false);
   const [state, setState] = useState<'open' | 'sending' | 'done'>('open');
   const { dialog, showRefusal } = useErrorDialog();
-  const isGone = useRef(false);
+  const isGone = useIsGone();
   const hasChanges = JSON.stringify(form.values) !== JSON.stringify(start);
 
-  useEffect(() => {
-    isGone.current = false;
-    return () => {
-      isGone.current = true;
-    };
-  }, []);
   useEffect(() => {
     if (hasChanges && state !== 'done') draft.keep(form.values, isSent);
     else draft.drop();

@@ -15,6 +15,7 @@ import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
 import { useDraft } from '@/foundation/useDraft';
+import { useIsGone } from '@/foundation/useIsGone';
 import { isShowDataLostPopup } from '@/foundation/validation';
 import { addEditMemories } from './calls';
 import type { LinkDetails } from './suggestions';
@@ -75,13 +76,7 @@ export function useMemoryForm({ baby, editData, selectedDate, appointmentId, onS
   const [refusal, setRefusal] = useState<string>();
   /** Saved, or given up for what somebody else has saved. */
   const isOver = useRef(false);
-  const isGone = useRef(false);
-  useEffect(() => {
-    isGone.current = false;
-    return () => {
-      isGone.current = true;
-    };
-  }, []);
+  const isGone = useIsGone();
   const [attempt, setAttempt] = useState(0);
 
   const media = useMedia(

@@ -9,6 +9,7 @@ import { type Outcome, refusalMessage } from '@/foundation/store/outcome';
 import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
 import { useDraft } from '@/foundation/useDraft';
+import { useIsGone } from '@/foundation/useIsGone';
 import { isShowDataLostPopup } from '@/foundation/validation';
 
 const WEEK = 7 * 24 * 3_600_000;
@@ -52,13 +53,7 @@ export function useWriting<Values extends { media: Medium[] }>({
   const [isSent, setSent] = useState(draft.found?.isSent ?? false);
   const [problem, setProblem] = useState<string>();
   const isDone = useRef(false);
-  const isGone = useRef(false);
-  useEffect(() => {
-    isGone.current = false;
-    return () => {
-      isGone.current = true;
-    };
-  }, []);
+  const isGone = useIsGone();
 
   const hasChanges = isShowDataLostPopup(values, { ...initial, ...given });
   useEffect(() => {
