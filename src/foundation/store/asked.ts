@@ -60,7 +60,7 @@ export function useFound<Entry extends { id: string }, Search extends { page: nu
     return { ok: true as const, data: { results, hasMore: pagination.totalCount > searchDTO.page * searchDTO.size } };
   };
   const question = search && questionBy(operation, search);
-  const { data, items: _, ...list } = usePagedAnswer(question, load, search?.size, WRITTEN_BY_EDITORS.goodFor);
+  const { data, items: _, ...list } = usePagedAnswer(question, load, search?.size, WRITTEN_BY_EDITORS);
   return { results: data?.results, ...list };
 }
 

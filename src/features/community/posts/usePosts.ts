@@ -8,7 +8,7 @@ import { askedFor, type PostListOf } from './postLists';
 import { postsOf, type ShownPost } from './records';
 
 /** Whoever reads a post and comes back goes on where they were: hundreds of posts aren't fetched anew each time. */
-const GOOD_FOR = 60_000;
+const GOOD = { goodFor: 60_000 };
 
 /** A list of posts, page after page. Without a list nothing is asked. */
 export function usePosts(list: PostListOf | undefined) {
@@ -25,6 +25,6 @@ export function usePosts(list: PostListOf | undefined) {
       return { ok: true, data: { results: postsOf(found!, userId), pagination: found!.pagination } };
     },
     PAGE_SIZE,
-    GOOD_FOR,
+    GOOD,
   );
 }
