@@ -3,13 +3,11 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { keptFiles } from '@/platform/keptFiles';
 import { userSelector } from './app/selectors';
-import { getFromStorage, LOCAL_STORAGE_DATA_KEY, remember, saveToStorage } from './storage';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage } from './storage';
 import { uuid } from './uuid';
 
 const KEY = LOCAL_STORAGE_DATA_KEY.LOG_DRAFT;
-/** What is older would surprise more than it helps. */
 const HOUR = 3_600_000;
-const MOST = 5;
 
 interface Draft<Values> {
   values: Values;
@@ -19,11 +17,13 @@ interface Draft<Values> {
   /** Whose form, for what. */
   form: string;
   at: number;
+  /** What is older would surprise more than it helps. */
+  until: number;
   /** Of the timer that was stopped elsewhere. */
   sleepTime?: number;
 }
 
-const drafts = () => getFromStorage<Draft<any>[]>(KEY) ?? [];
+const drafts = () => (getFromStorage<Draft<any>[]>(KEY) ?? []).filter(({ until }) => Date.now() < until);
 const keepOnly = (kept: Draft<any>[]) => saveToStorage(KEY, kept.length ? kept : undefined);
 
 const formOf = (userId: UserId, name = '') => `${userId},${name}`;
@@ -43,9 +43,7 @@ export function useDraft<Values>(name: string, sleepTime?: number, keptFor = HOU
   const { id: userId } = useSelector(userSelector);
   const form = formOf(userId, name);
 
-  const [found] = useState<Draft<Values> | undefined>(() =>
-    drafts().find((draft) => draft.form === form && Date.now() - draft.at < keptFor),
-  );
+  const [found] = useState<Draft<Values> | undefined>(() => drafts().find((draft) => draft.form === form));
   // The server knows by it what is sent a second time. What was never sent may go on in two tabs, as two records.
   const [id] = useState(() => (found?.isSent ? found.id : uuid()));
   const isOwn = (draft: Draft<any>) => [id, found?.id].includes(draft.id);
@@ -55,9 +53,10 @@ export function useDraft<Values>(name: string, sleepTime?: number, keptFor = HOU
     /** When the timer was stopped anew since, it knows the times better. */
     hasTimes: !!found && found.sleepTime === sleepTime,
     keep(values: Values, isSent: boolean) {
+      const at = Date.now();
+      const draft: Draft<Values> = { values, isSent, id, form, at, until: at + keptFor, sleepTime };
       // A form may come to be about something else: nothing is left of what it was.
-      const isSame = (draft: Draft<any>) => draft.form === form || isOwn(draft);
-      remember<Draft<Values>>(KEY, { values, isSent, id, form, at: Date.now(), sleepTime }, isSame, MOST);
+      keepOnly([...drafts().filter((other) => other.form !== form && !isOwn(other)), draft]);
     },
     /** What another form has entered since stays. */
     drop() {
