@@ -1,4 +1,5 @@
 import { FAQ_MODULE, QUESTION_LENGTH } from '@contract/codes';
+import type { Baby } from '@contract/types';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -30,16 +31,16 @@ const { IS_SHOW_ASK_WFD_BANNER: ACCEPTED } = LOCAL_STORAGE_DATA_KEY;
 
 /** Questions and answers at any hour. */
 export default function AskKivoScreen() {
+  const baby = useSelector(babyDetailSelector);
   const [isAccepted, setAccepted] = useState(() => getFromStorage<boolean>(ACCEPTED) === true);
   function accept() {
     saveToStorage(ACCEPTED, true);
     setAccepted(true);
   }
-  return isAccepted ? <Chat /> : <Intro onAccept={accept} />;
+  return isAccepted ? <Chat key={baby.id} baby={baby} /> : <Intro onAccept={accept} />;
 }
 
-function Chat() {
-  const baby = useSelector(babyDetailSelector);
+function Chat({ baby }: { baby: Baby }) {
   const [exchanges, setExchanges] = useState(keptExchanges);
   const [readFrom, setReadFrom] = useState<number>();
   const [ask] = useCall(submitAskWfd, { quiet: true });
@@ -50,7 +51,7 @@ function Chat() {
     if (outcome.ok) setExchanges(keepExchange({ id, question: text, answer: outcome.data, at }));
     return outcome;
   }
-  const box = useOutbox('kivo', deliver);
+  const box = useOutbox(['kivo', baby.id].join(), deliver);
   const isWaiting = box.unsent.some(({ hasFailed }) => !hasFailed);
   const latest = box.unsent.at(-1)?.id ?? exchanges.at(-1)?.id;
   const placed = (id: string) => (id === latest ? setReadFrom : undefined);
