@@ -22,9 +22,10 @@ const search = (query: object): Promise<Page<DirectoryDoctor>> =>
   directory('POST search', { active: true, sortBy: 'id', sortOrder: 1, autoComplete: true, ...query });
 const RAO = { firstName: 'Asha', lastName: 'Rao', areaOfExpertise: 'pediatrician', isSystemDefined: false };
 
-test('a doctor is entered with a clinic and a photo, and a step that is sent again changes nothing', async () => {
-  const doctor = await post('/doctor', { ...RAO, draftId: 'form' });
-  assert.equal((await post('/doctor', { ...RAO, draftId: 'form' })).id, doctor.id);
+test('a doctor is entered with a clinic and a photo, and a step that is sent again changes only what was corrected', async () => {
+  const doctor = await post('/doctor', { ...RAO, lastName: 'Roa', draftId: 'form' });
+  const corrected = await post('/doctor', { ...RAO, draftId: 'form' });
+  assert.deepEqual([corrected.id, corrected.lastName], [doctor.id, 'Rao']);
   const clinic = await post('/doctor/healthcare-facility', { name: 'Lakeside', phoneNumber: '+91-', email: '' });
   const location = { healthcareFacility: { id: clinic.id }, timing: {}, defaultCharges: 0, notes: '' };
   const linked = await post(`/doctor/${doctor.id}/location`, location);

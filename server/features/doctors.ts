@@ -96,7 +96,10 @@ export const doctors: Feature = {
     api.on('POST /doctor', { who: 'user', data: doctorBody }, async ({ user, data }) => {
       const { refId, draftId } = data;
       const [sentBefore] = draftId ? await ownWhere(user.id, sql`data ->> 'draftId' = ${draftId}`) : [];
-      if (sentBefore) return (await doctorsFrom(services, [sentBefore]))[0]!;
+      if (sentBefore) {
+        const { locationRefs: _, ...corrected } = data;
+        return (await doctorsFrom(services, [await records.change(sentBefore.id, corrected)]))[0]!;
+      }
       const [known] = refId ? await ownWhere(user.id, sql`data ->> 'refId' = ${refId}`) : [];
       if (known) throw refuse(409, ERROR_CODE.ALREADY_ADDED);
       return addDoctor(services, user.id, data);

@@ -84,12 +84,12 @@ test('what can be planned', async () => {
   assert.equal((await add(mia, item('Nap', '10:00', { otherActivityType: 'nursing' }))).body.otherActivityType, '');
 });
 
-test('an item that is sent again is the same item', async () => {
+test('an item that is sent again is the same item, as it was corrected meanwhile', async () => {
   const mia = await t.addBaby(ana);
   const sent = item('Nap', '10:00', { draftId: 'd1' });
-  const [one, again] = [await add(mia, sent), await add(mia, sent)];
-  assert.equal(one.body.id, again.body.id);
-  assert.deepEqual(await titles(mia, '2026-03-10'), ['Nap']);
+  const [one, again] = [await add(mia, sent), await add(mia, { ...sent, title: 'Long nap', time: '11:00' })];
+  assert.deepEqual([again.body.id, again.body.time], [one.body.id, '11:00']);
+  assert.deepEqual(await titles(mia, '2026-03-10'), ['Long nap']);
 });
 
 test('an item can be deleted until a log answers it, and then be stopped', async () => {

@@ -158,17 +158,20 @@ export async function addRoutine(
   const [sentBefore] = draftId
     ? await routineRows(services, sql`baby_id = ${babyId} and user_id = ${userId} and draft_id = ${draftId}`)
     : [];
-  if (sentBefore) return sentBefore;
   const [firstDay, lastDay] = [startDate, endDate].map((date) =>
     dayOf(new Date(date), knownZone(timezone) ?? zone),
   ) as [Day, Day];
   if (lastDay < firstDay) throw refuse(400, LAST_BEFORE_FIRST);
-  const [id, now] = [randomUUID(), settings.now()];
+  // The answer was lost on the way, and the form may have been corrected since.
+  const [id, now] = [sentBefore?.id ?? randomUUID(), settings.now()];
   await db.rows`
     insert into routines (id, baby_id, user_id, activity_type, other_activity_type, title, time, first_day, last_day,
       draft_id, remind_at, created_at)
     values (${id}, ${babyId}, ${userId}, ${item.activityType}, ${item.otherActivityType}, ${item.title}, ${item.time},
-      ${firstDay}, ${lastDay}, ${draftId}, ${nextReminder({ ...item, firstDay, lastDay, zone }, now)}, ${now})`;
+      ${firstDay}, ${lastDay}, ${draftId}, ${nextReminder({ ...item, firstDay, lastDay, zone }, now)}, ${now})
+    on conflict (id) do update set activity_type = excluded.activity_type, title = excluded.title,
+      other_activity_type = excluded.other_activity_type, time = excluded.time, first_day = excluded.first_day,
+      last_day = excluded.last_day, remind_at = excluded.remind_at`;
   return (await findRow(services, id))!;
 }
 

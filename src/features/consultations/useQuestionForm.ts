@@ -98,6 +98,7 @@ export function useQuestionForm(baby: Baby, onSent: (consultation: Consultation)
     });
     setWantsSending(false);
     if (answer.ok) {
+      draft.drop();
       setDone(true);
       media.forget();
       onSent(answer.data);

@@ -76,8 +76,10 @@ export function useRoutineForm(baby: Baby, needsKind: (type: RoutineType | '') =
     const days = { startDate: noonOf(first), endDate: noonOf(last), timezone: ownTimezone() };
     const data = { activityType, otherActivityType: kind, title: title.trim(), time, ...days, draftId: draft.id };
     const answer = await save({ patientId: baby.id, data });
-    if (answer.ok && saveOutcome(answer) === 'saved') setSaved(true);
-    else errors.showRefusal(answer, submit);
+    if (answer.ok && saveOutcome(answer) === 'saved') {
+      draft.drop();
+      setSaved(true);
+    } else errors.showRefusal(answer, submit);
   }
 
   return {
