@@ -69,6 +69,18 @@ test('a changed setting reaches the other devices of its user, and not the one i
   assert.equal((await toPhone())[0], 'push');
 });
 
+test('a baby that is gone, or has another main parent, is known at once on all devices', async () => {
+  const [hana, ivo] = [await t.signUp('Hana'), await t.signUp('Ivo')];
+  const [shared, alone] = [await t.addBaby(hana), await t.addBaby(hana)];
+  await t.share(shared, ivo, 'guardian');
+  const [toTablet, toIvo] = [await listen(await t.signIn('hana')), await listen(ivo)];
+  await t.call(`DELETE /patient-tracking/patient/${alone.id}`, { as: hana });
+  assert.deepEqual(await toTablet(), ['baby-changed', { patientId: alone.id }]);
+  await t.call('DELETE /user', { as: hana, body: {} });
+  assert.deepEqual(await toTablet(), ['user-changed', {}]);
+  assert.deepEqual(await toIvo(), ['baby-changed', { patientId: shared.id }]);
+});
+
 test('an instance asks the database only for messages that it can show', async (context) => {
   const [eva, finn] = [await t.signUp('Eva'), await t.signUp('Finn')];
   const toEva = await listen(eva);

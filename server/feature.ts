@@ -50,7 +50,7 @@ export type Feature = {
   /** The days and times of this user are those of another zone from now on. */
   zoneChanged?(services: Services, userId: UserId, zone: string): Promise<void>;
   /** What this user leaves behind in this area goes, or loses their name. Runs in the transaction that deletes the account. */
-  accountDeleted?(services: Services, userId: UserId): Promise<void>;
+  accountDeleted?(services: Services, userId: UserId): Promise<unknown>;
   /** The rules of the kinds of logs that belong to this area. */
   logs?: Partial<Record<ActivityTypeCode, LogRules>>;
   /** This area's part of the home screen. */

@@ -314,6 +314,8 @@ export const articlesFeature: Feature = {
     },
   },
 
+  accountDeleted: ({ db }, userId) => db.rows`delete from article_favourites where user_id = ${userId}`,
+
   async demo({ services, people }) {
     const minutes = [...['how-much-sleep', 'first-steps', 'picky-eating'].entries()];
     for (const [back, slug] of minutes) {

@@ -140,6 +140,8 @@ export const assistant: Feature = {
     });
   },
 
+  accountDeleted: ({ db }, userId) => db.rows`delete from assistant_questions where user_id = ${userId}`,
+
   async demo({ services, people: { ana }, ago }) {
     const alone = { ...services, settings: { ...services.settings, assistant: undefined } };
     for (const [days, time, question, age] of ASKED) {

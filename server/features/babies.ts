@@ -19,6 +19,7 @@ import { sentFields } from '../lists';
 import { refuse, type Text } from '../refusals';
 import type { Services } from '../services';
 import { dayOf, daysBetween, timeOf } from '../time';
+import { tellOthers } from './activitiesRecords';
 import { newestGrowth } from './growth';
 import { knownZone } from './users';
 
@@ -136,17 +137,20 @@ async function updateBaby(services: Services, user: Account, id: Id, changes: z.
 }
 
 /** Everybody else who cared for the baby hears that it is gone, and no more than that. */
-export async function deleteBaby({ db, events, files }: Services, id: Id, userId: UserId) {
+export async function deleteBaby(services: Services, id: Id, user: Account) {
+  const { db, events, files } = services;
   const shared = await db.row<{ name: string; others: UserId[] }>`
     select first_name as name,
-      array(select user_id from ${openAccesses} a where baby_id = b.id and user_id <> ${userId}) as others
+      array(select user_id from ${openAccesses} a where baby_id = b.id and user_id <> ${user.id}) as others
     from babies b where id = ${id}`;
   const { name, others } = shared!;
+  await tellOthers(services, id, user);
+  // Nobody is to read on how well the baby grows, or what a doctor has written about it.
+  await db.rows`
+    delete from notifications where payload ->> 'patientId' = ${id}
+      or payload ->> 'consultationId' in (select id from consultations where baby_id = ${id})`;
   await files.freeBaby(id);
   await db.rows`delete from babies where id = ${id}`;
-  // Nobody is to read on how well the baby grows.
-  await db.rows`delete from notifications where payload ->> 'patientId' = ${id}`;
-  await events.tellOfChange(others, id);
   await events.push(others, {
     title: [`${name}’s profile was deleted`, `${name} की प्रोफ़ाइल हटा दी गई`],
     body: ['You no longer find it among your babies.', 'यह अब आपके बच्चों की सूची में नहीं है।'],
@@ -200,7 +204,7 @@ export const babies: Feature = {
     );
 
     api.on('DELETE /patient-tracking/patient/{patientId}', { who: 'primary' }, async ({ user, access }) => {
-      await deleteBaby(services, access.babyId, user.id);
+      await deleteBaby(services, access.babyId, user);
       return true;
     });
   },

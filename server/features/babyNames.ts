@@ -44,6 +44,8 @@ export const babyNames: Feature = {
     api.on('GET /baby-name/{slug}', { who: 'user' }, ({ params }) => ({ babyName: tellName(known(params.slug)) }));
   },
 
+  accountDeleted: ({ db }, userId) => db.rows`delete from name_favourites where user_id = ${userId}`,
+
   async demo({ services, people }) {
     const now = services.settings.now().getTime();
     for (const [place, name] of ['aarav', 'mira', 'kiara'].entries()) {

@@ -181,4 +181,5 @@ test('in the demonstration a script answers and says that it is one; with the ac
   assert.equal((await t.call('DELETE /user', { as: ana, body: { reason: 'other' } })).status, 200);
   const left = await t.db.rows`select id from consultations union all select id from consultation_messages`;
   assert.deepEqual(left, []);
+  assert.equal(await t.db.row`select id from notifications where payload ? 'consultationId'`, undefined);
 });

@@ -32,6 +32,10 @@ export const consultations: Feature = {
       select id from consultations where user_id = ${userId} union all
       select m.id from consultation_messages m join consultations c on c.id = m.consultation_id where c.user_id = ${userId}`;
     await files.free(owners.map(({ id }) => id));
+    // Those of the doctors: they name who has written, and about whom.
+    await db.rows`
+      delete from notifications
+      where payload ->> 'consultationId' in (select id from consultations where user_id = ${userId})`;
     await db.rows`delete from consultations where user_id = ${userId}`;
     await db.rows`delete from consultants where user_id = ${userId}`; // another doctor takes over
   },

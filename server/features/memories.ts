@@ -122,6 +122,8 @@ function inCategoryOf(categoryId: Id): Sql {
 
 export const memories: Feature = {
   demo: addMemories,
+  accountDeleted: ({ db }, userId) => db.rows`delete from memory_favourites where user_id = ${userId}`,
+
   routes(api, services) {
     const { db } = services;
     const record = async ({ params }: Raw) => (await rowsOf(services, 0, sql`id = ${params.memoryId}`))[0];

@@ -182,6 +182,8 @@ export const recipesFeature: Feature = {
     },
   },
 
+  accountDeleted: ({ db }, userId) => db.rows`delete from recipe_favourites where user_id = ${userId}`,
+
   /** By name: the demonstration starts faster without having read them. */
   async demo({ services, people, ago }) {
     const marked = ['ragi-porridge', 'soft-idli', 'family-vegetable-khichdi'];

@@ -163,3 +163,16 @@ test('an activity is called what each reader calls it, and nobody is called to w
   };
   assert.deepEqual([await heard('en'), await heard('hi')], [['Tia: Sleep'], ['Tia: नींद']]);
 });
+
+test('what somebody has planned for a baby of others keeps its hour when they leave', async () => {
+  const [kofi, lea] = [await t.signUp('Kofi'), await t.signUp('Lea')];
+  await t.call(`PUT /user/${lea.user.id}/timezone?timezone=Asia/Kolkata`, { as: lea });
+  const tom = await t.addBaby(kofi, { firstName: 'Tom' });
+  await t.share(tom, lea, 'guardian');
+  const { body: made } = await add(tom, item('Bath', '19:00'), lea);
+  await t.call('DELETE /user', { as: lea, body: {} });
+  t.pass(24 * 60);
+  await t.everyMinute();
+  const next = await t.db.row<{ remindAt: Date }>`select remind_at from routines where id = ${made.id}`;
+  assert.match(next!.remindAt.toISOString(), /T13:30/);
+});

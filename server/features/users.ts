@@ -1,12 +1,13 @@
 import { deleteUserBody, timezoneQuery } from '@contract/account';
-import { ERROR_CODE } from '@contract/codes';
+import { ACCESS_TYPE, type AccessType, ERROR_CODE } from '@contract/codes';
 import type { Id, User, UserId } from '@contract/types';
-import { DONE, openAccesses } from '../api';
+import { type Account, DONE } from '../api';
 import type { Feature } from '../feature';
 import type { Words } from '../mails';
 import { refuse, type Text } from '../refusals';
 import type { Services } from '../services';
 import { forgetPictures } from '../sessions';
+import { tellOthers } from './activitiesRecords';
 import { deleteBaby } from './babies';
 
 const ACCOUNT_DELETED: Words = {
@@ -46,18 +47,22 @@ export async function userRecord({ db, files }: Services, id: UserId): Promise<U
   return present({ ...row, profileImage: photo ?? {} }) as unknown as User;
 }
 
-async function deleteAccount(services: Services, userId: UserId) {
+/** A guardian who has just changed their address keeps the baby too. Nobody does who was only invited. */
+const passOn = ({ db }: Services, babyId: Id) => db.row`
+  update accesses set type = 'primary' where id = (
+    select a.id from accesses a join users u on u.id = a.user_id
+    where baby_id = ${babyId} and type = 'guardian' and active and not is_invitation
+    order by email_verified desc, a.created_at, a.id limit 1)
+  returning id`;
+
+async function deleteAccount(services: Services, user: Account) {
   const { db, files, settings } = services;
-  const babies = await db.rows<{ babyId: Id }>`
-    select baby_id from accesses where user_id = ${userId} and type = 'primary'`;
-  await db.rows`delete from accesses where user_id = ${userId}`;
-  for (const { babyId } of babies) {
-    const heir = await db.row`
-      update accesses set type = 'primary' where id = (
-        select id from ${openAccesses} a
-        where baby_id = ${babyId} and type = 'guardian' order by created_at, id limit 1)
-      returning id`;
-    if (!heir) await deleteBaby(services, babyId, userId);
+  const userId = user.id;
+  const babies = await db.rows<{ babyId: Id; type: AccessType }>`
+    delete from accesses where user_id = ${userId} returning baby_id, type`;
+  for (const { babyId, type } of babies) {
+    if (type === ACCESS_TYPE.PRIMARY && !(await passOn(services, babyId))) await deleteBaby(services, babyId, user);
+    else await tellOthers(services, babyId, user);
   }
   // The other parent still finds the doctor of a visit. Private documents were there for nobody else.
   const own = await db.rows<{ id: Id }>`
@@ -66,17 +71,17 @@ async function deleteAccount(services: Services, userId: UserId) {
   await files.free([userFiles(userId), ...own.map(({ id }) => id)]);
   for (const feature of services.features) await feature.accountDeleted?.(services, userId);
   await db.rows`delete from notifications where user_id = ${userId}`;
-  await db.rows`delete from assistant_questions where user_id = ${userId}`;
   await db.rows`update devices set user_id = null, push_token = null where user_id = ${userId}`;
   await db.rows`delete from password_resets where user_id = ${userId}`;
   // The last access token lives on for its hour, to learn that the account is gone.
   await db.rows`
     delete from tokens where kind = 'refresh' and session_id in (select id from sessions where user_id = ${userId})`;
+  // The time zone stays: what they have planned for a baby of others is due by its clock.
   await db.rows`
     update users set deleted_at = ${settings.now()}, email = null, email_verified = false, alternate_email = null,
       password_hash = null, google_id = null, apple_id = null, first_name = '', last_name = '',
       display_name = '', gender = null, dob = null, phone_number = null, bio = null, relation = null,
-      timezone = null, home_address = null, billing_address = null, default_units = '[]'
+      home_address = null, billing_address = null, default_units = '[]'
     where id = ${userId}`;
 }
 
@@ -97,7 +102,8 @@ export const users: Feature = {
     });
 
     api.on('DELETE /user', { who: 'user', data: deleteUserBody }, async ({ user, say, reply }) => {
-      await deleteAccount(services, user.id);
+      await deleteAccount(services, user);
+      await services.events.tellUser(user.id, user.sessionId);
       forgetPictures(reply);
       await db.afterCommit(() => mails.tell(user.email, ACCOUNT_DELETED, say));
       return DONE;
