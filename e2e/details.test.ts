@@ -55,7 +55,7 @@ test('a night shows on both of its days, in the week, the month and the list, un
     await page.getByText(/Slept 7 h 54 m/).waitFor();
   }
   await page.getByRole('radio', { name: lastWeek(4).name }).click();
-  await page.getByText(/^No sleep logged: /).waitFor();
+  await page.getByText(/: no sleep logged$/).waitFor();
 
   await page.getByRole('radio', { name: wednesday.name }).click();
   await page.getByRole('tab', { name: 'Month' }).click();

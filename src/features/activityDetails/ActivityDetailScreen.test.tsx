@@ -127,7 +127,7 @@ test('nothing of one baby shows under the name of another', async () => {
 
 test.each<[string, boolean, string]>([
   ['no record at all', false, 'No sleep logged yet'],
-  ['none on this day', true, 'No sleep logged: Today'],
+  ['none on this day', true, 'Today, .*: no sleep logged'],
 ])('%s', async (_, hasOlder, title) => {
   await open(() => details([], hasOlder ? [older] : []));
   await waitFor(() => screen.getByText(new RegExp(title)));

@@ -32,7 +32,7 @@ export const texts: Texts = {
   'activity.entries_other': ['{count} entries', '{count} एंट्री'],
   'activity.inAll': ['{amount} in all', 'कुल {amount}'],
   'activity.meanOfDay': ['Average of each day', 'हर दिन का औसत'],
-  'activity.nothingThen': ['No {activityName} logged: {date}', '{activityName}: कोई एंट्री नहीं ({date})'],
+  'activity.nothingThen': ['{date}: no {activityName} logged', '{activityName}: कोई एंट्री नहीं ({date})'],
   'activity.nothingYet': ['No {activityName} logged yet', '{activityName}: अभी कोई एंट्री नहीं'],
   'activity.subtitleAddActivity': [
     "What you log shows here, so that you see {babyName}'s rhythm.",

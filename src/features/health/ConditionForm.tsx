@@ -1,4 +1,4 @@
-import { HEALTH_INFO_TYPE, type MedicalCondition } from '@contract/codes';
+import { HEALTH_INFO_TYPE, MEDICAL_CONDITION, type MedicalCondition } from '@contract/codes';
 import { localize } from '@/foundation/texts';
 import { conditionText } from './conditions';
 import { HealthForm, type HealthFormProps } from './HealthForm';
@@ -13,7 +13,7 @@ export function ConditionForm({ kind, ...form }: HealthFormProps & { kind: Medic
       {...form}
       kind={{ type: HEALTH_INFO_TYPE.MEDICAL_HISTORY, subType: kind }}
       words={{
-        title: text(form.record ? 'editMedicalConditions' : 'addMedicalConditions', { babyName: form.baby.firstName }),
+        title: text(kind === MEDICAL_CONDITION.CHILDREN ? 'ofBaby' : 'ofParents', { babyName: form.baby.firstName }),
         saveTitle: localize('health.saveCondition'),
         name: text('condition'),
         placeholder: localize('common.search'),
