@@ -21,8 +21,8 @@ function keep(id: Id, notes: string | undefined) {
 }
 
 /**
- * Questions for the doctor, and what the doctor said. They save themselves as soon as the typing pauses, and whatever happens to the
- * app or the connection meanwhile, the device keeps them until then.
+ * Questions for the doctor, and what the doctor said. They save themselves as soon as the typing pauses, and whatever
+ * happens to the app or the connection meanwhile, the device keeps them until then.
  */
 export function VisitNotes({ visit }: { visit: Appointment }) {
   const { notes: stored = '' } = visit;
@@ -39,7 +39,7 @@ export function VisitNotes({ visit }: { visit: Appointment }) {
 
   async function store() {
     const notes = unsent()[name];
-    if (notes === undefined) return;
+    if (notes === undefined) return setTyped(undefined); // what differs was written by somebody else
     const outcome = await save({ appointmentId: visit.id, data: { notes } });
     if (outcome.ok && unsent()[name] === notes) keep(name, undefined);
     setFailed(!outcome.ok && !outcome.superseded);
@@ -64,7 +64,8 @@ export function VisitNotes({ visit }: { visit: Appointment }) {
 
   const shown = typed ?? stored;
   function change(text: string) {
-    keep(name, text);
+    const isAsStored = text.trim() === stored && !isSaving;
+    keep(name, isAsStored ? undefined : text);
     setTyped(text);
   }
   return (
