@@ -114,6 +114,22 @@ test('the answer of a day left behind never shows, however late it comes', async
   expect(screen.queryByText('20 m')).toBeNull();
 });
 
+test('a day that was only passed by still learns its answer: who comes back needn’t wait for another', async () => {
+  const held: Record<number, () => void> = {};
+  const { sent } = await open(async ({ babyId, query, day }) => {
+    await new Promise<void>((resolve) => {
+      held[day] = resolve;
+    });
+    return details([nap(babyId, query.timeline!.startDate!, 10 * (day + 1))]);
+  });
+  await press('Previous day');
+  await press('Previous day');
+  await press('Next day');
+  expect(sent.filter(({ path }) => path.endsWith('activity-details-data'))).toHaveLength(3);
+  await act(async () => held[1]!());
+  await waitFor(() => screen.getAllByText('20 m'));
+});
+
 test('nothing of one baby shows under the name of another', async () => {
   const { store } = await open(({ babyId, query }) =>
     babyId === 'mia' ? details([nap(babyId, query.timeline!.startDate!, 50)]) : 'offline',
