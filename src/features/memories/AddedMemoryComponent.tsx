@@ -5,7 +5,6 @@ import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { MemoriesCard } from './MemoriesCard';
-import { useHearts } from './useHearts';
 
 interface AddedMemoryProps {
   memoryData: Memory;
@@ -15,14 +14,12 @@ interface AddedMemoryProps {
 
 /** The memory of an event, where the event is shown. */
 export function AddedMemoryComponent({ memoryData, baby, removeFromAppointment }: AddedMemoryProps) {
-  const { press, withHeart } = useHearts();
   return (
     <View style={styles.block}>
       <MemoriesCard
-        item={withHeart(memoryData)}
+        item={memoryData}
         baby={baby}
         onPress={(memory) => navigate('MemoryDetailScreen', { editData: memory, babyDetails: baby })}
-        onHeart={press}
       />
       <RoundedButton look="text" title={localize('memories.removeFromEvent')} onPress={removeFromAppointment} />
     </View>

@@ -1,44 +1,36 @@
 import type { Baby, Memory } from '@contract/types';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FavouriteButton } from '@/components/buttons/FavouriteButton';
 import { Touch } from '@/components/buttons/Touch';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { milestonePicture, milestoneText } from '@/features/milestone/words';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
-import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { Collage } from './Collage';
+import { MemoryHeart } from './MemoryHeart';
 import { ageThen, dayOfMemory } from './when';
 
 interface MemoriesCardProps {
   item: Memory;
   baby: Pick<Baby, 'dob'>;
   onPress: (memory: Memory) => void;
-  /** Without it there is no heart. */
-  onHeart?: (memory: Memory) => void;
-  /** Of the card: as wide as a page has room, unless told. */
-  width?: number;
+  /** The heart was pressed, and the server has heard of it. */
+  onMarked?: () => void;
 }
 
-const CARD_WIDTH = SCREEN_WIDTH - 2 * RfW(16);
+/** As wide as a page has room. */
+const WIDTH = SCREEN_WIDTH - 2 * RfW(16);
 
 /** A memory among others: what it shows, what it is about, when it was and how old the baby was. */
-export const MemoriesCard = memo(function MemoriesCard({
-  item,
-  baby,
-  onPress,
-  onHeart,
-  width = CARD_WIDTH,
-}: MemoriesCardProps) {
-  const { images, milestone, details, notes, date, isFavourite } = item;
+export const MemoriesCard = memo(function MemoriesCard({ item, baby, onPress, onMarked }: MemoriesCardProps) {
+  const { images, milestone, details, notes, date } = item;
   const title = milestoneText(milestone, details);
   return (
-    <View style={[styles.card, { width }]}>
+    <View style={styles.card}>
       <Touch onPress={() => onPress(item)} label={[title, dayOfMemory(date), ageThen(baby, date)].join(', ')}>
-        <Collage media={images} width={width - 2} />
-        <View style={[styles.caption, !images.length && !!onHeart && styles.besideHeart]}>
+        <Collage media={images} width={WIDTH - 2} />
+        <View style={[styles.caption, !images.length && styles.besideHeart]}>
           {!images.length && <CustomImage image={milestonePicture(milestone)} width={RfH(44)} />}
           <View style={styles.words}>
             <CustomText {...type.section}>{title}</CustomText>
@@ -54,22 +46,16 @@ export const MemoriesCard = memo(function MemoriesCard({
           </View>
         </View>
       </Touch>
-      {onHeart && (
-        <View style={styles.heart}>
-          <FavouriteButton
-            isOnPicture
-            isOn={isFavourite}
-            label={localize('memories.favourite', { title })}
-            onPress={() => onHeart(item)}
-          />
-        </View>
-      )}
+      <View style={styles.heart}>
+        <MemoryHeart memory={item} title={title} onMarked={onMarked} />
+      </View>
     </View>
   );
 });
 
 const styles = StyleSheet.create({
   card: {
+    width: WIDTH,
     backgroundColor: colors.white,
     borderRadius: RfH(18),
     borderWidth: 1,

@@ -27,7 +27,6 @@ import { Filters } from './Filters';
 import { type MemoryFilters, type Period, searchOf, startOf } from './filters';
 import { MemoriesCard } from './MemoriesCard';
 import { PeriodChooser } from './PeriodChooser';
-import { useHearts } from './useHearts';
 
 const PAGE = 10;
 
@@ -42,15 +41,11 @@ export default function MemoriesScreen() {
     (page) => (baby.id ? { data: { ...searchOf(baby.id, filters, period), ...page } } : undefined),
     PAGE,
   );
-  const { press, withHeart } = useHearts();
   const onScroll = useTabBar();
   const { data, items, isLoading, hasFailed } = list;
 
   const open = (memory: Memory) => navigate('MemoryDetailScreen', { editData: memory, babyDetails: baby });
   const add = () => navigate('Memories_Add_Edit', { babyDetails: baby, selectedDate: period && startOf(period, baby) });
-  async function pressHeart(memory: Memory) {
-    if ((await press(memory)) && filters.isFavourite) list.reload();
-  }
   function toggleCalendar() {
     setPeriod(period ? undefined : { year: new Date().getFullYear() });
     if (period) setFilters({});
@@ -82,7 +77,7 @@ export default function MemoriesScreen() {
         data={items}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => (
-          <MemoriesCard item={withHeart(item)} baby={baby} onPress={open} onHeart={pressHeart} />
+          <MemoriesCard item={item} baby={baby} onPress={open} onMarked={filters.isFavourite && list.reload} />
         )}
         onScroll={(event) => {
           list.paging.onScroll?.(event);

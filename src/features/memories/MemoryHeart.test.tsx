@@ -1,0 +1,30 @@
+import type { Baby, Memory } from '@contract/types';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
+import { createAppStore } from '@/foundation/store/createAppStore';
+import { AddedMemoryComponent } from './AddedMemoryComponent';
+
+test('a heart that is pressed twice is sent once after the other: the last press counts', async () => {
+  const answers: ((answer: FakeAnswer) => void)[] = [];
+  const sent = fakeServer(() => new Promise<FakeAnswer>((answer) => answers.push(answer)));
+  const memory = { id: 'm1', images: [], notes: '', date: '2026-03-10T10:00:00.000Z', isFavourite: false };
+  render(
+    <Provider store={createAppStore()}>
+      <AddedMemoryComponent
+        memoryData={memory as unknown as Memory}
+        baby={{ id: 'b1', dob: '2025-12-01T10:00:00.000Z' } as Baby}
+        removeFromAppointment={() => {}}
+      />
+    </Provider>,
+  );
+  const press = () =>
+    act(async () => {
+      fireEvent.press(screen.getByRole('switch'));
+    });
+  await press();
+  await press();
+  expect(sent.map(({ path }) => path)).toEqual(['/memories/m1/markFavourite']);
+  await act(async () => answers[0]!([200, {}]));
+  expect(sent.at(-1)!.path).toBe('/memories/m1/unmarkFavourite');
+});
