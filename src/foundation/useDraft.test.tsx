@@ -8,7 +8,7 @@ const MINUTE = 60_000;
 const store = createAppStore();
 const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
 const open = (name: string, keptFor?: number) =>
-  renderHook(() => useDraft<string>(name, undefined, keptFor), { wrapper }).result.current;
+  renderHook(() => useDraft<string>(name, keptFor), { wrapper }).result.current;
 
 test('what was typed stays for its time, however much is begun elsewhere meanwhile', () => {
   jest.useFakeTimers();

@@ -19,8 +19,6 @@ interface Draft<Values> {
   at: number;
   /** What is older would surprise more than it helps. */
   until: number;
-  /** Of the timer that was stopped elsewhere. */
-  sleepTime?: number;
 }
 
 const drafts = () => (getFromStorage<Draft<any>[]>(KEY) ?? []).filter(({ until }) => Date.now() < until);
@@ -39,7 +37,7 @@ export function keepDraftsOf(userId?: UserId) {
  * Keeps what is being entered on the device, for the case that the app is closed under the parent's hands. Opened anew,
  * the form goes on from there; once it is saved or given up, the draft is dropped.
  */
-export function useDraft<Values>(name: string, sleepTime?: number, keptFor = HOUR) {
+export function useDraft<Values>(name: string, keptFor = HOUR) {
   const { id: userId } = useSelector(userSelector);
   const form = formOf(userId, name);
 
@@ -50,11 +48,9 @@ export function useDraft<Values>(name: string, sleepTime?: number, keptFor = HOU
   return {
     id,
     found,
-    /** When the timer was stopped anew since, it knows the times better. */
-    hasTimes: !!found && found.sleepTime === sleepTime,
     keep(values: Values, isSent: boolean) {
       const at = Date.now();
-      const draft: Draft<Values> = { values, isSent, id, form, at, until: at + keptFor, sleepTime };
+      const draft: Draft<Values> = { values, isSent, id, form, at, until: at + keptFor };
       // A form may come to be about something else: nothing is left of what it was.
       keepOnly([...drafts().filter((other) => other.form !== form && !isOwn(other)), draft]);
     },

@@ -44,7 +44,7 @@ const reopened = ({ text, file, unsent }: Written): Written => {
  * is closed, the connection fails or the session ends. `deliver` resolves once the message shows among those that came.
  */
 export function useOutbox(chat: string, deliver: (message: Unsent) => Promise<Outcome>) {
-  const draft = useDraft<Written>(chat, undefined, WEEK);
+  const draft = useDraft<Written>(chat, WEEK);
   const [written, setWritten] = useState(() => (draft.found ? reopened(draft.found.values) : NOTHING));
   const isOnline = useSelector(getNetworkStateSelector);
   const isDelivering = useRef(false);

@@ -292,6 +292,29 @@ test('a sleep that could not be sent is over all the same: it waits to be saved'
   expect(timerOf(mia)).toMatchObject({ isRunning: false, totalDuration: 1800 });
 });
 
+test.each<[string, before: object, after: object]>([
+  ['from the card of the timer', {}, { sleepTime: 1800 }],
+  ['from the sheet of activities', { sleepTime: 1800 }, {}],
+])('times that were corrected and not saved yet hold, whoever opens the form again %s', async (_, before, after) => {
+  saveToStorage(KEY.TIMER_DATA, [running(mia.id, 30)]);
+  await open('Sleep', { babyDetails: mia, ...before }, ['offline']);
+  if (!('sleepTime' in before)) await press('Change times or add a note');
+  jest.setSystemTime(NOW.getTime() + 600_000);
+  await press(/^End time, /);
+  await press('Now');
+  await press('Done');
+  await press(SAVE);
+  await press('OK');
+  await press('Back');
+  await press('Save it later');
+  await waitFor(() => expect(isOpen()).toBe(false));
+
+  const { saved } = await open('Sleep', { babyDetails: mia, ...after });
+  await press(SAVE);
+  await screen.findByText(/Sleep saved/);
+  expect(saved()[0]!.body).toMatchObject({ startDate: ago(30), sleep: { duration: 2400 } });
+});
+
 test('a type alone is chosen again in no time: its form is left without a question', async () => {
   await open('DiaperChange', { babyDetails: mia });
   fireEvent.press(await screen.findByText('Dirty'));

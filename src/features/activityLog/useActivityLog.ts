@@ -27,7 +27,12 @@ import { correct } from './correct';
 import { type Additions, type LogKind, nameOf, type Sequel, VISITS } from './log';
 import type { LogProps } from './logRoute';
 import { losesForm, type Question, useLeaving } from './useLeaving';
-import { useTiming } from './useTiming';
+import { type KeptTimes, useTiming } from './useTiming';
+
+/** What the device keeps of a form. */
+interface Draft<Values> extends KeptTimes {
+  entered: Values & Additions;
+}
 
 interface Result {
   title: string;
@@ -62,8 +67,9 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
   }));
   const about = [record?.id, record?.updatedDate, params.routineId, params.selectedDate, kind.subject];
   const form = [baby.id, name, ...about].join();
-  const draft = useDraft<Values & Additions>(form, params.sleepTime);
-  const [values, setValues] = useState({ ...initial, ...draft.found?.values });
+  const draft = useDraft<Draft<Values>>(form);
+  const found = draft.found?.values;
+  const [values, setValues] = useState({ ...initial, ...found?.entered });
   const [isSent, setSent] = useState(draft.found?.isSent ?? false);
   const [isUploading, setUploading] = useState(false);
   const [uploadFailed, setUploadFailed] = useState(false);
@@ -71,8 +77,8 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
   const [isResultShown, setResultShown] = useState(false);
 
   const fill = (changes: Changes) => setValues((before) => ({ ...before, ...changes }));
-  const timing = useTiming(kind, props, fill, draft.hasTimes);
-  const { timer } = timing;
+  const timing = useTiming(kind, props, fill, found);
+  const { timer, stoppedAt } = timing;
   const isSaved = !!result?.saved;
   const isGone = useIsGone();
   const isTrifle = ([field]: [string, unknown]) => isNew && kind.trifles.includes(field as keyof Values);
@@ -111,7 +117,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
   }
 
   useEffect(() => {
-    if (hasChanges && !timing.isTiming) draft.keep(values, isSent);
+    if (hasChanges && !timing.isTiming) draft.keep({ entered: values, stoppedAt }, isSent);
     else draft.drop();
   }, [values, timing.isTiming, isSent, form]);
 
@@ -153,7 +159,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
       ...(routineId && { routineId }),
       ...(!record && { draftId: draft.id }),
     };
-    draft.keep(entered, true);
+    draft.keep({ entered, stoppedAt }, true);
     setSent(true);
     const answer = await correct({
       shown: isNew ? undefined : record.updatedDate,

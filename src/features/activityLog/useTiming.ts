@@ -1,3 +1,4 @@
+import type { Iso } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { keyOf } from '@/components/dates/calendarDays';
 import { timers } from '@/features/timers/kinds';
@@ -5,13 +6,18 @@ import { useActivityTimer } from '@/features/timers/useActivityTimer';
 import type { LogKind } from './log';
 import type { LogProps } from './logRoute';
 
+export interface KeptTimes {
+  /** When the timer was stopped that they came from. */
+  stoppedAt?: Iso | '';
+}
+
 /** The timer of a log, and whether it is in sight or its form is. Changing an old record touches no timer. */
 export function useTiming<Values extends object>(
   { timer: timed, tracked }: LogKind<Values>,
   { baby, params }: LogProps,
   fill: (values: Partial<Values>) => void,
-  /** The form was cut off and goes on: it has its times already. */
-  isRestored: boolean,
+  /** Of the form that goes on from before. It has its times already, unless the timer was used since. */
+  kept: KeptTimes | undefined,
 ) {
   const { updateData, sleepTime, widgetDeepLinkData: link, selectedDate, routineId } = params;
   const isNew = !!timed && !updateData;
@@ -19,8 +25,9 @@ export function useTiming<Values extends object>(
     routineId,
     selectedActivity: tracked,
   });
-  // A form stops its timer: one that runs again counts on, whatever the form said before.
-  const [restored] = useState(isRestored && !timer.isRunning && link?.action !== 'start' && params);
+  const stoppedAt = timer.isWaiting ? timer.record?.endDate : undefined;
+  const isUsedSince = timer.isRunning || (!!stoppedAt && stoppedAt !== kept?.stoppedAt);
+  const [restored] = useState(!!kept && !isUsedSince && link?.action !== 'start' && params);
   // Nobody times what was planned for a day before.
   const [isOver] = useState(!!selectedDate && keyOf(selectedDate) < keyOf());
   const [isTiming, setTiming] = useState(!sleepTime && !restored && !isOver);
@@ -54,6 +61,7 @@ export function useTiming<Values extends object>(
     timer,
     isTiming: isNew && isTiming,
     isRestored: !!restored,
+    stoppedAt,
     take,
     /** The way back, until something is changed by hand. */
     resume: isNew && resumes ? resume : undefined,

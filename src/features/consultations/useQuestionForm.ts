@@ -51,7 +51,7 @@ const isBlank = (value: unknown) =>
 /** A question to a doctor being written. The device keeps it until it is sent. */
 export function useQuestionForm(baby: Baby, onSent: (consultation: Consultation) => void) {
   const specialities = useQuery(getDoctorSpeciality, {});
-  const draft = useDraft<Values>(`question ${baby.id}`, undefined, DAY);
+  const draft = useDraft<Values>(`question ${baby.id}`, DAY);
   const [values, setValues] = useState<Values>(() => {
     const found = draft.found?.values;
     return found ? { ...found, media: mediaOfDraft(found.media) } : EMPTY;

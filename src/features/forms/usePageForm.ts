@@ -25,7 +25,7 @@ export type PageFormState = Pick<ReturnType<typeof usePageForm<string>>, 'state'
  */
 export function usePageForm<Name extends string>({ name, initial, problemsOf, staysFor }: PageFormOptions<Name>) {
   const [start, setStart] = useState(initial);
-  const draft = useDraft<Record<Name, string>>(name, undefined, staysFor);
+  const draft = useDraft<Record<Name, string>>(name, staysFor);
   const form = useForm<Name>(name, { ...start, ...draft.found?.values }, problemsOf);
   const [isSent, setSent] = useState(draft.found?.isSent ?? false);
   const [state, setState] = useState<'open' | 'sending' | 'done'>('open');

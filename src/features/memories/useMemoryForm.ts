@@ -66,7 +66,7 @@ export function useMemoryForm({ baby, editData, selectedDate, appointmentId, onS
   const isOnline = useSelector(getNetworkStateSelector);
   const [send, isSending] = useCall(addEditMemories, { quiet: true });
   const [initial] = useState(() => valuesOf(editData, selectedDate));
-  const draft = useDraft<MemoryValues>(['memory', baby.id, editData?.id, appointmentId].join(), undefined, WEEK);
+  const draft = useDraft<MemoryValues>(['memory', baby.id, editData?.id, appointmentId].join(), WEEK);
   const [values, setValues] = useState<MemoryValues>(() => {
     const found = draft.found?.values;
     return { ...initial, ...found, ...(found && { media: mediaOfDraft(found.media) }) };

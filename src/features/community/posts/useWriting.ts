@@ -39,7 +39,7 @@ export function useWriting<Values extends { media: Medium[] }>({
   onSent,
 }: Writing<Values>) {
   const dispatch = useDispatch();
-  const draft = useDraft<Values>(`community ${name}`, undefined, WEEK);
+  const draft = useDraft<Values>(`community ${name}`, WEEK);
   const [values, setValues] = useState<Values>(() => {
     const found = draft.found?.values;
     return { ...initial, ...found, ...(found && { media: mediaOfDraft(found.media) }), ...given };
