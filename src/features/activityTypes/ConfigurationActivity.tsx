@@ -68,14 +68,7 @@ export function ConfigurationActivity({
         </Footer>
       )}
       {isShowAddNewActivityOption && (
-        <NewActivityModal
-          patientId={babyDetails.id}
-          showModal={isAdding}
-          setShowModal={(isOpen) => {
-            setAdding(isOpen);
-            reload();
-          }}
-        />
+        <NewActivityModal patientId={babyDetails.id} showModal={isAdding} setShowModal={setAdding} />
       )}
     </>
   );

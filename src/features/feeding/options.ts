@@ -11,28 +11,18 @@ export const feedingOptionList = Object.values(FEED_TYPE).map((id) => ({ id, tit
 export const feedTypeOf = (asked?: string) => feedingOptionList.find(({ id }) => id === asked)?.id;
 
 export const bottleTypes = [
-  {
-    id: 1,
-    title: 'Breast Milk',
-    translationKey: 'enum.bottleTypes.breastMilk',
-    value: BOTTLE_CONTENT.BREAST_MILK,
-  },
-  { id: 2, title: 'Formula', translationKey: 'enum.bottleTypes.formula', value: BOTTLE_CONTENT.FORMULA },
-  { id: 3, title: 'Cow Milk', translationKey: 'enum.bottleTypes.cowMilk', value: BOTTLE_CONTENT.COW_MILK },
-  { id: 4, title: 'Goat Milk', translationKey: 'enum.bottleTypes.goatMilk', value: BOTTLE_CONTENT.GOAT_MILK },
-  { id: 5, title: 'Soy Milk', translationKey: 'enum.bottleTypes.soyMilk', value: BOTTLE_CONTENT.SOY_MILK },
-  { id: 6, title: 'Other', translationKey: 'enum.bottleTypes.other', value: BOTTLE_CONTENT.OTHER },
+  { title: 'Breast Milk', translationKey: 'enum.bottleTypes.breastMilk', value: BOTTLE_CONTENT.BREAST_MILK },
+  { title: 'Formula', translationKey: 'enum.bottleTypes.formula', value: BOTTLE_CONTENT.FORMULA },
+  { title: 'Cow Milk', translationKey: 'enum.bottleTypes.cowMilk', value: BOTTLE_CONTENT.COW_MILK },
+  { title: 'Goat Milk', translationKey: 'enum.bottleTypes.goatMilk', value: BOTTLE_CONTENT.GOAT_MILK },
+  { title: 'Soy Milk', translationKey: 'enum.bottleTypes.soyMilk', value: BOTTLE_CONTENT.SOY_MILK },
+  { title: 'Other', translationKey: 'enum.bottleTypes.other', value: BOTTLE_CONTENT.OTHER },
 ];
 
 export const bottleStashList = [
-  {
-    id: 1,
-    title: 'Deep Freezer',
-    translationKey: 'enum.bottleStashList.deepFreezer',
-    value: STASH.DEEP_FREEZER,
-  },
-  { id: 2, title: 'Freezer', translationKey: 'enum.bottleStashList.freezer', value: STASH.FREEZER },
-  { id: 3, title: 'Fridge', translationKey: 'enum.bottleStashList.fridge', value: STASH.FRIDGE },
+  { title: 'Deep Freezer', translationKey: 'enum.bottleStashList.deepFreezer', value: STASH.DEEP_FREEZER },
+  { title: 'Freezer', translationKey: 'enum.bottleStashList.freezer', value: STASH.FREEZER },
+  { title: 'Fridge', translationKey: 'enum.bottleStashList.fridge', value: STASH.FRIDGE },
 ];
 
 const MOST: Record<VolumeUnit, [amount: number, refusal: string]> = {

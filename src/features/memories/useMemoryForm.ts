@@ -173,6 +173,5 @@ export function useMemoryForm({ baby, editData, selectedDate, appointmentId, onS
     refusal,
     closeRefusal: () => setRefusal(undefined),
     leaving,
-    isNew: !editData,
   };
 }
