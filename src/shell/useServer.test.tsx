@@ -54,7 +54,10 @@ test('what got no answer while the first connection failed is asked for again wi
 
 test('a server that broke down during the last run is excused once', () => {
   saveToStorage('ERROR_STATUS_CODE', 502);
-  expect(start().now().notice).toEqual({});
+  const { now, tell } = start();
+  expect(now().notice).toEqual({});
+  tell({}); // it answers again
+  expect(now().notice).toBeUndefined();
   expect(getFromStorage('ERROR_STATUS_CODE')).toBe('');
   expect(start().now().notice).toBeUndefined();
 });

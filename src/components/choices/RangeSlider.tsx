@@ -91,6 +91,10 @@ function Thumb({ name, value, max, step, text, left, perPoint, onDrag, onRelease
   const [isHeld, setHeld] = useState(false);
   const follow = ({ nativeEvent }: GestureResponderEvent) =>
     onDrag(start.current.value + (nativeEvent.pageX - start.current.x) * perPoint);
+  function letGo() {
+    setHeld(false);
+    onRelease();
+  }
   return (
     <View
       accessible
@@ -118,10 +122,8 @@ function Thumb({ name, value, max, step, text, left, perPoint, onDrag, onRelease
         setHeld(true);
       }}
       onResponderMove={follow}
-      onResponderRelease={() => {
-        setHeld(false);
-        onRelease();
-      }}
+      onResponderRelease={letGo}
+      onResponderTerminate={letGo} // the page has begun to scroll
       style={[styles.thumb, { left, zIndex: isHeld ? 2 : 1 }]}
     >
       <View style={[styles.knob, isHeld && styles.held]} />
