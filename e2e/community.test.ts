@@ -43,7 +43,7 @@ test('a blocked member is gone from feed, groups and search until they are unblo
 
   await page.goto('/community');
   await page.getByRole('tab', { name: 'My profile' }).click();
-  await page.getByRole('radio', { name: 'Blocked' }).click();
+  await page.getByRole('tab', { name: 'Blocked' }).click();
   await page.getByRole('button', { name: 'Unblock Joseph' }).click();
   await page.getByText('You have blocked nobody.').waitFor();
   await page.getByRole('tab', { name: 'Feed' }).click();

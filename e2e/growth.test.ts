@@ -76,9 +76,9 @@ test('a tooth is found on the chart, doubted, logged, seen at its age and delete
     ['central_incisor', 'lower', 'left', ['increased-drooling']],
   );
 
-  await page.getByRole('radio', { name: 'Month 1', exact: true }).click();
+  await page.getByRole('tab', { name: 'Month 1', exact: true }).click();
   await page.getByText('No tooth was logged by then.').waitFor();
-  await page.getByRole('radio', { name: 'All' }).click();
+  await page.getByRole('tab', { name: 'All' }).click();
   await button(page, 'Central incisor, lower left, Through').click();
   await button(page, 'Delete entry').click();
   await button(page, 'Yes').click();

@@ -62,14 +62,14 @@ test('a vaccine that no programme has is added, logged, and planned again', asyn
   await heading(page, 'Plan the next dose').waitFor();
   await button(page, 'Save vaccination').click();
   await button(page, 'Continue').click();
-  await page.getByRole('radio', { name: 'Custom' }).click();
+  await page.getByRole('tab', { name: 'Custom' }).click();
   await button(page, /^Tick bite.*Taken/).waitFor();
   await button(page, /^Tick bite.*Due/).waitFor();
 });
 
 test('a dose is taken back, and waits again for its day', async () => {
   const page = await app.signIn('ana', '/vaccination');
-  await page.getByRole('radio', { name: 'At birth' }).click();
+  await page.getByRole('tab', { name: 'At birth' }).click();
   await button(page, /^BCG.*Taken/).click();
   await heading(page, 'Edit vaccination').waitFor();
   await button(page, 'Delete entry').click();
@@ -88,7 +88,7 @@ test('another country keeps what was given, and a caregiver leaves the country a
   await page.getByText(/doses that you have recorded stay/).waitFor();
   await button(page, 'Change country').click();
   await page.getByText(/Vaccination calendar, 2026/).waitFor();
-  await page.getByRole('radio', { name: 'All' }).click();
+  await page.getByRole('tab', { name: 'All' }).click();
   await button(page, /^6-in-1 \(hexavalent\), dose 1.*Ask the doctor/).click();
   await page.getByText(/^Mia was vaccinated against this by another country’s schedule/).waitFor();
   const { answered, results } = await mia();

@@ -18,6 +18,8 @@ interface ChipRowProps<Value> {
   nearest?: Value;
   onPress: (value: Value) => void;
   label: string;
+  /** Stands between the margins of a page, and reaches beyond them to the edges of the screen. */
+  isInMargins?: boolean;
 }
 
 /** Many views of one page, of which one is open: they run out of the screen, and the open one comes into sight. */
@@ -27,6 +29,7 @@ export function ChipRow<Value extends string | number>({
   nearest,
   onPress,
   label,
+  isInMargins = false,
 }: ChipRowProps<Value>) {
   const strip = useRef<ScrollView>(null);
   const starts = useRef(new Map<Value, number>());
@@ -45,7 +48,7 @@ export function ChipRow<Value extends string | number>({
       role="tablist"
       aria-label={label}
       onContentSizeChange={comeIntoSight}
-      style={styles.strip}
+      style={[styles.strip, isInMargins && styles.beyond]}
       contentContainerStyle={styles.row}
     >
       {items.map(({ value, title, disabled }) => {
@@ -76,6 +79,7 @@ export function ChipRow<Value extends string | number>({
 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 0 },
+  beyond: { marginHorizontal: -RfW(16) },
   row: { gap: RfW(8), paddingHorizontal: RfW(16), paddingVertical: RfH(4) },
   chip: {
     minWidth: 44,

@@ -1,7 +1,5 @@
-import { View } from 'react-native';
 import { ChipRow } from '@/components/choices/ChipRow';
 import { localize } from '@/foundation/texts';
-import { RfW } from '@/foundation/theme';
 import { ALPHABET } from './filters';
 
 interface LetterStripProps {
@@ -9,14 +7,12 @@ interface LetterStripProps {
   onPress: (letter: string) => void;
 }
 
-/** From A to Z, up to the edges of the screen. */
-export const LetterStrip = ({ selected, onPress }: LetterStripProps) => (
-  <View style={{ marginHorizontal: -RfW(16) }}>
-    <ChipRow
-      label={localize('baby.babyNames.alphabateAToZ')}
-      items={ALPHABET.map((letter) => ({ value: letter, title: letter }))}
-      selected={selected}
-      onPress={onPress}
-    />
-  </View>
+/** From A to Z. */
+export const LetterStrip = (props: LetterStripProps) => (
+  <ChipRow
+    isInMargins
+    label={localize('baby.babyNames.alphabateAToZ')}
+    items={ALPHABET.map((letter) => ({ value: letter, title: letter }))}
+    {...props}
+  />
 );

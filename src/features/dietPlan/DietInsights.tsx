@@ -2,12 +2,12 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ProgressRing } from '@/components/charts/ProgressRing';
+import { ChipRow } from '@/components/choices/ChipRow';
 import { keyOf } from '@/components/dates/calendarDays';
 import { titleOf } from '@/components/dates/period';
 import { useToday } from '@/components/dates/useToday';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
-import { ViewChips } from '@/components/layout/ViewChips';
 import { useParams } from '@/components/navigation';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
@@ -97,13 +97,14 @@ function Foods() {
   const eaten = mealPlanData.filter(({ slug }) => meal === ALL || slug === meal).flatMap(({ entries }) => entries);
   return (
     <ExampleCard picture="icon_foodItem" title={localize('dietPlan.foodItem')}>
-      <ViewChips
+      <ChipRow
+        isInMargins
         label={localize('dietPlan.foodItem')}
-        views={[
-          { id: ALL, title: localize('dietPlan.allMeals') },
-          ...mealPlanData.map((slot) => ({ id: slot.slug as string, title: slotTitle(slot) })),
+        items={[
+          { value: ALL, title: localize('dietPlan.allMeals') },
+          ...mealPlanData.map((slot) => ({ value: slot.slug as string, title: slotTitle(slot) })),
         ]}
-        shown={meal}
+        selected={meal}
         onPress={setMeal}
       />
       <View>

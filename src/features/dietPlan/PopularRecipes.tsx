@@ -7,7 +7,7 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { RecipeList } from '@/features/recipes/RecipeList';
 import { useRecipes } from '@/features/recipes/useRecipes';
 import { localize } from '@/foundation/texts';
-import { RfH, RfW } from '@/foundation/theme';
+import { RfH } from '@/foundation/theme';
 
 /** What other parents cook most, of one kind at a time. */
 export function PopularRecipes({ categories }: { categories: RecipeCategory[] }) {
@@ -21,14 +21,13 @@ export function PopularRecipes({ categories }: { categories: RecipeCategory[] })
     <View style={styles.part}>
       <SectionHeading title={localize('recipes.popularRecipes')} />
       {kinds.length > 0 && (
-        <View style={styles.chips}>
-          <ChipRow
-            label={localize('recipes.popularRecipes')}
-            items={kinds.map((kind) => ({ value: String(kind.uid), title: kind.name }))}
-            selected={uid}
-            onPress={choose}
-          />
-        </View>
+        <ChipRow
+          isInMargins
+          label={localize('recipes.popularRecipes')}
+          items={kinds.map((kind) => ({ value: String(kind.uid), title: kind.name }))}
+          selected={uid}
+          onPress={choose}
+        />
       )}
       <RecipeList recipes={recipes} isLoading={isLoading} isStrip texts="over" above={uid} />
       {recipes?.length === 0 && <CustomText {...type.quiet}>{localize('error.sorryNoDataFound')}</CustomText>}
@@ -38,5 +37,4 @@ export function PopularRecipes({ categories }: { categories: RecipeCategory[] })
 
 const styles = StyleSheet.create({
   part: { gap: RfH(12) },
-  chips: { marginHorizontal: -RfW(16) },
 });

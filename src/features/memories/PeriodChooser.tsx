@@ -35,15 +35,14 @@ export function PeriodChooser({ dob, period, onChange }: PeriodChooserProps) {
         onPress={() => setOpen(true)}
         open={isOpen}
       />
-      <View style={{ marginHorizontal: -RfW(16) }}>
-        <ChipRow
-          label={localize('common.month')}
-          items={monthNames('MMM').map((title, value) => ({ value, title, disabled: isToCome(bounds, year, value) }))}
-          selected={month}
-          nearest={year === bounds.last.year ? bounds.last.month : 0}
-          onPress={(pressed) => onChange(pressMonth(bounds, period, pressed))}
-        />
-      </View>
+      <ChipRow
+        isInMargins
+        label={localize('common.month')}
+        items={monthNames('MMM').map((title, value) => ({ value, title, disabled: isToCome(bounds, year, value) }))}
+        selected={month}
+        nearest={year === bounds.last.year ? bounds.last.month : 0}
+        onPress={(pressed) => onChange(pressMonth(bounds, period, pressed))}
+      />
       <Sheet visible={isOpen} onClose={() => setOpen(false)} title={localize('memories.whichMonth')}>
         <MonthWheels
           {...{ bounds, period }}

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { images } from '@/assets/images';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
+import { ChipRow } from '@/components/choices/ChipRow';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
-import { ViewChips } from '@/components/layout/ViewChips';
 import { ActivityPlaceholder } from '@/components/waiting/ActivityPlaceholder';
 import { Loader } from '@/components/waiting/Loader';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
@@ -61,10 +61,11 @@ export default function ServiceRequestList() {
         keyExtractor={(item) => item.id}
         {...paging}
         ListHeaderComponent={
-          <ViewChips
+          <ChipRow
+            isInMargins
             label={localize('helpCenter.serviceProgress')}
-            views={STATES.map((state) => ({ id: state.id, title: `${localize(state.title)} (${count(state)})` }))}
-            shown={id}
+            items={STATES.map((state) => ({ value: state.id, title: `${localize(state.title)} (${count(state)})` }))}
+            selected={id}
             onPress={(next) => show(STATES.find((state) => state.id === next)!)}
           />
         }

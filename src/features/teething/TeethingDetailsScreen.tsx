@@ -1,7 +1,7 @@
 import { BANNER_SCREEN } from '@contract/codes';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { ViewChips } from '@/components/layout/ViewChips';
+import { ChipRow } from '@/components/choices/ChipRow';
 import { useParams, useStack } from '@/components/navigation';
 import { CustomText, type } from '@/components/words/CustomText';
 import { ActivityDetailScreen } from '@/features/activityDetails/ActivityDetailScreen';
@@ -18,7 +18,7 @@ import { LAST_MONTH, type Place, recordedBy } from './teeth';
 /** Up to which month of age to look back or ahead; 0 stands for all of them. */
 const monthsOfAge = () =>
   Array.from({ length: LAST_MONTH + 1 }, (_, month) => ({
-    id: month,
+    value: month,
     title: month ? localize('teething.month', { month }) : localize('helpCenter.All'),
   }));
 
@@ -53,7 +53,13 @@ export default function TeethingDetailsScreen() {
         }
         onAdd={() => log()}
       >
-        <ViewChips views={monthsOfAge()} shown={month} onPress={setMonth} label={localize('teething.upTo')} />
+        <ChipRow
+          isInMargins
+          label={localize('teething.upTo')}
+          items={monthsOfAge()}
+          selected={month}
+          onPress={setMonth}
+        />
         <LastRecordCard review={review} />
         {(records || !hasFailed) && (
           <TeethCard baby={baby} records={records} month={month} onLog={log} onDeleted={list.reload} />

@@ -3,9 +3,9 @@ import type { Baby, Term, Vaccination, Vaccine } from '@contract/types';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
+import { ChipRow } from '@/components/choices/ChipRow';
 import { useNow } from '@/components/dates/useNow';
 import { Card } from '@/components/layout/Card';
-import { ViewChips } from '@/components/layout/ViewChips';
 import { Icon } from '@/components/pictures/Icon';
 import { ActivityPlaceholder } from '@/components/waiting/ActivityPlaceholder';
 import { CustomRenderHtml } from '@/components/words/CustomRenderHtml';
@@ -49,11 +49,11 @@ export function Schedule({ baby, doses, disease, dropFilter }: ScheduleProps) {
   const opener = useDoseOpener(baby);
 
   const views = [
-    { id: ALL, title: localize('common.all') },
-    ...(months.length ? [{ id: OWN, title: localize('vaccination.own') }] : []),
-    ...ages,
+    { value: ALL, title: localize('common.all') },
+    ...(months.length ? [{ value: OWN, title: localize('vaccination.own') }] : []),
+    ...ages.map(({ id, title }) => ({ value: id, title })),
   ];
-  const isThere = views.some(({ id }) => id === view);
+  const isThere = views.some(({ value }) => value === view);
   const open = isThere ? view : ALL;
   const groups: DoseGroup[] = open === ALL ? ages : open === OWN ? months : ages.filter(({ id }) => id === open);
 
@@ -87,7 +87,13 @@ export function Schedule({ baby, doses, disease, dropFilter }: ScheduleProps) {
         />
       ) : (
         <>
-          <ViewChips views={views} shown={open} onPress={setView} label={localize('vaccination.whichAge')} />
+          <ChipRow
+            isInMargins
+            label={localize('vaccination.whichAge')}
+            items={views}
+            selected={open}
+            onPress={setView}
+          />
           <NextDoses doses={shown} baby={baby} now={now} onPress={show} />
           {groups.map((group) => (
             <Group

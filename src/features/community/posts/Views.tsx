@@ -1,4 +1,4 @@
-import { ViewChips } from '@/components/layout/ViewChips';
+import { ChipRow } from '@/components/choices/ChipRow';
 import { localize } from '@/foundation/texts';
 
 interface ViewsProps<Id> {
@@ -8,10 +8,12 @@ interface ViewsProps<Id> {
 }
 
 /** The orders in which a list of posts can be read. */
-export const Views = <Id extends string>({ views, ...rest }: ViewsProps<Id>) => (
-  <ViewChips
-    {...rest}
+export const Views = <Id extends string>({ views, shown, onPress }: ViewsProps<Id>) => (
+  <ChipRow
+    isInMargins
     label={localize('common.sortBy')}
-    views={views.map(({ id, title }) => ({ id, title: localize(title) }))}
+    items={views.map(({ id, title }) => ({ value: id, title: localize(title) }))}
+    selected={shown}
+    onPress={onPress}
   />
 );
