@@ -26,7 +26,7 @@ const in24Hours: DefaultUnit[] = [{ type: 'hour_format', unit: '24hr' }];
 beforeEach(() => jest.useFakeTimers({ now: NOW }));
 afterEach(() => {
   jest.useRealTimers();
-  return changeLanguage('en');
+  changeLanguage('en');
 });
 
 test('a day as text is the local day, whatever the zone', () => {
@@ -142,17 +142,17 @@ test.each<[string, () => string, string]>([
   ['some hours ago', () => timeAgoFromNow(local('2026-12-17 11:00')), '3 घं 7 मि पहले'],
   ['a duration', () => secondsToMinutes(38580), '10 घं 43 मि'],
   ['a duration in full', () => secondsToMinutes(38580, true), '10 घंटे 43 मिनट'],
-])('%s in Hindi', async (_, text, expected) => {
-  await changeLanguage('hi');
+])('%s in Hindi', (_, text, expected) => {
+  changeLanguage('hi');
   expect(text()).toBe(expected);
 });
 
-test('what is sent and stored is the same in every language', async () => {
+test('what is sent and stored is the same in every language', () => {
   const sent = () => [
     ['YYYY-MM-DD', 'HH:mm'].map((pattern) => formatDate(NOW, pattern)),
     [getStartOfday(NOW), getEndOfday(NOW)],
   ];
   const english = sent();
-  await changeLanguage('hi');
+  changeLanguage('hi');
   expect(sent()).toEqual(english);
 });

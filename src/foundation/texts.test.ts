@@ -16,8 +16,8 @@ addTexts({
 
 beforeEach(() => changeLanguage('en'));
 
-test('a text comes in the chosen language, else in English, else as its key', async () => {
-  await changeLanguage('hi');
+test('a text comes in the chosen language, else in English, else as its key', () => {
+  changeLanguage('hi');
   expect(localize('common.cancel')).toBe('रहने दें');
   expect(localize('test.englishOnly')).toBe('Only here');
   expect(localize('Swimming with Grandpa')).toBe('Swimming with Grandpa');
@@ -45,16 +45,16 @@ test('values stand in the text exactly as given', () => {
   expect(localize('test.drops')).toBe('drops');
 });
 
-test('only a language written from right to left turns the layout, with a new start', async () => {
+test('only a language written from right to left turns the layout, with a new start', () => {
   const force = jest.spyOn(I18nManager, 'forceRTL').mockImplementation((value) => {
     Object.assign(I18nManager, { isRTL: value });
   });
-  await changeLanguage('hi');
+  changeLanguage('hi');
   expect(force).not.toHaveBeenCalled();
-  await changeLanguage('ar');
+  changeLanguage('ar');
   expect(isRTL()).toBe(true);
   expect(restartApp).toHaveBeenCalledTimes(1);
-  await changeLanguage('en');
+  changeLanguage('en');
   expect(force.mock.calls).toEqual([[true], [false]]);
   expect(restartApp).toHaveBeenCalledTimes(1);
 });

@@ -24,13 +24,6 @@ export function addTexts(more: Texts) {
   for (const [key, text] of Object.entries(more)) table.set(key, text);
 }
 
-/** Where the app learns its language: from an earlier choice, else from the device. */
-const languageDetectorPlugin = {
-  detect: (callback: (code: string) => void) =>
-    callback(getFromStorage<string>(LOCAL_STORAGE_DATA_KEY.LANGUAGE_CODE) || deviceLocale()),
-  cacheUserLanguage: (code: string) => saveToStorage(LOCAL_STORAGE_DATA_KEY.LANGUAGE_CODE, code),
-};
-
 const language = observable('en');
 /** Screen readers speak a page in the language that it names. */
 if (Platform.OS === 'web') language.subscribe(() => document.documentElement.setAttribute('lang', language.get()));
@@ -44,10 +37,15 @@ function languageOf(code: string) {
   return LANGUAGES.includes(language) ? language : 'en';
 }
 
-languageDetectorPlugin.detect((code) => {
-  language.set(languageOf(code));
-  languageDetectorPlugin.cacheUserLanguage(language.get()); // the server answers in the language of the screens
-});
+const { LANGUAGE_CODE } = LOCAL_STORAGE_DATA_KEY;
+
+/** From here on the server answers in it too. */
+function speak(code: string) {
+  const spoken = languageOf(code);
+  saveToStorage(LANGUAGE_CODE, spoken);
+  language.set(spoken);
+}
+speak(getFromStorage<string>(LANGUAGE_CODE) || deviceLocale());
 
 const fill = (text: string, values: TextValues) => text.replace(/\{(\w+)\}/g, (_, name) => String(values[name] ?? ''));
 
@@ -69,16 +67,11 @@ export const isRTL = () => language.get() === 'ar';
 /** Give it as the key of what has to be drawn anew when the language changes: texts are read while drawing. */
 export const useLanguage = () => useSyncExternalStore(language.subscribe, language.get, language.get);
 
-export async function changeLanguage(code: string) {
-  try {
-    languageDetectorPlugin.cacheUserLanguage(code);
-    language.set(languageOf(code));
-    if (I18nManager.isRTL !== isRTL()) {
-      I18nManager.forceRTL(isRTL());
-      I18nManager.allowRTL(isRTL());
-    }
-    if (isRTL()) restartApp(); // only a new start lays the screens out from right to left
-  } catch {
-    // the earlier language stays
+export function changeLanguage(code: string) {
+  speak(code);
+  if (I18nManager.isRTL !== isRTL()) {
+    I18nManager.forceRTL(isRTL());
+    I18nManager.allowRTL(isRTL());
   }
+  if (isRTL()) restartApp(); // only a new start lays the screens out from right to left
 }

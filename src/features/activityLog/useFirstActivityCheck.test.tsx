@@ -10,7 +10,7 @@ const KEY = LOCAL_STORAGE_DATA_KEY.FIRST_TIME_ACTIVITY_LOG;
 
 function goOn(record?: object) {
   saveToStorage(KEY, record && { 7: record });
-  const state = { app_reducer: { babyDetails: { id: 7 } }, answers: {} };
+  const state = { app: { babyDetails: { id: 7 } }, answers: {} };
   const dispatch = jest.fn();
   const store = { getState: () => state, subscribe: () => () => {}, dispatch } as any;
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;

@@ -42,11 +42,11 @@ test.each([
   [{ amount: 3 }, 'Drops', '3 drops', '3 बूँदें'],
   [{ amount: 0.6, unit: 'ml' }, 'Drops', '0.6 ml', '0.6 मिली'],
   [{ amount: 2 }, '', '2 doses', '2 खुराकें'],
-] as const)('a dose of %j, %s, reads %s', async (dose, form, english, hindi) => {
+] as const)('a dose of %j, %s, reads %s', (dose, form, english, hindi) => {
   expect(doseAmount(dose as Parameters<typeof doseAmount>[0], form)).toBe(keepUnits(english));
-  await changeLanguage('hi');
+  changeLanguage('hi');
   expect(doseAmount(dose as Parameters<typeof doseAmount>[0], form)).toBe(keepUnits(hindi));
-  await changeLanguage('en');
+  changeLanguage('en');
 });
 
 test('a plan that is opened and saved again is the same plan, wherever that happens', () => {

@@ -1,4 +1,3 @@
-import { REDUCER_KEYS } from '@/foundation/store/keys';
 import { routine } from '@/foundation/store/routine';
 import { slice } from '@/foundation/store/slice';
 import type { MedicineDraft } from './planForm';
@@ -9,7 +8,7 @@ type Drafts = Record<string, MedicineDraft | null | undefined>;
 export const setMedicineDraft = routine<{ name: string; draft: MedicineDraft | null }>('MEDICINE/SET_DRAFT');
 
 export const medicineSlice = slice<{ drafts: Drafts }>(
-  REDUCER_KEYS.MEDICINE_REDUCER,
+  'medicine',
   { drafts: {} },
   {
     [setMedicineDraft.TRIGGER]: ({ drafts }, { name, draft }) => ({ drafts: { ...drafts, [name]: draft } }),

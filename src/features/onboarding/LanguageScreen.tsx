@@ -27,9 +27,9 @@ export default function LanguageScreen() {
 
   const language = languageList.find(({ languageCode }) => languageCode === chosen)?.title;
 
-  async function change() {
+  function change() {
     setChanging(true);
-    await changeLanguage(chosen);
+    changeLanguage(chosen);
     tellServer({ data: ownDevice() }); // for messages that it sends by itself
     dispatch(outdated()); // the server speaks it too
     setTimeout(() => {

@@ -1,4 +1,3 @@
-import { REDUCER_KEYS } from '@/foundation/store/keys';
 import { routine } from '@/foundation/store/routine';
 import { slice } from '@/foundation/store/slice';
 
@@ -6,7 +5,7 @@ import { slice } from '@/foundation/store/slice';
 export const setShowWelcomePopup = routine<{ showWelcomePopup: boolean }>('BABYPROFILE/SHOW_WELCOME_POPPUP');
 
 export const onboardingSlice = slice(
-  REDUCER_KEYS.USER_ONBOARDING_REDUCER,
+  'onboarding',
   { showWelcomePopup: false },
   { [setShowWelcomePopup.TRIGGER]: (_, { showWelcomePopup }) => ({ showWelcomePopup }) },
 );

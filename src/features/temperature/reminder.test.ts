@@ -11,10 +11,10 @@ test.each([
   [{ interval: 1, until }, 'Every hour until 5 Mar', 'हर घंटे, 5 मार्च तक'],
   [{ interval: 0 }, 'Every hour', 'हर घंटे'],
   [{ interval: 24 }, 'Every day', 'हर दिन'],
-])('a reminder says in words when it comes %#', async (reminder, english, hindi) => {
-  await changeLanguage('hi');
+])('a reminder says in words when it comes %#', (reminder, english, hindi) => {
+  changeLanguage('hi');
   expect(generateReadableRecurrence(reminder)).toBe(hindi);
-  await changeLanguage('en');
+  changeLanguage('en');
   expect(generateReadableRecurrence(reminder)).toBe(english);
 });
 

@@ -2,7 +2,6 @@ import type { Baby, PlatformStatus, User } from '@contract/types';
 import { tabStorage } from '@/platform/links/address';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage, type TimerRecord } from '../storage';
 import { keepIfSame } from '../store/answers';
-import { REDUCER_KEYS } from '../store/keys';
 import { type Changes, setter, slice } from '../store/slice';
 import * as app from './routines';
 
@@ -80,7 +79,7 @@ const others: Changes<AppState> = {
 };
 
 export const appSlice = slice<AppState>(
-  REDUCER_KEYS.APP_REDUCER,
+  'app',
   initialState,
   session,
   others,
