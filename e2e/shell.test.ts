@@ -83,19 +83,20 @@ test('a message that was pressed while another page was in front is carried out'
   // The browser draws notifications outside the page, where no test can press them.
   await page.evaluate(() => {
     Object.defineProperty(document, 'hidden', { value: true });
-    window.Notification = class {
-      static permission = 'granted';
-      static async requestPermission() {
-        return 'granted';
-      }
-      constructor(title: string) {
-        document.title = title;
-        setTimeout(() => (this as unknown as Notification).onclick?.(new Event('click')));
-      }
-      close() {}
-    } as unknown as typeof Notification;
+    Object.defineProperty(Notification, 'permission', { value: 'granted' });
+    ServiceWorkerRegistration.prototype.showNotification = async (title, notification) => {
+      Object.assign(window, { shown: { title, ...notification } });
+    };
   });
+  const starting = page.context().waitForEvent('serviceworker');
   await app.push('ana', 'Happy birthday', 'show_message_text', { title: 'Mia is one today', buttonText: 'Thank you' });
+  const drawn = await page.waitForFunction(() => (window as { shown?: NotificationOptions & { title: string } }).shown);
+  const shown = (await drawn.jsonValue())!;
+  assert.deepEqual([shown.title, shown.body], ['Happy birthday', undefined]);
+  await (await starting).evaluate((notification) => {
+    const press = new Event('notificationclick');
+    dispatchEvent(Object.assign(press, { notification: { ...notification, close() {} }, waitUntil() {} }));
+  }, shown);
   await heading(page, 'Mia is one today').waitFor();
   await page.getByRole('button', { name: 'Thank you' }).click();
   await heading(page, 'Mia is one today').waitFor({ state: 'hidden' });

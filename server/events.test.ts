@@ -44,7 +44,7 @@ test('a push reaches the streams of its user alone and stays in the inbox', asyn
   assert.deepEqual(await toAna(), [
     'push',
     {
-      notification: { title: 'For Ana', body: null },
+      notification: { title: 'For Ana' },
       data: { action: 'open_module_details', payload: '{"module":"routine"}' },
     },
   ]);

@@ -27,7 +27,7 @@ const languageOf = (userId: Sql) => sql`coalesce(
   (select data ->> 'language' from devices l where l.user_id = ${userId} order by seen_at desc limit 1), 'en')`;
 
 const messageOf = ({ title, body, action, payload }: Push): PushMessage => ({
-  notification: { title, body },
+  notification: { title, ...(body && { body }) },
   data: { action, payload: JSON.stringify(payload) },
 });
 

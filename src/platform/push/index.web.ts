@@ -11,6 +11,14 @@ const tell = (event: keyof Listeners, message: PushMessage) => {
 
 const isAllowed = () => globalThis.Notification?.permission === 'granted';
 
+/** By `public/notifications.js`, which sends back what was pressed. */
+async function show(message: PushMessage) {
+  await navigator.serviceWorker.register('/notifications.js');
+  const { title, body } = message.notification;
+  await (await navigator.serviceWorker.ready).showNotification(title, { body, data: message });
+}
+navigator.serviceWorker?.addEventListener('message', ({ data }) => tell('onOpened', data));
+
 /** As long as the page is open, the browser itself shows messages that come while another page is in front. */
 export const push: Push = {
   async askPermission() {
@@ -23,13 +31,8 @@ export const push: Push = {
     return () => watching.delete(listeners);
   },
   deliver(message) {
-    if (!document.hidden || !isAllowed()) return tell('onReceived', message);
-    const { title, body } = message.notification;
-    const shown = new Notification(title, { body });
-    shown.onclick = () => {
-      window.focus();
-      shown.close();
-      tell('onOpened', message);
-    };
+    const isReceived = () => tell('onReceived', message);
+    if (document.hidden && isAllowed()) show(message).catch(isReceived);
+    else isReceived();
   },
 };
