@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { PASSWORD } from '../server/demo';
-import { atHome, comeBack, enterAddress, everythingKept, signInByHand, startApp } from './support';
+import { atHome, comeBack, enterAddress, everythingKept, holdBack, signInByHand, startApp } from './support';
 
 const app = startApp();
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
@@ -182,14 +182,10 @@ test('a forgotten password is replaced with a code, also by somebody who was onl
   await page.keyboard.type(wrong);
   await under(page, /This code is not right/);
   await field(page, 'Enter the code').focus();
-  let answer = () => {};
-  const isAnswered = new Promise<void>((done) => {
-    answer = done;
-  });
-  await page.route('**/user/validateEmailOtp', (route) => isAnswered.then(() => route.continue()), { times: 1 });
+  const letGo = await holdBack(page, '**/user/validateEmailOtp');
   await page.keyboard.type(wrong);
   await field(page, 'Enter the code').fill(code); // while the wrong one is still being checked
-  answer();
+  letGo();
   await field(page, 'New password').fill('Xk3!moonBear');
   await field(page, 'Confirm new password').fill('Xk3!moonBear');
   await page.keyboard.press('Enter');

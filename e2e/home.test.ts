@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
-import { comeBack, runningTimer, startApp } from './support';
+import { comeBack, holdBack, runningTimer, startApp } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -199,21 +199,14 @@ test('nothing jumps when a parent comes back to the home screen', async () => {
 test('a reminder that is learnt late waits for the next visit', async () => {
   const page = await app.signIn('ana', '/profile');
   await page.clock.install({ time: await page.evaluate(() => new Date().setHours(10, 30, 0, 0)) });
-  let answer = () => {};
-  const isLate = new Promise<void>((resolve) => {
-    answer = resolve;
-  });
-  await page.route('**/calendar/search', async (route) => {
-    await isLate;
-    await route.continue();
-  });
+  const letGo = await holdBack(page, '**/calendar/search');
   await page.goto('/');
   await button(page, /^Feeding Last fed/).waitFor();
   await page.clock.runFor(2000);
   await page.getByRole('heading', { name: 'Recent activities' }).waitFor();
   await watchMoves(page);
   const answered = page.waitForResponse('**/calendar/search');
-  answer();
+  letGo();
   await answered;
   await page.clock.runFor(2000);
   await nothingMoved(page);

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page as Found, Memory } from '@contract/types';
 import type { Page } from 'playwright-core';
-import { startApp, ZONE } from './support';
+import { holdBack, startApp, ZONE } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -80,14 +80,7 @@ test('a memory is shared as a picture, changed and deleted', async () => {
 
   await button(page, 'More options').click();
   await button(page, 'Delete memory').click();
-  let letGo = () => {};
-  const isHeld = new Promise<void>((done) => {
-    letGo = done;
-  });
-  await page.route('**/api/memories/*', async (route) => {
-    await isHeld;
-    await route.continue();
-  });
+  const letGo = await holdBack(page, '**/api/memories/*');
   await button(page, 'Yes').click();
   await page.goBack(); // the late answer closes no other page
   await page.waitForURL('**/memories');

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { loseConnection, startApp } from './support';
+import { holdBack, loseConnection, startApp } from './support';
 
 const app = startApp();
 
@@ -100,16 +100,12 @@ test('who goes back while their post is being deleted stays on the page before',
   const mine = card(page, 'He smiled. At the lamp');
   await mine.getByText('He smiled. At the lamp').click();
   await page.waitForURL('**/post-details?*');
-  let letGo = () => {};
-  const isHeld = new Promise<void>((done) => {
-    letGo = done;
-  });
   await page
     .getByRole('button', { name: /^More: He smiled/ })
     .last()
     .click();
   await page.getByRole('button', { name: 'Delete' }).click();
-  await page.route('**/graphql', (route) => isHeld.then(() => route.continue()));
+  const letGo = await holdBack(page, '**/graphql');
   await page.getByRole('button', { name: 'Delete' }).click();
   await page.goBack();
   await page.waitForURL('**/community');

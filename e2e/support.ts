@@ -84,6 +84,16 @@ export async function loseConnection(page: Page) {
   await page.context().setOffline(true);
 }
 
+/** Calls to the address get no answer until the returned function lets them go. */
+export async function holdBack(page: Page, address: string) {
+  let letGo = () => {};
+  const isOver = new Promise<void>((done) => {
+    letGo = done;
+  });
+  await page.route(address, (route) => isOver.then(() => route.continue()));
+  return letGo;
+}
+
 export const everythingKept = (page: Page) =>
   page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }, document.cookie]));
 
