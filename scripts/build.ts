@@ -25,6 +25,8 @@ const SOURCES = [
   'metro.config.js',
   'babel.config.js',
   'package-lock.json',
+  'scripts/build.ts',
+  'scripts/parts.ts',
 ];
 /** Draws PDFs. It stands beside the app, for a page of its own that Android shows too. */
 const PDF_LIBRARY = join(root, 'node_modules/pdfjs-dist');
@@ -96,8 +98,8 @@ function compress() {
 }
 
 /** Builds the browser app into dist/, unless it is newer than all it is made of and has the same settings. */
-export function build({ force = false } = {}) {
-  if (!force && !isStale()) return;
+export function build() {
+  if (!isStale()) return;
   console.log('Building the app …');
   const started = new Date();
   rmSync(dist, { recursive: true, force: true });
@@ -122,4 +124,4 @@ export function build({ force = false } = {}) {
   utimesSync(stamp, started, started); // what was changed during the build is newer
 }
 
-if (process.argv[1] === fileURLToPath(import.meta.url)) build({ force: process.argv.includes('--force') });
+if (process.argv[1] === fileURLToPath(import.meta.url)) build();
