@@ -18,10 +18,10 @@ test('an allergy that was just found in the directory stops the medicine that ho
   await button(page, 'Add an allergy').click();
   await button(page, 'Save allergy').click();
   await page.getByText('What is the baby allergic to?').waitFor();
+  await page.getByLabel('Reaction').fill('Swollen eyes'); // and what was it?
   await button(page, /^Allergic to/).click();
   await page.getByRole('searchbox').fill('ibu');
   await button(page, /^Ibuprofen, Substance/).click();
-  await page.getByLabel('Reaction').fill('Swollen eyes');
   await button(page, 'Save allergy').click();
   await page.getByText('Saved for Mia').waitFor();
   assert.ok((await healthOf('Mia')).includes('medicine: Ibuprofen: Swollen eyes'));

@@ -61,6 +61,8 @@ export function HealthForm({
   onClose,
 }: HealthFormOptions) {
   const [isSearching, setSearching] = useState(false);
+  /** What the catalogue says of the name. */
+  const [known, setKnown] = useState('');
   const [save] = useCall(addEditHealthInfo, { quiet: true });
   const [remove] = useCall(deleteHealthInfo, { quiet: true });
   const patientId = baby.id;
@@ -84,7 +86,9 @@ export function HealthForm({
     setSearching(false);
     if (listed.some((one) => one.name === name)) return alertBox(words.isListed(nameText(name)));
     form.set('name', name);
+    if (form.values.description !== known) return; // the parent has written it
     form.set('description', description);
+    setKnown(description);
   }
   const name = form.field('name', 'description');
   return (
