@@ -34,9 +34,10 @@ test('alerts wait for each other, with their buttons from positive to negative',
 });
 
 test('a refusal that its screen words itself raises no second alert', () => {
-  displayErrorAlert({ message: { message: 'duplicate_user' } });
+  const refusal = (message: string) => ({ status: 400, message: { statusCode: 400, message } });
+  displayErrorAlert(refusal('duplicate_user'));
   expect(alerts.current()).toBeUndefined();
-  displayErrorAlert({ message: { message: 'Try again in a minute.' } });
+  displayErrorAlert(refusal('Try again in a minute.'));
   expect(alerts.current()?.message).toBe('Try again in a minute.');
 });
 

@@ -1,7 +1,8 @@
 import { ERROR_CODE } from '@contract/codes';
-import type { Address } from '@contract/types';
+import type { Address, ErrorBody } from '@contract/types';
 import { type ImageSourcePropType, Linking } from 'react-native';
 import { type AlertButton, alerts } from '@/platform/alert';
+import { refusalMessage } from './store/outcome';
 import { localize } from './texts';
 
 type Fields = Record<string, any>;
@@ -43,11 +44,11 @@ export function alertBox(
 
 const ANSWERED_BY_SCREENS: string[] = Object.values(ERROR_CODE);
 
-/** Shows what the server or the connection refused, unless the refusal is a code that its screen words itself. */
-export function displayErrorAlert(error: { title?: string; message?: string | { message?: string } }) {
-  const message = typeof error.message === 'string' ? error.message : error.message?.message;
-  if (message && ANSWERED_BY_SCREENS.includes(message)) return;
-  if (message || error.title) alertBox(error.title || localize('error.error'), message);
+/** Says why a call has failed, unless the refusal is a code that its screen words itself. */
+export function displayErrorAlert(error?: ErrorBody) {
+  const isSilent = !error || error.status >= 500; // nobody was there to say anything
+  const message = refusalMessage(error) || (isSilent ? localize('common.couldNotReachUs') : '');
+  if (message && !ANSWERED_BY_SCREENS.includes(message)) alertBox(localize('error.error'), message);
 }
 
 // Words

@@ -10,7 +10,7 @@ import { type Failure, setGlobalError, signedOut } from './routines';
 
 function* heedFailure({ payload: { error, input, isQuiet } }: RoutineAction<Failure>) {
   if (error instanceof Error) return crashReporterRecordError(error);
-  if (error && !isQuiet) displayErrorAlert(error);
+  if (!isQuiet) displayErrorAlert(error);
   // The baby may have been deleted, or is no longer shared.
   if (error?.status === 403 && input?.patientId) yield put(outdated(['GET /patient-tracking/patient']));
 }
