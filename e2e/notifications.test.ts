@@ -17,9 +17,10 @@ test('the inbox grows while it is scrolled, and a pressed row is read and opened
   const page = await app.signIn('ben', '/notification-list');
   await page.getByRole('heading', { name: 'Today' }).waitFor();
   assert.equal(await page.getByText('Reminder 1', { exact: true }).count(), 0);
-  for (const last of ['Reminder 25', 'Reminder 5']) {
-    await page.getByText(last, { exact: true }).scrollIntoViewIfNeeded();
-  }
+  await page.route('**/notification?*page=2*', (route) => route.abort(), { times: 1 });
+  await page.getByText('Reminder 25', { exact: true }).scrollIntoViewIfNeeded();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await page.getByText('Reminder 5', { exact: true }).scrollIntoViewIfNeeded();
   await page.getByText('Reminder 1', { exact: true }).waitFor();
 
   const row = page.getByRole('button', { name: 'Your papers are in order' });

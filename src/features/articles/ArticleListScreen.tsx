@@ -4,7 +4,7 @@ import { ChipRow } from '@/components/choices/ChipRow';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { useParams } from '@/components/navigation';
-import { Loader } from '@/components/waiting/Loader';
+import { ListEnd } from '@/components/waiting/ListEnd';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { CustomText, type } from '@/components/words/CustomText';
 import { decodeHtmlEntities } from '@/foundation/helpers';
@@ -48,12 +48,12 @@ export default function ArticleListScreen() {
 }
 
 function ArticlesOf({ category }: { category: string }) {
-  const { articles, isLoading, hasFailed, hasMore, paging, reload } = useArticles({
+  const { articles, ...list } = useArticles({
     categories: category ? [category] : [],
     size: 20,
   });
   if (!articles) {
-    if (hasFailed && !isLoading) return <LoadFailed onRetry={reload} />;
+    if (list.hasFailed && !list.isLoading) return <LoadFailed onRetry={list.reload} />;
     return (
       <View style={styles.list}>
         <ArticleCardSkeleton />
@@ -66,7 +66,7 @@ function ArticlesOf({ category }: { category: string }) {
       data={articles}
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => <ArticleTile article={item} screen="Article-List" hasBookmark />}
-      {...paging}
+      {...list.paging}
       initialNumToRender={4}
       disableVirtualization // in a browser, rows that weren't drawn would be missing when one comes back
       showsVerticalScrollIndicator={false}
@@ -76,7 +76,7 @@ function ArticlesOf({ category }: { category: string }) {
           {localize('error.sorryNoDataFound')}
         </CustomText>
       }
-      ListFooterComponent={hasMore ? <Loader /> : null}
+      ListFooterComponent={<ListEnd list={list} />}
     />
   );
 }

@@ -3,7 +3,7 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Bubble } from '@/components/chat/Bubble';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
-import { Loader } from '@/components/waiting/Loader';
+import { ListEnd } from '@/components/waiting/ListEnd';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -36,9 +36,7 @@ export default function AskKivoHistoryScreen() {
         ListEmptyComponent={
           history.data ? <Nothing /> : history.isLoading ? <Waiting /> : <LoadFailed onRetry={history.reload} />
         }
-        ListFooterComponent={
-          !history.hasMore ? null : history.hasFailed ? <LoadFailed onRetry={history.more} /> : <Loader />
-        }
+        ListFooterComponent={<ListEnd list={history} />}
       />
     </Screen>
   );

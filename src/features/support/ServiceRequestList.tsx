@@ -6,7 +6,7 @@ import { ChipRow } from '@/components/choices/ChipRow';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { ActivityPlaceholder } from '@/components/waiting/ActivityPlaceholder';
-import { Loader } from '@/components/waiting/Loader';
+import { ListEnd } from '@/components/waiting/ListEnd';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { getAppEnquiry, LATEST_REQUESTS } from '@/features/helpCentre/calls';
@@ -30,7 +30,7 @@ export default function ServiceRequestList() {
   const requests = usePages(getAppEnquiry, (page) => ({
     data: { ...page, sortBy: 'createdDate', sortOrder: 1, isClosed },
   }));
-  const { items, isLoading, hasFailed, hasMore, more, reload, paging } = requests;
+  const { items, isLoading, hasFailed, reload, paging } = requests;
   const count = useCounts();
 
   const empty = () => {
@@ -43,10 +43,6 @@ export default function ServiceRequestList() {
         subTitleText={isClosed === undefined ? localize('helpCenter.thereAreNoRequest') : ''}
       />
     );
-  };
-  const foot = () => {
-    if (!items.length || !hasMore) return null;
-    return hasFailed ? <LoadFailed onRetry={more} /> : <Loader />;
   };
   return (
     <Screen
@@ -76,7 +72,7 @@ export default function ServiceRequestList() {
           />
         )}
         ListEmptyComponent={empty}
-        ListFooterComponent={foot}
+        ListFooterComponent={<ListEnd list={requests} />}
         contentContainerStyle={styles.list}
       />
     </Screen>
