@@ -48,10 +48,8 @@ export default function NotificationSettingsScreen() {
 
   function press() {
     if (!isOn) return askToAllow();
-    setOn(false);
     alertBox(localize('notification.notificationSettings'), localize('notification.keepThisOneReceiveYourDevice'), {
       positiveText: localize('notification.keepItOn'),
-      onPositiveClick: () => setOn(true),
       negativeText: localize('notification.noTurnOff'),
       onNegativeClick: openSettings,
       cancelable: true,
