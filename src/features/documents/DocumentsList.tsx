@@ -28,7 +28,8 @@ import { allDocumentsTypeStatic, kindName, kindOf } from './types';
 
 /** With more than these a search helps. */
 const FEW = 5;
-const SIZE = 100;
+/** As many as the server gives at once. */
+const MOST = 500;
 
 /** The documents of one kind. */
 export default function DocumentsList() {
@@ -38,7 +39,7 @@ export default function DocumentsList() {
   const baby = useBabyOfScreen();
   const user = useSelector(userSelector);
   const [text, setText] = useState('');
-  const query = { page: 1, size: SIZE, sortBy: 'createdDate', sortOrder: 1, ...ownedBy(baby.id), type: kind.type };
+  const query = { page: 1, size: MOST, sortBy: 'createdDate', sortOrder: 1, ...ownedBy(baby.id), type: kind.type };
   const { data, hasFailed, reload } = useQuery(getDocumentSearch, baby.id ? { data: query } : undefined);
   const all = data?.results;
   const found = all?.filter(({ title }) => isMeant(text, title));
