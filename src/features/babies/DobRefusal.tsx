@@ -26,7 +26,6 @@ export const DobRefusal = ({ show, dob, babyDetails, onClose }: DobRefusalProps)
           onClose();
           navigate('RaiseRequest', {
             title: localize('common.requestToUpdateDob'),
-            content: localize('common.dobContent'),
             changeDob: dob,
             babyDetails,
           });

@@ -103,7 +103,7 @@ const Questions = ({ found, name = '', saysTopic = false }: QuestionsProps) => (
     nothing={name ? localize('helpCenter.noResultFound', { text: name }) : localize('error.sorryNoDataFound')}
     own={{
       title: localize('helpCenter.raiseRequest'),
-      onPress: () => navigate('RaiseRequest', { title: '', content: '', changeDob: '' }),
+      onPress: () => navigate('RaiseRequest', {}),
     }}
   />
 );

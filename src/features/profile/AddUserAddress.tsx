@@ -1,4 +1,3 @@
-import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { CustomPicker } from '@/components/choices/CustomPicker';
@@ -6,12 +5,12 @@ import { Sheet } from '@/components/dialogs/Sheet';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { phoneCountries, wordsOf } from '@/components/entries/countries';
 import { PhoneField } from '@/components/entries/PhoneField';
+import { Fields } from '@/components/layout/Fields';
 import { usePageForm } from '@/features/forms/usePageForm';
 import { userSelector } from '@/foundation/app/selectors';
 import { phoneProblem } from '@/foundation/phone';
 import { useCall } from '@/foundation/store/useCall';
 import { localize, useLanguage } from '@/foundation/texts';
-import { RfH } from '@/foundation/theme';
 import { setUserBllingAddress } from './calls';
 
 interface AddUserAddressProps {
@@ -69,7 +68,7 @@ function AddressForm({ isBilling, onSaved }: { isBilling: boolean; onSaved: () =
     form.send(() => store({ data }), onSaved);
   }
   return (
-    <View style={styles.fields}>
+    <Fields isHeld={form.state === 'sending'}>
       <CustomTextInput {...form.field('firstName', 'line1')} label={localize('label.name')} autoComplete="name" />
       {isBilling && <PhoneField {...form.field('phoneNumber', 'line1')} label={localize('label.phone')} />}
       <CustomTextInput
@@ -99,7 +98,7 @@ function AddressForm({ isBilling, onSaved }: { isBilling: boolean; onSaved: () =
       <CustomTextInput {...form.field('landmark')} label={localize('label.landmark')} />
       <RoundedButton title={localize('profile.saveAddress')} loader={form.state === 'sending'} onPress={save} />
       {form.dialog}
-    </View>
+    </Fields>
   );
 }
 
@@ -113,5 +112,3 @@ function useCountries() {
     words: wordsOf(country),
   }));
 }
-
-const styles = StyleSheet.create({ fields: { gap: RfH(14) } });

@@ -4,7 +4,6 @@ import { screen } from '@/components/screen';
 
 interface RequestParams {
   title?: string;
-  content?: string;
   /** A new date of birth, which only the support can change. */
   changeDob?: Date | string;
   /** Whose it is; the current baby's unless told. */

@@ -40,7 +40,6 @@ export const common: Texts = {
   'common.delete': ['Delete', 'हटाएँ'],
   'common.details': ['Details', 'जानकारी'],
   'common.dobColon': ['Date of birth:', 'जन्म की तारीख:'],
-  'common.dobContent': ['Please change the date of birth of my baby.', 'कृपया मेरे बच्चे की जन्म की तारीख बदल दें।'],
   'common.done': ['Done', 'हो गया'],
   'common.download': ['Download', 'डाउनलोड करें'],
   'common.edit': ['Edit', 'बदलें'],
