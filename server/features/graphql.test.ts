@@ -51,6 +51,19 @@ test('a mutation that fails in part changes nothing', async () => {
   assert.equal(await name(), 'Anna');
 });
 
+test('nothing is written any more for an account that is deleted meanwhile', async (context) => {
+  const lea = await t.signUp('Lea');
+  const transaction = t.db.transaction.bind(t.db);
+  const afterLeaving = async (work: () => Promise<unknown>) => {
+    await t.call('DELETE /user', { as: lea, body: {} });
+    return transaction(work);
+  };
+  context.mock.method(t.db, 'transaction', afterLeaving, { times: 1 });
+  const { status } = await ask('mutation { rename(name: "Still here") }', {}, 'community', lea);
+  const { displayName } = (await t.db.row`select display_name from users where id = ${lea.user.id}`)!;
+  assert.deepEqual([status, displayName], [401, '']);
+});
+
 test('mutations that meet are answered as if one had come after the other', async () => {
   const zoe = await t.signUp('Zoe');
   const createDTO = { title: 'Sent twice', content: 'Is anybody awake?', groupId: 'low-days' };

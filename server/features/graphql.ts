@@ -16,6 +16,7 @@ import type { Feature } from '../feature';
 import { logError } from '../log';
 import { type Language, refusalFor, refuse } from '../refusals';
 import type { Services } from '../services';
+import { holdSession } from '../sessions';
 import { isTooLarge, MOST } from './graphqlSize';
 
 export type GraphqlContext = { services: Services; user: Account; language: Language };
@@ -104,6 +105,7 @@ export const graphqlAreas: Feature = {
           execute({ schema, document, rootValue, contextValue, operationName, variableValues: variables });
         const runWhole = () =>
           services.db.transaction(async () => {
+            if (!(await holdSession(services, user.sessionId))) throw refuse(401);
             const result = await run();
             // Two calls met: thrown as it is, it makes the transaction try again.
             const lost = result.errors?.find(({ originalError }) => isLostRace(originalError));

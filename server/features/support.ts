@@ -132,7 +132,7 @@ export const support: Feature = {
       async ({ user, data: { email, otp }, sender }) => {
         const refused = await useCode(services, email, 'alternate-email', Number(otp), sender).catch(sayWrong);
         if (refused) return refused;
-        await db.rows`update users set alternate_email = ${email} where id = ${user.id}`;
+        await db.rows`update users set alternate_email = ${email} where id = ${user.id} and deleted_at is null`;
         return DONE;
       },
     );
