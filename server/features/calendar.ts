@@ -91,7 +91,7 @@ export const calendar: Feature = {
         const planned = (await activitiesWhere(services, sql`id = any(${ids}::text[])`)).map(plannedFrom);
         const items = new Map([...visits, ...planned].map((item) => [item.id, item]));
         return {
-          results: ids.map((id) => items.get(id)!),
+          results: ids.flatMap((id) => items.get(id) ?? []), // some may be deleted by now
           pagination: { currentPage: page, size, totalCount: total!.count },
         };
       },
