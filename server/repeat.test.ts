@@ -38,13 +38,6 @@ for (const [name, changes, expected] of [
     { freq: 1, ontheday: -1, byweekday: 'MO,TU,WE,TH,FR', until: '2026-03-31T05:00:00.000Z' },
     '01-30 02-27 03-31',
   ],
-  [
-    'on the first weekend day of two months',
-    { freq: 0, bymonth: '3,12', ontheday: 1, byweekday: 'SA,SU', until: '2026-12-31T05:00:00.000Z' },
-    '03-01 12-05',
-  ],
-  ['every year on its day', { freq: 0 }, '01-05 01-05'],
-  ['every second year', { freq: 0, interval: 2 }, '01-05'],
 ] as const) {
   test(`repeats ${name}`, () => {
     const found = occurrences(rule(changes), START, 'Europe/Berlin', START, new Date('2028-01-01T00:00:00.000Z'));

@@ -1,1 +1,0 @@
-export { escaped, htmlOf } from '@contract/markdown';
