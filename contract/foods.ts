@@ -1,3 +1,5 @@
+import { plainLetters } from './names';
+
 /**
  * What babies eat, by kind: "Potato, आलू, aloo: potato" is its name in English and in Hindi, what else it is called, and
  * its glyph. Both sides need the names: what is logged, searched or noted as an allergy in one language is known in the
@@ -109,14 +111,7 @@ export const MAX_FOOD_NAME = 25;
 
 type Names = readonly [english: string, hindi: string, ...others: string[]];
 
-/** In any case, and however the signs are set that people leave out: मूंगफली is मूँगफली. */
-const folded = (name: string) =>
-  name
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f\u093c]/g, '')
-    .replace(/\u0901/g, '\u0902')
-    .trim()
-    .toLowerCase();
+const folded = (name: string) => plainLetters(name.trim());
 
 /** A line for each food. */
 export const FOOD_NAMES = Object.values(FOODS)

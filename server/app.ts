@@ -16,6 +16,7 @@ import { serveGoogleSignIn } from './googlePages';
 import { everyMinute } from './jobs';
 import { logError } from './log';
 import { serveMails } from './mails';
+import { MB } from './media';
 import { protectPages } from './pages';
 import { servePaymentPage } from './paymentPage';
 import { servePictures } from './pictures';
@@ -24,8 +25,6 @@ import { openServices } from './services';
 import type { Settings } from './settings';
 import { MINUTE_MS } from './time';
 import { serveApp } from './web';
-
-const MB = 1024 * 1024;
 
 function answerError(error: unknown, request: FastifyRequest, reply: FastifyReply) {
   const refusal = refusalFor(error);

@@ -44,9 +44,9 @@ export type HomePart = {
 export type Feature = {
   routes?(api: Api, services: Services): void;
   /** What every baby has from its first minute. Runs in the transaction that creates it. */
-  babyCreated?(services: Services, baby: NewBaby, user: Account): Promise<void>;
+  babyCreated?(services: Services, baby: NewBaby, user: Pick<Account, 'id'>): Promise<void>;
   /** What hangs on the date of birth is made anew here. */
-  birthChanged?(services: Services, baby: NewBaby, user: Account): Promise<void>;
+  birthChanged?(services: Services, baby: NewBaby, user: Pick<Account, 'id'>): Promise<void>;
   /** The days and times of this user are those of another zone from now on. */
   zoneChanged?(services: Services, userId: UserId, zone: string): Promise<void>;
   /** What this user leaves behind in this area goes, or loses their name. Runs in the transaction that deletes the account. */

@@ -3,7 +3,7 @@ import type { Db } from './db/connection';
 import { logError } from './log';
 import type { Services } from './services';
 import { sweepSessions } from './sessions';
-import { MINUTE_MS } from './time';
+import { HOUR_MS } from './time';
 
 /** No job stops the next one. */
 async function runAll(jobs: (() => Promise<void> | undefined)[], ending?: AbortSignal) {
@@ -20,7 +20,7 @@ async function runAll(jobs: (() => Promise<void> | undefined)[], ending?: AbortS
 /** Tidying reads whole tables: whichever instance comes first does it for all. */
 async function isToTidy({ db, settings }: Services) {
   const now = settings.now();
-  const next = new Date(now.getTime() + 60 * MINUTE_MS);
+  const next = new Date(now.getTime() + HOUR_MS);
   return !!(await db.row`update housekeeping set next_at = ${next} where next_at <= ${now} returning next_at`);
 }
 

@@ -5,9 +5,9 @@ import type { FastifyReply } from 'fastify';
 import { refuse } from './refusals';
 import { hashToken, randomToken } from './secrets';
 import type { Services } from './services';
-import { DAY_MS, MINUTE_MS } from './time';
+import { DAY_MS, HOUR_MS, MINUTE_MS } from './time';
 
-const ACCESS_LIFE = 60 * MINUTE_MS;
+const ACCESS_LIFE = HOUR_MS;
 const REFRESH_LIFE = 90 * DAY_MS;
 /** A replaced refresh token still works for a moment: another call may be on its way with it. */
 const GRACE = MINUTE_MS;

@@ -2,7 +2,8 @@ import { HOUR_FORMAT } from '@contract/codes';
 import type { Day, DefaultUnit, Time } from '@contract/types';
 
 export const MINUTE_MS = 60_000;
-export const DAY_MS = 24 * 60 * MINUTE_MS;
+export const HOUR_MS = 60 * MINUTE_MS;
+export const DAY_MS = 24 * HOUR_MS;
 
 const formats = new Map<string, Intl.DateTimeFormat>();
 function formatFor(zone: string) {

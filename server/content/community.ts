@@ -1,9 +1,8 @@
-import { createRequire } from 'node:module';
+import { escaped } from '@contract/markdown';
 import type { Attachment, Term } from '@contract/types';
 import { picture } from '../pictures';
 import { type Language, spokenLanguage } from '../refusals';
 import { inWords, readCatalogue, readCatalogues, type Wording } from './catalogue';
-import { escaped } from './markup';
 
 type Lines = Record<Language, string[]>;
 interface WrittenGroup {
@@ -31,18 +30,11 @@ const written = readCatalogue<{
   categories: (Category & { groups: WrittenGroup[] })[];
 }>('community/groups.yaml');
 
-/** Names of glyphs by the hexadecimal code points of their emoji. */
-const glyphs: Record<string, string> = createRequire(import.meta.url)('@iconify-json/fluent-emoji-flat/chars.json');
-const glyphOf = (emoji: string) => {
-  const codes = [...emoji].map((sign) => sign.codePointAt(0)!.toString(16));
-  return glyphs[codes.join('-')] ?? glyphs[codes.filter((code) => code !== 'fe0f').join('-')] ?? 'busts-in-silhouette';
-};
-
 export const { reportReasons } = written;
 export const groups = new Map<string, Group>(
   written.categories.flatMap(({ groups: members, ...category }) =>
     members.map((group) => {
-      const image = picture({ glyph: glyphOf(group.emoji), colors: [group.color, group.color] });
+      const image = picture({ glyph: group.emoji, colors: [group.color, group.color] });
       return [group.slug, { ...group, category, image }] as const;
     }),
   ),

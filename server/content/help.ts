@@ -1,6 +1,6 @@
 import type { Faq, FaqModule, FaqSubModule } from '@contract/help';
+import { htmlOf } from '@contract/markdown';
 import { inWords, readCatalogues, type Wording } from './catalogue';
-import { htmlOf } from './markup';
 
 type Question = { id: string; question: Wording; answer: Wording };
 type Topic = { subModule: string; title: Wording; faqs: Question[] };

@@ -1,6 +1,6 @@
+import { escaped } from '@contract/markdown';
 import { type Language, say, speakTo, type Text } from '../refusals';
 import { inWords } from './catalogue';
-import { escaped } from './markup';
 import { type Name, nameOf, searchNames } from './names';
 import { pageInHtml } from './publicPages';
 

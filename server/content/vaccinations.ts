@@ -1,4 +1,5 @@
 import { TAXONOMY } from '@contract/codes';
+import { escaped } from '@contract/markdown';
 import type { Id, Term, Vaccine } from '@contract/types';
 import { inWords, readCatalogue, readCatalogues, type Wording } from './catalogue';
 
@@ -80,7 +81,6 @@ export const areAsMany = (others: Dose[], these: Dose[], dose: Dose) =>
     return count(others) >= count(these);
   });
 
-const escaped = (text: string) => text.replace(/[&<>]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 const paragraph = (text: string) => `<p>${escaped(text)}</p>`;
 
 const termFrom = (taxonomy: string, { slug, name, order }: Ordered<{ slug: Slug; name: Wording }>): Term => ({

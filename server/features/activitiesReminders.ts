@@ -17,7 +17,7 @@ import { eachDue } from '../jobs';
 import { entryOf } from '../lists';
 import type { Text } from '../refusals';
 import type { Services } from '../services';
-import { instantOf, MINUTE_MS, wallClock } from '../time';
+import { HOUR_MS, instantOf, MINUTE_MS, wallClock } from '../time';
 import { isJustDone } from './activitiesRecords';
 import { titleOf } from './activitiesTypes';
 
@@ -35,7 +35,7 @@ type Row = {
 
 const LENGTH: Partial<Record<RepeatFrequency, number>> = {
   [REPEAT_FREQUENCY.MINUTELY]: MINUTE_MS,
-  [REPEAT_FREQUENCY.HOURLY]: 60 * MINUTE_MS,
+  [REPEAT_FREQUENCY.HOURLY]: HOUR_MS,
 };
 
 /** The n-th turn after the start. Hours are counted as they pass, days and longer by the calendar. */
@@ -84,8 +84,6 @@ function dueText(babyName: string, slug: string, ownTitle: string | null): Text 
 }
 
 type Due = Row & { babyName: string; zone: string; ownTitle: string | null; people: UserId[] };
-
-const HOUR_MS = 60 * MINUTE_MS;
 
 async function remind(services: Services, ending?: AbortSignal) {
   const { db, events, settings } = services;

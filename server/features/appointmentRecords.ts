@@ -5,7 +5,7 @@ import type { Account } from '../api';
 import { type Sql, sql } from '../db/connection';
 import type { Language } from '../refusals';
 import type { Services } from '../services';
-import { MINUTE_MS } from '../time';
+import { HOUR_MS } from '../time';
 import { activitiesWhere } from './activitiesRecords';
 import { repeatInWords } from './appointmentRepeat';
 import { doctorsOf } from './doctors';
@@ -57,7 +57,7 @@ export const appointmentRows = ({ db }: Services, where: Sql, page = sql``) => d
 /** Who it is told to. */
 type Reader = { user: Account; language: Language };
 
-const LENGTH = 60 * MINUTE_MS;
+const LENGTH = HOUR_MS;
 
 /** Rows as they travel, with everything that belongs to them whole. */
 export async function appointmentsFrom(

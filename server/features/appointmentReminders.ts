@@ -4,10 +4,8 @@ import { openAccesses } from '../api';
 import { eachDue } from '../jobs';
 import type { Text } from '../refusals';
 import type { Services } from '../services';
-import { DAY_MS, MINUTE_MS } from '../time';
+import { DAY_MS, HOUR_MS } from '../time';
 import type { AppointmentData } from './appointmentRecords';
-
-const HOUR_MS = 60 * MINUTE_MS;
 
 /** A visit to a doctor is told of the day before, when questions can be written down, and both kinds an hour ahead. */
 export function nextReminder(isEvent: boolean, start: Date, now: Date): Date | null {

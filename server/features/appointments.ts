@@ -21,7 +21,7 @@ import { nextReminder, remindOfAppointments } from './appointmentReminders';
 import { changeSeries } from './appointmentSeries';
 import { addAppointments } from './appointmentsDemo';
 import { doctorsOf } from './doctors';
-import { isTimezone } from './users';
+import { knownZone } from './users';
 
 type Sent = Partial<Record<Link, Id | { id: Id }[] | null>>;
 
@@ -80,8 +80,7 @@ async function keepImage({ files }: Services, user: Account, row: AppointmentRow
   if (imageId !== undefined) await files.use(owner, user.id, [imageId]);
 }
 
-const zoneOf = (user: Account, { timezone }: AppointmentInput) =>
-  timezone && isTimezone(timezone) ? timezone : user.zone;
+const zoneOf = (user: Account, { timezone }: AppointmentInput) => knownZone(timezone) ?? user.zone;
 
 /** Makes a visit the first of a series, and answers the series. */
 async function repeatFrom(services: Services, user: Account, row: AppointmentRow, input: AppointmentInput) {

@@ -1,3 +1,5 @@
+import { escaped, htmlOf } from '@contract/markdown';
+import { DONE } from '../api';
 import {
   type Article,
   allCategories,
@@ -8,7 +10,6 @@ import {
   guides,
 } from '../content/articles';
 import { inWords } from '../content/catalogue';
-import { escaped, htmlOf } from '../content/markup';
 import { type Photo, photoAbout, photoFile, photoFor } from '../content/photos';
 import { pageInHtml } from '../content/publicPages';
 import type { Db } from '../db/connection';
@@ -233,18 +234,15 @@ const knownArticle = (id: string) => {
   return article;
 };
 
-const DONE = { success: true };
-type With<Given> = [given: Given, context: GraphqlContext];
-
 /** Articles, their categories, the guides made of them, and what each reader has marked. */
 export const articlesFeature: Feature = {
   graphql: {
     types,
     fields: {
-      cms_article_search: (...[{ searchDTO }, { services }]: With<{ searchDTO: Search }>) =>
+      cms_article_search: ({ searchDTO }: { searchDTO: Search }, { services }: GraphqlContext) =>
         searchArticles(services.db, searchDTO),
 
-      async cms_article_getBySlug(...[{ slug }, { services }]: With<{ slug: string }>) {
+      async cms_article_getBySlug({ slug }: { slug: string }, { services }: GraphqlContext) {
         const article = articles.get(slug);
         if (!article) return null;
         const views = await services.db.row<{ count: number }>`
@@ -254,7 +252,8 @@ export const articlesFeature: Feature = {
       },
 
       async cms_article_favourites_getByUser(
-        ...[{ category, ...page }, { services, user }]: With<{ page: number; size: number; category?: string }>
+        { category, ...page }: { page: number; size: number; category?: string },
+        { services, user }: GraphqlContext,
       ) {
         const marked = await services.db.rows<{ articleId: string }>`
           select article_id from article_favourites where user_id = ${user.id} order by marked_at desc, article_id`;
@@ -265,7 +264,7 @@ export const articlesFeature: Feature = {
         return { success: true, results: results.map(tellArticle), pagination };
       },
 
-      async cms_article_favourites_add(...[{ articleId }, { services, user }]: With<{ articleId: string }>) {
+      async cms_article_favourites_add({ articleId }: { articleId: string }, { services, user }: GraphqlContext) {
         const { slug } = knownArticle(articleId);
         await services.db.rows`
           insert into article_favourites (user_id, article_id, marked_at)
@@ -273,7 +272,7 @@ export const articlesFeature: Feature = {
         return DONE;
       },
 
-      async cms_article_favourites_remove(...[{ articleId }, { services, user }]: With<{ articleId: string }>) {
+      async cms_article_favourites_remove({ articleId }: { articleId: string }, { services, user }: GraphqlContext) {
         await services.db.rows`
           delete from article_favourites where user_id = ${user.id} and article_id = ${articleId}`;
         return DONE;

@@ -10,7 +10,7 @@ import { LIMITS } from '../limits';
 import { PAGE_SIZE } from '../lists';
 import type { Language } from '../refusals';
 import type { Services } from '../services';
-import { DAY_MS, MINUTE_MS } from '../time';
+import { DAY_MS, HOUR_MS } from '../time';
 import { composeAnswer } from './assistantAnswers';
 import { askService, type Exchange } from './assistantService';
 import { findPassages } from './assistantSources';
@@ -43,7 +43,7 @@ async function childrenIn(services: Services, userId: UserId, question: string, 
 async function conversationOf({ db, settings }: Services, userId: UserId) {
   const latest = await db.rows<Exchange>`
     select question, answer from assistant_questions
-    where user_id = ${userId} and not is_over and asked_at > ${new Date(settings.now().getTime() - 60 * MINUTE_MS)}
+    where user_id = ${userId} and not is_over and asked_at > ${new Date(settings.now().getTime() - HOUR_MS)}
     order by asked_at desc limit ${EARLIER}`;
   return latest.reverse();
 }

@@ -66,7 +66,7 @@ export async function tellFeatures(
   services: Services,
   event: 'babyCreated' | 'birthChanged',
   { id, gender, dob, atBirthGrowthDetails }: Pick<Baby, 'id' | 'gender' | 'dob' | 'atBirthGrowthDetails'>,
-  user: Account,
+  user: Pick<Account, 'id'>,
 ) {
   const baby: NewBaby = { id, gender, dob: new Date(dob), atBirthGrowthDetails };
   for (const feature of services.features) await feature[event]?.(services, baby, user);

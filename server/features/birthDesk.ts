@@ -17,11 +17,11 @@ export const birthDesk: Feature = {
         does: 'changes a date of birth: birth ana@example.org Mia 2026-01-05',
         async run(services, email, name, date) {
           const { db, settings } = services;
-          const parent = await db.row<Account>`
-          select id, email, display_name, coalesce(timezone, 'UTC') as zone from users where lower(email) = lower(${email})`;
+          const parent = await db.row<Pick<Account, 'id'>>`
+            select id from users where lower(email) = lower(${email})`;
           const babies = await db.rows<Born>`
-          select b.id, b.gender, b.dob, b.birth_zone, b.at_birth from babies b join accesses a on a.baby_id = b.id
-          where a.user_id = ${parent?.id} and a.type = 'primary' and lower(b.first_name) = lower(${name})`;
+            select b.id, b.gender, b.dob, b.birth_zone, b.at_birth from babies b join accesses a on a.baby_id = b.id
+            where a.user_id = ${parent?.id} and a.type = 'primary' and lower(b.first_name) = lower(${name})`;
           const [baby, another] = babies;
           if (!parent || !baby) throw new DeskError(`${email} is no primary parent of a baby called ${name}.`);
           if (another) throw new DeskError(`${email} has two babies called ${name}.`);

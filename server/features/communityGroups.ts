@@ -1,10 +1,10 @@
-import type { Id, UserId } from '@contract/types';
+import type { Id } from '@contract/types';
+import { DONE } from '../api';
 import { inWords } from '../content/catalogue';
 import { type Group, groups, rulesInHtml } from '../content/community';
 import { refuse, spokenLanguage } from '../refusals';
 import { boundsOf, once, type Paged, paginationOf, type Reader } from './communityReader';
 
-const DONE = { success: true };
 const RECOMMENDED = 10;
 const POPULAR = 10;
 
@@ -128,6 +128,6 @@ export async function joinGroup({ services: { db, settings }, id: me }: Reader, 
 }
 
 export async function leaveGroup({ services: { db }, id: me }: Reader, groupId: Id) {
-  await db.rows`delete from community_memberships where user_id = ${me as UserId} and group_id = ${groupId}`;
+  await db.rows`delete from community_memberships where user_id = ${me} and group_id = ${groupId}`;
   return DONE;
 }

@@ -1,10 +1,10 @@
 import { text } from '@contract/common';
 import type { Id, UserId } from '@contract/types';
+import { DONE } from '../api';
 import { type Sql, sql } from '../db/connection';
 import { refuse, spokenLanguage } from '../refusals';
 import { type Author, boundsOf, isOpen, once, type Paged, paginationOf, type Reader } from './communityReader';
 
-const DONE = { success: true };
 const RECOMMENDED = 10;
 const ANONYMOUS = { en: 'Anonymous', hi: 'गुमनाम' };
 

@@ -4,6 +4,7 @@ import { id, iso, text } from '@contract/common';
 import { MOST_FILES, NO_FILE, POST_LENGTHS } from '@contract/community';
 import type { FileId, Id } from '@contract/types';
 import { z } from 'zod';
+import { DONE } from '../api';
 import { groups, reportReasons } from '../content/community';
 import { json, sql } from '../db/connection';
 import { type Language, refuse, type Text } from '../refusals';
@@ -50,8 +51,6 @@ const commentInput = z.object({
 });
 const reportInput = z.object({ reason: text(100).min(1), comments: text(POST_LENGTHS.text) });
 const reactionInput = z.enum(Object.values(COMMUNITY_REACTION));
-
-const DONE = { success: true };
 
 /** By its letters. The language of the writer's phone would say something about them. */
 const languageOf = (content: string): Language => (/\p{Script=Devanagari}/u.test(content) ? 'hi' : 'en');

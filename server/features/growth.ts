@@ -44,7 +44,7 @@ export async function newestGrowth({ db }: Services, babyIds: Id[]): Promise<Map
   );
 }
 
-async function saveGrowthAtBirth({ db, settings }: Services, baby: NewBaby, user: Account) {
+async function saveGrowthAtBirth({ db, settings }: Services, baby: NewBaby, user: Pick<Account, 'id'>) {
   const now = settings.now();
   const data = json({ growth: baby.atBirthGrowthDetails });
   const changed = await db.row`

@@ -8,7 +8,7 @@ import { recordsOf } from '../db/records';
 import type { LogRules, LogToSave } from '../feature';
 import { refuse, type Text } from '../refusals';
 import type { Services } from '../services';
-import { at, dayOf, MINUTE_MS, timeText } from '../time';
+import { at, dayOf, HOUR_MS, timeText } from '../time';
 import type { ActivityRow } from './activitiesRecords';
 import { makeDoses, PLAN, type PlanData, plansFrom, plansWhere, planWithId } from './medicinePlans';
 
@@ -75,7 +75,7 @@ async function refuseLate(services: Services, { user, input }: LogToSave, stored
 
 // Two doses of one substance: from two parents, or from two bottles with different names
 
-const TOO_CLOSE = 4 * 60 * MINUTE_MS;
+const TOO_CLOSE = 4 * HOUR_MS;
 
 const contentsOf = ({ name, compositionData }: Medicine) =>
   substancesOf(

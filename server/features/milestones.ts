@@ -13,7 +13,7 @@ import type { Feature, LogRules, LogToSave, NewBaby } from '../feature';
 import { pageOf } from '../lists';
 import { refuse, type Text } from '../refusals';
 import type { Services } from '../services';
-import { dayOf, MINUTE_MS } from '../time';
+import { dayOf, HOUR_MS } from '../time';
 import { activitiesWhere, activityRows } from './activitiesRecords';
 import type { Scope } from './activitiesSearch';
 import { addMilestones } from './milestonesDemo';
@@ -70,7 +70,7 @@ const loggedMilestone = sql`data #>> '{milestone,milestoneId}'`;
 async function settleLog(services: Services, { id, babyId, user, input }: LogToSave): Promise<ActivityInput> {
   if (input.activityType !== ACTIVITY_TYPE.MILESTONE) return input;
   const { startDate, images = [], milestone } = input;
-  if (new Date(startDate).getTime() > services.settings.now().getTime() + 60 * MINUTE_MS) throw refuse(400, NOT_YET);
+  if (new Date(startDate).getTime() > services.settings.now().getTime() + HOUR_MS) throw refuse(400, NOT_YET);
   if (images.length > PHOTOS) throw refuse(400);
   const rows = await services.db.rows<{ id: Id; atBirth: boolean; details: Milestone | null }>`
     select id, at_birth, data -> 'details' as details from activities
@@ -81,8 +81,7 @@ async function settleLog(services: Services, { id, babyId, user, input }: LogToS
 
   const found = await linkableMilestone(services, user, milestone.milestoneId, rows[0]?.details ?? undefined);
   if (!found) throw refuse(400);
-  const kept = { ...input, ...(found.own && { details: found.own }) };
-  return kept;
+  return { ...input, ...(found.own && { details: found.own }) };
 }
 
 const rules: LogRules = {
@@ -109,7 +108,7 @@ const rules: LogRules = {
 };
 
 /** Every log begins with the birth. */
-async function logBirth({ db, settings }: Services, { id, dob }: NewBaby, user: Account) {
+async function logBirth({ db, settings }: Services, { id, dob }: NewBaby, user: Pick<Account, 'id'>) {
   const moved = await db.row`
     update activities set start_at = ${dob}, end_at = ${dob} where ${logged(id)} and at_birth returning id`;
   if (moved) return;

@@ -4,11 +4,11 @@ import { opens } from '../content/banners';
 import { DEMO_RECORDS, type Family } from '../demo/family';
 import type { StoredPush } from '../events';
 import { type Language, say, type Text } from '../refusals';
+import { HOUR_MS } from '../time';
 
 type Message = [title: Text, body: Text, module: string, payload?: PushPayload, isUnread?: 'unread'];
 
 const M = PUSH_MODULE;
-const HOUR = 3_600_000;
 
 /** Today, yesterday and the day before; the newest comes first. */
 function messagesOf({ babies }: Family): Message[][] {
@@ -192,7 +192,7 @@ export async function fillInbox(family: Family) {
 
   for (const [day, messages] of messagesOf(family).entries()) {
     const end = day ? ago(day, '21:00') : now;
-    const isEarly = end.getTime() - ago(day, '07:00').getTime() < HOUR;
+    const isEarly = end.getTime() - ago(day, '07:00').getTime() < HOUR_MS;
     const start = ago(day, isEarly ? '00:00' : '07:00').getTime();
     const step = (end.getTime() - start) / messages.length;
     for (const [index, [title, body, module, payload, unread]] of messages.entries()) {

@@ -107,7 +107,6 @@ function pageOf(among: Found[], search: RecipeSearch) {
 /** Of each category that the home page shows: no more than fit beside each other. */
 const ON_HOME_PAGE = 8;
 
-type With<Given> = [given: Given, context: GraphqlContext];
 type Search = { searchDTO: RecipeSearch };
 
 /** Recipes, what they are made of, and what each cook has marked. */
@@ -115,7 +114,7 @@ export const recipesFeature: Feature = {
   graphql: {
     types,
     fields: {
-      async nutrition_recipe_search(...[{ searchDTO }, { services }]: With<Search>) {
+      async nutrition_recipe_search({ searchDTO }: Search, { services }: GraphqlContext) {
         const [{ recipes }, views] = await Promise.all([readCookbook(), viewsOf(services.db)]);
         return pageOf(
           [...recipes.values()].map((recipe) => ({ recipe, views: views(recipe) })),
@@ -123,7 +122,7 @@ export const recipesFeature: Feature = {
         );
       },
 
-      async nutrition_recipe_getByUId(...[{ uid }, { services }]: With<{ uid: number }>) {
+      async nutrition_recipe_getByUId({ uid }: { uid: number }, { services }: GraphqlContext) {
         const recipe = (await readCookbook()).recipes.get(uid);
         if (!recipe) return null;
         const viewed = await services.db.row<{ count: number }>`
@@ -136,7 +135,7 @@ export const recipesFeature: Feature = {
         return [...(await readCookbook()).categories.values()].map(tellCategory);
       },
 
-      async nutrition_recipe_getHomePageRecipes(...[, { services }]: With<object>) {
+      async nutrition_recipe_getHomePageRecipes(_: object, { services }: GraphqlContext) {
         const [{ recipes, categories }, views] = await Promise.all([readCookbook(), viewsOf(services.db)]);
         const byViews = [...recipes.values()].sort((one, other) => views(other) - views(one));
         const shown = [...categories.values()]
@@ -145,7 +144,7 @@ export const recipesFeature: Feature = {
         return { success: true, results: [...new Set(shown)].map((recipe) => tellRecipe(recipe, views(recipe))) };
       },
 
-      async nutrition_favourite_recipe_search(...[{ searchDTO }, { services, user }]: With<Search>) {
+      async nutrition_favourite_recipe_search({ searchDTO }: Search, { services, user }: GraphqlContext) {
         const [{ recipes }, views, marked] = await Promise.all([
           readCookbook(),
           viewsOf(services.db),
@@ -161,7 +160,7 @@ export const recipesFeature: Feature = {
         );
       },
 
-      async nutrition_favourite_recipe_add(...[{ id }, { services, user }]: With<{ id: string }>) {
+      async nutrition_favourite_recipe_add({ id }: { id: string }, { services, user }: GraphqlContext) {
         const { recipes } = await readCookbook();
         if (![...recipes.values()].some(({ slug }) => slug === id)) throw refuse(404);
         await services.db.rows`
@@ -170,7 +169,7 @@ export const recipesFeature: Feature = {
         return true;
       },
 
-      async nutrition_favourite_recipe_remove(...[{ id }, { services, user }]: With<{ id: string }>) {
+      async nutrition_favourite_recipe_remove({ id }: { id: string }, { services, user }: GraphqlContext) {
         await services.db.rows`delete from recipe_favourites where user_id = ${user.id} and recipe_id = ${id}`;
         return true;
       },

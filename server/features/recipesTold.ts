@@ -1,7 +1,7 @@
 import { RECIPE_CATEGORY } from '@contract/codes';
+import { escaped } from '@contract/markdown';
 import type { FoodItem, Instructions, Nutrition, Recipe, RecipeCategory, RecipeIngredient } from '@contract/recipes';
 import { inWords, type Wording } from '../content/catalogue';
-import { escaped } from '../content/markup';
 import { photoAbout, photoFile, photoFor } from '../content/photos';
 import type { Category, Food, RecipeEntry } from '../content/recipes';
 import { spokenLanguage } from '../refusals';

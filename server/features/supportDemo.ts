@@ -1,7 +1,6 @@
 import type { Family } from '../demo/family';
+import { HOUR_MS } from '../time';
 import { addInquiry, replies } from './supportRecords';
-
-const HOUR = 3_600_000;
 
 /** Under it what was said afterwards: the support and the user take turns, the support begins. */
 type Request = [daysAgo: number, title: string, content: string, state: 'open' | 'closed', ...said: string[]];
@@ -93,7 +92,7 @@ export async function addInquiries({ services, people: { ana }, ago }: Family) {
     const { id } = await addInquiry(services, ana.id, inquiry, at);
     for (const [index, text] of said.entries()) {
       const reply = { inquiryId: id, content: text, isOurs: index % 2 === 0 };
-      await replies(services).add({ userId: ana.id }, reply, new Date(at.getTime() + (index + 1) * 3 * HOUR));
+      await replies(services).add({ userId: ana.id }, reply, new Date(at.getTime() + (index + 1) * 3 * HOUR_MS));
     }
   }
 }

@@ -63,8 +63,8 @@ export const repliesTo = (services: Services, inquiryId: Id) =>
   replies(services).all(sql`data ->> 'inquiryId' = ${inquiryId}`);
 
 /** Newest first. */
-export const inquiryRows = ({ db }: Services, where: Sql, page = sql``) => db.rows<InquiryRow>`
-  select *, array[user_id] as creators from records where kind = ${INQUIRY} and ${where} order by at desc, id desc ${page}`;
+export const inquiryRows = ({ db }: Services, where: Sql) => db.rows<InquiryRow>`
+  select *, array[user_id] as creators from records where kind = ${INQUIRY} and ${where} order by at desc, id desc`;
 
 export const countInquiries = ({ db }: Services, userId: UserId) => db.rows<{ isClosed: boolean; count: number }>`
   select (data -> 'isClosed')::boolean as is_closed, count(*)::int as count

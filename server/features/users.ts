@@ -22,7 +22,7 @@ const UNKNOWN_ZONE: Text = ["We don't know this time zone.", 'यह टाइ�
 /** The owner name under which a user's profile photo is kept. */
 export const userFiles = (userId: UserId): Id => `user:${userId}`;
 
-export function isTimezone(name: string) {
+function isTimezone(name: string) {
   try {
     new Intl.DateTimeFormat('en', { timeZone: name });
     return true;
@@ -38,13 +38,13 @@ const present = <T extends object>(record: T) =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value !== null && value !== undefined)) as T;
 
 export async function userRecord({ db, files }: Services, id: UserId): Promise<User> {
-  const row = (await db.row`
+  const row = (await db.row<User>`
     select id, first_name, last_name, display_name, email, email_verified, alternate_email, on_boarded, role,
       password_change_required, timezone, google_id, apple_id, gender, to_char(dob, 'YYYY-MM-DD') as dob,
       phone_number, bio, relation, home_address, billing_address, default_units
     from users where id = ${id}`)!;
   const photo = (await files.of([userFiles(id)])).get(userFiles(id))?.[0];
-  return present({ ...row, profileImage: photo ?? {} }) as unknown as User;
+  return present({ ...row, profileImage: photo ?? {} });
 }
 
 /** A guardian who has just changed their address keeps the baby too. Nobody does who was only invited. */
