@@ -18,6 +18,7 @@ import { NotificationActionPopup } from '@/features/notifications/NotificationAc
 import { formatDate } from '@/foundation/dates';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { navigate } from '@/foundation/navigation';
+import { useLastKnown } from '@/foundation/store/useLastKnown';
 import { usePages } from '@/foundation/store/usePages';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
@@ -43,6 +44,8 @@ export default function MemoriesScreen() {
   );
   const onScroll = useTabBar();
   const { data, items, isLoading, hasFailed } = list;
+  /** Of the whole album: the ways through it stay while a part of it loads. */
+  const total = useLastKnown(baby.id, data?.totalCount);
 
   const open = (memory: Memory) => navigate('MemoryDetailScreen', { editData: memory, babyDetails: baby });
   const add = () => navigate('Memories_Add_Edit', { babyDetails: baby, selectedDate: period && startOf(period, baby) });
@@ -71,7 +74,7 @@ export default function MemoriesScreen() {
         />
       }
     >
-      {!!data?.totalCount && <FloatingActionButton onPress={add} label={localize('memories.addMemory')} />}
+      {!!total && <FloatingActionButton onPress={add} label={localize('memories.addMemory')} />}
       <FlatList
         {...list.paging}
         data={items}
@@ -93,10 +96,10 @@ export default function MemoriesScreen() {
         contentContainerStyle={styles.page}
         ListHeaderComponent={
           <View style={styles.parts}>
-            {!!data?.totalCount && (
+            {!!total && (
               <View style={styles.head}>
                 <CustomText {...type.page} role="heading" style={styles.count}>
-                  {localize('memories.count', { count: data.pagination.totalCount })}
+                  {data && localize('memories.count', { count: data.pagination.totalCount })}
                 </CustomText>
                 <IconButton
                   icon="list-filter"

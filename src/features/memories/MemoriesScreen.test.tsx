@@ -1,0 +1,41 @@
+import type { Baby } from '@contract/types';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { texts as componentTexts } from '@/components/texts';
+import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
+import { switchBaby } from '@/foundation/app/routines';
+import { createAppStore } from '@/foundation/store/createAppStore';
+import { addTexts } from '@/foundation/texts';
+import MemoriesScreen from './MemoriesScreen';
+import { texts } from './texts';
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
+  useIsFocused: () => true,
+  useRoute: () => ({}),
+}));
+jest.mock('@/platform/video/Loop', () => ({ Loop: () => null }));
+for (const table of [componentTexts, texts]) addTexts(table);
+
+const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })));
+
+test('without a connection the album can be leafed through, and closed again', async () => {
+  const memory = { id: 'm1', images: [], notes: 'First steps', date: '2026-03-10T10:00:00.000Z' };
+  const found = { results: [memory], totalCount: 1, pagination: { currentPage: 1, size: 10, totalCount: 1 } };
+  let album: FakeAnswer = [200, found];
+  fakeServer(({ path }) => (path.startsWith('/memories') ? album : [200, { results: [] }]));
+  const store = createAppStore();
+  store.dispatch(switchBaby({ id: 'mia', firstName: 'Mia', dob: '2025-12-01T10:00:00.000Z' } as Baby));
+  render(
+    <Provider store={store}>
+      <MemoriesScreen />
+    </Provider>,
+  );
+  await screen.findByText('First steps');
+  album = 'offline';
+  await press('Calendar');
+  await screen.findByText('Try again');
+  await press('Close the calendar');
+  screen.getByText('First steps');
+});
