@@ -42,7 +42,9 @@ test('an event whose form was left while it was saved is stored: the next one be
       : [200, []],
   );
   const values = { title: 'Swimming', eventType: EVENT_TYPE.PERSONAL, startDate: new Date().toISOString() };
-  saveToStorage(KEY, [{ id: 'd1', form: '7,event,m1,,,', at: Date.now(), isSent: false, values }]);
+  saveToStorage(KEY, [
+    { id: 'd1', form: '7,event,m1,,,', at: Date.now(), until: Number.MAX_SAFE_INTEGER, isSent: false, values },
+  ]);
   const store = createAppStore();
   store.dispatch(setUser({ id: 7 } as unknown as User));
   store.dispatch(switchBaby(mia));
