@@ -91,6 +91,7 @@ test('what a parent has made up is offered to that parent, and seen by all once 
   assert.equal((await create('  ')).status, 400);
   const { body: own } = await create('Feeds <the> cat');
   assert.deepEqual([own.title, own.category.slug], ['Feeds <the> cat', 'custom']);
+  assert.equal((await create(own.title)).body.id, own.id, 'sent again, it is the same one');
 
   const cats = { isDevelopmentMilestone: false, name: 'the> CAT' };
   assert.deepEqual(

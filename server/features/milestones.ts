@@ -220,8 +220,10 @@ export const milestones: Feature = {
       return inCategory(ownMilestone(own));
     });
 
-    api.on('POST /milestone', { who: 'user', data: milestoneBody }, async ({ user, data: { title } }) =>
-      inCategory(ownMilestone(await ownMilestones(services).add({ userId: user.id }, { title }))),
-    );
+    api.on('POST /milestone', { who: 'user', data: milestoneBody }, async ({ user, data: { title } }) => {
+      const own = ownMilestones(services);
+      const [sentBefore] = await own.all(sql`${ownedBy(user)} and data ->> 'title' = ${title}`);
+      return inCategory(ownMilestone(sentBefore ?? (await own.add({ userId: user.id }, { title }))));
+    });
   },
 };
