@@ -175,6 +175,7 @@ export const consultationDesk: Desk = {
       takes: 'CONSULTATION [DAYS]',
       does: 'the doctor is done, and takes questions about it for seven days more',
       async run(services, id, days = '7') {
+        if (!/^\d{1,3}$/.test(days)) throw new DeskError('Say a number of days: 7.');
         const row = await complete(services, await find(services, id), Number(days) * DAY_MS);
         return `The parent can write until ${row.expiresAt!.toISOString()}.`;
       },

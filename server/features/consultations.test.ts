@@ -82,6 +82,7 @@ test('a question finds a doctor, is answered, and ends', async () => {
   assert.match(await desk('read', id), /Allergies: Amoxicillin/);
   await assert.rejects(desk('prescribe', id, 'Ear', 'एमोक्सिसिलिन 250', 'Twice a day'), /allergic to Amoxicillin/);
   await desk('prescribe', id, 'Fever', 'पैरासिटामोल 5 मिली', 'Every 6 hours at most');
+  await assert.rejects(desk('complete', id, 'soon'), DeskError);
   await desk('complete', id);
   const done = await read(asked.id);
   assert.deepEqual([done.status, done.expiryDate?.slice(0, 10)], ['completed', '2026-03-17']);
