@@ -20,7 +20,7 @@ import { alertBox } from '@/foundation/helpers';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
-import { addAddionalDetailsToAppointment, linkRecord } from './calls';
+import { linkRecord, unlinkRecord } from './calls';
 import { isAhead } from './checkIn';
 import { kindOf, titleOf } from './kinds';
 import { LINKED, type LinkedKind, type LinkedRecord, nameOf, openForm, wayBack } from './linked';
@@ -71,7 +71,7 @@ export function LinkedRecords({ visit, baby, now, afterCheckIn, reload }: Linked
   const { routes, words } = kindOf(visit);
   const back = wayBack(visit, routes.details);
   const { returned, hasFailed, retry } = useReturnedRecords(visit.id);
-  const [unlink, isUnlinking] = useCall(addAddionalDetailsToAppointment);
+  const [unlink, isUnlinking] = useCall(unlinkRecord);
   const [opened, setOpened] = useState<Linked>();
   const [isOpen, setOpen] = useState(false);
   const units = useSelector(defaultUnitsSelector);
@@ -95,9 +95,7 @@ export function LinkedRecords({ visit, baby, now, afterCheckIn, reload }: Linked
     });
 
   async function takeOff({ kind, record }: Linked) {
-    const rest = kind.recordsOf(visit, reader).filter(({ id }) => id !== record.id);
-    const ids = rest.length ? rest.map(({ id }) => ({ id })) : [{ id: '-1' }];
-    const outcome = await unlink({ appointmentId: visit.id, data: { [kind.link]: kind.isList ? ids : null } });
+    const outcome = await unlink({ appointmentId: visit.id, link: kind.link, recordId: record.id });
     if (outcome.ok) setOpen(false);
   }
   const askToTakeOff = (linked: Linked) =>

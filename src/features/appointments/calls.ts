@@ -55,16 +55,27 @@ export const addAddionalDetailsToAppointment = call('APPOINTMENT/ADD_ADDITIONAL_
 });
 export type RecordLink = Exclude<keyof AppointmentLinks, 'notes'>;
 
+interface Linked {
+  appointmentId: Id;
+  link: RecordLink;
+  recordId: Id;
+}
+
 /** Links travel as whole lists: the others are asked for first, or a screen that doesn't know them would take them off. */
-export const linkRecord = call(
-  'APPOINTMENT/LINK_RECORD',
-  async ({ appointmentId, link, recordId }: { appointmentId: Id; link: RecordLink; recordId: Id }) => {
-    const isList = link === 'vaccinationActivityIds' || link === 'milestoneActivityIds';
-    if (!isList) return send(LINKS, { appointmentId, data: { [link]: recordId } });
-    const { vaccinations, milestones } = await send(VISIT, { appointmentId });
-    const linked = link === 'vaccinationActivityIds' ? vaccinations : milestones;
-    const ids = new Set([...linked.map(({ id }) => id), recordId]);
-    return send(LINKS, { appointmentId, data: { [link]: [...ids].map((id) => ({ id })) } });
-  },
-  { outdates, after },
-);
+async function relink({ appointmentId, link, recordId }: Linked, isLinked: boolean) {
+  const list =
+    link === 'vaccinationActivityIds' ? 'vaccinations' : link === 'milestoneActivityIds' ? 'milestones' : undefined;
+  if (!list) return send(LINKS, { appointmentId, data: { [link]: isLinked ? recordId : null } });
+  const visit = await send(VISIT, { appointmentId });
+  const ids = visit[list].map(({ id }) => id).filter((id) => id !== recordId);
+  const changed = isLinked ? [...ids, recordId] : ids;
+  return send(LINKS, { appointmentId, data: { [link]: changed.map((id) => ({ id })) } });
+}
+export const linkRecord = call('APPOINTMENT/LINK_RECORD', (record: Linked) => relink(record, true), {
+  outdates,
+  after,
+});
+export const unlinkRecord = call('APPOINTMENT/UNLINK_RECORD', (record: Linked) => relink(record, false), {
+  outdates,
+  after,
+});
