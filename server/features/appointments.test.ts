@@ -216,6 +216,8 @@ test('the photo of one event stays when the whole series gets another note', asy
   assert.deepEqual(await images(), [undefined, own, undefined]);
   await change(series, { ...event, startDate: first!.startDate, imageId: shared });
   assert.deepEqual(await images(), [shared, shared, shared]);
+  for (const { id } of await listed(true)) await send(`DELETE ${PATH}/${id}`);
+  assert.equal(await t.db.row`select id from files where id = ${shared}`, undefined, 'it goes with the last event');
 });
 
 test('the days of a series are those of the phone', async () => {

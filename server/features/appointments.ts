@@ -173,14 +173,17 @@ async function change(services: Services, user: Account, row: AppointmentRow, in
     await repeatFrom(services, user, { ...row, startAt: start }, input);
 }
 
-/** Visits that took place outlive their series. */
+/** Visits that took place outlive their series. It goes with the last one that is cancelled. */
 async function remove({ db, files }: Services, { id, isSeries, seriesId }: AppointmentRow) {
   const gone = await db.rows<{ id: Id; plannedOn: string | null }>`
     delete from appointments where id = ${id} or (${isSeries}::boolean and series_id = ${id} and not is_checked_in)
     returning id, planned_on`;
-  await files.free(gone.map((row) => row.id));
   const [day] = gone.map(({ plannedOn }) => plannedOn);
-  if (seriesId) await db.rows`update appointments set skipped = skipped || ${[day]}::text[] where id = ${seriesId}`;
+  await db.rows`update appointments set skipped = skipped || ${[day]}::text[] where id = ${seriesId}`;
+  const ended = await db.rows<{ id: Id }>`
+    delete from appointments where id = ${seriesId}
+      and not exists (select 1 from appointments where series_id = ${seriesId}) returning id`;
+  await files.free([...gone, ...ended].map((row) => row.id));
 }
 
 export const appointments: Feature = {
