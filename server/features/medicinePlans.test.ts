@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
 import type { Baby, Dose, Plan, Tokens } from '@contract/types';
-import { startTest, type TestServer } from '../testing';
+import { filePart, startTest, type TestServer } from '../testing';
 
 let t: TestServer;
 let ana: Tokens;
@@ -229,6 +229,24 @@ test('nobody gives the amount of before a correction', async () => {
   assert.equal((await log(morning)).status, 409);
   assert.equal((await log(corrected)).status, 201);
   await end(needed.id);
+});
+
+test('the photo of a plan goes with it, unless a dose was given', async () => {
+  const usage = async () => (await t.call(`GET /patient-tracking/app-api/${mia.id}/storage-usage`, { as: ana })).body;
+  const photo = async () => {
+    const pack = filePart(Buffer.from('%PDF-1.4\n%%EOF'), 'pack.pdf', 'application/pdf');
+    const { body: upload } = await t.call('POST /attachment/upload', { as: ana, ...pack });
+    return (await t.call('POST /attachment', { as: ana, body: upload })).body;
+  };
+  const unused = await add(body({ images: [await photo()] }));
+  assert.equal((await usage()).length, 1);
+  await end(unused.id);
+  assert.deepEqual(await usage(), []);
+
+  const used = await add(body({ images: [await photo()] }));
+  await give((await schedule(used))[0]!);
+  await end(used.id);
+  assert.equal((await schedule(used))[0]!.details.images.length, 1);
 });
 
 test('of two parents who change a plan at once the second hears of the first', async () => {

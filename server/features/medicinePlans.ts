@@ -269,6 +269,7 @@ export async function savePlan(
 export async function endPlan(services: Services, plan: PlanRow, user: Pick<Account, 'id' | 'sessionId'>) {
   const ended = await recordsOf<PlanData>(services, PLAN).change(plan.id, { active: false });
   await makeDoses(services, ended);
+  if (!(await hasLoggedDoses(services, plan.id))) await services.files.free([plan.id]);
   await tellOthers(services, plan.babyId!, user);
 }
 
