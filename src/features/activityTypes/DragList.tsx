@@ -2,6 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import {
   type GestureResponderHandlers,
   PanResponder,
+  type PanResponderGestureState,
   ScrollView,
   StyleSheet,
   View,
@@ -22,7 +23,6 @@ interface DragListProps<Item> {
 
 interface Drag {
   from: number;
-  to: number;
   distance: number;
 }
 
@@ -36,11 +36,13 @@ export function DragList<Item extends { id: string }>({ items, nameOf, renderIte
   const [drag, setDrag] = useState<Drag>();
   const last = items.length - 1;
   const within = (place: number) => Math.min(last, Math.max(0, place));
+  const placeAt = ({ from, distance }: Drag) => within(from + Math.round(distance / ROW));
   const move = (from: number, to: number) => from !== within(to) && onReorder(from, within(to));
 
   function shift(place: number) {
     if (!drag) return 0;
-    const { from, to, distance } = drag;
+    const { from, distance } = drag;
+    const to = placeAt(drag);
     if (place === from) return distance;
     if (place > from && place <= to) return -ROW;
     return place < from && place >= to ? ROW : 0;
@@ -56,9 +58,9 @@ export function DragList<Item extends { id: string }>({ items, nameOf, renderIte
             isSettled={!drag}
             isLast={place === last}
             shift={shift(place)}
-            onDrag={(distance) => setDrag({ from: place, to: within(place + Math.round(distance / ROW)), distance })}
-            onDrop={() => {
-              if (drag) move(drag.from, drag.to);
+            onDrag={(distance) => setDrag({ from: place, distance })}
+            onDrop={(distance) => {
+              move(place, placeAt({ from: place, distance }));
               setDrag(undefined);
             }}
             onCancel={() => setDrag(undefined)}
@@ -103,7 +105,7 @@ interface RowProps {
   shift: number;
   handle: ReactNode;
   onDrag: (distance: number) => void;
-  onDrop: () => void;
+  onDrop: (distance: number) => void;
   onCancel: () => void;
   children: ReactNode;
 }
@@ -141,11 +143,13 @@ function dragging(
     isLifted = true;
     latest.current.onDrag(0);
   };
-  const end = (answer: 'onDrop' | 'onCancel') => () => {
-    clearTimeout(waiting);
-    if (isLifted) latest.current[answer]();
-    isLifted = false;
-  };
+  const end =
+    (answer: 'onDrop' | 'onCancel') =>
+    (_: unknown, { dy }: PanResponderGestureState) => {
+      clearTimeout(waiting);
+      if (isLifted) latest.current[answer](dy);
+      isLifted = false;
+    };
   return PanResponder.create({
     onStartShouldSetPanResponder: () => true,
     onPanResponderGrant: () => {
