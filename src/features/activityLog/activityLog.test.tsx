@@ -25,6 +25,13 @@ import { alerts } from '@/platform/alert';
 import { widgetStore } from '@/platform/widgetStore';
 import { texts } from './texts';
 
+const mockWatchers = new Set<(isActive: boolean) => void>();
+jest.mock('@/platform/appState', () => ({
+  watchAppState(onChange: (isActive: boolean) => void) {
+    mockWatchers.add(onChange);
+    return () => mockWatchers.delete(onChange);
+  },
+}));
 for (const table of [texts, activityTexts, componentTexts, sleepTexts, timerTexts]) addTexts(table);
 
 const NOW = new Date('2026-03-10T03:00:00.000Z');
@@ -514,4 +521,22 @@ test('what happens while a form is open can be logged in it', async () => {
   await press(SAVE);
   await screen.findByText(/Diaper change saved/);
   expect(saved()[0]!.body).toMatchObject({ startDate: ago(-20) });
+});
+
+test.each([
+  ['nothing was entered: it is of now', undefined, 90],
+  ['something was entered: it stays as it was', 'Cream', 0],
+])('a log is taken up again after a while, and %s', async (_, entered, later) => {
+  const { saved } = await open('DiaperChange', { babyDetails: mia });
+  if (entered) fireEvent.changeText(note(), entered);
+  const turn = (isActive: boolean) =>
+    act(async () => {
+      for (const tell of mockWatchers) tell(isActive);
+    });
+  await turn(false);
+  jest.setSystemTime(NOW.getTime() + 90 * 60_000);
+  await turn(true);
+  await press(SAVE);
+  await screen.findByText(/Diaper change saved/);
+  expect(saved()[0]!.body).toMatchObject({ startDate: ago(-later) });
 });

@@ -27,6 +27,7 @@ import { correct } from './correct';
 import { type Additions, type LogKind, nameOf, type Sequel, VISITS } from './log';
 import type { LogProps } from './logRoute';
 import { losesForm, type Question, useLeaving } from './useLeaving';
+import { useLongAway } from './useLongAway';
 import { type KeptTimes, useTiming } from './useTiming';
 
 /** What the device keeps of a form. */
@@ -60,16 +61,17 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
   const [send, saving] = useCall(kind.save, { quiet: true });
   const isSlow = useSlow(saving);
 
-  const [initial] = useState<Values & Additions>(() => ({
+  const begun = (): Values & Additions => ({
     ...kind.start(toMinute(params.appointmentStartDate ?? params.selectedDate), record),
     notes: record?.notes ?? '',
     images: record?.images ?? [],
-  }));
+  });
+  const [initial, setInitial] = useState(begun);
   const about = [record?.id, record?.updatedDate, params.routineId, params.selectedDate, kind.subject];
   const form = [baby.id, name, ...about].join();
   const draft = useDraft<Draft<Values>>(form);
   const found = draft.found?.values;
-  const [values, setValues] = useState({ ...initial, ...found?.entered });
+  const [values, setValues] = useState(found ? { ...initial, ...found.entered } : initial);
   const [isSent, setSent] = useState(draft.found?.isSent ?? false);
   const [isUploading, setUploading] = useState(false);
   const [uploadFailed, setUploadFailed] = useState(false);
@@ -87,6 +89,14 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
   const hasChanges = isSent || isShowDataLostPopup(changeable, initial);
   const takesTime = !timing.isTiming && timer.isWaiting;
   const leaving = useLeaving(isSaved ? undefined : question());
+
+  // Where nothing was entered, what the parent is about to log is of now.
+  useLongAway(() => {
+    if (values !== initial || isSent) return;
+    const anew = begun();
+    setInitial(anew);
+    setValues(anew);
+  });
 
   function question(title = 'constantMessages.DATALOST_MSG'): Question | undefined {
     // The answer will find its way without the form.
