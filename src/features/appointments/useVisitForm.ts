@@ -27,7 +27,7 @@ import type { VisitKind } from './kinds';
 import { REASONS } from './linked';
 import { onDayOf, repeatConfigOf, repeatOf } from './repeat';
 
-export interface VisitValues {
+interface VisitValues {
   /** "" until it is chosen. */
   startDate: Iso | '';
   visitType: VisitType | '';

@@ -6,7 +6,7 @@ import type { Amount } from '@/foundation/units';
 import { feedLog } from './feedLog';
 import { refuseMilk } from './options';
 
-export interface BottleValues {
+interface BottleValues {
   time: Iso;
   /** These two are as last time until the parent says otherwise. */
   type?: string;

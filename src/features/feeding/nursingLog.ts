@@ -6,7 +6,7 @@ import { lastSideOf } from '@/features/timers/record';
 import { localize } from '@/foundation/texts';
 import { feedLog } from './feedLog';
 
-export interface NursingValues extends SideTimes {
+interface NursingValues extends SideTimes {
   lastBreast?: Nursing['lastBreast'];
 }
 

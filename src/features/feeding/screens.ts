@@ -2,7 +2,7 @@ import { screen } from '@/components/screen';
 import type { DetailParams } from '@/features/activityDetails/ActivityDetailScreen';
 import type { LogParams } from '@/features/activityLog/log';
 
-export interface FeedingParams extends LogParams {
+interface FeedingParams extends LogParams {
   /** The kind of feed to begin with. */
   passedSelectedTitle?: string;
   /** The item of the daily routine that is answered: it says the kind, so there are no tabs. */

@@ -5,7 +5,7 @@ import { localize } from '@/foundation/texts';
 import { feedLog } from './feedLog';
 import type { GivenFood } from './foods';
 
-export interface SolidsValues {
+interface SolidsValues {
   time: Iso;
   foods: GivenFood[];
   reaction?: string;

@@ -24,7 +24,7 @@ import type { LinkDetails } from './suggestions';
 const PAUSE = 3_000;
 const WEEK = 7 * 24 * 3_600_000;
 
-export interface MemoryValues {
+interface MemoryValues {
   date: Iso;
   notes: string;
   milestone?: Milestone;

@@ -12,7 +12,7 @@ interface Milk extends Amount {
   unit: VolumeUnit;
 }
 
-export interface PumpingValues extends SideTimes {
+interface PumpingValues extends SideTimes {
   leftAmount?: Milk;
   rightAmount?: Milk;
   bottleLabel: string;

@@ -14,7 +14,7 @@ import { SIDES } from './record';
 import { type ActivityTimer, useActivityTimer } from './useActivityTimer';
 import { wordsOf } from './words';
 
-export interface LiveTimerCardProps {
+interface LiveTimerCardProps {
   kind: TimerKind;
   baby: Baby;
 }
