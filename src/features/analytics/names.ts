@@ -4,4 +4,4 @@ import { localize } from '@/foundation/texts';
 
 /** An activity, or a kind of feed: "Sleep", "Bottle". */
 export const nameOf = (slug: string) =>
-  FeedingTypesList.includes(slug) ? localize(`enum.feedingTypes.${slug}`) : activityName(slug);
+  FeedingTypesList.includes(slug) ? localize(`enum.feedingOptionList.${slug}`) : activityName(slug);

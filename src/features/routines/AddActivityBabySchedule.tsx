@@ -79,7 +79,8 @@ function RoutineForm({ baby }: { baby: Baby }) {
               label={localize('activity.subActivityType')}
               items={kinds.map((kind) => ({
                 value: kind,
-                title: values.activityType === 'feeding' ? localize(`enum.feedingTypes.${kind}`) : activityName(kind),
+                title:
+                  values.activityType === 'feeding' ? localize(`enum.feedingOptionList.${kind}`) : activityName(kind),
               }))}
               isOn={(kind) => kind === values.kind}
               onPress={(kind) => form.choose({ ...values, kind })}
