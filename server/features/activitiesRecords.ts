@@ -88,9 +88,6 @@ export const activityRows = ({ db }: Services, where: Sql) =>
 export const activitiesWhere = async (services: Services, where: Sql) =>
   activitiesFrom(services, await activityRows(services, where));
 
-export const findActivity = async (services: Services, id: Id) =>
-  (await activitiesWhere(services, sql`id = ${id}`))[0]!;
-
 /** Records that share at least a point with the span. Hardly any lasts longer than a day, so their start finds them. */
 export const touching = (start: Iso, end: Iso) => sql`start_at <= ${end} and end_at >= ${start}
   and (start_at >= ${start}::timestamptz - interval '1 day' or end_at - start_at > interval '1 day')`;
@@ -212,7 +209,7 @@ export async function saveActivity(
   }
   await rules?.saved?.(services, log);
   if (PLANNED_TYPES.includes(type)) await tellOthers(services, babyId, user);
-  return findActivity(services, id);
+  return (await activitiesWhere(services, sql`id = ${id}`))[0]!;
 }
 
 /** What is planned for a baby is done once, by whoever comes first: everybody else sees it at once. */

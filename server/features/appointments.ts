@@ -212,8 +212,10 @@ export const appointments: Feature = {
         return answer(call.record.id, call);
       },
     );
-    api.on('GET /patient-tracking/appointment/{appointmentId}', { who: 'member', record }, (call) =>
-      answer(call.record.id, call),
+    api.on(
+      'GET /patient-tracking/appointment/{appointmentId}',
+      { who: 'member', record },
+      async (call) => (await appointmentsFrom(services, [call.record], call))[0]!,
     );
     api.on('DELETE /patient-tracking/appointment/{appointmentId}', { who: 'creator', record }, async (call) => {
       await remove(services, call.record);
