@@ -1,6 +1,4 @@
 import type { Banner } from '@contract/types';
-import dayjs from 'dayjs';
-import { useMemo } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { pendingAction } from '@/features/notifications/inbox';
 import { setNotificationPayload } from '@/foundation/app/routines';
@@ -11,14 +9,10 @@ import { getAppBannerList } from './calls';
 export const ALL = { page: 1, size: 50, sortBy: 'id', sortOrder: 0 } as const;
 const NONE: Banner[] = [];
 
-/** Those that end today still count. Nothing while they load; none while they can't be loaded. */
+/** Nothing while they load; none while they can't be loaded. */
 export function useBanners(): Banner[] | undefined {
   const { data, hasFailed } = useQuery(getAppBannerList, { data: ALL });
-  const current = useMemo(
-    () => data?.results.filter(({ expiryDate }) => !dayjs(expiryDate).isBefore(dayjs(), 'day')),
-    [data],
-  );
-  return current ?? (hasFailed ? NONE : undefined);
+  return data?.results ?? (hasFailed ? NONE : undefined);
 }
 
 /** The banner of that name, for the places that choose theirs themselves. */

@@ -6,6 +6,7 @@ import { useSelector } from 'react-redux';
 import { FloatingActionButton, ROOM_FOR_BUTTON } from '@/components/buttons/FloatingActionButton';
 import { ProgressRing } from '@/components/charts/ProgressRing';
 import { ChipRow } from '@/components/choices/ChipRow';
+import { useToday } from '@/components/dates/useToday';
 import { helpMenu } from '@/components/dialogs/MoreOptionCardWithIcon';
 import { Card } from '@/components/layout/Card';
 import { Screen } from '@/components/layout/Screen';
@@ -73,7 +74,7 @@ export default function MilestoneDetailsScreen() {
   useEffect(() => trackEvent(`${Type.MILESTONE}${AnalyticsEvents.activities.dashboard_screen}`), []);
 
   const plan = data?.results ?? [];
-  const age = differenceInMonth(birthOf(baby));
+  const age = differenceInMonth(birthOf(baby), useToday());
   const stages = stagesOf(plan);
   const { stage } = reachOf(stages, age);
   const view = chosen ?? stage?.months ?? 'Pending';
