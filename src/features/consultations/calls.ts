@@ -1,4 +1,6 @@
 import type { CallName } from '@contract/calls';
+import type { ConsultationMessage } from '@contract/consultations';
+import { learnt, questionOf } from '@/foundation/store/answers';
 import { call } from '@/foundation/store/call';
 
 const SEARCH: CallName = 'POST /consultation/search';
@@ -19,7 +21,15 @@ export const getConsultationMessageList = call('ASKANEXPERT/GET_MESSAGE_RECORD',
 export const submitMessageRecord = call(
   'ASKANEXPERT/SUBMIT_MESSAGE_RECORD',
   'POST /consultation/{consultationId}/message',
-  { outdates: [SEARCH, MESSAGES] },
+  {
+    outdates: [SEARCH, MESSAGES],
+    // It stays in sight when the connection fails right after it. A second try is answered with the same one.
+    after: (message, { consultationId }) => [
+      learnt<ConsultationMessage[]>(questionOf(getConsultationMessageList, { consultationId }), ({ data = [] }) => ({
+        data: [message, ...data.filter(({ id }) => id !== message.id)],
+      })),
+    ],
+  },
 );
 export const updateAdhocPaymentDetail = call(
   'MYSUBSCRIPTONS/UPDATE_ADHOC_PAYMENT_DETAIL',

@@ -24,12 +24,9 @@ export function useConversation(consultationId: Id) {
     return () => clearInterval(timer);
   });
 
-  const outbox = useOutbox(`consultation ${consultationId}`, async ({ id, text, file }) => {
-    const data = { content: text, imageId: file?.stored?.id, draftId: id };
-    const outcome = await submit({ consultationId, data });
-    if (outcome.ok) await said.reload();
-    return outcome;
-  });
+  const outbox = useOutbox(`consultation ${consultationId}`, ({ id, text, file }) =>
+    submit({ consultationId, data: { content: text, imageId: file?.stored?.id, draftId: id } }),
+  );
   return {
     consultation: asked.data,
     /** Oldest first. */
