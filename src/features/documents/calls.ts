@@ -2,7 +2,7 @@ import type { CallName } from '@contract/calls';
 import { DOCUMENT_OWNER } from '@contract/codes';
 import type { Id } from '@contract/types';
 import { outdated } from '@/foundation/store/answers';
-import { call, send } from '@/foundation/store/call';
+import { call, deletes } from '@/foundation/store/call';
 
 const TYPES = 'GET /document/get-types';
 const SEARCH = 'GET /document/search';
@@ -27,15 +27,7 @@ export const postDocumentUpload = call('DOCUMENTS/POST_DOCUMENTS_UPLOAD', 'POST 
 export const updateDocumentUpload = call('DOCUMENTS/UPDATE_DOCUMENTS_UPLOAD', 'PUT /document/{documentId}', {
   after: () => [outdated()],
 });
-export const deleteDocument = call(
-  'DOCUMENTS/DELETE_DOCUMENT',
-  async (which: { documentId: Id }) => {
-    await send('DELETE /document/{documentId}', which).catch((error) => {
-      if (!(error?.status === 404)) throw error; // an earlier answer got lost
-    });
-  },
-  {
-    after: () => [outdated()],
-    removes: { from: [SEARCH], isGone: ({ id }, { documentId }) => id === documentId },
-  },
-);
+export const deleteDocument = call('DOCUMENTS/DELETE_DOCUMENT', deletes('DELETE /document/{documentId}'), {
+  after: () => [outdated()],
+  removes: { from: [SEARCH], isGone: ({ id }, { documentId }) => id === documentId },
+});

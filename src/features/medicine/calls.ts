@@ -3,7 +3,7 @@ import type { PlanInput } from '@contract/medicines';
 import type { Id } from '@contract/types';
 import { SHOWS_LOGS } from '@/features/activities/calls';
 import { savesLog } from '@/features/activityLog/calls';
-import { call, send } from '@/foundation/store/call';
+import { call, deletes, send } from '@/foundation/store/call';
 
 const SHOWS_PLANS: CallName[] = [
   ...SHOWS_LOGS,
@@ -45,9 +45,11 @@ export const submitPlan = call(
       : send('POST /patient-tracking/btmedicine/{patientId}', { patientId, data }),
   { outdates: SHOWS_PLANS },
 );
-export const deleteAMedicine = call('MEDICINE/DELETE_A_MEDICINE', 'DELETE /patient-tracking/btmedicine/{planId}', {
-  outdates: SHOWS_PLANS,
-});
+export const deleteAMedicine = call(
+  'MEDICINE/DELETE_A_MEDICINE',
+  deletes('DELETE /patient-tracking/btmedicine/{planId}'),
+  { outdates: SHOWS_PLANS },
+);
 export const getMedicationDetails = call(
   'MEDICINE/GET_MEDICATION_DETAILS',
   'GET /patient-tracking/btmedicine/{planId}',

@@ -1,6 +1,6 @@
 import type { CallName } from '@contract/calls';
-import type { Baby, Day, Id } from '@contract/types';
-import { call, send } from '@/foundation/store/call';
+import type { Baby, Day } from '@contract/types';
+import { call, deletes } from '@/foundation/store/call';
 import { ownTimezone } from '@/foundation/timezones';
 
 const DAY = 'GET /patient-tracking/routine/{patientId}';
@@ -14,14 +14,9 @@ export const dayOf = ({ id }: Pick<Baby, 'id'>, date: Day) =>
 export const postBabyScheduleData = call('POST_BABY-SCHEDULE-DATA', 'POST /patient-tracking/routine/{patientId}', {
   outdates,
 });
-/** What is gone already is deleted: by somebody else, or by an earlier try whose answer got lost. */
 export const deleteBabyScheduleData = call(
   'DELETE_BABY-SCHEDULE-DATA',
-  async (which: { routineId: Id }) => {
-    await send('DELETE /patient-tracking/routine/{routineId}', which).catch((error) => {
-      if (error?.status !== 404) throw error;
-    });
-  },
+  deletes('DELETE /patient-tracking/routine/{routineId}'),
   { outdates },
 );
 /** The given day becomes the last one of the item. */

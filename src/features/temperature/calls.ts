@@ -1,7 +1,7 @@
 import type { ActivityConfig, Id } from '@contract/types';
 import { savesLog } from '@/features/activityLog/calls';
 import { learnt, questionOf } from '@/foundation/store/answers';
-import { call, send } from '@/foundation/store/call';
+import { call, deletes } from '@/foundation/store/call';
 
 export const submitTemperatureRecord = savesLog('TEMPERATURE/SET_TEMPERATURE_RECORD');
 
@@ -31,6 +31,6 @@ export const submitBabyActivityConfig = call(
 export const deleteBabyActivityConfig = call(
   'GLOBAL/DELETE_BABY_ACTIIVITY_CONFIG',
   ({ configId }: { configId: Id; patientId: Id }) =>
-    send('DELETE /patient-tracking/activity/config/{configId}', { configId }),
+    deletes('DELETE /patient-tracking/activity/config/{configId}')({ configId }),
   { after: (_, { configId, patientId }) => [changed(patientId, ({ id }) => id === configId)] },
 );
