@@ -65,9 +65,11 @@ const lastPlanned = () => dayjs().add(20, 'year').toISOString();
 
 /** Logs a dose, or plans it. */
 export function VaccinationForm(props: VaccinationFormProps) {
-  const { mode, baby, vaccine, dose, onlyStatus, lastDose, params, startOver } = props;
+  const { mode, baby, vaccine, onlyStatus, lastDose, params, startOver } = props;
+  // Its own save changes the dose too, while the parent is still told of it.
+  const [dose] = useState(props.dose);
   const navigation = useStack();
-  const sequels = useSequels(props);
+  const sequels = useSequels({ ...props, dose });
   const kind = vaccinationLog({
     vaccine,
     baby,
