@@ -1,38 +1,48 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { startApp } from './support';
+import { atHome, startApp } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const line = (page: Page, name: RegExp) => page.getByRole('button', { name });
 
+async function chooseSyrup(page: Page) {
+  await button(page, 'Add a medicine').last().click();
+  await page.getByRole('searchbox').fill('पैरासिटामोल');
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /^Moonpebble Fever Syrup/ })
+    .click();
+  await button(page, 'Set the doses').click();
+}
+
+async function setDose(page: Page) {
+  await button(page, 'Amount: not set').click();
+  await page.getByRole('textbox', { name: 'ml' }).fill('2.5');
+  await button(page, 'Set 2.5 ml').click();
+  await button(page, 'Frequency, At regular intervals').click();
+  await page
+    .getByRole('radio', { name: 'As needed' })
+    .or(page.getByRole('option', { name: 'As needed' }))
+    .click();
+  await button(page, 'Check the plan').click();
+  await page.getByRole('heading', { name: '2.5 ml, when needed' }).last().waitFor();
+}
+
 test('two parents plan a medicine, and each dose is given once', async () => {
   const [ana, ben] = await Promise.all(['ana', 'ben'].map((name) => app.signIn(name, '/medicine-details')));
-  await button(ana!, 'Add a medicine').last().click();
-  await ana!.getByRole('searchbox').fill('पैरासिटामोल');
-  await line(ana!, /^Moonpebble Fever Syrup/).click();
-  await button(ana!, 'Set the doses').click();
+  await chooseSyrup(ana!);
   await button(ana!, 'Check the plan').click();
   await ana!.getByText('How much is given each time?').waitFor();
   await button(ana!, 'OK').click();
-  await button(ana!, 'Amount: not set').click();
-  await ana!.getByRole('textbox', { name: 'ml' }).fill('2.5');
-  await button(ana!, 'Set 2.5 ml').click();
-  await button(ana!, 'Frequency, At regular intervals').click();
-  await ana!
-    .getByRole('radio', { name: 'As needed' })
-    .or(ana!.getByRole('option', { name: 'As needed' }))
-    .click();
-  await button(ana!, 'Check the plan').click();
-  await ana!.getByRole('heading', { name: '2.5 ml, when needed' }).last().waitFor();
+  await setDose(ana!);
   await ana!.context().setOffline(true);
   await button(ana!, 'Go on without a connection').click();
   await button(ana!, 'Save medicine').click();
-  await ana!.getByText('Everything you entered is still here').waitFor();
-  await button(ana!, 'OK').click();
+  await ana!.getByText('We could not reach the server').waitFor();
   await ana!.context().setOffline(false);
-  await button(ana!, 'Save medicine').click();
+  await button(ana!, 'Try again').click();
   await button(ana!, 'Continue').click();
 
   // It is there for the other parent at once, who gives it; the first one can't do so again unaware.
@@ -56,6 +66,28 @@ test('two parents plan a medicine, and each dose is given once', async () => {
   await button(ana!, "Don't give it").click();
   await button(ana!, 'Back').click();
   await line(ana!, /Moonpebble Fever Syrup 2 ml, by Ben Roy Taken/).waitFor();
+});
+
+test('a plan that is left while it is being saved closes with all of its steps, and tells how it ended', async () => {
+  const page = await app.signIn('ana', '/medicine-details');
+  await chooseSyrup(page);
+  await setDose(page);
+  let goOn = () => {};
+  const held = new Promise<void>((resolve) => {
+    goOn = resolve;
+  });
+  await page.route(/\/btmedicine\/[\w-]+$/, async (route) => {
+    await held;
+    await route.continue();
+  });
+  await button(page, 'Save medicine').click();
+  await button(page, 'Back').click();
+  await button(page, 'Leave').click();
+  await page.waitForURL('**/medicine-details');
+  goOn();
+  await page.getByText('Mia: Medicine saved').waitFor();
+  await page.goBack();
+  await atHome(page);
 });
 
 test('a planned dose that the other parent has just given shows so, whoever looks at it', async () => {

@@ -1,5 +1,6 @@
-import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
+import { CommonActions, createNavigationContainerRef, type NavigationState } from '@react-navigation/native';
 import { forgetPagesAbout } from '@/platform/links/address';
+import { uuid } from './uuid';
 
 /** The parameters of every route, by its name. Features say them beside their screens. */
 type Routes = ReactNavigation.RootParamList;
@@ -23,28 +24,32 @@ let isForced = false;
 /** Whether the screens that are being closed are of no use any more: nothing in them is worth a question. */
 export const mustClose = () => isForced;
 
-function reset(routes: { name: string }[]) {
+type Open = NavigationState['routes'][number];
+
+/** The others stay as they are. The first screen is never closed: it begins anew. */
+function closeThose(isOver: (route: Open) => boolean) {
+  const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  if (!state?.routes.some(isOver)) return;
+  const [home, ...others] = state.routes as [Open, ...Open[]];
+  const first = isOver(home) ? { name: home.name, key: uuid() } : home;
+  const routes = [first, ...others.filter((route) => !isOver(route))];
   isForced = true;
-  navigationRef.resetRoot({ routes, index: routes.length - 1 });
+  // It remains the same stack, so a browser's way back loses the closed pages too.
+  navigationRef.resetRoot({ ...state, routes, index: routes.length - 1 });
   isForced = false;
 }
 
-/** Closes the screens that were opened for the record of that id. The others stay as they are. */
+/** Closes the screens that were opened for the record of that id. */
 export function closeScreensOf(id: string) {
   forgetPagesAbout(id);
-  const isAbout = (route: object) => JSON.stringify(route).includes(id);
-  const routes: { name: string }[] = (navigationRef.isReady() && navigationRef.getRootState()?.routes) || [];
-  if (!routes.some(isAbout)) return;
-  const [home, ...others] = routes;
-  const kept = [isAbout(home!) ? { name: home!.name } : home!, ...others.filter((route) => !isAbout(route))];
-  reset(kept);
+  closeThose((route) => JSON.stringify(route).includes(id));
 }
 
-/** Nothing stays open over the first screen, which begins anew. */
-export function closeAllScreens() {
-  const [home] = (navigationRef.isReady() && navigationRef.getRootState()?.routes) || [];
-  if (home) reset([{ name: home.name }]);
-}
+/** Closes the steps of something that is done, whichever of them is in front. */
+export const closeSteps = (steps: readonly RouteName[]) =>
+  closeThose(({ name }) => steps.some((step) => step === name));
+
+export const closeAllScreens = () => closeThose(() => true);
 
 export const getCurrentRouteName = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined);
 

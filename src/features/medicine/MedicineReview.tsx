@@ -1,6 +1,6 @@
 import { DOCUMENT_TYPE, NOTES_LENGTH } from '@contract/codes';
-import { StackActions, useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { animations } from '@/assets/animations';
@@ -8,6 +8,7 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Toggle } from '@/components/choices/Toggle';
 import { useDayNames } from '@/components/dates/useDayNames';
 import { ResultCard } from '@/components/dialogs/ResultCard';
+import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { Card } from '@/components/layout/Card';
 import { CustomHeader } from '@/components/layout/CustomHeader';
@@ -19,7 +20,9 @@ import { useParams } from '@/components/navigation';
 import { CustomDocumentSelect } from '@/components/photos/CustomDocumentSelect';
 import { CustomText, type } from '@/components/words/CustomText';
 import { correct } from '@/features/activityLog/correct';
+import { LeavingQuestion } from '@/features/activityLog/LeavingQuestion';
 import { useFirstActivityCheck } from '@/features/activityLog/useFirstActivityCheck';
+import { useLeaving } from '@/features/activityLog/useLeaving';
 import { setUserTimeZone } from '@/features/auth/calls';
 import { armUpdateCard } from '@/features/reminders/records';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
@@ -27,9 +30,8 @@ import { changeUser } from '@/foundation/app/routines';
 import { babyDetailSelector, userSelector } from '@/foundation/app/selectors';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { alertBox } from '@/foundation/helpers';
-import { navigate } from '@/foundation/navigation';
+import { closeSteps, navigate } from '@/foundation/navigation';
 import { updateFirstReviewInfo } from '@/foundation/storage';
-import { refusalMessage } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
@@ -44,8 +46,9 @@ import { TimeOfDayBox } from './TimeOfDayBox';
 import { useMedicineDraft } from './useMedicineDraft';
 
 const MOST_PHOTOS = 2;
-/** Of the three that make a plan. */
-const STEPS = 3;
+const STEPS_BEFORE = ['Medicine', 'AddMedicineDetails'] as const;
+/** All three may be open, and none of them is of use once the plan is saved. */
+const leave = () => closeSteps([...STEPS_BEFORE, 'MedicineReview']);
 
 /** The last step of a plan: all of it in sight, then it is saved. */
 export default function MedicineReview() {
@@ -70,6 +73,9 @@ export default function MedicineReview() {
   const checkForFirstActivity = useFirstActivityCheck();
   const needed = isAsNeeded(draft);
   const form = medicine?.medicineTypeString;
+  const savedTitle = plan
+    ? localize('medicine.planChanged', { medicineName: medicine?.name })
+    : `${baby.firstName}: ${localize('success.medicationActivityAdded')}`;
 
   useEffect(() => trackEvent(Type.MEDICINE + AnalyticsEvents.activities.log_screen), []);
   useEffect(() => {
@@ -81,12 +87,18 @@ export default function MedicineReview() {
   // By another clock than the phone's it would be named hours off.
   const isHere = hasSameClock(user.timezone, ownTimezone());
   const isOwn = !plan || plan.createdById === user.id;
+  const { dialog, showRefusal } = useErrorDialog();
 
-  const leave = () => navigation.dispatch(StackActions.pop(STEPS));
-  // Not before the first step knows that nothing is left to lose.
-  useEffect(() => {
-    if (saved && plan) leave();
-  }, [saved]);
+  const hasLeft = useRef(false);
+  /** What is on its way is no draft any more: the next plan must not begin as this one. */
+  function leaveSaving() {
+    hasLeft.current = true;
+    drop();
+    closeSteps(STEPS_BEFORE);
+  }
+  const leaving = useLeaving(
+    isSaving ? { title: 'log.stillSaving', ways: [{ title: 'common.leave', first: leaveSaving }] } : undefined,
+  );
 
   async function send() {
     if (hasWaitingPhoto) return alertBox(localize('log.photoWaits'));
@@ -102,16 +114,14 @@ export default function MedicineReview() {
         leave();
       },
     });
-    if (answer.ok) {
-      setSaved(draft);
-      drop();
-      armUpdateCard(baby.id, 'Allergies');
-      if (plan) showToast({ text1: localize('medicine.planChanged', { medicineName: medicine!.name }) });
-      else updateFirstReviewInfo({ userId: user.id, activityCount: 1 });
-    } else if (!answer.superseded) {
-      const said = refusalMessage(answer.error);
-      alertBox(localize(said || 'log.notSaved'), said ? '' : localize('log.nothingLost'));
-    }
+    if (!answer.ok) return showRefusal(answer, send);
+    armUpdateCard(baby.id, 'Allergies');
+    if (!plan) updateFirstReviewInfo({ userId: user.id, activityCount: 1 });
+    if (plan || hasLeft.current) showToast({ text1: savedTitle });
+    if (hasLeft.current) return;
+    setSaved(draft);
+    drop();
+    if (plan) leave();
   }
 
   /** Easily overlooked in the evening: a plan for today alone, with its times in the morning. */
@@ -211,7 +221,7 @@ export default function MedicineReview() {
         onClose={leave}
         closes={{ outside: false }}
         animation={animations['activity-lottie-medicine']}
-        title={`${baby.firstName}: ${localize('success.medicationActivityAdded')}`}
+        title={savedTitle}
         text={
           next && isHere
             ? [
@@ -224,6 +234,8 @@ export default function MedicineReview() {
         }
         buttons={[{ title: localize('common.continue'), onPress: () => checkForFirstActivity(leave) }]}
       />
+      <LeavingQuestion leaving={leaving} />
+      {dialog}
     </Screen>
   );
 }
