@@ -8,9 +8,9 @@ import { missingIn, noRepeat, type RepeatChoice } from '@/components/dates/repea
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { focusField } from '@/components/entries/CustomTextInput';
 import { useParams } from '@/components/navigation';
-import { correct } from '@/features/activityLog/correct';
-import { losesForm, useLeaving } from '@/features/activityLog/useLeaving';
 import { clinicsOf } from '@/features/doctors/doctor';
+import { correct } from '@/features/forms/correct';
+import { losesForm, useLeaving } from '@/features/forms/useLeaving';
 import { userSelector } from '@/foundation/app/selectors';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { updateFirstReviewInfo } from '@/foundation/storage';

@@ -4,7 +4,7 @@ import { LogForm } from '@/features/activityLog/LogForm';
 import { LogRows } from '@/features/activityLog/LogRows';
 import { type LogProps, logRoute } from '@/features/activityLog/logRoute';
 import { useActivityLog } from '@/features/activityLog/useActivityLog';
-import { LOSES_TAB } from '@/features/activityLog/useLeaving';
+import { LOSES_TAB } from '@/features/forms/useLeaving';
 import { AnalyticsEvents } from '@/foundation/analytics';
 import { isShowDataLostPopup } from '@/foundation/validation';
 import { useColorRow } from './colors';

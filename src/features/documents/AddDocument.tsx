@@ -19,9 +19,9 @@ import { UploadDocumentMultiple } from '@/components/photos/UploadDocumentMultip
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
-import { LeavingQuestion } from '@/features/activityLog/LeavingQuestion';
 import { BabyTag } from '@/features/babies/BabyTag';
 import { useBaby } from '@/features/babies/useBaby';
+import { LeavingQuestion } from '@/features/forms/LeavingQuestion';
 import { checkPrimaryOrGuardian } from '@/foundation/activity';
 import { formatSize } from '@/foundation/files';
 import { localize } from '@/foundation/texts';

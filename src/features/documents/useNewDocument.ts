@@ -5,7 +5,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { useForm } from '@/components/entries/useForm';
 import { type PickedFile, toUpload } from '@/components/photos/pickedFile';
-import { losesForm, useLeaving } from '@/features/activityLog/useLeaving';
+import { losesForm, useLeaving } from '@/features/forms/useLeaving';
 import { type FileRecord, submitFileUpload } from '@/foundation/app/calls';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';

@@ -3,7 +3,7 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Fields } from '@/components/layout/Fields';
 import { Screen } from '@/components/layout/Screen';
-import { LeavingQuestion } from '@/features/activityLog/LeavingQuestion';
+import { LeavingQuestion } from './LeavingQuestion';
 import type { PageFormState } from './usePageForm';
 
 interface FormPageProps {

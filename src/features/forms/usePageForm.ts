@@ -2,10 +2,10 @@ import type { Id } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { useForm } from '@/components/entries/useForm';
-import { losesForm, useLeaving } from '@/features/activityLog/useLeaving';
 import type { Outcome } from '@/foundation/store/outcome';
 import { useDraft } from '@/foundation/useDraft';
 import { useIsGone } from '@/foundation/useIsGone';
+import { losesForm, useLeaving } from './useLeaving';
 
 interface PageFormOptions<Name extends string> {
   /** The device keeps under it what is being written. */

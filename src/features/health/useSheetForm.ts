@@ -1,7 +1,7 @@
 import type { Baby, Id, Iso } from '@contract/types';
 import { useEffect, useRef, useState } from 'react';
 import { useForm } from '@/components/entries/useForm';
-import { correct } from '@/features/activityLog/correct';
+import { correct } from '@/features/forms/correct';
 import { alertBox } from '@/foundation/helpers';
 import { type Outcome, refusalMessage, saveOutcome } from '@/foundation/store/outcome';
 import { localize } from '@/foundation/texts';

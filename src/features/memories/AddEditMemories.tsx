@@ -21,10 +21,10 @@ import { UploadDocumentMultiple } from '@/components/photos/UploadDocumentMultip
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
-import { LeavingQuestion } from '@/features/activityLog/LeavingQuestion';
 import { VISITS } from '@/features/activityLog/log';
 import { BabyTag } from '@/features/babies/BabyTag';
 import { useBaby } from '@/features/babies/useBaby';
+import { LeavingQuestion } from '@/features/forms/LeavingQuestion';
 import { milestonePicture, milestoneText } from '@/features/milestone/words';
 import { formatDate, toMinute } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';

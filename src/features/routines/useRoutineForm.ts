@@ -6,7 +6,7 @@ import { keyOf } from '@/components/dates/calendarDays';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { focusField } from '@/components/entries/CustomTextInput';
 import { activityName } from '@/features/activities/visual';
-import { losesForm, useLeaving } from '@/features/activityLog/useLeaving';
+import { losesForm, useLeaving } from '@/features/forms/useLeaving';
 import { saveOutcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';

@@ -15,8 +15,8 @@ import { UploadDocumentMultiple } from '@/components/photos/UploadDocumentMultip
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { Icon, type IconName } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
-import { LeavingQuestion } from '@/features/activityLog/LeavingQuestion';
-import { losesForm, type Question, useLeaving } from '@/features/activityLog/useLeaving';
+import { LeavingQuestion } from '@/features/forms/LeavingQuestion';
+import { losesForm, type Question, useLeaving } from '@/features/forms/useLeaving';
 import { userSelector } from '@/foundation/app/selectors';
 import { ask } from '@/foundation/store/asked';
 import { localize } from '@/foundation/texts';
