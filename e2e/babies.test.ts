@@ -199,9 +199,15 @@ test('a chart is saved under its name, and a chart that fails says so', async ()
   await button(page, 'Growth chart').click();
   assert.equal((await download).suggestedFilename(), 'growth-chart.pdf');
 
+  const failed = page.getByText("We couldn't create the document");
+  await page.route(chart.url, (route) => route.abort('internetdisconnected'));
+  await button(page, 'Growth chart').click();
+  await failed.waitFor();
+  await button(page, 'OK').click();
+  await failed.waitFor({ state: 'detached' });
   await page.route('**/download/generate-teething-pdf/**', (route) => route.abort());
   await button(page, 'Teething chart').click();
-  await page.getByText("We couldn't create the document").waitFor();
+  await failed.waitFor();
 });
 
 test('of a baby that is no longer shared nothing stays, on the screen or the device', async () => {

@@ -87,7 +87,6 @@ export const languageList = [
   { title: 'हिन्दी', subTitle: 'Hindi', languageCode: 'hi' },
 ];
 export const permissionTypeList = {
-  location: 'location',
   pushNotification: 'push notification',
   file: 'file',
   camera: 'camera',

@@ -1,32 +1,14 @@
 import { Linking } from 'react-native';
-import { alerts } from '@/platform/alert';
 import { files } from '@/platform/files';
-import {
-  downloadDocPDF,
-  downloadFile,
-  formatSize,
-  getArticleImageUrl,
-  getThumbnailFile,
-  openExternalUrl,
-} from './files';
+import { downloadFile, formatSize, getArticleImageUrl, getThumbnailFile, openExternalUrl } from './files';
 
 jest.mock('@/platform/files', () => ({ files: { open: jest.fn(async () => {}), cache: jest.fn() } }));
 const open = jest.mocked(files.open);
 
 test('names of files are names, whatever the address and the title hold', async () => {
-  await downloadFile('https://example.org/charts/1.pdf?sig=a/b.c', 'growth-chart', true);
-  await downloadDocPDF('https://example.org/1', () => {}, 'pdf', '../Test 12/03');
+  await downloadFile('https://example.org/charts/1.pdf?sig=a/b.c', 'growth-chart');
+  await downloadFile('https://example.org/1', '../Test 12/03');
   expect(open.mock.calls.map(([, name]) => name)).toEqual(['growth-chart.pdf', '-Test 12-03.pdf']);
-});
-
-test('a download tells those who ask how it went', async () => {
-  open.mockRejectedValueOnce(new Error('offline'));
-  const done = jest.fn();
-  await downloadDocPDF('https://example.org/1', done, 'pdf', 'x');
-  await downloadDocPDF('https://example.org/1', done, 'pdf', 'x');
-  expect(done.mock.calls).toEqual([[false], [true]]);
-  await downloadFile('no address', 'x');
-  expect(alerts.current()?.message).toBe('Incorrect url');
 });
 
 test('an address from outside can not run anything', async () => {

@@ -7,7 +7,6 @@ import { CONFIG } from './config';
 import { ThumbnailTypeEnum } from './enums';
 import { alertBox } from './helpers';
 import { currentLanguage, localize } from './texts';
-import { validURL } from './validation';
 
 // Documents
 
@@ -23,11 +22,11 @@ const extensionOf = (url: string) => /\.(\w+)$/.exec(url.split(/[?#]/)[0]!)?.[1]
 
 const randomName = () => Math.random().toString(36).slice(2, 10).padEnd(8, '0');
 
-/** Downloads and shows a file. `openExisting` shows what was downloaded under the name before. */
-export async function downloadFile(url: string, baseName: string, openExisting = false) {
-  if (!validURL(url)) return alertBox('', localize('error.incorrectUrl'));
-  await files.open(url, `${safeName(baseName)}.${extensionOf(url)}`, openExisting).catch(() => {});
-}
+const fileNameOf = (name: string, extension: string) => `${safeName(name) || randomName()}.${extension}`;
+
+/** Downloads a file, and shows it under the name that it has here. Fails where it can't be had. */
+export const downloadFile = (url: string, name: string, extension = extensionOf(url)) =>
+  files.open(url, fileNameOf(name, extension));
 
 const askToShare = (name: string) =>
   new Promise<boolean>((answer) =>
@@ -41,27 +40,13 @@ const askToShare = (name: string) =>
 
 /** Hands on a copy that is called what the file is called here. */
 export async function shareFile(url: string, baseName: string, extension: string): Promise<ShareOutcome> {
-  const fileName = `${safeName(baseName) || randomName()}.${extension}`;
+  const fileName = fileNameOf(baseName, extension);
   return share({
     title: baseName,
     url: await files.cache(url, fileName),
     fileName,
     pressAgain: () => askToShare(baseName),
   });
-}
-
-export async function downloadDocPDF(
-  url: string,
-  onDone: (opened: boolean) => void,
-  extension: string,
-  fileName?: string,
-) {
-  const name = safeName(fileName ?? '') || randomName();
-  const opened = files.open(url, `${name}.${extension}`).then(
-    () => true,
-    () => false,
-  );
-  onDone(await opened);
 }
 
 /** Addresses come from messages and other people, so only those open that can't run anything. */

@@ -13,8 +13,6 @@ const workedBefore = (key: string) => isAndroid && Boolean(getFromStorage(key));
 
 async function isAllowed(type: PermissionType): Promise<boolean> {
   switch (type) {
-    case permissionTypeList.location:
-      return true;
     case permissionTypeList.pushNotification:
       return Boolean(getFromStorage(LOCAL_STORAGE_DATA_KEY.FCM_TOKEN)) || permissions.notifications();
     case permissionTypeList.camera:
@@ -22,17 +20,14 @@ async function isAllowed(type: PermissionType): Promise<boolean> {
     case permissionTypeList.file:
       if (isAndroid && apiLevel >= PICKER_NEEDS_NOTHING) return true;
       return workedBefore(LOCAL_STORAGE_DATA_KEY.PERMISSION_FILE) || permissions.photos();
-    default:
-      return false;
   }
 }
 
 /** Whether the app may do it now; never asks the user. */
 export const checkPermission = (type: PermissionType) => isAllowed(type).catch(() => false);
 
-/** Asks for access to files where Android needs it. */
-export async function requestMultiplePermission(type: PermissionType): Promise<boolean> {
-  if (!isAndroid || type !== permissionTypeList.file) return false;
-  if (apiLevel >= PICKER_NEEDS_NOTHING || workedBefore(LOCAL_STORAGE_DATA_KEY.PERMISSION_FILE)) return true;
+/** Asks for access to photos, where the device wants that before its picker opens. */
+export async function requestPhotos(): Promise<boolean> {
+  if (!isAndroid || apiLevel >= PICKER_NEEDS_NOTHING) return true;
   return permissions.askForPhotos().catch(() => false);
 }

@@ -1,4 +1,4 @@
-import { isShowDataLostPopup, isValidEmail, validURL } from './validation';
+import { isShowDataLostPopup, isValidEmail } from './validation';
 
 test.each<[boolean, Record<string, unknown>, Record<string, unknown>]>([
   [false, { title: '', list: [], on: false, at: undefined }, {}],
@@ -9,11 +9,6 @@ test.each<[boolean, Record<string, unknown>, Record<string, unknown>]>([
   [true, { repeat: { freq: 0 } }, { repeat: {} }],
 ])('leaving would lose something: %s', (loses, current, initial) => {
   expect(isShowDataLostPopup(current, initial)).toBe(loses);
-});
-
-test('only web addresses are links', () => {
-  expect(['https://meet.example.org/a?b=1', 'http://127.0.0.1:8080/a.pdf'].every(validURL)).toBe(true);
-  expect(['javascript:alert(1)', 'example', '', 'https://'].some(validURL)).toBe(false);
 });
 
 test('addresses of people', () => {

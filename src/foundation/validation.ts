@@ -2,8 +2,6 @@ import dayjs from 'dayjs';
 
 export const isValidEmail = (text: string) => /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(text?.trim() ?? '');
 
-export const validURL = (text: string) => /^https?:\/\/[^\s/$.?#][^\s]*$/i.test(text ?? '');
-
 // Unsaved changes
 
 const isNothing = (value: unknown) =>

@@ -3,9 +3,8 @@ import { permissionTypeList } from '@/foundation/config';
 import { localize } from '@/foundation/texts';
 import { ResultCard } from './ResultCard';
 
-const { location, pushNotification, file, camera } = permissionTypeList;
+const { pushNotification, file, camera } = permissionTypeList;
 const ABOUT: Record<string, { image: keyof typeof images; title: string }> = {
-  [location]: { image: 'location', title: 'permission.allowLocationAccess' },
   [pushNotification]: { image: 'pushNotification', title: 'permission.allowPushNotification' },
   [file]: { image: 'file', title: 'permission.allowFileAccess' },
   [camera]: { image: 'camera', title: 'permission.allowCameraAccess' },

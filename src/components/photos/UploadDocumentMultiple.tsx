@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { AnalyticsEvents, crashReporterRecordError, trackEvent } from '@/foundation/analytics';
-import { isAndroid, permissionTypeList } from '@/foundation/config';
+import { permissionTypeList } from '@/foundation/config';
 import { alertBox } from '@/foundation/helpers';
-import { checkPermission, requestMultiplePermission } from '@/foundation/permissions';
+import { checkPermission, requestPhotos } from '@/foundation/permissions';
 import { LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import { uuid } from '@/foundation/uuid';
@@ -167,8 +167,7 @@ export function UploadDocumentMultiple({
   }
 
   async function pickAllowed(source: Source) {
-    const asksFirst = isAndroid && source === 'library';
-    if (!asksFirst || (await requestMultiplePermission(permissionTypeList.file))) await pick(source);
+    if (source !== 'library' || (await requestPhotos())) await pick(source);
   }
 
   const row = (title: string, icon: MenuOption['icon'], source: Source): MenuOption => ({

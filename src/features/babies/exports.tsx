@@ -19,11 +19,12 @@ const EXPORTS = {
 export function useExport(kind: keyof typeof EXPORTS) {
   const [draw, fileName] = EXPORTS[kind];
   const [request, isBusy] = useCall(draw, { quiet: true });
+  const tellFailed = () => alertBox(localize('baby.exportFailed'), localize('baby.exportFailedText'));
   async function open({ id, firstName }: Pick<Baby, 'id' | 'firstName'>) {
     const answer = await request({ patientId: id });
     if (!answer.ok) {
-      if (!answer.superseded) alertBox(localize('baby.exportFailed'), localize('baby.exportFailedText'));
-    } else if ('url' in answer.data) await downloadFile(answer.data.url, fileName);
+      if (!answer.superseded) tellFailed();
+    } else if ('url' in answer.data) await downloadFile(answer.data.url, fileName).catch(tellFailed);
     else alertBox(localize('baby.exportEmpty'), localize('baby.exportEmptyText', { firstName }));
   }
   return [open, isBusy] as const;

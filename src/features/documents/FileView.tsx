@@ -9,11 +9,12 @@ import { InPlaceLoader } from '@/components/waiting/InPlaceLoader';
 import { CustomText, type } from '@/components/words/CustomText';
 import { CONFIG } from '@/foundation/config';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
-import { downloadDocPDF, thumbnailUrl } from '@/foundation/files';
+import { downloadFile, thumbnailUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW, tones } from '@/foundation/theme';
 import { Pdf } from '@/platform/pdf';
 import { isImage } from './DocumentCard';
+import { tellMissing } from './useDocumentActions';
 
 /** The page that draws a PDF. */
 export const PDF_VIEWER = `${CONFIG.BASE_WEB_URL}/pdf/`;
@@ -72,7 +73,7 @@ function Pages({ attachment, title }: FileViewProps) {
         <RoundedButton
           look="outline"
           title={localize('document.open')}
-          onPress={() => downloadDocPDF(uri, () => {}, 'pdf', title)}
+          onPress={() => downloadFile(uri, title, 'pdf').catch(tellMissing)}
         />
       </View>
     );

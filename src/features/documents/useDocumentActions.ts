@@ -7,12 +7,14 @@ import { useClosing } from '@/components/navigation';
 import { useBaby } from '@/features/babies/useBaby';
 import { checkPrimaryOrGuardian } from '@/foundation/activity';
 import { userSelector } from '@/foundation/app/selectors';
-import { downloadDocPDF, shareFile } from '@/foundation/files';
+import { downloadFile, shareFile } from '@/foundation/files';
 import { alertBox } from '@/foundation/helpers';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
 import { deleteDocument, getUploadedAttachment, updateDocumentUpload } from './calls';
+
+export const tellMissing = () => alertBox(localize('common.alert'), localize('document.fileNotFound'));
 
 /** What can be done with a document. */
 export function useDocumentActions({ id, refId, title, isPrivate, createdById, attachment }: HealthDocument) {
@@ -26,7 +28,6 @@ export function useDocumentActions({ id, refId, title, isPrivate, createdById, a
   const [remove, isRemoving] = useCall(deleteDocument, { quiet: true });
   const [isFetching, setFetching] = useState(false);
   const extension = attachment.type.split('/')[1]!;
-  const tellMissing = () => alertBox(localize('common.alert'), localize('document.fileNotFound'));
 
   /** Each time anew: an address ends after some minutes. */
   async function withLink(use: (link: string) => Promise<unknown>) {
@@ -36,7 +37,7 @@ export function useDocumentActions({ id, refId, title, isPrivate, createdById, a
     else if (!link.superseded) tellMissing();
     setFetching(false);
   }
-  const download = (link: string) => downloadDocPDF(link, (isOpened) => isOpened || tellMissing(), extension, title);
+  const download = (link: string) => downloadFile(link, title, extension);
   async function share(link: string) {
     const outcome = await shareFile(link, title, extension);
     if (outcome === 'copied') showToast({ text1: localize('document.inDownloads') });

@@ -86,7 +86,6 @@ export const messages: Texts = {
     'This page could not be shown. Your records are safe.',
     'यह पेज नहीं दिख सका। आपके रिकॉर्ड सुरक्षित हैं।',
   ],
-  'error.incorrectUrl': ['Incorrect url', 'यह लिंक सही नहीं है'],
   'error.nursingtimerErrormsg': [
     'A nursing timer is already running. Stop it first.',
     'स्तनपान का टाइमर पहले से चल रहा है। पहले उसे रोकें।',
@@ -109,11 +108,6 @@ export const messages: Texts = {
   'permission.allowFileAccessDesc': [
     'So that you can add photos and documents that are on this phone.',
     'ताकि इस फ़ोन की फ़ोटो और डॉक्यूमेंट जुड़ सकें।',
-  ],
-  'permission.allowLocationAccess': ['May the app know where you are?', 'क्या ऐप आपकी लोकेशन देखे?'],
-  'permission.allowLocationAccessDesc': [
-    'So that it can show doctors and emergency numbers near you.',
-    'ताकि आपके पास के डॉक्टर और इमरजेंसी नंबर दिखें।',
   ],
   'permission.allowPushNotification': ['May the app remind you?', 'क्या ऐप आपको याद दिलाए?'],
   'permission.allowPushNotificationDesc': [

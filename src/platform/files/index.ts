@@ -15,12 +15,9 @@ async function view(file: File) {
 }
 
 export const files = {
-  /** Downloads into the app's documents and shows the file; `keep` shows an earlier download instead. */
-  async open(url: string, name: string, keep = false) {
-    const file = new File(Paths.document, name);
-    if (!keep || !file.exists) await File.downloadFileAsync(url, file, { idempotent: true });
-    await view(file);
-  },
+  /** Downloads into the app's documents and shows the file. */
+  open: async (url: string, name: string) =>
+    view(await File.downloadFileAsync(url, new File(Paths.document, name), { idempotent: true })),
 
   /** A copy for other apps, for as long as the system leaves it there. */
   async cache(url: string, name: string): Promise<string> {
