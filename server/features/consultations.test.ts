@@ -51,12 +51,15 @@ test('a question finds a doctor, is answered, and ends', async () => {
   const { status, body: asked } = await ask({ draftId: 'first' });
   assert.equal(status, 201);
   assert.deepEqual([asked.status, asked.paymentStatus, asked.doctor], ['requested', 'completed', null]);
-  assert.equal((await ask({ draftId: 'first' })).body.id, asked.id, 'sent again, it is the same question');
+  const corrected = { draftId: 'first', description: 'She has 39.4.' };
+  const again = (await ask(corrected)).body;
+  assert.deepEqual([again.id, again.description], [asked.id, 'She has 39.4.'], 'sent again, it is the same question');
   const id = asked.id.slice(0, 8);
-  assert.match(await desk(), new RegExp(`assign ${id} .*Mia, "She has 39.2`));
+  assert.match(await desk(), new RegExp(`assign ${id} .*Mia, "She has 39.4`));
 
   await assert.rejects(desk('answer', id, 'Hello'), DeskError, 'nobody has it yet');
   await desk('assign', id, 'rao@example.org');
+  assert.equal((await ask({ draftId: 'first' })).body.description, 'She has 39.4.', 'the doctor has read it');
   assert.equal((await write(asked.id, ana, { content: 'Now 39.5', draftId: 'x' })).status, 201);
   assert.equal((await write(asked.id, ana, { content: 'Now 39.5', draftId: 'x' })).status, 201);
   assert.equal((await write(asked.id, ana, { content: ' ' })).status, 400);

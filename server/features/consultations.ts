@@ -22,6 +22,13 @@ import { change, consultationOf, holdConsultation, write } from './consultationW
 
 const PAGE_SIZE = 20;
 
+/** Nobody has taken it on yet, and nothing was paid for it. */
+const isWaiting = ({ status, doctorId, fee, paymentStatus, paymentDetails }: ConsultationRow) =>
+  status === CONSULTATION_STATUS.REQUESTED &&
+  !doctorId &&
+  !paymentDetails &&
+  (!fee || paymentStatus === PAYMENT_STATUS.PENDING);
+
 /** Parents ask doctors. Nobody but these two sides learns of it, not even others who care for the baby. */
 export const consultations: Feature = {
   desk: consultationDesk,
@@ -53,17 +60,21 @@ export const consultations: Feature = {
       const [before] = draftId
         ? await consultationRows(services, sql`c.user_id = ${user.id} and c.draft_id = ${draftId}`)
         : [];
-      if (before) return answer(before);
+      if (before && !isWaiting(before)) return answer(before);
       const speciality = specialitiesIn(user.zone, settings).find(({ id }) => id === data.specialityId);
       if (!speciality) throw refuse(400);
       const { isFree, consultationFee, currency } = speciality.metaData;
-      const [id, now] = [randomUUID(), settings.now()];
+      // Sent again because the answer was lost, it may have been corrected since.
+      const [id, now] = [before?.id ?? randomUUID(), settings.now()];
       await db.rows`
         insert into consultations (id, baby_id, user_id, speciality, status, payment_status, fee, currency, description,
           symptoms, medical_history, draft_id, created_at, updated_at)
         values (${id}, ${access.babyId}, ${user.id}, ${speciality.id}, ${CONSULTATION_STATUS.REQUESTED},
           ${isFree ? PAYMENT_STATUS.COMPLETED : PAYMENT_STATUS.PENDING}, ${consultationFee}, ${currency}, ${description},
-          ${symptoms}, ${medicalHistory}, ${draftId}, ${now}, ${now})`;
+          ${symptoms}, ${medicalHistory}, ${draftId}, ${now}, ${now})
+        on conflict (id) do update set speciality = excluded.speciality, payment_status = excluded.payment_status,
+          fee = excluded.fee, currency = excluded.currency, description = excluded.description,
+          symptoms = excluded.symptoms, medical_history = excluded.medical_history, updated_at = excluded.updated_at`;
       const photos = images.map((image) => image.id);
       await files.use({ id, babyId: access.babyId, seenBy: [user.id] }, user.id, photos);
       await callDesk(services);
