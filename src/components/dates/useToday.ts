@@ -4,10 +4,10 @@ import { keyOf } from './calendarDays';
 const A_WHILE = 20_000;
 
 /** Looked at often: a timer that waits for midnight would sleep when the device does. */
-function watch(onTurn: () => void) {
-  const timer = setInterval(onTurn, A_WHILE);
+export function onceInAWhile(look: () => void) {
+  const timer = setInterval(look, A_WHILE);
   return () => clearInterval(timer);
 }
 
 /** The day that it is now: it turns while a screen is open. */
-export const useToday = () => useSyncExternalStore(watch, () => keyOf());
+export const useToday = () => useSyncExternalStore(onceInAWhile, () => keyOf());

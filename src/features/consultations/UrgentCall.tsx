@@ -2,14 +2,14 @@ import { StyleSheet } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
-import { getEmergencyNumberByCountry } from '@/features/vaccination/emergencyNumbers';
+import { useEmergencyNumber } from '@/features/vaccination/emergencyNumbers';
 import { makeCall } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
 
 /** Nobody waits here for an answer while a child is in danger. */
 export function UrgentCall() {
-  const number = getEmergencyNumberByCountry();
+  const number = useEmergencyNumber();
   if (!number) return null;
   return (
     <Touch onPress={() => makeCall(number)} style={styles.row}>

@@ -1,6 +1,7 @@
 import type { Baby } from '@contract/types';
 import { useSelector } from 'react-redux';
 import { useNow } from '@/components/dates/useNow';
+import { useTimezone } from '@/components/dates/useTimezone';
 import { useToday } from '@/components/dates/useToday';
 import { RoutineCard } from '@/features/routines/CustomBabySchedule';
 import { dayOf, getBabyScheduleData } from '@/features/routines/calls';
@@ -9,7 +10,6 @@ import { userSelector } from '@/foundation/app/selectors';
 import { navigate } from '@/foundation/navigation';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
-import { ownTimezone } from '@/foundation/timezones';
 import { Block } from './Block';
 import { homeSelector } from './calls';
 
@@ -31,7 +31,8 @@ function useRoutineOfToday(baby: Baby) {
   const date = useToday();
   const known = useSelector(homeSelector)?.routineData;
   const { timezone } = useSelector(userSelector);
-  const isOfToday = known?.date === date && timezone === ownTimezone();
+  const isHere = timezone === useTimezone();
+  const isOfToday = isHere && known?.date === date;
   const { data } = useQuery(getBabyScheduleData, known && !isOfToday ? dayOf(baby, date) : undefined);
   return isOfToday ? known : data && { ...data, date };
 }

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { images } from '@/assets/images';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
+import { useTimezone } from '@/components/dates/useTimezone';
 import { Card } from '@/components/layout/Card';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -11,14 +12,14 @@ import { userSelector } from '@/foundation/app/selectors';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
-import { hasSameClock, ownTimezone } from '@/foundation/timezones';
+import { hasSameClock } from '@/foundation/timezones';
 
 /** Reminders and days follow the zone of the account: after a journey it may be another than the device's. */
 export function UpdateTimeZone() {
   const dispatch = useDispatch();
   const user = useSelector(userSelector);
   const [save, isSaving] = useCall(setUserTimeZone);
-  const timezone = ownTimezone();
+  const timezone = useTimezone();
   if (!user.id || hasSameClock(user.timezone, timezone)) return null;
 
   async function update() {

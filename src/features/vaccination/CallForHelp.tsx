@@ -8,14 +8,14 @@ import { makeCall } from '@/foundation/helpers';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { getColorWithOpacity, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
-import { getEmergencyNumberByCountry } from './emergencyNumbers';
+import { useEmergencyNumber } from './emergencyNumbers';
 
 /** When a reaction to a vaccine can't wait, and the call that helps. */
 export function CallForHelp({ region }: { region?: string }) {
   const { data } = useQuery(getTaxonomyByType, { name: TAXONOMY.VACCINATION_COUNTRY, data: {} });
   const home = data?.results.find(({ slug }) => slug === region);
   // The clock of some phones belongs to no country.
-  const mobile = getEmergencyNumberByCountry() ?? home?.metaData?.emergencyNumber;
+  const mobile = useEmergencyNumber() ?? home?.metaData?.emergencyNumber;
   return (
     <View style={styles.box}>
       <View style={styles.heading}>

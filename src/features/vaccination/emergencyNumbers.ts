@@ -1,4 +1,5 @@
-import { countryOfTimezone, ownTimezone } from '@/foundation/timezones';
+import { useTimezone } from '@/components/dates/useTimezone';
+import { countryOfTimezone } from '@/foundation/timezones';
 
 /** The number that brings an ambulance, and the countries where it does. As texts: "000" keeps its zeros. */
 const AMBULANCE: Record<string, string> = {
@@ -78,4 +79,4 @@ const numbers = new Map(
 export const emergencyNumberOf = (country: string | undefined) => numbers.get(country ?? '');
 
 /** Where the phone is now, whatever country the baby's schedule comes from. */
-export const getEmergencyNumberByCountry = () => emergencyNumberOf(countryOfTimezone(ownTimezone())?.id);
+export const useEmergencyNumber = () => emergencyNumberOf(countryOfTimezone(useTimezone())?.id);
