@@ -78,8 +78,9 @@ export const comeBack = (page: Page) =>
 
 /** The connection is gone, and the parent goes on without it as soon as the page says so. */
 export async function loseConnection(page: Page) {
+  // By a key: the press that the test is about comes right after it, and would be the second of a double one.
   await page.addLocatorHandler(page.getByRole('button', { name: 'Go on without a connection' }), (goOn) =>
-    goOn.click(),
+    goOn.press('Enter'),
   );
   await page.context().setOffline(true);
 }
