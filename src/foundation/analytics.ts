@@ -57,7 +57,8 @@ export const AnalyticsEvents = {
   avatar: { select: 'avatar_select' },
 } as const;
 
-const removeSpecialCharToLowerSnakeCase = (text?: string | null) =>
+/** As the services take it: no blanks, no signs, no capitals. */
+const eventNameOf = (text?: string | null) =>
   (text ?? '')
     .trim()
     .replace(/[&/\\#, +()$~%.'":*?<>{}-]/g, '')
@@ -72,11 +73,9 @@ const quietly = (send: () => void) => {
 };
 
 export function trackEvent(name: string, params: object = {}) {
-  const event = removeSpecialCharToLowerSnakeCase(name);
+  const event = eventNameOf(name);
   quietly(() => analyticsService.logEvent(event, { ...params }));
   quietly(() => attributionService.logEvent(event, { ...params }));
 }
-
-export const analytics = () => analyticsService;
 
 export const crashReporterRecordError = (error: unknown) => quietly(() => crashReporter.recordError(error));

@@ -8,10 +8,10 @@ import { useArrival } from '@/features/auth/useArrival';
 import { useLateUser } from '@/features/auth/useLateUser';
 import { CustomNotificationModal, NotificationModalState } from '@/features/notifications/modal';
 import { useUpdate } from '@/features/updates/useUpdate';
-import { analytics } from '@/foundation/analytics';
 import { getCurrentRouteName, navigationRef } from '@/foundation/navigation';
 import { useLanguage } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
+import { analyticsService } from '@/platform/analytics';
 import { LocalNotificationService } from '@/platform/localNotifications';
 import { AppStack, startsAtHome } from './AppStack';
 import { Connection } from './Connection';
@@ -50,11 +50,11 @@ export function MainContainer() {
     loggedRoute.current = getCurrentRouteName();
     setTimeout(() => hideAsync().catch(() => {}), SPLASH);
   };
-  const onStateChange = async () => {
+  const onStateChange = () => {
     const name = getCurrentRouteName();
     if (!name || name === loggedRoute.current) return;
-    await analytics().logScreenView({ screen_name: name, screen_class: name });
     loggedRoute.current = name;
+    analyticsService.logScreenView({ screen_name: name, screen_class: name });
   };
 
   return (

@@ -6,7 +6,7 @@ const address = process.env.EXPO_PUBLIC_ANALYTICS_URL;
 
 export const analyticsService = {
   logEvent: (name: string, params: Params) => report(address, { event: name, params }),
-  logScreenView: async (params: { screen_name: string; screen_class: string }) =>
+  logScreenView: (params: { screen_name: string; screen_class: string }) =>
     report(address, { event: 'screen_view', params }),
 };
 
