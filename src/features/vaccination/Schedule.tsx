@@ -43,18 +43,18 @@ export function Schedule({ baby, doses, disease, dropFilter }: ScheduleProps) {
   const now = useNow(doses);
   const offered = useOffered(baby, doses).filter((vaccine) => protects(vaccine, disease));
   const shown = doses.filter(({ details }) => protects(details, disease));
-  const ages = groupByAge(shown);
+  const ages = groupByAge(shown, offered);
   const months = groupByMonth(shown);
   const [view, setView] = useState(() => groupForAge(ages, baby)?.id ?? ALL);
   const opener = useDoseOpener(baby);
 
   const views = [
-    { value: ALL, title: localize('common.all') },
+    ...(ages.length ? [{ value: ALL, title: localize('common.all') }] : []),
     ...(months.length ? [{ value: OWN, title: localize('vaccination.own') }] : []),
     ...ages.map(({ id, title }) => ({ value: id, title })),
   ];
   const isThere = views.some(({ value }) => value === view);
-  const open = isThere ? view : ALL;
+  const open = isThere ? view : ages.length ? ALL : OWN;
   const groups: DoseGroup[] = open === ALL ? ages : open === OWN ? months : ages.filter(({ id }) => id === open);
 
   /** Among those of its age; the next tap opens it. */
@@ -78,7 +78,7 @@ export function Schedule({ baby, doses, disease, dropFilter }: ScheduleProps) {
           <Icon name="x" size={18} color={colors.primary} />
         </Touch>
       )}
-      {disease && !shown.length && !offered.length ? (
+      {disease && !views.length ? (
         <ActivityPlaceholder
           renderCustomImageSection
           activityType={Type.VACCINATION}
@@ -99,7 +99,6 @@ export function Schedule({ baby, doses, disease, dropFilter }: ScheduleProps) {
             <Group
               key={group.id}
               group={group}
-              offered={offered.filter(({ ageGroups }) => ageGroups[0]?.slug === group.id)}
               now={now}
               disease={disease}
               onPress={opener.open}
@@ -115,7 +114,6 @@ export function Schedule({ baby, doses, disease, dropFilter }: ScheduleProps) {
   );
 }
 
-/** What the programme has for some children alone, and is not planned for this one. */
 function useOffered(baby: Baby, doses: Vaccination[]): Vaccine[] {
   const regionSlug = baby.vaccinationRegion;
   const { data } = useQuery(getVaccinationSearch, { patientId: baby.id, data: { name: '', size: 500, regionSlug } });
@@ -130,7 +128,6 @@ const COUNTED = 100;
 
 interface GroupProps {
   group: DoseGroup;
-  offered: Vaccine[];
   now: Date;
   /** The only one that is looked for. */
   disease?: Term;
@@ -138,30 +135,35 @@ interface GroupProps {
   onRead: (vaccine: Vaccine) => void;
 }
 
-function Group({ group: { title, doses }, offered, now, disease, onPress, onRead }: GroupProps) {
-  const given = doses.filter((dose) => stageOf(dose, now) === 'done').length;
-  const isAhead = doses.every((dose) => stageOf(dose, now) === 'later');
-  const [{ startDate: day }] = doses as [Vaccination];
-  const count = daysBetween(now, day);
-  const note = isAhead
-    ? count > COUNTED
-      ? formatDate(day, 'MMMM YYYY')
-      : localize('vaccination.inDays', { count })
-    : localize('vaccination.countGiven', { given, all: doses.length });
+/** When all of it is due, or how much of it was given. */
+function progressOf(doses: Vaccination[], now: Date) {
+  const [first] = doses;
+  if (!first) return '';
+  if (!doses.every((dose) => stageOf(dose, now) === 'later')) {
+    const given = doses.filter((dose) => stageOf(dose, now) === 'done').length;
+    return localize('vaccination.countGiven', { given, all: doses.length });
+  }
+  const count = daysBetween(now, first.startDate);
+  return count > COUNTED ? formatDate(first.startDate, 'MMMM YYYY') : localize('vaccination.inDays', { count });
+}
+
+function Group({ group: { title, doses, offered = [] }, now, disease, onPress, onRead }: GroupProps) {
   return (
     <View style={styles.group}>
       <View style={styles.heading}>
         <CustomText {...type.section} role="heading" style={styles.title}>
           {title}
         </CustomText>
-        <CustomText {...type.quiet}>{note}</CustomText>
+        <CustomText {...type.quiet}>{progressOf(doses, now)}</CustomText>
       </View>
-      <RowCard
-        rows={doses.map((dose) => ({
-          id: dose.id,
-          row: <DoseRow dose={dose} now={now} note={disease?.name} onPress={() => onPress(dose)} />,
-        }))}
-      />
+      {doses.length > 0 && (
+        <RowCard
+          rows={doses.map((dose) => ({
+            id: dose.id,
+            row: <DoseRow dose={dose} now={now} note={disease?.name} onPress={() => onPress(dose)} />,
+          }))}
+        />
+      )}
       {offered.length > 0 && (
         <>
           <CustomText {...type.quiet}>{localize('vaccination.forSome')}</CustomText>

@@ -36,6 +36,12 @@ test.each<[string, Partial<Vaccination>, string, string]>([
   expect(stageOf(dose('a', '9-months', changes), new Date(now))).toBe(stage);
 });
 
+test('a vaccine for some children alone stands under its age, though nothing else is due then', () => {
+  const { details } = dose('bcg', '2-months');
+  const [first, second] = groupByAge([dose('a', '6-weeks')], [details]);
+  expect([first?.id, first?.offered, second?.id, second?.offered]).toEqual(['6-weeks', [], '2-months', [details]]);
+});
+
 test('each dose stands under its own age, and what the family added by month', () => {
   const all = [
     dose('own-2', undefined, { startDate: '2027-01-05T12:00:00.000Z' }),

@@ -55,8 +55,10 @@ export interface DoseGroup {
   id: string;
   title: string;
   doses: Vaccination[];
+  /** What the programme has for some children alone, and is not planned for this one. */
+  offered?: Vaccine[];
 }
-interface AgeGroup extends DoseGroup {
+interface AgeGroup extends Required<DoseGroup> {
   /** Of age. */
   months: number;
   /** Its place among all ages: months are whole, and six weeks come before two months. */
@@ -65,20 +67,19 @@ interface AgeGroup extends DoseGroup {
 
 export const isOfProgramme = ({ details }: Vaccination) => details.isSystemDefined;
 
-/** The doses of the programme under the age at which each is due, youngest first. */
-export function groupByAge(doses: Vaccination[]): AgeGroup[] {
-  const groups: AgeGroup[] = [];
-  for (const dose of doses.filter(isOfProgramme)) {
-    const age = dose.details.ageGroups[0]!;
-    const group = groups.find(({ id }) => id === age.slug);
-    if (group) group.doses.push(dose);
-    else {
-      const { slug: id, name: title, order: place, metaData } = age;
-      groups.push({ id, title, months: metaData?.value ?? 0, place, doses: [dose] });
-    }
+/** The vaccines of the programme under the age at which each is due, youngest first. */
+export function groupByAge(doses: Vaccination[], offered: Vaccine[] = []): AgeGroup[] {
+  const groups = new Map<string, AgeGroup>();
+  function groupOf({ ageGroups }: Vaccine) {
+    const { slug: id, name: title, order: place, metaData } = ageGroups[0]!;
+    const group = groups.get(id) ?? { id, title, months: metaData?.value ?? 0, place, doses: [], offered: [] };
+    groups.set(id, group);
+    return group;
   }
-  for (const { doses } of groups) doses.sort((one, other) => (one.order ?? 0) - (other.order ?? 0));
-  return groups.sort((one, other) => one.place - other.place);
+  for (const dose of doses.filter(isOfProgramme)) groupOf(dose.details).doses.push(dose);
+  for (const vaccine of offered) groupOf(vaccine).offered.push(vaccine);
+  for (const group of groups.values()) group.doses.sort((one, other) => (one.order ?? 0) - (other.order ?? 0));
+  return [...groups.values()].sort((one, other) => one.place - other.place);
 }
 
 /** What the family added itself, by calendar month. */
