@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { atHome, startApp } from './support';
+import { atHome, comeBack, startApp } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
@@ -101,6 +101,15 @@ test('a planned dose that the other parent has just given shows so, whoever look
     await line(page!, /^(Mark as taken: |\d\d:\d\d )Iron/)
       .first()
       .click();
+  // She looks at something else, and again, before the server's answer reaches her.
+  await ana.route(/\/activity\/[\w-]+\/[\w-]+$/, async (route) => {
+    if (route.request().method() !== 'PUT') return route.continue();
+    const response = await route.fetch();
+    const looksAgain = ana.waitForResponse(/\/activity\/[\w-]+$/);
+    await comeBack(ana);
+    await looksAgain;
+    await route.fulfill({ response });
+  });
   await button(ana, 'Taken').click();
   const early = button(ana, 'Give it now');
   await early.or(ana.getByText('Leo had 0.6 ml of Iron')).waitFor();

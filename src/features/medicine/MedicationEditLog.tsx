@@ -68,8 +68,8 @@ export default function MedicationEditLog() {
   // What is given as needed has no record yet: its amount is that of the plan, which may be changed from here too.
   const needed = useQuery(getAsNeededMedicine, known && !known.id ? { patientId: baby.id } : undefined);
   const planned = needed.data?.results.find(({ details }) => details.id === known?.medicine?.btMedicineId);
-  const [saved, setSaved] = useState<AnyDose>();
-  const dose = (saved ?? data ?? planned ?? known) as AnyDose | undefined;
+  const [held, hold] = useState<AnyDose>();
+  const dose = (held ?? data ?? planned ?? known) as AnyDose | undefined;
   const isReadable = !!dose?.medicine?.btMedicine;
   const isUnnamed = !known && !activityId;
   if (isReadable) {
@@ -78,7 +78,7 @@ export default function MedicationEditLog() {
         key={statusOf(dose)}
         baby={baby}
         dose={dose}
-        onSaved={setSaved}
+        hold={hold}
         onRefused={activityId ? reload : needed.reload}
       />
     );
@@ -94,7 +94,7 @@ export default function MedicationEditLog() {
   );
 }
 
-function DoseLog({ baby, dose, onSaved, onRefused }: Omit<Given, 'given' | 'notes'>) {
+function DoseLog({ baby, dose, hold, onRefused }: Omit<Given, 'given' | 'notes'>) {
   const navigation = useNavigation();
   const user = useSelector(userSelector);
   const { dayAndTime } = useDayNames();
@@ -121,7 +121,7 @@ function DoseLog({ baby, dose, onSaved, onRefused }: Omit<Given, 'given' | 'note
     dose,
     given,
     notes,
-    onSaved,
+    hold,
     onRefused,
   });
   const isBusy = isSaving || isDeleting;

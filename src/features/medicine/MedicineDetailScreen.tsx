@@ -2,7 +2,6 @@ import { BANNER_SCREEN, FAQ_MODULE, BANNER_PLACEMENT as Placement } from '@contr
 import type { Baby, Day, Medicine } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { useSelector } from 'react-redux';
 import { FloatingActionButton, ROOM_FOR_BUTTON } from '@/components/buttons/FloatingActionButton';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { keyOf, weekStart } from '@/components/dates/calendarDays';
@@ -19,10 +18,10 @@ import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { useIntro } from '@/features/activityDetails/intro';
 import { CustomDynamicHeaderForBaby } from '@/features/babies/CustomDynamicHeaderForBaby';
+import { useBabyOfScreen } from '@/features/babies/useBaby';
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { NotificationActionPopup } from '@/features/notifications/NotificationActionPopup';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
-import { babyDetailSelector } from '@/foundation/app/selectors';
 import { getEndOfday, getStartOfday, todayDay } from '@/foundation/dates';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { navigate } from '@/foundation/navigation';
@@ -45,7 +44,7 @@ export default function MedicineDetailScreen() {
 }
 
 function Medicines({ first }: { first?: Day }) {
-  const baby = useSelector(babyDetailSelector);
+  const baby = useBabyOfScreen();
   const today = useToday();
   const [picked, setPicked] = useState(first === today ? undefined : first);
   const day = picked ?? today;
@@ -122,6 +121,7 @@ function Medicines({ first }: { first?: Day }) {
         }}
       />
       <SearchMedicinesModal
+        baby={baby}
         modalVisible={!!search}
         closeModal={() => setSearch(undefined)}
         selectedMedicine={(medicine) => plan({ selectedMedicineDataFromMedicineHome: medicine })}

@@ -1,6 +1,6 @@
 import { DOCUMENT_TYPE, NOTES_LENGTH } from '@contract/codes';
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { animations } from '@/assets/animations';
@@ -37,6 +37,7 @@ import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { hasSameClock, ownTimezone } from '@/foundation/timezones';
 import { showToast } from '@/foundation/toast';
+import { useIsGone } from '@/foundation/useIsGone';
 import { submitPlan } from './calls';
 import { isAsNeeded, nextDose } from './course';
 import { formName } from './forms';
@@ -89,10 +90,9 @@ export default function MedicineReview() {
   const isOwn = !plan || plan.createdById === user.id;
   const { dialog, showRefusal } = useErrorDialog();
 
-  const hasLeft = useRef(false);
+  const isGone = useIsGone();
   /** What is on its way is no draft any more: the next plan must not begin as this one. */
   function leaveSaving() {
-    hasLeft.current = true;
     drop();
     closeSteps(STEPS_BEFORE);
   }
@@ -117,8 +117,8 @@ export default function MedicineReview() {
     if (!answer.ok) return showRefusal(answer, send);
     armUpdateCard(baby.id, 'Allergies');
     if (!plan) updateFirstReviewInfo({ userId: user.id, activityCount: 1 });
-    if (plan || hasLeft.current) showToast({ text1: savedTitle });
-    if (hasLeft.current) return;
+    if (plan || isGone.current) showToast({ text1: savedTitle });
+    if (isGone.current) return;
     setSaved(draft);
     drop();
     if (plan) leave();

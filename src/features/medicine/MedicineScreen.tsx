@@ -113,6 +113,7 @@ export default function MedicineScreen() {
         </>
       )}
       <SearchMedicinesModal
+        baby={baby}
         modalVisible={isSearching}
         closeModal={() => setSearching(false)}
         selectedMedicine={choose}

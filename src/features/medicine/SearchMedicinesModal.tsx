@@ -1,11 +1,9 @@
-import type { DirectoryMedicine, Medicine } from '@contract/types';
+import type { Baby, DirectoryMedicine, Medicine } from '@contract/types';
 import { useState } from 'react';
-import { useSelector } from 'react-redux';
 import { SearchSheet } from '@/components/choices/SearchSheet';
 import { useSearchText } from '@/components/entries/useSearchText';
 import { CustomText, type } from '@/components/words/CustomText';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
-import { babyDetailSelector } from '@/foundation/app/selectors';
 import { PAGE_SIZE } from '@/foundation/config';
 import { useCall } from '@/foundation/store/useCall';
 import { usePages } from '@/foundation/store/usePages';
@@ -25,6 +23,7 @@ const RECENT = 5;
 const OTC = 'OTC';
 
 interface SearchMedicinesModalProps {
+  baby: Baby;
   modalVisible: boolean;
   closeModal: () => void;
   /** Always a medicine of the catalogue: what is picked from the directory is copied into it first. */
@@ -34,13 +33,18 @@ interface SearchMedicinesModalProps {
 }
 
 /** Finds a medicine in the directory, among those of one's own and those that the baby had before. */
-export function SearchMedicinesModal({ modalVisible, closeModal, selectedMedicine, onOwn }: SearchMedicinesModalProps) {
-  const { id: patientId } = useSelector(babyDetailSelector);
+export function SearchMedicinesModal({
+  baby,
+  modalVisible,
+  closeModal,
+  selectedMedicine,
+  onOwn,
+}: SearchMedicinesModalProps) {
   const [text, setText] = useState('');
   const name = useSearchText(text);
   const [copy, isCopying] = useCall(addNewMedicine);
   const found = usePages(getMedicineSearchList, (page) => (name ? { data: { ...page, name } } : undefined), PAGE_SIZE);
-  const before = useBefore(patientId, modalVisible);
+  const before = useBefore(baby.id, modalVisible);
 
   async function pick(row: Row) {
     if (isCopying) return;

@@ -25,13 +25,13 @@ export interface Given {
   dose: AnyDose;
   given: Iso;
   notes: string;
-  /** The form stays what it was while it says that all went well. */
-  onSaved: (dose: AnyDose) => void;
+  /** The form stays what it was while the dose is on its way, and while it says that all went well. */
+  hold: (dose?: AnyDose) => void;
   onRefused: () => void;
 }
 
 /** Gives, skips and deletes a dose, and asks before what could harm. */
-export function useDoseLog({ baby, dose, given, notes, onSaved, onRefused }: Given) {
+export function useDoseLog({ baby, dose, given, notes, hold, onRefused }: Given) {
   const units = useSelector(defaultUnitsSelector);
   const [save, isSaving] = useCall(submitDose, { quiet: true });
   const [remove, isDeleting] = useCall(deleteActivity, { quiet: true });
@@ -49,6 +49,7 @@ export function useDoseLog({ baby, dose, given, notes, onSaved, onRefused }: Giv
 
   async function send(status: ActivityStatus, knownDoses: Id[] = []) {
     const { btMedicineId, timeOfDay } = dose.medicine!;
+    hold(dose);
     const answer = await save({
       patientId: baby.id,
       editId: dose.id ?? '',
@@ -64,10 +65,10 @@ export function useDoseLog({ baby, dose, given, notes, onSaved, onRefused }: Giv
       },
     });
     if (answer.ok) {
-      onSaved(dose);
       if (status === COMPLETED) armUpdateCard(baby.id, 'FamilyHistory');
       return setSaved(status);
     }
+    hold();
     if (answer.superseded) return;
     const close = answer.error?.doses;
     if (!close) return told(answer.error);
