@@ -115,10 +115,10 @@ test('what two people change of a memory at once is replaced only by choice', as
   }
   await changeWhile('At the sea');
   await button(page, 'Keep theirs').click();
-  await page.getByText('At the sea').waitFor();
+  await page.getByRole('main', { name: 'Memory' }).getByText('At the sea').waitFor();
   await changeWhile('At the river');
   await button(page, 'Save mine').click();
-  await page.getByText('By the water').waitFor();
+  await page.getByRole('main', { name: 'Memory' }).getByText('By the water').waitFor();
 });
 
 test('a film plays at the first press', async () => {

@@ -6,7 +6,7 @@ import { listenToServer } from '@/foundation/api';
 import { setAppUpdateInfo } from '@/foundation/app/routines';
 import { isLoginSelector } from '@/foundation/app/selectors';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
-import { outdated } from '@/foundation/store/answers';
+import { changedElsewhere } from '@/foundation/store/answers';
 import { push } from '@/platform/push';
 import type { Notice } from './StatusScreens';
 
@@ -37,7 +37,7 @@ export function useServer(): Notice | undefined {
   }, []);
   useEffect(() => {
     // Whatever is in sight is asked for anew: somebody may be about to give the same dose.
-    const catchUp = () => dispatch(outdated());
+    const catchUp = () => dispatch(changedElsewhere());
     const began = Date.now();
     let isConnected = false;
     return listenToServer({

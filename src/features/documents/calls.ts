@@ -25,7 +25,7 @@ export const postDocumentUpload = call('DOCUMENTS/POST_DOCUMENTS_UPLOAD', 'POST 
 });
 // Visits and medicines show it too.
 export const updateDocumentUpload = call('DOCUMENTS/UPDATE_DOCUMENTS_UPLOAD', 'PUT /document/{documentId}', {
-  after: () => [outdated()],
+  after: (document) => [outdated(undefined, document)],
 });
 export const deleteDocument = call('DOCUMENTS/DELETE_DOCUMENT', deletes('DELETE /document/{documentId}'), {
   after: () => [outdated()],
