@@ -76,7 +76,7 @@ test('a memory is shared as a picture, changed and deleted', async () => {
   await button(page, 'Edit memory').click();
   await page.getByRole('textbox', { name: 'What happened?' }).fill('Six steps!');
   await button(page, 'Save changes').click();
-  await page.getByText('Six steps!').waitFor();
+  await page.getByRole('main', { name: 'First Steps' }).getByText('Six steps!').waitFor();
 
   await button(page, 'More options').click();
   await button(page, 'Delete memory').click();

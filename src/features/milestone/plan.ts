@@ -83,7 +83,7 @@ export function sectionsOf(plan: readonly PlanItem[], view: PlanView, age: numbe
   // The first weeks have better things to do. What parents made up belongs to no age.
   const isShown = (item: PlanItem) => {
     const months = monthsOf(item) ?? Number.POSITIVE_INFINITY;
-    return months > 1 && (view === 'All' || (months <= age && !item.id));
+    return months > 1 && (view === 'All' || (months <= age && !item.active));
   };
   return sectionsBy(items.filter(isShown), ({ details }) => details.ageGroup?.name ?? '');
 }
