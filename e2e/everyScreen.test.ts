@@ -80,6 +80,7 @@ function faults() {
     const text = node.textContent ?? '';
     if (!text.trim() || !isVisible(node.parentElement!)) continue;
     if (/Invalid Date|undefined|NaN|\[object|could not be loaded|लोड नहीं हो सका/.test(text)) found.add(`says: ${text}`);
+    if (/^[a-z]\w+(\.\w+)+$/i.test(text)) found.add(`has no words for: ${text}`);
     range.selectNodeContents(node);
     const { left, right } = range.getBoundingClientRect();
     if ((left < -1 || right > edge) && !scrollsAside(node.parentElement)) found.add(`leaves the page: ${text}`);
