@@ -10,6 +10,7 @@ import { Touch } from '@/components/buttons/Touch';
 import { OnSelectModal } from '@/components/choices/OnSelectModal';
 import { keyOf } from '@/components/dates/calendarDays';
 import { DayBar } from '@/components/dates/DayBar';
+import { useDay } from '@/components/dates/useDay';
 import { useToday } from '@/components/dates/useToday';
 import { Screen } from '@/components/layout/Screen';
 import { useTabBar } from '@/components/layout/tabBar';
@@ -43,8 +44,7 @@ function Calendar({ baby, first }: { baby: Baby; first?: Day }) {
   const dispatch = useDispatch();
   const onScroll = useTabBar();
   const today = useToday();
-  const [picked, setPicked] = useState(first);
-  const day = picked ?? today;
+  const [day, show] = useDay(first);
   const [filter, setFilter] = useState<CalendarFilter>('all');
   const [hidesCompleted, setHidesCompleted] = useState(false);
   const { items, hasFailed, reload } = useReminders(baby, day);
@@ -76,7 +76,7 @@ function Calendar({ baby, first }: { baby: Baby; first?: Day }) {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.page}
       >
-        <DayBar day={day} onDay={setPicked} marked={shown.map(({ date }) => keyOf(date))} />
+        <DayBar day={day} onDay={show} marked={shown.map(({ date }) => keyOf(date))} />
         <CustomText {...type.section} role="heading">
           {localize('calender.yourRemindersFor', { date: formatDate(day, 'D MMMM') })}
         </CustomText>

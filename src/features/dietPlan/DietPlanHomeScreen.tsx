@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { FloatingActionButton, ROOM_FOR_BUTTON } from '@/components/buttons/FloatingActionButton';
 import { Touch } from '@/components/buttons/Touch';
-import { usePeriod } from '@/components/dates/usePeriod';
+import { useDay } from '@/components/dates/useDay';
 import { Later } from '@/components/layout/Later';
 import { Screen } from '@/components/layout/Screen';
 import { useTabBar } from '@/components/layout/tabBar';
@@ -33,7 +33,7 @@ import { WaterIntake } from './WaterIntake';
 
 /** A day of meals as an example, and recipes to make real ones from. */
 export default function DietPlanHomeScreen() {
-  const [{ day }, show] = usePeriod();
+  const [day, show] = useDay();
   const [entry, setEntry] = useState<MealEntryRecord>();
   const [isAdding, setAdding] = useState(false);
   const [isSaving, setSaving] = useState(false);
@@ -58,7 +58,7 @@ export default function DietPlanHomeScreen() {
         <View style={styles.parts}>
           <ExampleNote />
           <Ways day={day} />
-          <DayStepper day={day} onDay={(next) => show({ mode: 'day', day: next })} />
+          <DayStepper day={day} onDay={show} />
           <FoodTrackingCard />
           {mealPlanData.map((slot) => (
             <MealCard

@@ -6,6 +6,7 @@ import { FloatingActionButton, ROOM_FOR_BUTTON } from '@/components/buttons/Floa
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { keyOf, weekStart } from '@/components/dates/calendarDays';
 import { DayBar } from '@/components/dates/DayBar';
+import { useDay } from '@/components/dates/useDay';
 import { useNow } from '@/components/dates/useNow';
 import { useToday } from '@/components/dates/useToday';
 import { helpMenu } from '@/components/dialogs/MoreOptionCardWithIcon';
@@ -46,8 +47,7 @@ export default function MedicineDetailScreen() {
 function Medicines({ first }: { first?: Day }) {
   const baby = useBabyOfScreen();
   const today = useToday();
-  const [picked, setPicked] = useState(first === today ? undefined : first);
-  const day = picked ?? today;
+  const [day, show] = useDay(first);
   const intro = useIntro('medicine');
   const [search, setSearch] = useState<{ isNeeded: boolean }>();
   const { data, hasFailed, reload, doses, now } = useDosesOfDay(baby, day);
@@ -88,7 +88,7 @@ function Medicines({ first }: { first?: Day }) {
     >
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
         <BannerComponent screen_name={SCREEN} section={Placement.TOP} />
-        <DayBar day={day} onDay={setPicked} marked={(data?.results ?? []).map(({ startDate }) => keyOf(startDate))} />
+        <DayBar day={day} onDay={show} marked={(data?.results ?? []).map(({ startDate }) => keyOf(startDate))} />
         <SectionHeading
           title={todayDay(day, undefined, false, today)}
           text={planned.length ? localize('medicine.givenOf', { given: givenCount, all: planned.length }) : undefined}

@@ -1,12 +1,13 @@
 import { BANNER_SCREEN, FAQ_MODULE, BANNER_PLACEMENT as Placement } from '@contract/codes';
-import type { Baby, Day } from '@contract/types';
+import type { Baby } from '@contract/types';
 import dayjs from 'dayjs';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { keyOf } from '@/components/dates/calendarDays';
 import { DayBar } from '@/components/dates/DayBar';
+import { useDay } from '@/components/dates/useDay';
 import { useNow } from '@/components/dates/useNow';
 import { useToday } from '@/components/dates/useToday';
 import { helpMenu } from '@/components/dialogs/MoreOptionCardWithIcon';
@@ -39,8 +40,7 @@ export default function BabyScheduleHomeScreen() {
 function Routine({ baby }: { baby: Baby }) {
   const navigation = useStack();
   const today = useToday();
-  const [picked, setPicked] = useState<Day>();
-  const day = picked ?? today;
+  const [day, show] = useDay();
   const { data, hasFailed, reload } = useQuery(getBabyScheduleData, dayOf(baby, day));
   const now = useNow(data);
   const intro = useIntro('routine');
@@ -72,7 +72,7 @@ function Routine({ baby }: { baby: Baby }) {
     >
       <DayBar
         day={day}
-        onDay={setPicked}
+        onDay={show}
         from={keyOf(birthOf(baby))}
         to={keyOf(dayjs(today).endOf('month').add(1, 'month'))}
       />
