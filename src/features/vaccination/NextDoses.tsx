@@ -16,7 +16,7 @@ import {
   responsiveFontSize,
   tones,
 } from '@/foundation/theme';
-import { isAnswered, isOfProgramme, lastDayOf, nameOf, type Stage, stageOf } from './doses';
+import { lastDayOf, nameOf, type Stage, stageOf } from './doses';
 
 interface NextDosesProps {
   doses: Vaccination[];
@@ -33,18 +33,14 @@ const OPEN = ['overdue', 'due', 'waiting', 'later'] as const satisfies Stage[];
 export function NextDoses({ doses, baby: { firstName: babyName }, now, onPress }: NextDosesProps) {
   const at = (stage: Stage) => doses.filter((dose) => stageOf(dose, now) === stage);
   const stage = OPEN.find((one) => at(one).length);
-  if (!stage) {
-    const isOver = doses.some(isOfProgramme) && doses.every(isAnswered);
-    return isOver && <CustomText {...type.body}>{localize('vaccination.allDone', { babyName })}</CustomText>;
-  }
+  if (!stage) return null;
 
-  const open = at(stage);
-  const [next] = open.toSorted((one, other) => one.startDate.localeCompare(other.startDate)) as [Vaccination];
-  const shown = stage === 'later' ? open.filter(({ startDate }) => startDate === next.startDate) : open;
-  const [first] = shown as [Vaccination];
+  const open = at(stage).toSorted((one, other) => one.startDate.localeCompare(other.startDate));
+  const [first] = open as [Vaccination];
+  const shown = stage === 'later' ? open.filter(({ startDate }) => startDate === first.startDate) : open;
   const count = localize('vaccination.vaccines', { count: shown.length });
   const figure =
-    stage === 'later' ? formatDate(next.startDate, 'D MMMM') : shown.length > 1 ? count : nameOf(first.details);
+    stage === 'later' ? formatDate(first.startDate, 'D MMMM') : shown.length > 1 ? count : nameOf(first.details);
   const { caption, note } = {
     overdue: () => ({
       caption: localize('vaccination.overdueFor', { babyName }),

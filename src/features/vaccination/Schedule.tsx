@@ -18,7 +18,7 @@ import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
 import { getVaccinationSearch } from './calls';
-import { type DoseGroup, groupByAge, groupByMonth, groupForAge, stageOf } from './doses';
+import { type DoseGroup, groupByAge, groupByMonth, groupForAge, hasHadAll, stageOf } from './doses';
 import { NextDoses } from './NextDoses';
 import { useDoseOpener } from './useDoseOpener';
 import { DoseRow, RowCard, VaccineRow } from './VaccineRow';
@@ -95,6 +95,9 @@ export function Schedule({ baby, doses, disease, dropFilter }: ScheduleProps) {
             onPress={setView}
           />
           <NextDoses doses={shown} baby={baby} now={now} onPress={show} />
+          {!disease && hasHadAll(doses) && (
+            <CustomText {...type.body}>{localize('vaccination.allDone', { babyName: baby.firstName })}</CustomText>
+          )}
           {groups.map((group) => (
             <Group
               key={group.id}

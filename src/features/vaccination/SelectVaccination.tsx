@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { FoundList } from '@/components/choices/FoundList';
 import { useNow } from '@/components/dates/useNow';
 import { CustomSearch } from '@/components/entries/CustomSearch';
-import { useSearchText } from '@/components/entries/useSearchText';
+import { isEnough, useSearchText } from '@/components/entries/useSearchText';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { useParams, useStack } from '@/components/navigation';
@@ -84,7 +84,7 @@ export default function SelectVaccination() {
     ? vaccines.map((vaccine) => ({ vaccine }))
     : diseases.toSorted((one, other) => one.name.localeCompare(other.name)).map((disease) => ({ disease }));
   const isDisease = diseases.some(({ name }) => name === wanted);
-  const nothing = !wanted
+  const nothing = !isEnough(text)
     ? localize('validation.typeAtLeast3ForVaccination')
     : isDisease
       ? localize('noData.noVaccinationAvailableAgainst', { vaccinationAgainst: wanted })
@@ -105,7 +105,7 @@ export default function SelectVaccination() {
       <FoundList
         found={{
           items,
-          isLoading: !!wanted && [found, schedule].some(({ isLoading, data }) => isLoading && !data),
+          isLoading: isEnough(text) && (!wanted || [found, schedule].some(({ isLoading, data }) => isLoading && !data)),
           hasFailed: !!wanted && (found.hasFailed || (schedule.hasFailed && !schedule.data)),
           reload() {
             found.reload();

@@ -1,5 +1,5 @@
 import type { Term, Vaccination } from '@contract/types';
-import { groupByAge, groupByMonth, groupForAge, stageOf } from './doses';
+import { groupByAge, groupByMonth, groupForAge, hasHadAll, stageOf } from './doses';
 
 const ages: Record<string, number> = { '6-weeks': 2, '2-months': 2, '9-months': 9, '5-years': 60, '10-years': 120 };
 const dose = (id: string, age?: keyof typeof ages, changes: Partial<Vaccination> = {}) =>
@@ -34,6 +34,14 @@ test.each<[string, Partial<Vaccination>, string, string]>([
   ['skipped', { status: 'not_complete' }, '2026-09-01T00:00:00', 'skipped'],
 ])('a dose on %s', (_, changes, now, stage) => {
   expect(stageOf(dose('a', '9-months', changes), new Date(now))).toBe(stage);
+});
+
+test('nobody has had every vaccine who has skipped one', () => {
+  const given = dose('a', '6-weeks', { status: 'completed' });
+  const own = dose('own', undefined, { status: 'pending' });
+  expect(hasHadAll([given, own])).toBe(true);
+  expect(hasHadAll([given, dose('b', '9-months', { status: 'not_complete' })])).toBe(false);
+  expect(hasHadAll([own])).toBe(false);
 });
 
 test('a vaccine for some children alone stands under its age, though nothing else is due then', () => {

@@ -67,6 +67,12 @@ interface AgeGroup extends Required<DoseGroup> {
 
 export const isOfProgramme = ({ details }: Vaccination) => details.isSystemDefined;
 
+/** Of the programme. What was skipped wasn't given. */
+export function hasHadAll(doses: Vaccination[]) {
+  const planned = doses.filter(isOfProgramme);
+  return planned.length > 0 && planned.every(({ status }) => status === ACTIVITY_STATUS.COMPLETED);
+}
+
 /** The vaccines of the programme under the age at which each is due, youngest first. */
 export function groupByAge(doses: Vaccination[], offered: Vaccine[] = []): AgeGroup[] {
   const groups = new Map<string, AgeGroup>();
