@@ -35,7 +35,7 @@ export function MemberComments({ userId, ...frame }: ListFrame & { userId: UserI
   const variables = {
     searchDTO: { page: 1, size: SHOWN, sortBy: 'id', sortOrder: 0, createdById: userId },
   } as const;
-  const list = usePagedAnswer<{ results: Shown[] }>(
+  const list = usePagedAnswer<{ results: Shown[]; hasMore: boolean }>(
     questionBy(GET_COMMUNITY_POST_COMMENT_SEARCH_BYUSER, variables),
     async () => {
       const forget = marksBefore();
@@ -50,9 +50,8 @@ export function MemberComments({ userId, ...frame }: ListFrame & { userId: UserI
         replies: [],
         replyCount: 0,
       }));
-      return { ok: true, data: { results: shown } };
+      return { ok: true, data: { results: shown, hasMore: false } };
     },
-    SHOWN + 1, // there is no next page
   );
   return (
     <>

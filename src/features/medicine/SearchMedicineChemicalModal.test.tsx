@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { fakeServer } from '@/foundation/apiFake';
 import { createAppStore } from '@/foundation/store/createAppStore';
@@ -40,4 +40,6 @@ test('an allergy is named by a substance, by a medicine, or in one’s own words
   expect(pick.mock.calls.flat()).toEqual(['Paracetamol', syrup]);
   await find(/“para”/);
   expect(take).toHaveBeenCalledWith('para');
+  await act(async () => fireEvent.changeText(screen.getByRole('searchbox'), 'pa'));
+  screen.getByText('Type at least 3 letters');
 });

@@ -1,7 +1,7 @@
 import type { DirectoryMedicine, Medicine } from '@contract/types';
 import { useState } from 'react';
 import { SearchSheet } from '@/components/choices/SearchSheet';
-import { useSearchText } from '@/components/entries/useSearchText';
+import { isEnough, useSearchText } from '@/components/entries/useSearchText';
 import { PAGE_SIZE } from '@/foundation/config';
 import { usePages } from '@/foundation/store/usePages';
 import { useQuery } from '@/foundation/store/useQuery';
@@ -37,7 +37,7 @@ export function SearchMedicineChemicalModal({
     (page) => (name ? { data: { ...page, name } } : undefined),
     PAGE_SIZE,
   );
-  const isIdle = text.trim().length < 2;
+  const isIdle = !isEnough(text);
 
   function close() {
     setText('');

@@ -1,7 +1,7 @@
 import type { Baby, DirectoryMedicine, Medicine } from '@contract/types';
 import { useState } from 'react';
 import { SearchSheet } from '@/components/choices/SearchSheet';
-import { useSearchText } from '@/components/entries/useSearchText';
+import { isEnough, useSearchText } from '@/components/entries/useSearchText';
 import { CustomText, type } from '@/components/words/CustomText';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { PAGE_SIZE } from '@/foundation/config';
@@ -67,7 +67,7 @@ export function SearchMedicinesModal({
     closeModal();
   }
 
-  const isIdle = text.trim().length < 2;
+  const isIdle = !isEnough(text);
   const heading = localize(isIdle ? 'medicine.recentMedicine' : 'medicine.possibleMatches');
   const shown = isIdle ? before : { ...found, isLoading: found.isLoading || !name };
   return (

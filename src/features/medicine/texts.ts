@@ -213,7 +213,7 @@ export const texts: Texts = {
   'medicine.timeGiven': ['Time given', 'कब दी'],
   'medicine.timeofDay': ['When?', 'कब?'],
   'medicine.timeOutside': [
-    'This part of the day is from {from} to {to}. For another time choose “At Specific Time”.',
+    'This part of the day is from {from} to {to}. For another time choose “At specific time”.',
     'दिन का यह हिस्सा {from} से {to} तक है। दूसरे समय के लिए “तय समय पर” चुनें।',
   ],
   'medicine.timesADay_one': ['once a day', 'दिन में एक बार'],
