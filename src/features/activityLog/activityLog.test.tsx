@@ -279,6 +279,9 @@ test('a timer that runs on after a look at its form is the timer again, with the
   await press('Let it run on');
   await waitFor(() => expect(isOpen()).toBe(false));
   jest.setSystemTime(NOW.getTime() + 600_000);
+  await open('Sleep', { babyDetails: mia });
+  await press('Back');
+  await waitFor(() => expect(isOpen()).toBe(false));
   const { saved } = await open('Sleep', { babyDetails: mia });
   await screen.findByText('Stop');
   await press(SAVE);

@@ -127,7 +127,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
   }
 
   useEffect(() => {
-    if (hasChanges && !timing.isTiming) draft.keep({ entered: values, stoppedAt }, isSent);
+    if (hasChanges) draft.keep({ entered: values, stoppedAt, isTiming: timing.isTiming }, isSent);
     else draft.drop();
   }, [values, timing.isTiming, isSent, form]);
 

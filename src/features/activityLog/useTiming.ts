@@ -9,6 +9,8 @@ import type { LogProps } from './logRoute';
 export interface KeptTimes {
   /** When the timer was stopped that they came from. */
   stoppedAt?: Iso | '';
+  /** They are still being counted. */
+  isTiming?: boolean;
 }
 
 /** The timer of a log, and whether it is in sight or its form is. Changing an old record touches no timer. */
@@ -27,7 +29,7 @@ export function useTiming<Values extends object>(
   });
   const stoppedAt = timer.isWaiting ? timer.record?.endDate : undefined;
   const isUsedSince = timer.isRunning || (!!stoppedAt && stoppedAt !== kept?.stoppedAt);
-  const [restored] = useState(!!kept && !isUsedSince && link?.action !== 'start' && params);
+  const [restored] = useState(!!kept && !kept.isTiming && !isUsedSince && link?.action !== 'start' && params);
   // Nobody times what was planned for a day before.
   const [isOver] = useState(!!selectedDate && keyOf(selectedDate) < keyOf());
   const [isTiming, setTiming] = useState(!sleepTime && !restored && !isOver);
