@@ -14,14 +14,15 @@ import { userLogout } from '@/foundation/app/calls';
 import { changeUser } from '@/foundation/app/routines';
 import { userSelector } from '@/foundation/app/selectors';
 import { navigate } from '@/foundation/navigation';
-import { refusalMessage } from '@/foundation/store/outcome';
+import { type Outcome, refusalMessage } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
-import { CODE_LENGTH, CodeInput } from './CodeInput';
+import { CodeInput } from './CodeInput';
 import { getCurrectUser, hasCode, sendEmailOtp, validateEmailOtp } from './calls';
 import { SignUpAccount } from './lines';
 import { useBabyLoad } from './useBabyLoad';
+import { useCode } from './useCode';
 
 /** Seconds in which the server sends no second code. */
 const PAUSE = 60;
@@ -35,13 +36,8 @@ export default function OtpScreen() {
   const user = useSelector(userSelector);
   const { loginForward = false, email: given } = useParams<'Otp'>();
   const email = given ?? (loginForward ? user.email : '');
-  const [code, setCode] = useState('');
   const [isWrong, setWrong] = useState(false);
   const input = useRef<TextInput>(null);
-  const latest = useRef(code);
-  useEffect(() => {
-    latest.current = code;
-  }, [code]);
   const { left, restart } = useCountdown(PAUSE);
   const [send] = useCall(sendEmailOtp, { quiet: true });
   const [validate, isValidating] = useCall(validateEmailOtp, { quiet: true });
@@ -62,7 +58,7 @@ export default function OtpScreen() {
     if (!sent.ok && !hasCode(sent.error)) showRefusal(sent, sendCode);
   }
   function resend() {
-    setCode('');
+    write('');
     input.current?.focus();
     restart();
     sendCode();
@@ -74,22 +70,19 @@ export default function OtpScreen() {
     return loaded.ok && loaded.data.emailVerified;
   }
 
-  async function submit(entered: string) {
-    if (entered.length < CODE_LENGTH || isBusy) return;
+  async function check(entered: string): Promise<Outcome | undefined> {
     const validated = await validate({ data: { email, otp: Number(entered) } });
     if (loginForward && (validated.ok || (await isVerified()))) {
       await loadBabies(); // whoever was invited sees the baby from now on, and isn't asked for one
       dispatch(changeUser({ emailVerified: true })); // the next first screen takes this one's place
-      return;
-    }
-    if (validated.ok) return navigation.replace('ChangePassword', { tokenVal: validated.data.token, email });
-    const corrected = latest.current !== entered && latest.current;
-    if (corrected) return submit(corrected);
-    setCode('');
-    input.current?.focus();
-    if (refusalMessage(validated.error) === ERROR_CODE.INVALID_OTP) setWrong(true);
-    else showRefusal(validated, () => submit(entered));
+    } else if (validated.ok) navigation.replace('ChangePassword', { tokenVal: validated.data.token, email });
+    else return validated;
   }
+  const { code, write, submit } = useCode(check, (refusal, entered) => {
+    input.current?.focus();
+    if (!refusal.ok && refusalMessage(refusal.error) === ERROR_CODE.INVALID_OTP) setWrong(true);
+    else showRefusal(refusal, () => submit(entered));
+  });
 
   async function changeAddress() {
     await signOut();
@@ -122,7 +115,7 @@ export default function OtpScreen() {
               : undefined
           }
           onChange={(entered) => {
-            setCode(entered);
+            write(entered);
             setWrong(false);
             submit(entered);
           }}

@@ -6,9 +6,10 @@ import { Sheet } from '@/components/dialogs/Sheet';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { Loader } from '@/components/waiting/Loader';
 import { CustomText, type } from '@/components/words/CustomText';
-import { CODE_LENGTH, CodeInput } from '@/features/auth/CodeInput';
+import { CodeInput } from '@/features/auth/CodeInput';
 import { hasCode } from '@/features/auth/calls';
 import { SignUpAccount } from '@/features/auth/lines';
+import { useCode } from '@/features/auth/useCode';
 import { sendAlternateEmailOtp, validateAlternateEmailOtp } from '@/features/helpCentre/calls';
 import { refusalMessage } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
@@ -34,30 +35,33 @@ export const OtpVerifyModal = ({ visible, onClose, ...code }: OtpVerifyModalProp
 const PAUSE = 60;
 
 function Code({ email, onProved, onEdit }: Pick<OtpVerifyModalProps, 'email' | 'onProved'> & { onEdit: () => void }) {
-  const [code, setCode] = useState('');
   const [problem, setProblem] = useState('');
   const { left, restart } = useCountdown(PAUSE);
   const [send] = useCall(sendAlternateEmailOtp, { quiet: true });
   const [validate, isValidating] = useCall(validateAlternateEmailOtp, { quiet: true });
   const { dialog, showRefusal } = useErrorDialog();
 
-  async function submit(entered: string) {
-    setCode(entered);
-    setProblem('');
-    if (entered.length < CODE_LENGTH || isValidating) return;
-    const answer = await validate({ data: { email, otp: entered } });
-    if (answer.ok && answer.data.success) return onProved();
-    setCode('');
+  async function check(otp: string) {
+    const answer = await validate({ data: { email, otp } });
+    if (!answer.ok || !answer.data.success) return answer;
+    onProved();
+  }
+  const { code, write, submit } = useCode(check, (answer) => {
     const said = refusalMessage(answer.ok ? answer.data : answer.error);
     const isWrong = said === ERROR_CODE.INVALID_OTP;
     setProblem(localize(isWrong ? 'helpCenter.invalidOtp' : said || 'common.couldNotReachUs'));
+  });
+  function enter(entered: string) {
+    write(entered);
+    setProblem('');
+    submit(entered);
   }
   async function sendCode() {
     const sent = await send({ data: { email } });
     if (!sent.ok && !hasCode(sent.error)) showRefusal(sent, sendCode);
   }
   function sendAgain() {
-    setCode('');
+    write('');
     setProblem('');
     restart();
     sendCode();
@@ -65,7 +69,7 @@ function Code({ email, onProved, onEdit }: Pick<OtpVerifyModalProps, 'email' | '
   return (
     <View style={styles.body}>
       <CustomText {...type.body}>{localize('helpCenter.weHaveSent', { email })}</CustomText>
-      <CodeInput label={localize('helpCenter.verifyWithOtp')} value={code} onChange={submit} error={problem} />
+      <CodeInput label={localize('helpCenter.verifyWithOtp')} value={code} onChange={enter} error={problem} />
       {isValidating && <Loader />}
       <SignUpAccount
         text1={localize('helpCenter.didntReceive')}
