@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import type { medicineBody } from '@contract/medicines';
 import { SUBSTANCES } from '@contract/substances';
 import type { Id, Medicine, UserId } from '@contract/types';
@@ -19,6 +20,12 @@ export const medicinesOf = async (services: Services, userId: UserId): Promise<M
 
 const sameName = (one: string, other: string) => one.trim().toLowerCase() === other.trim().toLowerCase();
 
+const saidOf = ({
+  medicineTypeString,
+  notes = '',
+  compositionData,
+}: Pick<Medicine, 'medicineTypeString' | 'notes' | 'compositionData'>) => [medicineTypeString, notes, compositionData];
+
 export async function addMedicine(
   services: Services,
   userId: UserId,
@@ -28,8 +35,10 @@ export async function addMedicine(
   if (body.isSystemDefined) {
     const copy = known.find(({ refId }) => refId === body.refId);
     if (copy) return copy;
-  } else if (known.some(({ isSystemDefined, name }) => !isSystemDefined && sameName(name, body.name))) {
-    throw refuse(409);
+  } else {
+    const same = known.find(({ isSystemDefined, name }) => !isSystemDefined && sameName(name, body.name));
+    if (same && isDeepStrictEqual(saidOf(same), saidOf(body))) return same; // the answer to the first try was lost
+    if (same) throw refuse(409);
   }
   const added = await recordsOf<MedicineData>(services, MEDICINE).add({ userId }, dataOf(body));
   return medicineFrom(added);

@@ -327,6 +327,14 @@ test('the same substance twice within four hours is questioned, whatever the bot
   assert.equal((await schedule(fever)).length, 2);
 });
 
+test('a medicine of one’s own is there once, also when the answer was lost; another of its name is refused', async () => {
+  const make = (medicineTypeString: string) =>
+    t.call('POST /medicine', { as: ana, body: { name: 'Cough drops', medicineTypeString, isSystemDefined: false } });
+  const first = await make('Drops');
+  assert.equal((await make('Drops')).body.id, first.body.id);
+  assert.equal((await make('Syrup')).status, 409);
+});
+
 test('a medicine that holds what the baby is allergic to is stopped, one of the family’s own too', async () => {
   const allergy = { type: 'allergy', subType: 'medicine', name: 'पेनिसिलिन' };
   await t.call(`POST /patient-tracking/patient/health-info/${mia.id}`, { as: ana, body: allergy });

@@ -172,9 +172,9 @@ test('of an own vaccine every dose counts, one a day', async () => {
   const leo = await childOf('india');
   const make = (title: string, changes = {}) =>
     t.call('POST /vaccination', { as: ana, body: { title, description: 'x', ...changes } });
-  const flu = (
-    await make('Winter flu', { isRoutineVaccine: false, vaccinationAgainst: [{ id: 'vaccination_against-influenza' }] })
-  ).body as Vaccine;
+  const asked = { isRoutineVaccine: false, vaccinationAgainst: [{ id: 'vaccination_against-influenza' }] };
+  const flu = (await make('Winter flu', asked)).body as Vaccine;
+  assert.equal((await make('Winter flu', asked)).body.id, flu.id, 'sent again, because the answer was lost');
   assert.equal(flu.vaccinationAgainst[0]!.name, 'Flu (influenza)');
   assert.equal((await make(' winter FLU ')).body.message.message, 'vaccination_already_exists');
   assert.equal((await make('Other', { vaccinationAgainst: [{ id: 'nonsense' }] })).status, 400);

@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityStatus, ERROR_CODE, TAXONOMY } from '@contract/codes';
 import type { Id, PdfLink, UserId, Vaccination, Vaccine } from '@contract/types';
 import { ownVaccineQuery, resetVaccinationsBody, vaccineBody, vaccineSearch } from '@contract/vaccinations';
@@ -156,13 +157,17 @@ export const vaccinations: Feature = {
 
     api.on('POST /vaccination', { who: 'user', data: vaccineBody }, async ({ user, data }) => {
       const { title, description, isRoutineVaccine, vaccinationAgainst } = data;
-      const own = await ownVaccinesOf(services, user.id);
-      if (own.some((vaccine) => vaccine.title.toLowerCase() === title.toLowerCase())) {
-        throw refuse(400, ERROR_CODE.VACCINATION_ALREADY_EXISTS);
-      }
       const known = termsOf(services, TAXONOMY.VACCINATION_AGAINST)!;
       const diseases = vaccinationAgainst.map(({ id }) => known.find((disease) => disease.id === id)?.slug);
       if (diseases.some((slug) => !slug)) throw refuse(400);
+      const own = await ownVaccinesOf(services, user.id);
+      const same = own.find((vaccine) => vaccine.title.toLowerCase() === title.toLowerCase());
+      if (same) {
+        const sent = [description, isRoutineVaccine, ...diseases];
+        const stored = [same.description, same.isRoutineVaccine, ...same.vaccinationAgainst.map(({ slug }) => slug)];
+        if (isDeepStrictEqual(sent, stored)) return same; // the answer to the first try was lost
+        throw refuse(400, ERROR_CODE.VACCINATION_ALREADY_EXISTS);
+      }
       const vaccine = { title, description, isRoutineVaccine, diseases: diseases as string[] };
       return vaccineOf(await ownVaccines(services).add({ userId: user.id }, vaccine));
     });
