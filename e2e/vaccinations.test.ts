@@ -50,6 +50,8 @@ test('a vaccine that no programme has is added, logged, and planned again', asyn
   await button(page, 'Save').click();
   await page.getByText('Please choose what the vaccine protects against.').waitFor();
   await page.getByLabel('What is it for?').fill('For the forest');
+  await button(page, 'Back').click();
+  await button(page, 'Stay').click();
   await button(page, /^Protects against/).click();
   await page.getByRole('dialog').getByRole('searchbox').fill('tick');
   await page.getByRole('checkbox', { name: /^Tick-borne/ }).click();
