@@ -113,7 +113,7 @@ export function Wheel({ items, index, onChange, label, width = 64 }: WheelProps)
           if (isTurning.current && place !== index) press(place);
           clearTimeout(rest.current);
           rest.current = setTimeout(() => {
-            if (isLed.current && place !== index) press(place); // somebody has held it on its way
+            if (isLed.current && place !== index) return show(true); // a busy phone has stopped it on its way
             isLed.current = false;
             isTurning.current = false;
             setTurns((count) => count + 1);
