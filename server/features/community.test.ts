@@ -290,6 +290,10 @@ test('a comment that others have answered leaves its place, for a deleted accoun
   // With the last answer goes the place.
   await act(ben, 'post_comment_remove', { commentId: reply });
   assert.equal((await comments(zara, { postId: post })).pagination.totalCount, 0);
+  // The answer to the first try may have got lost.
+  assert.equal((await act(ben, 'post_comment_remove', { commentId: reply })).errors, undefined);
+  await act(ana, 'post_remove', { postId: post });
+  assert.equal((await act(ana, 'post_remove', { postId: post })).errors, undefined);
 });
 
 test('only what may be is stored', async () => {

@@ -126,7 +126,11 @@ async function deletePosts({ services: { db, files } }: Pick<Reader, 'services'>
   await files.free([...postIds, ...comments.map((comment) => comment.id)]);
 }
 
+// An earlier try may have deleted it already, and only its answer got lost.
+
 export async function removePost(reader: Reader, postId: Id) {
+  const isThere = await reader.services.db.row`select id from community_posts where id = ${postId}`;
+  if (!isThere) return DONE;
   await ownPost(reader, postId);
   await deletePosts(reader, [postId]);
   return DONE;
@@ -268,6 +272,9 @@ async function takeBack({ services: { db, files }, id: me }: Pick<Reader, 'servi
 }
 
 export async function removeComment(reader: Reader, commentId: Id) {
+  const isThere = await reader.services.db.row`
+    select id from community_comments where id = ${commentId} and author_id is not null`;
+  if (!isThere) return DONE;
   await ownComment(reader, commentId);
   await takeBack(reader, [commentId]);
   return DONE;
