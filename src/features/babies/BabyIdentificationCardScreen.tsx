@@ -19,11 +19,12 @@ import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { CONFIG } from '@/foundation/config';
 import { openExternalUrl } from '@/foundation/files';
+import { alertBox } from '@/foundation/helpers';
 import { phoneText } from '@/foundation/phone';
+import { shareMessage } from '@/foundation/share';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
 import { captureView } from '@/platform/capture';
-import { share } from '@/platform/share';
 import { isForEmergencies, isParent, useEmergencyInfo } from './emergencyInfo';
 import { BackFace, Captured, ChildCard, FrontFace, type IdCardProps, two, webAddress } from './IdCards';
 import { useBaby } from './useBaby';
@@ -142,9 +143,9 @@ function ShareSheet({ title, visible, onClose, children }: ShareSheetProps) {
     setBusy(true);
     try {
       const url = await captureView(captured, 0.7);
-      await share({ title: localize('baby.babyIdentificationCard.shareCard'), url });
+      await shareMessage({ title: localize('baby.babyIdentificationCard.shareCard'), url });
     } catch {
-      // left without sharing
+      alertBox(localize('common.couldNotShare'));
     }
     setBusy(false);
   }
