@@ -40,7 +40,7 @@ export function useNewDocument({ baby, type, onSaved }: NewDocumentOptions) {
   const found = draft.found?.values;
   const form = useForm('document', { type: type ?? found?.type ?? '', title: found?.title ?? '' }, (values) => ({
     type: values.type ? undefined : 'document.pleaseSelectDocumentType',
-    title: values.title ? undefined : 'document.documentEnterTitle',
+    title: values.title.trim() ? undefined : 'document.documentEnterTitle',
   }));
   const [isPrivate, setPrivate] = useState(found?.isPrivate ?? false);
   const [file, setFile] = useState<PickedFile>();
@@ -82,7 +82,7 @@ export function useNewDocument({ baby, type, onSaved }: NewDocumentOptions) {
     }
     const kind = form.values.type as DocumentType;
     const answer = await create({
-      data: { ...ownedBy(baby.id), type: kind, title: form.values.title, isPrivate, attachment: stored.current },
+      data: { ...ownedBy(baby.id), type: kind, title: form.values.title.trim(), isPrivate, attachment: stored.current },
     });
     if (!answer.ok) return errors.showRefusal(answer, save);
     isSaved.current = true;
