@@ -172,7 +172,6 @@ export const scenes: Table = {
     [g('baby-medium-light'), g('woman-medium'), g('man-medium-light'), g('old-woman-light')],
     '#f37fb0',
   ),
-  notificationDefault: { ...g('bell'), size: 0.6, on: tint(brand, 0.14), shape: 'full' },
   reorder_info: {
     width: 264,
     height: 190,

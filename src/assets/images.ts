@@ -1729,9 +1729,6 @@ const pictures = {
   get 'not_sure'(): Picture {
     return require('./images/experts/not_sure.svg');
   },
-  get 'notificationDefault'(): Picture {
-    return require('./images/scenes/notificationdefault.svg');
-  },
   get 'numerology'(): Picture {
     return require('./images/names/numerology.svg');
   },

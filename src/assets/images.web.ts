@@ -36,7 +36,7 @@ const folders = {
   'reactions':
     'like love haha wow sad angry',
   'scenes':
-    'introGrowth introHealth introSleep introMemories introFeeding introCaregiver introReminder introActivities welcome_img_new add_new_baby_illustration screen_bg logo_image squareLogo splash_footer bg_list_empty empty_log empty_user noDocuments service_not_found empty_image noImage dummyMemory errorScreen networkFailedBG underMaintenance forceUpdate happy_birthday family_history_bg allergies_bg baby_card_bg backbaby_card_bg child_idcard_bg chat_bg musicIcon icon_music ic_music_bg referAFriend sendInvite notificationDefault reorder_info',
+    'introGrowth introHealth introSleep introMemories introFeeding introCaregiver introReminder introActivities welcome_img_new add_new_baby_illustration screen_bg logo_image squareLogo splash_footer bg_list_empty empty_log empty_user noDocuments service_not_found empty_image noImage dummyMemory errorScreen networkFailedBG underMaintenance forceUpdate happy_birthday family_history_bg allergies_bg baby_card_bg backbaby_card_bg child_idcard_bg chat_bg musicIcon icon_music ic_music_bg referAFriend sendInvite reorder_info',
   'statistics':
     'left right both min max avg avgDuration avgInterval bottle_session day night minTemp maxTemp avgTemp countTemp',
   'symptoms':

@@ -6,7 +6,6 @@ import { useStore } from 'react-redux';
 import { Loading } from '@/components/waiting/Loading';
 import { useArrival } from '@/features/auth/useArrival';
 import { useLateUser } from '@/features/auth/useLateUser';
-import { CustomNotificationModal, NotificationModalState } from '@/features/notifications/modal';
 import { useUpdate } from '@/features/updates/useUpdate';
 import { getCurrentRouteName, navigationRef } from '@/foundation/navigation';
 import { useLanguage } from '@/foundation/texts';
@@ -58,26 +57,23 @@ export function MainContainer() {
   };
 
   return (
-    <NotificationModalState>
-      <NavigationContainer
-        ref={navigationRef}
-        theme={theme}
-        initialState={startState}
-        linking={Platform.OS === 'web' ? linking : undefined}
-        documentTitle={{ formatter: () => 'Wrenfold' }}
-        onReady={onReady}
-        onStateChange={onStateChange}
-      >
-        <Fragment key={language}>
-          <Suspense fallback={<Loading />}>
-            <AppStack />
-          </Suspense>
-          <CustomNotificationModal />
-          {update.forced && <UpdateVersionModal title={update.title} content={update.content} />}
-          {maintenance && <UnderMaintainanceModal {...maintenance} />}
-          <Connection />
-        </Fragment>
-      </NavigationContainer>
-    </NotificationModalState>
+    <NavigationContainer
+      ref={navigationRef}
+      theme={theme}
+      initialState={startState}
+      linking={Platform.OS === 'web' ? linking : undefined}
+      documentTitle={{ formatter: () => 'Wrenfold' }}
+      onReady={onReady}
+      onStateChange={onStateChange}
+    >
+      <Fragment key={language}>
+        <Suspense fallback={<Loading />}>
+          <AppStack />
+        </Suspense>
+        {update.forced && <UpdateVersionModal title={update.title} content={update.content} />}
+        {maintenance && <UnderMaintainanceModal {...maintenance} />}
+        <Connection />
+      </Fragment>
+    </NavigationContainer>
   );
 }

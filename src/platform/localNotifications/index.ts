@@ -51,10 +51,12 @@ export const LocalNotificationService = {
   async askPushNotificationPermission() {
     if (apiLevel >= ASKS_FIRST) await requestPermissionsAsync().catch(() => {});
   },
-  /** The notification of this device itself whose press started the app. */
-  launchedBy() {
-    const request = getLastNotificationResponse()?.notification.request;
-    return request && { id: request.identifier, ...request.content.data };
+
+  /** Whether a press on this notification has started the app. True once: a restart of the app must not press it again. */
+  hasStarted(id: string) {
+    const isIt = getLastNotificationResponse()?.notification.request.identifier === id;
+    if (isIt) clearLastNotificationResponse();
+    return isIt;
   },
 
   /** Takes the place of the one with the same id, without a sound. */
@@ -74,7 +76,7 @@ export const LocalNotificationService = {
   watchLasting(onPress: (data: Record<string, string>) => void) {
     function tell({ notification }: NotificationResponse) {
       if (!isLasting(notification)) return;
-      clearLastNotificationResponse(); // a restart of the app must not press it again
+      clearLastNotificationResponse();
       onPress(notification.request.content.data as Record<string, string>);
     }
     const launch = getLastNotificationResponse();

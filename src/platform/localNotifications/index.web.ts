@@ -4,7 +4,7 @@ import type { LastingNotification } from './types';
 export const LocalNotificationService = {
   initializeChannel() {},
   async askPushNotificationPermission() {},
-  launchedBy: (): { id: string } | undefined => undefined,
+  hasStarted: (_: string) => false,
   showLasting(_: LastingNotification) {},
   endLasting(_: string) {},
   endAll() {},
