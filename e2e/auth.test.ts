@@ -224,6 +224,15 @@ test('who has to change the password does it before anything else', async () => 
 
 test('a Google account opens the app, and a new one makes an account', async () => {
   const page = await app.open();
+  await page.evaluate(() => {
+    const { open } = window;
+    window.open = () => {
+      window.open = open;
+      return null; // as browsers within other apps do
+    };
+  });
+  await button(page, 'Continue with Google').click();
+  assert.match(await dismiss(page, 'OK'), /Google/);
   const [google] = await Promise.all([page.waitForEvent('popup'), button(page, 'Continue with Google').click()]);
   await google.getByLabel('Name').fill('Gül');
   await google.getByLabel('E-mail').fill('gul@example.org');
