@@ -7,7 +7,8 @@ const MARKED: Partial<Record<IconName, string>> = { heart: colors.roseRed, bookm
 
 interface FavouriteButtonProps {
   icon?: 'heart' | 'bookmark';
-  isOn: boolean;
+  /** Until that is known its place stays free: it would turn from one to the other. */
+  isOn?: boolean;
   /** On a picture it stands on a disc of its own. */
   isOnPicture?: boolean;
   /** Of what: "Favourite: First steps". */
@@ -17,6 +18,7 @@ interface FavouriteButtonProps {
 
 /** Marks something as a favourite, or takes that back. */
 export function FavouriteButton({ icon = 'heart', isOn, isOnPicture = false, label, onPress }: FavouriteButtonProps) {
+  if (isOn === undefined) return <View style={styles.button} />;
   const color = isOn ? MARKED[icon] : colors.secondary;
   return (
     <Touch role="switch" aria-checked={isOn} label={label} onPress={onPress} style={styles.button}>

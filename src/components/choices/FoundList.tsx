@@ -61,6 +61,8 @@ export function FoundList<Item>({
       showsVerticalScrollIndicator={false}
       style={styles.list}
       contentContainerStyle={styles.content}
+      // As many as fill the page: the way to others would stand in their place for a moment.
+      initialNumToRender={18}
       {...paging}
       ItemSeparatorComponent={Separator}
       ListHeaderComponent={header}

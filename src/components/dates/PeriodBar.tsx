@@ -56,8 +56,8 @@ export function PeriodSteps({ period, onChange, children }: PeriodBarProps) {
           onPress={() => setPicking(true)}
           open={isPicking}
         />
-        {children}
         {mode === 'day' && <WeekStrip day={day} onDay={show} />}
+        {children}
       </Card>
       <DateTimePicker
         modalOpen={isPicking}

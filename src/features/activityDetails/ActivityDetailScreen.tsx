@@ -79,6 +79,8 @@ export function ActivityDetailScreen({
     add();
   }
 
+  /** What follows the parts waits for them: it would be pushed away. */
+  const hasParts = !!newest && !hasFailed;
   const banner = (section: string) => <BannerComponent screen_name={banners} section={section} />;
   const addTitle = localize('activity.titleAddActivity', { activityName: name });
   const date = titleOf(period, useToday());
@@ -112,7 +114,7 @@ export function ActivityDetailScreen({
         header={
           <View style={styles.parts}>
             {children}
-            {!isEmpty && !hasFailed && !hidesRecords && (
+            {hasParts && !hidesRecords && (
               <>
                 {banner(Placement.MID)}
                 <SectionHeading title={localize('common.timeline')} />
@@ -147,7 +149,7 @@ export function ActivityDetailScreen({
             </View>
           )
         }
-        footer={isEmpty ? null : <View style={styles.end}>{banner(Placement.BOTTOM)}</View>}
+        footer={hasParts ? <View style={styles.end}>{banner(Placement.BOTTOM)}</View> : null}
       />
       {intro.slides}
     </Screen>

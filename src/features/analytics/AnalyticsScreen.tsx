@@ -91,10 +91,12 @@ export default function AnalyticsScreen() {
         }
         empty={isInterval ? <Nothing baby={baby} /> : <View />}
         footer={
-          <>
-            <BannerComponent screen_name={SCREEN} section={Placement.TOP} />
-            <BannerComponent screen_name={SCREEN} section={Placement.BOTTOM} />
-          </>
+          isInterval || analytics.rows !== undefined ? (
+            <>
+              <BannerComponent screen_name={SCREEN} section={Placement.TOP} />
+              <BannerComponent screen_name={SCREEN} section={Placement.BOTTOM} />
+            </>
+          ) : null
         }
       />
       <Shared visible={isSharing} onClose={() => setSharing(false)} baby={baby} period={period} analytics={analytics} />

@@ -24,11 +24,11 @@ interface PeriodPartsProps {
   analytics: Analytics;
 }
 
-const ROW = RfH(64);
+const ROW = RfH(46);
 
 /** A day, week or month: its figures beside those before, and when everything was. */
 export function PeriodParts({ baby, period, setPeriod, analytics }: PeriodPartsProps) {
-  const { comparisons, records, runs, hasFailed, reload } = analytics;
+  const { comparisons, rows, records, runs, hasFailed, reload } = analytics;
   const isEmpty = comparisons?.length === 0 && records?.length === 0;
   return (
     <>
@@ -40,10 +40,10 @@ export function PeriodParts({ baby, period, setPeriod, analytics }: PeriodPartsP
         ) : comparisons ? (
           <Compared key={period.mode} comparisons={comparisons} baby={baby} mode={period.mode} runs={runs} />
         ) : (
-          <ListViewSkeleton lines={5} height={ROW} />
+          <ListViewSkeleton lines={rows || 5} height={ROW} />
         )}
       </PeriodSteps>
-      {!hasFailed && !isEmpty && (
+      {!hasFailed && !isEmpty && rows !== undefined && (
         <>
           <SectionHeading title={localize('label.patterns')} text={localize('analytics.entries')} />
           <Card style={styles.chart}>

@@ -1,6 +1,6 @@
 import type { Activity, Baby } from '@contract/types';
 import dayjs from 'dayjs';
-import { useEffect, useMemo, useReducer } from 'react';
+import { useEffect, useMemo, useReducer, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { type Period, rangeOf, stepped } from '@/components/dates/period';
 import { useToday } from '@/components/dates/useToday';
@@ -60,10 +60,19 @@ export function useAnalytics(baby: Baby, period: Period | undefined, chosen: str
     period && baby.id ? { patientId: baby.id, data: { ...selection, graphData } } : undefined,
   );
   const reader = { units, baby };
+  const comparisons =
+    sums.data && (sumsBefore.data || sumsBefore.hasFailed)
+      ? comparisonsOf(rowsOf(sums.data.results), sumsBefore.data && rowsOf(sumsBefore.data.results), reader)
+      : undefined;
+  const [rows, setRows] = useState<number>();
+  useEffect(() => {
+    if (comparisons) setRows(comparisons.length);
+  }, [comparisons?.length]);
   return {
     /** Nothing until they are there. */
-    comparisons:
-      sums.data && comparisonsOf(rowsOf(sums.data.results), sumsBefore.data && rowsOf(sumsBefore.data.results), reader),
+    comparisons,
+    /** How many there were last: while another period comes, the page is as long as it was. */
+    rows,
     /** The period still runs, and so is compared with a part of the one before. */
     runs,
     records: chart.data?.graphData?.results as Activity[] | undefined,

@@ -12,6 +12,7 @@ import { SectionHeading } from '@/components/layout/SectionHeading';
 import { useStack } from '@/components/navigation';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
+import { Together } from '@/components/waiting/Together';
 import { CustomText, type } from '@/components/words/CustomText';
 import { CustomDynamicHeaderForBaby } from '@/features/babies/CustomDynamicHeaderForBaby';
 import { useBabyOfScreen } from '@/features/babies/useBaby';
@@ -111,17 +112,19 @@ export function VisitsHome({ kind, children }: { kind: VisitKind; children?: Rea
         />
       }
     >
-      {section('today', isEvent ? 'noData.noEventsToday' : 'noData.noAppointmentsToday', ofToday, all)}
-      {section(
-        'upcoming',
-        isEvent ? 'noData.noUpcomingEvents' : 'noData.noUpcomingAppointments',
-        later,
-        soon.slice(0, SHOWN),
-        soon.length >= SHOWN ? toCalendar : undefined,
-      )}
-      {children}
-      <BannerComponent screen_name={banners} section={Placement.TOP} />
-      <BannerComponent screen_name={banners} section={Placement.BOTTOM} />
+      <Together answers={[ofToday, later]} skeleton={<ListViewSkeleton lines={4} height={RfH(110)} />}>
+        {section('today', isEvent ? 'noData.noEventsToday' : 'noData.noAppointmentsToday', ofToday, all)}
+        {section(
+          'upcoming',
+          isEvent ? 'noData.noUpcomingEvents' : 'noData.noUpcomingAppointments',
+          later,
+          soon.slice(0, SHOWN),
+          soon.length >= SHOWN ? toCalendar : undefined,
+        )}
+        {children}
+        <BannerComponent screen_name={banners} section={Placement.TOP} />
+        <BannerComponent screen_name={banners} section={Placement.BOTTOM} />
+      </Together>
     </Screen>
   );
 }

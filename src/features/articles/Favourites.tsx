@@ -17,7 +17,7 @@ interface FavouritesProps {
 
 /** The articles that the user has marked, the last one first. */
 export function Favourites({ title, screen, saysWhenEmpty = false }: FavouritesProps) {
-  const favourites = useFavourites();
+  const { marked: favourites } = useFavourites();
   if (!favourites || (!favourites.length && !saysWhenEmpty)) return null;
   return (
     <View style={styles.part}>

@@ -14,7 +14,7 @@ import { useFavouriteNames } from './useFavouriteNames';
 
 /** All names that the user likes, in the order in which they were found. */
 export default function BabyNamesFavouriteList() {
-  const { favourites, hasFailed, reload } = useFavouriteNames();
+  const { marked: favourites, hasFailed, reload } = useFavouriteNames();
   const [text, setText] = useState('');
   const empty = () => {
     if (favourites) return favourites.length ? <NoSearchFound /> : <NoFavourites />;

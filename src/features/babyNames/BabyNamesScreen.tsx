@@ -73,7 +73,7 @@ export default function BabyNamesScreen() {
 }
 
 function Favourites() {
-  const { favourites, hasFailed, reload } = useFavouriteNames();
+  const { marked: favourites, hasFailed, reload } = useFavouriteNames();
   const body = () => {
     if (!favourites)
       return hasFailed ? <LoadFailed onRetry={reload} /> : <ListViewSkeleton lines={2} height={RfH(62)} />;

@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { ListViewSkeleton } from '@/components/waiting/Skeleton';
+import { Together } from '@/components/waiting/Together';
 import { useAsked } from '@/foundation/store/asked';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
@@ -15,7 +17,13 @@ const NOTHING = {};
 const card = (group: Group) => <GroupItem group={group} look="card" />;
 
 /** All groups by what they are about, and the members whom most read. */
-export function CommunityInterests() {
+export const CommunityInterests = () => (
+  <Together skeleton={<ListViewSkeleton lines={3} height={RfH(230)} />}>
+    <Interests />
+  </Together>
+);
+
+function Interests() {
   const popular = useAsked(GET_ALL_POPULAR_GROUPS, NOTHING);
   const members = useAsked(GET_ALL_TOP_CONTRIBUTORS, { page: 1, size: 20 });
   const { categories, groups, hasFailed, isLoading, reload } = useGroups();

@@ -18,6 +18,7 @@ import { SectionHeading } from '@/components/layout/SectionHeading';
 import { useStack } from '@/components/navigation';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
+import { Together } from '@/components/waiting/Together';
 import { CustomText, type } from '@/components/words/CustomText';
 import { useIntro } from '@/features/activityDetails/intro';
 import { AdhocBanners } from '@/features/banners/AdhocBanners';
@@ -72,12 +73,14 @@ export default function AskAnExpertHome() {
         />
       }
     >
-      <MyQuestionsList />
-      {banner(Placement.TOP)}
-      {banner(Placement.MID)}
-      {offers && <OfferCards {...offers} />}
-      <AccordianListView data={faqs.data?.results} />
-      {banner(Placement.BOTTOM)}
+      <Together answers={[faqs, page]} skeleton={<ListViewSkeleton lines={4} height={RfH(150)} />}>
+        <MyQuestionsList />
+        {banner(Placement.TOP)}
+        {banner(Placement.MID)}
+        {offers && <OfferCards {...offers} />}
+        <AccordianListView data={faqs.data?.results} />
+        {banner(Placement.BOTTOM)}
+      </Together>
       {intro.slides}
     </Screen>
   );

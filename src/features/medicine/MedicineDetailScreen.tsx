@@ -16,6 +16,7 @@ import { SectionHeading } from '@/components/layout/SectionHeading';
 import { useParams } from '@/components/navigation';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
+import { Together } from '@/components/waiting/Together';
 import { CustomText, type } from '@/components/words/CustomText';
 import { useIntro } from '@/features/activityDetails/intro';
 import { CustomDynamicHeaderForBaby } from '@/features/babies/CustomDynamicHeaderForBaby';
@@ -87,31 +88,33 @@ function Medicines({ first }: { first?: Day }) {
       }
     >
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
-        <BannerComponent screen_name={SCREEN} section={Placement.TOP} />
-        <DayBar day={day} onDay={show} marked={(data?.results ?? []).map(({ startDate }) => keyOf(startDate))} />
-        <SectionHeading
-          title={todayDay(day, undefined, false, today)}
-          text={planned.length ? localize('medicine.givenOf', { given: givenCount, all: planned.length }) : undefined}
-        />
-        {data ? (
-          doses.length ? (
-            <MedicineViewBox baby={baby} doses={doses} />
+        <Together answers={[{ data, hasFailed }]} skeleton={<ListViewSkeleton lines={6} height={RfH(76)} />}>
+          <BannerComponent screen_name={SCREEN} section={Placement.TOP} />
+          <DayBar day={day} onDay={show} marked={(data?.results ?? []).map(({ startDate }) => keyOf(startDate))} />
+          <SectionHeading
+            title={todayDay(day, undefined, false, today)}
+            text={planned.length ? localize('medicine.givenOf', { given: givenCount, all: planned.length }) : undefined}
+          />
+          {data ? (
+            doses.length ? (
+              <MedicineViewBox baby={baby} doses={doses} />
+            ) : (
+              <Card style={styles.empty}>
+                <CustomText {...type.quiet} style={styles.center}>
+                  {localize('medicine.noMedicationScheduled', { babyName: baby.firstName })}
+                </CustomText>
+                <RoundedButton look="outline" title={localize('medicine.addMedication')} onPress={() => add()} />
+              </Card>
+            )
+          ) : hasFailed ? (
+            <LoadFailed onRetry={reload} />
           ) : (
-            <Card style={styles.empty}>
-              <CustomText {...type.quiet} style={styles.center}>
-                {localize('medicine.noMedicationScheduled', { babyName: baby.firstName })}
-              </CustomText>
-              <RoundedButton look="outline" title={localize('medicine.addMedication')} onPress={() => add()} />
-            </Card>
-          )
-        ) : hasFailed ? (
-          <LoadFailed onRetry={reload} />
-        ) : (
-          <ListViewSkeleton lines={3} height={RfH(76)} />
-        )}
-        <AsNeeded baby={baby} onAdd={() => add(true)} />
-        <MyActiveMedicinePrescription baby={baby} day={day} />
-        <BannerComponent screen_name={SCREEN} section={Placement.MID} />
+            <ListViewSkeleton lines={3} height={RfH(76)} />
+          )}
+          <AsNeeded baby={baby} onAdd={() => add(true)} />
+          <MyActiveMedicinePrescription baby={baby} day={day} />
+          <BannerComponent screen_name={SCREEN} section={Placement.MID} />
+        </Together>
       </ScrollView>
       <FloatingActionButton
         label={localize('medicine.addMedication')}

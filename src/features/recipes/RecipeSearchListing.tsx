@@ -9,6 +9,8 @@ import { SectionHeading } from '@/components/layout/SectionHeading';
 import { useParams } from '@/components/navigation';
 import { ActivityPlaceholder } from '@/components/waiting/ActivityPlaceholder';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { ListViewSkeleton } from '@/components/waiting/Skeleton';
+import { Together } from '@/components/waiting/Together';
 import { CustomText, type } from '@/components/words/CustomText';
 import { openAssistant } from '@/features/assistant/open';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
@@ -130,7 +132,10 @@ function Browse({ category }: { category?: { uid: number; name: string } }) {
   // Of a category that fits on one page everything is in sight already.
   const hasPopular = !category || popular.hasMore;
   return (
-    <>
+    <Together
+      answers={[{ data: popular.recipes, hasFailed: popular.hasFailed }]}
+      skeleton={<ListViewSkeleton lines={4} height={RfH(150)} />}
+    >
       {hasPopular && <RecipeList title={localize('recipes.popularRecipes')} isStrip {...popular} />}
       {!category && <RecipeList title={localize('recipes.recipesYouViewed')} isStrip {...viewed} />}
       <NewestRecipes
@@ -139,7 +144,7 @@ function Browse({ category }: { category?: { uid: number; name: string } }) {
         }
         categoryUIds={categoryUIds}
       />
-    </>
+    </Together>
   );
 }
 

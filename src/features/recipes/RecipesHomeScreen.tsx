@@ -5,6 +5,8 @@ import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Later } from '@/components/layout/Later';
 import { Screen } from '@/components/layout/Screen';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { ListViewSkeleton } from '@/components/waiting/Skeleton';
+import { Together } from '@/components/waiting/Together';
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { useAsked, WRITTEN_BY_EDITORS } from '@/foundation/store/asked';
 import { localize } from '@/foundation/texts';
@@ -27,7 +29,7 @@ export default function RecipesHomeScreen() {
   const { categories, isLoading, hasFailed, reload } = useCategories();
   const home = useAsked(GET_HOME_PAGE_RECIPES, {}, WRITTEN_BY_EDITORS);
   const groups = groupsOf(categories, home.data?.nutrition_recipe_getHomePageRecipes.results);
-  const favourites = useFavouriteRecipes();
+  const { marked: favourites } = useFavouriteRecipes();
   const viewed = useViewedRecipes();
 
   const row = { categories, isLoading };
@@ -61,16 +63,24 @@ export default function RecipesHomeScreen() {
   return (
     <Screen {...frame}>
       <RecipeSearchBar />
-      <BannerComponent screen_name={BANNER_SCREEN.RECIPE_DASHBOARD} section={BANNER_PLACEMENT.TOP} />
-      <CategoryRow title={localize('recipes.mealType')} type={RECIPE_CATEGORY.MEAL_TYPE} {...row} />
-      <RecipeList title={localize('recipes.popularRecipes')} isStrip {...popular} />
-      <CategoryRow
-        title={localize('recipes.cuisines')}
-        type={RECIPE_CATEGORY.CUISINE}
-        shape="picture"
-        hasSeeAll
-        {...row}
-      />
+      <Together
+        answers={[
+          { data: categories, hasFailed },
+          { data: popular.recipes, hasFailed: popular.hasFailed },
+        ]}
+        skeleton={<ListViewSkeleton lines={4} height={RfH(150)} />}
+      >
+        <BannerComponent screen_name={BANNER_SCREEN.RECIPE_DASHBOARD} section={BANNER_PLACEMENT.TOP} />
+        <CategoryRow title={localize('recipes.mealType')} type={RECIPE_CATEGORY.MEAL_TYPE} {...row} />
+        <RecipeList title={localize('recipes.popularRecipes')} isStrip {...popular} />
+        <CategoryRow
+          title={localize('recipes.cuisines')}
+          type={RECIPE_CATEGORY.CUISINE}
+          shape="picture"
+          hasSeeAll
+          {...row}
+        />
+      </Together>
       <Later>
         <CategoryRow
           title={localize('recipes.dietaryPreferences')}

@@ -30,7 +30,7 @@ test('a heart fills although the favourites could not be read before, and the re
   });
   const store = createAppStore();
   const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
-  const { result } = renderHook(() => ({ list: useFavouriteRecipes(), mark: useRecipeMark(idli) }), { wrapper });
+  const { result } = renderHook(() => ({ list: useFavouriteRecipes().marked, mark: useRecipeMark(idli) }), { wrapper });
   await act(() => new Promise(setImmediate));
   isDown = false;
   act(() => result.current.mark[1](true));

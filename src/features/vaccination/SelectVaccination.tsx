@@ -41,10 +41,11 @@ export default function SelectVaccination() {
       : undefined,
   );
   const schedule = useQuery(getVaccinationSchedule, { patientId: baby.id });
-  const diseases = useQuery(getTaxonomyByType, { name: TAXONOMY.VACCINATION_AGAINST, data: {} }).data?.results ?? [];
+  const listed = useQuery(getTaxonomyByType, { name: TAXONOMY.VACCINATION_AGAINST, data: {} });
+  const diseases = listed.data?.results ?? [];
   const doses = schedule.data?.results ?? [];
   const now = useNow(schedule.data);
-  const own = useQuery(getUserVaccineBySearch, { data: { isRoutineVaccine: false, size: 100, page: 1 } }).data?.results;
+  const own = useQuery(getUserVaccineBySearch, { data: { isRoutineVaccine: false, size: 100, page: 1 } });
   const isPickedForVisit = navigateFrom === 'APPOINTMENTS_ADD_EDIT';
 
   /** A visit that is being planned takes the dose as it is; everything else is logged. */
@@ -80,6 +81,11 @@ export default function SelectVaccination() {
   const isSearching = text.trim() !== '';
   // Without the schedule nobody knows that a dose is planned or given: it would be logged a second time.
   const vaccines = (schedule.data && found.data?.results) ?? [];
+  const isOnItsWay = ({ isLoading, data }: { isLoading: boolean; data?: unknown }) => isLoading && !data;
+  // What the page begins with comes as a whole.
+  const isComing = isSearching
+    ? isEnough(text) && (!wanted || [found, schedule].some(isOnItsWay))
+    : [listed, schedule, own].some(isOnItsWay);
   const items: Found[] = isSearching
     ? vaccines.map((vaccine) => ({ vaccine }))
     : diseases.toSorted((one, other) => one.name.localeCompare(other.name)).map((disease) => ({ disease }));
@@ -104,8 +110,8 @@ export default function SelectVaccination() {
       />
       <FoundList
         found={{
-          items,
-          isLoading: isEnough(text) && (!wanted || [found, schedule].some(({ isLoading, data }) => isLoading && !data)),
+          items: isComing ? [] : items,
+          isLoading: isComing,
           hasFailed: !!wanted && (found.hasFailed || (schedule.hasFailed && !schedule.data)),
           reload() {
             found.reload();
@@ -130,8 +136,14 @@ export default function SelectVaccination() {
         }}
         nothing={nothing}
         header={
-          isSearching ? undefined : (
-            <Planned doses={doses} now={now} onPress={pickDose} own={own} onPressOwn={(vaccine) => pick({ vaccine })} />
+          isSearching || isComing ? undefined : (
+            <Planned
+              doses={doses}
+              now={now}
+              onPress={pickDose}
+              own={own.data?.results}
+              onPressOwn={(vaccine) => pick({ vaccine })}
+            />
           )
         }
       />

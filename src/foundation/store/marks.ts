@@ -62,6 +62,12 @@ export function useMark<Value>(key: MarkKey, known: Value, change: (value: Value
   return [value, set] as const;
 }
 
+/** Whether something is among all that the user has marked. Nobody knows until these are there, or can't be loaded. */
+export const isAmong = <Item>(
+  { marked, hasFailed }: { marked?: Item[]; hasFailed: boolean },
+  isIt: (item: Item) => boolean,
+) => marked?.some(isIt) ?? (hasFailed ? false : undefined);
+
 /**
  * For whoever asks the server: begin before the question, and end with its answer. What the server had before it was
  * asked is in the answer, and needn't be held here any longer: marks of these ids, or all of a kind.
