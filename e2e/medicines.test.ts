@@ -7,13 +7,14 @@ const app = startApp();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const line = (page: Page, name: RegExp) => page.getByRole('button', { name });
 
+async function find(page: Page, name: RegExp) {
+  await page.getByRole('searchbox').fill('पैरासिटामोल');
+  await page.getByRole('dialog').getByRole('button', { name }).click();
+}
+
 async function chooseSyrup(page: Page) {
   await button(page, 'Add a medicine').last().click();
-  await page.getByRole('searchbox').fill('पैरासिटामोल');
-  await page
-    .getByRole('dialog')
-    .getByRole('button', { name: /^Moonpebble Fever Syrup/ })
-    .click();
+  await find(page, /^Moonpebble Fever Syrup/);
   await button(page, 'Set the doses').click();
 }
 
@@ -88,6 +89,18 @@ test('a plan that is left while it is being saved closes with all of its steps, 
   await page.getByText('Mia: Medicine saved').waitFor();
   await page.goBack();
   await atHome(page);
+});
+
+test('a page that the phone has closed meanwhile comes back with the medicine that was chosen last', async () => {
+  const page = await app.signIn('ana', '/medicine-details');
+  await button(page, 'Add a medicine').last().click();
+  await find(page, /^Moonpebble Fever Syrup/);
+  await line(page, /^Choose another medicine/).click();
+  await find(page, /^Coolotter Suspension/);
+  const chosen = page.getByRole('heading', { name: 'Coolotter Suspension' });
+  await chosen.waitFor();
+  await page.reload();
+  await chosen.waitFor();
 });
 
 test('a planned dose that the other parent has just given shows so, whoever looks at it', async () => {

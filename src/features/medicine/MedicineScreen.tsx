@@ -8,7 +8,7 @@ import { Card } from '@/components/layout/Card';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { type FormRow, FormRows } from '@/components/layout/FormRows';
 import { Screen } from '@/components/layout/Screen';
-import { useParams } from '@/components/navigation';
+import { useParams, useStack } from '@/components/navigation';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { BabyTag } from '@/features/babies/BabyTag';
@@ -32,6 +32,7 @@ import { useMedicineDraft } from './useMedicineDraft';
 /** The first step of a plan: which medicine. */
 export default function MedicineScreen() {
   const params = useParams<'Medicine'>();
+  const { setParams } = useStack();
   const { selectedMedicineDataFromMedicineHome: given, newMedicineName, navigateFrom, medicineData } = params;
   const current = useSelector(babyDetailSelector);
   const [baby] = useState(params.babyDetails ?? medicineData?.babyDetails ?? current);
@@ -53,6 +54,8 @@ export default function MedicineScreen() {
     setSearching(false);
     setOwnName(undefined);
     set(withMedicine(draft, chosen));
+    // What the page was opened with must not take its place after a reload.
+    setParams({ selectedMedicineDataFromMedicineHome: undefined, newMedicineName: undefined });
   };
   useEffect(() => {
     if (given) choose(given);
