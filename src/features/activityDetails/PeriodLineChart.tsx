@@ -101,7 +101,7 @@ export function PeriodLineChart({
           ]}
         />
       ) : (
-        <Skeleton bones={[{ height: RfH(242), borderRadius: RfH(12) }]} />
+        <Skeleton bones={[{ height: RfH(250), borderRadius: RfH(12) }]} />
       )}
     </PeriodCard>
   );

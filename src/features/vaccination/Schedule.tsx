@@ -117,9 +117,16 @@ export function Schedule({ baby, doses, disease, dropFilter }: ScheduleProps) {
   );
 }
 
+/** All vaccines of the baby's country. */
+export function useProgramme({ id: patientId, vaccinationRegion: regionSlug }: Baby) {
+  return useQuery(
+    getVaccinationSearch,
+    regionSlug ? { patientId, data: { name: '', size: 500, regionSlug } } : undefined,
+  );
+}
+
 function useOffered(baby: Baby, doses: Vaccination[]): Vaccine[] {
-  const regionSlug = baby.vaccinationRegion;
-  const { data } = useQuery(getVaccinationSearch, { patientId: baby.id, data: { name: '', size: 500, regionSlug } });
+  const { data } = useProgramme(baby);
   const planned = doses.map(({ details }) => details.id);
   return (data?.results ?? []).filter(
     ({ id, isSystemDefined, isRoutineVaccine }) => isSystemDefined && !isRoutineVaccine && !planned.includes(id),

@@ -10,6 +10,7 @@ import { Screen } from '@/components/layout/Screen';
 import { ActivityPlaceholder } from '@/components/waiting/ActivityPlaceholder';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
+import { Together } from '@/components/waiting/Together';
 import { getTaxonomyByType } from '@/features/activities/calls';
 import { chooseRegion } from '@/features/activities/open';
 import { useIntro } from '@/features/activityDetails/intro';
@@ -27,7 +28,7 @@ import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { getVaccinationSchedule } from './calls';
 import { isAnswered } from './doses';
-import { Schedule } from './Schedule';
+import { Schedule, useProgramme } from './Schedule';
 
 const SCREEN = BANNER_SCREEN.VACCINATION_DASHBOARD;
 const ALL = 'all';
@@ -42,6 +43,7 @@ export default function VaccinationScreen() {
   const baby = useBabyOfScreen();
   const region = baby.vaccinationRegion;
   const { data, hasFailed, reload } = useQuery(getVaccinationSchedule, region ? { patientId: baby.id } : undefined);
+  const programme = useProgramme(baby);
   const intro = useIntro('vaccination');
   const [exportEntry, exporting] = useExportEntry('vaccination', 'label.exportVaccineChartAsPdf', baby);
   const [isFiltering, setFiltering] = useState(false);
@@ -90,13 +92,15 @@ export default function VaccinationScreen() {
         {!region ? (
           <NoCountry baby={baby} />
         ) : data ? (
-          <Schedule
-            key={baby.id}
-            baby={baby}
-            doses={data.results}
-            disease={disease}
-            dropFilter={() => setDisease(undefined)}
-          />
+          <Together answers={[programme]} skeleton={<ListViewSkeleton lines={7} height={RfH(64)} />}>
+            <Schedule
+              key={baby.id}
+              baby={baby}
+              doses={data.results}
+              disease={disease}
+              dropFilter={() => setDisease(undefined)}
+            />
+          </Together>
         ) : hasFailed ? (
           <LoadFailed onRetry={reload} />
         ) : (
