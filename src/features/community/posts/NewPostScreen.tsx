@@ -1,4 +1,5 @@
 import { MOST_FILES, POST_LENGTHS } from '@contract/community';
+import type { Id } from '@contract/types';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -9,7 +10,7 @@ import { CustomTextInput, focusField } from '@/components/entries/CustomTextInpu
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Fields } from '@/components/layout/Fields';
 import { Screen } from '@/components/layout/Screen';
-import { useParams } from '@/components/navigation';
+import { useParams, useStack } from '@/components/navigation';
 import { MediaStrip } from '@/components/photos/MediaStrip';
 import { UploadDocumentMultiple } from '@/components/photos/UploadDocumentMultiple';
 import { CustomImage } from '@/components/pictures/CustomImage';
@@ -34,6 +35,8 @@ const keyOf = (field: string) => (field === 'poll' ? FIRST_ANSWER : `post-${fiel
 /** A post being written: words, with photos or a poll, for one of the writer's groups. */
 export default function NewPostScreen() {
   const { postItem: edited, groupItem } = useParams<'New_post'>();
+  const { setParams } = useStack();
+  const [from] = useState(edited?.group ?? groupItem);
   const user = useSelector(userSelector);
   const [isPicking, setPicking] = useState(false);
   const [isTried, setTried] = useState(false);
@@ -50,7 +53,7 @@ export default function NewPostScreen() {
     onSent: () => leaving.leave(),
   });
   const { values, set, media, isSending, hasChanges } = writing;
-  const groups = useMyGroups(edited?.group ?? groupItem, values.groupId);
+  const groups = useMyGroups(from, values.groupId);
   const notPostedYet: Question = {
     title: 'community.notPostedYet',
     text: localize('community.keptForLater'),
@@ -61,6 +64,10 @@ export default function NewPostScreen() {
   };
   const leaving = useLeaving(writing.isOnItsWay ? losesForm(true) : hasChanges ? notPostedYet : undefined);
 
+  function chooseGroup(groupId: Id) {
+    set({ groupId });
+    setParams({ groupItem: undefined }); // after a reload the page must not go back to where the writer came from
+  }
   const problems = problemsOf(values);
   const group = groups.find(({ id }) => id === values.groupId);
   const needsName = ({ isAnonymousPostAllowed }: Pick<Writable, 'isAnonymousPostAllowed'>) =>
@@ -123,7 +130,7 @@ export default function NewPostScreen() {
                 ),
                 value: values.groupId,
                 search: localize('community.searchForaGroup'),
-                onSelect: ({ value }) => set({ groupId: String(value) }),
+                onSelect: ({ value }) => chooseGroup(String(value)),
               },
             },
             {
