@@ -17,10 +17,11 @@ test('the inbox grows while it is scrolled, and a pressed row is read and opened
   const page = await app.signIn('ben', '/notification-list');
   await page.getByRole('heading', { name: 'Today' }).waitFor();
   assert.equal(await page.getByText('Reminder 1', { exact: true }).count(), 0);
-  await page.route('**/notification?*page=2*', (route) => route.abort(), { times: 1 });
+  // The second page may have come before anybody scrolls.
+  await page.route('**/notification?*page=3*', (route) => route.abort(), { times: 1 });
   await page.getByText('Reminder 25', { exact: true }).scrollIntoViewIfNeeded();
-  await page.getByRole('button', { name: 'Try again' }).click();
   await page.getByText('Reminder 5', { exact: true }).scrollIntoViewIfNeeded();
+  await page.getByRole('button', { name: 'Try again' }).click();
   await page.getByText('Reminder 1', { exact: true }).waitFor();
 
   const row = page.getByRole('button', { name: 'Your papers are in order' });
