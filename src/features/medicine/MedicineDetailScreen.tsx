@@ -19,6 +19,7 @@ import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { Together } from '@/components/waiting/Together';
 import { CustomText, type } from '@/components/words/CustomText';
 import { useIntro } from '@/features/activityDetails/intro';
+import { useAllergyEntries } from '@/features/babies/allergies';
 import { CustomDynamicHeaderForBaby } from '@/features/babies/CustomDynamicHeaderForBaby';
 import { useBabyOfScreen } from '@/features/babies/useBaby';
 import { BannerComponent } from '@/features/banners/BannerComponent';
@@ -52,6 +53,8 @@ function Medicines({ first }: { first?: Day }) {
   const intro = useIntro('medicine');
   const [search, setSearch] = useState<{ isNeeded: boolean }>();
   const { data, hasFailed, reload, doses, now } = useDosesOfDay(baby, day);
+
+  useAllergyEntries(baby.id); // known before a form opens from here, which warns at once
 
   useEffect(() => trackEvent(Type.MEDICINE + AnalyticsEvents.activities.dashboard_screen), []);
   useEffect(() => {
