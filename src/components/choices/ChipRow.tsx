@@ -33,13 +33,13 @@ export function ChipRow<Value extends string | number>({
 }: ChipRowProps<Value>) {
   const strip = useRef<ScrollView>(null);
   const starts = useRef(new Map<Value, number>());
-  const animated = !useReducedMotion();
-  function comeIntoSight() {
+  const isCalm = useReducedMotion();
+  function comeIntoSight(animated: boolean) {
     const shown = selected ?? nearest;
     const x = shown !== undefined && starts.current.get(shown);
     if (typeof x === 'number') strip.current?.scrollTo({ x: Math.max(0, x - RfW(72)), animated });
   }
-  useEffect(comeIntoSight, [selected, nearest]);
+  useEffect(() => comeIntoSight(!isCalm), [selected, nearest]);
   return (
     <ScrollView
       ref={strip}
@@ -47,7 +47,7 @@ export function ChipRow<Value extends string | number>({
       showsHorizontalScrollIndicator={false}
       role="tablist"
       aria-label={label}
-      onContentSizeChange={comeIntoSight}
+      onContentSizeChange={() => comeIntoSight(false)} // a page begins where it stays
       style={[styles.strip, isInMargins && styles.beyond]}
       contentContainerStyle={styles.row}
     >

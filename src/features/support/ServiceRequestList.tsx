@@ -31,7 +31,7 @@ export default function ServiceRequestList() {
     data: { ...page, sortBy: 'createdDate', sortOrder: 1, isClosed },
   }));
   const { items, isLoading, hasFailed, reload, paging } = requests;
-  const count = useCounts();
+  const countOf = useCounts();
 
   const empty = () => {
     if (isLoading) return <ListViewSkeleton lines={4} height={RfH(150)} />;
@@ -60,7 +60,7 @@ export default function ServiceRequestList() {
           <ChipRow
             isInMargins
             label={localize('helpCenter.serviceProgress')}
-            items={STATES.map((state) => ({ value: state.id, title: `${localize(state.title)} (${count(state)})` }))}
+            items={STATES.map((state) => ({ value: state.id, title: `${localize(state.title)}${countOf(state)}` }))}
             selected={id}
             onPress={(next) => show(STATES.find((state) => state.id === next)!)}
           />
@@ -82,10 +82,11 @@ export default function ServiceRequestList() {
 /** They stay while another part of the list comes. */
 function useCounts() {
   const { data } = useQuery(getAppEnquiry, LATEST_REQUESTS);
-  return ({ isClosed }: State) =>
-    (data?.countSummary ?? [])
-      .filter(({ is_closed }) => isClosed === undefined || is_closed === isClosed)
-      .reduce((sum, { count }) => sum + count, 0);
+  return ({ isClosed }: State) => {
+    if (!data) return '';
+    const counted = data.countSummary.filter(({ is_closed }) => isClosed === undefined || is_closed === isClosed);
+    return ` (${counted.reduce((sum, { count }) => sum + count, 0)})`;
+  };
 }
 
 const styles = StyleSheet.create({
