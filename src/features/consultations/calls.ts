@@ -1,6 +1,5 @@
 import type { CallName } from '@contract/calls';
-import type { ConsultationMessage } from '@contract/consultations';
-import { learnt, questionOf } from '@/foundation/store/answers';
+import { added, questionOf } from '@/foundation/store/answers';
 import { call } from '@/foundation/store/call';
 
 const SEARCH: CallName = 'POST /consultation/search';
@@ -23,11 +22,8 @@ export const submitMessageRecord = call(
   'POST /consultation/{consultationId}/message',
   {
     outdates: [SEARCH, MESSAGES],
-    // It stays in sight when the connection fails right after it. A second try is answered with the same one.
     after: (message, { consultationId }) => [
-      learnt<ConsultationMessage[]>(questionOf(getConsultationMessageList, { consultationId }), ({ data = [] }) => ({
-        data: [message, ...data.filter(({ id }) => id !== message.id)],
-      })),
+      added(questionOf(getConsultationMessageList, { consultationId }), message, 'start'),
     ],
   },
 );

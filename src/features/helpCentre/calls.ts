@@ -1,5 +1,4 @@
-import type { InquiryReply } from '@contract/support';
-import { learnt, questionOf } from '@/foundation/store/answers';
+import { added, questionOf } from '@/foundation/store/answers';
 import { call } from '@/foundation/store/call';
 
 // What was read once can be read again without a connection, when help is needed most.
@@ -26,12 +25,7 @@ export const getReplyAppInquiry = call(
 );
 export const postReplyAppInquiry = call('HELPCENTER/REPLY_APP_INQUIRY', 'POST /common/app-inquiry/{inquiryId}/reply', {
   outdates: ['GET /common/app-inquiry/{inquiryId}/replies'],
-  // It stays in sight when the connection fails right after it. A second try is answered with the same one.
-  after: (reply, { inquiryId }) => [
-    learnt<InquiryReply[]>(questionOf(getReplyAppInquiry, { inquiryId }), ({ data = [] }) => ({
-      data: [...data.filter(({ id }) => id !== reply.id), reply],
-    })),
-  ],
+  after: (reply, { inquiryId }) => [added(questionOf(getReplyAppInquiry, { inquiryId }), reply, 'end')],
 });
 
 export const sendAlternateEmailOtp = call('HELPCENTER/SEND_ALTERNATE_EMAIL_OTP', 'POST /user/sendAlternateEmailOtp');
