@@ -1,12 +1,11 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { alertBox } from '@/foundation/helpers';
-import { shareMessage } from '@/foundation/share';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW, tones } from '@/foundation/theme';
 import { captureView } from '@/platform/capture';
 import { Footer, RoundedButton } from '../buttons/RoundedButton';
 import { Sheet, type SheetProps } from './Sheet';
+import { useSharing } from './useSharing';
 
 interface SharedProps {
   /** What is drawn and sent, as it stands here. */
@@ -34,17 +33,11 @@ export const ShareSheet = ({
 
 function Shared({ children, subject, message, file, action }: SharedProps) {
   const card = useRef<View>(null);
-  const [isBusy, setBusy] = useState(false);
-
-  async function send() {
-    setBusy(true);
-    try {
-      await shareMessage({ title: subject, message, url: file ? await file() : await captureView(card, 0.9) });
-    } catch {
-      alertBox(localize('common.couldNotShare'));
-    }
-    setBusy(false);
-  }
+  const [send, isBusy] = useSharing(async () => ({
+    title: subject,
+    message,
+    url: await (file ? file() : captureView(card, 0.9)),
+  }));
   return (
     <>
       <ScrollView style={styles.stage} contentContainerStyle={styles.middle}>

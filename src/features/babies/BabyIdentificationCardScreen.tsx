@@ -6,6 +6,7 @@ import { IconButton } from '@/components/buttons/IconButton';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Touch } from '@/components/buttons/Touch';
 import { Sheet } from '@/components/dialogs/Sheet';
+import { useSharing } from '@/components/dialogs/useSharing';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { MenuCard } from '@/components/layout/MenuCard';
 import { OutOfReach } from '@/components/layout/OutOfReach';
@@ -19,9 +20,7 @@ import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { CONFIG } from '@/foundation/config';
 import { openExternalUrl } from '@/foundation/files';
-import { alertBox } from '@/foundation/helpers';
 import { phoneText } from '@/foundation/phone';
-import { shareMessage } from '@/foundation/share';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
 import { captureView } from '@/platform/capture';
@@ -138,17 +137,10 @@ interface ShareSheetProps {
 /** Shares what it shows, as one picture. */
 function ShareSheet({ title, visible, onClose, children }: ShareSheetProps) {
   const captured = useRef<View>(null);
-  const [isBusy, setBusy] = useState(false);
-  async function send() {
-    setBusy(true);
-    try {
-      const url = await captureView(captured, 0.7);
-      await shareMessage({ title: localize('baby.babyIdentificationCard.shareCard'), url });
-    } catch {
-      alertBox(localize('common.couldNotShare'));
-    }
-    setBusy(false);
-  }
+  const [send, isBusy] = useSharing(async () => ({
+    title: localize('baby.babyIdentificationCard.shareCard'),
+    url: await captureView(captured, 0.7),
+  }));
   return (
     <Sheet
       visible={visible}
