@@ -7,7 +7,7 @@ import { useSearchText } from '@/components/entries/useSearchText';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { useParams } from '@/components/navigation';
-import { Loader } from '@/components/waiting/Loader';
+import { ListEnd } from '@/components/waiting/ListEnd';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -81,7 +81,7 @@ export default function BabyNamesListScreen() {
           </View>
         }
         empty={empty()}
-        footer={found.hasFailed ? <LoadFailed onRetry={found.reload} /> : found.hasMore ? <Loader /> : null}
+        footer={isStale ? <LoadFailed onRetry={found.reload} /> : <ListEnd list={found} />}
       />
       <BabyNamesFilterModal
         visible={isFiltering}
