@@ -1,8 +1,8 @@
 import type { FastifyInstance } from 'fastify';
 import nodemailer from 'nodemailer';
-import { isFromHere } from './near';
 import { refuse, type Say, type Text } from './refusals';
 import type { Settings } from './settings';
+import { isFromHere } from './thisComputer';
 
 type Mail = { to: string; subject: string; text: string };
 export type Words = { subject: Text; text: Text };

@@ -1,6 +1,7 @@
 import type { Texts } from '@/foundation/texts';
 
 export const texts: Texts = {
+  'label.patterns': ['Patterns', 'रोज़ का पैटर्न'],
   'analytics.before.day': ['The day before', 'उससे पिछला दिन'],
   'analytics.before.month': ['The month before', 'उससे पिछला महीना'],
   'analytics.before.week': ['The week before', 'उससे पिछला हफ़्ता'],

@@ -15,7 +15,7 @@ import { formatDate } from '@/foundation/dates';
 import { pictureUrl } from '@/foundation/files';
 import { capitalizeFirstLetter, decodeHtmlEntities, getEstimateHTMLReadTime } from '@/foundation/helpers';
 import { shareMessage } from '@/foundation/share';
-import { useAsked, WRITTEN_BY_EDITORS } from '@/foundation/store/asked';
+import { useAsked, WRITTEN_BY_EDITORS } from '@/foundation/store/operations';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { FULL_WIDTH } from './ArticleTile';

@@ -8,7 +8,7 @@ import { ListEnd } from '@/components/waiting/ListEnd';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { CustomText, type } from '@/components/words/CustomText';
 import { decodeHtmlEntities } from '@/foundation/helpers';
-import { useAsked, WRITTEN_BY_EDITORS } from '@/foundation/store/asked';
+import { useAsked, WRITTEN_BY_EDITORS } from '@/foundation/store/operations';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { ArticleCardSkeleton } from './ArticleCardSkeleton';

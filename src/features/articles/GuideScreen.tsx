@@ -4,7 +4,7 @@ import { useRefresh } from '@/components/useRefresh';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { CustomText, type } from '@/components/words/CustomText';
 import { pictureUrl } from '@/foundation/files';
-import { useAsked, WRITTEN_BY_EDITORS } from '@/foundation/store/asked';
+import { useAsked, WRITTEN_BY_EDITORS } from '@/foundation/store/operations';
 import { localize } from '@/foundation/texts';
 import { SCREEN_WIDTH } from '@/foundation/theme';
 import { Arranged } from './Arranged';

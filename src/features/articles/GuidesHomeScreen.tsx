@@ -13,7 +13,7 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { pictureUrl } from '@/foundation/files';
 import { navigate } from '@/foundation/navigation';
-import { useAsked, WRITTEN_BY_EDITORS } from '@/foundation/store/asked';
+import { useAsked, WRITTEN_BY_EDITORS } from '@/foundation/store/operations';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, LETTER_SCALE, RfH, RfW } from '@/foundation/theme';
 import { Arranged } from './Arranged';

@@ -1,5 +1,5 @@
 import { PAGE_SIZE } from '@/foundation/config';
-import { useFound } from '@/foundation/store/asked';
+import { useFound } from '@/foundation/store/operations';
 import { type ArticleSearch, GET_ALL_ARTICLES } from './documents';
 
 /** The newest articles, unless the search says otherwise, page after page. */

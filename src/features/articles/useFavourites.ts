@@ -1,5 +1,5 @@
-import { ask, useAsked, useChange } from '@/foundation/store/asked';
 import { isAmong, useMark } from '@/foundation/store/marks';
+import { ask, useAsked, useChange } from '@/foundation/store/operations';
 import { ARTICLE_FAVOURITES_GETBYUSER, type Article, FAVVOURITES_ADD, FAVVOURITES_REMOVE } from './documents';
 
 /** All of them: one that isn't on the list could never be taken back. */

@@ -1,6 +1,7 @@
 import type { Texts } from '@/foundation/texts';
 
 export const texts: Texts = {
+  'noData.noReminders': ['No reminders', 'कोई रिमाइंडर नहीं'],
   'calender.addMedicationsAndAppointmentsToGetReminders': [
     'Medicines, vaccinations and appointments show up here on their day.',
     'दवाएँ, टीके और अपॉइंटमेंट अपने दिन पर यहाँ दिखते हैं।',

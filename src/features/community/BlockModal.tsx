@@ -5,7 +5,7 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Sheet } from '@/components/dialogs/Sheet';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { CustomText, type } from '@/components/words/CustomText';
-import { ask, graphqlOutdated } from '@/foundation/store/asked';
+import { ask, graphqlOutdated } from '@/foundation/store/operations';
 import { refusalMessage } from '@/foundation/store/outcome';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';

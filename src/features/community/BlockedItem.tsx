@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
-import { ask, graphqlOutdated } from '@/foundation/store/asked';
+import { ask, graphqlOutdated } from '@/foundation/store/operations';
 import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
 import { EntityItem } from './EntityItem';

@@ -8,7 +8,7 @@ import { VirtualizedList } from '@/components/layout/VirtualizedList';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { navigate } from '@/foundation/navigation';
-import { useAsked } from '@/foundation/store/asked';
+import { useAsked } from '@/foundation/store/operations';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { Carousel } from './Carousel';

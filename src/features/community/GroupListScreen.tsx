@@ -3,7 +3,7 @@ import { Screen } from '@/components/layout/Screen';
 import { useParams } from '@/components/navigation';
 import { catchError } from '@/components/waiting/catchError';
 import { navigate } from '@/foundation/navigation';
-import { useAsked } from '@/foundation/store/asked';
+import { useAsked } from '@/foundation/store/operations';
 import { localize } from '@/foundation/texts';
 import { GroupList } from './GroupList';
 import { GET_ALL_POPULAR_GROUPS, GET_ALL_RECOMMENDED_GROUPS } from './memberDocuments';

@@ -10,7 +10,7 @@ import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { Loading } from '@/components/waiting/Loading';
 import { CustomRenderHtml } from '@/components/words/CustomRenderHtml';
 import { navigate } from '@/foundation/navigation';
-import { useAsked } from '@/foundation/store/asked';
+import { useAsked } from '@/foundation/store/operations';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { GroupFollowButton } from './FollowButton';

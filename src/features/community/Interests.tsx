@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { Together } from '@/components/waiting/Together';
-import { useAsked } from '@/foundation/store/asked';
+import { useAsked } from '@/foundation/store/operations';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { Carousel } from './Carousel';

@@ -7,7 +7,7 @@ import { catchError } from '@/components/waiting/catchError';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { Loading } from '@/components/waiting/Loading';
 import { userSelector } from '@/foundation/app/selectors';
-import { useAsked } from '@/foundation/store/asked';
+import { useAsked } from '@/foundation/store/operations';
 import { localize } from '@/foundation/texts';
 import { BlockModal } from './BlockModal';
 import { MemberFollowButton } from './FollowButton';

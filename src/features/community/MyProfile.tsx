@@ -6,7 +6,7 @@ import { Loading } from '@/components/waiting/Loading';
 import { userSelector } from '@/foundation/app/selectors';
 import { navigate } from '@/foundation/navigation';
 import { shareMessage } from '@/foundation/share';
-import { useAsked } from '@/foundation/store/asked';
+import { useAsked } from '@/foundation/store/operations';
 import { localize } from '@/foundation/texts';
 import { BlockedItem } from './BlockedItem';
 import { GroupList } from './GroupList';

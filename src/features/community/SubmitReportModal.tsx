@@ -10,7 +10,7 @@ import { CustomRenderHtml } from '@/components/words/CustomRenderHtml';
 import { CustomText, type } from '@/components/words/CustomText';
 import { publicPage } from '@/foundation/files';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
-import { ask, graphqlOutdated, useAsked } from '@/foundation/store/asked';
+import { ask, graphqlOutdated, useAsked } from '@/foundation/store/operations';
 import { refusalMessage } from '@/foundation/store/outcome';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW, SCREEN_HEIGHT } from '@/foundation/theme';

@@ -1,8 +1,8 @@
 import type { UserId } from '@contract/types';
 import { useSelector } from 'react-redux';
 import { userSelector } from '@/foundation/app/selectors';
-import { ask, useAsked, useChange } from '@/foundation/store/asked';
 import { useMark } from '@/foundation/store/marks';
+import { ask, useAsked, useChange } from '@/foundation/store/operations';
 import { GET_COMMUNITY_POST_GETMYFEED } from './documents';
 import {
   COMMUNITY_GROUP_FOLLOW,

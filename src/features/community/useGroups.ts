@@ -1,4 +1,4 @@
-import { useAsked } from '@/foundation/store/asked';
+import { useAsked } from '@/foundation/store/operations';
 import { GET_ALL_COMMUNITY_GROUPS } from './memberDocuments';
 import type { Group } from './types';
 

@@ -1,7 +1,7 @@
 import type { Id, Pagination, UserId } from '@contract/types';
 import { PAGE_SIZE } from '@/foundation/config';
 import type { Operation } from '@/foundation/graphql';
-import { ask, questionBy } from '@/foundation/store/asked';
+import { ask, questionBy } from '@/foundation/store/operations';
 import { usePagedAnswer } from '@/foundation/store/usePages';
 import {
   GET_ALL_TOP_CONTRIBUTORS_BY_GROUPID,

@@ -1,6 +1,17 @@
 import type { Texts } from '@/foundation/texts';
 
 export const texts: Texts = {
+  'common.download': ['Download', 'डाउनलोड करें'],
+  'common.file': ['file', 'फ़ाइल'],
+  'common.files': ['files', 'फ़ाइलें'],
+  'constantMessages.markPrivateMessageDescription': [
+    'Make this document private? Then only you can see it.',
+    'इस डॉक्यूमेंट को निजी बनाएँ? फिर यह सिर्फ़ आपको दिखेगा।',
+  ],
+  'constantMessages.markUnPrivateMessageDescription': [
+    "Share this document with the baby's other caregivers?",
+    'यह डॉक्यूमेंट बच्चे की देखभाल करने वाले बाकी लोगों को भी दिखाएँ?',
+  ],
   'document.IDCards': ['ID cards', 'आईडी कार्ड'],
   'document.addSuccessfullSubTitle': ['You find it under {docTitle}.', 'यह यहाँ मिलेगा: {docTitle}'],
   'document.addSuccessfullTitle': ['Your document is saved', 'डॉक्यूमेंट सेव हो गया'],

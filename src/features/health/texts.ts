@@ -2,6 +2,14 @@ import type { Texts } from '@/foundation/texts';
 
 /** What the lists about a baby's health and family have in common. */
 export const texts: Texts = {
+  'validation.pleaseEnterAllergyName': ['What is the baby allergic to?', 'बच्चे को किस चीज़ से एलर्जी है?'],
+  'validation.pleaseEnterCondition': ['Please enter the condition.', 'बीमारी का नाम लिखें।'],
+  'constantMessages.OVERLAPPING_ALLERGY_MSG': ['This allergy is already listed.', 'यह एलर्जी पहले से सूची में है।'],
+  'noData.noConditionFound': ['No condition found', 'यह बीमारी सूची में नहीं है'],
+  'noData.noMedicineConditionsAdded': ['No medical conditions added', 'अभी कोई बीमारी दर्ज नहीं'],
+  'noData.noRecordFound': ['Nothing found', 'कुछ नहीं मिला'],
+  'noData.noSelectedAllergiesFound': ['{selectedType}: nothing found', '{selectedType}: कुछ नहीं मिला'],
+  'noData.noSelectedTabAllergiesFound': ['{selectedTab}: no allergy listed', '{selectedTab}: कोई एलर्जी दर्ज नहीं'],
   'activity.food': ['Food', 'खाना'],
   'activity.searchFood': ['Search for a food', 'खाने की चीज़ खोजें'],
   'baby.allergiesMain.AddTypeAllergy': ['What is {babyName} allergic to?', '{babyName} को किस चीज़ से एलर्जी है?'],

@@ -6,7 +6,7 @@ import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { pictureUrl } from '@/foundation/files';
-import { useAsked, WRITTEN_BY_EDITORS } from '@/foundation/store/asked';
+import { useAsked, WRITTEN_BY_EDITORS } from '@/foundation/store/operations';
 import { localize } from '@/foundation/texts';
 import { RfH, SCREEN_WIDTH } from '@/foundation/theme';
 import { FOOD_ITEMS_GET_BY_ID } from './documents';

@@ -8,7 +8,7 @@ import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { Together } from '@/components/waiting/Together';
 import { BannerComponent } from '@/features/banners/BannerComponent';
-import { useAsked, WRITTEN_BY_EDITORS } from '@/foundation/store/asked';
+import { useAsked, WRITTEN_BY_EDITORS } from '@/foundation/store/operations';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { Invitation } from './AskKivo';

@@ -1,6 +1,8 @@
 import type { Texts } from '@/foundation/texts';
 
 export const texts: Texts = {
+  'error.sorryNoMatchFound': ['Nothing found. Try another word.', 'कुछ नहीं मिला। कोई दूसरा शब्द आज़माएँ।'],
+  'constantMessages.foundInterestingRecipeMessage': ['A recipe you may like', 'एक रेसिपी जो आपको पसंद आ सकती है'],
   'recipes.analyzesYourPreferences': [
     'Kivo finds it in our articles, at any hour.',
     'Kivo हमारे लेखों में से जवाब ढूँढता है, दिन हो या रात।',

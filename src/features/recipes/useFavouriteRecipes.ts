@@ -1,5 +1,5 @@
-import { ask, useAsked, useChange } from '@/foundation/store/asked';
 import { isAmong, useMark } from '@/foundation/store/marks';
+import { ask, useAsked, useChange } from '@/foundation/store/operations';
 import { ADD_FAVOURITE_RECIPE, GET_FAVOURITE_RECIPES, REMOVE_FAVOURITE_RECIPE, type RecipeSummary } from './documents';
 
 /** All of them, the last one at the end: one that isn't on the list could never be taken back. */

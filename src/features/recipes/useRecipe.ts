@@ -1,4 +1,4 @@
-import { useAsked, WRITTEN_BY_EDITORS } from '@/foundation/store/asked';
+import { useAsked, WRITTEN_BY_EDITORS } from '@/foundation/store/operations';
 import { GET_ALL_CATEGORIES, RECIPE_GET_BY_UID } from './documents';
 
 /** One recipe, whole: null where there is none of that number. */

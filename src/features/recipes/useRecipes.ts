@@ -1,6 +1,6 @@
 import type { RecipeSearch } from '@contract/recipes';
 import { PAGE_SIZE } from '@/foundation/config';
-import { useFound } from '@/foundation/store/asked';
+import { useFound } from '@/foundation/store/operations';
 import { RECIPE_SEARCH } from './documents';
 
 /** The newest recipes, unless the search says otherwise, page after page. */

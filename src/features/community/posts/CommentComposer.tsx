@@ -10,7 +10,7 @@ import { MediaStrip } from '@/components/photos/MediaStrip';
 import { type Medium, storedMedium } from '@/components/photos/medium';
 import { UploadDocumentMultiple } from '@/components/photos/UploadDocumentMultiple';
 import { CustomText, type } from '@/components/words/CustomText';
-import { ask } from '@/foundation/store/asked';
+import { ask } from '@/foundation/store/operations';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { COMMUNITY_POST_COMMENT_ADD, COMMUNITY_POST_COMMENT_UPDATE } from '../documents';

@@ -19,7 +19,7 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { LeavingQuestion } from '@/features/forms/LeavingQuestion';
 import { losesForm, type Question, useLeaving } from '@/features/forms/useLeaving';
 import { userSelector } from '@/foundation/app/selectors';
-import { ask } from '@/foundation/store/asked';
+import { ask } from '@/foundation/store/operations';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { COMMUNITY_ADD_POST, COMMUNITY_POST_UPDATE } from '../documents';

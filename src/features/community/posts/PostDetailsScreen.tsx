@@ -13,7 +13,7 @@ import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { Loading } from '@/components/waiting/Loading';
 import { CustomText, type } from '@/components/words/CustomText';
 import { userSelector } from '@/foundation/app/selectors';
-import { ask } from '@/foundation/store/asked';
+import { ask } from '@/foundation/store/operations';
 import { localize } from '@/foundation/texts';
 import { colors, LETTER_SCALE, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { COMMUNITY_POST_VIEW } from '../documents';

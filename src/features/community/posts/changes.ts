@@ -1,8 +1,8 @@
 import { COMMUNITY_REACTION, type CommunityReaction } from '@contract/codes';
 import type { Id } from '@contract/types';
 import { useDispatch } from 'react-redux';
-import { ask, graphqlOutdated } from '@/foundation/store/asked';
 import { useMark } from '@/foundation/store/marks';
+import { ask, graphqlOutdated } from '@/foundation/store/operations';
 import {
   COMMENTS_ADD_REACTION,
   COMMENTS_REMOVE_REACTION,

@@ -6,7 +6,7 @@ import { userSelector } from '@/foundation/app/selectors';
 import { alertBox } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
 import { shareMessage } from '@/foundation/share';
-import { ask, graphqlOutdated } from '@/foundation/store/asked';
+import { ask, graphqlOutdated } from '@/foundation/store/operations';
 import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
 import { BlockModal } from '../BlockModal';

@@ -1,5 +1,5 @@
 import type { Id, UserId } from '@contract/types';
-import { ask, questionBy } from '@/foundation/store/asked';
+import { ask, questionBy } from '@/foundation/store/operations';
 import type { Outcome } from '@/foundation/store/outcome';
 import {
   GET_COMMUNITY_POST_GET_FAVOURITES,

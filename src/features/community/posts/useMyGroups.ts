@@ -1,7 +1,7 @@
 import type { Id, Upload } from '@contract/types';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
 import { thumbnailUrl } from '@/foundation/files';
-import { useAsked } from '@/foundation/store/asked';
+import { useAsked } from '@/foundation/store/operations';
 import { GET_GROUPS_DETAIL_BYID } from '../memberDocuments';
 import { useMyGroupList } from '../mine';
 import type { GroupRef } from '../types';

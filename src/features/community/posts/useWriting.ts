@@ -4,7 +4,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { type Medium, mediaOfDraft } from '@/components/photos/medium';
 import { useMedia } from '@/components/photos/useMedia';
-import { graphqlOutdated } from '@/foundation/store/asked';
+import { graphqlOutdated } from '@/foundation/store/operations';
 import { type Outcome, refusalMessage } from '@/foundation/store/outcome';
 import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';

@@ -1,0 +1,57 @@
+import { nameChoice, nameSearch } from '@contract/babyNames';
+import { nameOf, searchNames, tellLookups, tellName } from '../../content/names';
+import type { Feature } from '../../feature';
+import { pageOf } from '../../lists';
+import { refuse } from '../../refusals';
+
+/** Names for a baby, and those that each user likes. */
+export const babyNames: Feature = {
+  routes(api, { db, settings }) {
+    const known = (slug: string) => {
+      const name = nameOf(slug);
+      if (!name) throw refuse(404);
+      return name;
+    };
+
+    api.on('POST /baby-name/search', { who: 'user', data: nameSearch, reads: true }, ({ data }) => {
+      const { page = 1, size = 10, ...search } = data;
+      const { results, pagination } = pageOf(searchNames(search), { page, size });
+      return { results: results.map(tellName), pagination };
+    });
+
+    api.on('GET /baby-name/metaInfo', { who: 'user' }, () => tellLookups());
+
+    api.on('GET /baby-name/favourite', { who: 'user' }, async ({ user }) => {
+      const rows = await db.rows<{ name: string }>`
+        select name from name_favourites where user_id = ${user.id} order by marked_at, name`;
+      return { results: rows.flatMap(({ name }) => nameOf(name) ?? []).map(tellName) };
+    });
+
+    api.on('POST /baby-name/favourite', { who: 'user', data: nameChoice }, async ({ user, data }) => {
+      const name = known(data.babyName);
+      await db.rows`
+        insert into name_favourites (user_id, name, marked_at) values (${user.id}, ${name.slug}, ${settings.now()})
+        on conflict do nothing`;
+      return tellName(name);
+    });
+
+    api.on('DELETE /baby-name/favourite', { who: 'user', data: nameChoice }, async ({ user, data }) => {
+      const name = known(data.babyName);
+      await db.rows`delete from name_favourites where user_id = ${user.id} and name = ${name.slug}`;
+      return tellName(name);
+    });
+
+    api.on('GET /baby-name/{slug}', { who: 'user' }, ({ params }) => ({ babyName: tellName(known(params.slug)) }));
+  },
+
+  accountDeleted: ({ db }, userId) => db.rows`delete from name_favourites where user_id = ${userId}`,
+
+  async demo({ services, people }) {
+    const now = services.settings.now().getTime();
+    for (const [place, name] of ['aarav', 'mira', 'kiara'].entries()) {
+      await services.db.rows`
+        insert into name_favourites (user_id, name, marked_at)
+        values (${people.ana.id}, ${name}, ${new Date(now - (3 - place) * 60_000)})`;
+    }
+  },
+};

@@ -1,0 +1,46 @@
+import type { StorageSource } from '@contract/codes';
+import { upload } from '@contract/common';
+import type { StorageUsage } from '@contract/types';
+import { fileSeenBy } from '../../closedFiles';
+import type { Feature } from '../../feature';
+import { usesSeenBy } from '../../files';
+import { LIMITS } from '../../limits';
+import { filePart } from '../../multipart';
+import { refuse, type Text } from '../../refusals';
+
+const PROVE_ADDRESS: Text = [
+  'Please confirm your e-mail address first. Then you can add pictures and files.',
+  'पहले अपना ईमेल पता कन्फ़र्म करें। उसके बाद फ़ोटो और फ़ाइलें जोड़ी जा सकेंगी।',
+];
+
+export const filesFeature: Feature = {
+  routes(api, services) {
+    const { db, files } = services;
+    api.on(
+      'POST /attachment/upload',
+      { who: 'user', limit: LIMITS.uploads, atomic: false },
+      async ({ user, request }) => {
+        // Accounts without an address are as many as anybody likes, and files are large.
+        if (!user.emailVerified) throw refuse(403, PROVE_ADDRESS);
+        return files.receive(await filePart(request), user.id);
+      },
+    );
+
+    api.on('POST /attachment', { who: 'user', data: upload }, ({ user, data }) => files.register(user.id, data));
+
+    api.on('GET /attachment/download/{attachmentId}', { who: 'user' }, async ({ user, params }) => {
+      const file = await fileSeenBy(services, user.id, Number(params.attachmentId));
+      if (!file) throw refuse(404);
+      return files.address(files.pathOf(file, file.filename));
+    });
+
+    api.on('GET /patient-tracking/app-api/{patientId}/storage-usage', { who: 'member' }, async ({ user, access }) => {
+      const usage = await db.rows<{ source: StorageSource; type: string; size: number }>`
+        select u.source, f.type, sum(f.size)::int8 as size from file_uses u join files f on f.id = u.file_id
+        where u.baby_id = ${access.babyId} and u.source is not null and ${usesSeenBy(user.id)} group by u.source, f.type order by 1, 2`;
+      return usage.map(
+        ({ source, type, size }): StorageUsage => ({ source_type: source, file_type: type, file_size: size }),
+      );
+    });
+  },
+};
