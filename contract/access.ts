@@ -1,8 +1,9 @@
 import { z } from 'zod';
-import { email } from './account';
-import { ACCESS_TYPE } from './codes';
+import { email, type User } from './account';
+import { ACCESS_TYPE, type AccessType } from './codes';
 import { flag, id, optional, phone, text } from './common';
-import type { BabyAccess } from './types';
+import type { Attachment } from './files';
+import type { Id } from './types';
 
 const relation = text(50).min(1).toLowerCase();
 const phoneNumber = phone.nullish();
@@ -20,6 +21,18 @@ export const accessBody = z.object({
   userDTO: z.object({ referralCode: optional(text(50).toUpperCase()), phoneNumber }).default({}),
 });
 export const activeQuery = z.object({ active: flag });
+
+/** What somebody may do for a baby. */
+export type BabyAccess = {
+  id: Id;
+  patientId: Id;
+  active: boolean;
+  accessType: AccessType;
+  relation: string;
+  user: Pick<User, 'id' | 'firstName' | 'displayName' | 'email' | 'phoneNumber' | 'gender'> & {
+    profileImage?: Attachment;
+  };
+};
 
 export interface AccessCalls {
   'GET /patient-tracking/patient/patient-access/{patientId}': { answer: BabyAccess[] };

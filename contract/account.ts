@@ -1,6 +1,8 @@
 import { z } from 'zod';
+import type { HourFormat, LengthUnit, Role, TemperatureUnit, UnitKind, VolumeUnit, WeightUnit } from './codes';
 import { optional, text } from './common';
-import type { Done, Tokens, User } from './types';
+import type { Attachment } from './files';
+import type { Address, Day, Done, Phone, UserId } from './types';
 
 const PASSWORD = /^(?=.*[a-z])(?=.*[A-Z])(?=.*\d)(?=.*[!@#$%^&*.]).{8,}$/s;
 
@@ -48,6 +50,36 @@ export type KnownAddress = {
   /** The account has no password yet: a code proves the address, then a password is set. */
   otpRequired: boolean;
   displayName: string;
+};
+
+export type Tokens = { accessToken: string; refreshToken: string };
+export type DefaultUnit = { type: UnitKind; unit: LengthUnit | WeightUnit | VolumeUnit | TemperatureUnit | HourFormat };
+export type User = {
+  id: UserId;
+  firstName: string;
+  lastName?: string;
+  displayName: string;
+  email: string;
+  emailVerified: boolean;
+  /** Present only when verified. */
+  alternateEmail?: string;
+  onBoarded: boolean;
+  role: Role;
+  passwordChangeRequired?: boolean;
+  timezone?: string;
+  googleId?: string;
+  appleId?: string;
+  facebookId?: string;
+  gender?: string;
+  dob?: Day;
+  phoneNumber?: Phone;
+  bio?: string;
+  relation?: string;
+  /** {} = none */
+  profileImage?: Attachment | Record<string, never>;
+  homeAddress?: Address;
+  billingAddress?: Address;
+  defaultUnits: DefaultUnit[];
 };
 
 export interface AccountCalls {

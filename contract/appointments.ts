@@ -1,8 +1,11 @@
 import { z } from 'zod';
+import type { Activity } from './activities';
 import { EVENT_TYPE, NOTES_LENGTH, REPEAT_FREQUENCY, VISIT_TYPE } from './codes';
-import { correction, flag, id, iso, optional, paging, repeat, text } from './common';
+import { correction, flag, id, iso, optional, paging, type Repeat, repeat, text } from './common';
 import type { Doctor, DoctorLocation } from './doctors';
-import type { Activity, Attachment, Done, FileId, Id, Iso, Memory, Page, Repeat, UserId } from './types';
+import type { Attachment } from './files';
+import type { Memory } from './memories';
+import type { Done, FileId, Id, Iso, Page, UserId } from './types';
 
 const references = z.array(z.object({ id: z.union([id, z.literal(-1)]).transform(String) })).max(500);
 const { DAILY, WEEKLY, MONTHLY } = REPEAT_FREQUENCY;

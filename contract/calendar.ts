@@ -2,7 +2,8 @@ import type { z } from 'zod';
 import type { ActivityStatus, EventType, VisitType } from './codes';
 import { day, id, iso, optional, paging } from './common';
 import type { Doctor } from './doctors';
-import type { DoseTime, Id, Iso, Page } from './types';
+import type { DoseTime } from './medicines';
+import type { Id, Iso, Page } from './types';
 
 /** Between two instants, or all of a day. */
 export const calendarSearch = paging

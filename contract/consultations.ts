@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import type { Baby } from './babies';
 import {
   type ConsultationStatus,
   MEDICAL_HISTORY,
@@ -8,7 +9,9 @@ import {
   type SpecialityCode,
 } from './codes';
 import { fileRefs, id, optional, type paging, text } from './common';
-import type { Attachment, Baby, Id, Iso, Page, Plan, UserId } from './types';
+import type { Attachment } from './files';
+import type { Plan } from './medicines';
+import type { Id, Iso, Page, UserId } from './types';
 
 /** In which fees are set. */
 export type Currency = 'INR' | 'EUR' | 'GBP' | 'JPY' | 'USD';

@@ -1,7 +1,8 @@
 import { z } from 'zod';
 import { NOTES_LENGTH } from './codes';
 import { address, flag, id, optional, orBlank, paging, phone, text, upload } from './common';
-import type { Attachment, Id, Page, Phone, UserId } from './types';
+import type { Attachment } from './files';
+import type { Id, Page, Phone, UserId } from './types';
 
 const line = orBlank(text(300));
 const timings = z.array(z.object({ days: line, timing: z.array(text(100)).max(20) })).max(20);

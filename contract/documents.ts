@@ -1,7 +1,8 @@
 import { z } from 'zod';
 import { DOCUMENT_OWNER, DOCUMENT_TYPE, type DocumentType } from './codes';
 import { flag, id, optional, paging, upload } from './common';
-import type { Attachment, Done, Id, Iso, Page, UserId } from './types';
+import type { Attachment } from './files';
+import type { Done, Id, Iso, Page, UserId } from './types';
 
 const owner = { refType: z.literal(DOCUMENT_OWNER.PATIENT), refId: id };
 export const documentOwner = z.object(owner);

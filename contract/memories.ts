@@ -1,6 +1,8 @@
 import { z } from 'zod';
 import { correction, day, fileRefs, flag, id, iso, optional, paging } from './common';
-import type { Done, Memory, Page } from './types';
+import type { Attachment } from './files';
+import type { Milestone } from './milestones';
+import type { Done, Id, Iso, Page, Person, UserId } from './types';
 
 export const memoryBody = z.object({
   milestoneId: id,
@@ -23,6 +25,18 @@ export const memorySearch = paging.extend({
   categoryId: optional(id),
   isFavourite: optional(flag),
 });
+
+export type Memory = Omit<MemoryInput, 'images' | 'details' | 'shownDate'> & {
+  id: Id;
+  patientId: Id;
+  updatedDate: Iso;
+  /** Of the caller. */
+  isFavourite: boolean;
+  images: Attachment[];
+  milestone?: Milestone;
+  details?: MemoryInput['details'] & { createdById?: UserId };
+  createdBy: Person;
+};
 
 export interface MemoryCalls {
   'POST /memories': { data: z.infer<typeof newMemoryBody>; answer: Memory };

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 import { flag, optional, paging, text } from './common';
-import type { Id, Milestone, PlanItem } from './types';
+import type { Day, Id } from './types';
 
 export const milestoneSearch = paging.extend({
   /** Anywhere in the title. */
@@ -18,14 +18,21 @@ type MilestoneSearchAnswer = {
   activities: { id: Id; milestone_id: Id }[];
 };
 
+export type Milestone = {
+  id: Id;
+  slug: string;
+  title: string;
+  isDevelopmentMilestone: boolean;
+  category?: { id: Id; name: string; slug: string; order: number };
+  ageGroup?: { name: string; metaData: { value: number } };
+  bornMilestone?: boolean;
+  notes?: string;
+  content?: string;
+  images?: { type: string; url: string }[];
+  details?: { date?: Day };
+};
+
 export interface MilestoneCalls {
-  'GET /patient-tracking/activity/milestone/{patientId}/milestonePlan': {
-    answer: {
-      results: PlanItem[];
-      /** What parents should know about the ages. */
-      about: string;
-    };
-  };
   'POST /patient-tracking/activity/milestone/{patientId}/search': {
     data: z.infer<typeof milestoneSearch>;
     answer: MilestoneSearchAnswer;

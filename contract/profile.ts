@@ -1,8 +1,7 @@
 import { z } from 'zod';
-import { email } from './account';
+import { type DefaultUnit, email, type User } from './account';
 import { HOUR_FORMAT, LENGTH_UNIT, TEMPERATURE_UNIT, UNIT_KIND, VOLUME_UNIT, WEIGHT_UNIT } from './codes';
 import { address, day, flag, optional, orBlank, phone, text, type upload } from './common';
-import type { DefaultUnit, User } from './types';
 
 const relation = optional(text(50).toLowerCase());
 

@@ -1,5 +1,6 @@
 import type { Code, RECIPE_CATEGORY, RECIPE_DIFFICULTY } from './codes';
-import type { Id, Iso, Upload } from './types';
+import type { Upload } from './files';
+import type { Id, Iso } from './types';
 
 export type RecipeCategoryType = Code<typeof RECIPE_CATEGORY>;
 

@@ -1,7 +1,8 @@
 import { z } from 'zod';
+import type { Activity } from './activities';
 import { ACTIVITY_TYPE, FEED_TYPE, ROUTINE_TITLE_LENGTH, ROUTINE_TYPE, type RoutineType } from './codes';
 import { day, id, iso, optional, text, time } from './common';
-import type { Activity, Day, Done, Id, Iso, Time, UserId } from './types';
+import type { Day, Done, Id, Iso, Time, UserId } from './types';
 
 /** Where the phone is: its days are meant. Without it they are the account's. */
 const timezone = optional(text(100));

@@ -1,9 +1,9 @@
 import { z } from 'zod';
-import type { sendCodeBody } from './account';
-import { email } from './account';
+import { email, type sendCodeBody } from './account';
 import { CONTACT_SOURCE, LONGEST_TEXT, LONGEST_TITLE } from './codes';
 import { flag, id, optional, orBlank, paging, phone, text } from './common';
-import type { Attachment, Done, Id, Iso, Page, UserId } from './types';
+import type { Attachment } from './files';
+import type { Done, Id, Iso, Page, UserId } from './types';
 
 const imageId = optional(z.number().int());
 

@@ -1,6 +1,8 @@
 import { z } from 'zod';
 import { flag, id, optional, paging, text } from './common';
-import type { Id, Page, PdfLink, Vaccination, Vaccine } from './types';
+import type { Term } from './content';
+import type { PdfLink } from './files';
+import type { Id, Page, UserId } from './types';
 
 export const resetVaccinationsBody = z.object({
   region: z.string().max(100),
@@ -26,9 +28,22 @@ export const vaccineBody = z.object({
   vaccinationAgainst: terms.max(MOST_DISEASES).default([]),
 });
 
+export type Vaccine = {
+  id: Id;
+  title: string;
+  description: string;
+  content?: string;
+  isSystemDefined: boolean;
+  isRoutineVaccine: boolean;
+  ageGroups: Term[];
+  /** The exact age or range of the programme. */
+  ageInWords?: string;
+  vaccinationAgainst: Term[];
+  vaccinationUsualSite?: string;
+  createdById?: UserId;
+};
+
 export interface VaccinationCalls {
-  /** All of the baby's: planned, given and skipped. */
-  'GET /patient-tracking/activity/vaccination/{patientId}/vaccinationSchedule': { answer: { results: Vaccination[] } };
   /** Vaccines of the region and the caller's own, and what the baby has of them. */
   'POST /patient-tracking/activity/vaccination/{patientId}/search': {
     data: z.infer<typeof vaccineSearch>;

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Page as Found, Memory } from '@contract/types';
+import type { Memory } from '@contract/memories';
+import type { Page as Found } from '@contract/types';
 import type { Page } from 'playwright-core';
 import { holdBack, startApp, ZONE } from './support';
 

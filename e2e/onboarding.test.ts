@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { BabyAccess, Tokens } from '@contract/types';
+import type { BabyAccess } from '@contract/access';
+import type { Tokens } from '@contract/account';
 import type { Page } from 'playwright-core';
 import { PASSWORD } from '../server/demo';
 import { atHome, startApp } from './support';

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Baby, Vaccination } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { Vaccination } from '@contract/schedules';
 import type { Page } from 'playwright-core';
 import { startApp } from './support';
 

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
-import type { Upload } from '@contract/types';
+import type { Upload } from '@contract/files';
 import type { FastifyInstance } from 'fastify';
 import { THUMBNAILS, thumbnailName } from './media';
 import { servePhotoFolder } from './photoFolder';

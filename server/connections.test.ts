@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { once } from 'node:events';
 import net from 'node:net';
 import { test } from 'node:test';
-import type { Tokens } from '@contract/types';
+import type { Tokens } from '@contract/account';
 import { startTest } from './testing';
 
 const MB = 1024 * 1024;

@@ -1,6 +1,8 @@
 import type { ServerResponse } from 'node:http';
 import { PUSH_ACTION, PUSH_MODULE } from '@contract/codes';
-import type { AppStatus, Id, Popup, PushAction, PushMessage, PushPayload, ServerEvents, UserId } from '@contract/types';
+import type { AppStatus, ServerEvents } from '@contract/device';
+import type { Popup, PushAction, PushMessage, PushPayload } from '@contract/notifications';
+import type { Id, UserId } from '@contract/types';
 import { type Db, json, type Sql, sql } from './db/connection';
 import { logError } from './log';
 import { type Language, say, type Text } from './refusals';

@@ -1,6 +1,8 @@
-import type { ActivityInput } from '@contract/activities';
+import type { Activity, ActivityInput } from '@contract/activities';
+import type { Baby } from '@contract/babies';
 import type { ActivityTypeCode } from '@contract/codes';
-import type { Activity, Baby, HomeDetails, Id, UserId } from '@contract/types';
+import type { HomeDetails } from '@contract/home';
+import type { Id, UserId } from '@contract/types';
 import type { Account, Api } from './api';
 import type { Family } from './demo/family';
 import type { Desk } from './desk';

@@ -2,7 +2,7 @@ import { execFile } from 'node:child_process';
 import { open, readFile, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 import { promisify } from 'node:util';
-import type { Upload } from '@contract/types';
+import type { Upload } from '@contract/files';
 import sharp from 'sharp';
 import { filmWork, pictureWork } from './heavyWork';
 import { Refusal, refuse } from './refusals';

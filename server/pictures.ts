@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import path from 'node:path';
-import type { Attachment } from '@contract/types';
+import type { Attachment } from '@contract/files';
 import type { FastifyInstance } from 'fastify';
 import sharp from 'sharp';
 import { entryOf } from './lists';

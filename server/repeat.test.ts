@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Repeat } from '@contract/types';
+import type { Repeat } from '@contract/common';
 import { occurrences } from './repeat';
 
 const rule = (changes: object): Repeat => ({

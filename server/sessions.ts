@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import type { SignInSource } from '@contract/account';
-import type { Id, Tokens, UserId } from '@contract/types';
+import type { SignInSource, Tokens } from '@contract/account';
+import type { Id, UserId } from '@contract/types';
 import type { FastifyReply } from 'fastify';
 import { refuse } from './refusals';
 import { hashToken, randomToken } from './secrets';

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import type { Baby, Tokens, User } from '@contract/types';
+import type { Tokens, User } from '@contract/account';
+import type { Baby } from '@contract/babies';
 import pg from 'pg';
 import { buildApp } from './app';
 import { Db, openServer } from './db/connection';

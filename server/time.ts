@@ -1,5 +1,6 @@
+import type { DefaultUnit } from '@contract/account';
 import { HOUR_FORMAT } from '@contract/codes';
-import type { Day, DefaultUnit, Time } from '@contract/types';
+import type { Day, Time } from '@contract/types';
 
 export const MINUTE_MS = 60_000;
 export const HOUR_MS = 60 * MINUTE_MS;

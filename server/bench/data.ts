@@ -1,4 +1,5 @@
-import type { Baby, UserId } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { UserId } from '@contract/types';
 import type { Db } from '../db/connection';
 
 /** Of one baby, of families beside it, of posts. */

@@ -1,4 +1,5 @@
-import type { Baby, Id, Page } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { Id, Page } from '@contract/types';
 import { createDemo } from '../demo';
 import { startTest } from '../testing';
 import { MINUTE_MS } from '../time';

@@ -9,7 +9,8 @@ import {
   PUSH_ACTION,
   PUSH_MODULE,
 } from '@contract/codes';
-import type { Banner, PushPayload } from '@contract/types';
+import type { Banner } from '@contract/content';
+import type { PushPayload } from '@contract/notifications';
 import { storedPicture } from '../pictures';
 import type { Language } from '../refusals';
 

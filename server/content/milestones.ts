@@ -1,5 +1,6 @@
 import { BIRTH_MILESTONE } from '@contract/codes';
-import type { Day, Id, Milestone } from '@contract/types';
+import type { Milestone } from '@contract/milestones';
+import type { Day, Id } from '@contract/types';
 import { storedPicture } from '../pictures';
 import type { Services } from '../services';
 import { inWords, readCatalogue, readCatalogues, type Wording } from './catalogue';

@@ -6,7 +6,7 @@ import {
   INTRO_SCREENS_PREFIX,
   PUSH_MODULE,
 } from '@contract/codes';
-import type { CmsListItem, CmsPage } from '@contract/types';
+import type { CmsListItem, CmsPage } from '@contract/content';
 import { storedPicture } from '../pictures';
 import { type Language, say, type Text } from '../refusals';
 import { ADVICE } from './advice';

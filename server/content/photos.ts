@@ -1,5 +1,5 @@
 import path from 'node:path';
-import type { Upload } from '@contract/types';
+import type { Upload } from '@contract/files';
 import type { FastifyInstance } from 'fastify';
 import { THUMBNAILS, thumbnailName } from '../media';
 import { servePhotoFolder } from '../photoFolder';

@@ -1,5 +1,5 @@
 import { TAXONOMY, type Taxonomy } from '@contract/codes';
-import type { Term } from '@contract/types';
+import type { Term } from '@contract/content';
 import { picturePath } from '../pictures';
 import type { Services } from '../services';
 import { categoryTerms } from './community';

@@ -1,4 +1,4 @@
-import type { Baby } from '@contract/types';
+import type { Baby } from '@contract/babies';
 import type { Account } from '../api';
 import type { Services } from '../services';
 import { addDays, at, dayOf } from '../time';

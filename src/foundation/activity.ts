@@ -1,12 +1,12 @@
+import type { TrackedActivity } from '@contract/activities';
 import { ACCESS_TYPE, NAME_GENDER, typeOf } from '@contract/codes';
-import type { ActivityType } from '@contract/types';
 import { images } from '@/assets/images';
 import { BTActivityTypeEnum as Type } from './enums';
 import { alertBox, removeUnderScore } from './helpers';
 import { localize } from './texts';
 import { colors } from './theme';
 
-type TrackedType = Pick<ActivityType, 'slug' | 'category' | 'active'> & Partial<ActivityType>;
+type TrackedType = Pick<TrackedActivity, 'slug' | 'category' | 'active'> & Partial<TrackedActivity>;
 type Access = { accessType?: string } | null | undefined;
 
 const painted = new Map<string, string>([[Type.ANALYTICS, colors.eucalyptus]]);

@@ -1,4 +1,7 @@
-import type { Baby, ErrorBody, ServerEvents, Tokens, User, UserId } from '@contract/types';
+import type { Tokens, User } from '@contract/account';
+import type { Baby } from '@contract/babies';
+import type { ServerEvents } from '@contract/device';
+import type { ErrorBody, UserId } from '@contract/types';
 import { readEvents } from '@/platform/eventStream';
 import { oneInBackground } from '@/platform/eventStream/oneInBackground';
 import { emptyPictureCache } from '@/platform/pictureCache';

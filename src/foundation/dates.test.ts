@@ -1,5 +1,5 @@
 import { runInThisContext } from 'node:vm';
-import type { DefaultUnit } from '@contract/types';
+import type { DefaultUnit } from '@contract/account';
 import {
   ageCalculator,
   clockFigures,

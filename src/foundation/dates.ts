@@ -1,5 +1,7 @@
+import type { DefaultUnit } from '@contract/account';
+import type { Baby } from '@contract/babies';
 import { HOUR_FORMAT, UNIT_KIND } from '@contract/codes';
-import type { Baby, DefaultUnit, Iso, Time } from '@contract/types';
+import type { Iso, Time } from '@contract/types';
 import dayjs, { type ConfigType, type QUnitType } from 'dayjs';
 import hi from 'dayjs/locale/hi';
 import { currentLanguage, localize } from './texts';

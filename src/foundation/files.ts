@@ -1,4 +1,4 @@
-import type { Upload } from '@contract/types';
+import type { Upload } from '@contract/files';
 import { Linking, PixelRatio, Platform } from 'react-native';
 import { base64Of } from '@/platform/content';
 import { files } from '@/platform/files';

@@ -1,5 +1,6 @@
+import type { DefaultUnit } from '@contract/account';
+import type { Growth } from '@contract/babies';
 import type { GrowthKind } from '@contract/codes';
-import type { DefaultUnit, Growth } from '@contract/types';
 import { convert, inUnit, join, type Measure, measureOf, measureText, split, toGrowth } from './measures';
 
 const metric: DefaultUnit[] = [

@@ -1,6 +1,7 @@
+import type { DefaultUnit } from '@contract/account';
+import type { Growth } from '@contract/babies';
 import { GROWTH_KIND, type GrowthKind, UNIT_KIND } from '@contract/codes';
 import { FIELDS, type Measure, measureInWords, standardUnit } from '@contract/measures';
-import type { DefaultUnit, Growth } from '@contract/types';
 import { localize } from './texts';
 import { unitOf } from './units';
 

@@ -1,4 +1,5 @@
-import type { ActivityType, Id, Iso, UserId } from '@contract/types';
+import type { TrackedActivity } from '@contract/activities';
+import type { Id, Iso, UserId } from '@contract/types';
 import { pushToken } from '@/platform/push/token';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
@@ -125,7 +126,7 @@ export interface SideTimer {
 export interface TimerRecord extends SideTimer {
   isShowTimer?: boolean;
   routineId?: Id | null;
-  selectedActivity?: ActivityType;
+  selectedActivity?: TrackedActivity;
   isEnableLink?: boolean;
   leftTimer?: SideTimer;
   rightTimer?: SideTimer;

@@ -1,4 +1,4 @@
-import type { DefaultUnit } from '@contract/types';
+import type { DefaultUnit } from '@contract/account';
 import { amountFor, fahrenheitToCelsius, generateNumbersWithDifference } from './units';
 
 const metric: DefaultUnit[] = [

@@ -1,3 +1,5 @@
+import type { DefaultUnit } from '@contract/account';
+import type { Temperature } from '@contract/activities';
 import {
   type FoodUnit,
   TEMPERATURE_UNIT,
@@ -8,7 +10,6 @@ import {
   type VolumeUnit,
 } from '@contract/codes';
 import { precisionRound } from '@contract/measures';
-import type { DefaultUnit, Temperature } from '@contract/types';
 
 type Figure = number | string | null | undefined;
 

@@ -1,5 +1,5 @@
+import type { User } from '@contract/account';
 import { ROLE } from '@contract/codes';
-import type { User } from '@contract/types';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';

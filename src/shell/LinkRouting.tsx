@@ -1,5 +1,5 @@
+import type { Baby } from '@contract/babies';
 import { ACTIVITY_TYPE } from '@contract/codes';
-import type { Baby } from '@contract/types';
 import dayjs from 'dayjs';
 import { lazy, Suspense, useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';

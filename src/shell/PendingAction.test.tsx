@@ -1,7 +1,7 @@
 import './activities';
 import './firstTexts';
+import type { Baby } from '@contract/babies';
 import { ACTIVITY_TYPE, BABY_SCREEN, PUSH_ACTION, PUSH_MODULE } from '@contract/codes';
-import type { Baby } from '@contract/types';
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { fakeServer } from '@/foundation/apiFake';

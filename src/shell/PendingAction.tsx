@@ -1,5 +1,6 @@
+import type { Baby } from '@contract/babies';
 import { PUSH_ACTION } from '@contract/codes';
-import type { Baby, Popup, PushPayload } from '@contract/types';
+import type { Popup, PushPayload } from '@contract/notifications';
 import { useEffect, useRef, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { ResultCard } from '@/components/dialogs/ResultCard';

@@ -1,4 +1,5 @@
-import type { Id, User } from '@contract/types';
+import type { User } from '@contract/account';
+import type { Id } from '@contract/types';
 import {
   findFocusedRoute,
   getPathFromState,

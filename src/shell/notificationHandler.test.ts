@@ -1,5 +1,5 @@
 import './activities';
-import type { Baby } from '@contract/types';
+import type { Baby } from '@contract/babies';
 import type { WaitingAction } from '@/foundation/app/routines';
 import { openExternalUrl } from '@/foundation/files';
 import { navigate } from '@/foundation/navigation';

@@ -1,5 +1,6 @@
+import type { Baby } from '@contract/babies';
 import { ACTIVITY_TYPE, BABY_SCREEN, CONTACT_SOURCE, PUSH_ACTION, PUSH_MODULE } from '@contract/codes';
-import type { Baby, PushPayload } from '@contract/types';
+import type { PushPayload } from '@contract/notifications';
 import { openActivity } from '@/features/activities/open';
 import { activityKind } from '@/features/activities/register';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';

@@ -1,5 +1,5 @@
 import { PUSH_ACTION, PUSH_MODULE } from '@contract/codes';
-import type { PushMessage } from '@contract/types';
+import type { PushMessage } from '@contract/notifications';
 import { useEffect } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { CONSULTATIONS } from '@/features/consultations/calls';

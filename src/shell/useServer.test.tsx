@@ -1,4 +1,4 @@
-import type { AppStatus } from '@contract/types';
+import type { AppStatus } from '@contract/device';
 import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';

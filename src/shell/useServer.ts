@@ -1,4 +1,4 @@
-import type { AppStatus } from '@contract/types';
+import type { AppStatus } from '@contract/device';
 import { useEffect, useState } from 'react';
 import { Platform } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';

@@ -1,4 +1,5 @@
-import type { Baby, UserId } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { UserId } from '@contract/types';
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { showAllOnWidgets } from '@/features/activities/widgets';

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import type { Tokens } from '@contract/types';
+import type { Tokens } from '@contract/account';
 import { readArticle, readGuide } from '../../content/articles';
 import { startTest, type TestServer } from '../../testing';
 

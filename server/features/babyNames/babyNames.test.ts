@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
+import type { Tokens } from '@contract/account';
 import type { BabyName, MetaItem, NameSearch } from '@contract/babyNames';
 import { NAME_GENDER, NAME_LOOKUP } from '@contract/codes';
-import type { Tokens } from '@contract/types';
 import { namePage } from '../../content/namesPage';
 import { startTest, type TestServer } from '../../testing';
 

@@ -1,7 +1,9 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
+import type { Tokens, User } from '@contract/account';
+import type { Baby } from '@contract/babies';
 import type { CalendarItem } from '@contract/calendar';
-import type { Baby, Page, Tokens, User } from '@contract/types';
+import type { Page } from '@contract/types';
 import { startTest, type TestServer } from '../../testing';
 
 let t: TestServer;

@@ -1,6 +1,8 @@
+import type { Activity } from '@contract/activities';
 import { type CalendarItem, calendarSearch, type VisitReminder } from '@contract/calendar';
 import { ACTIVITY_TYPE, CALENDAR_ITEM_TYPE } from '@contract/codes';
-import type { Activity, Dose, Id, Vaccination } from '@contract/types';
+import type { Dose, Vaccination } from '@contract/schedules';
+import type { Id } from '@contract/types';
 import { type Sql, sql } from '../../db/connection';
 import type { Feature } from '../../feature';
 import { PAGE_SIZE } from '../../lists';

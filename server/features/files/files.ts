@@ -1,6 +1,6 @@
 import type { StorageSource } from '@contract/codes';
 import { upload } from '@contract/common';
-import type { StorageUsage } from '@contract/types';
+import type { StorageUsage } from '@contract/files';
 import { fileSeenBy } from '../../closedFiles';
 import type { Feature } from '../../feature';
 import { usesSeenBy } from '../../files';

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
+import type { Tokens } from '@contract/account';
 import { FAQ_MODULE } from '@contract/codes';
 import type { Faq, FaqModule, FaqSubModule } from '@contract/help';
-import type { Tokens } from '@contract/types';
 import { startTest, type TestServer } from '../../testing';
 
 let t: TestServer;

@@ -1,6 +1,9 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import type { Baby, HomeDetails, Milestone, Tokens } from '@contract/types';
+import type { Tokens } from '@contract/account';
+import type { Baby } from '@contract/babies';
+import type { HomeDetails } from '@contract/home';
+import type { Milestone } from '@contract/milestones';
 import { startTest, type TestServer } from '../../testing';
 
 let t: TestServer;

@@ -1,5 +1,6 @@
 import { ACTIVITY_STATUS, type ActivityStatus, TIME_OF_DAY } from '@contract/codes';
-import type { Day, DoseTime, Time } from '@contract/types';
+import type { DoseTime } from '@contract/medicines';
+import type { Day, Time } from '@contract/types';
 
 /** One dose of a plan: that of a day and a time of day. */
 export type Due = { day: Day; timeOfDay: DoseTime };

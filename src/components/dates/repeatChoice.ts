@@ -1,5 +1,6 @@
 import { REPEAT_FREQUENCY, type RepeatFrequency, WEEKDAYS, type Weekday } from '@contract/codes';
-import type { Iso, Repeat } from '@contract/types';
+import type { Repeat } from '@contract/common';
+import type { Iso } from '@contract/types';
 import dayjs from 'dayjs';
 import { getEndOfday } from '@/foundation/dates';
 

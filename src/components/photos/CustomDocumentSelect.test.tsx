@@ -1,4 +1,4 @@
-import type { Attachment } from '@contract/types';
+import type { Attachment } from '@contract/files';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Provider } from 'react-redux';

@@ -1,5 +1,5 @@
 import { FILE_FOR, type FileFor } from '@contract/codes';
-import type { Attachment } from '@contract/types';
+import type { Attachment } from '@contract/files';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { localize } from '@/foundation/texts';

@@ -1,4 +1,4 @@
-import type { Upload } from '@contract/types';
+import type { Upload } from '@contract/files';
 import { lazy, Suspense, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';

@@ -1,4 +1,4 @@
-import type { Attachment, Upload } from '@contract/types';
+import type { Attachment, Upload } from '@contract/files';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
 import { thumbnailUrl } from '@/foundation/files';
 import { uuid } from '@/foundation/uuid';

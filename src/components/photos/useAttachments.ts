@@ -1,5 +1,5 @@
 import type { FileFor } from '@contract/codes';
-import type { Attachment } from '@contract/types';
+import type { Attachment } from '@contract/files';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
 import { isLoginSelector } from '@/foundation/app/selectors';

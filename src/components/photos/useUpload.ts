@@ -1,5 +1,5 @@
 import type { FileFor } from '@contract/codes';
-import type { Attachment } from '@contract/types';
+import type { Attachment } from '@contract/files';
 import { submitFileAdd, submitFileUpload } from '@/foundation/app/calls';
 import { refusalMessage } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';

@@ -1,4 +1,5 @@
-import type { ActivityType, Baby } from '@contract/types';
+import type { TrackedActivity } from '@contract/activities';
+import type { Baby } from '@contract/babies';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Touch } from '@/components/buttons/Touch';
@@ -25,11 +26,11 @@ import { openActivity } from './open';
 import { activeTypes, isGroup, isOther, useActivityTypes } from './useActivityTypes';
 import { activityName } from './visual';
 
-type Entry = Pick<ActivityType, 'slug' | 'title'> & Partial<ActivityType>;
+type Entry = Pick<TrackedActivity, 'slug' | 'title'> & Partial<TrackedActivity>;
 const CALENDAR = 'calendar';
 
 /** What can be logged, under its headings; appointments and the like come last. */
-export function offerOf(types: ActivityType[], openedFrom: string): { title: string; entries: Entry[] }[] {
+export function offerOf(types: TrackedActivity[], openedFrom: string): { title: string; entries: Entry[] }[] {
   const active = activeTypes(types);
   const inCalendar = openedFrom === CALENDAR;
   const extra = [Type.APPOINTMENT, inCalendar ? Type.EVENT : Type.MEMORIES];

@@ -1,4 +1,5 @@
-import type { Activity, Baby } from '@contract/types';
+import type { Activity } from '@contract/activities';
+import type { Baby } from '@contract/babies';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';

@@ -1,4 +1,5 @@
-import type { Activity, Baby } from '@contract/types';
+import type { Activity } from '@contract/activities';
+import type { Baby } from '@contract/babies';
 import type { ReactElement } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { LoadFailed } from '@/components/waiting/LoadFailed';

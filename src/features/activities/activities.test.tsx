@@ -1,5 +1,6 @@
 import '@/shell/activities';
-import type { Activity, ActivityType, Baby } from '@contract/types';
+import type { Activity, TrackedActivity } from '@contract/activities';
+import type { Baby } from '@contract/babies';
 import { act, fireEvent, render, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { texts as general } from '@/components/texts';
@@ -23,7 +24,7 @@ const newStore = () => createAppStore();
 const HOME = questionOf(getHomeDetailsData, { patientId: 'mia' });
 
 let order = 0;
-const tracked = (slug: string, fields: Partial<ActivityType> = {}): ActivityType => ({
+const tracked = (slug: string, fields: Partial<TrackedActivity> = {}): TrackedActivity => ({
   id: slug,
   slug,
   title: slug,

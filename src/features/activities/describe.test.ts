@@ -1,6 +1,8 @@
 import '@/shell/activities';
 import '@/shell/texts';
-import type { Activity, Baby, DefaultUnit } from '@contract/types';
+import type { DefaultUnit } from '@contract/account';
+import type { Activity } from '@contract/activities';
+import type { Baby } from '@contract/babies';
 import { describe as inWords } from './describe';
 import { activityKind } from './register';
 import type { Piece, Reader } from './words';

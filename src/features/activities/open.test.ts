@@ -1,5 +1,6 @@
 import '@/shell/activities';
-import type { Activity, ActivityType, Baby } from '@contract/types';
+import type { Activity, TrackedActivity } from '@contract/activities';
+import type { Baby } from '@contract/babies';
 import { navigate } from '@/foundation/navigation';
 import { LOCAL_STORAGE_DATA_KEY, saveTimerDataLocal } from '@/foundation/storage';
 import { addTexts } from '@/foundation/texts';
@@ -70,14 +71,14 @@ test('a running timer refuses a second one of its kind, for that baby alone', ()
   expect(onOpen).toHaveBeenCalledTimes(1);
 });
 
-test.each<[string, boolean, Partial<ActivityType>, string[]]>([
+test.each<[string, boolean, Partial<TrackedActivity>, string[]]>([
   ['another activity waits while one is timed', true, {}, []],
   ['another activity waits until a stopped one is saved', false, {}, []],
   ['what was stopped goes on', false, bath, ['OthersActivity']],
   ['a drink needs no timer', true, { trackDuration: false }, ['OthersActivity']],
 ])('%s', (_, isRunning, asked, routes) => {
   const stopped = { totalDuration: 600, endDate: new Date().toISOString() };
-  const record = { ...stopped, babyId: 'mia', isRunning, selectedActivity: bath as ActivityType };
+  const record = { ...stopped, babyId: 'mia', isRunning, selectedActivity: bath as TrackedActivity };
   saveTimerDataLocal('mia', record, LOCAL_STORAGE_DATA_KEY.OTHER_TIMER_DATA);
   const activity = { slug: 'play-time', category: 'other', ...asked };
   openActivity(activity.slug, 'add', { babyDetails: mia, activity });

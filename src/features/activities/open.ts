@@ -1,5 +1,5 @@
+import type { Baby } from '@contract/babies';
 import { ACTIVITY_CATEGORY } from '@contract/codes';
-import type { Baby } from '@contract/types';
 import { type Timer, type TimerKind, timers } from '@/features/timers/kinds';
 import { isForgotten } from '@/features/timers/record';
 import { checkPrimaryOrGuardian } from '@/foundation/activity';

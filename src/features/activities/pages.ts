@@ -1,11 +1,13 @@
-import type { Activity, ActivityType, Baby, Id, Iso } from '@contract/types';
+import type { Activity, TrackedActivity } from '@contract/activities';
+import type { Baby } from '@contract/babies';
+import type { Id, Iso } from '@contract/types';
 import type { ParamsOfRoute, RouteName } from '@/foundation/navigation';
 
 /** What the opener knows; every screen takes from it what it needs. */
 export interface Context {
   babyDetails?: Baby;
   /** What was tapped, whole: a tracked type, or what a message says of it. */
-  activity?: Partial<ActivityType>;
+  activity?: Partial<TrackedActivity>;
   /** The kind of feed, or which of the other activities. */
   subType?: string;
   /** The item of the daily routine that the new record answers, and when it was planned. */

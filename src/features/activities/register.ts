@@ -1,5 +1,6 @@
+import type { Activity } from '@contract/activities';
+import type { Baby } from '@contract/babies';
 import { type ActivityTypeCode, typeOf } from '@contract/codes';
-import type { Activity, Baby } from '@contract/types';
 import { type Timer, timers } from '@/features/timers/kinds';
 import { addActivityColors } from '@/foundation/activity';
 import type { BTActivityTypeEnum as Type } from '@/foundation/enums';

@@ -1,4 +1,4 @@
-import type { ActivityType } from '@contract/types';
+import type { TrackedActivity } from '@contract/activities';
 import { images } from '@/assets/images';
 import { activityTypeColorCode } from '@/foundation/activity';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
@@ -6,7 +6,7 @@ import { removeUnderScore } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 
 /** A record, a tracked type or whatever else stands for an activity. */
-export interface Shown extends Partial<Pick<ActivityType, 'slug' | 'title' | 'icon' | 'color'>> {
+export interface Shown extends Partial<Pick<TrackedActivity, 'slug' | 'title' | 'icon' | 'color'>> {
   activityType?: string;
   otherActivityType?: string;
   feeding?: { feedType?: string };

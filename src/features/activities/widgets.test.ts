@@ -1,5 +1,5 @@
 import '@/shell/activities';
-import type { Activity } from '@contract/types';
+import type { Activity } from '@contract/activities';
 import { widgetStore } from '@/platform/widgetStore';
 import { showAllOnWidgets, showOnWidget } from './widgets';
 

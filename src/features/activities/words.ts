@@ -1,5 +1,7 @@
+import type { DefaultUnit } from '@contract/account';
+import type { Activity, FoodItem } from '@contract/activities';
+import type { Baby, Growth, Measures } from '@contract/babies';
 import { ACTIVITY_STATUS, type FoodUnit, type GrowthKind, type TemperatureUnit, UNIT_KIND } from '@contract/codes';
-import type { Activity, Baby, DefaultUnit, FoodItem, Growth, Measures } from '@contract/types';
 import { timeAgoFromNow } from '@/foundation/dates';
 import { decodeHtmlEntities, removeUnderScore } from '@/foundation/helpers';
 import { measureOf, measureText } from '@/foundation/measures';

@@ -1,4 +1,5 @@
-import type { Activity, Baby } from '@contract/types';
+import type { Activity } from '@contract/activities';
+import type { Baby } from '@contract/babies';
 import { useSelector } from 'react-redux';
 import { daysOf, type Period } from '@/components/dates/period';
 import { Skeleton } from '@/components/waiting/Skeleton';

@@ -1,5 +1,6 @@
 import '@/shell/activities';
-import type { Activity, ActivityDetailsQuery, Baby } from '@contract/types';
+import type { Activity, ActivityDetailsQuery } from '@contract/activities';
+import type { Baby } from '@contract/babies';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { Provider } from 'react-redux';

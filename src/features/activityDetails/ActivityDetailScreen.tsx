@@ -1,5 +1,6 @@
+import type { Activity } from '@contract/activities';
+import type { Baby } from '@contract/babies';
 import { FAQ_MODULE, BANNER_PLACEMENT as Placement } from '@contract/codes';
-import type { Activity, Baby } from '@contract/types';
 import { type ReactElement, type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FloatingActionButton } from '@/components/buttons/FloatingActionButton';

@@ -1,5 +1,5 @@
+import type { Activity } from '@contract/activities';
 import { ACTIVITY_TYPE, FEED_TYPE, OTHER_ACTIVITY_TYPE as OTHER } from '@contract/codes';
-import type { Activity } from '@contract/types';
 import { activityTypeColorCode } from '@/foundation/activity';
 
 // What the analytics ask for while nothing is chosen

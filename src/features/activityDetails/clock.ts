@@ -1,4 +1,4 @@
-import type { Activity } from '@contract/types';
+import type { Activity } from '@contract/activities';
 import dayjs from 'dayjs';
 
 // Where records lie on the clock of a day. Everything follows the clock on the wall: what lasts from half past one to

@@ -1,5 +1,6 @@
 import '@/shell/activities';
-import type { Activity, ActivitySummary, DefaultUnit } from '@contract/types';
+import type { DefaultUnit } from '@contract/account';
+import type { Activity, ActivitySummary } from '@contract/activities';
 import { texts as activityTexts } from '@/features/activities/texts';
 import { diaperReview } from '@/features/diaper/review';
 import { feedingReviews } from '@/features/feeding/review';

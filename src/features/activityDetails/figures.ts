@@ -1,5 +1,5 @@
+import type { Activity, ActivitySummary } from '@contract/activities';
 import { VOLUME_UNIT } from '@contract/codes';
-import type { Activity, ActivitySummary } from '@contract/types';
 import { degrees, type Reader } from '@/features/activities/words';
 import { todayDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';

@@ -1,5 +1,5 @@
 import { type INTRO_SCREENS, INTRO_SCREENS_PREFIX } from '@contract/codes';
-import type { CmsSection } from '@contract/types';
+import type { CmsSection } from '@contract/content';
 import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';

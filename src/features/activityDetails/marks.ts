@@ -1,4 +1,5 @@
-import type { Activity, Day } from '@contract/types';
+import type { Activity } from '@contract/activities';
+import type { Day } from '@contract/types';
 import dayjs from 'dayjs';
 import type { Place } from '@/components/charts/curve';
 import { daysOf, type Period } from '@/components/dates/period';

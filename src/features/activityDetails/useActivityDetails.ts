@@ -1,5 +1,7 @@
+import type { Activity, ActivityDetails, ActivitySearch, TrackedActivity } from '@contract/activities';
+import type { Baby } from '@contract/babies';
 import { typeOf } from '@contract/codes';
-import type { Activity, ActivityDetails, ActivitySearch, ActivityType, Baby, Page } from '@contract/types';
+import type { Page } from '@contract/types';
 import { useSelector, useStore } from 'react-redux';
 import { type Period, rangeOf } from '@/components/dates/period';
 import { usePeriod } from '@/components/dates/usePeriod';
@@ -20,7 +22,7 @@ export interface ReviewKind {
   /** The kind of feed or growth, or which of the other activities. */
   subType?: string;
   /** The tracked type, where families have named and painted it themselves. */
-  tracked?: ActivityType;
+  tracked?: TrackedActivity;
   /** Key of what is logged, where that isn't the activity as a whole: "No solids logged yet". */
   called?: string;
   /** How the newest record reads on its card. */

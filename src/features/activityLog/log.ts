@@ -1,5 +1,7 @@
-import type { ActivityInput } from '@contract/activities';
-import type { Activity, ActivityType, Attachment, Baby, Id, Iso } from '@contract/types';
+import type { Activity, ActivityInput, TrackedActivity } from '@contract/activities';
+import type { Baby } from '@contract/babies';
+import type { Attachment } from '@contract/files';
+import type { Id, Iso } from '@contract/types';
 import type { ReactNode } from 'react';
 import { activityName } from '@/features/activities/visual';
 import type { TimerKind } from '@/features/timers/kinds';
@@ -18,7 +20,7 @@ export interface LogKind<Values extends object> {
   /** Where the activity has several forms: the kind of feed. */
   subType?: string;
   /** The tracked type, where families have named and painted it themselves. It stays with the time on its timer. */
-  tracked?: ActivityType;
+  tracked?: TrackedActivity;
   /** Where the form opens for one of several things: what was entered for another one doesn't show. */
   subject?: string;
   save: Routine<LogInput, Activity>;

@@ -1,4 +1,4 @@
-import type { Baby } from '@contract/types';
+import type { Baby } from '@contract/babies';
 import { useRoute } from '@react-navigation/native';
 import { type ComponentType, useState } from 'react';
 import { useSelector } from 'react-redux';

@@ -1,6 +1,5 @@
-import type { ActivityInput } from '@contract/activities';
+import type { Activity, ActivityInput } from '@contract/activities';
 import { ACTIVITY_STATUS } from '@contract/codes';
-import type { Activity } from '@contract/types';
 import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';

@@ -1,5 +1,6 @@
+import type { TrackedActivity } from '@contract/activities';
+import type { Baby } from '@contract/babies';
 import { ACCESS_TYPE } from '@contract/codes';
-import type { ActivityType, Baby } from '@contract/types';
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -75,7 +76,7 @@ export function ConfigurationActivity({
 }
 
 interface GroupsProps {
-  types: ActivityType[];
+  types: TrackedActivity[];
   asChips: boolean;
   isFixed: boolean;
 }

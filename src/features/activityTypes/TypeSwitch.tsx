@@ -1,4 +1,4 @@
-import type { ActivityType } from '@contract/types';
+import type { TrackedActivity } from '@contract/activities';
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
 import { Toggle } from '@/components/choices/Toggle';
@@ -13,13 +13,13 @@ import { useCall } from '@/foundation/store/useCall';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
 
 /** Switches at once and back again if the server refuses. Each type has its own call: none disturbs another. */
-function useTracked({ id, active }: ActivityType) {
+function useTracked({ id, active }: TrackedActivity) {
   const [change] = useCall(updateActivityType, { quiet: true });
   return useMark(`tracked ${id}`, active, (next) => change({ activityTypeId: id, data: { active: next } }));
 }
 
 interface Props {
-  type: ActivityType;
+  type: TrackedActivity;
   /** Tracked or not, it stays so. */
   isFixed: boolean;
 }

@@ -1,4 +1,4 @@
-import type { ActivityType } from '@contract/types';
+import type { TrackedActivity } from '@contract/activities';
 import { getActivityGroupList } from '@/foundation/activity';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { colors } from '@/foundation/theme';
@@ -12,10 +12,10 @@ const ALWAYS_TRACKED: string[] = [
   Type.MILESTONE,
 ];
 
-export const isAlwaysTracked = ({ slug }: Pick<ActivityType, 'slug'>) => ALWAYS_TRACKED.includes(slug);
+export const isAlwaysTracked = ({ slug }: Pick<TrackedActivity, 'slug'>) => ALWAYS_TRACKED.includes(slug);
 
 /** All types under their headings. The entry that stands for the other activities is left out: they are here themselves. */
-export const groupsOf = (types: ActivityType[]) =>
+export const groupsOf = (types: TrackedActivity[]) =>
   getActivityGroupList(
     types.filter(({ title }) => title.toLowerCase() !== 'other').sort((one, other) => one.order - other.order),
     'Tracking',

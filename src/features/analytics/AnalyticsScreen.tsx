@@ -1,5 +1,6 @@
+import type { Activity } from '@contract/activities';
+import type { Baby } from '@contract/babies';
 import { BANNER_SCREEN, BANNER_PLACEMENT as Placement } from '@contract/codes';
-import type { Activity, Baby } from '@contract/types';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';

@@ -1,4 +1,5 @@
-import type { Activity, Baby } from '@contract/types';
+import type { Activity } from '@contract/activities';
+import type { Baby } from '@contract/babies';
 import { StyleSheet, View } from 'react-native';
 import { PeriodSteps } from '@/components/dates/PeriodBar';
 import type { Period } from '@/components/dates/period';

@@ -1,5 +1,5 @@
+import type { TrackedActivity } from '@contract/activities';
 import { FEED_TYPE, typeOf } from '@contract/codes';
-import type { ActivityType } from '@contract/types';
 import { withOthersAsOne } from '@/features/activities/useActivityTypes';
 import {
   ActivityType as ALL_TYPES,
@@ -12,7 +12,7 @@ import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 const RARE: string[] = [Type.MEDICINE, Type.VACCINATION, Type.MILESTONE, Type.SYMPTOMS, Type.TEETHING];
 
 /** What can be chosen: the family's activities in its own order, and each kind of feed by itself. */
-export function chipsOf(types?: ActivityType[]): string[] {
+export function chipsOf(types?: TrackedActivity[]): string[] {
   const slugs = withOthersAsOne(types)
     .map(({ slug }) => slug)
     .filter((slug) => !RARE.includes(slug));

@@ -1,4 +1,5 @@
-import type { Activity, Baby } from '@contract/types';
+import type { Activity } from '@contract/activities';
+import type { Baby } from '@contract/babies';
 import dayjs from 'dayjs';
 import { useEffect, useMemo, useReducer, useState } from 'react';
 import { useSelector } from 'react-redux';

@@ -1,5 +1,7 @@
+import type { Activity } from '@contract/activities';
 import type { Appointment } from '@contract/appointments';
-import type { Activity, Baby, Id } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { Id } from '@contract/types';
 import { useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';

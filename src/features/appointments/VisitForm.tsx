@@ -1,7 +1,7 @@
 import type { Appointment } from '@contract/appointments';
+import type { Baby } from '@contract/babies';
 import { NOTES_LENGTH } from '@contract/codes';
 import type { DoctorLocation } from '@contract/doctors';
-import type { Baby } from '@contract/types';
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

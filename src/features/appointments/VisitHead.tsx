@@ -1,5 +1,5 @@
 import type { Appointment } from '@contract/appointments';
-import type { Baby } from '@contract/types';
+import type { Baby } from '@contract/babies';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';

@@ -1,5 +1,6 @@
 import type { Appointment } from '@contract/appointments';
-import type { Baby, Id } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { Id } from '@contract/types';
 import { Linking } from 'react-native';
 import { doctorName } from '@/features/doctors/doctor';
 import { alertBox } from '@/foundation/helpers';

@@ -1,6 +1,8 @@
+import type { Activity } from '@contract/activities';
 import type { Appointment } from '@contract/appointments';
+import type { Baby } from '@contract/babies';
 import { ACTIVITY_STATUS, DOCUMENT_TYPE } from '@contract/codes';
-import type { Activity, Baby, Id } from '@contract/types';
+import type { Id } from '@contract/types';
 import { describe } from '@/features/activities/describe';
 import { askForRegion } from '@/features/activities/open';
 import { activityName } from '@/features/activities/visual';

@@ -1,5 +1,6 @@
 import { REPEAT_FREQUENCY, WEEKDAYS } from '@contract/codes';
-import type { Iso, Repeat } from '@contract/types';
+import type { Repeat } from '@contract/common';
+import type { Iso } from '@contract/types';
 import dayjs from 'dayjs';
 import { getRepeatConfig, type RepeatChoice, repeatChoiceOf } from '@/components/dates/repeatChoice';
 

@@ -1,6 +1,9 @@
+import type { Activity } from '@contract/activities';
 import type { Prescription } from '@contract/appointments';
+import type { Baby } from '@contract/babies';
 import type { Doctor, DoctorLocation } from '@contract/doctors';
-import type { Activity, Baby, Id, Memory } from '@contract/types';
+import type { Memory } from '@contract/memories';
+import type { Id } from '@contract/types';
 import { screen } from '@/components/screen';
 import type { DetailParams } from '@/features/activityDetails/ActivityDetailScreen';
 import type { Scope } from './SeriesChoice';

@@ -1,7 +1,10 @@
+import type { Activity } from '@contract/activities';
 import type { Appointment, AppointmentInput } from '@contract/appointments';
+import type { Baby } from '@contract/babies';
 import { type EventType, VISIT_TYPE, type VisitType } from '@contract/codes';
 import type { Doctor, DoctorLocation } from '@contract/doctors';
-import type { Activity, Attachment, Baby, Iso } from '@contract/types';
+import type { Attachment } from '@contract/files';
+import type { Iso } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { missingIn, noRepeat, type RepeatChoice } from '@/components/dates/repeatChoice';

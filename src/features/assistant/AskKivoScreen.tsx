@@ -1,5 +1,5 @@
+import type { Baby } from '@contract/babies';
 import { FAQ_MODULE, QUESTION_LENGTH } from '@contract/codes';
-import type { Baby } from '@contract/types';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';

@@ -1,5 +1,5 @@
 import { askedAbout } from '@contract/askedAbout';
-import type { Baby } from '@contract/types';
+import type { Baby } from '@contract/babies';
 import { urgencyOf } from '@contract/urgency';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';

@@ -1,4 +1,4 @@
-import type { User } from '@contract/types';
+import type { User } from '@contract/account';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';

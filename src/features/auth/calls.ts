@@ -1,5 +1,6 @@
+import type { User } from '@contract/account';
 import type { Input } from '@contract/calls';
-import type { ErrorBody, User } from '@contract/types';
+import type { ErrorBody } from '@contract/types';
 import { Api } from '@/foundation/api';
 import { loginFromApp } from '@/foundation/config';
 import { learnt, questionOf } from '@/foundation/store/answers';

@@ -1,4 +1,4 @@
-import type { User } from '@contract/types';
+import type { User } from '@contract/account';
 import { setLogin, setUser, switchBaby } from '@/foundation/app/routines';
 import { babyDetailSelector, babyListSelector } from '@/foundation/app/selectors';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY } from '@/foundation/storage';

@@ -1,4 +1,4 @@
-import type { User } from '@contract/types';
+import type { User } from '@contract/account';
 import { screen, screenAtOnce } from '@/components/screen';
 import SplashScreen from './SplashScreen';
 

@@ -1,4 +1,4 @@
-import type { Tokens } from '@contract/types';
+import type { Tokens } from '@contract/account';
 import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';

@@ -1,5 +1,6 @@
+import type { Tokens, User } from '@contract/account';
 import { ERROR_CODE } from '@contract/codes';
-import type { ErrorBody, Id, Tokens, User } from '@contract/types';
+import type { ErrorBody, Id } from '@contract/types';
 import { useSelector, useStore } from 'react-redux';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { useStack } from '@/components/navigation';

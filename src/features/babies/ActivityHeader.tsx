@@ -1,4 +1,5 @@
-import type { ActivityType, Baby } from '@contract/types';
+import type { TrackedActivity } from '@contract/activities';
+import type { Baby } from '@contract/babies';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
@@ -21,7 +22,7 @@ export interface ActivityHeaderProps extends WayBack, HeaderBarProps {
   babyDetails?: Partial<Baby>;
   activityType?: string;
   /** The activity itself, where families have named and painted it themselves. */
-  tracked?: ActivityType;
+  tracked?: TrackedActivity;
   subHeaderTitle?: string;
   /** Under the title, where it says more than what is tracked. */
   subHeaderText?: string;

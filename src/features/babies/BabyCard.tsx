@@ -1,4 +1,5 @@
-import type { Baby, DefaultUnit } from '@contract/types';
+import type { DefaultUnit } from '@contract/account';
+import type { Baby } from '@contract/babies';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';

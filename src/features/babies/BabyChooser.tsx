@@ -1,4 +1,5 @@
-import type { Baby, Id } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { Id } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { Sheet } from '@/components/dialogs/Sheet';
 import { CustomText, type } from '@/components/words/CustomText';

@@ -1,4 +1,4 @@
-import type { Baby } from '@contract/types';
+import type { Baby } from '@contract/babies';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';

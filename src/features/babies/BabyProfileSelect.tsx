@@ -1,4 +1,4 @@
-import type { Baby } from '@contract/types';
+import type { Baby } from '@contract/babies';
 import { useState } from 'react';
 import { images } from '@/assets/images';
 import { CustomProfileSelect } from '@/components/photos/CustomProfileSelect';

@@ -1,4 +1,4 @@
-import type { Baby } from '@contract/types';
+import type { Baby } from '@contract/babies';
 import { useDispatch, useSelector } from 'react-redux';
 import { switchBaby } from '@/foundation/app/routines';
 import { babyDetailSelector, babyListSelector } from '@/foundation/app/selectors';

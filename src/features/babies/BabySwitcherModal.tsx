@@ -1,4 +1,4 @@
-import type { Baby } from '@contract/types';
+import type { Baby } from '@contract/babies';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Sheet } from '@/components/dialogs/Sheet';

@@ -1,4 +1,4 @@
-import type { Baby } from '@contract/types';
+import type { Baby } from '@contract/babies';
 import { CustomText, type } from '@/components/words/CustomText';
 import { birthOf, differenceInMonth } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';

@@ -1,5 +1,5 @@
+import type { Baby } from '@contract/babies';
 import { ERROR_CODE } from '@contract/codes';
-import type { Baby } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';

@@ -1,4 +1,4 @@
-import type { Baby } from '@contract/types';
+import type { Baby } from '@contract/babies';
 import { ResultCard } from '@/components/dialogs/ResultCard';
 import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';

@@ -1,5 +1,5 @@
+import type { Baby } from '@contract/babies';
 import type { Contact } from '@contract/family';
-import type { Baby } from '@contract/types';
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';

@@ -1,5 +1,4 @@
-import type { NewBaby } from '@contract/babies';
-import type { Baby } from '@contract/types';
+import type { Baby, NewBaby } from '@contract/babies';
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { animations } from '@/assets/animations';

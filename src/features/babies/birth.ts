@@ -1,6 +1,6 @@
-import type { BabyChanges, NewBaby } from '@contract/babies';
+import type { DefaultUnit } from '@contract/account';
+import type { Baby, BabyChanges, Measures, NewBaby } from '@contract/babies';
 import type { BloodGroup, Gender } from '@contract/codes';
-import type { Baby, DefaultUnit, Measures } from '@contract/types';
 import { type MeasureUnit, measureFrom, typedFrom, type UnitValue } from '@/components/entries/amounts';
 import { birthOf } from '@/foundation/dates';
 import { inUnit, measureOf, measureText, toGrowth, unitFor } from '@/foundation/measures';

@@ -1,5 +1,6 @@
+import type { Baby } from '@contract/babies';
 import type { CallName } from '@contract/calls';
-import type { Baby, Id } from '@contract/types';
+import type { Id } from '@contract/types';
 import { SHOWS_LOGS } from '@/features/activities/calls';
 import { changeBabies } from '@/foundation/app/calls';
 import { call, send } from '@/foundation/store/call';

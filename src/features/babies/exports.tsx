@@ -1,4 +1,4 @@
-import type { Baby } from '@contract/types';
+import type { Baby } from '@contract/babies';
 import type { MenuOption } from '@/components/dialogs/MoreOptionCardWithIcon';
 import { InPlaceLoader } from '@/components/waiting/InPlaceLoader';
 import { downloadFile } from '@/foundation/files';

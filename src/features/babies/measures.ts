@@ -1,4 +1,5 @@
-import type { DefaultUnit, Measures } from '@contract/types';
+import type { DefaultUnit } from '@contract/account';
+import type { Measures } from '@contract/babies';
 import { grown } from '@/features/activities/words';
 
 /** Height and weight in the user's units; nothing for what was not measured. */

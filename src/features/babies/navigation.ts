@@ -1,4 +1,4 @@
-import type { Baby } from '@contract/types';
+import type { Baby } from '@contract/babies';
 import { useDispatch } from 'react-redux';
 import { setUpdatedBaby } from '@/foundation/app/routines';
 import { navigate } from '@/foundation/navigation';

@@ -1,5 +1,5 @@
 import '@/shell/activities';
-import type { Baby } from '@contract/types';
+import type { Baby } from '@contract/babies';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';

@@ -1,4 +1,4 @@
-import type { Baby } from '@contract/types';
+import type { Baby } from '@contract/babies';
 import { useEffect, useRef } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { loadTimers, TIMER_KINDS } from '@/features/timers/kinds';

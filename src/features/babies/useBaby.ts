@@ -1,4 +1,4 @@
-import type { Baby } from '@contract/types';
+import type { Baby } from '@contract/babies';
 import { useRoute } from '@react-navigation/native';
 import { useSelector } from 'react-redux';
 import { babyDetailSelector, babyListSelector } from '@/foundation/app/selectors';

@@ -1,5 +1,5 @@
+import type { Baby } from '@contract/babies';
 import { WEIGHT_UNIT } from '@contract/codes';
-import type { Baby } from '@contract/types';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useSelector } from 'react-redux';

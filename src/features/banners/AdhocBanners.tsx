@@ -1,4 +1,4 @@
-import type { Banner } from '@contract/types';
+import type { Banner } from '@contract/content';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
 import { BannerPicture } from './BannerPicture';

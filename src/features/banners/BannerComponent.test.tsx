@@ -1,4 +1,5 @@
-import type { Baby, Banner } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { Banner } from '@contract/content';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { fakeServer } from '@/foundation/apiFake';

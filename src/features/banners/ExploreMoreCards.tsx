@@ -1,4 +1,4 @@
-import type { Banner } from '@contract/types';
+import type { Banner } from '@contract/content';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
 import { SectionHeading } from '@/components/layout/SectionHeading';

@@ -1,4 +1,4 @@
-import type { CmsListItem, CmsSection } from '@contract/types';
+import type { CmsListItem, CmsSection } from '@contract/content';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';

@@ -1,5 +1,5 @@
 import type { AccessType } from '@contract/codes';
-import type { Banner } from '@contract/types';
+import type { Banner } from '@contract/content';
 import { forHomeTop, isShownIn, selectBanners } from './choose';
 
 const banner = (slug: string, fields: object = {}) =>

@@ -1,5 +1,7 @@
+import type { Baby } from '@contract/babies';
 import { BABY_SCREEN, BANNER_PLACEMENT, BANNER_SCREEN, BANNER_SLUG } from '@contract/codes';
-import type { Baby, Banner, Id } from '@contract/types';
+import type { Banner } from '@contract/content';
+import type { Id } from '@contract/types';
 import dayjs from 'dayjs';
 import { checkisPrimaryOnly } from '@/foundation/activity';
 

@@ -1,4 +1,4 @@
-import type { Banner } from '@contract/types';
+import type { Banner } from '@contract/content';
 import { useDispatch, useSelector } from 'react-redux';
 import { pendingAction } from '@/features/notifications/inbox';
 import { setNotificationPayload } from '@/foundation/app/routines';

@@ -1,5 +1,6 @@
+import type { Baby } from '@contract/babies';
 import { BANNER_SCREEN, BANNER_PLACEMENT as Placement } from '@contract/codes';
-import type { Baby, Day } from '@contract/types';
+import type { Day } from '@contract/types';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';

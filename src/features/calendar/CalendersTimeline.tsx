@@ -1,5 +1,6 @@
+import type { Baby } from '@contract/babies';
 import type { CalendarItem } from '@contract/calendar';
-import type { Baby, Day } from '@contract/types';
+import type { Day } from '@contract/types';
 import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';

@@ -1,4 +1,6 @@
-import type { Baby, Id, Vaccination } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { Vaccination } from '@contract/schedules';
+import type { Id } from '@contract/types';
 import { getActivityDetails } from '@/features/activities/calls';
 import { VaccineInformation } from '@/features/vaccination/VaccineInformation';
 import { useQuery } from '@/foundation/store/useQuery';

@@ -1,5 +1,6 @@
+import type { Baby } from '@contract/babies';
 import type { CalendarItem } from '@contract/calendar';
-import type { Baby, Day, Page } from '@contract/types';
+import type { Day, Page } from '@contract/types';
 import dayjs from 'dayjs';
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';

@@ -1,4 +1,5 @@
-import type { Upload, UserId } from '@contract/types';
+import type { Upload } from '@contract/files';
+import type { UserId } from '@contract/types';
 import { navigate } from '@/foundation/navigation';
 import type { Author, Block, Follow, GroupMember, MemberProfile, RecommendedMember } from './types';
 

@@ -1,5 +1,5 @@
+import type { Baby } from '@contract/babies';
 import type { Consultation } from '@contract/consultations';
-import type { Baby } from '@contract/types';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { animations } from '@/assets/animations';

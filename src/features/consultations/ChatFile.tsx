@@ -1,4 +1,4 @@
-import type { Upload } from '@contract/types';
+import type { Upload } from '@contract/files';
 import { StyleSheet } from 'react-native';
 import { TouchIf } from '@/components/buttons/Touch';
 import { CustomImage } from '@/components/pictures/CustomImage';

@@ -1,5 +1,5 @@
 import type { Consultation, ConsultationMessage } from '@contract/consultations';
-import type { Attachment } from '@contract/types';
+import type { Attachment } from '@contract/files';
 import { StyleSheet, View } from 'react-native';
 import { Bubble } from '@/components/chat/Bubble';
 import { CustomText, type } from '@/components/words/CustomText';

@@ -1,5 +1,5 @@
+import type { Baby } from '@contract/babies';
 import { MEDICAL_HISTORY, type MedicalHistory } from '@contract/codes';
-import type { Baby } from '@contract/types';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';

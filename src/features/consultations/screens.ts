@@ -1,4 +1,5 @@
-import type { Baby, Id } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { Id } from '@contract/types';
 import { screen } from '@/components/screen';
 
 export const screens = {

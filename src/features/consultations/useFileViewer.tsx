@@ -1,4 +1,4 @@
-import type { Attachment } from '@contract/types';
+import type { Attachment } from '@contract/files';
 import { useState } from 'react';
 import { useStack } from '@/components/navigation';
 import { ImageViewer } from '@/components/photos/ImageViewer';

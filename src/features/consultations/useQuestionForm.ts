@@ -1,6 +1,6 @@
+import type { Baby } from '@contract/babies';
 import { FILE_FOR, type MedicalHistory, type SpecialityCode } from '@contract/codes';
 import type { Consultation } from '@contract/consultations';
-import type { Baby } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { focusField } from '@/components/entries/CustomTextInput';
 import { type Medium, mediaOfDraft } from '@/components/photos/medium';

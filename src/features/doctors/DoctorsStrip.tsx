@@ -1,5 +1,5 @@
+import type { Baby } from '@contract/babies';
 import type { Doctor } from '@contract/doctors';
-import type { Baby } from '@contract/types';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';

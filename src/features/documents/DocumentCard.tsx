@@ -1,5 +1,5 @@
+import type { User } from '@contract/account';
 import type { HealthDocument } from '@contract/documents';
-import type { User } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { Touch } from '@/components/buttons/Touch';

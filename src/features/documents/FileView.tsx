@@ -1,4 +1,4 @@
-import type { Attachment } from '@contract/types';
+import type { Attachment } from '@contract/files';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';

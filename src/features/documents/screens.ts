@@ -1,5 +1,7 @@
+import type { Baby } from '@contract/babies';
 import type { DocumentType } from '@contract/codes';
-import type { Attachment, Baby, Id, Iso } from '@contract/types';
+import type { Attachment } from '@contract/files';
+import type { Id, Iso } from '@contract/types';
 import { screen } from '@/components/screen';
 
 export interface NewDocumentParams {

@@ -1,6 +1,6 @@
+import type { Baby } from '@contract/babies';
 import { type DocumentType, FILE_FOR } from '@contract/codes';
 import type { HealthDocument } from '@contract/documents';
-import type { Baby } from '@contract/types';
 import { useEffect, useRef, useState } from 'react';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { useForm } from '@/components/entries/useForm';

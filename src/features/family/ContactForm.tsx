@@ -1,6 +1,6 @@
+import type { Baby } from '@contract/babies';
 import { CONTACT_TYPE, type ContactType } from '@contract/codes';
 import type { Contact } from '@contract/family';
-import type { Baby } from '@contract/types';
 import { Question } from '@/components/choices/Question';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { filterName } from '@/components/entries/filterText';

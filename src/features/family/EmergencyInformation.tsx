@@ -1,5 +1,5 @@
+import type { BabyAccess } from '@contract/access';
 import { ACCESS_TYPE } from '@contract/codes';
-import type { BabyAccess } from '@contract/types';
 import { useSelector } from 'react-redux';
 import { SectionHeading } from '@/components/layout/SectionHeading';
 import { getContactInfo, isForEmergencies, isParent } from '@/features/babies/emergencyInfo';

@@ -1,5 +1,5 @@
+import type { BabyAccess } from '@contract/access';
 import { CONTACT_SOURCE, FAQ_MODULE } from '@contract/codes';
-import type { BabyAccess } from '@contract/types';
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';

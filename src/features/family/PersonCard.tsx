@@ -1,4 +1,4 @@
-import type { BabyAccess } from '@contract/types';
+import type { BabyAccess } from '@contract/access';
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '@/components/buttons/IconButton';
 import { Card } from '@/components/layout/Card';

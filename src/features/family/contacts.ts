@@ -1,6 +1,6 @@
+import type { BabyAccess } from '@contract/access';
 import { ACCESS_TYPE, CONTACT_TYPE, type ContactType, RELATION } from '@contract/codes';
 import type { Contact, ContactEntry } from '@contract/family';
-import type { BabyAccess } from '@contract/types';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { getPhoneNumberWithSplit } from '@/foundation/phone';
 import { localize } from '@/foundation/texts';

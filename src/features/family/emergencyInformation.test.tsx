@@ -1,4 +1,6 @@
-import type { Baby, BabyAccess, User } from '@contract/types';
+import type { BabyAccess } from '@contract/access';
+import type { User } from '@contract/account';
+import type { Baby } from '@contract/babies';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { render, screen } from '@testing-library/react-native';

@@ -1,4 +1,4 @@
-import type { Bottle } from '@contract/types';
+import type { Bottle } from '@contract/activities';
 import { View } from 'react-native';
 import { Choices } from '@/components/choices/Choices';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';

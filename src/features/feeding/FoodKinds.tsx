@@ -1,4 +1,5 @@
-import type { Id, Term } from '@contract/types';
+import type { Term } from '@contract/content';
+import type { Id } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
 import { columnWidth, tilesInRow } from '@/components/choices/Choices';

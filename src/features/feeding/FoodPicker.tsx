@@ -1,4 +1,6 @@
-import type { Id, SolidFood, Term } from '@contract/types';
+import type { SolidFood } from '@contract/activities';
+import type { Term } from '@contract/content';
+import type { Id } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { Footer, RoundedButton } from '@/components/buttons/RoundedButton';

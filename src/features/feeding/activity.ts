@@ -1,5 +1,5 @@
+import type { Nursing } from '@contract/activities';
 import { ACTIVITY_TYPE, FEED_TYPE } from '@contract/codes';
-import type { Nursing } from '@contract/types';
 import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind, Line } from '@/features/activities/register';
 import { termText } from '@/features/activities/terms';

@@ -1,5 +1,6 @@
+import type { Activity, Bottle } from '@contract/activities';
 import { ACTIVITY_TYPE, FEED_TYPE, type VolumeUnit } from '@contract/codes';
-import type { Activity, Bottle, Iso } from '@contract/types';
+import type { Iso } from '@contract/types';
 import type { LogKind } from '@/features/activityLog/log';
 import { localize } from '@/foundation/texts';
 import type { Amount } from '@/foundation/units';

@@ -1,5 +1,5 @@
+import type { Activity, SolidFood } from '@contract/activities';
 import type { FoodUnit } from '@contract/codes';
-import type { Activity, SolidFood } from '@contract/types';
 import { localize } from '@/foundation/texts';
 import { bottleLog } from './bottleLog';
 import { allergyTo, foodsFor, foodUnits } from './foods';

@@ -1,5 +1,5 @@
+import type { Nursing } from '@contract/activities';
 import { ACTIVITY_TYPE, BREAST_SIDE, FEED_TYPE } from '@contract/codes';
-import type { Nursing } from '@contract/types';
 import { type LogKind, refuseDuration } from '@/features/activityLog/log';
 import { type SideTimes, timedSides, wholeTime } from '@/features/activityLog/sideTimes';
 import { lastSideOf } from '@/features/timers/record';

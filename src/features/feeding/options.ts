@@ -1,5 +1,5 @@
+import type { Bottle } from '@contract/activities';
 import { BOTTLE_CONTENT, FEED_TYPE, STASH, VOLUME_UNIT, type VolumeUnit } from '@contract/codes';
-import type { Bottle } from '@contract/types';
 import { chosen, type Piece } from '@/features/activities/words';
 import { localize } from '@/foundation/texts';
 import type { Amount } from '@/foundation/units';

@@ -1,5 +1,6 @@
+import type { Activity, FoodItem } from '@contract/activities';
 import { ACTIVITY_TYPE, FEED_TYPE, type FoodUnit } from '@contract/codes';
-import type { Activity, FoodItem, Iso } from '@contract/types';
+import type { Iso } from '@contract/types';
 import type { LogKind } from '@/features/activityLog/log';
 import { localize } from '@/foundation/texts';
 import { feedLog } from './feedLog';

@@ -1,5 +1,5 @@
+import type { Baby } from '@contract/babies';
 import type { GrowthKind } from '@contract/codes';
-import type { Baby } from '@contract/types';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { measureFrom, typedFrom, type UnitValue } from '@/components/entries/amounts';

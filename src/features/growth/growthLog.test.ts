@@ -1,5 +1,6 @@
+import type { DefaultUnit } from '@contract/account';
+import type { Activity } from '@contract/activities';
 import { GROWTH_KIND, type GrowthKind } from '@contract/codes';
-import type { Activity, DefaultUnit } from '@contract/types';
 import { fromNumber, measureFrom, toNumber, typedFrom } from '@/components/entries/amounts';
 import { inUnit, type Measure, measureText, pairOf, STEPS } from '@/foundation/measures';
 import { growthLog } from './growthLog';

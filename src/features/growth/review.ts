@@ -1,5 +1,5 @@
+import type { DefaultUnit } from '@contract/account';
 import { FAQ_MODULE, type GrowthKind, WEIGHT_UNIT } from '@contract/codes';
-import type { DefaultUnit } from '@contract/types';
 import { grown } from '@/features/activities/words';
 import { common, type Newest, NONE, title, when } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';

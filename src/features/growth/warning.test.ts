@@ -1,5 +1,5 @@
+import type { DefaultUnit } from '@contract/account';
 import type { Gender, GrowthKind } from '@contract/codes';
-import type { DefaultUnit } from '@contract/types';
 import type { Measure } from '@/foundation/measures';
 import { addTexts } from '@/foundation/texts';
 import { texts } from './texts';

@@ -1,5 +1,6 @@
+import type { DefaultUnit } from '@contract/account';
+import type { Baby } from '@contract/babies';
 import type { GrowthKind } from '@contract/codes';
-import type { Baby, DefaultUnit } from '@contract/types';
 import { differenceInMonth } from '@/foundation/dates';
 import { convert, type Measure, measureText, standardUnit } from '@/foundation/measures';
 import { localize } from '@/foundation/texts';

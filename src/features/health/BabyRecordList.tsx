@@ -1,4 +1,5 @@
-import type { Baby, Id } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { Id } from '@contract/types';
 import { Fragment, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';

@@ -1,5 +1,5 @@
+import type { Baby } from '@contract/babies';
 import type { HealthEntry, HealthInfo } from '@contract/family';
-import type { Baby } from '@contract/types';
 import { type ReactNode, useState } from 'react';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { alertBox } from '@/foundation/helpers';

@@ -1,4 +1,4 @@
-import type { Baby } from '@contract/types';
+import type { Baby } from '@contract/babies';
 import { screen } from '@/components/screen';
 
 interface AboutBaby {

@@ -1,4 +1,5 @@
-import type { Baby, Id, Iso } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { Id, Iso } from '@contract/types';
 import { useEffect, useRef, useState } from 'react';
 import { useForm } from '@/components/entries/useForm';
 import { correct } from '@/features/forms/correct';

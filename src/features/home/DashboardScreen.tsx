@@ -1,5 +1,5 @@
 import { BANNER_SCREEN, BANNER_SLUG, BANNER_PLACEMENT as Placement } from '@contract/codes';
-import type { Banner } from '@contract/types';
+import type { Banner } from '@contract/content';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Later } from '@/components/layout/Later';

@@ -1,5 +1,5 @@
 import { CMS_PAGE, CMS_SECTION } from '@contract/codes';
-import type { CmsSection } from '@contract/types';
+import type { CmsSection } from '@contract/content';
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
 import { SectionHeading } from '@/components/layout/SectionHeading';

@@ -1,4 +1,4 @@
-import type { Banner } from '@contract/types';
+import type { Banner } from '@contract/content';
 import { type ReactNode, useRef, useState } from 'react';
 import {
   Animated,

@@ -1,5 +1,6 @@
+import type { Baby } from '@contract/babies';
 import { MILESTONE_STATUS, type MilestoneStatus } from '@contract/codes';
-import type { Baby, PlanItem } from '@contract/types';
+import type { PlanItem } from '@contract/schedules';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';

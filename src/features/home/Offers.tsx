@@ -1,5 +1,5 @@
+import type { Baby } from '@contract/babies';
 import { BANNER_PLACEMENT, BANNER_SCREEN, BANNER_SLUG as SLUG } from '@contract/codes';
-import type { Baby } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useTimezone } from '@/components/dates/useTimezone';

@@ -1,4 +1,4 @@
-import type { Baby } from '@contract/types';
+import type { Baby } from '@contract/babies';
 import { useSelector } from 'react-redux';
 import { useNow } from '@/components/dates/useNow';
 import { useTimezone } from '@/components/dates/useTimezone';

@@ -1,5 +1,6 @@
+import type { Baby } from '@contract/babies';
 import { BANNER_SLUG } from '@contract/codes';
-import type { Baby, Vaccination } from '@contract/types';
+import type { Vaccination } from '@contract/schedules';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useNow } from '@/components/dates/useNow';

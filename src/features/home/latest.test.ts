@@ -1,5 +1,5 @@
 import '@/shell/activities';
-import type { Activity, ActivityType } from '@contract/types';
+import type { Activity, TrackedActivity } from '@contract/activities';
 import { texts as activityTexts } from '@/features/activities/texts';
 import { timeAgoFromNow } from '@/foundation/dates';
 import { addTexts } from '@/foundation/texts';
@@ -71,7 +71,7 @@ test('a clock that runs ahead makes no future', () => {
   expect(timeAgoFromNow(before(-3), now)).toBe('Just now');
 });
 
-const type = (slug: string, category = 'care') => ({ slug, category }) as ActivityType;
+const type = (slug: string, category = 'care') => ({ slug, category }) as TrackedActivity;
 const [a, b, c, d, e] = ['feeding', 'sleep', 'diaper-change', 'pumping', 'growth'].map((slug) => type(slug));
 const group = type('other', 'other');
 const swimming = type('swimming', 'other');

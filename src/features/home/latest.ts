@@ -1,5 +1,5 @@
+import type { Activity, TrackedActivity } from '@contract/activities';
 import { ACTIVITY_TYPE, typeOf } from '@contract/codes';
-import type { Activity, ActivityType } from '@contract/types';
 import { activityKind, type Line } from '@/features/activities/register';
 import { isGroup } from '@/features/activities/useActivityTypes';
 import type { Reader } from '@/features/activities/words';
@@ -32,7 +32,7 @@ export const timedLines = (slug: string, { startDate }: TimerRecord, { units }: 
 const IN_BOXES = 4;
 
 /** The strip begins with what the first page of boxes doesn't show. */
-export function shortcutsOf(active: ActivityType[]) {
+export function shortcutsOf(active: TrackedActivity[]) {
   const types = active.filter((type) => !isGroup(type));
   return [...types.slice(IN_BOXES), ...types.slice(0, IN_BOXES)];
 }

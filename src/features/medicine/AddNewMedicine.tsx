@@ -1,5 +1,5 @@
 import { NOTES_LENGTH, OVERLAP_STATUS, TAXONOMY } from '@contract/codes';
-import type { Medicine } from '@contract/types';
+import type { Medicine } from '@contract/medicines';
 import { useState } from 'react';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { TimeList } from '@/components/choices/TimeList';

@@ -1,5 +1,6 @@
 import { allergenIn } from '@contract/allergies';
-import type { Baby, Medicine } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { Medicine } from '@contract/medicines';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';

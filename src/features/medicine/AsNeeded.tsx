@@ -1,4 +1,5 @@
-import type { Baby, Dose } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { Dose } from '@contract/schedules';
 import { StyleSheet, View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { useDayNames } from '@/components/dates/useDayNames';

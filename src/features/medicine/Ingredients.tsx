@@ -1,4 +1,4 @@
-import type { Ingredient } from '@contract/types';
+import type { Ingredient } from '@contract/medicines';
 import { StyleSheet, View } from 'react-native';
 import { CustomText, type } from '@/components/words/CustomText';
 import { keepUnits } from '@/foundation/helpers';

@@ -1,5 +1,7 @@
+import type { Baby } from '@contract/babies';
 import { BANNER_SCREEN, FAQ_MODULE, BANNER_PLACEMENT as Placement } from '@contract/codes';
-import type { Baby, Day, Medicine } from '@contract/types';
+import type { Medicine } from '@contract/medicines';
+import type { Day } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { FloatingActionButton, ROOM_FOR_BUTTON } from '@/components/buttons/FloatingActionButton';

@@ -1,5 +1,5 @@
 import { BANNER_SLUG } from '@contract/codes';
-import type { Medicine } from '@contract/types';
+import type { Medicine } from '@contract/medicines';
 import { StyleSheet, View } from 'react-native';
 import { Sheet } from '@/components/dialogs/Sheet';
 import { Card } from '@/components/layout/Card';

@@ -1,5 +1,5 @@
 import { MEDICINE_ADVICE_LABEL as ADVICE, MEDICINE_ADVICE } from '@contract/codes';
-import type { DirectoryDetail } from '@contract/types';
+import type { DirectoryDetail } from '@contract/medicines';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';

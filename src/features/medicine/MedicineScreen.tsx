@@ -1,4 +1,4 @@
-import type { Medicine } from '@contract/types';
+import type { Medicine } from '@contract/medicines';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';

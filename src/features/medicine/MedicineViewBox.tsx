@@ -1,4 +1,4 @@
-import type { Baby } from '@contract/types';
+import type { Baby } from '@contract/babies';
 import { StyleSheet, View } from 'react-native';
 import { useNow } from '@/components/dates/useNow';
 import { Card } from '@/components/layout/Card';

@@ -1,4 +1,5 @@
-import type { Baby, Plan } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { Plan } from '@contract/medicines';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Footer, RoundedButton } from '@/components/buttons/RoundedButton';

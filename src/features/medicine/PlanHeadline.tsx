@@ -1,4 +1,4 @@
-import type { Baby } from '@contract/types';
+import type { Baby } from '@contract/babies';
 import { StyleSheet, View } from 'react-native';
 import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';

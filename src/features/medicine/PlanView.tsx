@@ -1,5 +1,6 @@
+import type { Baby } from '@contract/babies';
 import { BANNER_SLUG } from '@contract/codes';
-import type { Baby, Plan } from '@contract/types';
+import type { Plan } from '@contract/medicines';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';

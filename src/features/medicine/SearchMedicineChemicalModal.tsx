@@ -1,4 +1,4 @@
-import type { DirectoryMedicine, Medicine } from '@contract/types';
+import type { DirectoryMedicine, Medicine } from '@contract/medicines';
 import { useState } from 'react';
 import { SearchSheet } from '@/components/choices/SearchSheet';
 import { isEnough, useSearchText } from '@/components/entries/useSearchText';

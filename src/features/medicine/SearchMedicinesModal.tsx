@@ -1,4 +1,5 @@
-import type { Baby, DirectoryMedicine, Medicine } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { DirectoryMedicine, Medicine } from '@contract/medicines';
 import { useState } from 'react';
 import { SearchSheet } from '@/components/choices/SearchSheet';
 import { isEnough, useSearchText } from '@/components/entries/useSearchText';

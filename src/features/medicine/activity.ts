@@ -1,5 +1,5 @@
+import type { Activity } from '@contract/activities';
 import { ACTIVITY_STATUS, ACTIVITY_TYPE, MEDICINE_FREQUENCY } from '@contract/codes';
-import type { Activity } from '@contract/types';
 import { optionText } from '@/features/activities/options';
 import { page } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';

@@ -1,6 +1,8 @@
 import { MEDICINE_FREQUENCY, type MedicineFrequency, REPEAT_FREQUENCY, WEEKDAYS, type Weekday } from '@contract/codes';
+import type { Repeat } from '@contract/common';
+import type { DoseTime, Plan } from '@contract/medicines';
 import { dayIn, planDays } from '@contract/planDays';
-import type { Day, DoseTime, Plan, Repeat } from '@contract/types';
+import type { Day } from '@contract/types';
 import dayjs from 'dayjs';
 import { formatDate, todayDay } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';

@@ -1,5 +1,7 @@
+import type { Activity, DoseLog } from '@contract/activities';
 import { ACTIVITY_STATUS, MEDICINE_FREQUENCY } from '@contract/codes';
-import type { Activity, Day, Dose, DoseLog } from '@contract/types';
+import type { Dose } from '@contract/schedules';
+import type { Day } from '@contract/types';
 import dayjs from 'dayjs';
 import { keyOf } from '@/components/dates/calendarDays';
 import { optionText } from '@/features/activities/options';

@@ -1,5 +1,5 @@
 import { DOSE_UNIT, type DoseUnit } from '@contract/codes';
-import type { DoseTime } from '@contract/types';
+import type { DoseTime } from '@contract/medicines';
 import { images } from '@/assets/images';
 import { localize } from '@/foundation/texts';
 

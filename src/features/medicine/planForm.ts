@@ -1,7 +1,8 @@
 import { type DoseUnit, MEDICINE_FREQUENCY, type TimeOfDay } from '@contract/codes';
-import type { PlanInput } from '@contract/medicines';
+import type { Attachment } from '@contract/files';
+import type { DoseTime, Medicine, Plan, PlanInput } from '@contract/medicines';
 import { MOST_DOSES } from '@contract/planDays';
-import type { Attachment, Day, DoseTime, Id, Medicine, Plan, Time } from '@contract/types';
+import type { Day, Id, Time } from '@contract/types';
 import { uuid } from '@/foundation/uuid';
 import { isShowDataLostPopup } from '@/foundation/validation';
 import { type Course, courseOf, daysOf, isAsNeeded, repeatOf } from './course';

@@ -1,4 +1,4 @@
-import type { Medicine, Plan } from '@contract/types';
+import type { Medicine, Plan } from '@contract/medicines';
 import dayjs from 'dayjs';
 import { keepUnits } from '@/foundation/helpers';
 import { changeLanguage } from '@/foundation/texts';

@@ -1,4 +1,8 @@
-import type { Activity, Baby, Dose, Id, Iso, Medicine, Plan } from '@contract/types';
+import type { Activity } from '@contract/activities';
+import type { Baby } from '@contract/babies';
+import type { Medicine, Plan } from '@contract/medicines';
+import type { Dose } from '@contract/schedules';
+import type { Id, Iso } from '@contract/types';
 import { screen } from '@/components/screen';
 
 /** For whom, and which plan is to be changed. */

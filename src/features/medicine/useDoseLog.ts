@@ -1,5 +1,6 @@
+import type { Baby } from '@contract/babies';
 import { ACTIVITY_STATUS, type ActivityStatus, DOSE_TOLD_AHEAD } from '@contract/codes';
-import type { Baby, Id, Iso } from '@contract/types';
+import type { Id, Iso } from '@contract/types';
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { useSelector } from 'react-redux';

@@ -1,4 +1,6 @@
-import type { Baby, Day, Plan } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { Plan } from '@contract/medicines';
+import type { Day } from '@contract/types';
 import { useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { keyOf } from '@/components/dates/calendarDays';

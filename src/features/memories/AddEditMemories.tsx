@@ -1,5 +1,7 @@
+import type { Baby } from '@contract/babies';
 import { MEMORY_CATEGORY } from '@contract/codes';
-import type { Baby, Memory, Milestone } from '@contract/types';
+import type { Memory } from '@contract/memories';
+import type { Milestone } from '@contract/milestones';
 import { StackActions } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,4 +1,5 @@
-import type { Baby, Memory } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { Memory } from '@contract/memories';
 import { StyleSheet, View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { navigate } from '@/foundation/navigation';

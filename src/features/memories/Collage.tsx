@@ -1,4 +1,4 @@
-import type { Attachment } from '@contract/types';
+import type { Attachment } from '@contract/files';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { CustomImage } from '@/components/pictures/CustomImage';

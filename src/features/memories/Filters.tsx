@@ -1,4 +1,5 @@
-import type { Baby, Iso } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { Iso } from '@contract/types';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Footer, RoundedButton } from '@/components/buttons/RoundedButton';

@@ -1,5 +1,5 @@
 import { BANNER_SCREEN, FAQ_MODULE, BANNER_PLACEMENT as Placement, POPUP_SCREEN } from '@contract/codes';
-import type { Memory } from '@contract/types';
+import type { Memory } from '@contract/memories';
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { FloatingActionButton, ROOM_FOR_BUTTON } from '@/components/buttons/FloatingActionButton';

@@ -1,5 +1,6 @@
+import type { Baby } from '@contract/babies';
 import { FAQ_MODULE } from '@contract/codes';
-import type { Baby, Memory } from '@contract/types';
+import type { Memory } from '@contract/memories';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';

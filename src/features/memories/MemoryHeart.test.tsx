@@ -1,4 +1,5 @@
-import type { Baby, Memory } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { Memory } from '@contract/memories';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';

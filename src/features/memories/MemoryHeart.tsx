@@ -1,4 +1,4 @@
-import type { Memory } from '@contract/types';
+import type { Memory } from '@contract/memories';
 import { FavouriteButton } from '@/components/buttons/FavouriteButton';
 import { useMark } from '@/foundation/store/marks';
 import { useCall } from '@/foundation/store/useCall';

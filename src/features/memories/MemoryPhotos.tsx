@@ -1,4 +1,4 @@
-import type { Attachment } from '@contract/types';
+import type { Attachment } from '@contract/files';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';

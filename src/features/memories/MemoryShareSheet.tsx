@@ -1,4 +1,6 @@
-import type { Attachment, Baby, Memory } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { Attachment } from '@contract/files';
+import type { Memory } from '@contract/memories';
 import { StyleSheet, View } from 'react-native';
 import { ShareSheet } from '@/components/dialogs/ShareSheet';
 import { CustomImage } from '@/components/pictures/CustomImage';

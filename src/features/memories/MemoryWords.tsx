@@ -1,4 +1,5 @@
-import type { Baby, Memory } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { Memory } from '@contract/memories';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';

@@ -1,5 +1,7 @@
+import type { Baby } from '@contract/babies';
 import { MEMORY_CATEGORY } from '@contract/codes';
-import type { Baby, Iso, Milestone } from '@contract/types';
+import type { Milestone } from '@contract/milestones';
+import type { Iso } from '@contract/types';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { ChipRow } from '@/components/choices/ChipRow';

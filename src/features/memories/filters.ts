@@ -1,4 +1,5 @@
-import type { Baby, Id, Iso } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { Id, Iso } from '@contract/types';
 import dayjs from 'dayjs';
 import { getEndOfday, getStartOfday } from '@/foundation/dates';
 import { earliestMemory } from './when';

@@ -1,4 +1,4 @@
-import type { Milestone } from '@contract/types';
+import type { Milestone } from '@contract/milestones';
 import { isToCome, periodBounds, pressMonth, searchOf, startOf } from './filters';
 import { detailsFor, detailsMoved, suggestionsFor } from './suggestions';
 import { festivalYear } from './when';

@@ -1,4 +1,6 @@
-import type { Baby, Id, Iso, Memory } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { Memory } from '@contract/memories';
+import type { Id, Iso } from '@contract/types';
 import type { ViewerMedia } from '@/components/photos/ImageViewer';
 import { screen } from '@/components/screen';
 import type { RouteName } from '@/foundation/navigation';

@@ -1,5 +1,8 @@
+import type { Baby } from '@contract/babies';
 import { MEMORY_CATEGORY, SPECIFIC_DATE } from '@contract/codes';
-import type { Baby, Iso, Memory, Milestone } from '@contract/types';
+import type { Memory } from '@contract/memories';
+import type { Milestone } from '@contract/milestones';
+import type { Iso } from '@contract/types';
 import { daysBetween, differenceInMonth, formatDate } from '@/foundation/dates';
 import { festivalYear } from './when';
 

@@ -1,5 +1,8 @@
+import type { Baby } from '@contract/babies';
 import { FILE_FOR, MAX_MEMORY_FILES } from '@contract/codes';
-import type { Baby, Id, Iso, Memory, Milestone } from '@contract/types';
+import type { Memory } from '@contract/memories';
+import type { Milestone } from '@contract/milestones';
+import type { Id, Iso } from '@contract/types';
 import dayjs from 'dayjs';
 import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';

@@ -1,4 +1,5 @@
-import type { Baby, Day, Iso } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { Day, Iso } from '@contract/types';
 import dayjs from 'dayjs';
 import { ageCalculator, differenceInDay, formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';

@@ -1,4 +1,4 @@
-import type { Milestone } from '@contract/types';
+import type { Milestone } from '@contract/milestones';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';

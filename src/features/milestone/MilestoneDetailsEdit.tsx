@@ -1,5 +1,8 @@
+import type { Activity } from '@contract/activities';
 import { MILESTONE_STATUS } from '@contract/codes';
-import type { Activity, Id, Milestone, PlanItem } from '@contract/types';
+import type { Milestone } from '@contract/milestones';
+import type { PlanItem } from '@contract/schedules';
+import type { Id } from '@contract/types';
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';

@@ -1,5 +1,6 @@
+import type { Activity } from '@contract/activities';
 import { BANNER_SCREEN, BANNER_SLUG, FAQ_MODULE, BANNER_PLACEMENT as Placement } from '@contract/codes';
-import type { Activity, PlanItem } from '@contract/types';
+import type { PlanItem } from '@contract/schedules';
 import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';

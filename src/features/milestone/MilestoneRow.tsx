@@ -1,5 +1,5 @@
 import { MILESTONE_STATUS } from '@contract/codes';
-import type { PlanItem } from '@contract/types';
+import type { PlanItem } from '@contract/schedules';
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
 import { Icon } from '@/components/pictures/Icon';

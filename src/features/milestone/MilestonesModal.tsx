@@ -1,4 +1,5 @@
-import type { Baby, PlanItem } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { PlanItem } from '@contract/schedules';
 import { useState } from 'react';
 import { SearchSheet } from '@/components/choices/SearchSheet';
 import { CustomTextInputModal } from '@/components/entries/CustomTextInputModal';

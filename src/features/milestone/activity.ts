@@ -1,5 +1,6 @@
+import type { Activity } from '@contract/activities';
 import { ACTIVITY_TYPE } from '@contract/codes';
-import type { Activity, Milestone } from '@contract/types';
+import type { Milestone } from '@contract/milestones';
 import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { doneOrChanged, isCompleted, joined, linesOf } from '@/features/activities/words';

@@ -1,5 +1,6 @@
 import { ACTIVITY_STATUS, ACTIVITY_TYPE, MILESTONE_STATUS, type MilestoneStatus } from '@contract/codes';
-import type { Iso, Milestone } from '@contract/types';
+import type { Milestone } from '@contract/milestones';
+import type { Iso } from '@contract/types';
 import type { LogKind } from '@/features/activityLog/log';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 import { submitMilestone } from './calls';

@@ -1,4 +1,4 @@
-import type { PlanItem } from '@contract/types';
+import type { PlanItem } from '@contract/schedules';
 import { reachOf, type Stage, sectionsOf, stagesOf, summaryOf, totalProgress, waitsFor } from './plan';
 
 const STAGES: Stage[] = [2, 4, 6, 9, 12].map((months) => ({ months, name: `${months} months` }));

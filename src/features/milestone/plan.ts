@@ -1,5 +1,6 @@
+import type { Activity } from '@contract/activities';
 import { ACTIVITY_STATUS } from '@contract/codes';
-import type { Activity, PlanItem } from '@contract/types';
+import type { PlanItem } from '@contract/schedules';
 
 /** The stage of an age, in months, and what it is called. */
 export interface Stage {

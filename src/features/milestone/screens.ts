@@ -1,4 +1,5 @@
-import type { Baby, PlanItem } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { PlanItem } from '@contract/schedules';
 import { screen } from '@/components/screen';
 import type { LogParams } from '@/features/activityLog/log';
 

@@ -1,5 +1,6 @@
 import { MEMORY_CATEGORY } from '@contract/codes';
-import type { Memory, Milestone } from '@contract/types';
+import type { Memory } from '@contract/memories';
+import type { Milestone } from '@contract/milestones';
 import { images } from '@/assets/images';
 import { formatDate } from '@/foundation/dates';
 import { removeHtmlTags } from '@/foundation/helpers';

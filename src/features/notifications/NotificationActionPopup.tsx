@@ -1,5 +1,6 @@
 import { CLOSE_POPUP, PUSH_ACTION } from '@contract/codes';
-import type { Id, Notification, Popup } from '@contract/types';
+import type { Notification, Popup } from '@contract/notifications';
+import type { Id } from '@contract/types';
 import { use, useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { images } from '@/assets/images';

@@ -1,4 +1,4 @@
-import type { Notification } from '@contract/types';
+import type { Notification } from '@contract/notifications';
 import dayjs from 'dayjs';
 import { pendingAction, rowsOf, sectionsOf } from './inbox';
 

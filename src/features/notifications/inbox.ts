@@ -1,5 +1,6 @@
 import { PUSH_ACTION } from '@contract/codes';
-import type { Notification, PushAction, UserId } from '@contract/types';
+import type { Notification, PushAction } from '@contract/notifications';
+import type { UserId } from '@contract/types';
 import dayjs from 'dayjs';
 
 /** The rows of a page that stand in the list, newest first. Popups are shown by the screens that they are meant for. */

@@ -1,5 +1,5 @@
+import type { Baby } from '@contract/babies';
 import { RELATION } from '@contract/codes';
-import type { Baby } from '@contract/types';
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';

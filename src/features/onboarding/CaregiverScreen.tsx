@@ -1,5 +1,6 @@
+import type { BabyAccess } from '@contract/access';
+import type { Baby } from '@contract/babies';
 import { ACCESS_TYPE, ERROR_CODE, RELATION } from '@contract/codes';
-import type { Baby, BabyAccess } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';

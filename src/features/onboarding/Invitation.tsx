@@ -1,4 +1,5 @@
-import type { Baby, BabyAccess } from '@contract/types';
+import type { BabyAccess } from '@contract/access';
+import type { Baby } from '@contract/babies';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
 import { ResultCard } from '@/components/dialogs/ResultCard';

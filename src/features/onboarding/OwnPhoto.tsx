@@ -1,4 +1,4 @@
-import type { Upload } from '@contract/types';
+import type { Upload } from '@contract/files';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';

@@ -1,5 +1,5 @@
+import type { Baby } from '@contract/babies';
 import { ACCESS_TYPE, RELATION, type Relation } from '@contract/codes';
-import type { Baby } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';

@@ -1,4 +1,4 @@
-import type { User } from '@contract/types';
+import type { User } from '@contract/account';
 import { choiceOf, getDefaultUnitRecords } from './units';
 import { genderOf, personValues } from './usePersonForm';
 

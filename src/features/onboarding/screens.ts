@@ -1,4 +1,5 @@
-import type { Baby, BabyAccess } from '@contract/types';
+import type { BabyAccess } from '@contract/access';
+import type { Baby } from '@contract/babies';
 import { screen, screenAtOnce } from '@/components/screen';
 import IntroScreen from './IntroScreen';
 

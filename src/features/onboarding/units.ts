@@ -1,6 +1,6 @@
+import type { DefaultUnit } from '@contract/account';
 import type { Input } from '@contract/calls';
 import { LENGTH_UNIT, UNIT_KIND, VOLUME_UNIT, WEIGHT_UNIT } from '@contract/codes';
-import type { DefaultUnit } from '@contract/types';
 import { measureUnitList, temperatureUnitList, timeFormatUnitList } from '@/foundation/config';
 import { unitOf } from '@/foundation/units';
 

@@ -1,5 +1,5 @@
+import type { User } from '@contract/account';
 import { GENDER, type Gender, RELATION as Relations } from '@contract/codes';
-import type { User } from '@contract/types';
 import { useState } from 'react';
 import { useForm } from '@/components/entries/useForm';
 import { emailProblem } from '@/features/auth/rules';

@@ -1,5 +1,5 @@
+import type { Baby } from '@contract/babies';
 import type { PlatformCode } from '@contract/codes';
-import type { Baby } from '@contract/types';
 import { useState } from 'react';
 import { Platform } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';

@@ -1,4 +1,4 @@
-import type { Baby } from '@contract/types';
+import type { Baby } from '@contract/babies';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { useStack } from '@/components/navigation';
 import { ActivityPlaceholder } from '@/components/waiting/ActivityPlaceholder';

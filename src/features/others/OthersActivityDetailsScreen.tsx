@@ -1,5 +1,6 @@
+import type { TrackedActivity } from '@contract/activities';
+import type { Baby } from '@contract/babies';
 import { BANNER_SCREEN } from '@contract/codes';
-import type { ActivityType, Baby } from '@contract/types';
 import { useSelector } from 'react-redux';
 import { today } from '@/components/dates/period';
 import { CustomHeader } from '@/components/layout/CustomHeader';
@@ -45,8 +46,8 @@ const Loading = () => <ListViewSkeleton lines={3} height={RfH(120)} />;
 
 interface ReviewProps {
   baby: Baby;
-  types: ActivityType[];
-  shown: ActivityType;
+  types: TrackedActivity[];
+  shown: TrackedActivity;
   onShow: (slug: string) => void;
 }
 

@@ -1,4 +1,4 @@
-import type { ActivityType } from '@contract/types';
+import type { TrackedActivity } from '@contract/activities';
 import { StyleSheet, View } from 'react-native';
 import { ChoiceList } from '@/components/choices/ChoiceList';
 import { CustomHeader } from '@/components/layout/CustomHeader';
@@ -51,7 +51,7 @@ function Question({ baby, subject: { types, hasFailed, reload, choose } }: OfSub
   );
 }
 
-function Log({ subject, activity, ...props }: OfSubject & { activity: ActivityType }) {
+function Log({ subject, activity, ...props }: OfSubject & { activity: TrackedActivity }) {
   const log = useActivityLog(otherLog(activity), props);
   const { trackReaction } = activity;
   return (
@@ -63,7 +63,7 @@ function Log({ subject, activity, ...props }: OfSubject & { activity: ActivityTy
 }
 
 /** A bath has a start and an end, a cup of water one moment and an amount. */
-function rowsFor({ trackDuration, trackAmount }: ActivityType, { startDate, endDate, duration }: OtherValues) {
+function rowsFor({ trackDuration, trackAmount }: TrackedActivity, { startDate, endDate, duration }: OtherValues) {
   const isMoment = trackAmount && !trackDuration;
   const start: Row = {
     asks: 'time',

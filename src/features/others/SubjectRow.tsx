@@ -1,4 +1,4 @@
-import type { ActivityType } from '@contract/types';
+import type { TrackedActivity } from '@contract/activities';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ListItem } from '@/components/choices/ChoiceList';
@@ -12,11 +12,11 @@ import { colors, RfW } from '@/foundation/theme';
 import type { Subject } from './useSubject';
 
 interface Item extends ListItem {
-  type: ActivityType;
+  type: TrackedActivity;
 }
 
 /** A tile for each activity. */
-export const tilesOf = (types: ActivityType[]) => ({
+export const tilesOf = (types: TrackedActivity[]) => ({
   layout: 'tiles' as const,
   items: types.map((type): Item => ({ type, title: type.title, value: type.slug })),
   picture: ({ type }: Item) => <ActivityIcon of={type} />,
@@ -24,7 +24,7 @@ export const tilesOf = (types: ActivityType[]) => ({
 
 interface SubjectRowProps {
   subject: Subject;
-  activity: ActivityType;
+  activity: TrackedActivity;
   /** A stored record stays what it is. */
   isFixed: boolean;
 }

@@ -1,5 +1,5 @@
+import type { OtherDetails } from '@contract/activities';
 import { ACTIVITY_TYPE } from '@contract/codes';
-import type { OtherDetails } from '@contract/types';
 import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { termText } from '@/features/activities/terms';

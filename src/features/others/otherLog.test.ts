@@ -1,10 +1,10 @@
-import type { ActivityType } from '@contract/types';
+import type { TrackedActivity } from '@contract/activities';
 import { otherLog } from './otherLog';
 
 const START = '2026-03-10T08:00:00.000Z';
 const END = '2026-03-10T08:15:00.000Z';
-const type = (tracked: Partial<ActivityType>) =>
-  ({ slug: 'yoga', title: 'Yoga', icon: 'play-time', ...tracked }) as ActivityType;
+const type = (tracked: Partial<TrackedActivity>) =>
+  ({ slug: 'yoga', title: 'Yoga', icon: 'play-time', ...tracked }) as TrackedActivity;
 
 /** All that a form may hold, also from another activity before. */
 const entered = {

@@ -1,5 +1,6 @@
+import type { OtherDetails, TrackedActivity } from '@contract/activities';
 import { ACTIVITY_TYPE, OTHER_ACTIVITY_TYPE, type VolumeUnit } from '@contract/codes';
-import type { ActivityType, Iso, OtherDetails } from '@contract/types';
+import type { Iso } from '@contract/types';
 import { endingAt, type LogKind, refuseDuration } from '@/features/activityLog/log';
 import { localize } from '@/foundation/texts';
 import type { Amount } from '@/foundation/units';
@@ -29,13 +30,13 @@ const SAVED = new Map<string, [saved: string, savedText: string]>([
   [DRINK_WATER, ['success.drinkWaterActivityAdded', 'success.yourdrinkWaterActivityAdded']],
 ]);
 
-function refuse({ trackDuration, trackAmount }: ActivityType, { duration, amount }: OtherValues) {
+function refuse({ trackDuration, trackAmount }: TrackedActivity, { duration, amount }: OtherValues) {
   if (trackDuration) return refuseDuration(duration, localize('alert.plzSelectProperDuration'));
   return trackAmount && !amount?.value && localize('alert.plzSelectProperAmount');
 }
 
 /** What an activity isn't measured by stays out of its record, also when it was entered for another one before. */
-function measured({ trackDuration, trackAmount }: ActivityType, values: OtherValues) {
+function measured({ trackDuration, trackAmount }: TrackedActivity, values: OtherValues) {
   const { startDate, endDate } = values;
   const amount = trackAmount ? values.amount : undefined;
   const isMoment = trackAmount && !trackDuration;
@@ -51,7 +52,7 @@ function measured({ trackDuration, trackAmount }: ActivityType, values: OtherVal
 }
 
 /** One of the other activities: what is tracked of it decides what its log asks for. */
-export function otherLog(activity: ActivityType): LogKind<OtherValues> {
+export function otherLog(activity: TrackedActivity): LogKind<OtherValues> {
   const { slug, title, icon, trackDuration, trackReaction } = activity;
   const [saved, savedText] = SAVED.get(slug) ?? [localize('others.saved', { activityName: title }), ''];
   return {

@@ -1,4 +1,5 @@
-import type { ActivityType, DefaultUnit } from '@contract/types';
+import type { DefaultUnit } from '@contract/account';
+import type { TrackedActivity } from '@contract/activities';
 import { addTexts } from '@/foundation/texts';
 import { otherReview, totalOf } from './review';
 import { texts } from './texts';
@@ -8,7 +9,7 @@ addTexts(texts);
 const units: DefaultUnit[] = [{ type: 'volume', unit: 'oz' }];
 const lengths = { min_duration: 600, max_duration: 1200, avg_duration: 900, count: 2 };
 
-test.each<[string, Partial<ActivityType>, object[], string, string[]]>([
+test.each<[string, Partial<TrackedActivity>, object[], string, string[]]>([
   ['what lasts', { trackDuration: true }, [lengths], '30 m', ['10 m', '20 m', '15 m', '2']],
   [
     'what is drunk in a day, in the reader’s unit',
@@ -27,7 +28,7 @@ test.each<[string, Partial<ActivityType>, object[], string, string[]]>([
   ['what only happens', {}, [{ count: 3 }], '3', ['3']],
   ['nothing yet', { trackAmount: true }, [], '0 oz', ['0 oz', '0']],
 ])('%s', (_, tracked, rows, total, figures) => {
-  const type = { slug: 'yoga', title: 'Yoga', ...tracked } as ActivityType;
+  const type = { slug: 'yoga', title: 'Yoga', ...tracked } as TrackedActivity;
   expect(totalOf(type, rows, { units }).value).toBe(total);
   expect(otherReview(type).trends!(rows, { units }).map(({ value }) => value)).toEqual(figures);
 });

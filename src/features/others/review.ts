@@ -1,5 +1,5 @@
+import type { Activity, TrackedActivity } from '@contract/activities';
 import { OTHER_ACTIVITY_TYPE } from '@contract/codes';
-import type { Activity, ActivityType } from '@contract/types';
 import { measure } from '@/features/activities/words';
 import { mlText, type Newest, type Row, type Trends, title, trend, when } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
@@ -42,7 +42,7 @@ const amounts: Trends = ([row = {}], reader) => {
 };
 
 /** What a period comes to: so much time, so much to drink, or so many times. */
-export function totalOf({ trackDuration, trackAmount }: ActivityType, rows: Row[], reader: Parameters<Trends>[1]) {
+export function totalOf({ trackDuration, trackAmount }: TrackedActivity, rows: Row[], reader: Parameters<Trends>[1]) {
   const { amount, avg_duration = 0, count = 0 } = rows[0] ?? {};
   const caption = localize('activity.activityCommon.total').toLowerCase();
   if (trackDuration) return { value: secondsToMinutes(avg_duration * count), caption };
@@ -53,7 +53,7 @@ export function totalOf({ trackDuration, trackAmount }: ActivityType, rows: Row[
 const ours: string[] = Object.values(OTHER_ACTIVITY_TYPE);
 
 /** Each of the other activities has a review of its own. */
-export const otherReview = (type: ActivityType): ReviewKind => ({
+export const otherReview = (type: TrackedActivity): ReviewKind => ({
   activity: BTActivityTypeEnum.OTHER,
   subType: type.slug,
   tracked: type,

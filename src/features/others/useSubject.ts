@@ -1,11 +1,11 @@
-import type { ActivityType } from '@contract/types';
+import type { TrackedActivity } from '@contract/activities';
 import { useEffect } from 'react';
 import { useParams, useStack } from '@/components/navigation';
 import { activeTypes, isGroup, isOther, useActivityTypes } from '@/features/activities/useActivityTypes';
 import type { LogProps } from '@/features/activityLog/logRoute';
 import { useActivityTimer } from '@/features/timers/useActivityTimer';
 
-const isWhole = (type?: Partial<ActivityType>): type is ActivityType => type?.trackDuration !== undefined;
+const isWhole = (type?: Partial<TrackedActivity>): type is TrackedActivity => type?.trackDuration !== undefined;
 
 /**
  * Which of the other activities a log is about. The baby has one timer for all of them: what lasts some time is logged by
@@ -35,7 +35,7 @@ export function useSubject({ baby, params: { updateData } }: LogProps) {
     hasFailed,
     reload,
     /** What was timed so far was this, and not that. */
-    choose(type: ActivityType) {
+    choose(type: TrackedActivity) {
       if (type.trackDuration && timed && timed === activity) timer.isAbout(type);
       setParams({ activityData: type });
     },

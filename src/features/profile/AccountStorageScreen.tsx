@@ -1,4 +1,4 @@
-import type { StorageUsage } from '@contract/types';
+import type { StorageUsage } from '@contract/files';
 import { StyleSheet, View } from 'react-native';
 import { DonutChart } from '@/components/charts/DonutChart';
 import { Card } from '@/components/layout/Card';

@@ -1,4 +1,5 @@
-import type { ActivityType, Baby } from '@contract/types';
+import type { TrackedActivity } from '@contract/activities';
+import type { Baby } from '@contract/babies';
 import { MenuCard } from '@/components/layout/MenuCard';
 import { ActivityIcon } from '@/features/activities/ActivityIcon';
 import { openActivity } from '@/features/activities/open';
@@ -10,7 +11,7 @@ import { RfH } from '@/foundation/theme';
 
 interface BabyActivityListProps {
   babyDetails: Baby;
-  activityTypeList: ActivityType[];
+  activityTypeList: TrackedActivity[];
 }
 
 /** What the baby tracks, each with the way to its records. */

@@ -1,4 +1,4 @@
-import type { DefaultUnit } from '@contract/types';
+import type { DefaultUnit } from '@contract/account';
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';

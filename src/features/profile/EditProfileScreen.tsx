@@ -1,4 +1,5 @@
-import type { Address, User } from '@contract/types';
+import type { User } from '@contract/account';
+import type { Address } from '@contract/types';
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { Question } from '@/components/choices/Question';

@@ -1,5 +1,6 @@
+import type { Baby } from '@contract/babies';
 import { STORAGE_SOURCE, type StorageSource } from '@contract/codes';
-import type { Baby, StorageUsage } from '@contract/types';
+import type { StorageUsage } from '@contract/files';
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '@/components/buttons/IconButton';
 import { Card } from '@/components/layout/Card';

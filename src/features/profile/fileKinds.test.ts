@@ -1,4 +1,4 @@
-import type { StorageUsage } from '@contract/types';
+import type { StorageUsage } from '@contract/files';
 import { bytesFrom, fileKinds, sizeText } from './fileKinds';
 
 const file = (file_type: string, file_size: unknown) =>

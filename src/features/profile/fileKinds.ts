@@ -1,5 +1,5 @@
 import type { StorageSource } from '@contract/codes';
-import type { StorageUsage } from '@contract/types';
+import type { StorageUsage } from '@contract/files';
 import { trimToDecimals } from '@/foundation/helpers';
 
 const MB = 1_000_000;

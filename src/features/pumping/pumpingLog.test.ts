@@ -1,4 +1,4 @@
-import type { Activity } from '@contract/types';
+import type { Activity } from '@contract/activities';
 import { pumpingLog, wholeAmount, withAmount } from './pumpingLog';
 
 const times = { startDate: '2026-03-10T10:10:00.000Z', endDate: '2026-03-10T10:30:00.000Z' };

@@ -1,5 +1,6 @@
+import type { Pumping } from '@contract/activities';
 import { ACTIVITY_TYPE, type VolumeUnit } from '@contract/codes';
-import type { Iso, Pumping } from '@contract/types';
+import type { Iso } from '@contract/types';
 import { type LogKind, refuseDuration } from '@/features/activityLog/log';
 import { elapsedTime, type SideTimes, timedSides, wholeTime } from '@/features/activityLog/sideTimes';
 import { refuseMilk } from '@/features/feeding/options';

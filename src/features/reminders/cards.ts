@@ -1,6 +1,7 @@
+import type { Baby } from '@contract/babies';
 import type { CalendarItem } from '@contract/calendar';
 import { ACTIVITY_STATUS } from '@contract/codes';
-import type { Baby, Id } from '@contract/types';
+import type { Id } from '@contract/types';
 import dayjs from 'dayjs';
 import { birthOf, differenceInDay, differenceInMonth } from '@/foundation/dates';
 import { isEvening, type ReminderRecord } from './records';

@@ -1,4 +1,4 @@
-import type { Baby } from '@contract/types';
+import type { Baby } from '@contract/babies';
 import { kindOf } from '@/features/appointments/kinds';
 import { navigate } from '@/foundation/navigation';
 import type { Card } from './cards';

@@ -1,5 +1,6 @@
+import type { Activity } from '@contract/activities';
 import { ACTIVITY_TYPE } from '@contract/codes';
-import type { Activity, Id, Iso } from '@contract/types';
+import type { Id, Iso } from '@contract/types';
 import dayjs from 'dayjs';
 import {
   getLocalReminderCardData,

@@ -1,5 +1,5 @@
+import type { Baby } from '@contract/babies';
 import type { CalendarItem } from '@contract/calendar';
-import type { Baby } from '@contract/types';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { useToday } from '@/components/dates/useToday';

@@ -1,5 +1,5 @@
+import type { Baby } from '@contract/babies';
 import type { CalendarItem } from '@contract/calendar';
-import type { Baby } from '@contract/types';
 import { birthOf, differenceInDay, differenceInMonth, formatDate } from '@/foundation/dates';
 import { removeHtmlTags } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';

@@ -1,5 +1,5 @@
+import type { Baby } from '@contract/babies';
 import { ROUTINE_TITLE_LENGTH, type RoutineType } from '@contract/codes';
-import type { Baby } from '@contract/types';
 import dayjs from 'dayjs';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,5 +1,5 @@
+import type { Baby } from '@contract/babies';
 import { BANNER_SCREEN, FAQ_MODULE, BANNER_PLACEMENT as Placement } from '@contract/codes';
-import type { Baby } from '@contract/types';
 import dayjs from 'dayjs';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';

@@ -1,4 +1,5 @@
-import type { Baby, Day } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { Day } from '@contract/types';
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { keyOf } from '@/components/dates/calendarDays';

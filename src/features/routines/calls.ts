@@ -1,5 +1,6 @@
+import type { Baby } from '@contract/babies';
 import type { CallName } from '@contract/calls';
-import type { Baby, Day } from '@contract/types';
+import type { Day } from '@contract/types';
 import { call, deletes } from '@/foundation/store/call';
 import { ownTimezone } from '@/foundation/timezones';
 

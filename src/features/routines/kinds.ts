@@ -1,5 +1,5 @@
+import type { TrackedActivity } from '@contract/activities';
 import { FEED_TYPE, OTHER_ACTIVITY_TYPE as Other, ROUTINE_TYPE, type RoutineType, typeOf } from '@contract/codes';
-import type { ActivityType } from '@contract/types';
 import { activeTypes } from '@/features/activities/useActivityTypes';
 
 const FEEDS: string[] = [FEED_TYPE.SOLIDS, FEED_TYPE.NURSING, FEED_TYPE.BOTTLE];
@@ -15,7 +15,7 @@ const OTHERS: string[] = [
 ];
 
 /** What a baby's routine can hold: what is tracked for it. Some activities are of several kinds. */
-export function offerOf(types: ActivityType[] = []) {
+export function offerOf(types: TrackedActivity[] = []) {
   const tracked = new Set(activeTypes(types).map(({ slug }) => typeOf(slug)));
   const others = OTHERS.filter((slug) => tracked.has(slug));
   const isOffered = (type: RoutineType) => (type === ROUTINE_TYPE.OTHER ? others.length > 0 : tracked.has(type));

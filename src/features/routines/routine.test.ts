@@ -1,5 +1,5 @@
+import type { Activity, TrackedActivity } from '@contract/activities';
 import type { RoutineItem } from '@contract/routines';
-import type { Activity, ActivityType } from '@contract/types';
 import { offerOf } from './kinds';
 import { aroundNow, gapAfter, nextOf, type Planned, partsOf, plannedOn } from './routine';
 
@@ -53,7 +53,7 @@ test('four free hours have room for something', () => {
 
 test('what a baby tracks can be planned, a diaper by whatever name', () => {
   const types = (slugs: string) =>
-    slugs.split(' ').map((slug, order) => ({ slug, order, active: slug !== 'sleep' }) as ActivityType);
+    slugs.split(' ').map((slug, order) => ({ slug, order, active: slug !== 'sleep' }) as TrackedActivity);
   const offer = offerOf(types('sleep diaper-change vaccination feeding bath-time drink-water other'));
   expect(offer.types).toEqual(['feeding', 'diaper', 'other']);
   expect([offer.kindsOf('other'), offer.kindsOf('diaper')]).toEqual([['bath-time'], []]);

@@ -1,6 +1,8 @@
+import type { Activity } from '@contract/activities';
+import type { Baby } from '@contract/babies';
 import { ACTIVITY_CATEGORY, ACTIVITY_TYPE, type FeedType } from '@contract/codes';
 import type { RoutineDay, RoutineItem } from '@contract/routines';
-import type { Activity, Baby, Day } from '@contract/types';
+import type { Day } from '@contract/types';
 import dayjs from 'dayjs';
 import { openActivity } from '@/features/activities/open';
 import type { Shown } from '@/features/activities/visual';

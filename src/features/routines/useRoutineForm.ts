@@ -1,5 +1,6 @@
+import type { Baby } from '@contract/babies';
 import type { RoutineType } from '@contract/codes';
-import type { Baby, Day, Time } from '@contract/types';
+import type { Day, Time } from '@contract/types';
 import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
 import { keyOf } from '@/components/dates/calendarDays';

@@ -1,4 +1,4 @@
-import type { Sleep } from '@contract/types';
+import type { Sleep } from '@contract/activities';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';

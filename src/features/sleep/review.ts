@@ -1,4 +1,4 @@
-import type { ActivitySummary } from '@contract/types';
+import type { ActivitySummary } from '@contract/activities';
 import {
   common,
   type Newest,

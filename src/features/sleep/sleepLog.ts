@@ -1,5 +1,6 @@
+import type { Sleep } from '@contract/activities';
 import { ACTIVITY_STATUS, ACTIVITY_TYPE } from '@contract/codes';
-import type { Iso, Sleep } from '@contract/types';
+import type { Iso } from '@contract/types';
 import { endingAt, type LogKind, refuseDuration } from '@/features/activityLog/log';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';

@@ -1,4 +1,4 @@
-import type { Attachment } from '@contract/types';
+import type { Attachment } from '@contract/files';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { images } from '@/assets/images';

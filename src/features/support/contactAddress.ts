@@ -1,4 +1,4 @@
-import type { User } from '@contract/types';
+import type { User } from '@contract/account';
 import { APPLE_RELAY_DOMAIN } from '@/foundation/config';
 
 const isRelay = (email: string) => email.toLowerCase().endsWith(`@${APPLE_RELAY_DOMAIN}`);

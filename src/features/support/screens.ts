@@ -1,5 +1,6 @@
+import type { Baby } from '@contract/babies';
 import type { ContactSource } from '@contract/codes';
-import type { Baby, Id } from '@contract/types';
+import type { Id } from '@contract/types';
 import { screen } from '@/components/screen';
 
 interface RequestParams {

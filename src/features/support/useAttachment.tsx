@@ -1,5 +1,5 @@
 import { FILE_FOR } from '@contract/codes';
-import type { Attachment } from '@contract/types';
+import type { Attachment } from '@contract/files';
 import { useMemo, useState } from 'react';
 import { CustomDocumentSelect } from '@/components/photos/CustomDocumentSelect';
 import { localize } from '@/foundation/texts';

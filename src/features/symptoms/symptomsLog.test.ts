@@ -1,4 +1,4 @@
-import type { Activity } from '@contract/types';
+import type { Activity } from '@contract/activities';
 import { addTexts } from '@/foundation/texts';
 import { symptomsLog } from './symptomsLog';
 import { texts } from './texts';

@@ -1,5 +1,6 @@
+import type { DefaultUnit } from '@contract/account';
 import { ACTIVITY_TYPE } from '@contract/codes';
-import type { DefaultUnit, Iso } from '@contract/types';
+import type { Iso } from '@contract/types';
 import type { LogKind } from '@/features/activityLog/log';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 import { type Measured, measureOf, toGrowth } from '@/foundation/measures';

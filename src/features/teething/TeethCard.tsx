@@ -1,4 +1,5 @@
-import type { Activity, Baby } from '@contract/types';
+import type { Activity } from '@contract/activities';
+import type { Baby } from '@contract/babies';
 import { StyleSheet } from 'react-native';
 import { Card } from '@/components/layout/Card';
 import { CustomText, type } from '@/components/words/CustomText';

@@ -1,4 +1,4 @@
-import type { Baby } from '@contract/types';
+import type { Baby } from '@contract/babies';
 import { getBabyTrackingActivitiesTimeline } from '@/features/activities/calls';
 import { savesLog } from '@/features/activityLog/calls';
 import { useQuery } from '@/foundation/store/useQuery';

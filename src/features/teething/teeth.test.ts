@@ -1,4 +1,4 @@
-import type { Activity } from '@contract/types';
+import type { Activity } from '@contract/activities';
 import {
   eruptedTeeths,
   isDue,

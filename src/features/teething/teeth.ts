@@ -1,5 +1,6 @@
+import type { Activity, Teething } from '@contract/activities';
 import { TOOTH, TOOTH_DIRECTION, TOOTH_POSITION, type Tooth } from '@contract/codes';
-import type { Activity, Iso, Teething } from '@contract/types';
+import type { Iso } from '@contract/types';
 import dayjs from 'dayjs';
 import { differenceInMonth } from '@/foundation/dates';
 

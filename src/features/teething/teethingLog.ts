@@ -1,5 +1,6 @@
+import type { Baby } from '@contract/babies';
 import { ACTIVITY_TYPE } from '@contract/codes';
-import type { Baby, Iso } from '@contract/types';
+import type { Iso } from '@contract/types';
 import dayjs from 'dayjs';
 import type { LogKind } from '@/features/activityLog/log';
 import { ageCalculator } from '@/foundation/dates';

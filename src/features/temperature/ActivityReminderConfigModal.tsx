@@ -1,5 +1,6 @@
+import type { ActivityConfig } from '@contract/activities';
+import type { Baby } from '@contract/babies';
 import { ACTIVITY_TYPE, REPEAT_FREQUENCY } from '@contract/codes';
-import type { ActivityConfig, Baby } from '@contract/types';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';

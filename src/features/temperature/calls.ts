@@ -1,4 +1,5 @@
-import type { ActivityConfig, Id } from '@contract/types';
+import type { ActivityConfig } from '@contract/activities';
+import type { Id } from '@contract/types';
 import { savesLog } from '@/features/activityLog/calls';
 import { learnt, questionOf } from '@/foundation/store/answers';
 import { call, deletes } from '@/foundation/store/call';

@@ -1,5 +1,6 @@
+import type { Activity } from '@contract/activities';
+import type { Baby } from '@contract/babies';
 import type { TemperatureUnit } from '@contract/codes';
-import type { Activity, Baby } from '@contract/types';
 import dayjs from 'dayjs';
 import { degreesIn, type Reading } from '@/foundation/units';
 import { isHighFever, needsDoctor } from './reading';

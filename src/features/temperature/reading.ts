@@ -1,5 +1,6 @@
+import type { DefaultUnit } from '@contract/account';
+import type { Baby } from '@contract/babies';
 import { TEMPERATURE_UNIT, type TemperatureUnit, UNIT_KIND } from '@contract/codes';
-import type { Baby, DefaultUnit } from '@contract/types';
 import type { ChartRow } from '@/features/activityDetails/marks';
 import { HIGH_FEVER_C, HIGH_FEVER_F } from '@/foundation/config';
 import { birthOf, differenceInMonth } from '@/foundation/dates';

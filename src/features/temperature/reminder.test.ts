@@ -1,4 +1,4 @@
-import type { ActivityConfig } from '@contract/types';
+import type { ActivityConfig } from '@contract/activities';
 import { addTexts, changeLanguage } from '@/foundation/texts';
 import { generateReadableRecurrence, reminderOf } from './reminder';
 import { texts } from './texts';

@@ -1,5 +1,5 @@
+import type { ActivityConfig } from '@contract/activities';
 import { ACTIVITY_TYPE } from '@contract/codes';
-import type { ActivityConfig } from '@contract/types';
 import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 

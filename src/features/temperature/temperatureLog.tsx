@@ -1,5 +1,6 @@
+import type { Temperature } from '@contract/activities';
 import { ACTIVITY_TYPE, type TemperatureUnit } from '@contract/codes';
-import type { Iso, Temperature } from '@contract/types';
+import type { Iso } from '@contract/types';
 import type { LogKind } from '@/features/activityLog/log';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';

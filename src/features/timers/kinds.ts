@@ -1,4 +1,4 @@
-import type { ActivityType } from '@contract/types';
+import type { TrackedActivity } from '@contract/activities';
 import type { Dispatch } from 'redux';
 import type { IconName } from '@/components/pictures/Icon';
 import { getLocalTimerDataForAllBabies, type TimerRecord } from '@/foundation/storage';
@@ -35,7 +35,7 @@ export interface Timer {
   lock: {
     refusal: string;
     /** What is logged without it. */
-    spares?: (activity: Partial<ActivityType>) => boolean;
+    spares?: (activity: Partial<TrackedActivity>) => boolean;
   };
   /** How it shows on the home screen and in reviews while it runs. */
   card: { title: string; icon: IconName; shades: readonly [string, string] };

@@ -1,4 +1,5 @@
-import type { Baby, Id } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { Id } from '@contract/types';
 import { emptyAtSignOut } from '@/foundation/api';
 import { formatDate } from '@/foundation/dates';
 import type { TimerRecord } from '@/foundation/storage';

@@ -1,4 +1,4 @@
-import type { Baby } from '@contract/types';
+import type { Baby } from '@contract/babies';
 import { activityName } from '@/features/activities/visual';
 import type { TimerRecord } from '@/foundation/storage';
 import { type TimerKind, timers } from './kinds';

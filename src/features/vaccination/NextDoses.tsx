@@ -1,4 +1,5 @@
-import type { Baby, Vaccination } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { Vaccination } from '@contract/schedules';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { Touch } from '@/components/buttons/Touch';

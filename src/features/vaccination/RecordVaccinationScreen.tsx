@@ -1,4 +1,4 @@
-import type { Vaccination } from '@contract/types';
+import type { Vaccination } from '@contract/schedules';
 import { useEffect, useState } from 'react';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';

@@ -1,5 +1,8 @@
+import type { Baby } from '@contract/babies';
 import { BANNER_SCREEN, BANNER_PLACEMENT as Placement, TAXONOMY } from '@contract/codes';
-import type { Baby, Term, Vaccination, Vaccine } from '@contract/types';
+import type { Term } from '@contract/content';
+import type { Vaccination } from '@contract/schedules';
+import type { Vaccine } from '@contract/vaccinations';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';

@@ -1,5 +1,7 @@
 import { ACTIVITY_STATUS, TAXONOMY } from '@contract/codes';
-import type { Term, Vaccination, Vaccine } from '@contract/types';
+import type { Term } from '@contract/content';
+import type { Vaccination } from '@contract/schedules';
+import type { Vaccine } from '@contract/vaccinations';
 import { type ComponentProps, type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FoundList } from '@/components/choices/FoundList';

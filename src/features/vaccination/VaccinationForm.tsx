@@ -1,5 +1,8 @@
+import type { Activity } from '@contract/activities';
+import type { Baby } from '@contract/babies';
 import { ACTIVITY_STATUS, type ActivityStatus } from '@contract/codes';
-import type { Activity, Baby, Vaccination, Vaccine } from '@contract/types';
+import type { Vaccination } from '@contract/schedules';
+import type { Vaccine } from '@contract/vaccinations';
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

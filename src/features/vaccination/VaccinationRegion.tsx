@@ -1,5 +1,5 @@
+import type { Baby } from '@contract/babies';
 import { TAXONOMY } from '@contract/codes';
-import type { Baby } from '@contract/types';
 import { useState } from 'react';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { ChoiceList } from '@/components/choices/ChoiceList';

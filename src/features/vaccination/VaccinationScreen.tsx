@@ -1,5 +1,6 @@
+import type { Baby } from '@contract/babies';
 import { BANNER_SCREEN, FAQ_MODULE, TAXONOMY } from '@contract/codes';
-import type { Baby, Term } from '@contract/types';
+import type { Term } from '@contract/content';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FloatingActionButton } from '@/components/buttons/FloatingActionButton';

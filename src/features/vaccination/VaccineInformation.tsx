@@ -1,4 +1,6 @@
-import type { Baby, Vaccination, Vaccine } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { Vaccination } from '@contract/schedules';
+import type { Vaccine } from '@contract/vaccinations';
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 import { Footer, RoundedButton } from '@/components/buttons/RoundedButton';

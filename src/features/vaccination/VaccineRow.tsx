@@ -1,4 +1,5 @@
-import type { Vaccination, Vaccine } from '@contract/types';
+import type { Vaccination } from '@contract/schedules';
+import type { Vaccine } from '@contract/vaccinations';
 import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';

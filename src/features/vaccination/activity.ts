@@ -1,5 +1,5 @@
 import { ACTIVITY_STATUS, ACTIVITY_TYPE } from '@contract/codes';
-import type { Vaccination } from '@contract/types';
+import type { Vaccination } from '@contract/schedules';
 import { page } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { doneOrChanged, joined, linesOf, symptomWords } from '@/features/activities/words';

@@ -1,4 +1,5 @@
-import type { Term, Vaccination } from '@contract/types';
+import type { Term } from '@contract/content';
+import type { Vaccination } from '@contract/schedules';
 import { groupByAge, groupByMonth, groupForAge, hasHadAll, stageOf } from './doses';
 
 const ages: Record<string, number> = { '6-weeks': 2, '2-months': 2, '9-months': 9, '5-years': 60, '10-years': 120 };

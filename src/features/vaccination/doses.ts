@@ -1,5 +1,7 @@
+import type { Baby } from '@contract/babies';
 import { ACTIVITY_STATUS, type ActivityStatus } from '@contract/codes';
-import type { Baby, Vaccination, Vaccine } from '@contract/types';
+import type { Vaccination } from '@contract/schedules';
+import type { Vaccine } from '@contract/vaccinations';
 import { keyOf } from '@/components/dates/calendarDays';
 import type { Status } from '@/components/words/StatusChip';
 import { birthOf, differenceInMonth, formatDate } from '@/foundation/dates';

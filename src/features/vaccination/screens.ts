@@ -1,5 +1,8 @@
+import type { Activity } from '@contract/activities';
 import type { ActivityStatus } from '@contract/codes';
-import type { Activity, Id, Vaccination, Vaccine } from '@contract/types';
+import type { Vaccination } from '@contract/schedules';
+import type { Id } from '@contract/types';
+import type { Vaccine } from '@contract/vaccinations';
 import { screen } from '@/components/screen';
 import type { DetailParams } from '@/features/activityDetails/ActivityDetailScreen';
 import type { LogParams } from '@/features/activityLog/log';

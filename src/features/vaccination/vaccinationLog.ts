@@ -1,6 +1,10 @@
+import type { Activity } from '@contract/activities';
+import type { Baby } from '@contract/babies';
 import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityStatus } from '@contract/codes';
 import { plannedOn } from '@contract/plannedDay';
-import type { Activity, Baby, Iso, Vaccination, Vaccine } from '@contract/types';
+import type { Vaccination } from '@contract/schedules';
+import type { Iso } from '@contract/types';
+import type { Vaccine } from '@contract/vaccinations';
 import dayjs from 'dayjs';
 import { keyOf } from '@/components/dates/calendarDays';
 import type { LogKind } from '@/features/activityLog/log';

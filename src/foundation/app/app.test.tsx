@@ -1,4 +1,6 @@
-import type { Baby, Upload, User } from '@contract/types';
+import type { User } from '@contract/account';
+import type { Baby } from '@contract/babies';
+import type { Upload } from '@contract/files';
 import { alerts } from '@/platform/alert';
 import { type FakeAnswer, fakeServer } from '../apiFake';
 import { getFromStorage, saveToStorage } from '../storage';

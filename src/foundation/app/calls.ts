@@ -1,4 +1,5 @@
-import type { Attachment, Baby, Upload } from '@contract/types';
+import type { Baby } from '@contract/babies';
+import type { Attachment, Upload } from '@contract/files';
 import { formFile } from '@/platform/formFile';
 import { learnt, questionOf } from '../store/answers';
 import { call, send } from '../store/call';

@@ -1,4 +1,7 @@
-import type { Baby, DefaultUnit, ErrorBody, Id, PlatformStatus, User } from '@contract/types';
+import type { DefaultUnit, User } from '@contract/account';
+import type { Baby } from '@contract/babies';
+import type { PlatformStatus } from '@contract/device';
+import type { ErrorBody, Id } from '@contract/types';
 import type { TimerRecord } from '../storage';
 import { routine } from '../store/routine';
 

@@ -1,4 +1,6 @@
-import type { Baby, PlatformStatus, User } from '@contract/types';
+import type { User } from '@contract/account';
+import type { Baby } from '@contract/babies';
+import type { PlatformStatus } from '@contract/device';
 import { tabStorage } from '@/platform/links/address';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage, type TimerRecord } from '../storage';
 import { keepIfSame } from '../store/answers';

@@ -1,4 +1,4 @@
-import type { Baby } from '@contract/types';
+import type { Baby } from '@contract/babies';
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';

@@ -1,5 +1,5 @@
 import { FILE_FOR } from '@contract/codes';
-import type { Attachment } from '@contract/types';
+import type { Attachment } from '@contract/files';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { images } from '@/assets/images';

@@ -1,4 +1,4 @@
-import type { PushMessage } from '@contract/types';
+import type { PushMessage } from '@contract/notifications';
 import {
   addNotificationReceivedListener,
   addNotificationResponseReceivedListener,

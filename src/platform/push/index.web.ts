@@ -1,4 +1,4 @@
-import type { PushMessage } from '@contract/types';
+import type { PushMessage } from '@contract/notifications';
 import type { Push } from './types';
 
 export type { Push };

@@ -1,4 +1,4 @@
-import type { PushMessage } from '@contract/types';
+import type { PushMessage } from '@contract/notifications';
 
 export interface Push {
   /** Asks the user; a silent, provisional permission counts too. */

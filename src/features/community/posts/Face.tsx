@@ -1,4 +1,4 @@
-import type { Upload } from '@contract/types';
+import type { Upload } from '@contract/files';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { Touch } from '@/components/buttons/Touch';

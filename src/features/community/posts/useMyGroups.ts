@@ -1,4 +1,5 @@
-import type { Id, Upload } from '@contract/types';
+import type { Upload } from '@contract/files';
+import type { Id } from '@contract/types';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
 import { thumbnailUrl } from '@/foundation/files';
 import { useAsked } from '@/foundation/store/operations';
