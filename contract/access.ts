@@ -1,7 +1,7 @@
 import { z } from 'zod';
 import { email, type User } from './account';
 import { ACCESS_TYPE, type AccessType } from './codes';
-import { flag, id, optional, phone, text } from './common';
+import { draft, flag, id, optional, phone, text } from './common';
 import type { Attachment } from './files';
 import type { Id } from './types';
 
@@ -13,6 +13,7 @@ export const newAccessBody = z.object({
   relation,
   accessType: z.enum([ACCESS_TYPE.GUARDIAN, ACCESS_TYPE.CAREGIVER]),
   userDTO: z.object({ name: text(200).min(1), email, phoneNumber, gender: optional(text(30)) }),
+  ...draft,
 });
 export const accessBody = z.object({
   relation: optional(relation),

@@ -21,7 +21,7 @@ import {
   TOOTH_POSITION,
   VOLUME_UNIT,
 } from './codes';
-import { amount, correction, day, fileRefs, flag, id, iso, optional, paging, quantity, text } from './common';
+import { amount, correction, day, draft, fileRefs, flag, id, iso, optional, paging, quantity, text } from './common';
 import type { Attachment, PdfLink } from './files';
 import { MAX_FOOD_NAME } from './foods';
 
@@ -161,7 +161,7 @@ const log = <const Type extends ActivityTypeCode, Shape extends z.ZodRawShape>(a
     notes: optional(text(NOTES_LENGTH)),
     routineId: optional(id),
     images: optional(fileRefs),
-    draftId: optional(id),
+    ...draft,
     ...correction,
     ...shape,
   });
@@ -237,6 +237,7 @@ export const activityTypeBody = z.object({
   trackAmount: z.boolean().default(false),
   trackDuration: z.boolean().default(false),
   trackReaction: z.boolean().default(false),
+  ...draft,
 });
 export const activityTypeChange = z.object({
   active: optional(z.boolean()),
@@ -267,7 +268,7 @@ export const solidFoodQuery = paging.extend({
   solidFoodTypeId: optional(id),
   autoComplete: optional(flag),
 });
-export const solidFoodBody = z.object({ name: text(MAX_FOOD_NAME).min(1), solidFoodTypeId: id });
+export const solidFoodBody = z.object({ name: text(MAX_FOOD_NAME).min(1), solidFoodTypeId: id, ...draft });
 
 type FileRef = { id: FileId };
 type SymptomsBody = {

@@ -1,14 +1,13 @@
 import { z } from 'zod';
 import { QUESTION_LENGTH } from './codes';
-import { id, optional, paging, text } from './common';
+import { draft, id, optional, paging, text } from './common';
 import type { Id, Iso, Page } from './types';
 
 export const questionBody = z.object({
   question: text(QUESTION_LENGTH).min(1),
   /** The baby that it is about. */
   patientId: optional(id),
-  /** Made by the phone. Sent again, because the answer was lost, it is the same question. */
-  draftId: optional(id),
+  ...draft,
 });
 export const historyQuery = paging.pick({ page: true });
 

@@ -8,7 +8,7 @@ import {
   WEIGHT_UNIT,
   type WeightUnit,
 } from './codes';
-import { amount, id, iso, optional, quantity, text, type upload } from './common';
+import { amount, draft, iso, optional, quantity, text, type upload } from './common';
 import type { Attachment } from './files';
 import type { Id, Iso } from './types';
 
@@ -76,8 +76,7 @@ export const newBabyBody = z.object({
   isBornPreTerm: optional(fields.isBornPreTerm),
   gaAtDelivery: optional(fields.gaAtDelivery),
   atBirthGrowthDetails: optional(fields.atBirthGrowthDetails),
-  /** Made by the form. Sent again, because the answer was lost, it is the same baby. */
-  draftId: optional(id),
+  ...draft,
 });
 export type NewBaby = z.infer<typeof newBabyBody>;
 /** What is absent keeps its value. */

@@ -597,6 +597,8 @@ export const ERROR_CODE = {
   APPOINTMENT_EXISTS_FOR_VACCINATION: 'appointment_exists_for_vaccination',
   PLAN_CHANGED: 'plan_changed',
   ENTRY_CHANGED: 'entry_changed',
+  /** What was sent under the same `draftId` before has been read or answered by now, and stays as it is. */
+  CORRECTION_NOT_STORED: 'correction_not_stored',
   ACTIVITIES_CREATED: 'activities_created',
   ALREADY_ADDED: 'already_added',
   CODE_INVALID: 'code_invalid',

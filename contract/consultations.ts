@@ -8,7 +8,7 @@ import {
   SPECIALITY,
   type SpecialityCode,
 } from './codes';
-import { fileRefs, id, optional, type paging, text } from './common';
+import { draft, fileRefs, id, optional, type paging, text } from './common';
 import type { Attachment } from './files';
 import type { Plan } from './medicines';
 import type { Id, Iso, Page, UserId } from './types';
@@ -24,12 +24,11 @@ export const consultationBody = z.object({
   medicalHistory: z.array(z.enum(MEDICAL_HISTORY)),
   description: text(10_000).min(1),
   images: fileRefs,
-  /** Made by the form. Sent again, because the answer was lost, it is the same question. */
-  draftId: optional(id),
+  ...draft,
 });
 export const paymentBody = z.object({ paymentDetails: text(1000).min(1) });
 export const messageBody = z
-  .object({ content: text(10_000), imageId: optional(z.number().int()), draftId: optional(id) })
+  .object({ content: text(10_000), imageId: optional(z.number().int()), ...draft })
   .refine(({ content, imageId }) => content || imageId);
 
 export interface ConsultationSpeciality {

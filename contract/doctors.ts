@@ -1,6 +1,6 @@
 import { z } from 'zod';
 import { NOTES_LENGTH } from './codes';
-import { address, flag, id, optional, orBlank, paging, phone, text, upload } from './common';
+import { address, draft, flag, id, optional, orBlank, paging, phone, text, upload } from './common';
 import type { Attachment } from './files';
 import type { Id, Page, Phone, UserId } from './types';
 
@@ -20,6 +20,7 @@ export const facilityBody = z.object({
   refId: optional(id),
 });
 export type FacilityInput = z.infer<typeof facilityBody>;
+export const newFacilityBody = facilityBody.extend(draft);
 
 export const doctorBody = z.object({
   firstName: text(300).min(1),
@@ -34,8 +35,7 @@ export const doctorBody = z.object({
   /** Of the doctor in the directory whom this one was copied from. */
   refId: optional(id),
   locationRefs: optional(z.array(z.object({ timings: timingsOrNone, healthcareFacilityRef: facilityBody })).max(50)),
-  /** Made by the form of a new doctor. Sent again, because the answer was lost, it is the same doctor. */
-  draftId: optional(id),
+  ...draft,
 });
 export type DoctorInput = z.infer<typeof doctorBody>;
 
@@ -44,6 +44,7 @@ export const locationBody = z.object({
   healthcareFacility: z.object({ id }),
   timing: timingsOrNone,
   refId: optional(id),
+  ...draft,
 });
 
 export const doctorPhotoBody = upload.extend({ isSystemDefined: flag.default(false) });
@@ -106,7 +107,7 @@ export interface DoctorCalls {
   'POST /doctor': { data: DoctorInput; answer: Doctor };
   'GET /doctor/{doctorId}': { answer: Doctor };
   'GET /doctor/{doctorId}/locations': { answer: DoctorLocation[] };
-  'POST /doctor/healthcare-facility': { data: FacilityInput; answer: Facility };
+  'POST /doctor/healthcare-facility': { data: z.infer<typeof newFacilityBody>; answer: Facility };
   'POST /doctor/{doctorId}/location': { data: z.infer<typeof locationBody>; answer: DoctorLocation };
   'PUT /doctor/{doctorId}/profileImage': { data: z.infer<typeof doctorPhotoBody>; answer: Doctor };
 

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 import { DOCUMENT_OWNER, DOCUMENT_TYPE, type DocumentType } from './codes';
-import { flag, id, optional, paging, upload } from './common';
+import { draft, flag, id, optional, paging, upload } from './common';
 import type { Attachment } from './files';
 import type { Done, Id, Iso, Page, UserId } from './types';
 
@@ -13,6 +13,7 @@ export const documentBody = z.object({
   title: z.string().min(1).max(1000),
   isPrivate: flag.default(false),
   attachment: upload,
+  ...draft,
 });
 export const documentChange = z.object({ isPrivate: flag });
 

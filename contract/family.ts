@@ -1,10 +1,7 @@
 import { z } from 'zod';
 import { ALLERGY_TYPE, CONTACT_TYPE, HEALTH_INFO_TYPE, MEDICAL_CONDITION } from './codes';
-import { correction, id, optional, orBlank, phone, text } from './common';
+import { correction, draft, optional, orBlank, phone, text } from './common';
 import type { Done, Id, Iso } from './types';
-
-/** Made by the form of a new entry. Sent again, because the answer was lost, it is the same entry. */
-const draft = { draftId: optional(id) };
 
 export const contactBody = z
   .object({

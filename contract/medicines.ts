@@ -1,6 +1,6 @@
 import { z } from 'zod';
 import { DOSE_UNIT, MEDICINE_FREQUENCY, NOTES_LENGTH, REPEAT_FREQUENCY, TIME_OF_DAY } from './codes';
-import { amount, fileRefs, id, iso, optional, paging, repeat, text, time } from './common';
+import { amount, draft, fileRefs, id, iso, optional, paging, repeat, text, time } from './common';
 import type { Attachment } from './files';
 import type { Done, Id, Iso, Page, Person, UserId } from './types';
 
@@ -32,8 +32,8 @@ export const planBody = z
     /** A health document; -1 unlinks, absent leaves. */
     prescriptionId: optional(z.union([id, z.literal(-1)])),
     images: optional(fileRefs),
-    /** Made by the form. Sent again, because the answer was lost, it is the same plan, or the same change. */
-    draftId: optional(id),
+    /** A change has one too, which becomes the plan's `version`. */
+    ...draft,
     /** Of the plan as it was when the change began: by now somebody else may have changed it. */
     version: optional(id),
   })
@@ -58,8 +58,9 @@ export const planSearch = paging.extend({
 const names = { name: text(200).min(1), medicineTypeString: optional(text(100)).transform((form) => form ?? '') };
 /** A medicine of the directory is named by its id alone: what it is called and holds is looked up there. */
 export const medicineBody = z.discriminatedUnion('isSystemDefined', [
-  z.object({ isSystemDefined: z.literal(true), refId: id }),
+  z.object({ ...draft, isSystemDefined: z.literal(true), refId: id }),
   z.object({
+    ...draft,
     isSystemDefined: z.literal(false),
     ...names,
     notes: optional(text(NOTES_LENGTH)),

@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { correction, day, fileRefs, flag, id, iso, optional, paging } from './common';
+import { correction, day, draft, fileRefs, flag, id, iso, optional, paging } from './common';
 import type { Attachment } from './files';
 import type { Milestone } from './milestones';
 import type { Done, Id, Iso, Page, Person, UserId } from './types';
@@ -13,8 +13,7 @@ export const memoryBody = z.object({
   details: optional(z.object({ date: optional(day), year: optional(z.string().regex(/^\d{4}$/)) })),
   ...correction,
 });
-/** `draftId` is made by the form: sent again because the answer was lost, it is the same memory. */
-export const newMemoryBody = memoryBody.extend({ patientId: id, draftId: optional(id) });
+export const newMemoryBody = memoryBody.extend({ patientId: id, ...draft });
 export type MemoryInput = z.infer<typeof memoryBody>;
 
 export const memorySearch = paging.extend({

@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { flag, optional, paging, text } from './common';
+import { draft, flag, optional, paging, text } from './common';
 import type { Day, Id } from './types';
 
 export const milestoneSearch = paging.extend({
@@ -10,7 +10,7 @@ export const milestoneSearch = paging.extend({
 });
 
 const MAX_MILESTONE_TITLE = 100;
-export const milestoneBody = z.object({ title: text(MAX_MILESTONE_TITLE).min(1) });
+export const milestoneBody = z.object({ title: text(MAX_MILESTONE_TITLE).min(1), ...draft });
 
 type MilestoneSearchAnswer = {
   results: Milestone[];

@@ -1,7 +1,7 @@
 import { z } from 'zod';
 import type { Activity } from './activities';
 import { ACTIVITY_TYPE, FEED_TYPE, ROUTINE_TITLE_LENGTH, ROUTINE_TYPE, type RoutineType } from './codes';
-import { day, id, iso, optional, text, time } from './common';
+import { day, draft, iso, optional, text, time } from './common';
 import type { Day, Done, Id, Iso, Time, UserId } from './types';
 
 /** Where the phone is: its days are meant. Without it they are the account's. */
@@ -24,8 +24,7 @@ export const routineBody = z
     startDate: iso,
     endDate: iso,
     timezone,
-    /** Made by the form. Sent again, because the answer was lost, it is the same item. */
-    draftId: optional(id),
+    ...draft,
   })
   .refine(({ activityType, otherActivityType: kind }) => {
     if (activityType === FEEDING) return feeds.includes(kind);

@@ -1,7 +1,7 @@
 import { z } from 'zod';
 import { email, type sendCodeBody } from './account';
 import { CONTACT_SOURCE, LONGEST_TEXT, LONGEST_TITLE } from './codes';
-import { flag, id, optional, orBlank, paging, phone, text } from './common';
+import { draft, flag, optional, orBlank, paging, phone, text } from './common';
 import type { Attachment } from './files';
 import type { Done, Id, Iso, Page, UserId } from './types';
 
@@ -14,10 +14,9 @@ export const inquiryBody = z.object({
   /** One that the sender has proved to own. */
   email,
   imageId,
-  /** Sent again, because the answer was lost, it is the same request. */
-  draftId: optional(id),
+  ...draft,
 });
-export const inquiryReplyBody = z.object({ content: text(LONGEST_TEXT).min(1), imageId, draftId: optional(id) });
+export const inquiryReplyBody = z.object({ content: text(LONGEST_TEXT).min(1), imageId, ...draft });
 
 /** As it was typed: a number would lose the zeros in front. */
 export const addressCodeBody = z.object({ email, otp: z.string().max(20).or(z.number()) });
@@ -31,7 +30,7 @@ export const contactBody = z.object({
   message: text(10_000).min(1),
   /** Of a general inquiry, as its sender reads it. */
   type: optional(z.object({ value: text(10), label: text(100) })),
-  draftId: optional(id),
+  ...draft,
 });
 
 export type ContactMessage = z.infer<typeof contactBody>;

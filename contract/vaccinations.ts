@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { flag, id, optional, paging, text } from './common';
+import { draft, flag, id, optional, paging, text } from './common';
 import type { Term } from './content';
 import type { PdfLink } from './files';
 import type { Id, Page, UserId } from './types';
@@ -26,6 +26,7 @@ export const vaccineBody = z.object({
   description: text(2000).default(''),
   isRoutineVaccine: z.boolean().default(true),
   vaccinationAgainst: terms.max(MOST_DISEASES).default([]),
+  ...draft,
 });
 
 export type Vaccine = {

@@ -22,6 +22,10 @@ export const messages: Texts = {
   'alert.signInAgain': ['Please sign in again.', 'कृपया फिर से साइन इन करें।'],
 
   // Failures
+  correction_not_stored: [
+    'This had arrived as you first wrote it, and may have been read by now. Your correction was not stored. Please send it as something new.',
+    'आपने पहले जो लिखा था, वह पहुँच चुका है और शायद पढ़ा भी जा चुका है। सुधार सेव नहीं हुआ। इसे अलग से भेजें।',
+  ],
   'error.caregiverCantChangeCountry': [
     'Only parents and guardians can choose the country for vaccinations.',
     'टीकों का देश सिर्फ़ माता-पिता और अभिभावक चुन सकते हैं।',
