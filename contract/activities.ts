@@ -12,7 +12,6 @@ import {
   type FeedType,
   FOOD_UNIT,
   MILESTONE_STATUS,
-  type MilestoneStatus,
   NOTES_LENGTH,
   type RepeatFrequency,
   TEMPERATURE_UNIT,
@@ -23,10 +22,11 @@ import {
 } from './codes';
 import { amount, correction, day, draft, fileRefs, flag, id, iso, optional, paging, quantity, text } from './common';
 import type { Attachment, PdfLink } from './files';
-import { type DoseTime, doseTime, type Plan } from './medicines';
+import { MAX_FOOD_NAME } from './foods';
+
+import { doseTime, type Plan } from './medicines';
 import type { Milestone } from './milestones';
-import { MAX_FOOD_NAME } from './rules/foods';
-import type { Day, Done, FileId, Id, Iso, Page, Person, UserId } from './types';
+import type { Day, Done, Id, Iso, Page, Person, UserId } from './types';
 import type { Vaccine } from './vaccinations';
 
 /** "" = none. */
@@ -144,7 +144,12 @@ const medicine = z.object({
   taken: z.boolean(),
   symptoms: optional(text(2000)),
 });
-const vaccination = z.object({ vaccinationId: id, postVaccineSymptoms: words, givenOn: optional(day) });
+const vaccination = z.object({
+  vaccinationId: id,
+  postVaccineSymptoms: words,
+  /** By the clock of the place, as it stands on the card. Older records don't have it. */
+  givenOn: optional(day),
+});
 const milestone = z.object({ milestoneId: id, status: z.enum(MILESTONE_STATUS) });
 
 /** What the app showed of a planned dose: where it is something else by now, nothing is changed. */
@@ -190,7 +195,11 @@ export const activityBody = z
     }),
   ])
   .refine(({ startDate, endDate = startDate }) => endDate >= startDate, { path: ['endDate'] });
-export type ActivityInput = z.infer<typeof activityBody>;
+/** `ActivityInput<'sleep'>` is the log of a sleep. */
+export type ActivityInput<Type extends ActivityTypeCode = ActivityTypeCode> = Extract<
+  z.infer<typeof activityBody>,
+  { activityType: Type }
+>;
 
 const slugs = optional(z.array(z.string().max(100)).max(100));
 const selection = {
@@ -269,89 +278,78 @@ export const solidFoodQuery = paging.extend({
 });
 export const solidFoodBody = z.object({ name: text(MAX_FOOD_NAME).min(1), solidFoodTypeId: id, ...draft });
 
-type FileRef = { id: FileId };
-type SymptomsBody = {
-  symptoms: string[];
-  growth: Growth;
-  temperature: Partial<Temperature> & { reminder: false; interval: 0; endDate?: Iso };
-};
-type Symptoms = { symptoms: string[]; growth?: Activity; temperature?: Activity };
-export type DoseLog = {
-  btMedicineId: Id;
+// What is read
+
+export type DoseLog = z.infer<typeof medicine> & {
   btMedicine: Plan;
-  timeOfDay: DoseTime;
   /** The day of the plan that the dose belongs to, whenever it is given. */
   day?: Day;
-  taken: boolean;
   /** Of a medicine that is given as needed. */
   lastGiven?: { startDate: Iso; by: string };
   activityId?: Id;
-  symptoms?: string;
 };
-export type VaccinationLog = {
-  vaccinationId: Id;
-  postVaccineSymptoms: string[];
-  /** By the clock of the place, as it stands on the card. Older records don't have it. */
-  givenOn?: Day;
-  vaccination?: Vaccine;
-  activityId?: Id;
-  isMarked?: boolean;
+type VaccinationLog = z.infer<typeof vaccination> & {
+  vaccination: Vaccine;
+  activityId: Id;
+  isMarked: boolean;
   /** A planned dose is on time through this day. */
   onTimeUntil?: Iso;
   /** Another country's schedule may have given what it is for: a doctor says whether it is still needed. */
   isUnclear?: boolean;
 };
-type MilestoneLog = { milestoneId: Id; status: MilestoneStatus; milestone?: Milestone };
-/** Of the sub-records exactly one is present: the one named by the type. */
-type ActivityBody = {
-  activityType: ActivityTypeCode;
-  otherActivityType?: string;
-  startDate: Iso;
-  endDate?: Iso;
-  status?: ActivityStatus;
-  notes?: string;
-  routineId?: Id;
-  images?: FileRef[];
-  /** Made by the form of a new log. Sent again, because the answer was lost, it is the same log. */
-  draftId?: string;
-  details?: { icon?: string; reaction?: string };
-  feeding?: Feeding;
-  sleep?: Sleep;
-  diaper?: Diaper;
-  pumping?: Pumping;
-  growth?: Growth;
-  temperature?: Temperature;
-  teething?: Teething;
-  symptoms?: SymptomsBody;
-  medicine?: DoseLog;
-  vaccination?: VaccinationLog;
-  milestone?: MilestoneLog;
-  other?: Other;
-};
+type MilestoneLog = z.infer<typeof milestone> & { milestone?: Milestone };
 export type OtherDetails = {
   icon?: string;
   reaction?: string;
   trackReaction?: { title: string };
   createdById?: UserId;
 };
-export type Activity = Omit<ActivityBody, 'images' | 'draftId' | 'details' | 'symptoms'> & {
+
+/** What records of one type have for themselves. `details` is the planned thing, whole. */
+type Own = {
+  feeding: { feeding: Feeding };
+  sleep: { sleep: Sleep };
+  diaper: { diaper: Diaper };
+  pumping: { pumping: Pumping };
+  growth: { growth: Growth };
+  temperature: { temperature: Temperature };
+  teething: { teething: Teething };
+  symptoms: {
+    symptoms: { symptoms: string[]; growth?: Activity<'growth'>; temperature?: Activity<'temperature'> };
+  };
+  medicine: { medicine: DoseLog; details: Plan };
+  /** `order` is its place in the country's schedule. */
+  vaccination: { vaccination: VaccinationLog; details: Vaccine; order?: number };
+  milestone: { milestone: MilestoneLog; details: Milestone };
+  other: { other: Other; otherActivityType: string; details: OtherDetails; duration: number };
+};
+type OwnKey = { [Type in ActivityTypeCode]: keyof Own[Type] }[ActivityTypeCode];
+/** What was logged. The fields of other types are named too, so that lists of all types can ask for them. */
+export type ActivityContent<Type extends ActivityTypeCode = ActivityTypeCode> = {
+  [Each in Type]: Own[Each] & { [Key in Exclude<OwnKey, keyof Own[Each]>]?: undefined };
+}[Type];
+
+interface SavedLog<Type> {
+  activityType: Type;
   id: Id;
   babyId: Id;
+  startDate: Iso;
   endDate: Iso;
-  createdDate: Iso;
-  updatedDate: Iso;
+  status: ActivityStatus;
+  notes: string;
+  routineId?: Id;
   images: Attachment[];
+  createdDate: Iso;
   createdBy: Person;
   createdById: UserId;
+  updatedDate: Iso;
   updatedBy?: Person;
-  symptoms?: Symptoms;
-  /** "other" only. */
-  duration?: number;
-  /** Vaccinations: place in the country's schedule. */
-  order?: number;
-  /** Of medicine, vaccination and milestone: the planned thing, whole. */
-  details?: OtherDetails | Plan | Vaccine | Milestone;
-};
+}
+/** A record of the log. `Activity<'sleep'>` is one of a sleep; of any other, `sleep` is undefined. */
+export type Activity<Type extends ActivityTypeCode = ActivityTypeCode> = {
+  [Each in Type]: SavedLog<Each> & ActivityContent<Each>;
+}[Type];
+
 export type ActivitySearch = {
   /** "" = all types. */
   activityType: string;

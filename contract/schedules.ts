@@ -1,26 +1,18 @@
 // What is planned for a baby, and what came of it.
 import { z } from 'zod';
-import type { Activity, DoseLog, VaccinationLog } from './activities';
-import type { ActivityStatus } from './codes';
+import type { Activity } from './activities';
 import { iso } from './common';
-import type { Plan } from './medicines';
 import type { Milestone } from './milestones';
 import type { Id } from './types';
-import type { Vaccine } from './vaccinations';
 
 export const scheduleQuery = z.object({ startDate: iso, endDate: iso });
 
 /** Planned doses have their due time in `startDate`, logged ones the time when they were taken or skipped. */
-export type Dose = Omit<Activity, 'id'> & { id?: Id; status: ActivityStatus; medicine: DoseLog; details: Plan };
-export type Vaccination = Activity & {
-  status: ActivityStatus;
-  order?: number;
-  details: Vaccine;
-  vaccination: VaccinationLog & { vaccination: Vaccine; activityId: Id; isMarked: boolean };
-};
+export type Dose = Omit<Activity<'medicine'>, 'id'> & { id?: Id };
+export type Vaccination = Activity<'vaccination'>;
 /** The log's fields are there only once the milestone is logged. */
 export type PlanItem = { activityType: 'milestone'; details: Milestone } & Partial<
-  Omit<Activity, 'activityType' | 'details'> & { active: true }
+  Activity<'milestone'> & { active: true }
 >;
 
 interface Schedule {

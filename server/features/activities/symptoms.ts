@@ -21,8 +21,7 @@ function asked({ height, heightUnit, weight, weightUnit }: Growth) {
 }
 
 /** What was measured during an illness also stands in the lists of its own kind, as a record that hangs on the log. */
-async function saveMeasurements({ db, files, settings }: Services, { id, babyId, user, input }: LogToSave) {
-  if (input.activityType !== ACTIVITY_TYPE.SYMPTOMS) return;
+async function saveMeasurements({ db, files, settings }: Services, { id, babyId, user, input }: LogToSave<'symptoms'>) {
   const { growth, temperature } = input.symptoms;
   const values: Record<Measured, object | false | undefined> = {
     growth: growth && asked(growth),
@@ -49,14 +48,17 @@ async function saveMeasurements({ db, files, settings }: Services, { id, babyId,
   }
 }
 
-async function addMeasurements(services: Services, logs: Activity[]) {
+async function addMeasurements(services: Services, logs: Activity<'symptoms'>[]) {
   const rows = await activityRows(services, sql`parent_id = any(${logs.map(({ id }) => id)}::text[])`);
   const measurements = await activitiesFrom(services, rows);
   for (const log of logs) {
-    const of = (type: Measured) =>
-      measurements.find((_, index) => rows[index]!.parentId === log.id && rows[index]!.type === type);
-    log.symptoms = { symptoms: log.symptoms!.symptoms, growth: of('growth'), temperature: of('temperature') };
+    const own = measurements.filter((_, index) => rows[index]!.parentId === log.id);
+    log.symptoms = {
+      symptoms: log.symptoms.symptoms,
+      growth: own.find((one) => one.activityType === ACTIVITY_TYPE.GROWTH),
+      temperature: own.find((one) => one.activityType === ACTIVITY_TYPE.TEMPERATURE),
+    };
   }
 }
 
-export const symptomRules: LogRules = { saved: saveMeasurements, complete: addMeasurements };
+export const symptomRules: LogRules<'symptoms'> = { saved: saveMeasurements, complete: addMeasurements };

@@ -1,7 +1,6 @@
 import type { Activity } from '@contract/activities';
 import { type CalendarItem, calendarSearch, type VisitReminder } from '@contract/calendar';
 import { ACTIVITY_TYPE, CALENDAR_ITEM_TYPE } from '@contract/codes';
-import type { Dose, Vaccination } from '@contract/schedules';
 import type { Id } from '@contract/types';
 import { type Sql, sql } from '../../db/connection';
 import type { Feature } from '../../feature';
@@ -47,11 +46,11 @@ async function visitsFrom(services: Services, rows: AppointmentRow[]): Promise<V
   });
 }
 
-function plannedFrom(log: Activity): CalendarItem {
+function plannedFrom(log: Activity<'medicine' | 'vaccination'>): CalendarItem {
   const { id, startDate } = log;
   const occurrence = { id, date: startDate, startDate };
   if (log.activityType === VACCINATION) {
-    const { status, details, vaccination } = log as Vaccination;
+    const { status, details, vaccination } = log;
     const { vaccinationId, onTimeUntil, isUnclear } = vaccination;
     return {
       ...occurrence,
@@ -61,7 +60,7 @@ function plannedFrom(log: Activity): CalendarItem {
       vaccination: { status, vaccinationId, activityId: id, onTimeUntil, isUnclear },
     };
   }
-  const { status, createdDate, medicine } = log as Dose;
+  const { status, createdDate, medicine } = log;
   const { btMedicineId, timeOfDay, btMedicine } = medicine;
   const { medicineName, medicineTypeString } = btMedicine;
   return {
@@ -90,7 +89,9 @@ export const calendar: Feature = {
 
         const ids = found.map(({ id }) => id);
         const visits = await visitsFrom(services, await appointmentRows(services, sql`v.id = any(${ids}::text[])`));
-        const planned = (await activitiesWhere(services, sql`id = any(${ids}::text[])`)).map(plannedFrom);
+        const planned = (
+          await activitiesWhere<'medicine' | 'vaccination'>(services, sql`id = any(${ids}::text[])`)
+        ).map(plannedFrom);
         const items = new Map([...visits, ...planned].map((item) => [item.id, item]));
         return {
           results: ids.flatMap((id) => items.get(id) ?? []), // some may be deleted by now

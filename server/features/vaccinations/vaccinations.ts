@@ -43,15 +43,16 @@ const ownVaccinesOf = async (services: Services, userId: UserId) =>
 
 /** In the order of the programme; what the family added comes last, by its date. */
 async function scheduleOf(services: Services, babyId: Id): Promise<Vaccination[]> {
-  const found = await activitiesWhere(services, sql`baby_id = ${babyId} and type = ${ACTIVITY_TYPE.VACCINATION}`);
+  const own = sql`baby_id = ${babyId} and type = ${ACTIVITY_TYPE.VACCINATION}`;
+  const found = await activitiesWhere<'vaccination'>(services, own);
   const ageOf = ({ details }: Vaccination) => details.ageGroups[0]?.order ?? Number.POSITIVE_INFINITY;
   const compare = (one: number, other: number) => (one === other ? 0 : one - other);
-  return (found.toReversed() as Vaccination[]).sort(
-    (one, other) => compare(ageOf(one), ageOf(other)) || compare(one.order ?? 0, other.order ?? 0),
-  );
+  return found
+    .toReversed()
+    .sort((one, other) => compare(ageOf(one), ageOf(other)) || compare(one.order ?? 0, other.order ?? 0));
 }
 
-async function vaccinationsAtHome(services: Services, { babyId }: Scope): Promise<HomePart> {
+async function vaccinationsAtHome(services: Services, { babyId }: Scope): Promise<HomePart<'vaccination'>> {
   const { PENDING, COMPLETED } = ACTIVITY_STATUS;
   const first = (status: ActivityStatus, order: Sql) => sql`(
     select id from activities where baby_id = ${babyId} and type = ${ACTIVITY_TYPE.VACCINATION} and status = ${status}
@@ -60,7 +61,7 @@ async function vaccinationsAtHome(services: Services, { babyId }: Scope): Promis
   return {
     rows: await activityRows(services, shown),
     show(logs) {
-      const of = (status: ActivityStatus) => (logs as Vaccination[]).filter((log) => log.status === status);
+      const of = (status: ActivityStatus) => logs.filter((log) => log.status === status);
       return { vaccineSummaryData: { upcoming: of(PENDING).toReversed(), taken: of(COMPLETED) } };
     },
   };

@@ -32,12 +32,7 @@ import { MilestonesModal } from './MilestonesModal';
 import { milestoneLog } from './milestoneLog';
 import { isLogged } from './plan';
 
-const itemOf = (record: Activity): PlanItem => ({
-  ...record,
-  active: true,
-  activityType: 'milestone',
-  details: record.details as Milestone,
-});
+const itemOf = (record?: Activity): PlanItem | undefined => record?.milestone && { ...record, active: true };
 
 /** Says how a milestone stands: found first, where none was given. */
 export default logRoute(function MilestoneDetailsEdit(props: LogProps) {
@@ -45,7 +40,7 @@ export default logRoute(function MilestoneDetailsEdit(props: LogProps) {
   const { baby, params } = props;
   const navigation = useStack();
   const user = useSelector(userSelector);
-  const [item, setItem] = useState(params.updateData ? itemOf(params.updateData) : data);
+  const [item, setItem] = useState(itemOf(params.updateData) ?? data);
   const [minAge, setMinAge] = useState(minAgeForUpdate);
 
   function pick(next: PlanItem, waitsFor?: string) {
