@@ -1,40 +1,63 @@
 import type { ExpoConfig } from 'expo/config';
 
-/** Where the app and its widgets meet on an iPhone. */
-const APP_GROUP = 'group.app.wrenfold';
+/** Set another one to sign the app with an account of your own: Apple and Google know each name once. */
+const id = process.env.APP_ID ?? 'app.wrenfold';
+const BRAND = '#5143D9';
+
+/** What an iPhone says when it asks for the parent's leave. It ends an app that asks without a word. */
+const REASONS: Record<string, [english: string, hindi: string]> = {
+  NSCameraUsageDescription: [
+    'To take photos and films of your baby, and pictures of documents.',
+    'बच्चे की फ़ोटो और वीडियो लेने, और डॉक्यूमेंट की फ़ोटो खींचने के लिए।',
+  ],
+  NSMicrophoneUsageDescription: ['So that the films you take have sound.', 'ताकि वीडियो में आवाज़ भी रहे।'],
+  NSPhotoLibraryUsageDescription: ['To add photos that you have already taken.', 'पहले से खींची हुई फ़ोटो जोड़ने के लिए।'],
+  NSPhotoLibraryAddUsageDescription: [
+    'To save pictures from Wrenfold among your photos.',
+    'Wrenfold की तस्वीरें आपकी फ़ोटो में सेव करने के लिए।',
+  ],
+  NSFaceIDUsageDescription: ['To open the app without a password.', 'ऐप बिना पासवर्ड के खोलने के लिए।'],
+  NSCalendarsFullAccessUsageDescription: [
+    'To put appointments into your calendar, and to take out what has changed.',
+    'अपॉइंटमेंट आपके कैलेंडर में जोड़ने, और जो बदल गया उसे हटाने के लिए।',
+  ],
+};
+REASONS.NSCalendarsUsageDescription = REASONS.NSCalendarsFullAccessUsageDescription!; // before iOS 17
+const reasonsIn = (language: 0 | 1) =>
+  Object.fromEntries(Object.entries(REASONS).map(([name, words]) => [name, words[language]]));
 
 const config: ExpoConfig = {
   name: 'Wrenfold',
   slug: 'wrenfold',
-  scheme: 'wrenfold',
+  scheme: ['wrenfold', id], // to the second one Google sends people back
   version: '1.0.0',
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   icon: './src/assets/icon.png',
+  locales: { en: { ios: reasonsIn(0) }, hi: { ios: reasonsIn(1) } },
   ios: {
-    bundleIdentifier: 'app.wrenfold',
+    bundleIdentifier: id,
     buildNumber: '1',
     usesAppleSignIn: true,
     supportsTablet: true,
-    infoPlist: {
-      AppGroupIdentifier: APP_GROUP,
-      NSCalendarsFullAccessUsageDescription:
-        'To put appointments into your calendar, and to take out what has changed.',
-    },
-    entitlements: { 'com.apple.security.application-groups': [APP_GROUP] },
+    infoPlist: reasonsIn(0),
   },
   android: {
-    package: 'app.wrenfold',
+    package: id,
     versionCode: 1,
-    permissions: ['android.permission.READ_CALENDAR', 'android.permission.WRITE_CALENDAR'],
+    adaptiveIcon: { foregroundImage: './src/assets/layer.png', backgroundColor: BRAND },
+    googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
+    // Asked for by libraries: the camera's own app records the sound of a film, and nothing is drawn over other apps.
+    blockedPermissions: ['android.permission.RECORD_AUDIO', 'android.permission.SYSTEM_ALERT_WINDOW'],
   },
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/favicon.png' },
   plugins: [
     'expo-font',
     'expo-local-authentication',
     'expo-secure-store',
-    'expo-notifications',
-    ['expo-splash-screen', { image: './src/assets/splash.png', imageWidth: 200, backgroundColor: '#5143D9' }],
+    ['expo-calendar', { remindersPermission: false }],
+    ['expo-notifications', { icon: './src/assets/notification.png', color: BRAND }],
+    ['expo-splash-screen', { image: './src/assets/splash.png', imageWidth: 200, backgroundColor: BRAND }],
     'expo-apple-authentication',
   ],
   experiments: { reactCompiler: true },

@@ -22,10 +22,9 @@ import {
 } from './codes';
 import { amount, correction, day, draft, fileRefs, flag, id, iso, optional, paging, quantity, text } from './common';
 import type { Attachment, PdfLink } from './files';
-import { MAX_FOOD_NAME } from './foods';
-
 import { doseTime, type Plan } from './medicines';
 import type { Milestone } from './milestones';
+import { MAX_FOOD_NAME } from './rules/foods';
 import type { Day, Done, Id, Iso, Page, Person, UserId } from './types';
 import type { Vaccine } from './vaccinations';
 

@@ -148,6 +148,9 @@ async function writeAppIcon() {
   const paper = bird('#ffffff', '#d6d1ff', '#a59cf5');
   const icons = {
     icon: [{ art: paper, on: brand, shape: 'full', size: 0.7 }, 1024],
+    // Android cuts a shape of its own out of this one, and paints what stands in the next in one colour.
+    layer: [{ art: paper, size: 0.5 }, 1024],
+    notification: [{ art: bird('#ffffff', '#ffffffb0', '#ffffff80'), size: 1 }, 96],
     splash: [{ art: paper, size: 0.8 }, 512],
     favicon: [{ art: paper, on: brand, size: 0.76 }, 96],
   } as const;

@@ -1,6 +1,6 @@
 import { REPEAT_FREQUENCY } from '@contract/codes';
 import type { Repeat } from '@contract/common';
-import { dayIn } from '@contract/planDays';
+import { dayIn } from '@contract/rules/planDays';
 import { type ByWeekday, RRule } from 'rrule';
 import { DAY_MS, instantOf, wallClock } from './time';
 

@@ -1,6 +1,6 @@
 import type { Term } from '@contract/content';
 import type { Attachment } from '@contract/files';
-import { escaped } from '@contract/markdown';
+import { escaped } from '@contract/rules/markdown';
 import { picture } from '../pictures';
 import { type Language, spokenLanguage } from '../refusals';
 import { inWords, readCatalogue, readCatalogues, type Wording } from './catalogue';

@@ -1,4 +1,4 @@
-import { FOODS } from '@contract/foods';
+import { FOODS } from '@contract/rules/foods';
 import { picture } from '../pictures';
 
 export const foods = Object.entries(FOODS).flatMap(([kind, lines]) =>

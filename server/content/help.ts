@@ -1,5 +1,5 @@
 import type { Faq, FaqModule, FaqSubModule } from '@contract/help';
-import { htmlOf } from '@contract/markdown';
+import { htmlOf } from '@contract/rules/markdown';
 import { inWords, readCatalogues, type Wording } from './catalogue';
 
 type Question = { id: string; question: Wording; answer: Wording };

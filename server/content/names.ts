@@ -1,6 +1,6 @@
 import type { BabyName, MetaItem, NameSearch } from '@contract/babyNames';
 import { NAME_GENDER, NAME_GENDER_SLUG, NAME_LOOKUP } from '@contract/codes';
-import { plainLetters } from '@contract/names';
+import { plainLetters } from '@contract/rules/names';
 import { type Language, spokenLanguage } from '../refusals';
 import { inWords, readRows, type Wording } from './catalogue';
 import { chaldean, pythagorean } from './nameNumbers';

@@ -1,4 +1,4 @@
-import { escaped } from '@contract/markdown';
+import { escaped } from '@contract/rules/markdown';
 import { type Language, say, speakTo, type Text } from '../refusals';
 import { inWords } from './catalogue';
 import { type Name, nameOf, searchNames } from './names';

@@ -1,6 +1,6 @@
 import { TAXONOMY } from '@contract/codes';
 import type { Term } from '@contract/content';
-import { escaped } from '@contract/markdown';
+import { escaped } from '@contract/rules/markdown';
 import type { Id } from '@contract/types';
 import type { Vaccine } from '@contract/vaccinations';
 import { inWords, readCatalogue, readCatalogues, type Wording } from './catalogue';

@@ -1,11 +1,11 @@
 import type { DefaultUnit } from '@contract/account';
 import type { Growth } from '@contract/babies';
 import { GROWTH_KIND, type GrowthKind, UNIT_KIND } from '@contract/codes';
-import { FIELDS, type Measure, measureInWords, standardUnit } from '@contract/measures';
+import { FIELDS, type Measure, measureInWords, standardUnit } from '@contract/rules/measures';
 import { localize } from './texts';
 import { unitOf } from './units';
 
-export * from '@contract/measures';
+export * from '@contract/rules/measures';
 
 /** The unit that the reader chose. */
 export const unitFor = (kind: GrowthKind, units?: DefaultUnit[] | null) =>

@@ -5,8 +5,8 @@ import { getFromStorage, LOCAL_STORAGE_DATA_KEY } from './storage';
 
 type PermissionType = (typeof permissionTypeList)[keyof typeof permissionTypeList];
 
-/** Since this version of Android the system's own photo picker needs no permission. */
-const PICKER_NEEDS_NOTHING = 33;
+/** The system's own photo picker, on an iPhone and since Android 13. */
+const pickerNeedsNothing = !isAndroid || apiLevel >= 33;
 
 /** Old versions of Android forget to say that they allowed it, so a use that worked is remembered. */
 const workedBefore = (key: string) => isAndroid && Boolean(getFromStorage(key));
@@ -18,8 +18,7 @@ async function isAllowed(type: PermissionType): Promise<boolean> {
     case permissionTypeList.camera:
       return workedBefore(LOCAL_STORAGE_DATA_KEY.PERMISSION_CAMERA) || permissions.camera();
     case permissionTypeList.file:
-      if (isAndroid && apiLevel >= PICKER_NEEDS_NOTHING) return true;
-      return workedBefore(LOCAL_STORAGE_DATA_KEY.PERMISSION_FILE) || permissions.photos();
+      return pickerNeedsNothing || workedBefore(LOCAL_STORAGE_DATA_KEY.PERMISSION_FILE) || permissions.photos();
   }
 }
 
@@ -27,7 +26,5 @@ async function isAllowed(type: PermissionType): Promise<boolean> {
 export const checkPermission = (type: PermissionType) => isAllowed(type).catch(() => false);
 
 /** Asks for access to photos, where the device wants that before its picker opens. */
-export async function requestPhotos(): Promise<boolean> {
-  if (!isAndroid || apiLevel >= PICKER_NEEDS_NOTHING) return true;
-  return permissions.askForPhotos().catch(() => false);
-}
+export const requestPhotos = async (): Promise<boolean> =>
+  pickerNeedsNothing || permissions.askForPhotos().catch(() => false);

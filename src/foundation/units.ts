@@ -9,7 +9,7 @@ import {
   VOLUME_UNIT,
   type VolumeUnit,
 } from '@contract/codes';
-import { precisionRound } from '@contract/measures';
+import { precisionRound } from '@contract/rules/measures';
 
 type Figure = number | string | null | undefined;
 

@@ -1,7 +1,7 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { hideAsync, preventAutoHideAsync } from 'expo-splash-screen';
 import { Fragment, Suspense, useEffect, useRef, useState } from 'react';
-import { Platform } from 'react-native';
+import { Platform, StatusBar } from 'react-native';
 import { useStore } from 'react-redux';
 import { Loading } from '@/components/waiting/Loading';
 import { useArrival } from '@/features/auth/useArrival';
@@ -66,6 +66,7 @@ export function MainContainer() {
       onReady={onReady}
       onStateChange={onStateChange}
     >
+      <StatusBar barStyle="dark-content" />
       <Fragment key={language}>
         <Suspense fallback={<Loading />}>
           <AppStack />

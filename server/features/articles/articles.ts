@@ -1,4 +1,4 @@
-import { escaped, htmlOf } from '@contract/markdown';
+import { escaped, htmlOf } from '@contract/rules/markdown';
 import { DONE } from '../../api';
 import {
   type Article,

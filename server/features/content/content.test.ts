@@ -2,9 +2,9 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Tokens } from '@contract/account';
 import { BANNER_SLUG, INTRO_SCREENS } from '@contract/codes';
-import { hindiCondition } from '@contract/conditions';
 import type { Banner, Term } from '@contract/content';
 import type { Attachment } from '@contract/files';
+import { hindiCondition } from '@contract/rules/conditions';
 import { startTest, type TestServer } from '../../testing';
 
 let t: TestServer;

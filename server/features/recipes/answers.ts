@@ -1,6 +1,6 @@
 import { RECIPE_CATEGORY } from '@contract/codes';
-import { escaped } from '@contract/markdown';
 import type { FoodItem, Instructions, Nutrition, Recipe, RecipeCategory, RecipeIngredient } from '@contract/recipes';
+import { escaped } from '@contract/rules/markdown';
 import { inWords, type Wording } from '../../content/catalogue';
 import { photoAbout, photoFile, photoFor } from '../../content/photos';
 import type { Category, Food, RecipeEntry } from '../../content/recipes';

@@ -1,4 +1,4 @@
-import { htmlOf, plainText } from '@contract/markdown';
+import { htmlOf, plainText } from '@contract/rules/markdown';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';

@@ -1,6 +1,6 @@
-import { askedAbout } from '@contract/askedAbout';
 import type { Baby } from '@contract/babies';
-import { urgencyOf } from '@contract/urgency';
+import { askedAbout } from '@contract/rules/askedAbout';
+import { urgencyOf } from '@contract/rules/urgency';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';

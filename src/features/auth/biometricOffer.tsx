@@ -98,7 +98,7 @@ export function useBiometricOffer(texts = SIGN_IN_TEXTS) {
     if (!sensor && !isAskedFor) return 'later';
     setFace(sensor === 'face');
     const wanted = await new Promise<boolean>((give) => setAnswer({ give }));
-    const recognised = wanted && (await biometrics.prompt(localize('auth.confirmFingerprint')).catch(() => false));
+    const recognised = wanted && (await recognise());
     setAnswer(undefined);
     if (recognised) {
       saveToStorage(IS_BIOMETRIC_ENABLE, true);
@@ -120,9 +120,12 @@ export function useBiometricOffer(texts = SIGN_IN_TEXTS) {
   return { offerUnlock, offer };
 }
 
+const recognise = (options?: { orPin: boolean }) =>
+  biometrics.prompt(localize('auth.confirmFingerprint'), localize('common.cancel'), options).catch(() => false);
+
 /** At the start of the app: the owner is recognised, or reads that they weren't. */
 export async function unlock(): Promise<boolean> {
-  const recognised = await biometrics.prompt(localize('auth.confirmFingerprint'), { orPin: true }).catch(() => false);
+  const recognised = await recognise({ orPin: true });
   if (!recognised) await told('validation.authenticationError', 'validation.authenticationFailedTryAgain');
   return recognised;
 }

@@ -1,6 +1,6 @@
 import { ALLERGY_TYPE, type AllergyType, HEALTH_INFO_TYPE } from '@contract/codes';
 import type { HealthInfo } from '@contract/family';
-import { SUBSTANCES } from '@contract/substances';
+import { SUBSTANCES } from '@contract/rules/substances';
 import type { Id } from '@contract/types';
 import { foodText } from '@/features/feeding/foods';
 import { call } from '@/foundation/store/call';

@@ -1,4 +1,4 @@
-import { MAX_FOOD_NAME } from '@contract/foods';
+import { MAX_FOOD_NAME } from '@contract/rules/foods';
 import type { Id } from '@contract/types';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { CustomTextInputModal } from '@/components/entries/CustomTextInputModal';

@@ -1,8 +1,8 @@
 import type { DefaultUnit } from '@contract/account';
 import type { FoodItem, SolidFood } from '@contract/activities';
-import { holdsAllergen } from '@contract/allergies';
 import { FOOD_UNIT, type FoodUnit, VOLUME_UNIT } from '@contract/codes';
-import { isFoodCalled, namesOfFood } from '@contract/foods';
+import { holdsAllergen } from '@contract/rules/allergies';
+import { isFoodCalled, namesOfFood } from '@contract/rules/foods';
 import type { Id } from '@contract/types';
 import { currentLanguage } from '@/foundation/texts';
 import { type Amount, volumeUnits } from '@/foundation/units';

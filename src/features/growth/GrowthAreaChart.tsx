@@ -1,5 +1,5 @@
 import type { GrowthKind } from '@contract/codes';
-import { GROWTH_PERCENTILES } from '@contract/growthReference';
+import { GROWTH_PERCENTILES } from '@contract/rules/growthReference';
 import { useSelector } from 'react-redux';
 import { ticksFor } from '@/components/charts/curve';
 import { LineChart } from '@/components/charts/LineChart';

@@ -1,7 +1,7 @@
 import type { Activity } from '@contract/activities';
 import type { Baby } from '@contract/babies';
 import type { GrowthKind } from '@contract/codes';
-import { growthPercentile } from '@contract/growthReference';
+import { growthPercentile } from '@contract/rules/growthReference';
 import type { Place } from '@/components/charts/curve';
 import { differenceInMonth } from '@/foundation/dates';
 import { convert, type Measure, measureOf, standardUnit } from '@/foundation/measures';

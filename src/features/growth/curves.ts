@@ -1,6 +1,6 @@
 import type { Baby } from '@contract/babies';
 import { GENDER, type Gender, type GrowthKind } from '@contract/codes';
-import { type GrowthAgeUnit, growthCurves, LAST_REFERENCE_MONTH } from '@contract/growthReference';
+import { type GrowthAgeUnit, growthCurves, LAST_REFERENCE_MONTH } from '@contract/rules/growthReference';
 import { differenceInMonth } from '@/foundation/dates';
 import { type Measure, standardUnit } from '@/foundation/measures';
 

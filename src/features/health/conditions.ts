@@ -1,4 +1,4 @@
-import { hindiCondition } from '@contract/conditions';
+import { hindiCondition } from '@contract/rules/conditions';
 import { currentLanguage } from '@/foundation/texts';
 
 /** Records hold the English name, whoever has entered it. */

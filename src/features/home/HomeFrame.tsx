@@ -77,7 +77,7 @@ export function HomeFrame({ banner, strip, top, onRefresh, isRefreshing, childre
   const theme = banner && (!isScrolled || strip) ? banner.metaData?.status_bar_theme : undefined;
   return (
     <View style={styles.page}>
-      <StatusBar barStyle={theme ?? 'dark-content'} backgroundColor={colors.pageBackground} />
+      {theme && <StatusBar barStyle={theme} />}
       {!banner && (
         <View style={below}>
           <BabyHeader {...header} scrollY={scrollY} />

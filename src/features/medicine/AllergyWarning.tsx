@@ -1,6 +1,6 @@
-import { allergenIn } from '@contract/allergies';
 import type { Baby } from '@contract/babies';
 import type { Medicine } from '@contract/medicines';
+import { allergenIn } from '@contract/rules/allergies';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';

@@ -1,7 +1,7 @@
 import { MEDICINE_FREQUENCY, type MedicineFrequency, REPEAT_FREQUENCY, WEEKDAYS, type Weekday } from '@contract/codes';
 import type { Repeat } from '@contract/common';
 import type { DoseTime, Plan } from '@contract/medicines';
-import { dayIn, planDays } from '@contract/planDays';
+import { dayIn, planDays } from '@contract/rules/planDays';
 import type { Day } from '@contract/types';
 import dayjs from 'dayjs';
 import { formatDate, todayDay } from '@/foundation/dates';

@@ -1,7 +1,7 @@
 import { type DoseUnit, MEDICINE_FREQUENCY, type TimeOfDay } from '@contract/codes';
 import type { Attachment } from '@contract/files';
 import type { DoseTime, Medicine, Plan, PlanInput } from '@contract/medicines';
-import { MOST_DOSES } from '@contract/planDays';
+import { MOST_DOSES } from '@contract/rules/planDays';
 import type { Day, Id, Time } from '@contract/types';
 import { uuid } from '@/foundation/uuid';
 import { isShowDataLostPopup } from '@/foundation/validation';

@@ -1,7 +1,7 @@
-import { holdsAllergen } from '@contract/allergies';
 import type { Baby } from '@contract/babies';
 import { ALLERGY_TYPE } from '@contract/codes';
 import type { Recipe } from '@contract/recipes';
+import { holdsAllergen } from '@contract/rules/allergies';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Icon } from '@/components/pictures/Icon';

@@ -1,7 +1,7 @@
 import type { Activity } from '@contract/activities';
 import type { Baby } from '@contract/babies';
 import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityStatus } from '@contract/codes';
-import { plannedOn } from '@contract/plannedDay';
+import { plannedOn } from '@contract/rules/plannedDay';
 import type { Vaccination } from '@contract/schedules';
 import type { Iso } from '@contract/types';
 import type { Vaccine } from '@contract/vaccinations';

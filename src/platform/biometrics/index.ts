@@ -12,8 +12,12 @@ export const biometrics: Biometrics = {
     const kinds = await supportedAuthenticationTypesAsync();
     return kinds.includes(AuthenticationType.FINGERPRINT) ? 'finger' : 'face';
   },
-  async prompt(message, { orPin = false } = {}) {
-    const { success } = await authenticateAsync({ promptMessage: message, disableDeviceFallback: !orPin });
+  async prompt(message, cancel, { orPin = false } = {}) {
+    const { success } = await authenticateAsync({
+      promptMessage: message,
+      cancelLabel: cancel,
+      disableDeviceFallback: !orPin,
+    });
     return success;
   },
 };

@@ -1,28 +1,47 @@
-import { ExpoCalendarEvent, getCalendars, listEvents, requestCalendarPermissions } from 'expo-calendar';
+import {
+  EntityTypes,
+  ExpoCalendarEvent,
+  getCalendars,
+  getDefaultCalendarSync,
+  listEvents,
+  requestCalendarPermissions,
+} from 'expo-calendar';
 import { Platform } from 'react-native';
 import type { CalendarAnswer, CalendarEntry } from './types';
 
 export type { CalendarAnswer, CalendarEntry };
 
 interface Calendar {
+  id: string;
   source: { name: string; type?: string };
   isPrimary?: boolean;
   allowsModifications: boolean;
 }
 
+/** The one for what is new. Only Android calls one of each account the primary one. */
+function isDefault({ id }: Calendar) {
+  try {
+    return getDefaultCalendarSync().id === id;
+  } catch {
+    return false; // there is none
+  }
+}
+
+const isIn =
+  (account: string) =>
+  ({ source, allowsModifications }: Calendar) =>
+    source.name === account && allowsModifications;
+
 /** The phone's own calendar, or that of the account which most people look at. */
 const CHOICE: ((calendar: Calendar) => boolean | undefined)[] =
   Platform.OS === 'android'
     ? [({ source }) => source.type === 'LOCAL', ({ source, isPrimary }) => source.type === 'com.google' && isPrimary]
-    : [
-        ({ source, allowsModifications }) => source.name === 'Gmail' && allowsModifications,
-        ({ source, allowsModifications, isPrimary }) => source.name === 'iCloud' && allowsModifications && isPrimary,
-      ];
+    : [isIn('Gmail'), (calendar) => isIn('iCloud')(calendar) && isDefault(calendar), isIn('iCloud')];
 
 export async function addToCalendar({ title, start, end, location, notes }: CalendarEntry): Promise<CalendarAnswer> {
   try {
     if (!(await requestCalendarPermissions()).granted) return { outcome: 'denied' };
-    const calendars = await getCalendars();
+    const calendars = await getCalendars(EntityTypes.EVENT); // an iPhone counts lists of reminders among them
     const calendar = CHOICE.map((isRight) => calendars.find(isRight)).find(Boolean);
     if (!calendar) return { outcome: 'noCalendar' };
     const known = await listEvents(calendars, start, end);

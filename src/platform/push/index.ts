@@ -8,17 +8,25 @@ import {
   type Notification,
   requestPermissionsAsync,
 } from 'expo-notifications';
+import { storage } from '@/platform/storage';
 import type { Push } from './types';
 
 export type { Push };
 
-function messageOf({ request }: Notification): PushMessage {
-  const { title, body, data } = request.content;
-  return { notification: { title: title ?? '', body: body ?? undefined }, data: data as PushMessage['data'] };
-}
+const LAUNCHED_BY = 'LAUNCHED_BY_MESSAGE';
 
-const isPush = ({ request }: Notification) =>
-  !!request.trigger && 'type' in request.trigger && request.trigger.type === 'push';
+/** What brought it; nothing for those that the app shows by itself. */
+const pushOf = ({ request: { trigger } }: Notification) =>
+  trigger && 'type' in trigger && trigger.type === 'push' ? trigger : undefined;
+
+/** An iPhone knows as its data only what a sender has wrapped in a field "body". What came as it is stands elsewhere. */
+function messageOf(notification: Notification): PushMessage {
+  const { title, body, data } = notification.request.content;
+  return {
+    notification: { title: title ?? '', body: body ?? undefined },
+    data: (data ?? pushOf(notification)?.payload) as PushMessage['data'],
+  };
+}
 
 export const push: Push = {
   async askPermission() {
@@ -29,16 +37,20 @@ export const push: Push = {
   },
   launchMessage() {
     const launched = getLastNotificationResponse()?.notification;
-    if (!launched || !isPush(launched)) return undefined;
+    if (!launched || !pushOf(launched)) return undefined;
     clearLastNotificationResponse(); // a restart of the app must not press it again
+    // Nor must Android, which starts an app that it has ended just as it was started the last time.
+    const { identifier } = launched.request;
+    if (storage.getItem(LAUNCHED_BY) === identifier) return undefined;
+    storage.setItem(LAUNCHED_BY, identifier);
     return messageOf(launched);
   },
   watch({ onOpened, onReceived }) {
     const watches = [
       addNotificationResponseReceivedListener(
-        ({ notification }) => isPush(notification) && onOpened(messageOf(notification)),
+        ({ notification }) => pushOf(notification) && onOpened(messageOf(notification)),
       ),
-      addNotificationReceivedListener((notification) => isPush(notification) && onReceived(messageOf(notification))),
+      addNotificationReceivedListener((notification) => pushOf(notification) && onReceived(messageOf(notification))),
     ];
     return () => {
       for (const watch of watches) watch.remove();

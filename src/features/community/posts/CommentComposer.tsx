@@ -1,4 +1,4 @@
-import { NO_FILE, POST_LENGTHS } from '@contract/community';
+import { NO_FILE, POST_LENGTHS } from '@contract/rules/community';
 import type { Id } from '@contract/types';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

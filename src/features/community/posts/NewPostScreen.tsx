@@ -1,4 +1,4 @@
-import { MOST_FILES, POST_LENGTHS } from '@contract/community';
+import { MOST_FILES, POST_LENGTHS } from '@contract/rules/community';
 import type { Id } from '@contract/types';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

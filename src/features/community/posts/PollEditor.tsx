@@ -1,4 +1,4 @@
-import { POST_LENGTHS } from '@contract/community';
+import { POST_LENGTHS } from '@contract/rules/community';
 import type { Iso } from '@contract/types';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

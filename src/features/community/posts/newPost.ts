@@ -1,4 +1,4 @@
-import { POST_LENGTHS } from '@contract/community';
+import { POST_LENGTHS } from '@contract/rules/community';
 import type { Id } from '@contract/types';
 import dayjs from 'dayjs';
 import { type Medium, storedMedium } from '@/components/photos/medium';

@@ -1,4 +1,4 @@
-import type { Gender, GrowthKind } from './codes';
+import type { Gender, GrowthKind } from '../codes';
 import { WHO_GROWTH } from './growthTable';
 
 /** Spread and middle of a measure at one age; a distance of z from the middle lies at m * (1 + l * s * z) ** (1 / l). */

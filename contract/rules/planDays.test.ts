@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Repeat } from './common';
+import type { Repeat } from '../common';
 import { MOST_DOSES, planDays } from './planDays';
 
 const plan = (from: string, until: string, more: object = {}) =>

@@ -2,7 +2,7 @@
 // one line for each completed week from 0 to 26 and each month from 0 to 60.
 // Source: World Health Organization, WHO Child Growth Standards (2006), https://www.who.int/tools/child-growth-standards.
 // The figures are facts taken over unchanged; WHO endorses neither this product nor what it computes from them.
-import type { Gender, GrowthKind } from './codes';
+import type { Gender, GrowthKind } from '../codes';
 
 export const WHO_GROWTH: Record<GrowthKind, Record<Gender, { week: string; month: string }>> = {
   height: {

@@ -1,5 +1,5 @@
-import type { Growth, Measures } from './babies';
-import { GROWTH_KIND, type GrowthKind, LENGTH_UNIT, type LengthUnit, WEIGHT_UNIT, type WeightUnit } from './codes';
+import type { Growth, Measures } from '../babies';
+import { GROWTH_KIND, type GrowthKind, LENGTH_UNIT, type LengthUnit, WEIGHT_UNIT, type WeightUnit } from '../codes';
 
 type Unit = LengthUnit | WeightUnit;
 

@@ -1,6 +1,6 @@
-import { REPEAT_FREQUENCY, WEEKDAYS } from './codes';
-import type { Repeat } from './common';
-import type { Day } from './types';
+import { REPEAT_FREQUENCY, WEEKDAYS } from '../codes';
+import type { Repeat } from '../common';
+import type { Day } from '../types';
 
 /** Of one plan. Whoever plans for longer makes a new one. */
 export const MOST_DOSES = 5000;

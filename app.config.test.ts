@@ -1,0 +1,51 @@
+import assert from 'node:assert/strict';
+import { execFile } from 'node:child_process';
+import { cp, mkdtemp, readFile, rm, symlink } from 'node:fs/promises';
+import os from 'node:os';
+import path from 'node:path';
+import { after, before, test } from 'node:test';
+import { promisify } from 'node:util';
+
+let folder: string;
+const written = (file: string) => readFile(path.join(folder, file), 'utf8');
+
+before(async () => {
+  folder = await mkdtemp(path.join(os.tmpdir(), 'wrenfold-native-'));
+  for (const file of ['package.json', 'app.config.ts']) await cp(file, path.join(folder, file));
+  for (const name of ['src', 'node_modules']) await symlink(path.resolve(name), path.join(folder, name));
+  const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
+  await promisify(execFile)('npx', ['expo', 'prebuild', '--no-install'], { cwd: folder, env });
+});
+after(() => rm(folder, { recursive: true, force: true }));
+
+test('an iPhone gives a reason of ours, in both languages, for all that the app asks for', async () => {
+  const reasons = (text: string, pattern: RegExp) =>
+    new Map([...text.matchAll(pattern)].map(([, name, words]) => [name!, words!]));
+  const asked = reasons(
+    await written('ios/Wrenfold/Info.plist'),
+    /<key>(NS\w+Description)<\/key>\s*<string>(.*?)<\/string>/g,
+  );
+  const inHindi = reasons(await written('ios/Wrenfold/Supporting/hi.lproj/InfoPlist.strings'), /^(\w+) = "(.*)";$/gm);
+  assert.deepEqual([...asked.keys()].sort(), [
+    'NSCalendarsFullAccessUsageDescription',
+    'NSCalendarsUsageDescription',
+    'NSCameraUsageDescription',
+    'NSFaceIDUsageDescription',
+    'NSMicrophoneUsageDescription',
+    'NSPhotoLibraryAddUsageDescription',
+    'NSPhotoLibraryUsageDescription',
+  ]);
+  for (const [name, words] of asked) {
+    assert.doesNotMatch(words, /PRODUCT_NAME/, name);
+    assert.match(inHindi.get(name) ?? '', /[ऀ-ॿ]/, name);
+  }
+});
+
+test('both phones open the addresses that lead back to the app', async () => {
+  const manifest = await written('android/app/src/main/AndroidManifest.xml');
+  const plist = await written('ios/Wrenfold/Info.plist');
+  for (const scheme of ['wrenfold', 'app.wrenfold']) {
+    assert.match(manifest, new RegExp(`android:scheme="${scheme}"`));
+    assert.match(plist, new RegExp(`<string>${scheme}</string>`));
+  }
+});
