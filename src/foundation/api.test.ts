@@ -1,9 +1,16 @@
+import type { Baby } from '@contract/babies';
 import { restartApp } from '@/platform/restart';
 import { Api, resetAllData } from './api';
 import { type FakeAnswer, fakeServer, type SentCall } from './apiFake';
 import { CONFIG } from './config';
 import { alertBox } from './helpers';
-import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, removeFromStorage, saveToStorage } from './storage';
+import {
+  getFromStorage,
+  LOCAL_STORAGE_DATA_KEY as KEY,
+  removeFromStorage,
+  saveToStorage,
+  type TimerRecord,
+} from './storage';
 
 jest.mock('@/platform/restart', () => ({ restartApp: jest.fn() }));
 jest.mock('./helpers', () => ({ alertBox: jest.fn() }));
@@ -155,16 +162,12 @@ test('headers: the usual ones, read anew for each call; those of the call win; a
 
 test('the end of a session leaves what belongs to the device', () => {
   saveToStorage(KEY.LANGUAGE_CODE, 'hi');
-  saveToStorage(KEY.TIMER_DATA, [{ babyId: '1' }]);
-  saveToStorage(KEY.BABY_DETAILS, { id: '1', firstName: 'Mia' });
+  saveToStorage(KEY.TIMER_DATA, [{ babyId: '1' } as TimerRecord]);
+  saveToStorage(KEY.BABY_DETAILS, { id: '1', firstName: 'Mia' } as Baby);
   resetAllData();
   resetAllData();
   expect(getFromStorage(KEY.LAST_BABY)).toBe('1');
-  expect([KEY.JWT_TOKEN, KEY.REFRESH_TOKEN, KEY.BABY_DETAILS].map((key) => getFromStorage(key))).toEqual([
-    null,
-    null,
-    null,
-  ]);
+  expect([KEY.JWT_TOKEN, KEY.REFRESH_TOKEN, KEY.BABY_DETAILS].map(getFromStorage<unknown>)).toEqual([null, null, null]);
   expect(getFromStorage(KEY.LANGUAGE_CODE)).toBe('hi');
   expect(getFromStorage(KEY.TIMER_DATA)).toHaveLength(1);
 });

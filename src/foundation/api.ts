@@ -1,5 +1,4 @@
-import type { Tokens, User } from '@contract/account';
-import type { Baby } from '@contract/babies';
+import type { Tokens } from '@contract/account';
 import type { ServerEvents } from '@contract/device';
 import type { ErrorBody, UserId } from '@contract/types';
 import { readEvents } from '@/platform/eventStream';
@@ -67,7 +66,7 @@ async function exchange<Data>({ method = 'GET', url, data, headers }: ApiCall): 
   const response = await sessionFetch(addressOf(url), {
     method,
     headers: {
-      'Accept-Language': getFromStorage<string>(KEY.LANGUAGE_CODE) || 'en',
+      'Accept-Language': getFromStorage(KEY.LANGUAGE_CODE) || 'en',
       'Cache-Control': 'no-cache',
       'x-api-key': keyFor(url),
       ...(isForm ? {} : { 'Content-Type': 'application/json' }),
@@ -99,7 +98,7 @@ const addressOf = (url: string) => (/^https?:/.test(url) ? url : `${CONFIG.BASE_
 
 // The session
 
-const storedToken = () => getFromStorage<string>(KEY.JWT_TOKEN) || '';
+const storedToken = () => getFromStorage(KEY.JWT_TOKEN) || '';
 const bearer = (token: string) => ({ Authorization: `Bearer ${token}` });
 
 let refreshing: Promise<string> | undefined;
@@ -137,7 +136,7 @@ async function sessionFetch(url: string, init: RequestInit = {}): Promise<Respon
 }
 
 async function refreshTokens(): Promise<string> {
-  const sent = getFromStorage<string>(KEY.REFRESH_TOKEN);
+  const sent = getFromStorage(KEY.REFRESH_TOKEN);
   const reply = await exchange<Tokens>({ url: REFRESH, headers: bearer(sent ?? '') });
   if (getFromStorage(KEY.REFRESH_TOKEN) !== sent) {
     if (storedToken()) return storedToken(); // another tab was faster
@@ -194,8 +193,8 @@ const SESSION_KEYS = [
 
 /** `isExpired`: nobody has signed out. */
 export function resetAllData(isExpired = false) {
-  const expired = isExpired ? getFromStorage<User>(KEY.USER_INFO)?.id : undefined;
-  const baby = getFromStorage<Baby>(KEY.BABY_DETAILS);
+  const expired = isExpired ? getFromStorage(KEY.USER_INFO)?.id : undefined;
+  const baby = getFromStorage(KEY.BABY_DETAILS);
   if (baby?.id) saveToStorage(KEY.LAST_BABY, baby.id); // says nothing about it, and whose turn it is after the sign-in
   for (const key of SESSION_KEYS) removeFromStorage(key);
   widgetStore.clear().catch(() => {}); // nothing of any baby stays on the home screen

@@ -1,7 +1,7 @@
 import { apiLevel } from '@/platform/deviceInfo';
 import { permissions } from '@/platform/permissions';
 import { isAndroid, permissionTypeList } from './config';
-import { getFromStorage, LOCAL_STORAGE_DATA_KEY } from './storage';
+import { getFromStorage, type Key, LOCAL_STORAGE_DATA_KEY } from './storage';
 
 type PermissionType = (typeof permissionTypeList)[keyof typeof permissionTypeList];
 
@@ -9,7 +9,7 @@ type PermissionType = (typeof permissionTypeList)[keyof typeof permissionTypeLis
 const pickerNeedsNothing = !isAndroid || apiLevel >= 33;
 
 /** Old versions of Android forget to say that they allowed it, so a use that worked is remembered. */
-const workedBefore = (key: string) => isAndroid && Boolean(getFromStorage(key));
+const workedBefore = (key: Key<1>) => isAndroid && Boolean(getFromStorage(key));
 
 async function isAllowed(type: PermissionType): Promise<boolean> {
   switch (type) {

@@ -1,3 +1,4 @@
+import type { Baby } from '@contract/babies';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import {
@@ -13,6 +14,7 @@ import {
   saveReminderCardDataLocal,
   saveTimerDataLocal,
   saveToStorage,
+  type TimerRecord,
   updateFirstReviewInfo,
   updateStorageForUserCities,
 } from './storage';
@@ -31,14 +33,14 @@ test('a full device makes room for what nobody else knows, and fails nothing', (
   });
   saveToStorage(KEY.ANSWERS, { home: { data: 'newer' } });
   expect(getFromStorage(KEY.ANSWERS)).toEqual({ home: { data: 'known' } });
-  saveToStorage(KEY.TIMER_DATA, [{ babyId: 'mia' }]);
+  saveToStorage(KEY.TIMER_DATA, [{ babyId: 'mia' } as TimerRecord]);
   expect([getFromStorage(KEY.TIMER_DATA), getFromStorage(KEY.ANSWERS)]).toEqual([[{ babyId: 'mia' }], null]);
   full.mockRestore();
 });
 
 test('what was written comes back as it was', () => {
   for (const value of [true, 'true', 0, null, ['a', { b: 1 }]]) {
-    saveToStorage(KEY.TUTORIAL_SHOWN, value);
+    saveToStorage<unknown>(KEY.TUTORIAL_SHOWN, value);
     expect(getFromStorage(KEY.TUTORIAL_SHOWN)).toEqual(value);
   }
   saveToStorage(KEY.TUTORIAL_SHOWN, undefined);
@@ -87,7 +89,7 @@ test('reminder cards are matched by what they are about', async () => {
 });
 
 test('counts for reviews grow, and an opened prompt stays opened', () => {
-  saveToStorage(KEY.BABY_DETAILS, { id: 'mia' });
+  saveToStorage(KEY.BABY_DETAILS, { id: 'mia' } as Baby);
   updateFirstReviewInfo({ userId: 1, activityCount: 2 });
   updateFirstReviewInfo({ userId: 1, isOpenedModal: true });
   updateFirstReviewInfo({ userId: 1, activityCount: 1 });
@@ -96,12 +98,12 @@ test('counts for reviews grow, and an opened prompt stays opened', () => {
     1: { activityCount: 3, isOpenedModal: true },
     2: { activityCount: 1, isOpenedModal: false },
   });
-  expect(getFromStorage(KEY.FIRST_TIME_ACTIVITY_LOG).mia.activityCount).toBe(4);
+  expect(getFromStorage(KEY.FIRST_TIME_ACTIVITY_LOG)?.mia?.activityCount).toBe(4);
 });
 
 test('recent recipes: the newest last, each once, ten at most', () => {
   for (const id of ['a', 'b', 'c', 'd', 'e', 'f', 'g', 'h', 'i', 'j', 'b', 'k']) addToLocalStorage({ id });
-  const ids = getFromStorage<{ id: string }[]>(KEY.RECIPES_DATA)!.map(({ id }) => id);
+  const ids = getFromStorage(KEY.RECIPES_DATA)!.map(({ id }) => id);
   expect(ids.join('')).toBe('cdefghijbk');
 });
 
@@ -109,7 +111,7 @@ test('recent cities belong to the user who searched', () => {
   const city = (slug: string) => ({ slug, name: slug.toUpperCase() });
   for (const slug of ['pune', 'agra', 'pune']) updateStorageForUserCities({ userId: 1, city: city(slug) });
   updateStorageForUserCities({ userId: 2, city: city('delhi') });
-  expect(getFromStorage(KEY.USER_SEARCHED_CITIES)[1]).toEqual({ cities: [city('pune'), city('agra')] });
+  expect(getFromStorage(KEY.USER_SEARCHED_CITIES)?.[1]).toEqual({ cities: [city('pune'), city('agra')] });
   saveLastCitySearchToGetDoctors({ userId: 1, city: city('pune') });
   saveLastCitySearchToGetDoctors({ userId: 2, city: city('delhi') });
   expect(getFromStorage(KEY.SELECTED_CITY)).toEqual({ 1: { city: city('pune') }, 2: { city: city('delhi') } });

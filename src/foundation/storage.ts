@@ -1,31 +1,126 @@
+import type { User } from '@contract/account';
 import type { TrackedActivity } from '@contract/activities';
+import type { Baby } from '@contract/babies';
 import type { Id, Iso, UserId } from '@contract/types';
 import { pushToken } from '@/platform/push/token';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
-import { named } from './named';
+
+/** The name of a key, which knows what lies there: `holds` is there for the types alone. */
+export type Key<Value> = string & { holds: Value };
 
 export const LOCAL_STORAGE_DATA_KEY = {
   // the session
-  ...named('JWT_TOKEN', 'REFRESH_TOKEN', 'IS_BIOMETRIC_ENABLE'),
-  ...named('USER_INFO', 'ERROR_STATUS_CODE', 'FIRST_RUN_ANSWERS'),
+  JWT_TOKEN: 'JWT_TOKEN' as Key<string>,
+  REFRESH_TOKEN: 'REFRESH_TOKEN' as Key<string>,
+  IS_BIOMETRIC_ENABLE: 'IS_BIOMETRIC_ENABLE' as Key<boolean | ''>,
+  USER_INFO: 'USER_INFO' as Key<User>,
+  ERROR_STATUS_CODE: 'ERROR_STATUS_CODE' as Key<number | ''>,
+  FIRST_RUN_ANSWERS: 'FIRST_RUN_ANSWERS' as Key<{ baby?: object; own?: object }>,
   // the app
-  ...named('LANGUAGE_CODE', 'TUTORIAL_SHOWN', 'WAITING_ACTION'),
-  ...named('PERMISSION_FILE', 'PERMISSION_CAMERA', 'FIRST_TIME_REVIEW_INFO', 'FIRST_TIME_ACTIVITY_LOG'),
-  FCM_TOKEN: 'fcmToken',
+  LANGUAGE_CODE: 'LANGUAGE_CODE' as Key<string>,
+  TUTORIAL_SHOWN: 'TUTORIAL_SHOWN' as Key<boolean>,
+  WAITING_ACTION: 'WAITING_ACTION' as Key<WaitingAction>,
+  PERMISSION_FILE: 'PERMISSION_FILE' as Key<1>,
+  PERMISSION_CAMERA: 'PERMISSION_CAMERA' as Key<1>,
+  FIRST_TIME_REVIEW_INFO: 'FIRST_TIME_REVIEW_INFO' as Key<Counts>,
+  FIRST_TIME_ACTIVITY_LOG: 'FIRST_TIME_ACTIVITY_LOG' as Key<Counts>,
+  FCM_TOKEN: 'fcmToken' as Key<string>,
   // babies and their timers
-  ...named('BABY_DETAILS', 'LAST_BABY', 'CONFIGURE_BABY_ACTIVITY', 'ACTIVITY_REMINDER_INFO', 'ANSWERS'),
-  ...named('TIMER_DATA', 'NURSING_TIMER_DATA', 'PUMPING_TIMER_DATA', 'OTHER_TIMER_DATA', 'LOG_DRAFT'),
+  BABY_DETAILS: 'BABY_DETAILS' as Key<Baby>,
+  LAST_BABY: 'LAST_BABY' as Key<Id>,
+  CONFIGURE_BABY_ACTIVITY: 'CONFIGURE_BABY_ACTIVITY' as Key<Baby[]>,
+  ACTIVITY_REMINDER_INFO: 'ACTIVITY_REMINDER_INFO' as Key<ReminderCard[]>,
+  ANSWERS: 'ANSWERS' as Key<Record<string, { data?: unknown }>>,
+  TIMER_DATA: 'TIMER_DATA' as Key<TimerRecord[]>,
+  NURSING_TIMER_DATA: 'NURSING_TIMER_DATA' as Key<TimerRecord[]>,
+  PUMPING_TIMER_DATA: 'PUMPING_TIMER_DATA' as Key<TimerRecord[]>,
+  OTHER_TIMER_DATA: 'OTHER_TIMER_DATA' as Key<TimerRecord[]>,
+  LOG_DRAFT: 'LOG_DRAFT' as Key<Draft[]>,
   // what was looked at and searched for
-  ...named('RECENT_ALLERGIC_SEARCH', 'RECIPES_DATA', 'DIET_RECENT_DATA', 'SELECTED_CITY', 'USER_SEARCHED_CITIES'),
-  ...named('CALENDER_EVENTS', 'VISIT_NOTES'),
-  ...named('ASK_WFD_QUESTION_ANSWER_LIST', 'IS_SHOW_ASK_WFD_BANNER'),
+  RECENT_ALLERGIC_SEARCH: 'RECENT_ALLERGIC_SEARCH' as Key<string[]>,
+  RECIPES_DATA: 'RECIPES_DATA' as Key<{ id: Id }[]>,
+  DIET_RECENT_DATA: 'DIET_RECENT_DATA' as Key<{ slug: string }[]>,
+  SELECTED_CITY: 'SELECTED_CITY' as Key<ByOwner<{ city: Place }>>,
+  USER_SEARCHED_CITIES: 'USER_SEARCHED_CITIES' as Key<ByOwner<{ cities: Place[] }>>,
+  CALENDER_EVENTS: 'CALENDER_EVENTS' as Key<CalendarLink[]>,
+  VISIT_NOTES: 'VISIT_NOTES' as Key<Record<string, string | undefined>>,
+  ASK_WFD_QUESTION_ANSWER_LIST: 'ASK_WFD_QUESTION_ANSWER_LIST' as Key<Conversation>,
+  IS_SHOW_ASK_WFD_BANNER: 'IS_SHOW_ASK_WFD_BANNER' as Key<boolean>,
   // introductions already seen
-  ...named('DIAPER_INTRO_SHOWN', 'FEEDING_INTRO_SHOWN', 'GROWTH_INTRO_SHOWN', 'SLEEP_INTRO_SHOWN'),
-  ...named('TEMPERATURE_INTRO_SHOWN', 'PUMPING_INTRO_SHOWN', 'MEDICINE_INTRO_SHOWN', 'VACCINATION_INTRO_SHOWN'),
-  ...named('ROUTINE_INTRO_SHOWN', 'ASK_EXPERT_INTRO_SHOWN', 'MILESTONE_INTRO_SHOWN', 'SYMPTOMS_INTRO_SHOWN'),
-  ...named('TEETHING_INTRO_SHOWN', 'OTHER_ACTIVITIES_INTRO_SHOWN'),
-} as const;
+  DIAPER_INTRO_SHOWN: 'DIAPER_INTRO_SHOWN' as Key<'true'>,
+  FEEDING_INTRO_SHOWN: 'FEEDING_INTRO_SHOWN' as Key<'true'>,
+  GROWTH_INTRO_SHOWN: 'GROWTH_INTRO_SHOWN' as Key<'true'>,
+  SLEEP_INTRO_SHOWN: 'SLEEP_INTRO_SHOWN' as Key<'true'>,
+  TEMPERATURE_INTRO_SHOWN: 'TEMPERATURE_INTRO_SHOWN' as Key<'true'>,
+  PUMPING_INTRO_SHOWN: 'PUMPING_INTRO_SHOWN' as Key<'true'>,
+  MEDICINE_INTRO_SHOWN: 'MEDICINE_INTRO_SHOWN' as Key<'true'>,
+  VACCINATION_INTRO_SHOWN: 'VACCINATION_INTRO_SHOWN' as Key<'true'>,
+  ROUTINE_INTRO_SHOWN: 'ROUTINE_INTRO_SHOWN' as Key<'true'>,
+  ASK_EXPERT_INTRO_SHOWN: 'ASK_EXPERT_INTRO_SHOWN' as Key<'true'>,
+  MILESTONE_INTRO_SHOWN: 'MILESTONE_INTRO_SHOWN' as Key<'true'>,
+  SYMPTOMS_INTRO_SHOWN: 'SYMPTOMS_INTRO_SHOWN' as Key<'true'>,
+  TEETHING_INTRO_SHOWN: 'TEETHING_INTRO_SHOWN' as Key<'true'>,
+  OTHER_ACTIVITIES_INTRO_SHOWN: 'OTHER_ACTIVITIES_INTRO_SHOWN' as Key<'true'>,
+};
+
+/** What each user, or each baby, has of its own. */
+type ByOwner<Value> = Record<UserId | Id, Value>;
+
+/** How much was logged, and whether it has led to its question. */
+type Counts = ByOwner<{ activityCount?: number; isOpenedModal?: boolean }>;
+
+export interface Place {
+  name: string;
+  slug: string;
+}
+
+/**
+ * An action on its way to its screen: a push message, or what a row of the inbox, a banner or a button made in its
+ * form. The parameters of a link are an action as well, with action and payload side by side.
+ */
+export interface WaitingAction {
+  data?: { action?: string; payload?: string };
+  action?: string;
+  notification?: { title?: string; body?: string };
+  /** It came while the app was in front, and the user has already agreed. */
+  foreground?: boolean;
+}
+
+/** What was being entered when the app was closed. */
+export interface Draft<Values = unknown> {
+  values: Values;
+  /** It may be stored, though no answer came. */
+  isSent: boolean;
+  id: Id;
+  /** Whose form, for what. */
+  form: string;
+  at: number;
+  /** What is older would surprise more than it helps. */
+  until: number;
+}
+
+/** An entry in the phone's calendar, and the visit that it copies. */
+export interface CalendarLink {
+  eventId: string;
+  uniqueId: Id;
+  /** The series that the visit belongs to. */
+  masterId?: Id;
+}
+
+/** A question to the assistant, and what it said. */
+export interface Exchange {
+  id: Id;
+  question: string;
+  answer: string;
+  at: Iso;
+}
+
+interface Conversation {
+  /** An hour later the next one begins. */
+  firstQuestionDateTime: Iso;
+  exchanges: Exchange[];
+}
 
 const KEY = LOCAL_STORAGE_DATA_KEY;
 
@@ -33,7 +128,7 @@ const SECRETS: string[] = [KEY.JWT_TOKEN, KEY.REFRESH_TOKEN];
 const storeOf = (key: string) => (SECRETS.includes(key) ? secureStorage : storage);
 
 /** The value stored under the key; null when there is none, or none that can be read. */
-export function getFromStorage<Value = any>(key: string): Value | null {
+export function getFromStorage<Value>(key: Key<Value>): Value | null {
   const text = storeOf(key).getItem(key);
   if (text === null) return null;
   try {
@@ -44,7 +139,7 @@ export function getFromStorage<Value = any>(key: string): Value | null {
 }
 
 /** A full device is no reason for anything to fail: what the server can tell again makes room for the rest. */
-export function saveToStorage(key: string, value: unknown) {
+export function saveToStorage<Value>(key: Key<Value>, value: NoInfer<Value> | null | undefined) {
   const text = JSON.stringify(value);
   if (text === undefined) return removeFromStorage(key);
   const isKept = () => {
@@ -66,16 +161,16 @@ export function removeFromStorage(key: string) {
 
 // Lists and records kept under one key
 
-const listUnder = <Item = any>(key: string) => getFromStorage<Item[]>(key) ?? [];
+const listUnder = <Item>(key: Key<Item[]>) => getFromStorage(key) ?? [];
 
-function keep<Value>(key: string, value: Value): Value {
+function keep<Value>(key: Key<Value>, value: Value): Value {
   saveToStorage(key, value);
   return value;
 }
 
 /** Merges the item into the first one that matches, or adds it. */
-function upsertBy<Item extends object>(key: string, matches: (known: Item) => boolean, item: Item): Item[] {
-  const list = listUnder<Item>(key);
+function upsertBy<Item extends object>(key: Key<Item[]>, matches: (known: Item) => boolean, item: Item): Item[] {
+  const list = listUnder(key);
   const place = list.findIndex(matches);
   return keep(
     key,
@@ -85,12 +180,12 @@ function upsertBy<Item extends object>(key: string, matches: (known: Item) => bo
 
 /** Keeps what was used last: the item moves to the end, the oldest leave. */
 export function remember<Item>(
-  key: string,
+  key: Key<Item[]>,
   item: Item,
   isSame: (known: Item) => boolean,
   limit = Number.MAX_SAFE_INTEGER,
 ) {
-  return keep(key, [...listUnder<Item>(key).filter((known) => !isSame(known)), item].slice(-limit));
+  return keep(key, [...listUnder(key).filter((known) => !isSame(known)), item].slice(-limit));
 }
 
 /** What is left of a value without what belongs to the record of that id. */
@@ -105,7 +200,7 @@ function without(value: unknown, id: Id): unknown {
 export function forgetBabyOnDevice(id: Id) {
   for (const key of Object.values(KEY)) {
     const text = storage.getItem(key);
-    if (text?.includes(id)) saveToStorage(key, without(JSON.parse(text), id));
+    if (text?.includes(id)) saveToStorage<unknown>(key, without(JSON.parse(text), id));
   }
 }
 
@@ -132,15 +227,17 @@ export interface TimerRecord extends SideTimer {
   rightTimer?: SideTimer;
 }
 
-export const getLocalTimerDataForAllBabies = (key: string) => listUnder<TimerRecord>(key);
+export type TimerKey = Key<TimerRecord[]>;
 
-export const getLocalTimerData = (babyId: Id, key: string) =>
+export const getLocalTimerDataForAllBabies = (key: TimerKey) => listUnder(key);
+
+export const getLocalTimerData = (babyId: Id, key: TimerKey) =>
   getLocalTimerDataForAllBabies(key).find((timer) => timer.babyId === babyId);
 
-export const saveTimerDataLocal = (babyId: Id, timer: Partial<TimerRecord>, key: string) =>
+export const saveTimerDataLocal = (babyId: Id, timer: Partial<TimerRecord>, key: TimerKey) =>
   upsertBy(key, (known) => known.babyId === babyId, timer as TimerRecord);
 
-export const deleteLocalTimerData = (babyId: Id, key: string) =>
+export const deleteLocalTimerData = (babyId: Id, key: TimerKey) =>
   keep(
     key,
     getLocalTimerDataForAllBabies(key).filter((timer) => timer.babyId !== babyId),
@@ -165,30 +262,30 @@ const sameCard =
   (known: ReminderCard) =>
     known.babyId === babyId && known.cardType === cardType && (!itemId || known.itemId === itemId);
 
-export function saveReminderCardDataLocal(babyId: Id, card: ReminderCard, key: string) {
+export function saveReminderCardDataLocal(babyId: Id, card: ReminderCard, key: Key<ReminderCard[]>) {
   upsertBy(key, sameCard(babyId, card), card);
   return true;
 }
 
-export const getLocalReminderCardData = (babyId: Id, key: string) =>
-  listUnder<ReminderCard>(key).filter((card) => card.babyId === babyId);
+export const getLocalReminderCardData = (babyId: Id, key: Key<ReminderCard[]>) =>
+  listUnder(key).filter((card) => card.babyId === babyId);
 
 // What the app remembers about the user
 
 /** Counts activities by user and by baby; the counts decide when to ask for a review and to confirm a date of birth. */
 export function updateFirstReviewInfo({ userId = '' as UserId | '', activityCount = 0, isOpenedModal = false }) {
-  const count = (key: string, id: UserId | Id) => {
+  const count = (key: Key<Counts>, id: UserId | Id) => {
     const entries = getFromStorage(key) ?? {};
-    const entry = entries[id] ?? {};
+    const entry = entries[id];
     const updated = {
       ...entry,
-      activityCount: (entry.activityCount || 0) + activityCount,
-      isOpenedModal: Boolean(entry.isOpenedModal || isOpenedModal),
+      activityCount: (entry?.activityCount || 0) + activityCount,
+      isOpenedModal: Boolean(entry?.isOpenedModal || isOpenedModal),
     };
     saveToStorage(key, { ...entries, [id]: updated });
   };
   count(KEY.FIRST_TIME_REVIEW_INFO, userId);
-  const babyId = getFromStorage<{ id?: Id }>(KEY.BABY_DETAILS)?.id;
+  const babyId = getFromStorage(KEY.BABY_DETAILS)?.id;
   if (babyId) count(KEY.FIRST_TIME_ACTIVITY_LOG, babyId);
 }
 
@@ -198,23 +295,17 @@ export function dobWasConfirmed(babyId: Id) {
   saveToStorage(KEY.FIRST_TIME_ACTIVITY_LOG, { ...entries, [babyId]: { ...entries[babyId], isOpenedModal: true } });
 }
 
-interface City {
-  id?: Id;
-  name: string;
-  slug: string;
-}
-
 const RECENT_CITIES = 10;
 
 /** The newest city comes first. */
-export function updateStorageForUserCities({ userId = '' as UserId | '', city = {} as City }) {
+export function updateStorageForUserCities({ userId = '' as UserId | '', city = {} as Place }) {
   const users = getFromStorage(KEY.USER_SEARCHED_CITIES) ?? {};
-  const others = (users[userId]?.cities ?? []).filter((known: City) => known.slug !== city.slug);
+  const others = (users[userId]?.cities ?? []).filter((known) => known.slug !== city.slug);
   const cities = [{ name: city.name, slug: city.slug }, ...others].slice(0, RECENT_CITIES);
   saveToStorage(KEY.USER_SEARCHED_CITIES, { ...users, [userId]: { cities } });
 }
 
-export function saveLastCitySearchToGetDoctors({ userId = '' as UserId | '', city = {} as City }) {
+export function saveLastCitySearchToGetDoctors({ userId = '' as UserId | '', city = {} as Place }) {
   const users = getFromStorage(KEY.SELECTED_CITY) ?? {};
   saveToStorage(KEY.SELECTED_CITY, { ...users, [userId]: { ...users[userId], city } });
 }

@@ -45,7 +45,7 @@ function speak(code: string) {
   saveToStorage(LANGUAGE_CODE, spoken);
   language.set(spoken);
 }
-speak(getFromStorage<string>(LANGUAGE_CODE) || deviceLocale());
+speak(getFromStorage(LANGUAGE_CODE) || deviceLocale());
 
 const fill = (text: string, values: TextValues) => text.replace(/\{(\w+)\}/g, (_, name) => String(values[name] ?? ''));
 

@@ -1,28 +1,16 @@
-import type { Id, UserId } from '@contract/types';
+import type { UserId } from '@contract/types';
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { keptFiles } from '@/platform/keptFiles';
 import { userSelector } from './app/selectors';
-import { getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage } from './storage';
+import { type Draft, getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage } from './storage';
 import { uuid } from './uuid';
 
 const KEY = LOCAL_STORAGE_DATA_KEY.LOG_DRAFT;
 const HOUR = 3_600_000;
 
-interface Draft<Values> {
-  values: Values;
-  /** It may be stored, though no answer came. */
-  isSent: boolean;
-  id: Id;
-  /** Whose form, for what. */
-  form: string;
-  at: number;
-  /** What is older would surprise more than it helps. */
-  until: number;
-}
-
-const drafts = () => (getFromStorage<Draft<any>[]>(KEY) ?? []).filter(({ until }) => Date.now() < until);
-const keepOnly = (kept: Draft<any>[]) => saveToStorage(KEY, kept.length ? kept : undefined);
+const drafts = () => (getFromStorage(KEY) ?? []).filter(({ until }) => Date.now() < until);
+const keepOnly = (kept: Draft[]) => saveToStorage(KEY, kept.length ? kept : undefined);
 
 const formOf = (userId: UserId, name = '') => `${userId},${name}`;
 
@@ -41,10 +29,10 @@ export function useDraft<Values>(name: string, keptFor = HOUR) {
   const { id: userId } = useSelector(userSelector);
   const form = formOf(userId, name);
 
-  const [found] = useState<Draft<Values> | undefined>(() => drafts().find((draft) => draft.form === form));
+  const [found] = useState(() => drafts().find((draft) => draft.form === form) as Draft<Values> | undefined);
   // The server knows by it what is sent a second time. What was never sent may go on in two tabs, as two records.
   const [id] = useState(() => (found?.isSent ? found.id : uuid()));
-  const isOwn = (draft: Draft<any>) => [id, found?.id].includes(draft.id);
+  const isOwn = (draft: Draft) => [id, found?.id].includes(draft.id);
   return {
     id,
     found,

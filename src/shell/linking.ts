@@ -1,5 +1,3 @@
-import type { User } from '@contract/account';
-import type { Id } from '@contract/types';
 import {
   findFocusedRoute,
   getPathFromState,
@@ -78,7 +76,7 @@ emptyAtSignOut((expired) => {
 
 function isOfAnother() {
   const owner = tabStorage.getItem(OWNER);
-  return !!owner && owner !== String(getFromStorage<User>(KEY.USER_INFO)?.id);
+  return !!owner && owner !== String(getFromStorage(KEY.USER_INFO)?.id);
 }
 
 function addressOfState(state: NavigationState | PartialState<NavigationState>): string {
@@ -126,7 +124,7 @@ export function takeStartState() {
 }
 
 /** The home screen asks for the first baby. */
-const hasBaby = () => !!getFromStorage<{ id?: Id }>(KEY.BABY_DETAILS)?.id;
+const hasBaby = () => !!getFromStorage(KEY.BABY_DETAILS)?.id;
 
 /** The code comes by mail, and phones forget pages that aren't in front: who is signing in finds their page again. */
 const SIGNING_IN = ['Login', 'SignUp', 'Forgot', ...LASTING];

@@ -1,9 +1,13 @@
 import './activities';
 import type { Baby } from '@contract/babies';
-import type { WaitingAction } from '@/foundation/app/routines';
 import { openExternalUrl } from '@/foundation/files';
 import { navigate } from '@/foundation/navigation';
-import { saveToStorage } from '@/foundation/storage';
+import {
+  LOCAL_STORAGE_DATA_KEY as KEY,
+  saveToStorage,
+  type TimerRecord,
+  type WaitingAction,
+} from '@/foundation/storage';
 import { alerts } from '@/platform/alert';
 import { notificationHandler } from './notificationHandler';
 
@@ -91,7 +95,7 @@ test.each<[string, WaitingAction, ...unknown[]]>([
 });
 
 test('a running timer refuses a second one of its kind, for its own baby only', () => {
-  saveToStorage('TIMER_DATA', [{ babyId: 'mia', isRunning: true }]);
+  saveToStorage(KEY.TIMER_DATA, [{ babyId: 'mia', isRunning: true } as TimerRecord]);
   const add = (patientId: string) => message('open_module_add', { module: ACTIVITY, activityType: 'sleep', patientId });
   expect(opened(add('mia'))).toEqual([]);
   expect(alerts.current()?.title).toMatch(/sleep/i);

@@ -4,10 +4,10 @@ import type { PushPayload } from '@contract/notifications';
 import { openActivity } from '@/features/activities/open';
 import { activityKind } from '@/features/activities/register';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
-import type { WaitingAction } from '@/foundation/app/routines';
 import { openExternalUrl } from '@/foundation/files';
 import { alertBox, decodeHtmlEntities } from '@/foundation/helpers';
 import { navigate, type RouteName } from '@/foundation/navigation';
+import type { WaitingAction } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 
 export const actionOf = (message: WaitingAction) => message.data?.action ?? message.action;

@@ -1,3 +1,4 @@
+import type { User } from '@contract/account';
 import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
@@ -37,7 +38,7 @@ test.each([
   ['once more after a sign-in that was needed only then', true, { data }],
   ['no second time for whoever comes after a sign-out', false, {}],
 ])('what was just opened is opened %s', async (_, isExpired, expected) => {
-  saveToStorage(LOCAL_STORAGE_DATA_KEY.USER_INFO, { id: 1 });
+  saveToStorage(LOCAL_STORAGE_DATA_KEY.USER_INFO, { id: 1 } as User);
   await run(signedIn, pressed, opened, () => resetAllData(isExpired), setLogin(false));
   expect(await run(signedIn, opened)).toEqual(expected);
 });

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { emptyAtSignOut } from '@/foundation/api';
-import { setNotificationPayload, type WaitingAction } from '@/foundation/app/routines';
+import { setNotificationPayload } from '@/foundation/app/routines';
 import { isLoginSelector, notificationPayloadSelector } from '@/foundation/app/selectors';
-import { getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage, type WaitingAction } from '@/foundation/storage';
 
 const { WAITING_ACTION } = LOCAL_STORAGE_DATA_KEY;
 const JUST_NOW = 60_000;
@@ -18,7 +18,7 @@ export function useLastingAction() {
   const waiting = useSelector(notificationPayloadSelector);
   const latest = useRef<{ action: WaitingAction; at: number }>(undefined);
   useEffect(() => {
-    const kept = getFromStorage<WaitingAction>(WAITING_ACTION);
+    const kept = getFromStorage(WAITING_ACTION);
     if (kept) dispatch(setNotificationPayload(kept));
     emptyAtSignOut((expired) => {
       const { action, at = 0 } = latest.current ?? {};

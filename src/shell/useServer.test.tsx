@@ -4,7 +4,7 @@ import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { useUpdate } from '@/features/updates/useUpdate';
 import { listenToServer } from '@/foundation/api';
-import { getFromStorage, saveToStorage } from '@/foundation/storage';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, saveToStorage } from '@/foundation/storage';
 import { answerTo, learnt } from '@/foundation/store/answers';
 import { createAppStore } from '@/foundation/store/createAppStore';
 import { useServer } from './useServer';
@@ -53,12 +53,12 @@ test('what got no answer while the first connection failed is asked for again wi
 });
 
 test('a server that broke down during the last run is excused once', () => {
-  saveToStorage('ERROR_STATUS_CODE', 502);
+  saveToStorage(KEY.ERROR_STATUS_CODE, 502);
   const { now, tell } = start();
   expect(now().notice).toEqual({});
   tell({}); // it answers again
   expect(now().notice).toBeUndefined();
-  expect(getFromStorage('ERROR_STATUS_CODE')).toBe('');
+  expect(getFromStorage(KEY.ERROR_STATUS_CODE)).toBe('');
   expect(start().now().notice).toBeUndefined();
 });
 

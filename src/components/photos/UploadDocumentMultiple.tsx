@@ -3,7 +3,7 @@ import { AnalyticsEvents, crashReporterRecordError, trackEvent } from '@/foundat
 import { permissionTypeList } from '@/foundation/config';
 import { alertBox } from '@/foundation/helpers';
 import { checkPermission, requestPhotos } from '@/foundation/permissions';
-import { LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
+import { type Key, LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import { uuid } from '@/foundation/uuid';
 import { type Area, type MediaFile, type MediaKind, media, type PickRules } from '@/platform/media';
@@ -56,7 +56,7 @@ const permissionOf = (source: Source) => permissionTypeList[source === 'camera' 
 const later = (ms: number, run: () => void) => setTimeout(run, ms);
 
 /** The device forgets that it allowed something; the app remembers. */
-function rememberPermission(key: string) {
+function rememberPermission(key: Key<1>) {
   try {
     saveToStorage(key, 1);
   } catch (error) {

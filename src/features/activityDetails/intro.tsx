@@ -14,7 +14,7 @@ import { cmsSearch } from '@/foundation/app/calls';
 import { PAGE_SIZE } from '@/foundation/config';
 import { thumbnailUrl } from '@/foundation/files';
 import { alertBox } from '@/foundation/helpers';
-import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, saveToStorage } from '@/foundation/storage';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, type Key, saveToStorage } from '@/foundation/storage';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, SCREEN_HEIGHT } from '@/foundation/theme';
@@ -22,7 +22,7 @@ import { colors, RfH, RfW, SCREEN_HEIGHT } from '@/foundation/theme';
 export type Introduced = (typeof INTRO_SCREENS)[number];
 
 /** Whether somebody on this device went through the slides to the end. */
-const FINISHED: Record<Introduced, string> = {
+const FINISHED: Record<Introduced, Key<'true'>> = {
   diaper: KEY.DIAPER_INTRO_SHOWN,
   feeding: KEY.FEEDING_INTRO_SHOWN,
   growth: KEY.GROWTH_INTRO_SHOWN,

@@ -14,7 +14,7 @@ const PAUSE = 1000;
 export const MOST_NOTES = 1024;
 
 /** What the device holds until the server has it. */
-const unsent = () => getFromStorage<Record<Id, string>>(KEY) ?? {};
+const unsent = () => getFromStorage(KEY) ?? {};
 function keep(id: Id, notes: string | undefined) {
   const all = { ...unsent(), [id]: notes };
   saveToStorage(KEY, Object.values(all).some((text) => text !== undefined) ? all : undefined);

@@ -12,7 +12,7 @@ const visit = (id: string, masterAppointmentId?: string) =>
     ...{ id, masterAppointmentId, isEvent: true, reasonForVisit: 'swimming' },
     ...{ startDate: '2026-03-10T10:00:00.000Z', endDate: '2026-03-10T11:00:00.000Z' },
   }) as Appointment;
-const kept = () => getFromStorage<{ uniqueId: string }[]>(KEY)?.map(({ uniqueId }) => uniqueId);
+const kept = () => getFromStorage(KEY)?.map(({ uniqueId }) => uniqueId);
 
 beforeEach(async () => {
   jest.clearAllMocks();

@@ -1,25 +1,17 @@
 import type { Appointment } from '@contract/appointments';
 import type { Baby } from '@contract/babies';
-import type { Id } from '@contract/types';
 import { Linking } from 'react-native';
 import { doctorName } from '@/features/doctors/doctor';
 import { alertBox } from '@/foundation/helpers';
-import { getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
+import { type CalendarLink, getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
 import { addToCalendar, type CalendarEntry, removeFromCalendar } from '@/platform/deviceCalendar';
 import { titleOf } from './kinds';
 import type { Scope } from './SeriesChoice';
 
-/** An entry in the phone's calendar, and the visit that it copies. */
-interface CalendarLink {
-  eventId: string;
-  uniqueId: Id;
-  /** The series that the visit belongs to. */
-  masterId?: Id;
-}
 const KEY = LOCAL_STORAGE_DATA_KEY.CALENDER_EVENTS;
-const links = () => getFromStorage<CalendarLink[]>(KEY) ?? [];
+const links = () => getFromStorage(KEY) ?? [];
 
 type Named = Pick<Baby, 'firstName'>;
 

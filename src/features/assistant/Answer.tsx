@@ -12,11 +12,11 @@ import { CustomRenderHtml } from '@/components/words/CustomRenderHtml';
 import { CustomText, type } from '@/components/words/CustomText';
 import { userSelector } from '@/foundation/app/selectors';
 import { shareMessage } from '@/foundation/share';
+import type { Exchange } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { showToast } from '@/foundation/toast';
 import { copy } from '@/platform/clipboard';
-import type { Exchange } from './conversation';
 import { linksIn } from './links';
 
 export const Avatar = ({ size = 30 }: { size?: number }) => <CustomImage image={images.askWfd} width={size} />;

@@ -32,7 +32,7 @@ const { IS_SHOW_ASK_WFD_BANNER: ACCEPTED } = LOCAL_STORAGE_DATA_KEY;
 /** Questions and answers at any hour. */
 export default function AskKivoScreen() {
   const baby = useSelector(babyDetailSelector);
-  const [isAccepted, setAccepted] = useState(() => getFromStorage<boolean>(ACCEPTED) === true);
+  const [isAccepted, setAccepted] = useState(() => getFromStorage(ACCEPTED) === true);
   function accept() {
     saveToStorage(ACCEPTED, true);
     setAccepted(true);

@@ -1,23 +1,15 @@
-import type { Id, Iso } from '@contract/types';
-import { getFromStorage, LOCAL_STORAGE_DATA_KEY, removeFromStorage, saveToStorage } from '@/foundation/storage';
+import {
+  type Exchange,
+  getFromStorage,
+  LOCAL_STORAGE_DATA_KEY,
+  removeFromStorage,
+  saveToStorage,
+} from '@/foundation/storage';
 
 const { ASK_WFD_QUESTION_ANSWER_LIST: KEY } = LOCAL_STORAGE_DATA_KEY;
 const HOUR = 3_600_000;
 
-export interface Exchange {
-  id: Id;
-  question: string;
-  answer: string;
-  at: Iso;
-}
-
-interface Conversation {
-  /** An hour later the next one begins. */
-  firstQuestionDateTime: Iso;
-  exchanges: Exchange[];
-}
-
-const kept = () => getFromStorage<Conversation>(KEY);
+const kept = () => getFromStorage(KEY);
 
 /** What a chat opens with: its last conversation, for an hour after the first question. */
 export function keptExchanges(now = Date.now()): Exchange[] {

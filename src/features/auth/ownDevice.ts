@@ -4,5 +4,5 @@ import { deviceRecord } from '@/platform/deviceInfo/record';
 /** This device with the address of its messages, as the server registers it. */
 export const ownDevice = () => ({
   ...deviceRecord,
-  deviceToken: getFromStorage<string>(LOCAL_STORAGE_DATA_KEY.FCM_TOKEN) ?? undefined,
+  deviceToken: getFromStorage(LOCAL_STORAGE_DATA_KEY.FCM_TOKEN) ?? undefined,
 });

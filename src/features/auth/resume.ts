@@ -1,4 +1,3 @@
-import type { User } from '@contract/account';
 import { setLogin, setUser, switchBaby } from '@/foundation/app/routines';
 import { babyDetailSelector, babyListSelector } from '@/foundation/app/selectors';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY } from '@/foundation/storage';
@@ -10,7 +9,7 @@ import { keepDraftsOf } from '@/foundation/useDraft';
  * asks the server. False where something has to be asked or proved first; the first screen sees to that.
  */
 export function resume({ dispatch, getState }: ReturnType<typeof createAppStore>): boolean {
-  const user = getFromStorage<User>(KEY.USER_INFO);
+  const user = getFromStorage(KEY.USER_INFO);
   const isLocked = !!getFromStorage(KEY.IS_BIOMETRIC_ENABLE);
   if (!getFromStorage(KEY.JWT_TOKEN) || !user?.id || user.passwordChangeRequired || isLocked) return false;
   if (!babyListSelector(getState())) return false;

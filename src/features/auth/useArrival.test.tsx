@@ -1,3 +1,4 @@
+import type { Baby } from '@contract/babies';
 import { renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
@@ -11,10 +12,10 @@ test.each([
   ['a baby that nobody has logged anything for yet has none', { activityCount: 0 }, 0],
 ])('%s when the app starts', (_, known, count) => {
   fakeServer(() => [200, {}]);
-  saveToStorage(KEY.BABY_DETAILS, { id: 'mia' });
+  saveToStorage(KEY.BABY_DETAILS, { id: 'mia' } as Baby);
   saveToStorage(KEY.FIRST_TIME_ACTIVITY_LOG, known && { mia: known });
   const store = createAppStore();
   const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
   renderHook(useArrival, { wrapper });
-  expect(getFromStorage(KEY.FIRST_TIME_ACTIVITY_LOG).mia.activityCount).toBe(count);
+  expect(getFromStorage(KEY.FIRST_TIME_ACTIVITY_LOG)?.mia?.activityCount).toBe(count);
 });

@@ -1,4 +1,3 @@
-import type { Id } from '@contract/types';
 import { useEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { setDeviceInfoAdd } from '@/foundation/app/calls';
@@ -15,7 +14,7 @@ import { ownDevice } from './ownDevice';
 const COUNTED_ALREADY = 2;
 
 function seedActivityCount() {
-  const baby = getFromStorage<{ id?: Id }>(KEY.BABY_DETAILS);
+  const baby = getFromStorage(KEY.BABY_DETAILS);
   if (!baby?.id) return;
   const log = getFromStorage(KEY.FIRST_TIME_ACTIVITY_LOG) ?? {};
   if (log[baby.id]) return; // also one without a log yet

@@ -1,4 +1,5 @@
-import type { Tokens } from '@contract/account';
+import type { Tokens, User } from '@contract/account';
+import type { Baby } from '@contract/babies';
 import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
@@ -20,8 +21,8 @@ jest.mock('@/components/navigation', () => ({
 jest.mock('@/platform/network', () => ({ isConnected: async () => true }));
 
 const UNITS = [{ type: 'hour_format', unit: '24hr' }];
-const ANA = { id: 1, email: 'ana@example.org', role: 2, defaultUnits: UNITS };
-const BEN = { id: 2, email: 'ben@example.org', role: 2 };
+const ANA = { id: 1, email: 'ana@example.org', role: 2, defaultUnits: UNITS } as User;
+const BEN = { id: 2, email: 'ben@example.org', role: 2 } as User;
 const tokens: Tokens = { accessToken: 'new', refreshToken: 'new refresh' };
 
 async function start() {
@@ -51,7 +52,7 @@ test.each<[string, FakeAnswer, string, boolean]>([
   expect(getFromStorage(KEY.JWT_TOKEN)).toBe(keepsTokens ? 'new' : null);
 });
 
-const MIA = { id: 'mia', firstName: 'Mia' };
+const MIA = { id: 'mia', firstName: 'Mia' } as Baby;
 
 test.each<[string, FakeAnswer | Promise<never>]>([
   ['no connection', 'offline'],
@@ -75,7 +76,7 @@ test('whom the server has refused since the start does not go on with what the d
   fakeServer(() => [400, { status: 400 }]);
   const { store, result } = await start();
   await act(async () => {
-    store.dispatch(setUser(ANA as any));
+    store.dispatch(setUser(ANA));
   });
   expect(await act(() => result.current.enter({ isStart: true }))).toBe('ended');
   expect(getFromStorage(KEY.JWT_TOKEN)).toBeNull();
@@ -86,8 +87,8 @@ test('who signs in where somebody else could not unlock the app meets nothing of
   fakeServer(({ path }) => (path === '/user/me' ? [200, BEN] : 'offline'));
   const { store, result } = await start();
   await act(async () => {
-    store.dispatch(setUser(ANA as any));
-    store.dispatch(switchBaby(MIA as any));
+    store.dispatch(setUser(ANA));
+    store.dispatch(switchBaby(MIA));
   });
   expect(await act(() => result.current.signInWith(tokens))).toBe('done');
   expect(userSelector(store.getState())).toEqual(BEN);
@@ -97,7 +98,7 @@ test('who signs in where somebody else could not unlock the app meets nothing of
 });
 
 test('a form that an ended session has interrupted is not for another baby after the sign-in', async () => {
-  const leo = { id: 'leo', firstName: 'Leo' };
+  const leo = { id: 'leo', firstName: 'Leo' } as Baby;
   fakeServer(({ path }) => [200, path === '/user/me' ? ANA : [MIA, leo]]);
   saveToStorage(KEY.BABY_DETAILS, leo);
   resetAllData(true);
@@ -114,7 +115,7 @@ test.each([
   saveToStorage(KEY.JWT_TOKEN, 'old');
   const { store, result } = await start();
   await act(async () => {
-    store.dispatch(setUser(ANA as any));
+    store.dispatch(setUser(ANA));
   });
   await act(() => result.current.proveWith(tokens));
   expect(mockNavigation.navigate).toHaveBeenCalledTimes(opened);

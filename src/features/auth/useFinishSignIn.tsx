@@ -1,6 +1,6 @@
 import type { Tokens, User } from '@contract/account';
 import { ERROR_CODE } from '@contract/codes';
-import type { ErrorBody, Id } from '@contract/types';
+import type { ErrorBody } from '@contract/types';
 import { useSelector, useStore } from 'react-redux';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { useStack } from '@/components/navigation';
@@ -21,7 +21,7 @@ import { useBabyLoad } from './useBabyLoad';
 const ENDED = [400, 401, 403, 404];
 export const isSessionOver = (error?: ErrorBody) => !!error && ENDED.includes(error.status);
 
-const lastUser = () => getFromStorage<User>(KEY.USER_INFO);
+const lastUser = () => getFromStorage(KEY.USER_INFO);
 
 type Ending =
   | 'done'
@@ -47,7 +47,7 @@ export function useFinishSignIn() {
   async function chooseBaby(asksServer: boolean) {
     if (asksServer || !babyListSelector(getState())) await loadBabies();
     const current = babyDetailSelector(getState());
-    const last = getFromStorage<Id>(KEY.LAST_BABY);
+    const last = getFromStorage(KEY.LAST_BABY);
     const known = last && babyListSelector(getState())?.find(({ id }) => id === last);
     dispatch(switchBaby(known || current));
     removeFromStorage(KEY.LAST_BABY);

@@ -6,7 +6,7 @@ import { Provider } from 'react-redux';
 import { fakeServer } from '@/foundation/apiFake';
 import { BABIES } from '@/foundation/app/calls';
 import { babyDetailSelector } from '@/foundation/app/selectors';
-import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, saveToStorage } from '@/foundation/storage';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, saveToStorage, type TimerRecord } from '@/foundation/storage';
 import { createAppStore } from '@/foundation/store/createAppStore';
 import { alerts } from '@/platform/alert';
 import { LocalNotificationService } from '@/platform/localNotifications';
@@ -24,7 +24,7 @@ test('a baby that was deleted while the app was closed leaves nothing behind, no
     [home('mia')]: { data: 1 },
     [home('leo')]: { data: 2 },
   });
-  saveToStorage(KEY.TIMER_DATA, [{ babyId: 'leo', isRunning: true }, { babyId: 'mia' }]);
+  saveToStorage(KEY.TIMER_DATA, [{ babyId: 'leo', isRunning: true }, { babyId: 'mia' }] as TimerRecord[]);
   saveToStorage(KEY.FIRST_TIME_ACTIVITY_LOG, { leo: { activityCount: 2 } });
   fakeServer(() => [200, [mia]]);
   const store = createAppStore();
@@ -33,11 +33,8 @@ test('a baby that was deleted while the app was closed leaves nothing behind, no
   await act(async () => {});
   await waitFor(() => expect(alerts.current()).toBeDefined());
   expect(babyDetailSelector(store.getState())).toEqual(mia);
-  expect([KEY.BABY_DETAILS, KEY.ANSWERS, KEY.TIMER_DATA, KEY.FIRST_TIME_ACTIVITY_LOG].map(getFromStorage)).toEqual([
-    mia,
-    { [BABIES]: { data: [mia] }, [home('mia')]: { data: 1 } },
-    [{ babyId: 'mia' }],
-    {},
-  ]);
+  expect(
+    [KEY.BABY_DETAILS, KEY.ANSWERS, KEY.TIMER_DATA, KEY.FIRST_TIME_ACTIVITY_LOG].map(getFromStorage<unknown>),
+  ).toEqual([mia, { [BABIES]: { data: [mia] }, [home('mia')]: { data: 1 } }, [{ babyId: 'mia' }], {}]);
   expect(LocalNotificationService.endLasting).toHaveBeenCalledWith('sleep leo');
 });

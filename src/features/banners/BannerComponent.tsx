@@ -108,7 +108,7 @@ export function BannerComponent({
   );
 }
 
-const configuredBabies = () => (getFromStorage<Baby[]>(CONFIGURE_BABY_ACTIVITY) ?? []).map(({ id }) => id);
+const configuredBabies = () => (getFromStorage(CONFIGURE_BABY_ACTIVITY) ?? []).map(({ id }) => id);
 
 /** Opens what a banner leads to, once: the next screen may take a moment. */
 function usePress(baby: Baby, referAFriend?: string) {

@@ -26,14 +26,10 @@ const TABS = [
   { id: 'recipes', title: 'recipes.recipes' },
 ] as const;
 
-interface Search {
-  slug: string;
-}
-const recentSearches = () => (getFromStorage<Search[]>(DIET_RECENT_DATA) ?? []).toReversed();
+const recentSearches = () => (getFromStorage(DIET_RECENT_DATA) ?? []).toReversed();
 
 /** Only the last of "a", "ap", "apple" is worth keeping. */
-const keep = (text: string) =>
-  remember<Search>(DIET_RECENT_DATA, { slug: text }, ({ slug }) => text.startsWith(slug), 10);
+const keep = (text: string) => remember(DIET_RECENT_DATA, { slug: text }, ({ slug }) => text.startsWith(slug), 10);
 
 /** Something to eat, by its name: foods of the example, and real recipes. */
 export default function SearchFoodItem() {

@@ -1,5 +1,5 @@
 import type { User } from '@contract/account';
-import type { City, DirectoryDoctor, Doctor } from '@contract/doctors';
+import type { DirectoryDoctor, Doctor } from '@contract/doctors';
 import type { UserId } from '@contract/types';
 import { useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
@@ -20,6 +20,7 @@ import { isMeant } from '@/foundation/helpers';
 import {
   getFromStorage,
   LOCAL_STORAGE_DATA_KEY as KEY,
+  type Place,
   saveLastCitySearchToGetDoctors,
   updateStorageForUserCities,
 } from '@/foundation/storage';
@@ -34,7 +35,6 @@ import { createDoctor, getAllCities, getAllSearchedDoctors } from './calls';
 import { DoctorProfile } from './DoctorProfile';
 import { citySlug, cityText, doctorName, experienceText, expertiseText } from './doctor';
 
-type Place = Pick<City, 'name' | 'slug'>;
 const placeFrom = (name: string): Place => ({ name, slug: citySlug(name) });
 
 /** Where the family lives, else where it searched last. */
@@ -98,7 +98,7 @@ interface CitySheetProps {
   onPick: (place: Place) => void;
 }
 
-const recentCities = (userId: UserId): Place[] => getFromStorage(KEY.USER_SEARCHED_CITIES)?.[userId]?.cities ?? [];
+const recentCities = (userId: UserId) => getFromStorage(KEY.USER_SEARCHED_CITIES)?.[userId]?.cities ?? [];
 
 function CitySheet({ visible, onClose, onPick }: CitySheetProps) {
   const { id } = useSelector(userSelector);

@@ -26,7 +26,7 @@ interface AllergicSearchProps {
 export function AllergicSearch({ visible, onClose, onClick }: AllergicSearchProps) {
   const { data, isLoading, hasFailed, reload } = useQuery(getSolidFoodCategory, { data: ALL }, { isShown: visible });
   const [text, setText] = useState('');
-  const [recent, setRecent] = useState(() => getFromStorage<string[]>(RECENT) ?? []);
+  const [recent, setRecent] = useState(() => getFromStorage(RECENT) ?? []);
   const letters = text.trim();
 
   function keep(searches: string[]) {

@@ -27,7 +27,7 @@ export const categoryLine = ({ categories }: Pick<RecipeSummary, 'categories'>, 
 
 /** The ids of the last ten that were opened, the newest first. */
 export const viewedRecipes = () =>
-  (getFromStorage<Pick<Recipe, 'id'>[]>(LOCAL_STORAGE_DATA_KEY.RECIPES_DATA) ?? []).map(({ id }) => id).toReversed();
+  (getFromStorage(LOCAL_STORAGE_DATA_KEY.RECIPES_DATA) ?? []).map(({ id }) => id).toReversed();
 
 export const shareRecipe = ({ slug, uid, name }: Pick<Recipe, 'slug' | 'uid' | 'name'>) =>
   shareMessage({

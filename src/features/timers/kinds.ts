@@ -1,7 +1,7 @@
 import type { TrackedActivity } from '@contract/activities';
 import type { Dispatch } from 'redux';
 import type { IconName } from '@/components/pictures/Icon';
-import { getLocalTimerDataForAllBabies, type TimerRecord } from '@/foundation/storage';
+import { getLocalTimerDataForAllBabies, type TimerKey, type TimerRecord } from '@/foundation/storage';
 import type { Routine } from '@/foundation/store/routine';
 
 export const TIMER_KINDS = ['nursing', 'pumping', 'sleep', 'other'] as const;
@@ -13,7 +13,7 @@ export interface Timer {
   /** Whose log it fills. */
   activity: string;
   /** The device keeps one record a baby under this key. */
-  storageKey: string;
+  storageKey: TimerKey;
   /** The store's copies: whoever shows one learns by them that it has changed. */
   setRecords: Routine<TimerRecord[]>;
   recordsSelector: (root: any) => TimerRecord[];

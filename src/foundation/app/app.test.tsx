@@ -3,7 +3,7 @@ import type { Baby } from '@contract/babies';
 import type { Upload } from '@contract/files';
 import { alerts } from '@/platform/alert';
 import { type FakeAnswer, fakeServer } from '../apiFake';
-import { getFromStorage, saveToStorage } from '../storage';
+import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, saveToStorage } from '../storage';
 import { createAppStore } from '../store/createAppStore';
 import { perform } from '../store/routine';
 import * as calls from './calls';
@@ -44,7 +44,7 @@ test('a restart goes on with the same baby', () => {
 
 test('a tab stays with its baby while another tab shows a sister', () => {
   createAppStore().dispatch(app.switchBaby(baby('leo')));
-  saveToStorage('BABY_DETAILS', baby('mia'));
+  saveToStorage(KEY.BABY_DETAILS, baby('mia'));
   expect(selectors.babyDetailSelector(createAppStore().getState())).toEqual(baby('leo'));
   mockTab.clear(); // a new tab
   expect(selectors.babyDetailSelector(createAppStore().getState())).toEqual(baby('mia'));
@@ -87,14 +87,14 @@ test('a refusal is told, unless nobody has asked for it; either way the baby may
 test('a silent server keeps nobody from signing out', async () => {
   jest.useFakeTimers();
   fakeServer(() => new Promise(() => {}));
-  saveToStorage('JWT_TOKEN', 'token');
+  saveToStorage(KEY.JWT_TOKEN, 'token');
   const store = createAppStore();
   store.dispatch(app.setLogin(true));
   store.dispatch(calls.userLogout());
   await jest.advanceTimersByTimeAsync(5000);
   jest.useRealTimers();
   expect(selectors.isLoginSelector(store.getState())).toBe(false);
-  expect(getFromStorage('JWT_TOKEN')).toBeNull();
+  expect(getFromStorage(KEY.JWT_TOKEN)).toBeNull();
 });
 
 // Uploads

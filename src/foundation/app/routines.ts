@@ -2,7 +2,7 @@ import type { DefaultUnit, User } from '@contract/account';
 import type { Baby } from '@contract/babies';
 import type { PlatformStatus } from '@contract/device';
 import type { ErrorBody, Id } from '@contract/types';
-import type { TimerRecord } from '../storage';
+import type { TimerRecord, WaitingAction } from '../storage';
 import { routine } from '../store/routine';
 
 // What the app does without asking the server. The calls stand in `calls.ts`.
@@ -34,17 +34,6 @@ export const setCountryCode = routine<{ code?: string }>('GLOBAL/SET_COUNTRY_COD
 export const setCurrentNetworkState = routine<boolean>('GLOBAL/SET_NETWORK_STATE');
 export const setAppUpdateInfo = routine<PlatformStatus>('GLOBAL/SET_APP_UPDATE_IFNO');
 
-/**
- * An action on its way to its screen: a push message, or what a row of the inbox, a banner or a button made in its
- * form. The parameters of a link are an action as well, with action and payload side by side.
- */
-export interface WaitingAction {
-  data?: { action?: string; payload?: string };
-  action?: string;
-  notification?: { title?: string; body?: string };
-  /** It came while the app was in front, and the user has already agreed. */
-  foreground?: boolean;
-}
 export const setNotificationPayload = routine<WaitingAction>('GLOBAL/SET_NOTIFICATION_PAYLOAD');
 export const setDeepLink = routine<Record<string, string>>('GLOBAL/SET_DEEP_LINK_DATA');
 export const setIsShowActivityModal = routine<{ isShowModal: boolean; redirectToDetail?: boolean; screen?: string }>(

@@ -2,7 +2,13 @@ import type { User } from '@contract/account';
 import type { Baby } from '@contract/babies';
 import type { PlatformStatus } from '@contract/device';
 import { tabStorage } from '@/platform/links/address';
-import { getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage, type TimerRecord } from '../storage';
+import {
+  getFromStorage,
+  LOCAL_STORAGE_DATA_KEY,
+  saveToStorage,
+  type TimerRecord,
+  type WaitingAction,
+} from '../storage';
 import { keepIfSame } from '../store/answers';
 import { type Changes, setter, slice } from '../store/slice';
 import * as app from './routines';
@@ -19,7 +25,7 @@ const initialState = {
   countryCode: 'IN',
   networkConnected: false,
   appUpdateInfo: {} as PlatformStatus,
-  notificationPayload: {} as app.WaitingAction,
+  notificationPayload: {} as WaitingAction,
   deepLinkData: {} as Record<string, string>,
 
   isShowActivityModal: false,
