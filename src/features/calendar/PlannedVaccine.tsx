@@ -1,5 +1,4 @@
 import type { Baby } from '@contract/babies';
-import type { Vaccination } from '@contract/schedules';
 import type { Id } from '@contract/types';
 import { getActivityDetails } from '@/features/activities/calls';
 import { VaccineInformation } from '@/features/vaccination/VaccineInformation';
@@ -14,9 +13,10 @@ interface PlannedVaccineProps {
 
 /** What the vaccine is good for, before its day has come. */
 export function PlannedVaccine({ baby, activityId, visible, onClose }: PlannedVaccineProps) {
-  const { data } = useQuery(getActivityDetails, { activityId }, { isShown: visible });
-  const dose = data as Vaccination | undefined;
+  const { data: dose } = useQuery(getActivityDetails, { activityId }, { isShown: visible });
   return (
-    dose && <VaccineInformation visible={visible} onClose={onClose} vaccine={dose.details} dose={dose} baby={baby} />
+    dose?.vaccination && (
+      <VaccineInformation visible={visible} onClose={onClose} vaccine={dose.details} dose={dose} baby={baby} />
+    )
   );
 }

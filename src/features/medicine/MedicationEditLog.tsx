@@ -1,4 +1,5 @@
 import { ACTIVITY_STATUS, NOTES_LENGTH } from '@contract/codes';
+import type { Dose } from '@contract/schedules';
 import type { Iso } from '@contract/types';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
@@ -32,18 +33,7 @@ import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation
 import { AllergyWarning, useAllergens } from './AllergyWarning';
 import { getAsNeededMedicine, getMedicationDetailByActivityId } from './calls';
 import { DoseStatus } from './DoseStatus';
-import {
-  type AnyDose,
-  amountOf,
-  isNeededOnly,
-  isOpen,
-  medicineOf,
-  planOf,
-  slotOf,
-  stateOf,
-  statusOf,
-  timeToOffer,
-} from './doses';
+import { amountOf, isNeededOnly, isOpen, medicineOf, planOf, slotOf, stateOf, statusOf, timeToOffer } from './doses';
 import { doseParts, formName } from './forms';
 import { MedicineViewDetailsModal } from './MedicineViewDetailsModal';
 import { DAYS_BACK, type Given, useDoseLog } from './useDoseLog';
@@ -68,8 +58,8 @@ export default function MedicationEditLog() {
   // What is given as needed has no record yet: its amount is that of the plan, which may be changed from here too.
   const needed = useQuery(getAsNeededMedicine, known && !known.id ? { patientId: baby.id } : undefined);
   const planned = needed.data?.results.find(({ details }) => details.id === known?.medicine?.btMedicineId);
-  const [held, hold] = useState<AnyDose>();
-  const dose = (held ?? data ?? planned ?? known) as AnyDose | undefined;
+  const [held, hold] = useState<Dose>();
+  const dose = held ?? (data?.medicine && data) ?? planned ?? known;
   const isReadable = !!dose?.medicine?.btMedicine;
   const isUnnamed = !known && !activityId;
   if (isReadable) {
@@ -131,7 +121,7 @@ function DoseLog({ baby, dose, hold, onRefused }: Omit<Given, 'given' | 'notes'>
   const hasChanges = !saved && !isGone && isEditing && (notes !== (dose.notes ?? '') || !!time);
   const leaving = useLeaving(isSaving || hasChanges ? losesForm(isSaving) : undefined);
 
-  const [figure, measure] = doseParts(dose.medicine!.timeOfDay, medicineTypeString);
+  const [figure, measure] = doseParts(dose.medicine.timeOfDay, medicineTypeString);
   const title = open ? 'activity.logMedication' : 'activity.editMedicationLog';
   return (
     <Screen
@@ -268,7 +258,7 @@ const WAITING: Partial<Record<ReturnType<typeof stateOf>, string>> = {
   overdue: 'medicine.overdueSince',
 };
 
-function State({ dose, now }: { dose: AnyDose; now: Date }) {
+function State({ dose, now }: { dose: Dose; now: Date }) {
   const pattern = useSelector(timePatternSelector);
   if (isNeededOnly(dose) && isOpen(dose)) return null;
   const time = formatDate(dose.startDate, pattern);

@@ -1,3 +1,4 @@
+import type { Dose } from '@contract/schedules';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
@@ -20,11 +21,11 @@ import {
   tones,
 } from '@/foundation/theme';
 import { DoseStatus } from './DoseStatus';
-import { type AnyDose, amountOf, isOpen, medicineOf, slotOf, stateOf } from './doses';
+import { amountOf, isOpen, medicineOf, slotOf, stateOf } from './doses';
 import { medicineFormIcon } from './forms';
 
 interface DoseProps {
-  dose: AnyDose;
+  dose: Dose;
   now: Date;
   onPress: () => void;
 }

@@ -21,7 +21,7 @@ export const medicine: ActivityKind = {
 
   add: () => page('Medicine', { navigateFrom: 'babyDetails' }),
   detail: () => page('MedicineDetails'),
-  edit: (record) => page('MedicationEditLog', { selectedMedication: record }),
+  edit: (record) => page('MedicationEditLog', { selectedMedication: record.medicine && record }),
   mayEdit: (record) => !isAsNeeded(record),
 
   describe(record) {

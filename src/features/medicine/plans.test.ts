@@ -120,6 +120,7 @@ test('nobody has missed a dose that was due before there was a plan', () => {
     stateOf(
       {
         startDate: new Date(due).toISOString(),
+        status: 'pending',
         createdDate: new Date(planned).toISOString(),
         medicine: { btMedicine: { frequency: 'at_regular_intervals' } },
       } as unknown as Parameters<typeof stateOf>[0],

@@ -1,4 +1,3 @@
-import type { Activity } from '@contract/activities';
 import type { Baby } from '@contract/babies';
 import type { Medicine, Plan } from '@contract/medicines';
 import type { Dose } from '@contract/schedules';
@@ -29,7 +28,7 @@ export interface MedicineParams extends PlanParams {
 export interface DoseParams {
   babyDetails?: Baby;
   /** A dose of the schedule, one that is given as needed, or a logged one of the timeline. */
-  selectedMedication?: Dose | Activity;
+  selectedMedication?: Dose;
   /** In its place: what the calendar knows of it. */
   medicineInfoFormOtherScreen?: { medicine?: { activityId?: Id } };
 }

@@ -1,5 +1,6 @@
 import type { Baby } from '@contract/babies';
 import { ACTIVITY_STATUS, type ActivityStatus, DOSE_TOLD_AHEAD } from '@contract/codes';
+import type { Dose } from '@contract/schedules';
 import type { Id, Iso } from '@contract/types';
 import dayjs from 'dayjs';
 import { useState } from 'react';
@@ -15,7 +16,7 @@ import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
 import { uuid } from '@/foundation/uuid';
 import { submitDose } from './calls';
-import { type AnyDose, isDue, isNeededOnly, isOpen, medicineOf, statusOf } from './doses';
+import { isDue, isNeededOnly, isOpen, medicineOf, statusOf } from './doses';
 
 const { COMPLETED, NOT_COMPLETE } = ACTIVITY_STATUS;
 /** What is older was given so long ago that nobody knows the hour. */
@@ -23,11 +24,11 @@ export const DAYS_BACK = 30;
 
 export interface Given {
   baby: Baby;
-  dose: AnyDose;
+  dose: Dose;
   given: Iso;
   notes: string;
   /** The form stays what it was while the dose is on its way, and while it says that all went well. */
-  hold: (dose?: AnyDose) => void;
+  hold: (dose?: Dose) => void;
   onRefused: () => void;
 }
 
@@ -49,7 +50,7 @@ export function useDoseLog({ baby, dose, given, notes, hold, onRefused }: Given)
   };
 
   async function send(status: ActivityStatus, knownDoses: Id[] = []) {
-    const { btMedicineId, timeOfDay } = dose.medicine!;
+    const { btMedicineId, timeOfDay } = dose.medicine;
     hold(dose);
     const answer = await save({
       patientId: baby.id,

@@ -1,4 +1,3 @@
-import type { Vaccination } from '@contract/schedules';
 import { useEffect, useState } from 'react';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
@@ -30,7 +29,7 @@ export default function RecordVaccinationScreen() {
   const stored = useQuery(getActivityDetails, activityId ? { activityId } : undefined);
   const offered = useQuery(getVaccinationDetails, vaccinationId ? { vaccinationId } : undefined);
 
-  const dose = known ?? (stored.data as Vaccination | undefined);
+  const dose = known ?? (stored.data?.vaccination && stored.data);
   const vaccine = dose?.details ?? given?.details ?? offered.data;
   const isUnnamed = !vaccine && !activityId && !vaccinationId;
   useEffect(() => {

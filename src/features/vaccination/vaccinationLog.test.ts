@@ -2,8 +2,12 @@ import type { Baby } from '@contract/babies';
 import type { Vaccination } from '@contract/schedules';
 import type { Vaccine } from '@contract/vaccinations';
 import { formatDate } from '@/foundation/dates';
+import { addTexts } from '@/foundation/texts';
 import { dayOfDose } from './doses';
+import { texts } from './texts';
 import { type Mode, vaccinationLog } from './vaccinationLog';
+
+addTexts(texts);
 
 beforeEach(() => jest.useFakeTimers({ now: new Date('2026-05-11T20:15:00') }));
 afterEach(() => jest.useRealTimers());
