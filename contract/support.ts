@@ -68,5 +68,5 @@ export interface SupportCalls {
   'POST /common/app-inquiry/{inquiryId}/reply': { data: z.infer<typeof inquiryReplyBody>; answer: InquiryReply };
   'POST /user/sendAlternateEmailOtp': { data: z.infer<typeof sendCodeBody>; answer: Done };
   'POST /user/validateAlternateEmailOtp': { data: z.infer<typeof addressCodeBody>; answer: CodeVerdict };
-  'POST /contact-inquiry': { data: z.infer<typeof contactBody>; answer: Done };
+  'POST /contact-inquiry': { data: z.infer<typeof contactBody>; answer: Done & { id: Id } };
 }

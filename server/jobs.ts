@@ -1,5 +1,6 @@
 import type { Id } from '@contract/types';
 import type { Db } from './db/connection';
+import { sweepDrafts } from './drafts';
 import { logError } from './log';
 import type { Services } from './services';
 import { sweepSessions } from './sessions';
@@ -28,7 +29,13 @@ async function isToTidy({ db, settings }: Services) {
 export async function everyMinute(services: Services, ending?: AbortSignal) {
   const { events, features, files, limits } = services;
   limits.forget();
-  const tidying = [() => sweepSessions(services), () => limits.sweep(), () => files.sweep(), () => events.sweep()];
+  const tidying = [
+    () => sweepSessions(services),
+    () => sweepDrafts(services),
+    () => limits.sweep(),
+    () => files.sweep(),
+    () => events.sweep(),
+  ];
   const tidy = async () => {
     if (await isToTidy(services)) await runAll(tidying, ending);
   };

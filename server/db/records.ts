@@ -20,7 +20,13 @@ export type Stored<Data> = {
 /** Records of one kind that need no table of their own: `const memories = recordsOf<Memory>(services, 'memory')`. */
 export function recordsOf<Data extends object>({ db, files, settings }: Services, kind: string) {
   const columns = sql`*, array[user_id] as creators`;
+  /** Oldest first. `where` narrows: sql`baby_id = ${id} and data ->> 'type' = ${type}`. */
+  const all = (where: Sql) =>
+    db.rows<Stored<Data>>`select ${columns} from records where kind = ${kind} and ${where} order by at, id`;
   return {
+    all,
+    find: async (id: Id | undefined) => (await all(sql`id = ${id}`))[0],
+
     async add(
       owner: { userId: UserId; babyId?: Id },
       data: Data,
@@ -31,6 +37,14 @@ export function recordsOf<Data extends object>({ db, files, settings }: Services
       return (await db.row<Stored<Data>>`
         insert into records (id, kind, baby_id, user_id, at, data, created_at, updated_at)
         values (${id}, ${kind}, ${owner.babyId}, ${owner.userId}, ${at}, ${json(data)}, ${now}, ${now})
+        returning ${columns}`)!;
+    },
+
+    /** Adds it, or puts it in the place of what was sent before, of which nothing stays. */
+    async store(owner: { userId: UserId; babyId?: Id }, data: Data, sentBefore?: { id: Id }) {
+      if (!sentBefore) return this.add(owner, data);
+      return (await db.row<Stored<Data>>`
+        update records set data = ${json(data)}, updated_at = ${settings.now()} where id = ${sentBefore.id}
         returning ${columns}`)!;
     },
 
@@ -46,9 +60,5 @@ export function recordsOf<Data extends object>({ db, files, settings }: Services
       await files.free([id]);
       await db.rows`delete from records where kind = ${kind} and id = ${id}`;
     },
-
-    /** Oldest first. `where` narrows: sql`baby_id = ${id} and data ->> 'type' = ${type}`. */
-    all: (where: Sql) =>
-      db.rows<Stored<Data>>`select ${columns} from records where kind = ${kind} and ${where} order by at, id`,
   };
 }

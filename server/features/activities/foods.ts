@@ -56,12 +56,16 @@ export const solidFoods: Feature = {
       return pageOf(found, data);
     });
 
-    api.on('POST /solid-food', { who: 'user', data: solidFoodBody }, async ({ user, data }) => {
-      if (!kindsOf(services).some(({ id }) => id === data.solidFoodTypeId)) throw refuse(400);
-      const isSame = (food: SolidFood) =>
-        food.solidFoodType.id === data.solidFoodTypeId && isSameFood(food.name, data.name);
-      if ((await foodsOf(services, user.id)).some(isSame)) throw refuse(409, HAS_IT);
-      return foodFrom(services, await ownFoods(services).add({ userId: user.id }, data));
-    });
+    api.on(
+      'POST /solid-food',
+      { who: 'user', data: solidFoodBody, sentBefore: ownFoods(services).find },
+      async ({ user, data, sentBefore }) => {
+        if (!kindsOf(services).some(({ id }) => id === data.solidFoodTypeId)) throw refuse(400);
+        const isSame = ({ id, name, solidFoodType }: SolidFood) =>
+          id !== sentBefore?.id && solidFoodType.id === data.solidFoodTypeId && isSameFood(name, data.name);
+        if ((await foodsOf(services, user.id)).some(isSame)) throw refuse(409, HAS_IT);
+        return foodFrom(services, await ownFoods(services).store({ userId: user.id }, data, sentBefore));
+      },
+    );
   },
 };

@@ -147,23 +147,10 @@ export function contentOf(input: ActivityInput) {
   };
 }
 
-/**
- * What a new log takes the place of: the one that the same form has stored already, when its answer was lost on the way
- * and the log is sent again; or the plan that it answers.
- */
-export async function storedFrom(
-  services: Services,
-  user: Pick<Account, 'id'>,
-  { babyId }: Pick<Access, 'babyId'>,
-  input: ActivityInput,
-) {
-  const { activityType, draftId } = input;
-  const sentBefore =
-    draftId &&
-    (await services.db.row<ActivityRow>`
-      select * from activities
-      where baby_id = ${babyId} and created_by = ${user.id} and draft_id = ${draftId}`);
-  return sentBefore || rulesOf(services, activityType)?.planned?.(services, { babyId, input });
+/** Another medicine or vaccine is another log, whatever id it is sent under. */
+export function subjectOf(input: ActivityInput) {
+  if (input.activityType === ACTIVITY_TYPE.MEDICINE) return input.medicine.btMedicineId;
+  return input.activityType === ACTIVITY_TYPE.VACCINATION ? input.vaccination.vaccinationId : input.activityType;
 }
 
 /** Saves a new log, or a stored one anew. Runs inside the transaction of its call. */
@@ -196,13 +183,13 @@ export async function saveActivity(
   const now = settings.now();
   await db.rows`
     insert into activities as a (id, baby_id, type, sub_type, status, start_at, end_at, routine_id, notes, data,
-      draft_id, created_by, planned_by, created_at, updated_at)
+      created_by, planned_by, created_at, updated_at)
     values (${id}, ${babyId}, ${type}, ${subType}, ${input.status ?? ACTIVITY_STATUS.COMPLETED}, ${start}, ${end},
-      ${routineId}, ${notes}, ${data}::jsonb || ${json(details ? { details } : {})}::jsonb, ${input.draftId}, ${user.id},
+      ${routineId}, ${notes}, ${data}::jsonb || ${json(details ? { details } : {})}::jsonb, ${user.id},
       ${input.status === ACTIVITY_STATUS.PENDING ? user.id : null}, ${now}, ${now})
     on conflict (id) do update set sub_type = excluded.sub_type, status = excluded.status, start_at = excluded.start_at,
       end_at = excluded.end_at, routine_id = coalesce(excluded.routine_id, a.routine_id), notes = excluded.notes,
-      data = excluded.data, draft_id = coalesce(excluded.draft_id, a.draft_id), created_by = case a.status when ${ACTIVITY_STATUS.PENDING} then ${user.id} else a.created_by end,
+      data = excluded.data, created_by = case a.status when ${ACTIVITY_STATUS.PENDING} then ${user.id} else a.created_by end,
       updated_by = ${user.id}, updated_at = excluded.updated_at`;
   if (images) {
     await files.use(

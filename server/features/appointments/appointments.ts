@@ -51,12 +51,7 @@ async function checkedLinks({ db }: Services, { id, babyId }: Pick<AppointmentRo
 }
 
 /** The doctor is one of the caller's own, or of those whom the baby is taken to already. */
-async function checkDoctor(
-  services: Services,
-  user: Account,
-  babyId: Id,
-  { doctorId, doctorLocationId }: AppointmentInput,
-) {
+async function checkDoctor(services: Services, user: Account, babyId: Id, { doctorId, doctorLocationId }: Changed) {
   if (!doctorId) return;
   const known = await services.db.row`
     select id from records where id = ${doctorId} and (user_id = ${user.id} or exists (
@@ -67,23 +62,24 @@ async function checkDoctor(
 }
 
 /** The fields that belong to the visit itself. Another doctor has other clinics. */
-const dataOf = ({ reasonForVisit, visitType, eventType, notes, doctorId, doctorLocationId }: AppointmentInput) =>
+const dataOf = ({ reasonForVisit, visitType, eventType, notes, doctorId, doctorLocationId }: Changed) =>
   sentFields({
     ...{ reasonForVisit, visitType, eventType, notes, doctorId },
-    doctorLocationId: doctorId ? (doctorLocationId ?? null) : undefined,
+    doctorLocationId: doctorId === undefined ? undefined : (doctorLocationId ?? null),
   });
 
 const findRow = async (services: Services, id: Id) => (await appointmentRows(services, sql`v.id = ${id}`))[0]!;
 
-async function keepImage({ files }: Services, user: Account, row: AppointmentRow, imageId: number | undefined) {
+async function keepImage({ files }: Services, user: Account, row: AppointmentRow, imageId: number | null | undefined) {
   const owner = { id: row.id, babyId: row.babyId, source: STORAGE_SOURCE.ACTIVITY };
-  if (imageId !== undefined) await files.use(owner, user.id, [imageId]);
+  if (typeof imageId === 'number') await files.use(owner, user.id, [imageId]);
 }
 
-const zoneOf = (user: Account, { timezone }: AppointmentInput) => knownZone(timezone) ?? user.zone;
+type Repeating = Pick<AppointmentInput, 'repeatConfig' | 'timezone'>;
+const zoneOf = (user: Account, { timezone }: Repeating) => knownZone(timezone) ?? user.zone;
 
 /** Makes a visit the first of a series, and answers the series. */
-async function repeatFrom(services: Services, user: Account, row: AppointmentRow, input: AppointmentInput) {
+async function repeatFrom(services: Services, user: Account, row: AppointmentRow, input: Repeating) {
   const zone = zoneOf(user, input);
   const { db, files, settings } = services;
   const [seriesId, now] = [randomUUID(), settings.now()];
@@ -100,14 +96,6 @@ async function repeatFrom(services: Services, user: Account, row: AppointmentRow
   return seriesId;
 }
 
-/** What a form has stored already: the visit, or the series that it began. */
-async function sentAs({ db }: Services, user: Account, babyId: Id, draftId: Id) {
-  const stored = await db.row<{ id: Id }>`
-    select coalesce(series_id, id) as id from appointments
-    where baby_id = ${babyId} and user_id = ${user.id} and draft_id = ${draftId}`;
-  return stored?.id;
-}
-
 export async function addAppointment(
   services: Services,
   user: Account,
@@ -115,14 +103,7 @@ export async function addAppointment(
   input: AppointmentInput,
 ): Promise<Id> {
   const { db, settings } = services;
-  const { isEvent, parentId, draftId } = input;
-  const sentBefore = draftId && (await sentAs(services, user, babyId, draftId));
-  if (sentBefore) {
-    // The answer was lost on the way, and the form may have been corrected since.
-    const row = await findRow(services, sentBefore);
-    await change(services, user, row, { ...input, occurrenceDate: row.startAt.toISOString() });
-    return (await sentAs(services, user, babyId, draftId))!;
-  }
+  const { isEvent, parentId } = input;
   const parent = parentId && (await findRow(services, parentId));
   if (parentId && (!parent || parent.babyId !== babyId || parent.isSeries)) throw refuse(403);
   await checkDoctor(services, user, babyId, input);
@@ -130,16 +111,40 @@ export async function addAppointment(
   const [id, start, now] = [randomUUID(), new Date(input.startDate), settings.now()];
   const links = await checkedLinks(services, { id, babyId }, input);
   await db.rows`
-    insert into appointments (id, baby_id, user_id, is_event, start_at, parent_id, data, links, draft_id, remind_at,
+    insert into appointments (id, baby_id, user_id, is_event, start_at, parent_id, data, links, remind_at,
       created_at, updated_at)
     values (${id}, ${babyId}, ${user.id}, ${isEvent}, ${start}, ${parentId}, jsonb_strip_nulls(${json(dataOf(input))}::jsonb),
-      ${json(links)}, ${draftId}, ${nextReminder(isEvent, start, now)}, ${now}, ${now})`;
+      ${json(links)}, ${nextReminder(isEvent, start, now)}, ${now}, ${now})`;
   const row = await findRow(services, id);
   await keepImage(services, user, row, input.imageId);
   return input.repeatConfig.isRepeatOn ? repeatFrom(services, user, row, input) : id;
 }
 
-async function change(services: Services, user: Account, row: AppointmentRow, input: AppointmentInput) {
+/** What a visit is without all that a form may leave out. */
+const NOTHING_ELSE = {
+  notes: '',
+  eventType: null,
+  doctorId: null,
+  doctorLocationId: null,
+  symptomActivityId: null,
+  vaccinationActivityIds: [],
+  imageId: -1,
+};
+type Changed = Omit<AppointmentInput, keyof typeof NOTHING_ELSE> & {
+  [Field in keyof typeof NOTHING_ELSE]?: AppointmentInput[Field] | null;
+};
+
+/** Makes what the same form has added before what it says now, and answers the visit or its series. */
+async function replace(services: Services, user: Account, row: AppointmentRow, input: AppointmentInput): Promise<Id> {
+  await change(services, user, row, {
+    ...NOTHING_ELSE,
+    ...sentFields(input),
+    occurrenceDate: row.startAt.toISOString(),
+  });
+  return (await findRow(services, row.id)).seriesId ?? row.id;
+}
+
+async function change(services: Services, user: Account, row: AppointmentRow, input: Changed) {
   refuseOutdated(row, user, input);
   const { db, files, settings } = services;
   const data = dataOf(input);
@@ -201,8 +206,21 @@ export const appointments: Feature = {
     const answer = async (id: Id, reader: { user: Account; language: Language }) =>
       (await appointmentsFrom(services, [await findRow(services, id)], reader))[0]!;
 
-    api.on('POST /patient-tracking/appointment', { who: 'member', data: appointmentBody }, async (call) =>
-      answer(await addAppointment(services, call.user, call.access.babyId, call.data), call),
+    api.on(
+      'POST /patient-tracking/appointment',
+      {
+        who: 'member',
+        data: appointmentBody,
+        sentBefore: (id) => findRow(services, id),
+        about: ({ isEvent, parentId }) => [isEvent, parentId],
+      },
+      async (call) => {
+        const { user, access, data, sentBefore } = call;
+        const id = sentBefore
+          ? await replace(services, user, sentBefore, data)
+          : await addAppointment(services, user, access.babyId, data);
+        return answer(id, call);
+      },
     );
     api.on(
       'PUT /patient-tracking/appointment/{appointmentId}',

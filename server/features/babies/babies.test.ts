@@ -68,12 +68,11 @@ test('a form that is sent again, because the answer was lost, adds one baby', as
   const again = await create({ ...sent, firstName: 'Mira' });
   assert.equal(again.status, 201);
   assert.deepEqual(again.body, { ...baby, firstName: 'Mira' });
+  const corrected = await create({ ...sent, firstName: 'Mara', dob: '2026-01-02T10:25:00.000Z' });
+  assert.equal(corrected.body.id, baby.id, 'whatever was corrected');
   const ben = await t.signUp('Ben');
-  const others = [
-    await create({ ...sent, firstName: 'Leo', dob: '2026-01-05T10:25:00.000Z' }),
-    await t.call('POST /patient-tracking/patient', { as: ben, body: { ...NEWBORN, ...sent } }),
-  ];
-  for (const other of others) assert.notEqual(other.body.id, baby.id);
+  const other = await t.call('POST /patient-tracking/patient', { as: ben, body: { ...NEWBORN, ...sent } });
+  assert.notEqual(other.body.id, baby.id);
 });
 
 test('an edit leaves alone what it does not name', async () => {
@@ -96,7 +95,7 @@ test('an edit leaves alone what it does not name', async () => {
 });
 
 test('weeks of pregnancy and “born early” agree, whichever of the two a parent tells', async () => {
-  const { body: baby } = await create({ gaAtDelivery: 36, isBornPreTerm: true, draftId: 'term' });
+  const { body: baby } = await create({ gaAtDelivery: 36, isBornPreTerm: true });
   for (const [told, status, gaAtDelivery, isBornPreTerm] of [
     [{ gaAtDelivery: 39 }, 200, 39, false],
     [{ gaAtDelivery: 36.143 }, 200, 36.143, true],
@@ -110,8 +109,6 @@ test('weeks of pregnancy and “born early” agree, whichever of the two a pare
     const result = [saved.status, body.gaAtDelivery, body.isBornPreTerm];
     assert.deepEqual(result, [status, gaAtDelivery, isBornPreTerm], JSON.stringify(told));
   }
-  const again = await create({ draftId: 'term', gaAtDelivery: null, isBornPreTerm: '' });
-  assert.deepEqual([again.status, again.body.gaAtDelivery], [201, 30]);
 });
 
 test('a birth moves by one day at most, counted where the parent lives, and takes its growth record along', async () => {

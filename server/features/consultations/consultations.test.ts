@@ -61,7 +61,9 @@ test('a question finds a doctor, is answered, and ends', async () => {
 
   await assert.rejects(desk('answer', id, 'Hello'), DeskError, 'nobody has it yet');
   await desk('assign', id, 'rao@example.org');
-  assert.equal((await ask({ draftId: 'first' })).body.description, 'She has 39.4.', 'the doctor has read it');
+  assert.equal((await ask(corrected)).body.id, asked.id);
+  const late = await ask({ draftId: 'first', description: 'She has 39.6.' });
+  assert.deepEqual([late.status, late.body.message.message], [409, 'correction_not_stored'], 'the doctor has read it');
   assert.equal((await write(asked.id, ana, { content: 'Now 39.5', draftId: 'x' })).status, 201);
   assert.equal((await write(asked.id, ana, { content: 'Now 39.5', draftId: 'x' })).status, 201);
   assert.equal((await write(asked.id, ana, { content: ' ' })).status, 400);

@@ -5,13 +5,14 @@ import {
   type DirectoryDoctor,
   type Doctor,
   type DoctorInput,
+  type DoctorLocation,
   directorySearch,
   doctorBody,
   doctorPhotoBody,
   type Facility,
   type FacilityInput,
-  facilityBody,
   locationBody,
+  newFacilityBody,
 } from '@contract/doctors';
 import type { Id, UserId } from '@contract/types';
 import { openAccesses, type Raw } from '../../api';
@@ -33,7 +34,7 @@ const DIRECTORY_PAGE = 20;
 
 async function doctorsFrom({ files }: Services, rows: Stored<DoctorData>[]): Promise<Doctor[]> {
   const photos = await files.of(rows.map(({ id }) => id));
-  return rows.map(({ id, userId, data: { draftId: _, ...doctor } }) => {
+  return rows.map(({ id, userId, data: doctor }) => {
     const profileImage = photos.get(id)?.[0] ?? directory.get(doctor.refId ?? '')?.profileImage;
     return {
       ...doctor,
@@ -52,14 +53,22 @@ const doctorsWhere = async (services: Services, where: Sql) =>
 export const doctorsOf = async (services: Services, ids: Id[]) =>
   new Map((await doctorsWhere(services, sql`id = any(${ids}::text[])`)).map((doctor) => [doctor.id, doctor]));
 
-export async function addDoctor(services: Services, userId: UserId, { locationRefs = [], ...doctor }: DoctorInput) {
-  const locations = locationRefs.map(({ timings, healthcareFacilityRef }) => ({
-    id: randomUUID(),
-    active: true,
-    healthcareFacility: { ...healthcareFacilityRef, id: randomUUID() },
-    timings,
-  }));
-  const stored = await recordsOf<DoctorData>(services, DOCTOR).add({ userId }, { ...doctor, locations });
+export async function addDoctor(
+  services: Services,
+  userId: UserId,
+  { locationRefs = [], ...doctor }: DoctorInput,
+  sentBefore?: Stored<DoctorData>,
+) {
+  const locations = locationRefs.map(({ timings, healthcareFacilityRef }, place) => {
+    const { id, healthcareFacility } = sentBefore?.data.locations[place] ?? {};
+    return {
+      id: id ?? randomUUID(),
+      active: true,
+      healthcareFacility: { ...healthcareFacilityRef, id: healthcareFacility?.id ?? randomUUID() },
+      timings,
+    };
+  });
+  const stored = await recordsOf<DoctorData>(services, DOCTOR).store({ userId }, { ...doctor, locations }, sentBefore);
   return (await doctorsFrom(services, [stored]))[0]!;
 }
 
@@ -69,9 +78,8 @@ export const doctors: Feature = {
     const records = recordsOf<DoctorData>(services, DOCTOR);
     const facilities = recordsOf<FacilityInput>(services, FACILITY);
     const facilityFrom = ({ id, data }: Stored<FacilityInput>): Facility => ({ ...data, id });
-    const ownWhere = (userId: UserId, where: Sql) => records.all(sql`user_id = ${userId} and ${where}`);
 
-    const record = async ({ params }: Raw) => (await records.all(sql`id = ${params.doctorId}`))[0];
+    const record = ({ params }: Raw) => records.find(params.doctorId);
     /** Whoever cares for a baby may read about the doctors whom it is taken to. */
     const recordToRead = ({ params }: Raw) => db.row<Stored<DoctorData>>`
       select *, user_id || array(
@@ -93,35 +101,38 @@ export const doctors: Feature = {
       return data.locations;
     });
 
-    api.on('POST /doctor', { who: 'user', data: doctorBody }, async ({ user, data }) => {
-      const { refId, draftId } = data;
-      const [sentBefore] = draftId ? await ownWhere(user.id, sql`data ->> 'draftId' = ${draftId}`) : [];
-      if (sentBefore) {
-        const { locationRefs: _, ...corrected } = data;
-        return (await doctorsFrom(services, [await records.change(sentBefore.id, corrected)]))[0]!;
-      }
-      const [known] = refId ? await ownWhere(user.id, sql`data ->> 'refId' = ${refId}`) : [];
-      if (known) throw refuse(409, ERROR_CODE.ALREADY_ADDED);
-      return addDoctor(services, user.id, data);
-    });
-    api.on('POST /doctor/healthcare-facility', { who: 'user', data: facilityBody }, async ({ user, data }) =>
-      facilityFrom(await facilities.add({ userId: user.id }, data)),
+    api.on(
+      'POST /doctor',
+      { who: 'user', data: doctorBody, sentBefore: records.find },
+      async ({ user, data, sentBefore }) => {
+        const copies = data.refId
+          ? await records.all(sql`user_id = ${user.id} and data ->> 'refId' = ${data.refId}`)
+          : [];
+        if (copies.some(({ id }) => id !== sentBefore?.id)) throw refuse(409, ERROR_CODE.ALREADY_ADDED);
+        return addDoctor(services, user.id, data, sentBefore);
+      },
+    );
+    api.on(
+      'POST /doctor/healthcare-facility',
+      { who: 'user', data: newFacilityBody, sentBefore: facilities.find },
+      async ({ user, data, sentBefore }) => facilityFrom(await facilities.store({ userId: user.id }, data, sentBefore)),
     );
     api.on(
       'POST /doctor/{doctorId}/location',
-      { who: 'user', record, data: locationBody },
-      async ({ user, record: { id, data: doctor }, data: { healthcareFacility, timing } }) => {
+      { who: 'user', record, data: locationBody, sentBefore: async (id) => id },
+      async ({ user, record: { id, data: doctor }, data: { healthcareFacility, timing }, sentBefore }) => {
         const [facility] = await facilities.all(sql`id = ${healthcareFacility.id} and user_id = ${user.id}`);
         if (!facility) throw refuse(403);
-        const linked = doctor.locations.find((location) => location.healthcareFacility.id === facility.id);
-        if (linked) return linked;
+        const isKnown = (location: DoctorLocation) =>
+          location.id === sentBefore || location.healthcareFacility.id === facility.id;
         const location = {
-          id: randomUUID(),
+          id: doctor.locations.find(isKnown)?.id ?? randomUUID(),
           active: true,
           healthcareFacility: facilityFrom(facility),
           timings: timing,
         };
-        await records.change(id, { locations: [...doctor.locations, location] });
+        const others = doctor.locations.filter((other) => !isKnown(other));
+        await records.change(id, { locations: [...others, location] });
         return location;
       },
     );

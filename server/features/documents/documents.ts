@@ -55,23 +55,25 @@ export const documents: Feature = {
 
     api.on('GET /document/{documentId}', { who: 'member', record }, ({ record: row }) => answer(row));
 
-    api.on('POST /document', { who: 'member', data: documentBody }, async ({ user, access, data }) => {
-      const { babyId } = access;
-      const { attachment, type, title } = data;
-      const file = await files.register(user.id, { ...attachment, forType: FILE_FOR.DOCUMENT });
-      if (!TAKEN.test(file.type)) throw refuse(415);
-      // Sent again, because the answer was lost, it is the same document.
-      const [before] = await documentRows(
-        services,
-        sql`baby_id = ${babyId} and id in (select owner_id from file_uses where file_id = ${file.id})`,
-      );
-      if (before) return answer(before);
-      const isPrivate = data.isPrivate && access.type !== ACCESS_TYPE.CAREGIVER;
-      const row = await records.add({ userId: user.id, babyId }, { type, title, isPrivate });
-      await files.use({ id: row.id, babyId, source: STORAGE_SOURCE.DOCUMENT }, user.id, [file.id]);
-      await tellOthers(services, babyId, user);
-      return answer(row);
-    });
+    api.on(
+      'POST /document',
+      { who: 'member', data: documentBody, sentBefore: records.find },
+      async ({ user, access, data: { attachment, type, title, ...data }, sentBefore }) => {
+        const { babyId } = access;
+        const file = await files.register(user.id, { ...attachment, forType: FILE_FOR.DOCUMENT });
+        if (!TAKEN.test(file.type)) throw refuse(415);
+        // A file is a document once.
+        const [known] = await records.all(
+          sql`baby_id = ${babyId} and id in (select owner_id from file_uses where file_id = ${file.id})`,
+        );
+        const isPrivate = data.isPrivate && access.type !== ACCESS_TYPE.CAREGIVER;
+        const document = { type, title, isPrivate };
+        const row = await records.store({ userId: user.id, babyId }, document, sentBefore ?? known);
+        await files.use({ id: row.id, babyId, source: STORAGE_SOURCE.DOCUMENT }, user.id, [file.id]);
+        await tellOthers(services, babyId, user);
+        return answer(row);
+      },
+    );
 
     api.on(
       'PUT /document/{documentId}',

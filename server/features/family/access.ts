@@ -50,8 +50,9 @@ export const access: Feature = {
     const { db, settings } = services;
 
     type Stored = { id: Id; babyId: Id; type: AccessType; userId: UserId; creators: UserId[] };
-    const record = ({ params }: Raw) =>
-      db.row<Stored>`select *, array[user_id] as creators from accesses where id = ${params.accessId}`;
+    const findRow = (id: Id | undefined) =>
+      db.row<Stored>`select *, array[user_id] as creators from accesses where id = ${id}`;
+    const record = ({ params }: Raw) => findRow(params.accessId);
     const find = async (id: Id) => (await accessesWhere(services, sql`a.id = ${id}`))[0]!;
 
     api.on('GET /patient-tracking/patient/patient-access/{patientId}', { who: 'member' }, ({ access: { babyId } }) =>
@@ -60,13 +61,18 @@ export const access: Feature = {
 
     api.on(
       'POST /patient-tracking/patient/patient-access',
-      { who: 'primary', data: newAccessBody },
-      async ({ user, access: { babyId }, data }) => {
+      { who: 'primary', data: newAccessBody, sentBefore: findRow },
+      async ({ user, access: { babyId }, data, sentBefore }) => {
         if (data.userDTO.email === user.email.toLowerCase()) throw refuse(400, ERROR_CODE.SELF_NOT_ALLOWED);
+        if (sentBefore) {
+          // It may have gone to a wrong address.
+          await db.rows`delete from accesses where id = ${sentBefore.id}`;
+          await services.events.tellOfChange([sentBefore.userId], babyId);
+        }
         const userId = await accountFor(services, data.userDTO);
         const added = await db.row<{ id: Id }>`
           insert into accesses (id, baby_id, user_id, type, relation, is_invitation, created_at)
-          select ${randomUUID()}, ${babyId}, id, ${data.accessType}, ${data.relation}, not email_verified, ${settings.now()}
+          select ${sentBefore?.id ?? randomUUID()}, ${babyId}, id, ${data.accessType}, ${data.relation}, not email_verified, ${settings.now()}
           from users where id = ${userId}
           on conflict (baby_id, user_id) do nothing returning id`;
         if (!added) throw refuse(409, ERROR_CODE.DUPLICATE_BABY_ACCESS);

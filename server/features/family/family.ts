@@ -24,13 +24,14 @@ export const allergiesOf = async (services: Services, babyId: Id) =>
     .map(({ data }) => data.name);
 
 type Call = { user: Account; access: Access };
+type Added<Entry> = Call & { data: Entry; sentBefore?: Stored<Entry> };
 type Change<Entry, Data> = Call & { record: Stored<Entry>; data: Data };
 
 /**
  * A list about a baby that everybody with access reads and its managers keep. `check` refuses an entry that says the
  * same as one of the others.
  */
-function babyList<Entry extends { draftId?: Id }>(
+function babyList<Entry extends object>(
   services: Services,
   kind: string,
   check: (entry: Entry, others: Entry[]) => void,
@@ -44,13 +45,10 @@ function babyList<Entry extends { draftId?: Id }>(
   return {
     record: async ({ params }: Raw) => (await listOf(params.patientId!)).find(({ id }) => id === params.recordId),
     all: async ({ access }: Call) => (await listOf(access.babyId)).map(entryFrom),
-    async add({ user, access: { babyId }, data }: Call & { data: Entry }) {
-      const { draftId } = data;
-      const sentBefore = draftId && (await listOf(babyId)).find((stored) => stored.data.draftId === draftId);
-      check(data, await entriesOf(babyId, sentBefore ? sentBefore.id : undefined));
-      return entryFrom(
-        sentBefore ? await records.change(sentBefore.id, data) : await records.add({ userId: user.id, babyId }, data),
-      );
+    sentBefore: records.find,
+    async add({ user, access: { babyId }, data, sentBefore }: Added<Entry>) {
+      check(data, await entriesOf(babyId, sentBefore?.id));
+      return entryFrom(await records.store({ userId: user.id, babyId }, data, sentBefore));
     },
     async change({ user, access, record, data }: Change<Entry, Partial<Entry> & { shownDate?: Iso }>) {
       refuseOutdated(record, user, data);
@@ -93,7 +91,7 @@ export const family: Feature = {
     api.on('GET /patient-tracking/patient/contact-info/{patientId}', { who: 'member' }, contacts.all);
     api.on(
       'POST /patient-tracking/patient/contact-info/{patientId}',
-      { who: 'manager', data: contactBody },
+      { who: 'manager', data: contactBody, sentBefore: contacts.sentBefore },
       contacts.add,
     );
     api.on(
@@ -116,7 +114,7 @@ export const family: Feature = {
     );
     api.on(
       'POST /patient-tracking/patient/health-info/{patientId}',
-      { who: 'manager', data: healthInfoBody },
+      { who: 'manager', data: healthInfoBody, sentBefore: healthInfo.sentBefore, about: ({ type }) => type },
       healthInfo.add,
     );
     api.on(

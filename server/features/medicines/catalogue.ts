@@ -30,8 +30,9 @@ export async function addMedicine(
   services: Services,
   userId: UserId,
   body: z.infer<typeof medicineBody>,
+  sentBefore?: Medicine,
 ): Promise<Medicine> {
-  const known = await medicinesOf(services, userId);
+  const known = (await medicinesOf(services, userId)).filter(({ id }) => id !== sentBefore?.id);
   if (body.isSystemDefined) {
     const copy = known.find(({ refId }) => refId === body.refId);
     if (copy) return copy;
@@ -40,8 +41,7 @@ export async function addMedicine(
     if (same && isDeepStrictEqual(saidOf(same), saidOf(body))) return same; // the answer to the first try was lost
     if (same) throw refuse(409);
   }
-  const added = await recordsOf<MedicineData>(services, MEDICINE).add({ userId }, dataOf(body));
-  return medicineFrom(added);
+  return medicineFrom(await recordsOf<MedicineData>(services, MEDICINE).store({ userId }, dataOf(body), sentBefore));
 }
 
 function dataOf(body: z.infer<typeof medicineBody>): MedicineData {

@@ -67,16 +67,18 @@ export const medicines: Feature = {
     );
     api.on(
       'POST /patient-tracking/btmedicine/{patientId}',
-      { who: 'member', data: planBody },
-      async ({ user, access, data }) => {
-        const { babyId } = access;
-        const [sentBefore] = data.draftId
-          ? await plansWhere(
-              services,
-              sql`baby_id = ${babyId} and user_id = ${user.id} and data ->> 'draftId' = ${data.draftId}`,
-            )
-          : [];
-        return planFrom(services, await savePlan(services, user, access, data, sentBefore));
+      {
+        who: 'member',
+        data: planBody,
+        sentBefore: (id) => planWithId(services, id),
+        about: ({ medicineId }) => medicineId,
+      },
+      async ({ user, access, data, sentBefore }) => {
+        const { images = [], prescriptionId = -1 } = data;
+        return planFrom(
+          services,
+          await savePlan(services, user, access, { ...data, images, prescriptionId }, sentBefore),
+        );
       },
     );
     api.on(
@@ -134,8 +136,15 @@ export const medicines: Feature = {
       const own = (await medicinesOf(services, user.id)).filter(({ isSystemDefined }) => !isSystemDefined);
       return pageOf(found(own, data.name), data);
     });
-    api.on('POST /medicine', { who: 'user', data: medicineBody }, ({ user, data }) =>
-      addMedicine(services, user.id, data),
+    api.on(
+      'POST /medicine',
+      {
+        who: 'user',
+        data: medicineBody,
+        sentBefore: (id, user) => medicineWithId(services, user.id, id),
+        about: ({ isSystemDefined }) => isSystemDefined,
+      },
+      ({ user, data, sentBefore }) => addMedicine(services, user.id, data, sentBefore),
     );
     api.on('GET /medicine/{medicineId}', { who: 'user' }, async ({ user, params }) => {
       const medicine = await medicineWithId(services, user.id, params.medicineId);

@@ -43,7 +43,7 @@ const ALREADY_GIVEN: Text = [
 ];
 
 /** What is kept of a plan beside what travels. */
-export type PlanData = Omit<PlanInput, 'images' | 'prescriptionId'> & {
+export type PlanData = Omit<PlanInput, 'images' | 'prescriptionId' | 'draftId'> & {
   active: boolean;
   prescriptionId?: Id | null;
   /** Whatever the maker's account says later, or if it is gone: the days of the plan begin here. */
@@ -84,7 +84,7 @@ export async function plansFrom(services: Services, rows: PlanRow[]): Promise<Pl
   );
 
   return rows.map((row): Plan => {
-    const { dropped: _, draftId: __, prescriptionId, medicine, ...data } = row.data;
+    const { dropped: _, prescriptionId, medicine, ...data } = row.data;
     return {
       ...data,
       ...boundsOf(row),
@@ -226,12 +226,12 @@ export async function savePlan(
   services: Services,
   user: Pick<Account, 'id' | 'zone'> & Partial<Pick<Account, 'sessionId'>>,
   { babyId, dob }: Pick<Access, 'babyId' | 'dob'>,
-  { images, prescriptionId, ...input }: PlanInput,
+  { images, prescriptionId, draftId, ...input }: PlanInput,
   stored?: PlanRow,
   statusOf?: (due: Date) => ActivityStatus,
 ): Promise<PlanRow> {
   const { files } = services;
-  refuseOutdated(input, stored);
+  refuseOutdated({ ...input, draftId }, stored);
   const isOwn = !stored || stored.userId === user.id;
   const zone = isOwn ? user.zone : stored.data.zone;
   refuseImpossible(input, dob, zone);
@@ -247,8 +247,7 @@ export async function savePlan(
     ...input,
     timeOfDay: input.timeOfDay.map(({ id = randomUUID(), ...dose }) => ({ id, ...dose })),
     ...(prescriptionId && { prescriptionId: prescriptionId === -1 ? null : prescriptionId }),
-    draftId: stored?.data.draftId ?? input.draftId,
-    version: input.draftId ?? randomUUID(),
+    version: draftId ?? randomUUID(),
     active: true,
     zone,
     medicine,

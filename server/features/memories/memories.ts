@@ -26,7 +26,6 @@ const AHEAD = 5 * MINUTE_MS;
 type Data = Pick<MemoryInput, 'milestoneId' | 'notes' | 'details'> & {
   /** What a parent has made up is kept with the memory. */
   milestone?: Milestone;
-  draftId?: Id;
 };
 type MemoryRow = {
   id: Id;
@@ -83,11 +82,11 @@ export async function saveMemory(
   services: Services,
   user: Pick<Account, 'id' | 'zone'>,
   { babyId, dob }: Pick<Access, 'babyId' | 'dob'>,
-  input: MemoryInput & { draftId?: Id },
+  input: MemoryInput,
   stored?: Pick<MemoryRow, 'id' | 'data'>,
 ): Promise<Memory> {
   const { db, files, settings } = services;
-  const { date, images, milestoneId, notes, details, draftId = stored?.data.draftId } = input;
+  const { date, images, milestoneId, notes, details } = input;
   const at = new Date(date);
   const earliest = new Date(dob);
   earliest.setUTCFullYear(earliest.getUTCFullYear() - 1);
@@ -99,7 +98,7 @@ export async function saveMemory(
   if (!found) throw refuse(400, NO_MILESTONE);
 
   const id = stored?.id ?? randomUUID();
-  const data: Data = { milestoneId, notes, details, milestone: found.own, draftId };
+  const data: Data = { milestoneId, notes, details, milestone: found.own };
   const now = settings.now();
   await db.rows`
     insert into records (id, kind, baby_id, user_id, at, data, created_at, updated_at)
@@ -127,19 +126,12 @@ export const memories: Feature = {
 
   routes(api, services) {
     const { db } = services;
-    const record = async ({ params }: Raw) => (await rowsOf(services, 0, sql`id = ${params.memoryId}`))[0];
+    const find = async (id: Id | undefined) => (await rowsOf(services, 0, sql`id = ${id}`))[0];
+    const record = ({ params }: Raw) => find(params.memoryId);
 
-    api.on('POST /memories', { who: 'member', data: newMemoryBody }, async ({ user, access, data }) => {
-      const { draftId } = data;
-      const [stored] = draftId
-        ? await rowsOf(
-            services,
-            user.id,
-            sql`baby_id = ${access.babyId} and user_id = ${user.id} and data ->> 'draftId' = ${draftId}`,
-          )
-        : [];
-      return saveMemory(services, user, access, data, stored);
-    });
+    api.on('POST /memories', { who: 'member', data: newMemoryBody, sentBefore: find }, (call) =>
+      saveMemory(services, call.user, call.access, call.data, call.sentBefore),
+    );
     api.on(
       'PUT /memories/{memoryId}',
       { who: 'creator', record, data: memoryBody },

@@ -222,10 +222,14 @@ export const milestones: Feature = {
       return inCategory(ownMilestone(own));
     });
 
-    api.on('POST /milestone', { who: 'user', data: milestoneBody }, async ({ user, data: { title } }) => {
-      const own = ownMilestones(services);
-      const [sentBefore] = await own.all(sql`${ownedBy(user)} and data ->> 'title' = ${title}`);
-      return inCategory(ownMilestone(sentBefore ?? (await own.add({ userId: user.id }, { title }))));
-    });
+    const own = ownMilestones(services);
+    api.on(
+      'POST /milestone',
+      { who: 'user', data: milestoneBody, sentBefore: own.find },
+      async ({ user, data: { title }, sentBefore }) => {
+        const [same] = await own.all(sql`${ownedBy(user)} and data ->> 'title' = ${title}`);
+        return inCategory(ownMilestone(same ?? (await own.store({ userId: user.id }, { title }, sentBefore))));
+      },
+    );
   },
 };

@@ -13,10 +13,9 @@ export type InquiryData = Pick<AppInquiry, 'title' | 'content' | 'isClosed'> & {
   email: string;
   /** The support had the last word. */
   isAnswered: boolean;
-  draftId?: Id;
 };
 export type InquiryRow = Stored<InquiryData>;
-export type ReplyData = Pick<InquiryReply, 'content'> & { inquiryId: Id; isOurs: boolean; draftId?: Id };
+export type ReplyData = Pick<InquiryReply, 'content'> & { inquiryId: Id; isOurs: boolean };
 type ReplyRow = Stored<ReplyData>;
 
 /** No user has this id: the support writes under it. */

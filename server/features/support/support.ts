@@ -16,6 +16,7 @@ import { supportDesk } from './desk';
 import {
   addInquiry,
   countInquiries,
+  type InquiryRow,
   inquiries,
   inquiriesFrom,
   inquiryRows,
@@ -28,6 +29,9 @@ import {
 const UNPROVED: Text = ['Please confirm this e-mail address first.', 'पहले पक्का करें कि यह ईमेल पता आपका है।'];
 const IS_CLOSED: Text = ['This request is closed. Please write a new one.', 'यह रिक्वेस्ट पूरी हो चुकी है। नई रिक्वेस्ट भेजें।'];
 
+/** The support has had the last word, and whatever it answered stays. */
+const isSettled = ({ data }: InquiryRow) => data.isAnswered || data.isClosed;
+
 /** Whoever names another address could have our answers sent to a stranger. */
 async function checkAddress({ db }: Services, { id, email, emailVerified }: Account, address: string) {
   if (emailVerified && email.toLowerCase() === address) return;
@@ -35,9 +39,8 @@ async function checkAddress({ db }: Services, { id, email, emailVerified }: Acco
   if (!own) throw refuse(400, UNPROVED);
 }
 
-const attach = async ({ files }: Services, ownerId: Id, { id }: Account, imageId?: FileId) => {
-  if (imageId) await files.use({ id: ownerId }, id, [imageId]);
-};
+const attach = ({ files }: Services, ownerId: Id, { id }: Account, imageId?: FileId) =>
+  files.use({ id: ownerId }, id, imageId ? [imageId] : []);
 
 /** The screen goes on with the answer: a wrong code is none of the errors that everybody is told of. */
 function sayWrong(error: unknown) {
@@ -52,7 +55,8 @@ export const support: Feature = {
 
   routes(api, services) {
     const { db, limits } = services;
-    const record = async ({ params }: Raw) => (await inquiryRows(services, sql`id = ${params.inquiryId}`))[0];
+    const record = ({ params }: Raw) => inquiries(services).find(params.inquiryId);
+    const answer = async (row: InquiryRow) => (await inquiriesFrom(services, [row]))[0]!;
 
     api.on(
       'POST /common/app-inquiry/search',
@@ -72,26 +76,23 @@ export const support: Feature = {
       },
     );
 
-    api.on(
-      'GET /common/app-inquiry/{inquiryId}',
-      { who: 'user', record },
-      async ({ record: row }) => (await inquiriesFrom(services, [row]))[0]!,
-    );
+    api.on('GET /common/app-inquiry/{inquiryId}', { who: 'user', record }, ({ record: row }) => answer(row));
 
     api.on(
       'POST /common/app-inquiry',
-      { who: 'user', data: inquiryBody, limit: LIMITS.support },
-      async ({ user, data: { imageId, draftId, ...data } }) => {
-        await checkAddress(services, user, data.email);
-        const [before] = draftId
-          ? await inquiryRows(services, sql`user_id = ${user.id} and data ->> 'draftId' = ${draftId}`)
-          : [];
-        const row = before ?? (await addInquiry(services, user.id, { ...data, draftId }));
-        if (!before) {
-          await attach(services, row.id, user, imageId);
-          await callDesk(services);
+      { who: 'user', data: inquiryBody, limit: LIMITS.support, sentBefore: inquiries(services).find },
+      async ({ user, data: { imageId, ...data }, sentBefore, refuseCorrection }) => {
+        if (sentBefore && isSettled(sentBefore)) {
+          refuseCorrection();
+          return answer(sentBefore);
         }
-        return (await inquiriesFrom(services, [row]))[0]!;
+        await checkAddress(services, user, data.email);
+        const row = sentBefore
+          ? await inquiries(services).change(sentBefore.id, data)
+          : await addInquiry(services, user.id, data);
+        await attach(services, row.id, user, imageId);
+        await callDesk(services);
+        return answer(row);
       },
     );
 
@@ -101,17 +102,18 @@ export const support: Feature = {
 
     api.on(
       'POST /common/app-inquiry/{inquiryId}/reply',
-      { who: 'user', data: inquiryReplyBody, record, limit: LIMITS.support },
-      async ({ user, record: inquiry, data: { content, imageId, draftId } }) => {
-        const before = (await repliesTo(services, inquiry.id)).find(({ data }) => draftId && data.draftId === draftId);
-        if (!before && inquiry.data.isClosed) throw refuse(400, IS_CLOSED);
-        const said = { inquiryId: inquiry.id, content, isOurs: false, draftId };
-        const row = before ?? (await replies(services).add({ userId: user.id }, said));
-        if (!before) {
-          await attach(services, row.id, user, imageId);
-          await inquiries(services).change(inquiry.id, { isAnswered: false });
-          await callDesk(services);
+      { who: 'user', data: inquiryReplyBody, record, limit: LIMITS.support, sentBefore: replies(services).find },
+      async ({ user, record: inquiry, data: { content, imageId }, sentBefore, refuseCorrection }) => {
+        if (sentBefore && isSettled(inquiry)) {
+          refuseCorrection();
+          return (await repliesFrom(services, [sentBefore]))[0]!;
         }
+        if (inquiry.data.isClosed) throw refuse(400, IS_CLOSED);
+        const said = { inquiryId: inquiry.id, content, isOurs: false };
+        const row = await replies(services).store({ userId: user.id }, said, sentBefore);
+        await attach(services, row.id, user, imageId);
+        await inquiries(services).change(inquiry.id, { isAnswered: false });
+        await callDesk(services);
         return (await repliesFrom(services, [row]))[0]!;
       },
     );
@@ -139,17 +141,15 @@ export const support: Feature = {
 
     api.on(
       'POST /contact-inquiry',
-      { who: 'user', data: contactBody, limit: LIMITS.support },
-      async ({ user, data }) => {
-        const { draftId } = data;
-        const [before] = draftId
-          ? await messages(services).all(sql`user_id = ${user.id} and data ->> 'draftId' = ${draftId}`)
-          : [];
-        if (!before) {
-          await messages(services).add({ userId: user.id }, data);
-          await callDesk(services);
+      { who: 'user', data: contactBody, limit: LIMITS.support, sentBefore: messages(services).find },
+      async ({ user, data, sentBefore, refuseCorrection }) => {
+        if (sentBefore?.data.isRead) {
+          refuseCorrection();
+          return { ...DONE, id: sentBefore.id };
         }
-        return DONE;
+        const { id } = await messages(services).store({ userId: user.id }, data, sentBefore);
+        await callDesk(services);
+        return { ...DONE, id };
       },
     );
   },

@@ -210,7 +210,7 @@ async function planAgain(services: Services, { id, babyId, status, startAt, data
   await files.free([id]);
   await db.rows`
     update activities set status = ${PENDING}, start_at = ${due}, end_at = ${due}, notes = '', routine_id = null,
-      draft_id = null, planned_by = null, updated_by = null, updated_at = ${settings.now()},
+      planned_by = null, updated_by = null, updated_at = ${settings.now()},
       data = ${json({ vaccination: { vaccinationId: dose.id, postVaccineSymptoms: [] } })}
     where id = ${id}`;
   await remindNext(services, babyId);

@@ -164,13 +164,16 @@ export const vaccinations: Feature = {
       },
     );
 
-    api.on('POST /vaccination', { who: 'user', data: vaccineBody }, async ({ user, data }) => {
+    const rules = { who: 'user', data: vaccineBody, sentBefore: ownVaccines(services).find } as const;
+    api.on('POST /vaccination', rules, async ({ user, data, sentBefore }) => {
       const { title, description, isRoutineVaccine, vaccinationAgainst } = data;
       const known = termsOf(services, TAXONOMY.VACCINATION_AGAINST)!;
       const diseases = vaccinationAgainst.map(({ id }) => known.find((disease) => disease.id === id)?.slug);
       if (diseases.some((slug) => !slug)) throw refuse(400);
       const own = await ownVaccinesOf(services, user.id);
-      const same = own.find((vaccine) => vaccine.title.toLowerCase() === title.toLowerCase());
+      const isSame = (vaccine: Vaccine) =>
+        vaccine.id !== sentBefore?.id && vaccine.title.toLowerCase() === title.toLowerCase();
+      const same = own.find(isSame);
       if (same) {
         const sent = [description, isRoutineVaccine, ...diseases];
         const stored = [same.description, same.isRoutineVaccine, ...same.vaccinationAgainst.map(({ slug }) => slug)];
@@ -178,7 +181,7 @@ export const vaccinations: Feature = {
         throw refuse(400, ERROR_CODE.VACCINATION_ALREADY_EXISTS);
       }
       const vaccine = { title, description, isRoutineVaccine, diseases: diseases as string[] };
-      return vaccineOf(await ownVaccines(services).add({ userId: user.id }, vaccine));
+      return vaccineOf(await ownVaccines(services).store({ userId: user.id }, vaccine, sentBefore));
     });
   },
 };
