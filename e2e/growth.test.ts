@@ -70,7 +70,7 @@ test('a tooth is found on the chart, doubted, logged, seen at its age and delete
   await button(page, 'It is right').click();
   await page.getByRole('heading', { name: 'Leo: Tooth saved' }).waitFor();
   await button(page, 'Continue').click();
-  const { tooth, position, direction, symptoms } = (await leo.latest('teething')).teething!;
+  const { tooth, position, direction, symptoms } = (await leo.latest('teething')).teething;
   assert.deepEqual(
     [tooth, position, direction, symptoms],
     ['central_incisor', 'lower', 'left', ['increased-drooling']],

@@ -5,6 +5,7 @@ import { after, afterEach, before } from 'node:test';
 import type { Tokens } from '@contract/account';
 import type { Activity } from '@contract/activities';
 import type { Baby } from '@contract/babies';
+import type { ActivityTypeCode } from '@contract/codes';
 import type { PushAction, PushPayload } from '@contract/notifications';
 import type { Page as Found, UserId } from '@contract/types';
 import { type BrowserContextOptions, chromium, type Page } from 'playwright-core';
@@ -184,9 +185,9 @@ export async function start() {
     return {
       id,
       log: (body: object): Promise<Activity> => call(path, { as, body }),
-      async latest(activityType: string, subActivityType?: string) {
+      async latest<Type extends ActivityTypeCode>(activityType: Type, subActivityType?: string) {
         const body = { activityType, subActivityType, size: 1 };
-        const found: Found<Activity> = await call(`${path}/search`, { as, body });
+        const found: Found<Activity<Type>> = await call(`${path}/search`, { as, body });
         return found.results[0]!;
       },
     };

@@ -29,7 +29,7 @@ test('a fever at night is logged without a connection, understood, watched and c
   await page.context().setOffline(false);
   await button(page, 'Save').click();
   await page.getByRole('heading', { name: 'Temperature saved' }).waitFor();
-  assert.equal((await leo.latest('temperature')).temperature?.temperature, 38.9);
+  assert.equal((await leo.latest('temperature')).temperature.temperature, 38.9);
   await button(page, 'Continue').click();
 
   await button(page, /^Temperature Oral 38.9 °C/).click();

@@ -48,7 +48,7 @@ test('what is timed may turn out to be something else, and keeps its time', asyn
   await button(page, 'Save crawling').click();
   await page.getByRole('heading', { name: 'Crawling saved' }).waitFor();
   const { otherActivityType, other, details } = await mia.latest('other');
-  assert.deepEqual([otherActivityType, Math.floor(other!.duration / 60)], ['crawling', 25]);
+  assert.deepEqual([otherActivityType, Math.floor(other.duration / 60)], ['crawling', 25]);
   assert.equal((details as { reaction: string }).reaction, 'loved-it');
 });
 

@@ -38,10 +38,10 @@ const nap = (babyId: string, startDate: string, minutes: number) =>
     endDate: dayjs(startDate).add(minutes, 'minute').toISOString(),
     sleep: { duration: minutes * 60 },
     images: [],
-  }) as unknown as Activity;
+  }) as unknown as Activity<'sleep'>;
 
-function details(naps: Activity[], newest: Activity[] = naps): FakeAnswer {
-  const total_duration = naps.reduce((total, { sleep }) => total + sleep!.duration, 0);
+function details(naps: Activity<'sleep'>[], newest = naps): FakeAnswer {
+  const total_duration = naps.reduce((total, { sleep }) => total + sleep.duration, 0);
   return [
     201,
     {

@@ -67,7 +67,7 @@ function toPumping({ left, right, leftAmount, rightAmount, bottleLabel, stash }:
 }
 
 function start(at: Iso, startDate: Iso = at, endDate: Iso = at, pumping?: Pumping): PumpingValues {
-  const amount = (value = 0) => (value ? { value, unit: pumping!.amountUnit } : undefined);
+  const amount = (value?: number) => (pumping && value ? { value, unit: pumping.amountUnit } : undefined);
   return {
     startDate,
     endDate,
