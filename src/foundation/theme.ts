@@ -20,6 +20,7 @@ const within = (low: number, scale: number, high: number) => Math.min(high, Math
 const acrossScale = within(0.82, SCREEN_WIDTH / DESIGN.width, 2);
 const downScale = within(0.92, SCREEN_HEIGHT / DESIGN.height, inBrowser ? 1 : 1.6);
 
+/** How wide on this screen is what is so wide on the design's; `RfH` is the same for heights. */
 export const RfW = (length: number) => length * acrossScale;
 export const RfH = (length: number) => length * downScale;
 export const responsiveFontSize = (size: number) => size * downScale;

@@ -3,7 +3,7 @@ import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 're
 import { colors, fonts, RfH, RfW, responsiveFontSize, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { letterSize } from '@/platform/letters';
 import Svg, { Circle, G, Line, Path, Text, type TextProps } from '@/platform/svg';
-import { onKeys } from '../buttons/keys';
+import { slider } from '../choices/slider';
 import { useWidth } from '../layout/useWidth';
 import { CustomText, type } from '../words/CustomText';
 import { apart, type Place, pathThrough } from './curve';
@@ -83,7 +83,6 @@ export function LineChart({ series, x, y }: LineChartProps) {
     const share = (nativeEvent.locationX - left) / (width - left - right);
     choose(nearest(points, x.ticks[0]! + share * (x.ticks.at(-1)! - x.ticks[0]!)));
   }
-  const step = (by: number) => choose(chosen < 0 ? points.length - 1 : chosen + by);
   const said = points[chosen] ?? points.at(-1);
   const [marked] = placed(points.slice(chosen, chosen + 1));
 
@@ -106,17 +105,14 @@ export function LineChart({ series, x, y }: LineChartProps) {
       <View
         onLayout={measure}
         {...(said && {
-          accessible: true,
-          role: 'slider',
-          tabIndex: 0,
-          'aria-label': `${y.name}, ${x.name}`,
-          'aria-valuemin': 1,
-          'aria-valuemax': points.length,
-          'aria-valuenow': points.indexOf(said) + 1,
-          'aria-valuetext': [said.value, said.text].filter(Boolean).join(', '),
-          accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
-          onAccessibilityAction: ({ nativeEvent }) => step(nativeEvent.actionName === 'increment' ? 1 : -1),
-          ...onKeys({ ArrowRight: () => step(1), ArrowLeft: () => step(-1) }),
+          ...slider({
+            name: `${y.name}, ${x.name}`,
+            value: points.indexOf(said) + 1,
+            min: 1,
+            max: points.length,
+            text: [said.value, said.text].filter(Boolean).join(', '),
+            onMove: (to) => choose(chosen < 0 ? points.length - 1 : to - 1),
+          }),
           onStartShouldSetResponder: () => true,
           onResponderGrant: follow,
           onResponderMove: follow,

@@ -1,7 +1,7 @@
 import { memo, type ReactNode, useEffect, useRef, useState } from 'react';
 import { Platform, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors, fonts, tones } from '@/foundation/theme';
-import { onKeys } from '../buttons/keys';
+import { slider } from '../choices/slider';
 import { CustomText, type } from '../words/CustomText';
 
 interface WheelProps {
@@ -68,24 +68,14 @@ export function Wheel({ items, index, onChange, label, width = 64 }: WheelProps)
 
   return (
     <View
-      accessible
-      role="slider"
-      aria-label={label}
-      aria-valuenow={index}
-      aria-valuemin={0}
-      aria-valuemax={items.length - 1}
-      aria-valuetext={items[index]}
-      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-      onAccessibilityAction={({ nativeEvent }) => go(index + (nativeEvent.actionName === 'increment' ? 1 : -1))}
-      tabIndex={0}
-      {...onKeys({
-        ArrowDown: () => go(index + 1),
-        ArrowUp: () => go(index - 1),
-        PageDown: () => go(index + 5),
-        PageUp: () => go(index - 5),
-        Home: () => go(0),
-        End: () => go(items.length - 1),
-        ...Object.fromEntries([...'0123456789'].map((digit) => [digit, () => jump(digit)])),
+      {...slider({
+        name: label,
+        value: index,
+        max: items.length - 1,
+        text: items[index],
+        onMove: go,
+        isList: true,
+        keys: Object.fromEntries([...'0123456789'].map((digit) => [digit, () => jump(digit)])),
       })}
       style={[styles.wheel, { width }]}
     >

@@ -29,7 +29,7 @@ interface CustomHeaderProps {
 const BESIDE = 48;
 
 /** What a button for going back does. */
-export function useWayBack(title: string, instead?: () => void) {
+export function useBackButton(title: string, instead?: () => void) {
   const navigation = useNavigationAround();
   return () => {
     trackEvent(AnalyticsEvents.common.back_pressed, { title });
@@ -56,7 +56,7 @@ export const CustomHeader = memo(function CustomHeader({
   const hasMenu = dataForMoreOption.length > 0;
   const hasRight = hasMenu || !!onPressRight;
 
-  const goBack = useWayBack(titleText, onBackPressHandler);
+  const goBack = useBackButton(titleText, onBackPressHandler);
   useBackKey(goBack);
 
   return (

@@ -9,7 +9,7 @@ import { Touch } from '../buttons/Touch';
 import { CustomImage } from '../pictures/CustomImage';
 import { Icon, type IconName } from '../pictures/Icon';
 import { CustomText, type } from '../words/CustomText';
-import { CustomHeader, useWayBack } from './CustomHeader';
+import { CustomHeader, useBackButton } from './CustomHeader';
 import { VirtualizedList } from './VirtualizedList';
 
 interface PicturePageProps {
@@ -54,7 +54,7 @@ export function PicturePage({
   children,
 }: PicturePageProps) {
   const insets = useSafeAreaInsets();
-  const goBack = useWayBack(title);
+  const goBack = useBackButton(title);
   const [isPast, setPast] = useState(false);
   const isOver = titleIs === 'over';
   const hasBanner = isOver || !!picture;

@@ -1,17 +1,14 @@
 import '@/shell/activities';
+import '@/shell/texts';
 import type { Activity, TrackedActivity } from '@contract/activities';
 import type { Baby } from '@contract/babies';
 import { navigate } from '@/foundation/navigation';
 import { LOCAL_STORAGE_DATA_KEY, saveTimerDataLocal } from '@/foundation/storage';
-import { addTexts } from '@/foundation/texts';
 import { alerts } from '@/platform/alert';
 import { openActivity } from './open';
 import type { Context } from './pages';
-import { texts } from './texts';
 
 jest.mock('@/foundation/navigation', () => ({ navigate: jest.fn() }));
-
-addTexts(texts);
 
 const mia = { id: 'mia', firstName: 'Mia', accessType: 'primary', vaccinationRegion: 'IN' } as Baby;
 

@@ -1,20 +1,16 @@
 import '@/shell/activities';
+import '@/shell/texts';
 import type { Activity, ActivityDetailsQuery } from '@contract/activities';
 import type { Baby } from '@contract/babies';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { Provider } from 'react-redux';
-import { texts as componentTexts } from '@/components/texts';
-import { texts as activityTexts } from '@/features/activities/texts';
-import { texts as babyTexts } from '@/features/babies/texts';
 import SleepDetailScreen from '@/features/sleep/SleepDetailScreen';
 import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
 import { switchBaby } from '@/foundation/app/routines';
 import { LOCAL_STORAGE_DATA_KEY, removeFromStorage, saveToStorage } from '@/foundation/storage';
 import { outdated, removed } from '@/foundation/store/answers';
 import { createAppStore } from '@/foundation/store/createAppStore';
-import { addTexts } from '@/foundation/texts';
-import { texts } from './texts';
 
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
@@ -22,7 +18,6 @@ jest.mock('@react-navigation/native', () => ({
   useIsFocused: () => true,
   useRoute: () => ({}),
 }));
-for (const table of [activityTexts, babyTexts, componentTexts, texts]) addTexts(table);
 
 const mia = { id: 'mia', firstName: 'Mia', accessType: 'primary' } as Baby;
 const leo = { id: 'leo', firstName: 'Leo', accessType: 'primary' } as Baby;

@@ -1,21 +1,16 @@
 import '@/shell/activities';
+import '@/shell/texts';
 import type { DefaultUnit } from '@contract/account';
 import type { Activity, ActivitySummary } from '@contract/activities';
-import { texts as activityTexts } from '@/features/activities/texts';
 import { diaperReview } from '@/features/diaper/review';
 import { feedingReviews } from '@/features/feeding/review';
 import { pumpingReview } from '@/features/pumping/review';
 import { sleepReview } from '@/features/sleep/review';
 import { temperatureReview } from '@/features/temperature/review';
-import { addTexts } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
 import { getBackgroundColor } from './analyticsOptions';
 import { rowsOf } from './figures';
-import { texts } from './texts';
 import type { ReviewKind } from './useActivityDetails';
-
-addTexts(activityTexts);
-addTexts(texts);
 
 const metric: DefaultUnit[] = [
   { type: 'volume', unit: 'ml' },

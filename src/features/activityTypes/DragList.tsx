@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { onKeys } from '@/components/buttons/keys';
+import { slider } from '@/components/choices/slider';
 import { Icon } from '@/components/pictures/Icon';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
@@ -66,23 +66,14 @@ export function DragList<Item extends { id: string }>({ items, nameOf, renderIte
             onCancel={() => setDrag(undefined)}
             handle={
               <View
-                accessible
-                role="slider"
-                aria-label={nameOf(item)}
-                aria-valuemin={1}
-                aria-valuemax={items.length}
-                aria-valuenow={place + 1}
-                aria-valuetext={localize('activity.moveHint', { place: place + 1, count: items.length })}
-                accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-                onAccessibilityAction={({ nativeEvent }) =>
-                  move(place, place + (nativeEvent.actionName === 'increment' ? 1 : -1))
-                }
-                tabIndex={0}
-                {...onKeys({
-                  ArrowUp: () => move(place, place - 1),
-                  ArrowDown: () => move(place, place + 1),
-                  Home: () => move(place, 0),
-                  End: () => move(place, last),
+                {...slider({
+                  name: nameOf(item),
+                  value: place + 1,
+                  min: 1,
+                  max: items.length,
+                  text: localize('activity.moveHint', { place: place + 1, count: items.length }),
+                  onMove: (to) => move(place, to - 1),
+                  isList: true,
                 })}
                 style={styles.handle}
               >

@@ -1,13 +1,11 @@
+import '@/shell/texts';
 import type { Appointment } from '@contract/appointments';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
 import { createAppStore } from '@/foundation/store/createAppStore';
-import { addTexts } from '@/foundation/texts';
-import { texts } from './texts';
 import { VisitNotes } from './VisitNotes';
 
-addTexts(texts);
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 

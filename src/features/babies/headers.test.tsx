@@ -1,20 +1,15 @@
+import '@/shell/texts';
 import type { Baby } from '@contract/babies';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { fakeClock } from '@/components/dates/clockFake';
-import { texts as componentTexts } from '@/components/texts';
 import { getNotificationList } from '@/features/notifications/calls';
 import { changeBabies } from '@/foundation/app/calls';
 import { switchBaby } from '@/foundation/app/routines';
 import { babyDetailSelector } from '@/foundation/app/selectors';
 import { learnt, questionOf } from '@/foundation/store/answers';
 import { createAppStore } from '@/foundation/store/createAppStore';
-import { addTexts } from '@/foundation/texts';
 import { CustomDynamicHeaderForBaby } from './CustomDynamicHeaderForBaby';
-import { texts } from './texts';
-
-addTexts(componentTexts);
-addTexts(texts);
 
 const baby = (id: string, firstName: string, accessType: string) =>
   ({ id, firstName, accessType, dob: '2026-01-01', createdDate: '2026-01-01' }) as Baby;

@@ -1,9 +1,6 @@
+import '@/shell/texts';
 import type { MetaItem } from '@contract/babyNames';
-import { addTexts } from '@/foundation/texts';
 import { type BabyNameFilterRecord, chipsOf, withFilter } from './filters';
-import { texts } from './texts';
-
-addTexts(texts);
 
 const meta: MetaItem[] = [{ type: 4, slug: 'sanskrit', name: 'Sanskrit' }];
 

@@ -5,7 +5,7 @@ import { FloatingActionButton } from '@/components/buttons/FloatingActionButton'
 import { IconButton } from '@/components/buttons/IconButton';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Touch } from '@/components/buttons/Touch';
-import { CustomHeader, useWayBack } from '@/components/layout/CustomHeader';
+import { CustomHeader, useBackButton } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { catchError } from '@/components/waiting/catchError';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -61,7 +61,7 @@ interface HeaderProps {
 
 function Header({ tab, onPress }: HeaderProps) {
   const hasUnread = useSelector(hasUnreadSelector);
-  const goBack = useWayBack('community');
+  const goBack = useBackButton('community');
   return (
     <View style={styles.bar}>
       <IconButton icon="chevron-left" size={24} label={localize('common.back')} circle={44} onPress={goBack} />

@@ -1,11 +1,6 @@
+import '@/shell/texts';
 import type { Consultation } from '@contract/consultations';
-import { texts as doctorTexts } from '@/features/doctors/texts';
-import { addTexts } from '@/foundation/texts';
 import { nextOf, statusOf } from './standing';
-import { texts } from './texts';
-
-addTexts(texts);
-addTexts(doctorTexts);
 
 const NOW = new Date('2026-03-10T12:00:00.000Z');
 const CALL = '2026-03-11T12:00:00.000Z';

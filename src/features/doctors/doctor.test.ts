@@ -1,9 +1,7 @@
+import '@/shell/texts';
 import type { Doctor } from '@contract/doctors';
-import { addTexts, changeLanguage } from '@/foundation/texts';
+import { changeLanguage } from '@/foundation/texts';
 import { addressLine, citySlug, cityText, doctorName, expertiseText, hoursText, upToDate } from './doctor';
-import { texts } from './texts';
-
-beforeAll(() => addTexts(texts));
 
 test.each([
   [{ firstName: 'Asha', lastName: 'Rao' }, 'Dr. Asha Rao'],

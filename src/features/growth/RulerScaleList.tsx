@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native';
-import { onKeys } from '@/components/buttons/keys';
+import { slider } from '@/components/choices/slider';
 import { useWidth } from '@/components/layout/useWidth';
 import { useReducedMotion } from '@/components/motion';
 import { decorative } from '@/components/pictures/Icon';
@@ -91,29 +91,9 @@ export function RulerScaleList({ name, value, last, onChange, every, figureOf, t
     } else runTo(tick, place);
   }
 
-  const step = (by: number) => go(value + by);
   return (
     <View
-      accessible
-      role="slider"
-      tabIndex={0}
-      aria-label={name}
-      aria-valuemin={0}
-      aria-valuemax={last}
-      aria-valuenow={value}
-      aria-valuetext={text}
-      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-      onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === 'increment' ? 1 : -1)}
-      {...onKeys({
-        ArrowRight: () => step(1),
-        ArrowUp: () => step(1),
-        ArrowLeft: () => step(-1),
-        ArrowDown: () => step(-1),
-        PageUp: () => step(every),
-        PageDown: () => step(-every),
-        Home: () => go(0),
-        End: () => go(last),
-      })}
+      {...slider({ name, value, max: last, text, onMove: go, leap: every })}
       onStartShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}
       onResponderGrant={grab}

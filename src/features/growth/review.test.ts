@@ -1,11 +1,8 @@
+import '@/shell/texts';
 import type { DefaultUnit } from '@contract/account';
 import type { GrowthKind } from '@contract/codes';
 import type { Measure } from '@/foundation/measures';
-import { addTexts } from '@/foundation/texts';
-import { texts } from '../activities/texts';
 import { changeText, ordinal } from './review';
-
-addTexts(texts);
 
 const imperial: DefaultUnit[] = [
   { type: 'weight', unit: 'lbs' },

@@ -1,3 +1,4 @@
+import '@/shell/texts';
 import type { User } from '@contract/account';
 import type { Baby } from '@contract/babies';
 import type { Banner } from '@contract/content';
@@ -134,7 +135,7 @@ test('a vaccination is overdue the morning after its last day, on a home screen 
       <Vaccinations baby={{ id: 'mia', vaccinationRegion: 'IN' } as Baby} />
     </Provider>,
   );
-  screen.getByText('vaccination.due');
+  screen.getByText('Due');
   jest.setSystemTime(new Date('2026-03-11T06:00'));
   act(() => jest.advanceTimersByTime(20_000));
   screen.getByText('Overdue');
@@ -169,7 +170,7 @@ test('a picture of the season that comes late takes no list of babies away', () 
     </Provider>
   );
   const { rerender } = render(page());
-  fireEvent.press(screen.getByRole('button', { name: 'baby.switchBaby' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Switch baby' }));
   rerender(page({ name: 'Spring', image: {} } as any));
   fireEvent.press(screen.getByRole('button', { name: /^Leo/ }));
   expect(babyDetailSelector(store.getState())).toEqual(leo);

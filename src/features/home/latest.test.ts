@@ -1,13 +1,8 @@
 import '@/shell/activities';
+import '@/shell/texts';
 import type { Activity, TrackedActivity } from '@contract/activities';
-import { texts as activityTexts } from '@/features/activities/texts';
 import { timeAgoFromNow } from '@/foundation/dates';
-import { addTexts } from '@/foundation/texts';
 import { linesOf, shortcutsOf } from './latest';
-import { texts } from './texts';
-
-addTexts(activityTexts);
-addTexts(texts);
 
 const now = new Date('2026-03-10T12:00:00Z');
 const before = (minutes: number) => new Date(now.getTime() - minutes * 60_000).toISOString();

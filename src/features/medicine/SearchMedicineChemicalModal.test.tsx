@@ -1,12 +1,9 @@
+import '@/shell/texts';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { fakeServer } from '@/foundation/apiFake';
 import { createAppStore } from '@/foundation/store/createAppStore';
-import { addTexts } from '@/foundation/texts';
 import { SearchMedicineChemicalModal } from './SearchMedicineChemicalModal';
-import { texts } from './texts';
-
-addTexts(texts);
 
 const syrup = {
   id: 'fevralin',

@@ -1,13 +1,11 @@
+import '@/shell/texts';
 import type { Baby } from '@contract/babies';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { texts as componentTexts } from '@/components/texts';
 import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
 import { switchBaby } from '@/foundation/app/routines';
 import { createAppStore } from '@/foundation/store/createAppStore';
-import { addTexts } from '@/foundation/texts';
 import MemoriesScreen from './MemoriesScreen';
-import { texts } from './texts';
 
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
@@ -16,7 +14,6 @@ jest.mock('@react-navigation/native', () => ({
   useRoute: () => ({}),
 }));
 jest.mock('@/platform/video/Loop', () => ({ Loop: () => null }));
-for (const table of [componentTexts, texts]) addTexts(table);
 
 const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })));
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { onKeys } from '@/components/buttons/keys';
 import { Touch } from '@/components/buttons/Touch';
+import { slider } from '@/components/choices/slider';
 import { useWidth } from '@/components/layout/useWidth';
 import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
@@ -18,14 +18,9 @@ export function PositionBar() {
   return (
     <View>
       <Touch
-        role="slider"
-        label={localize('musicLibrary.position')}
-        aria-valuemin={0}
-        aria-valuemax={END}
-        aria-valuenow={position}
+        {...slider({ name: localize('musicLibrary.position'), value: position, max: END, onMove: move, step: STEP })}
         onLayout={measure}
         onPress={({ nativeEvent }) => move((END * nativeEvent.locationX) / width)}
-        {...onKeys({ ArrowLeft: () => move(position - STEP), ArrowRight: () => move(position + STEP) })}
         style={styles.reach}
       >
         <View style={styles.track} pointerEvents="none">

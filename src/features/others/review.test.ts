@@ -1,10 +1,7 @@
+import '@/shell/texts';
 import type { DefaultUnit } from '@contract/account';
 import type { TrackedActivity } from '@contract/activities';
-import { addTexts } from '@/foundation/texts';
 import { otherReview, totalOf } from './review';
-import { texts } from './texts';
-
-addTexts(texts);
 
 const units: DefaultUnit[] = [{ type: 'volume', unit: 'oz' }];
 const lengths = { min_duration: 600, max_duration: 1200, avg_duration: 900, count: 2 };

@@ -1,11 +1,7 @@
+import '@/shell/texts';
 import type { Nutrition } from '@contract/recipes';
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { texts as shared } from '@/components/texts';
-import { addTexts } from '@/foundation/texts';
 import { NutritionSection } from './NutritionSection';
-import { texts } from './texts';
-
-addTexts({ ...shared, ...texts });
 
 const iron = { name: 'iron', value: 1.4, unit: 'mg', dv: 20 };
 const nutrition = { servingWeight: '150 g', calories: 110, vitamins: [], minerals: [iron] } as unknown as Nutrition;

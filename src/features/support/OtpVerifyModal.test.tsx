@@ -1,14 +1,10 @@
+import '@/shell/texts';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { texts as componentTexts } from '@/components/texts';
 import { fakeServer } from '@/foundation/apiFake';
 import { createAppStore } from '@/foundation/store/createAppStore';
-import { addTexts } from '@/foundation/texts';
 import { OtpVerifyModal } from './OtpVerifyModal';
-import { texts } from './texts';
 
-addTexts(componentTexts);
-addTexts(texts);
 jest.mock('@/platform/network', () => ({ isConnected: async () => true }));
 
 afterEach(() => jest.useRealTimers());

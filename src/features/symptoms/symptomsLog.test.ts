@@ -1,9 +1,6 @@
+import '@/shell/texts';
 import type { Activity } from '@contract/activities';
-import { addTexts } from '@/foundation/texts';
 import { symptomsLog } from './symptomsLog';
-import { texts } from './texts';
-
-addTexts(texts);
 
 const { start, refuse, toRecord } = symptomsLog([{ type: 'length', unit: 'cm' }]);
 const empty = start('2026-03-10T03:00:00.000Z');

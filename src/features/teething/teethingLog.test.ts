@@ -1,11 +1,6 @@
-import { addTexts } from '@/foundation/texts';
-import { termTexts } from '../activities/terms';
+import '@/shell/texts';
 import type { Place } from './teeth';
 import { teethingLog } from './teethingLog';
-import { texts } from './texts';
-
-addTexts(texts);
-addTexts(termTexts);
 
 const dob = new Date(2025, 2, 10, 14, 30).toISOString();
 const molar: Place = { tooth: 'first_molar', position: 'upper', direction: 'left' };

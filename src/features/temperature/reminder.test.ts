@@ -1,9 +1,8 @@
+import '@/shell/texts';
 import type { ActivityConfig } from '@contract/activities';
-import { addTexts, changeLanguage } from '@/foundation/texts';
+import { changeLanguage } from '@/foundation/texts';
 import { generateReadableRecurrence, reminderOf } from './reminder';
-import { texts } from './texts';
 
-addTexts(texts);
 const until = new Date(2027, 2, 5, 23, 59).toISOString();
 
 test.each([

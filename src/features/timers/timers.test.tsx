@@ -1,4 +1,5 @@
 import '@/shell/activities';
+import '@/shell/texts';
 import type { TrackedActivity } from '@contract/activities';
 import type { Baby } from '@contract/babies';
 import { act, fireEvent, render } from '@testing-library/react-native';
@@ -14,7 +15,6 @@ import {
   type TimerRecord,
 } from '@/foundation/storage';
 import { createAppStore } from '@/foundation/store/createAppStore';
-import { addTexts } from '@/foundation/texts';
 import { alerts } from '@/platform/alert';
 import { LocalNotificationService } from '@/platform/localNotifications';
 import { widgetStore } from '@/platform/widgetStore';
@@ -23,13 +23,11 @@ import { LiveTimerCard } from './LiveTimerCard';
 import { cleared, type Side, secondsOf, startedRecord, stoppedRecord } from './record';
 import TimerDisplays from './TimerDisplays';
 import { TimerView } from './TimerView';
-import { texts } from './texts';
 import { useActivityTimer } from './useActivityTimer';
 
 jest.mock('@/platform/localNotifications', () => ({
   LocalNotificationService: { showLasting: jest.fn(), endLasting: jest.fn(), endAll: jest.fn() },
 }));
-addTexts(texts);
 
 const NIGHT = new Date('2026-03-10T01:00:00.250Z');
 const after = (seconds: number) => new Date(NIGHT.getTime() + seconds * 1000);

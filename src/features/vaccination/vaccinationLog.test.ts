@@ -1,3 +1,4 @@
+import '@/shell/texts';
 import type { Baby } from '@contract/babies';
 import type { Vaccination } from '@contract/schedules';
 import type { Vaccine } from '@contract/vaccinations';
