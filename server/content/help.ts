@@ -22,7 +22,7 @@ export const topicsOf = (module: string): FaqSubModule[] =>
     title: inWords(title),
   }));
 
-export const tellQuestion = ({ id, question, answer, module, topic }: HelpQuestion): Faq => ({
+export const questionFrom = ({ id, question, answer, module, topic }: HelpQuestion): Faq => ({
   id,
   title: inWords(question),
   content: htmlOf(inWords(answer)),

@@ -116,6 +116,6 @@ export const listedMilestone = (id: Id) => byId.get(id);
 
 /** The stages in months, youngest first. */
 export const ageGroups = groups.map(({ months }) => months);
-export const tellAgeGroups = () =>
+export const namedAgeGroups = () =>
   groups.map(({ months, name }) => ({ id: `age-${months}`, name: inWords(name), meta_data: { value: months } }));
 export const aboutAges = () => inWords(general.about);

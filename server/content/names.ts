@@ -41,7 +41,7 @@ const LISTS = [
   [NAME_LOOKUP.MEANINGS, themes],
 ] as const;
 
-export const tellLookups = (): MetaItem[] =>
+export const allLookups = (): MetaItem[] =>
   LISTS.flatMap(([type, list]) =>
     [...list.values()].map(({ slug, words, isPopular }) => ({
       type,
@@ -131,7 +131,7 @@ export function searchNames(search: NameSearch): Name[] {
 
 const OTHER: Record<Language, Language> = { en: 'hi', hi: 'en' };
 
-export const tellName = (name: Name): BabyName => ({
+export const nameFrom = (name: Name): BabyName => ({
   id: name.slug,
   slug: name.slug,
   name: inWords(name.name),

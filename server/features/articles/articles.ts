@@ -101,7 +101,7 @@ function categoryReference(slug: string | undefined) {
   };
 }
 
-function tellArticle(article: Article) {
+function articleFrom(article: Article) {
   const { slug, title, text, updatedDate, tags, subCategory, reviewedAgainst } = article;
   const language = spokenLanguage();
   const image = mediaOf(photoOf(article));
@@ -135,14 +135,14 @@ const OPEN = { en: 'Open in Wrenfold', hi: 'Wrenfold में खोलें' 
 export function articlePage(slug: string) {
   const article = articles.get(slug);
   if (!article) return undefined;
-  const { title, content, image } = tellArticle(article);
+  const { title, content, image } = articleFrom(article);
   const language = spokenLanguage();
   const picture = image ? `<img src="/files/${image.thumbnailLarge}" alt="${escaped(image.name)}">` : '';
   const link = `<p><a href="/article-detail?slug=${slug}">${OPEN[language]}</a></p>`;
   return pageInHtml(title, picture + content() + link, language);
 }
 
-function tellCategory(category: Category): object {
+function categoryFrom(category: Category): object {
   const { slug, name, description, parent, children } = category;
   const image = mediaOf(photoAbout(slug));
   return {
@@ -154,13 +154,13 @@ function tellCategory(category: Category): object {
     rootCategoryId: rootOf(category),
     parentCategory: categoryReference(parent),
     rootCategory: categoryReference(rootOf(category)),
-    children: () => children.map((child) => tellCategory(categoryOf(child)!)),
+    children: () => children.map((child) => categoryFrom(categoryOf(child)!)),
     image,
     seo: { title: inWords(name), ogImage: image },
   };
 }
 
-function tellGuide(address: string, { slug, name, sections }: Guide) {
+function guideFrom(address: string, { slug, name, sections }: Guide) {
   const image = mediaOf(photoAbout(slug));
   return {
     id: address,
@@ -172,7 +172,7 @@ function tellGuide(address: string, { slug, name, sections }: Guide) {
     language: spokenLanguage(),
     image,
     articles: [...new Set(sections.flatMap((section) => section.articles))].map((one) =>
-      tellArticle(articles.get(one)!),
+      articleFrom(articles.get(one)!),
     ),
     sections: sections.map((section) => ({
       slug: section.slug,
@@ -223,7 +223,7 @@ async function searchArticles(db: Db, search: Search) {
   const { results, pagination } = pageFrom(found, search);
   return {
     success: true,
-    results: results.map((article) => ({ ...tellArticle(article), viewCount: viewCount(article) })),
+    results: results.map((article) => ({ ...articleFrom(article), viewCount: viewCount(article) })),
     pagination,
   };
 }
@@ -248,7 +248,7 @@ export const articlesFeature: Feature = {
         const views = await services.db.row<{ count: number }>`
           insert into article_views as v (article_id, count) values (${slug}, 1)
           on conflict (article_id) do update set count = v.count + 1 returning count`;
-        return { ...tellArticle(article), viewCount: views!.count };
+        return { ...articleFrom(article), viewCount: views!.count };
       },
 
       async cms_article_favourites_getByUser(
@@ -261,7 +261,7 @@ export const articlesFeature: Feature = {
           .flatMap(({ articleId }) => articles.get(articleId) ?? [])
           .filter((article) => !category || article.categories.includes(category));
         const { results, pagination } = pageFrom(found, page);
-        return { success: true, results: results.map(tellArticle), pagination };
+        return { success: true, results: results.map(articleFrom), pagination };
       },
 
       async cms_article_favourites_add({ articleId }: { articleId: string }, { services, user }: GraphqlContext) {
@@ -280,24 +280,24 @@ export const articlesFeature: Feature = {
 
       cms_articleCategory_getBySlug({ slug }: { slug: string }) {
         const category = categoryOf(slug);
-        return category ? tellCategory(category) : null;
+        return category ? categoryFrom(category) : null;
       },
 
       cms_articleCategory_search({ searchDTO: { name = '', ...page } }: { searchDTO: Search & { name?: string } }) {
         const wanted = name.toLowerCase();
         const found = allCategories.filter((category) => inWords(category.name).toLowerCase().includes(wanted));
-        return { success: true, results: pageFrom(found, page).results.map(tellCategory) };
+        return { success: true, results: pageFrom(found, page).results.map(categoryFrom) };
       },
 
       cms_page_getBySlug({ slug }: { slug: string }) {
         const guide = guides.get(slug);
-        return guide ? tellGuide(slug, guide) : null;
+        return guide ? guideFrom(slug, guide) : null;
       },
 
       cms_article_checkIfArticleOrCategory({ args: { slug } }: { args: { slug: string } }) {
         const article = articles.get(slug);
         if (article) {
-          const told = tellArticle(article);
+          const told = articleFrom(article);
           return { success: true, type: 'article', id: slug, translations: told.translations, article: told };
         }
         const category = categoryReference(slug);

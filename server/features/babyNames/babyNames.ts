@@ -1,5 +1,5 @@
 import { nameChoice, nameSearch } from '@contract/babyNames';
-import { nameOf, searchNames, tellLookups, tellName } from '../../content/names';
+import { allLookups, nameFrom, nameOf, searchNames } from '../../content/names';
 import type { Feature } from '../../feature';
 import { pageOf } from '../../lists';
 import { refuse } from '../../refusals';
@@ -16,15 +16,15 @@ export const babyNames: Feature = {
     api.on('POST /baby-name/search', { who: 'user', data: nameSearch, reads: true }, ({ data }) => {
       const { page = 1, size = 10, ...search } = data;
       const { results, pagination } = pageOf(searchNames(search), { page, size });
-      return { results: results.map(tellName), pagination };
+      return { results: results.map(nameFrom), pagination };
     });
 
-    api.on('GET /baby-name/metaInfo', { who: 'user' }, () => tellLookups());
+    api.on('GET /baby-name/metaInfo', { who: 'user' }, () => allLookups());
 
     api.on('GET /baby-name/favourite', { who: 'user' }, async ({ user }) => {
       const rows = await db.rows<{ name: string }>`
         select name from name_favourites where user_id = ${user.id} order by marked_at, name`;
-      return { results: rows.flatMap(({ name }) => nameOf(name) ?? []).map(tellName) };
+      return { results: rows.flatMap(({ name }) => nameOf(name) ?? []).map(nameFrom) };
     });
 
     api.on('POST /baby-name/favourite', { who: 'user', data: nameChoice }, async ({ user, data }) => {
@@ -32,16 +32,16 @@ export const babyNames: Feature = {
       await db.rows`
         insert into name_favourites (user_id, name, marked_at) values (${user.id}, ${name.slug}, ${settings.now()})
         on conflict do nothing`;
-      return tellName(name);
+      return nameFrom(name);
     });
 
     api.on('DELETE /baby-name/favourite', { who: 'user', data: nameChoice }, async ({ user, data }) => {
       const name = known(data.babyName);
       await db.rows`delete from name_favourites where user_id = ${user.id} and name = ${name.slug}`;
-      return tellName(name);
+      return nameFrom(name);
     });
 
-    api.on('GET /baby-name/{slug}', { who: 'user' }, ({ params }) => ({ babyName: tellName(known(params.slug)) }));
+    api.on('GET /baby-name/{slug}', { who: 'user' }, ({ params }) => ({ babyName: nameFrom(known(params.slug)) }));
   },
 
   accountDeleted: ({ db }, userId) => db.rows`delete from name_favourites where user_id = ${userId}`,

@@ -78,7 +78,7 @@ const header = (createdById: number | null, { createdAt, updatedAt }: { createdA
 });
 
 /** Posts as the reader may know them, with all that a screen shows beside them. What isn't asked for is never fetched. */
-export function tellPage(reader: Reader, rows: PostRow[], pagination?: object) {
+export function pageFrom(reader: Reader, rows: PostRow[], pagination?: object) {
   const { db } = reader.services;
   const ids = rows.map(({ id }) => id);
   const marks = once(() => marksOf(reader, ids));
@@ -120,7 +120,7 @@ export function tellPage(reader: Reader, rows: PostRow[], pagination?: object) {
     success: true,
     results,
     pagination,
-    topComments: async () => tellComments(reader, [...(await tops()).values()]),
+    topComments: async () => commentsFrom(reader, [...(await tops()).values()]),
     topCommentsReactions: async () => {
       const comments = [...(await tops()).values()];
       return myCommentReactions(
@@ -175,11 +175,11 @@ export const visibleComments = (reader: Reader) => sql`(
   select c.* from community_comments c left join community_comments answered on answered.id = c.parent_id
   where ${isOpen(reader, sql`c.face`)} and ${isOpen(reader, sql`answered.face`)})`;
 
-export function tellComments(reader: Reader, rows: CommentRow[]) {
+export function commentsFrom(reader: Reader, rows: CommentRow[]) {
   const posts = together(async (ids: Id[]) => {
     const found = await reader.services.db.rows<PostRow>`
       select * from community_posts where id = any(${ids}::text[])`;
-    return new Map(tellPage(reader, found).results.map((post) => [post.id, post]));
+    return new Map(pageFrom(reader, found).results.map((post) => [post.id, post]));
   });
   const replies = together((ids: Id[]) => countReplies(reader, ids));
 

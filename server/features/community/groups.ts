@@ -11,7 +11,7 @@ const POPULAR = 10;
 type Counts = { groupId: Id; followers: number; posts: number; views: number; comments: number; reactions: number };
 
 /** Groups with what their members do in them, which is counted only if it is asked for. */
-function tellGroups({ services: { db }, id: me }: Reader, found: Group[]) {
+function groupsFrom({ services: { db }, id: me }: Reader, found: Group[]) {
   const ids = found.map(({ slug }) => slug);
   const count = (ask: () => Promise<Pick<Counts, 'groupId'>[]>) =>
     once(async () => new Map((await ask()).map((row) => [row.groupId, row as Partial<Counts>])));
@@ -79,7 +79,7 @@ export function searchGroups(reader: Reader, search: Paged & { name?: string | n
   );
   return {
     success: true,
-    results: tellGroups(reader, found.slice(offset, offset + length)),
+    results: groupsFrom(reader, found.slice(offset, offset + length)),
     pagination: paginationOf(search, async () => found.length),
   };
 }
@@ -92,15 +92,15 @@ export async function popularGroups(reader: Reader) {
   const sorted = [...groups.values()].sort(
     (one, other) => (members.get(other.slug) ?? 0) - (members.get(one.slug) ?? 0),
   );
-  return { success: true, results: tellGroups(reader, sorted.slice(0, POPULAR)) };
+  return { success: true, results: groupsFrom(reader, sorted.slice(0, POPULAR)) };
 }
 
 export const recommendedGroups = (reader: Reader) =>
-  tellGroups(reader, [...groups.values()].filter(({ recommended }) => recommended).slice(0, RECOMMENDED));
+  groupsFrom(reader, [...groups.values()].filter(({ recommended }) => recommended).slice(0, RECOMMENDED));
 
 export function oneGroup(reader: Reader, groupId: Id) {
   const group = groups.get(groupId);
-  return group ? tellGroups(reader, [group])[0] : null;
+  return group ? groupsFrom(reader, [group])[0] : null;
 }
 
 export async function myGroups(reader: Reader, paged: Paged) {
@@ -110,7 +110,7 @@ export async function myGroups(reader: Reader, paged: Paged) {
   const joined = rows.flatMap(({ groupId }) => groups.get(groupId) ?? []);
   return {
     success: true,
-    results: tellGroups(reader, joined.slice(offset, offset + length)).map((group) => ({
+    results: groupsFrom(reader, joined.slice(offset, offset + length)).map((group) => ({
       id: `${group.id}:${reader.id}`,
       groupId: group.id,
       group,

@@ -100,7 +100,7 @@ export async function authorStats(reader: Reader, createdById: number | undefine
 
 type MemberRow = { userId: UserId; groupId?: Id; joinedAt?: Date };
 
-async function tellMembers(reader: Reader, rows: MemberRow[]) {
+async function membersFrom(reader: Reader, rows: MemberRow[]) {
   const ids = rows.map(({ userId }) => userId);
   const stats = statsOf(reader, ids);
   return rows.map(({ userId, groupId, joinedAt }) => ({
@@ -123,7 +123,7 @@ async function listMembers(reader: Reader, paged: Paged, all: Sql, order: Sql) {
     await db.rows<MemberRow>`select * from (${all}) member order by ${order} limit ${length} offset ${offset}`;
   return {
     success: true,
-    results: await tellMembers(reader, rows),
+    results: await membersFrom(reader, rows),
     pagination: paginationOf(
       paged,
       async () => (await db.row<{ count: number }>`select count(*)::int as count from (${all}) member`)!.count,

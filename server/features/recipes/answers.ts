@@ -26,7 +26,7 @@ const translationsOf = ({ slug, name }: { slug: string; name: Wording }) => {
 };
 
 /** A cuisine shows a dish of its own. */
-export function tellCategory(category: Category): RecipeCategory {
+export function categoryFrom(category: Category): RecipeCategory {
   const { uid, type, slug, order, show_on_home_page, drawing } = category;
   const dish = type === RECIPE_CATEGORY.CUISINE ? photoAbout(slug) : undefined;
   const image = dish ? photoFile(dish) : drawing;
@@ -36,12 +36,12 @@ export function tellCategory(category: Category): RecipeCategory {
 const paragraph = (text: Wording | undefined) => text && `<p>${escaped(inWords(text))}</p>`;
 const listOf = (texts: string[]) => `<ul>${texts.map((text) => `<li>${escaped(text)}</li>`).join('')}</ul>`;
 
-const tellNutrition = (nutrition: Omit<Nutrition, 'servingAmount'>, amount?: Wording): Nutrition => ({
+const nutritionFrom = (nutrition: Omit<Nutrition, 'servingAmount'>, amount?: Wording): Nutrition => ({
   ...nutrition,
   servingAmount: amount && inWords(amount),
 });
 
-export const tellIngredient = (ingredient: RecipeEntry['ingredients'][number]): RecipeIngredient => {
+export const ingredientFrom = (ingredient: RecipeEntry['ingredients'][number]): RecipeIngredient => {
   const { food, quantity, unit, preparation, optional, substitutes } = ingredient;
   return {
     foodItemId: food.slug,
@@ -54,7 +54,7 @@ export const tellIngredient = (ingredient: RecipeEntry['ingredients'][number]): 
   };
 };
 
-export function tellInstructions({ steps, variations, serving_ideas, storage }: RecipeEntry): Instructions {
+export function instructionsFrom({ steps, variations, serving_ideas, storage }: RecipeEntry): Instructions {
   const equipment = [...new Set(steps.flatMap(({ tools }) => tools.map(inWords)))];
   return {
     equipmentsNeeded: equipment.length ? listOf(equipment) : undefined,
@@ -74,7 +74,7 @@ export function tellInstructions({ steps, variations, serving_ideas, storage }: 
 type Told<Entry> = { [Field in keyof Entry]: Entry[Field] | (() => Entry[Field]) } & Record<string, unknown>;
 
 /** Lists ask for a few fields: what costs more is told when it is asked for. */
-export function tellRecipe(recipe: RecipeEntry, viewCount: number) {
+export function recipeFrom(recipe: RecipeEntry, viewCount: number) {
   const { uid, added, description, prep_minutes, cook_minutes, servings, from_month, difficulty } = recipe;
   const { allergens, categories, ingredients } = recipe;
   const createdDate = `${added}T00:00:00.000Z`;
@@ -98,15 +98,15 @@ export function tellRecipe(recipe: RecipeEntry, viewCount: number) {
     seo: { title: inWords(recipe.name), ogImage: image },
     description: () => paragraph(description),
     translations: () => translationsOf(recipe),
-    categories: () => categories.map(tellCategory),
+    categories: () => categories.map(categoryFrom),
     ingredients: () =>
-      ingredients.map((one) => ({ ...tellIngredient(one), recipeId: recipe.slug, recipe: named(recipe) })),
-    nutrition: () => tellNutrition(recipe.nutrition, recipe.serving_amount),
-    instructions: () => tellInstructions(recipe),
+      ingredients.map((one) => ({ ...ingredientFrom(one), recipeId: recipe.slug, recipe: named(recipe) })),
+    nutrition: () => nutritionFrom(recipe.nutrition, recipe.serving_amount),
+    instructions: () => instructionsFrom(recipe),
   } satisfies Told<Recipe>;
 }
 
-export function tellFood(food: Food): FoodItem & Record<string, unknown> {
+export function foodFrom(food: Food): FoodItem & Record<string, unknown> {
   const { description, drawing, allergen, nutrition, type } = food;
   return {
     ...named(food),
@@ -114,7 +114,7 @@ export function tellFood(food: Food): FoodItem & Record<string, unknown> {
     description: inWords(description),
     image: drawing,
     isAllergen: !!allergen,
-    nutrition: tellNutrition(nutrition),
+    nutrition: nutritionFrom(nutrition),
     substitutes: [],
     translations: translationsOf(food),
     typeId: type.slug,
