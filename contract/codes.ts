@@ -94,7 +94,7 @@ export const SLEEP_PLACE = {
 export const GROWTH_KIND = { HEIGHT: 'height', WEIGHT: 'weight', HEAD: 'head' } as const;
 export type GrowthKind = Code<typeof GROWTH_KIND>;
 
-const TEMPERATURE_MODE = {
+export const TEMPERATURE_MODE = {
   ORAL: 'oral',
   UNDERARM: 'underarm',
   EAR: 'ear',

@@ -50,8 +50,6 @@ export const inputs: Record<string, Pick<TextInput, 'focus'> | undefined> = {};
 
 // Limits
 
-export const HIGH_FEVER_F = 102;
-export const HIGH_FEVER_C = 38.9;
 export const PAGE_SIZE = 10;
 /** Seconds. */
 export const maxHourForActivity = 12 * 3600;

@@ -1,5 +1,5 @@
 import type { DefaultUnit } from '@contract/account';
-import { amountFor, fahrenheitToCelsius, generateNumbersWithDifference } from './units';
+import { amountFor, generateNumbersWithDifference } from './units';
 
 const metric: DefaultUnit[] = [
   { type: 'length', unit: 'cm' },
@@ -16,7 +16,6 @@ const imperial: DefaultUnit[] = [
 
 test('numbers of charts', () => {
   expect(generateNumbersWithDifference(0, 4, 0.1)).toEqual([0, 0.1, 0.2, 0.3]);
-  expect(fahrenheitToCelsius(102)).toBe(38.89);
 });
 
 test.each([

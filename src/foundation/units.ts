@@ -1,24 +1,13 @@
 import type { DefaultUnit } from '@contract/account';
-import type { Temperature } from '@contract/activities';
-import {
-  type FoodUnit,
-  TEMPERATURE_UNIT,
-  type TemperatureUnit,
-  UNIT_KIND,
-  type UnitKind,
-  VOLUME_UNIT,
-  type VolumeUnit,
-} from '@contract/codes';
+import { type FoodUnit, UNIT_KIND, type UnitKind, VOLUME_UNIT, type VolumeUnit } from '@contract/codes';
 import { precisionRound } from '@contract/rules/measures';
-
-type Figure = number | string | null | undefined;
 
 export { precisionRound };
 
 export const generateNumbersWithDifference = (start: number, count: number, step: number) =>
   Array.from({ length: count }, (_, at) => precisionRound(start + at * step, 10));
 
-// Milk comes in millilitres where no unit stands beside it. What is measured of a baby has its own page: measures.ts.
+// Milk comes in millilitres where no unit stands beside it. What is measured of a baby has pages of its own: measures.ts, and temperature.ts of the contract.
 
 const { ML, OZ } = VOLUME_UNIT;
 const ML_AN_OUNCE = 29.5735295625;
@@ -34,18 +23,6 @@ export function volumeIn(wanted: VolumeUnit, { value, unit }: { value: number; u
  * first drops, and hundredths of an ounce, since many pour quarters.
  */
 export const inSteps = (value: number, unit: FoodUnit) => precisionRound(value, unit !== ML ? 2 : value < 10 ? 1 : 0);
-
-const celsiusToFahrenheit = (value: Figure) => precisionRound((Number(value) * 9) / 5 + 32, 2);
-export const fahrenheitToCelsius = (value: Figure) => precisionRound(((Number(value) - 32) * 5) / 9, 2);
-
-/** What a thermometer showed, in the unit in which it was read. */
-export type Reading = Pick<Temperature, 'temperature' | 'unit'>;
-
-/** To a tenth, as thermometers have it: 38.9 °C stays 38.9 °C on its way there and back. */
-export function degreesIn(wanted: TemperatureUnit, { temperature, unit }: Reading) {
-  const convert = wanted === TEMPERATURE_UNIT.C ? fahrenheitToCelsius : celsiusToFahrenheit;
-  return precisionRound(unit === wanted ? temperature : convert(temperature), 1);
-}
 
 /** The user's unit of that kind; nothing until it was chosen. */
 export const unitOf = (units: DefaultUnit[] | null | undefined, kind: UnitKind): string | undefined =>

@@ -2,11 +2,12 @@ import type { DefaultUnit } from '@contract/account';
 import type { Activity, FoodItem } from '@contract/activities';
 import type { Baby, Growth, Measures } from '@contract/babies';
 import { ACTIVITY_STATUS, type FoodUnit, type GrowthKind, type TemperatureUnit, UNIT_KIND } from '@contract/codes';
+import { degreesIn, type Reading } from '@contract/rules/temperature';
 import { timeAgoFromNow } from '@/foundation/dates';
 import { decodeHtmlEntities, removeUnderScore } from '@/foundation/helpers';
 import { measureOf, measureText } from '@/foundation/measures';
 import { localize } from '@/foundation/texts';
-import { type Amount, amountFor, degreesIn, type Reading, unitOf } from '@/foundation/units';
+import { type Amount, amountFor, unitOf } from '@/foundation/units';
 import { optionText } from './options';
 import type { Line } from './register';
 import { termText } from './terms';
@@ -26,7 +27,7 @@ export interface Description {
 export interface Reader {
   /** The units that the user chose. */
   units?: DefaultUnit[] | null;
-  baby?: Partial<Pick<Baby, 'firstName' | 'dob' | 'gender'>>;
+  baby?: Partial<Pick<Baby, 'firstName' | 'dob' | 'bornAt' | 'gender'>>;
   /** Everything there is to say, where a row says only the beginning. */
   full?: boolean;
 }

@@ -179,7 +179,8 @@ function Dialogs({ log }: { log: ActivityLog<any> }) {
   const { kind, baby, isNew, leaving, result, isResultShown, closeResult, openSequel } = log;
   const [declined, setDeclined] = useState(0);
   const checkForFirstActivity = useFirstActivityCheck();
-  const afterwards = result?.saved && kind.afterwards?.(result.saved, baby);
+  const alarm = result?.saved && kind.alarm?.(result.saved, baby);
+  const afterwards = alarm || (result?.saved && kind.afterwards?.(result.saved, baby));
   const sequels = (result?.saved && kind.sequels?.(result.saved, baby)) || [];
   const sequel = sequels[declined];
   const isLast = declined >= sequels.length - 1;
@@ -190,7 +191,7 @@ function Dialogs({ log }: { log: ActivityLog<any> }) {
         visible={isResultShown}
         onClose={closeResult}
         closes={{ outside: false }}
-        {...(result?.saved ? { animation: animations['activity-lottie-success'] } : { badge: 'warning' })}
+        {...(result?.saved && !alarm ? { animation: animations['activity-lottie-success'] } : { badge: 'warning' })}
         title={capitalizeFirstLetter(result?.title)}
         party={!!result?.saved && kind.isParty?.(result.saved, isNew)}
         text={afterwards ? undefined : result?.subTitle}

@@ -48,7 +48,9 @@ export interface LogKind<Values extends object> {
   };
   /** Some answers leave nothing to take a photo of. */
   hasPhotos?: (values: Values) => boolean;
-  /** What the parent should know of the saved record, in place of the second sentence: that a fever is high. */
+  /** What can't wait, in place of a tick and of the second sentence: that a fever is high. */
+  alarm?: (saved: Activity, baby: Baby) => ReactNode;
+  /** What the parent should know of the saved record, in place of the second sentence. */
   afterwards?: (saved: Activity, baby: Baby) => ReactNode;
   /** A day to remember. */
   isParty?: (saved: Activity, isNew: boolean) => boolean;

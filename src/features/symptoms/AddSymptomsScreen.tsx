@@ -8,9 +8,9 @@ import { type LogProps, logRoute } from '@/features/activityLog/logRoute';
 import { useActivityLog } from '@/features/activityLog/useActivityLog';
 import { MeasureRows } from '@/features/growth/MeasureRows';
 import { modeListData } from '@/features/temperature/options';
-import { needsDoctor, readersUnit, SCALES } from '@/features/temperature/reading';
+import { readersUnit, SCALES, takenOf } from '@/features/temperature/reading';
 import { ScaleSliderTempModal } from '@/features/temperature/ScaleSliderTempModal';
-import { TemperatureAlertCard } from '@/features/temperature/TemperatureAlertCard';
+import { alarmOf } from '@/features/temperature/TemperatureAlertCard';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { localize } from '@/foundation/texts';
 import { symptomsLog } from './symptomsLog';
@@ -24,7 +24,7 @@ export default logRoute(function AddSymptomsScreen(props: LogProps) {
   const unit = readersUnit(units);
   const log = useActivityLog(symptomsLog(units), props);
   const [isMeasuring, setMeasuring] = useState(false);
-  const { reading } = log.values;
+  const { reading, mode, time } = log.values;
   // A stored measurement is a record of its own, and a visit to a doctor asks for each apart.
   const asksForMeasures = !updateData && !routineId && navigateFrom !== 'APPOINTMENTS_DETAILS';
   return (
@@ -52,7 +52,7 @@ export default logRoute(function AddSymptomsScreen(props: LogProps) {
               ...(reading ? [MODE] : []),
             ]}
           />
-          {reading && needsDoctor(reading, log.baby) && <TemperatureAlertCard baby={log.baby} />}
+          {alarmOf(log.baby, time, reading && { ...reading, mode })}
           <MeasureRows log={log} kinds={['weight', 'height']} rule="median" />
           <ScaleSliderTempModal
             visible={isMeasuring}
@@ -60,6 +60,7 @@ export default logRoute(function AddSymptomsScreen(props: LogProps) {
             title={localize('temperature.ofBaby', { babyName: log.baby.firstName })}
             reading={reading ?? { temperature: SCALES[unit].normal, unit }}
             unit={unit}
+            taken={takenOf(log.baby, time, mode)}
             onChange={(next) => log.set({ reading: next })}
           />
         </>

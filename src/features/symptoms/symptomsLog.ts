@@ -1,11 +1,12 @@
 import type { DefaultUnit } from '@contract/account';
 import { ACTIVITY_TYPE } from '@contract/codes';
+import type { Reading } from '@contract/rules/temperature';
 import type { Iso } from '@contract/types';
 import type { LogKind } from '@/features/activityLog/log';
+import { alarmOf } from '@/features/temperature/TemperatureAlertCard';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 import { type Measured, measureOf, toGrowth } from '@/foundation/measures';
 import { localize } from '@/foundation/texts';
-import type { Reading } from '@/foundation/units';
 import { submitSymptomsRecord } from './calls';
 
 type SymptomsValues = Pick<Measured, 'height' | 'weight'> & {
@@ -51,5 +52,6 @@ export const symptomsLog = (units: DefaultUnit[]): LogKind<SymptomsValues> => ({
       temperature: reading && { temperature: reading.temperature, unit: reading.unit, mode },
     },
   }),
+  alarm: ({ startDate, symptoms }, baby) => alarmOf(baby, startDate, symptoms?.temperature?.temperature),
   visit: 'symptomsParamData',
 });

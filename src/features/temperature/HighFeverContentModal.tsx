@@ -7,7 +7,7 @@ import { localize } from '@/foundation/texts';
 export function HighFeverContentModal(props: Pick<SheetProps, 'visible' | 'onClose'>) {
   const page = useCmsPage(CMS_PAGE.HIGH_FEVER);
   return (
-    <Sheet {...props} title={localize('common.highFiver')}>
+    <Sheet {...props} title={localize('temperature.fever')}>
       {page}
     </Sheet>
   );

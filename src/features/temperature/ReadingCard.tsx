@@ -1,4 +1,5 @@
 import type { TemperatureUnit } from '@contract/codes';
+import { degreesIn, type Reading, type Taken, warningOf } from '@contract/rules/temperature';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
@@ -7,8 +8,7 @@ import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
-import { degreesIn, type Reading } from '@/foundation/units';
-import { isHighFever, SCALES } from './reading';
+import { SCALES } from './reading';
 import { ScaleSliderTempModal } from './ScaleSliderTempModal';
 import { ScaleTempSlider } from './ScaleTempSlider';
 
@@ -18,18 +18,19 @@ interface ReadingCardProps {
   reading: Reading;
   /** In which it is shown and changed. */
   unit: TemperatureUnit;
+  taken: Taken;
   onChange: (reading: Reading) => void;
 }
 
 /** What the thermometer shows: to be dragged, or typed. */
-export function ReadingCard({ title, reading, unit, onChange }: ReadingCardProps) {
+export function ReadingCard({ title, reading, unit, taken, onChange }: ReadingCardProps) {
   const value = degreesIn(unit, reading);
   const [sliding, setSliding] = useState<number>();
   const [isTyping, setTyping] = useState(false);
   const { sign } = SCALES[unit];
   const shown = sliding ?? value;
-  const isHigh = isHighFever({ temperature: shown, unit });
-  const color = isHigh ? tones.danger : colors.secondary;
+  const warning = warningOf({ temperature: shown, unit }, taken);
+  const color = warning ? tones.danger : colors.secondary;
 
   function take(temperature: number) {
     setSliding(undefined);
@@ -49,9 +50,9 @@ export function ReadingCard({ title, reading, unit, onChange }: ReadingCardProps
           <CustomText {...type.section} fontSize={responsiveFontSize(24)} color={color}>{` ${sign}`}</CustomText>
         </CustomText>
         <View style={styles.state}>
-          {isHigh && (
+          {warning && (
             <CustomText {...type.value} color={tones.danger} style={styles.chip}>
-              {localize('common.highFiver')}
+              {localize(`temperature.${warning}`)}
             </CustomText>
           )}
         </View>
@@ -60,12 +61,12 @@ export function ReadingCard({ title, reading, unit, onChange }: ReadingCardProps
           <CustomText {...type.link}>{localize('temperature.type')}</CustomText>
         </Touch>
       </View>
-      <ScaleTempSlider value={value} unit={unit} onSlide={setSliding} onChange={take} />
+      <ScaleTempSlider value={value} {...{ unit, taken }} onSlide={setSliding} onChange={take} />
       <ScaleSliderTempModal
         isTyped
         visible={isTyping}
         onClose={() => setTyping(false)}
-        {...{ title, reading, unit }}
+        {...{ title, reading, unit, taken }}
         onChange={({ temperature }) => take(temperature)}
       />
     </Card>

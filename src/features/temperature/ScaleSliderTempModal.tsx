@@ -1,6 +1,6 @@
 import type { TemperatureUnit } from '@contract/codes';
+import { degreesIn, type Reading, type Taken } from '@contract/rules/temperature';
 import { SelectAmountModal } from '@/components/entries/SelectAmountModal';
-import { degreesIn, type Reading } from '@/foundation/units';
 import { SCALES } from './reading';
 import { ScaleTempSlider } from './ScaleTempSlider';
 
@@ -11,6 +11,7 @@ interface ScaleSliderTempModalProps {
   reading: Reading;
   /** In which it is shown and changed. */
   unit: TemperatureUnit;
+  taken: Taken;
   onChange: (reading: Reading) => void;
   /** Where the form has a thermometer already. */
   isTyped?: boolean;
@@ -20,6 +21,7 @@ interface ScaleSliderTempModalProps {
 export function ScaleSliderTempModal({
   reading,
   unit,
+  taken,
   onChange,
   isTyped,
   onClose,
@@ -36,7 +38,7 @@ export function ScaleSliderTempModal({
       scale={
         isTyped
           ? undefined
-          : (value, onMove) => <ScaleTempSlider value={value} unit={unit} onSlide={onMove} onChange={onMove} />
+          : (value, onMove) => <ScaleTempSlider value={value} {...{ unit, taken }} onSlide={onMove} onChange={onMove} />
       }
       onSave={({ first }) => {
         onClose();

@@ -1,4 +1,6 @@
 import type { Baby } from '@contract/babies';
+import { type Reading, type Warning, warningOf } from '@contract/rules/temperature';
+import type { Iso } from '@contract/types';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
@@ -9,29 +11,45 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
 import { HighFeverContentModal } from './HighFeverContentModal';
-import { isNewborn } from './reading';
+import { takenOf } from './reading';
 
-/** Warns of a high fever, and leads to what can be done about it. */
-export function TemperatureAlertCard({ baby }: { baby: Baby }) {
+/** What the parent must know of a reading, if there is something. */
+export function alarmOf(baby: Baby, at: Iso, read: (Reading & { mode?: string }) | undefined) {
+  const warning = read && warningOf(read, takenOf(baby, at, read.mode));
+  return warning && <TemperatureAlertCard baby={baby} warning={warning} />;
+}
+
+const WORDS = {
+  tooCold: ['temperature.isLow', 'temperature.warm'],
+  fever: ['label.temperatureIsHigh', 'temperature.newborn'],
+  highFever: ['label.temperatureIsHigh', 'label.babyTempHighConsultDoctor'],
+} as const;
+
+/** Warns, and says what can be done about it. */
+function TemperatureAlertCard({ baby, warning }: { baby: Baby; warning: Warning }) {
   const [isOpen, setOpen] = useState(false);
+  const [title, advice] = WORDS[warning];
+  const babyName = baby.firstName;
   return (
     <View style={styles.card}>
       <CustomImage image={images.fever} width={32} />
       <View style={styles.words}>
         <View role="alert">
           <CustomText {...type.section} fontSize={responsiveFontSize(16)}>
-            {localize('label.temperatureIsHigh', { babyName: baby.firstName })}
+            {localize(title, { babyName })}
           </CustomText>
           <CustomText {...type.quiet} color={colors.secondary}>
-            {localize(isNewborn(baby) ? 'temperature.newborn' : 'label.babyTempHighConsultDoctor')}
+            {localize(advice, { babyName })}
           </CustomText>
         </View>
-        <Touch onPress={() => setOpen(true)} style={styles.link}>
-          <CustomText {...type.link} fontFamily={fonts.fontMedium} style={styles.linkText}>
-            {localize('temperature.whatToDo')}
-          </CustomText>
-          <Icon name="chevron-right" size={18} color={colors.primary} />
-        </Touch>
+        {warning !== 'tooCold' && (
+          <Touch onPress={() => setOpen(true)} style={styles.link}>
+            <CustomText {...type.link} fontFamily={fonts.fontMedium} style={styles.linkText}>
+              {localize('temperature.whatToDo')}
+            </CustomText>
+            <Icon name="chevron-right" size={18} color={colors.primary} />
+          </Touch>
+        )}
       </View>
       <HighFeverContentModal visible={isOpen} onClose={() => setOpen(false)} />
     </View>
@@ -44,12 +62,11 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: RfW(12),
     paddingHorizontal: RfW(14),
-    paddingTop: RfH(14),
-    paddingBottom: RfH(4),
+    paddingVertical: RfH(14),
     borderRadius: RfH(16),
     backgroundColor: getColorWithOpacity(colors.salmonPink, 0.16),
   },
   words: { flex: 1 },
-  link: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
+  link: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44, marginBottom: RfH(-10) },
   linkText: { flexShrink: 1 },
 });

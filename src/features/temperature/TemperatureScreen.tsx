@@ -8,24 +8,26 @@ import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { localize } from '@/foundation/texts';
 import { modeListData } from './options';
 import { ReadingCard } from './ReadingCard';
-import { needsDoctor, readersUnit } from './reading';
-import { TemperatureAlertCard } from './TemperatureAlertCard';
+import { readersUnit, takenOf } from './reading';
+import { alarmOf } from './TemperatureAlertCard';
 import { temperatureLog } from './temperatureLog';
 
 /** Logs what the thermometer shows, or changes it. */
 export default logRoute(function TemperatureScreen(props: LogProps) {
-  const babyName = props.baby.firstName;
+  const { baby } = props;
   const unit = readersUnit(useSelector(defaultUnitsSelector));
-  const log = useActivityLog(temperatureLog(unit), props);
+  const log = useActivityLog(temperatureLog(unit, baby), props);
+  const { time, mode } = log.values;
   return (
     <LogForm log={log}>
       <ReadingCard
-        title={localize('temperature.ofBaby', { babyName })}
+        title={localize('temperature.ofBaby', { babyName: baby.firstName })}
         reading={log.values}
         unit={unit}
+        taken={takenOf(baby, time, mode)}
         onChange={log.set}
       />
-      {needsDoctor(log.values, props.baby) && <TemperatureAlertCard baby={props.baby} />}
+      {alarmOf(baby, time, log.values)}
       <LogRows
         log={log}
         rows={[

@@ -1,10 +1,12 @@
 import { ACTIVITY_TYPE } from '@contract/codes';
+import { warningOf } from '@contract/rules/temperature';
 import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { chosen, degrees, joined, linesOf, symptomWords } from '@/features/activities/words';
 import { timeAgoFromNow } from '@/foundation/dates';
 import { colors } from '@/foundation/theme';
 import { modeListData } from './options';
+import { takenOf } from './reading';
 
 const DAY = 24;
 
@@ -24,9 +26,11 @@ export const temperature: ActivityKind = {
     labels: ['babySchedule.lastReading', 'babySchedule.on'],
     staleAfter: 2 * DAY + 1,
     lines({ temperature, startDate }, reader, now) {
-      const place = temperature?.mode && chosen(modeListData, temperature.mode);
+      const { mode } = temperature ?? {};
+      const warning = temperature && warningOf(temperature, takenOf(reader.baby, startDate, mode));
+      const place = mode && chosen(modeListData, mode);
       return [
-        [place || 'babySchedule.lastReading', degrees(temperature, reader)],
+        [warning ? `temperature.${warning}` : place || 'babySchedule.lastReading', degrees(temperature, reader)],
         ['babySchedule.on', timeAgoFromNow(startDate, now)],
       ];
     },

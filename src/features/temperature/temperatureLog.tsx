@@ -1,20 +1,22 @@
 import type { Temperature } from '@contract/activities';
-import { ACTIVITY_TYPE, type TemperatureUnit } from '@contract/codes';
+import type { Baby } from '@contract/babies';
+import { ACTIVITY_TYPE, TEMPERATURE_MODE, type TemperatureUnit } from '@contract/codes';
+import { isNewborn } from '@contract/rules/temperature';
 import type { Iso } from '@contract/types';
 import type { LogKind } from '@/features/activityLog/log';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { submitTemperatureRecord } from './calls';
 import { modeListData } from './options';
-import { needsDoctor, SCALES } from './reading';
-import { TemperatureAlertCard } from './TemperatureAlertCard';
+import { SCALES, takenOf } from './reading';
+import { alarmOf } from './TemperatureAlertCard';
 
 interface TemperatureValues extends Temperature {
   time: Iso;
 }
 
 /** A stored reading stays in the unit in which it was read until somebody moves it. */
-export const temperatureLog = (unit: TemperatureUnit): LogKind<TemperatureValues> => ({
+export const temperatureLog = (unit: TemperatureUnit, baby: Baby): LogKind<TemperatureValues> => ({
   slug: BTActivityTypeEnum.TEMPERATURE,
   save: submitTemperatureRecord,
   texts: {
@@ -29,7 +31,8 @@ export const temperatureLog = (unit: TemperatureUnit): LogKind<TemperatureValues
     unit,
     symptoms: [],
     ...record?.temperature,
-    mode: record?.temperature?.mode || modeListData[0]!.value,
+    mode:
+      record?.temperature?.mode || (isNewborn(takenOf(baby, at)) ? TEMPERATURE_MODE.UNDERARM : modeListData[0]!.value),
   }),
   trifles: ['time'],
   refuse: ({ mode }) => !modeListData.some(({ value }) => value === mode) && localize('validation.pleaseSelectMode'),
@@ -39,7 +42,6 @@ export const temperatureLog = (unit: TemperatureUnit): LogKind<TemperatureValues
     endDate: time,
     temperature: { temperature, unit, mode, symptoms },
   }),
-  afterwards: ({ temperature }, baby) =>
-    temperature && needsDoctor(temperature, baby) && <TemperatureAlertCard baby={baby} />,
+  alarm: ({ startDate, temperature }, baby) => alarmOf(baby, startDate, temperature),
   visit: 'temperatureParamData',
 });

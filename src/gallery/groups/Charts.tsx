@@ -1,10 +1,10 @@
+import type { Reading } from '@contract/rules/temperature';
 import { useState } from 'react';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { LineChart } from '@/components/charts/LineChart';
 import { Card } from '@/components/layout/Card';
 import { ScaleSliderTempModal } from '@/features/temperature/ScaleSliderTempModal';
 import { colors, tones } from '@/foundation/theme';
-import type { Reading } from '@/foundation/units';
 import { Specimen } from '../Specimen';
 
 const MONTHS = [0, 2, 4, 6, 8, 10, 12];
@@ -27,6 +27,7 @@ function Thermometer() {
         title="Mia's temperature"
         reading={reading}
         unit="c"
+        taken={{ ageInMonths: 14 }}
         onChange={setReading}
       />
     </>

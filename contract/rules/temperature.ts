@@ -1,0 +1,49 @@
+import type { Temperature } from '../activities';
+import { TEMPERATURE_MODE, TEMPERATURE_UNIT, type TemperatureUnit } from '../codes';
+import { precisionRound } from './measures';
+
+/** What a thermometer showed, in the unit in which it was read. */
+export type Reading = Pick<Temperature, 'temperature' | 'unit'>;
+
+/** To a tenth, as thermometers have it: 38.9 °C stays 38.9 °C on its way there and back. */
+export function degreesIn(wanted: TemperatureUnit, { temperature, unit }: Reading) {
+  if (unit === wanted) return precisionRound(temperature, 1);
+  return precisionRound(wanted === TEMPERATURE_UNIT.C ? ((temperature - 32) * 5) / 9 : (temperature * 9) / 5 + 32, 1);
+}
+
+/** Of whom it was taken, and where. The armpit is cooler than the rest: where nobody says, it may have been there. */
+export interface Taken {
+  ageInMonths: number;
+  mode?: string;
+}
+
+const { UNDERARM } = TEMPERATURE_MODE;
+
+// In °C. The articles, the help and the pages on fever name the same figures to parents.
+const TOO_COLD = 35.5;
+const FEVER = 38;
+const FEVER_OF_NEWBORN = 37.5;
+const HIGH_FEVER = 38.9;
+
+const NEWBORN = 2;
+/** Up to this month every fever needs a doctor at once, also one that is low. */
+const YOUNG = 3;
+
+export const isNewborn = ({ ageInMonths }: Pick<Taken, 'ageInMonths'>) => ageInMonths < NEWBORN;
+
+/** Where a fever begins. */
+export const feverFrom = (taken: Taken) =>
+  isNewborn(taken) && (taken.mode || UNDERARM) === UNDERARM ? FEVER_OF_NEWBORN : FEVER;
+
+/** From where on a parent is warned of it. */
+export const warningFrom = (taken: Taken) => (taken.ageInMonths < YOUNG ? feverFrom(taken) : HIGH_FEVER);
+
+export type Warning = 'tooCold' | 'fever' | 'highFever';
+
+/** What a reading needs a doctor for. */
+export function warningOf(reading: Reading, taken: Taken): Warning | undefined {
+  const degrees = degreesIn(TEMPERATURE_UNIT.C, reading);
+  if (degrees < TOO_COLD) return 'tooCold';
+  if (degrees < warningFrom(taken)) return undefined;
+  return taken.ageInMonths < YOUNG ? 'fever' : 'highFever';
+}
