@@ -32,7 +32,7 @@ test('a fever at night is logged without a connection, understood, watched and c
   assert.equal((await leo.latest('temperature')).temperature.temperature, 38.9);
   await button(page, 'Continue').click();
 
-  await button(page, /^Temperature Oral 38.9 °C/).click();
+  await button(page, /^Temperature High fever 38.9 °C/).click();
   await page.getByRole('switch', { name: 'Remind me to measure' }).click();
   await page.getByRole('radio', { name: 'Every 2 hours' }).click();
   await button(page, 'Remind me to measure').click();
@@ -48,4 +48,25 @@ test('a fever at night is logged without a connection, understood, watched and c
   await button(page, 'Delete entry').click();
   await button(page, 'Yes').click();
   await button(page, /38.8 °C Oral/).waitFor({ state: 'detached' });
+});
+
+test('what is a fever only for a newborn, and only under the arm, sends to a doctor before and after it is saved', async () => {
+  await app.services.db.rows`update babies set dob = ${new Date(Date.now() - 2 * 86_400_000)} where first_name = 'Leo'`;
+  const page = await app.signIn('ben');
+  const type = async (degrees: string) => {
+    await button(page, 'Type it').click();
+    await page.getByRole('textbox', { name: '°C' }).fill(degrees);
+    await button(page, `Set ${degrees} °C`).click();
+  };
+  await button(page, 'Switch baby').click();
+  await button(page, /^Leo/).last().click();
+  await button(page, 'Log: Temperature').click();
+  await type('35.1');
+  await page.getByText("Leo's temperature is too low").waitFor();
+  await type('37.7');
+  await page.getByText('At this age every fever needs a doctor at once.').waitFor();
+  await button(page, 'Save').click();
+  await page.getByRole('dialog').getByText('At this age every fever needs a doctor at once.').waitFor();
+  await button(page, 'Continue').click();
+  await button(page, /^Temperature Fever 37.7 °C/).waitFor();
 });

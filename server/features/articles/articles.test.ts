@@ -1,6 +1,9 @@
 import assert from 'node:assert/strict';
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { after, before, test } from 'node:test';
 import type { Tokens } from '@contract/account';
+import { feverFrom } from '@contract/rules/temperature';
 import { readArticle, readGuide } from '../../content/articles';
 import { startTest, type TestServer } from '../../testing';
 
@@ -125,4 +128,19 @@ test('a shared link opens for everybody, in the language of their browser', asyn
   const [status, page] = await open('/crying-and-comfort/colic', 'hi-IN');
   assert.equal(status, 200);
   assert.match(String(page), /<html lang="hi">.*<h1>.*कॉलिक.*\/article-detail\?slug=colic/s);
+});
+
+test('whatever names the fever of a baby under three months names that of a newborn too, as the app warns', () => {
+  const inText = (ageInMonths: number) => `${feverFrom({ ageInMonths })} °C`;
+  const folder = join(import.meta.dirname, '../../content');
+  const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((file) =>
+    /\.(md|yaml|ts)$/.test(file),
+  );
+  const lines = files.flatMap((file) => readFileSync(join(folder, file), 'utf8').split('\n'));
+  const limits = lines.filter((line) => /\b3 (months|महीने)/i.test(line) && line.includes(inText(2)));
+  assert.ok(limits.length > 20);
+  assert.deepEqual(
+    limits.filter((line) => !line.includes(inText(0))),
+    [],
+  );
 });

@@ -52,6 +52,10 @@ export const AGES: Record<'day' | 'week' | 'month' | 'year', [one: Text, more: T
 export const TEMPERATURE: Text = ['Temperature', 'तापमान'];
 export const FEVER: Text = ['Fever', 'बुखार'];
 export const feverFrom = (degrees: string): Text => [`Fever begins at ${degrees}`, `${degrees} से बुखार माना जाता है`];
+export const feverOfNewborn = (degrees: string): Text => [
+  `In the first 2 months, fever begins at ${degrees} in the armpit`,
+  `पहले 2 महीनों में बगल के ${degrees} से बुखार माना जाता है`,
+];
 export const TIME: Text = ['Time', 'समय'];
 export const MEASURED: Text = ['Measured', 'कहाँ से'];
 export const MODES: Record<TemperatureMode, Text> = {

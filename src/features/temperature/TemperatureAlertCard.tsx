@@ -32,7 +32,7 @@ function TemperatureAlertCard({ baby, warning }: { baby: Baby; warning: Warning 
   const babyName = baby.firstName;
   return (
     <View style={styles.card}>
-      <CustomImage image={images.fever} width={32} />
+      <CustomImage image={images[warning === 'tooCold' ? 'activity-temperature' : 'fever']} width={32} />
       <View style={styles.words}>
         <View role="alert">
           <CustomText {...type.section} fontSize={responsiveFontSize(16)}>
