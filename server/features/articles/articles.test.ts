@@ -136,11 +136,11 @@ test('whatever names the fever of a baby under three months names that of a newb
   const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((file) =>
     /\.(md|yaml|ts)$/.test(file),
   );
-  const lines = files.flatMap((file) => readFileSync(join(folder, file), 'utf8').split('\n'));
-  const limits = lines.filter((line) => /\b3 (months|महीने)/i.test(line) && line.includes(inText(2)));
+  const sentences = files.flatMap((file) => readFileSync(join(folder, file), 'utf8').split(/\n|[.।] /));
+  const limits = sentences.filter((one) => /\b3 (months|महीने)/i.test(one) && one.includes(inText(2)));
   assert.ok(limits.length > 20);
   assert.deepEqual(
-    limits.filter((line) => !line.includes(inText(0))),
+    limits.filter((one) => !one.includes(inText(0))),
     [],
   );
 });

@@ -73,7 +73,9 @@ export function ScaleTempSlider({ value, unit, taken, onSlide, onChange }: Scale
           value: shown,
           min: from,
           max: to,
-          text: [`${shown.toFixed(1)} ${sign}`, warning && localize(`temperature.${warning}`)].filter(Boolean).join(', '),
+          text: [`${shown.toFixed(1)} ${sign}`, warning && localize(`temperature.${warning}`)]
+            .filter(Boolean)
+            .join(', '),
           onMove: (next) => onChange(precisionRound(next, 1)),
           step: 0.1,
           leap: 1,
