@@ -18,6 +18,7 @@ import { alertBox } from '@/foundation/helpers';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
+import { uuid } from '@/foundation/uuid';
 import { activityColors, activityIcons } from './types';
 
 interface NewActivityModalProps {
@@ -52,6 +53,7 @@ function Form({ patientId, onDone }: { patientId: Id; onDone: () => void }) {
   const [color, setColor] = useState<(typeof activityColors)[number]>();
   const [recorded, setRecorded] = useState({ trackAmount: true, trackDuration: true, trackReaction: true });
   const [hasTried, setTried] = useState(false);
+  const [draftId] = useState(uuid);
   const name = title.trim();
 
   async function submit() {
@@ -66,6 +68,7 @@ function Form({ patientId, onDone }: { patientId: Id; onDone: () => void }) {
       color: color.value,
       ...recorded,
       active: true,
+      draftId,
     };
     const outcome = await save({ patientId, data });
     if (!outcome.ok) {

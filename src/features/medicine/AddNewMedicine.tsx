@@ -10,6 +10,7 @@ import { alertBox } from '@/foundation/helpers';
 import { refusalMessage } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
+import { uuid } from '@/foundation/uuid';
 import { addNewMedicine } from './calls';
 import { formName, medicineFormIcon } from './forms';
 
@@ -25,6 +26,7 @@ export function AddNewMedicine({ searchValue, onSuccess }: AddNewMedicineProps) 
   const [form, setForm] = useState('');
   const [notes, setNotes] = useState('');
   const [isTried, setTried] = useState(false);
+  const [draftId] = useState(uuid);
   const [save, isSaving] = useCall(addNewMedicine, { quiet: true });
   const { data: forms, hasFailed, reload } = useTaxonomy(TAXONOMY.MEDICINE_TYPE);
 
@@ -32,7 +34,14 @@ export function AddNewMedicine({ searchValue, onSuccess }: AddNewMedicineProps) 
     setTried(true);
     if (!name.trim() || !form) return;
     const saved = await save({
-      data: { isSystemDefined: false, name: name.trim(), medicineTypeString: form, notes, compositionData: [] },
+      data: {
+        isSystemDefined: false,
+        name: name.trim(),
+        medicineTypeString: form,
+        notes,
+        compositionData: [],
+        draftId,
+      },
     });
     if (saved.ok) return onSuccess(saved.data);
     if (saved.superseded) return;

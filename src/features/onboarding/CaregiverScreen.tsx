@@ -39,8 +39,7 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
   const form = usePersonForm(known ?? found?.values, !!access);
   const before = (access ?? found?.values)?.accessType;
   const [chosen, setGuardian] = useState(before ? before === GUARDIAN : undefined);
-  /** For whom access was asked, while no answer has come. */
-  const [asked, setAsked] = useState(found?.isSent ? found.values.email : undefined);
+  const [isSent, setSent] = useState(found?.isSent ?? false);
   const [update, isUpdating] = useCall(updateCareGiveApiCall, { quiet: true });
   const [add, isAdding] = useCall(addCareGiveApiCall, { quiet: true });
   const [isUpdated, setUpdated] = useState(false);
@@ -50,19 +49,19 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
     [ERROR_CODE.DUPLICATE_BABY_ACCESS]: ['email', 'onBoarding.caregiverAdded'],
   });
 
-  const { email, relation } = form.values;
+  const { relation } = form.values;
   /** Parents find it switched on: they decide about the baby's health as well. */
   const isGuardian = chosen ?? (!!relation && relation !== RELATION.CAREGIVER);
   const accessType = isGuardian ? GUARDIAN : CAREGIVER;
   useEffect(() => {
     if (!access && !added && Object.values(form.values).some(Boolean)) {
-      draft.keep({ ...form.person, accessType }, email === asked);
+      draft.keep({ ...form.person, accessType }, isSent);
     }
-  }, [form.values, accessType, asked]);
+  }, [form.values, accessType, isSent]);
 
   async function save() {
     if (!form.submit()) return;
-    const { relation, firstName, gender } = form.values;
+    const { relation, firstName, email, gender } = form.values;
     const { phoneNumber } = form;
     const given = { relation, accessType };
     if (access) {
@@ -71,14 +70,12 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
       else showRefusal(answer, save);
     } else {
       const userDTO = { name: firstName.trim(), email, gender, phoneNumber };
-      setAsked(email);
-      const data = { ...given, patientId: baby.id, userDTO };
-      const answer = await add({ data, isRepeated: email === asked });
+      setSent(true);
+      const answer = await add({ data: { ...given, patientId: baby.id, userDTO, draftId: draft.id } });
       if (answer.ok) {
         draft.drop();
         setAdded(answer.data);
       } else {
-        if (answer.error) setAsked(undefined);
         showRefusal(answer, save);
       }
     }
