@@ -440,6 +440,8 @@ export type TrackedActivity = {
   title: string;
   category: string;
   active: boolean;
+  /** Nobody can switch it off. */
+  alwaysTracked?: true;
   order: number;
   icon?: string;
   color?: string;

@@ -23,36 +23,16 @@ export const ACTIVITY_TYPE = {
 } as const;
 export type ActivityTypeCode = Code<typeof ACTIVITY_TYPE>;
 
-/** Slugs of the tracked types: as the record's type, but for the diaper. See `typeOf`. */
-export const TRACKED_TYPE = {
-  FEEDING: 'feeding',
-  SLEEP: 'sleep',
-  DIAPER_CHANGE: 'diaper-change',
-  PUMPING: 'pumping',
-  MEDICINE: 'medicine',
-  VACCINATION: 'vaccination',
-  TEMPERATURE: 'temperature',
-  SYMPTOMS: 'symptoms',
-  GROWTH: 'growth',
-  TEETHING: 'teething',
-  MILESTONE: 'milestone',
-  OTHER: 'other',
-} as const;
-/** The type of the records that belong to a slug. A record's own type stays what it is. */
-export const typeOf = (slug?: string | null): string =>
-  slug === TRACKED_TYPE.DIAPER_CHANGE ? ACTIVITY_TYPE.DIAPER : (slug ?? '');
+/** What its tracked type is called; all others are called as their records. See `typeOf`. */
+export const DIAPER_CHANGE = 'diaper-change';
+export type TrackedSlug = ActivityTypeCode | typeof DIAPER_CHANGE;
 
-export const OTHER_ACTIVITY_TYPE = {
-  BATH_TIME: 'bath-time',
-  TUMMY_TIME: 'tummy-time',
-  CRAWLING: 'crawling',
-  STORY_TIME: 'story-time',
-  SCREEN_TIME: 'screen-time',
-  PLAY_TIME: 'play-time',
-  INDOOR_PLAY: 'indoor-play',
-  OUTDOOR_PLAY: 'outdoor-play',
-  DRINK_WATER: 'drink-water',
-} as const;
+/** The type of the records that belong to a slug. A record's own type stays what it is. */
+export function typeOf(slug: TrackedSlug): ActivityTypeCode;
+export function typeOf(slug?: string | null): string;
+export function typeOf(slug?: string | null) {
+  return slug === DIAPER_CHANGE ? ACTIVITY_TYPE.DIAPER : (slug ?? '');
+}
 
 export const ACTIVITY_CATEGORY = { CARE: 'care', HEALTH: 'health', GROWTH: 'growth', OTHER: 'other' } as const;
 export type ActivityCategory = Code<typeof ACTIVITY_CATEGORY>;
@@ -393,22 +373,8 @@ export const DOSE_TOLD_AHEAD = 5;
 export const MAX_MEMORY_FILES = 10;
 
 export const INTRO_SCREENS_PREFIX = 'intro-screens-';
-export const INTRO_SCREENS = [
-  'diaper',
-  'feeding',
-  'growth',
-  'medicine',
-  'milestone',
-  'other',
-  'pumping',
-  'sleep',
-  'symptoms',
-  'teething',
-  'temperature',
-  'vaccination',
-  'routine',
-  'ask-an-expert',
-] as const;
+/** What has slides that introduce it. */
+export type Introduced = ActivityTypeCode | 'routine' | 'ask-an-expert';
 
 export const CMS_PAGE = {
   HIGH_FEVER: 'high-fever-information',

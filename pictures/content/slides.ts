@@ -1,4 +1,4 @@
-import type { INTRO_SCREENS } from '../../contract/codes';
+import type { Introduced } from '../../contract/codes';
 import { colors } from '../../src/foundation/palette';
 import { baby, diaper, packs, things } from '../art';
 import type { Recipe } from '../compose';
@@ -204,7 +204,7 @@ const capsule = own(packs.capsule());
 const cup = own(packs.bottle('#42b8a0'));
 
 /** By the name of the page that introduces them. */
-export const slides: Record<(typeof INTRO_SCREENS)[number], Subject> = {
+export const slides: Record<Introduced, Subject> = {
   feeding: {
     color: colors.parisGreen,
     around: [g('baby-bottle'), g('banana'), g('red-heart')],

@@ -5,7 +5,6 @@ import {
   BANNER_PLACEMENT,
   BANNER_SCREEN,
   BANNER_SLUG,
-  OTHER_ACTIVITY_TYPE,
   PUSH_ACTION,
   PUSH_MODULE,
 } from '@contract/codes';
@@ -94,7 +93,7 @@ const BANNERS: [screen: string, placement: string, ...rows: Row[]][] = [
   [S.PUMPING_DASHBOARD, BOTTOM, ['pumping-stash']],
   [S.SLEEP_DASHBOARD, BOTTOM, ['sleep-routine', ROUTINE]],
   [S.DIAPER_DASHBOARD, BOTTOM, ['diaper-doctor', EXPERT]],
-  [S.OTHER_ACTIVITY_DASHBOARD, BOTTOM, ['other-stories', adds('other', OTHER_ACTIVITY_TYPE.STORY_TIME)]],
+  [S.OTHER_ACTIVITY_DASHBOARD, BOTTOM, ['other-stories', adds('other', 'story-time')]],
   [S.GROWTH_DASHBOARD, BOTTOM, ['growth-check', adds('growth')]],
   [S.TEETHING_DASHBOARD, BOTTOM, ['teething-help']],
   [S.TEMPERATURE_DASHBOARD, BOTTOM, ['temperature-help', EXPERT]],
@@ -111,7 +110,7 @@ const BANNERS: [screen: string, placement: string, ...rows: Row[]][] = [
   [S.ASK_AN_EXPERT, TOP, ['expert-welcome']],
   [S.RECIPE_DASHBOARD, TOP, ['recipes-welcome']],
   [S.BABY_NAMES_DASHBOARD, TOP, ['names-welcome']],
-  [S.FOOD_DIET_DASHBOARD, MID, ['diet-water', adds('other', OTHER_ACTIVITY_TYPE.DRINK_WATER)]],
+  [S.FOOD_DIET_DASHBOARD, MID, ['diet-water', adds('other', 'drink-water')]],
   [
     S.MORE,
     BOTTOM,

@@ -2,8 +2,8 @@ import {
   BABY_SCREEN,
   CMS_PAGE,
   CMS_SECTION,
-  type INTRO_SCREENS,
   INTRO_SCREENS_PREFIX,
+  type Introduced,
   PUSH_MODULE,
 } from '@contract/codes';
 import type { CmsListItem, CmsPage } from '@contract/content';
@@ -15,7 +15,7 @@ import { MEALS, opens } from './banners';
 type Intro = { ink: string; slides: [title: Text, subTitle: Text][] };
 
 /** The slides that introduce an area before its first record. */
-const INTROS: Record<(typeof INTRO_SCREENS)[number], Intro> = {
+const INTROS: Record<Introduced, Intro> = {
   feeding: {
     ink: '#1F6B54',
     slides: [

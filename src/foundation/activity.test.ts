@@ -5,19 +5,12 @@ import {
   babyGenderAndGenderIconByGenderValue,
   checkForEnableActivities,
   checkPrimaryOrGuardian,
-  getActivityGroupList,
   isUserEditDeleteActivity,
 } from './activity';
 import { colors } from './theme';
 
 const type = (slug: string, category = 'care', active = true) => ({ slug, category, active });
-const types = [
-  type('sleep'),
-  type('diaper-change'),
-  type('bath-time', 'other'),
-  type('other', 'other'),
-  type('growth'),
-];
+const types = [type('sleep'), type('diaper-change')];
 
 test('the diaper has one colour under both its names, the unknown a colour too', () => {
   expect([activityTypeColorCode('diaper'), activityTypeColorCode('diaper-change')]).toEqual([
@@ -25,15 +18,6 @@ test('the diaper has one colour under both its names, the unknown a colour too',
     colors.yellowish,
   ]);
   expect([activityTypeColorCode('my-own'), activityTypeColorCode()]).toEqual([colors.royalIndigo, colors.royalIndigo]);
-});
-
-test.each([
-  [undefined, ['sleep,diaper-change', '', 'growth', 'other']],
-  ['Tracking', ['diaper-change', 'sleep', 'growth', 'bath-time,other']],
-  ['calendar', ['']],
-])('groups in the mode %s', (mode, groups) => {
-  expect(getActivityGroupList(types, mode).map(({ data }) => data.map(({ slug }) => slug).join())).toEqual(groups);
-  expect(getActivityGroupList([], mode)).toHaveLength(groups.length);
 });
 
 test.each([

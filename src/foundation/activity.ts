@@ -19,38 +19,6 @@ export function addActivityColors(ofActivity: Record<string, string>) {
 /** The colour of an activity, of its kinds (feed, diaper, growth), and of what else stands in the calendar. */
 export const activityTypeColorCode = (slug?: string | null): string => painted.get(typeOf(slug)) ?? colors.royalIndigo;
 
-type Section = [titleKey: string, slugs: string[]];
-const CARE = [Type.FEEDING, Type.DIAPER, Type.PUMPING];
-const DEVELOPMENT = [Type.GROWTH, Type.TEETHING, Type.MILESTONE];
-const PLANNED = [Type.MEDICINE, Type.VACCINATION];
-
-const CALENDAR: Section[] = [['more.healthC', PLANNED]];
-const CONFIGURATION: Section[] = [
-  ['more.infantCareC', CARE],
-  ['more.healthTrackingC', [Type.SLEEP, ...PLANNED, Type.TEMPERATURE, Type.SYMPTOMS]],
-  ['more.growthTrackingC', DEVELOPMENT],
-  ['more.otherActivitiesC', [Type.OTHER]],
-];
-const MENU: Section[] = [
-  ['more.babyActivityC', [Type.SLEEP, ...CARE]],
-  ['more.healthC', [...PLANNED, Type.TEMPERATURE, Type.SYMPTOMS]],
-  ['more.growthC', DEVELOPMENT],
-  ['more.otherActivitiesC', [Type.OTHER]],
-];
-
-/** The types under their headings, empty ones included. "Tracking" lists every other activity, the menu one entry for all. */
-export function getActivityGroupList<Entry extends TrackedType>(activityTypes: Entry[] = [], mode?: string) {
-  const sections = mode === 'calendar' ? CALENDAR : mode === 'Tracking' ? CONFIGURATION : MENU;
-  const belongs = (entry: Entry, slugs: string[]) =>
-    sections === CONFIGURATION && slugs.includes(Type.OTHER)
-      ? entry.category === Type.OTHER
-      : slugs.includes(typeOf(entry.slug));
-  return sections.map(([titleKey, slugs]) => ({
-    title: localize(titleKey),
-    data: activityTypes.filter((entry) => belongs(entry, slugs)),
-  }));
-}
-
 // Rights
 
 export const checkisPrimaryOnly = (record: Access) => record?.accessType === ACCESS_TYPE.PRIMARY;

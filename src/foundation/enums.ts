@@ -1,9 +1,9 @@
-import { ACTIVITY_TYPE, PUSH_MODULE, TRACKED_TYPE } from '@contract/codes';
+import { ACTIVITY_TYPE, DIAPER_CHANGE, PUSH_MODULE } from '@contract/codes';
 
 /** What is logged, and what else has a colour, a name and a picture like an activity. */
 export const BTActivityTypeEnum = {
   ...ACTIVITY_TYPE,
-  DIAPERCHANGE: TRACKED_TYPE.DIAPER_CHANGE,
+  DIAPERCHANGE: DIAPER_CHANGE,
   EVENT: 'event',
   MEMORIES: 'memories',
   APPOINTMENT: PUSH_MODULE.APPOINTMENT,

@@ -15,10 +15,10 @@ import { teething } from '@/features/teething/activity';
 import { temperature } from '@/features/temperature/activity';
 import { vaccination } from '@/features/vaccination/activity';
 
-/** What parents can log, and what opens from the same places: one line an activity. */
-registerActivities([
-  feeding,
+/** What parents can log, in the order of the analytics, and what opens from the same places. */
+registerActivities({
   sleep,
+  feeding,
   diaper,
   pumping,
   medicine,
@@ -28,8 +28,8 @@ registerActivities([
   growth,
   teething,
   milestone,
-  others,
-  appointments,
+  other: others,
+  appointment: appointments,
   memories,
-  events,
-]);
+  event: events,
+});

@@ -1,7 +1,6 @@
-import type { ActivityAggregate, SleepSummary, SummaryRow } from '@contract/activities';
+import type { ActivityAggregate, SleepSummary } from '@contract/activities';
 import type { Growth } from '@contract/babies';
 import {
-  ACTIVITY_TYPE,
   type AggregateOn,
   type FeedType,
   type GrowthKind,
@@ -18,6 +17,8 @@ import type { ActivityRow } from './records';
 /** As much of a record as sums need. */
 export type Entry = Pick<ActivityRow, 'type' | 'subType' | 'startAt' | 'endAt' | 'data'>;
 type Range = { startDate?: Iso; endDate?: Iso };
+/** What the logs of a type come to: a row, or one for each kind of them, so that nothing has to be added up. */
+export type Sums = (logs: Entry[], range: Range, zone: string) => object | object[];
 
 const NIGHT = { from: '19:00', to: '07:00' };
 
@@ -32,7 +33,7 @@ const mean = (values: number[]) => (values.length ? round(sum(values) / values.l
 const min = (values: number[]) => round(Math.min(...values));
 const max = (values: number[]) => round(Math.max(...values));
 
-function groupBy<Item, Key>(items: Item[], keyOf: (item: Item) => Key): Map<Key, Item[]> {
+export function groupBy<Item, Key>(items: Item[], keyOf: (item: Item) => Key): Map<Key, Item[]> {
   const groups = new Map<Key, Item[]>();
   for (const item of items) {
     const key = keyOf(item);
@@ -102,7 +103,18 @@ function feedingSummary(feedType: FeedType, entries: Entry[], share: Share) {
   return { feeding_type: feedType, ...summaries[feedType](), count: entries.length };
 }
 
-function pumpingSummary(entries: Entry[]) {
+export const feedingSums: Sums = (logs, range) =>
+  [...groupBy(logs, ({ subType }) => subType as FeedType)].map(([feedType, feedings]) =>
+    feedingSummary(feedType, feedings, shareIn(range)),
+  );
+
+export const diaperSums: Sums = (logs) =>
+  [...groupBy(logs, ({ data }) => data.diaper!.type)].map(([diaper_type, changes]) => ({
+    diaper_type,
+    count: changes.length,
+  }));
+
+export function pumpingSummary(entries: Entry[]) {
   const amounts = (side: 'leftBreastAmount' | 'rightBreastAmount' | 'amount') =>
     sum(entries.map(({ data: { pumping } }) => inBase(pumping![side], pumping!.amountUnit)));
   return {
@@ -114,7 +126,8 @@ function pumpingSummary(entries: Entry[]) {
 }
 
 /** How long each time, and how much each day: nobody counts single sips of water. */
-function otherSummary(entries: Entry[], share: Share, zone: string) {
+export function otherSummary(entries: Entry[], range: Range, zone: string) {
+  const share = shareIn(range);
   const durations = entries.map((entry) => entry.data.other!.duration * share(entry));
   const amounts = (own: Entry[]) =>
     sum(own.map(({ data }) => inBase(data.other!.amount, data.other!.amountUnit || VOLUME_UNIT.ML)));
@@ -130,7 +143,7 @@ function otherSummary(entries: Entry[], share: Share, zone: string) {
   };
 }
 
-function temperatureSummary(entries: Entry[]) {
+export function temperatureSummary(entries: Entry[]) {
   const degrees = entries.map(({ data }) => inFahrenheit(data.temperature!.temperature, data.temperature!.unit));
   return {
     min_temperature: min(degrees),
@@ -138,29 +151,6 @@ function temperatureSummary(entries: Entry[]) {
     avg_temperature: mean(degrees),
     count: entries.length,
   };
-}
-
-/** One row for each type, feed type and kind of diaper, so that nothing has to be added up. */
-export function summaryRows(entries: Entry[], range: Range, zone: string): SummaryRow[] {
-  const share = shareIn(range);
-  const rowsOf: Partial<Record<Entry['type'], (own: Entry[]) => object[]>> = {
-    [ACTIVITY_TYPE.FEEDING]: (own) =>
-      [...groupBy(own, ({ subType }) => subType as FeedType)].map(([feedType, feedings]) =>
-        feedingSummary(feedType, feedings, share),
-      ),
-    [ACTIVITY_TYPE.DIAPER]: (own) =>
-      [...groupBy(own, ({ data }) => data.diaper!.type)].map(([diaper_type, changes]) => ({
-        diaper_type,
-        count: changes.length,
-      })),
-    [ACTIVITY_TYPE.PUMPING]: (own) => [pumpingSummary(own)],
-    [ACTIVITY_TYPE.OTHER]: (own) => [otherSummary(own, share, zone)],
-    [ACTIVITY_TYPE.TEMPERATURE]: (own) => [temperatureSummary(own)],
-    [ACTIVITY_TYPE.SLEEP]: (own) => [sleepSummary(own, range, zone)],
-  };
-  return [...groupBy(entries, ({ type }) => type)].flatMap(([activity_type, own]) =>
-    (rowsOf[activity_type]?.(own) ?? []).map((row) => ({ activity_type, ...row }) as SummaryRow),
-  );
 }
 
 export const GROWTH_FIELD = { height: 'height', weight: 'weight', head: 'headCircumference' } as const;
@@ -182,24 +172,30 @@ const AGES: Record<Exclude<AggregateOn, ''>, (at: Date, birth: Birth) => object>
   year: (at, { zone }) => ({ year: Number(dayOf(at, zone).slice(0, 4)) }),
 };
 
-function averages(type: Entry['type'], entries: Entry[]): object | undefined {
-  if (type === ACTIVITY_TYPE.PUMPING) {
-    return { avg_amount: mean(entries.map(({ data }) => inBase(data.pumping!.amount, data.pumping!.amountUnit))) };
-  }
-  if (type === ACTIVITY_TYPE.TEMPERATURE) return { avg_temperature: temperatureSummary(entries).avg_temperature };
+/** Nothing for logs that hold none of it. */
+export type Means = (logs: Entry[]) => object | undefined;
+
+export const pumpingMeans: Means = (logs) => ({
+  avg_amount: mean(logs.map(({ data }) => inBase(data.pumping!.amount, data.pumping!.amountUnit))),
+});
+
+export const temperatureMeans: Means = (logs) => ({ avg_temperature: temperatureSummary(logs).avg_temperature });
+
+export const growthMeans: Means = (logs) => {
   const average = (kind: GrowthKind) =>
-    mean(entries.map(({ data }) => growthValue(data.growth!, kind)).filter((value) => value > 0)) || undefined;
+    mean(logs.map(({ data }) => growthValue(data.growth!, kind)).filter((value) => value > 0)) || undefined;
   const measured = {
     avg_height: average('height'),
     avg_weight: average('weight'),
     avg_head_circumference: average('head'),
   };
   return Object.values(measured).some(Boolean) ? measured : undefined;
-}
+};
 
 /** Means by day or by age, oldest first. */
 export function aggregatesOf(
   entries: Entry[],
+  means: Means,
   on: Exclude<AggregateOn, ''>,
   { startDate }: Range,
   birth: Birth,
@@ -210,7 +206,7 @@ export function aggregatesOf(
   const ageOf = ({ startAt }: Entry) => AGES[on](new Date(Math.max(startAt.getTime(), first)), birth);
   const groups = groupBy(sorted, (entry) => JSON.stringify(ageOf(entry)));
   return [...groups.values()].flatMap((group) => {
-    const values = averages(group[0]!.type, group);
+    const values = means(group);
     return values ? [{ ...ageOf(group[0]!), ...values } as ActivityAggregate] : [];
   });
 }

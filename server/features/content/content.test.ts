@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Tokens } from '@contract/account';
-import { BANNER_SLUG, INTRO_SCREENS } from '@contract/codes';
+import { ACTIVITY_TYPE, BANNER_SLUG } from '@contract/codes';
 import type { Banner, Term } from '@contract/content';
 import type { Attachment } from '@contract/files';
 import { hindiCondition } from '@contract/rules/conditions';
@@ -44,7 +44,7 @@ test('banners and slides speak the reader’s language, in their pictures as wel
 });
 
 test('every introduction has slides with pictures', async () => {
-  for (const name of INTRO_SCREENS) {
+  for (const name of [...Object.values(ACTIVITY_TYPE), 'routine', 'ask-an-expert']) {
     const { results } = await get(`/cms/page/search?page=1&size=10&sortBy=id&sortOrder=1&slug=intro-screens-${name}`);
     assert.equal(results.length, 1, name);
     assert.ok(results[0].sections.length >= 2, name);

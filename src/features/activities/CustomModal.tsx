@@ -8,7 +8,6 @@ import { Sheet } from '@/components/dialogs/Sheet';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
-import { getActivityGroupList } from '@/foundation/activity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { setIsShowActivityModal } from '@/foundation/app/routines';
 import {
@@ -22,6 +21,7 @@ import { removeUnderScore } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, SCREEN_HEIGHT } from '@/foundation/theme';
 import { ActivityIcon } from './ActivityIcon';
+import { getActivityGroupList } from './groups';
 import { openActivity } from './open';
 import { activeTypes, isGroup, isOther, useActivityTypes } from './useActivityTypes';
 import { activityName } from './visual';

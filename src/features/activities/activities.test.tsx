@@ -33,7 +33,7 @@ const types = [
   tracked('sleep', { order: 2 }),
   tracked('feeding', { order: 1 }),
   tracked('pumping', { active: false }),
-  tracked('vaccination'),
+  tracked('vaccination', { category: 'health' }),
   tracked('other', { category: 'other' }),
   tracked('swimming', { category: 'other' }),
 ];

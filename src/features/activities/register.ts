@@ -1,6 +1,6 @@
 import type { Activity } from '@contract/activities';
 import type { Baby } from '@contract/babies';
-import { type ActivityTypeCode, typeOf } from '@contract/codes';
+import { type ActivityTypeCode, type FeedType, typeOf } from '@contract/codes';
 import { type Timer, timers } from '@/features/timers/kinds';
 import { addActivityColors } from '@/foundation/activity';
 import type { BTActivityTypeEnum as Type } from '@/foundation/enums';
@@ -10,12 +10,41 @@ import type { Describe, Reader } from './words';
 /** The key of a label, and what is known of it. */
 export type Line = [label: string, value: string];
 
+/** A row of the server's sums; figures may come as texts. */
+export type Row = Record<string, any>;
+
+/** A figure of a period: the key of its label, and that of its picture. */
+export interface Trend {
+  label: string;
+  picture: string;
+  value: string;
+}
+export type Trends = (rows: Row[], reader: Reader) => Trend[];
+
+/** How the analytics compare two periods of an activity, or of one of its kinds. */
+export interface Compared {
+  feedType?: FeedType;
+  /** What a parent asks for first; else how often it was logged. */
+  figure?: (rows: Row[]) => number;
+  inWords?: (figure: number, reader: Reader) => string;
+  /** The others, as its review shows them. */
+  trends?: Trends;
+  /** Half as warm means nothing. */
+  isNoAmount?: boolean;
+}
+
+type Kind = ActivityTypeCode | typeof Type.MEMORIES | typeof Type.APPOINTMENT | typeof Type.EVENT;
+
 /** All that the app knows of an activity before one of its screens is opened. */
 export interface ActivityKind {
-  type: ActivityTypeCode | typeof Type.MEMORIES | typeof Type.APPOINTMENT | typeof Type.EVENT;
   /** Its own under its type, and those of its kinds: feeds at the breast, with a bottle. */
   colors: Record<string, string>;
   timer?: Timer;
+  compared?: Compared[];
+  /** Nothing to compare by days, weeks or months. */
+  isRare?: true;
+  /** Offered in the calendar. */
+  isPlanned?: true;
 
   // The screens that open for it
   add: (context: Context) => Page;
@@ -50,9 +79,9 @@ export interface ActivityKind {
 const kinds = new Map<string, ActivityKind>();
 
 /** The shell registers every activity, the frames look up what they need. */
-export function registerActivities(all: ActivityKind[]) {
-  for (const kind of all) {
-    kinds.set(kind.type, kind);
+export function registerActivities(all: Record<Kind, ActivityKind>) {
+  for (const [type, kind] of Object.entries(all)) {
+    kinds.set(type, kind);
     addActivityColors(kind.colors);
     if (kind.timer) timers[kind.timer.kind] = kind.timer;
   }
@@ -61,4 +90,5 @@ export function registerActivities(all: ActivityKind[]) {
 /** By the type of a record or of a tracked type. Messages and links may ask for what doesn't exist. */
 export const activityKind = (slug?: string | null) => kinds.get(typeOf(slug));
 
-export const activityKinds = () => [...kinds.values()];
+/** With their types. */
+export const activityKinds = () => [...kinds];

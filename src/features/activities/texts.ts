@@ -1,3 +1,4 @@
+import { OTHER_ACTIVITIES } from '@contract/rules/otherActivities';
 import type { Texts } from '@/foundation/texts';
 import { termTexts } from './terms';
 
@@ -15,19 +16,12 @@ const names: Texts = {
   'activity.category.teething': ['Teething', 'दाँत निकलना'],
   'activity.category.milestone': ['Milestone', 'पड़ाव'],
   'activity.category.other': ['Other', 'कुछ और'],
-  'activity.category.bath-time': ['Bath time', 'नहाना'],
-  'activity.category.tummy-time': ['Tummy time', 'पेट के बल खेल'],
-  'activity.category.crawling': ['Crawling', 'घुटनों चलना'],
-  'activity.category.story-time': ['Story time', 'कहानी'],
-  'activity.category.screen-time': ['Screen time', 'स्क्रीन टाइम'],
-  'activity.category.play-time': ['Play time', 'खेल'],
-  'activity.category.indoor-play': ['Indoor play', 'घर में खेलना'],
-  'activity.category.outdoor-play': ['Outdoor play', 'बाहर खेलना'],
-  'activity.category.drink-water': ['Drink water', 'पानी पीना'],
   'activity.category.appointment': ['Appointment', 'अपॉइंटमेंट'],
   'activity.category.memories': ['Memories', 'यादें'],
   'activity.category.event': ['Event', 'इवेंट'],
 };
+
+for (const [slug, { name }] of Object.entries(OTHER_ACTIVITIES)) names[`activity.category.${slug}`] = name;
 
 const records: Texts = {
   'activity.babyIsBorn': ['Baby is born', 'बच्चे का जन्म हुआ'],

@@ -12,7 +12,7 @@ export const useActivityTypes = (babyId: Id | undefined, needed = true) =>
     marks: 'tracked',
   });
 
-export const isOther = ({ category }: TrackedActivity) => category === ACTIVITY_CATEGORY.OTHER;
+export const isOther = ({ category }: Pick<TrackedActivity, 'category'>) => category === ACTIVITY_CATEGORY.OTHER;
 
 /** The entry that stands for all other activities together. */
 export const isGroup = ({ slug }: Partial<TrackedActivity>) => slug === BTActivityTypeEnum.OTHER;

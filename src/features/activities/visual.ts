@@ -4,6 +4,7 @@ import { activityTypeColorCode } from '@/foundation/activity';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { removeUnderScore } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
+import { activityKind } from './register';
 
 /** A record, a tracked type or whatever else stands for an activity. */
 export interface Shown extends Partial<Pick<TrackedActivity, 'slug' | 'title' | 'icon' | 'color'>> {
@@ -40,4 +41,11 @@ export function activityVisual(of: string | Shown): Visual {
     color: item.color || activityTypeColorCode(item.feeding?.feedType ?? slug),
     picture: images[pictures.find((key) => images[key]) ?? 'activity-other'],
   };
+}
+
+/** The colour of a record on dials and grids. What parents made up has none of its own. */
+export function getBackgroundColor({ activityType = '', otherActivityType, feeding }: Shown = {}) {
+  const colors = activityKind(activityType)?.colors;
+  const slug = otherActivityType ?? feeding?.feedType ?? activityType;
+  return colors && Object.hasOwn(colors, slug) ? colors[slug] : undefined;
 }

@@ -20,7 +20,7 @@ export function showOnWidget(activityType: string, baby: Named, newest?: Activit
 export async function showAllOnWidgets(records: Activity[] | null | undefined, baby: Named) {
   const babyId = records?.[0]?.babyId;
   if (!records || !babyId || babyId !== baby?.id) return;
-  for (const { type } of activityKinds()) {
+  for (const [type] of activityKinds()) {
     await showOnWidget(
       type,
       baby,

@@ -22,7 +22,7 @@ import { BannerComponent } from '@/features/banners/BannerComponent';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
-import { type Introduced, useIntro } from './intro';
+import { useIntro } from './intro';
 import type { Review } from './useActivityDetails';
 
 /** What openers hand to the screens of details. */
@@ -63,7 +63,7 @@ export function ActivityDetailScreen({
 }: ActivityDetailScreenProps) {
   const { kind, activity, type, subType, baby, period, details, newest, isEmpty, hasFailed, list } = review;
   const title = kind.tracked?.title ?? activityName(type);
-  const intro = useIntro(type as Introduced);
+  const intro = useIntro(type);
   const name = (kind.called ? localize(kind.called) : title).toLowerCase();
 
   useEffect(() => trackEvent(`${activity}${AnalyticsEvents.activities.dashboard_screen}`), []);

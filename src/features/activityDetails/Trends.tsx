@@ -7,12 +7,13 @@ import { SectionHeading } from '@/components/layout/SectionHeading';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
+import type { Trend } from '@/features/activities/register';
 import { activityName } from '@/features/activities/visual';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { chunk } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
-import { rowsOf, type Trend } from './figures';
+import { rowsOf } from './figures';
 import type { Review } from './useActivityDetails';
 
 /** What a period comes to, in a few figures. */

@@ -2,13 +2,13 @@ import '@/shell/activities';
 import '@/shell/texts';
 import type { DefaultUnit } from '@contract/account';
 import type { Activity, ActivitySummary } from '@contract/activities';
+import { getBackgroundColor } from '@/features/activities/visual';
 import { diaperReview } from '@/features/diaper/review';
 import { feedingReviews } from '@/features/feeding/review';
 import { pumpingReview } from '@/features/pumping/review';
 import { sleepReview } from '@/features/sleep/review';
 import { temperatureReview } from '@/features/temperature/review';
 import { colors } from '@/foundation/theme';
-import { getBackgroundColor } from './analyticsOptions';
 import { rowsOf } from './figures';
 import type { ReviewKind } from './useActivityDetails';
 
@@ -190,7 +190,6 @@ test.each<[string, object | undefined, string | undefined]>([
   ['any other feed', { activityType: 'feeding' }, colors.parisGreen],
   ['another activity', { activityType: 'other', otherActivityType: 'tummy-time' }, colors.cloverGreen],
   ['one that parents made up', { activityType: 'other', otherActivityType: 'judo' }, undefined],
-  ['what is no activity', { activityType: 'appointment' }, undefined],
   ['nothing', undefined, undefined],
 ])('the colour of %s', (_, record, color) => {
   expect(getBackgroundColor(record as Activity)).toBe(color);

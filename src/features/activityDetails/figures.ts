@@ -1,22 +1,12 @@
 import type { Activity, ActivitySummary } from '@contract/activities';
 import { VOLUME_UNIT } from '@contract/codes';
+import type { Compared, Row, Trend } from '@/features/activities/register';
 import { degrees, type Reader } from '@/features/activities/words';
-import { todayDate } from '@/foundation/dates';
+import { secondsToMinutes, todayDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { amountFor, inSteps, precisionRound } from '@/foundation/units';
 
 // What the reviews of the activities are worded with.
-
-/** A figure of a period: the key of its label, and that of its picture. */
-export interface Trend {
-  label: string;
-  picture: string;
-  value: string;
-}
-
-/** A row of the server's sums; figures may come as texts. */
-export type Row = Record<string, any>;
-export type Trends = (rows: Row[], reader: Reader) => Trend[];
 
 /** The newest record of an activity, as its card says it. */
 interface LastRecord {
@@ -81,3 +71,8 @@ export const mlText =
 
 /** Of an ounce a mean has tenths. */
 export const meanMilk = (reader: Reader) => mlText(reader, 1);
+
+// What two periods are compared by
+
+export const time: Compared['inWords'] = (seconds) => (seconds ? secondsToMinutes(seconds) : NONE);
+export const milk: Compared['inWords'] = (ml, reader) => mlText(reader)(ml);

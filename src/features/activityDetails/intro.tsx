@@ -1,4 +1,4 @@
-import { type INTRO_SCREENS, INTRO_SCREENS_PREFIX } from '@contract/codes';
+import { INTRO_SCREENS_PREFIX, type Introduced } from '@contract/codes';
 import type { CmsSection } from '@contract/content';
 import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
@@ -18,8 +18,6 @@ import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, type Key, saveToStorage 
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, SCREEN_HEIGHT } from '@/foundation/theme';
-
-export type Introduced = (typeof INTRO_SCREENS)[number];
 
 /** Whether somebody on this device went through the slides to the end. */
 const FINISHED: Record<Introduced, Key<'true'>> = {

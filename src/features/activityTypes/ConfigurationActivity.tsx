@@ -15,7 +15,7 @@ import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { NewActivityModal } from './NewActivityModal';
 import { TypeChip, TypeRow } from './TypeSwitch';
-import { groupsOf, isAlwaysTracked } from './types';
+import { groupsOf } from './types';
 
 interface ConfigurationActivityProps {
   babyDetails: Baby;
@@ -88,7 +88,7 @@ const Groups = ({ types, asChips, isFixed }: GroupsProps) =>
       {asChips ? (
         <View style={styles.chips}>
           {data.map((entry) => (
-            <TypeChip key={entry.id} type={entry} isFixed={isFixed || isAlwaysTracked(entry)} />
+            <TypeChip key={entry.id} type={entry} isFixed={isFixed || !!entry.alwaysTracked} />
           ))}
         </View>
       ) : (
@@ -98,7 +98,7 @@ const Groups = ({ types, asChips, isFixed }: GroupsProps) =>
               <TypeRow
                 key={entry.id}
                 type={entry}
-                isFixed={isFixed || isAlwaysTracked(entry)}
+                isFixed={isFixed || !!entry.alwaysTracked}
                 isLast={place === data.length - 1}
               />
             ))}

@@ -38,7 +38,7 @@ const other = { category: 'other' } as const;
 const TYPES = [
   entry('sleep', 1),
   entry('feeding', 0),
-  entry('growth', 2, { active: false }),
+  entry('growth', 2, { category: 'growth', active: false, alwaysTracked: true }),
   entry('other', 3, { ...other, title: 'OTHER' }),
   entry('bath-time', 4, other),
 ];

@@ -1,23 +1,12 @@
 import type { TrackedActivity } from '@contract/activities';
-import { getActivityGroupList } from '@/foundation/activity';
-import { BTActivityTypeEnum as Type } from '@/foundation/enums';
+import { getActivityGroupList } from '@/features/activities/groups';
+import { isGroup } from '@/features/activities/useActivityTypes';
 import { colors } from '@/foundation/theme';
-
-const ALWAYS_TRACKED: string[] = [
-  Type.MEDICINE,
-  Type.VACCINATION,
-  Type.TEETHING,
-  Type.GROWTH,
-  Type.TEMPERATURE,
-  Type.MILESTONE,
-];
-
-export const isAlwaysTracked = ({ slug }: Pick<TrackedActivity, 'slug'>) => ALWAYS_TRACKED.includes(slug);
 
 /** All types under their headings. The entry that stands for the other activities is left out: they are here themselves. */
 export const groupsOf = (types: TrackedActivity[]) =>
   getActivityGroupList(
-    types.filter(({ title }) => title.toLowerCase() !== 'other').sort((one, other) => one.order - other.order),
+    types.filter((type) => !isGroup(type)).sort((one, other) => one.order - other.order),
     'Tracking',
   );
 

@@ -3,10 +3,9 @@ import { Choices } from '@/components/choices/Choices';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { activityVisual } from '@/features/activities/visual';
-import { FeedingTypesList } from '@/features/activityDetails/analyticsOptions';
 import { localize } from '@/foundation/texts';
 import { RfW } from '@/foundation/theme';
-import { nameOf } from './names';
+import { isFeed, nameOf } from './names';
 
 interface FilterProps {
   activities: string[];
@@ -20,7 +19,7 @@ const ALL = '';
 /** Which activities show, in a strip that scrolls: how many are chosen stands below it, as some are out of sight. */
 export function Filter({ activities, chosen, onChange }: FilterProps) {
   const items = activities.map((slug) => {
-    const of = FeedingTypesList.includes(slug) ? { activityType: 'feeding', feeding: { feedType: slug } } : slug;
+    const of = isFeed(slug) ? { activityType: 'feeding', feeding: { feedType: slug } } : slug;
     return { value: slug, title: nameOf(slug), picture: <CustomImage image={activityVisual(of).picture} width={20} /> };
   });
   function press(slug: string) {

@@ -1,3 +1,4 @@
+import '@/shell/activities';
 import '@/shell/texts';
 import dayjs from 'dayjs';
 import { chipsOf, selectionOf } from './selection';
@@ -32,10 +33,8 @@ test('offers what the family tracks, each kind of feed by itself and all other a
 test('asks for what is chosen by the words that records carry', () => {
   expect(selectionOf(['diaper-change', 'bottle', 'other'])).toEqual({
     activityTypes: ['diaper', 'other'],
-    subActivityTypes: [],
     feedingTypes: ['bottle'],
   });
-  expect(selectionOf([]).activityTypes).toHaveLength(12);
 });
 
 const local = (date?: string) => dayjs(date).format('YYYY-MM-DD HH:mm');

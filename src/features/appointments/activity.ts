@@ -5,7 +5,6 @@ import { colors } from '@/foundation/theme';
 
 /** Not logged as an activity, but opened from the same places. */
 export const appointments: ActivityKind = {
-  type: Type.APPOINTMENT,
   colors: { [Type.APPOINTMENT]: colors.cornflowerBlue },
   add: () => page('APPOINTMENTS_ADD_EDIT'),
   detail: () => page('Appointments'),

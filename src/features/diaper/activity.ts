@@ -1,4 +1,3 @@
-import { ACTIVITY_TYPE } from '@contract/codes';
 import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { chosen, joined, linesOf } from '@/features/activities/words';
@@ -8,11 +7,11 @@ import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
 import { latestOnWidget } from '@/foundation/widgets';
 import { consistencyList, rashList, textureList, titleList } from './options';
+import { diaperReview } from './review';
 
 const DAY = 24;
 
 export const diaper: ActivityKind = {
-  type: ACTIVITY_TYPE.DIAPER,
   colors: {
     diaper: colors.yellowish,
     dry: colors.softPeriwinkle,
@@ -20,6 +19,7 @@ export const diaper: ActivityKind = {
     dirty: colors.yellowish,
     mixed: colors.pastelOlive,
   },
+  compared: [{ trends: diaperReview.trends }],
 
   add: () => page('DiaperChange'),
   detail: () => page('DiaperChangeDetails'),

@@ -1,6 +1,7 @@
 import { DIAPER_TYPE } from '@contract/codes';
+import type { Trends } from '@/features/activities/register';
 import { chosen } from '@/features/activities/words';
-import { type Newest, type Trends, title } from '@/features/activityDetails/figures';
+import { type Newest, title } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
 import { timeAgoFromNow } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';

@@ -5,7 +5,6 @@ import { colors } from '@/foundation/theme';
 
 /** Not logged as an activity, but opened from the same places. */
 export const events: ActivityKind = {
-  type: Type.EVENT,
   colors: { [Type.EVENT]: colors.lavenderMist3 },
   add: () => page('EVENT_ADD_EDIT'),
   detail: () => page('EVENTS_HOME'),

@@ -14,6 +14,7 @@ import { colors } from '@/foundation/theme';
 import { latestOnWidget } from '@/foundation/widgets';
 import { foodText } from './foods';
 import { bottleTypes, milkKept } from './options';
+import { feedsCompared } from './review';
 
 const DAY = 24;
 
@@ -35,7 +36,6 @@ function nursed({ leftBreastDuration = 0, rightBreastDuration = 0, lastBreast }:
 }
 
 export const feeding: ActivityKind = {
-  type: ACTIVITY_TYPE.FEEDING,
   colors: {
     feeding: colors.parisGreen,
     nursing: colors.bluishCyan,
@@ -56,6 +56,7 @@ export const feeding: ActivityKind = {
     lock: { refusal: 'error.nursingtimerErrormsg' },
     card: { title: 'dashBoard.nursing', icon: 'heart', shades: ['#0F6483', '#1976A0'] },
   },
+  compared: feedsCompared,
 
   add: ({ subType, routineId, activity }) =>
     page('Feeding', {

@@ -1,15 +1,17 @@
 import { FEED_TYPE, type FeedType, VOLUME_UNIT } from '@contract/codes';
+import type { Compared, Trends } from '@/features/activities/register';
 import { amountText } from '@/features/activities/words';
 import {
   common,
   least,
   meanMilk,
+  milk,
   mlText,
   most,
   type Newest,
   NONE,
   sum,
-  type Trends,
+  time,
   title,
   trend,
   when,
@@ -85,3 +87,19 @@ export const feedingReviews: Record<FeedType, ReviewKind> = {
   bottle: { ...about(FEED_TYPE.BOTTLE), newest: bottleFed, trends: bottleTrends },
   solids: { ...about(FEED_TYPE.SOLIDS), newest: solidsFed },
 };
+
+export const feedsCompared: Compared[] = [
+  {
+    feedType: FEED_TYPE.NURSING,
+    figure: (rows) => sum(rows, 'nursing_left_duration') + sum(rows, 'nursing_right_duration'),
+    inWords: time,
+    trends: nursingTrends,
+  },
+  {
+    feedType: FEED_TYPE.BOTTLE,
+    figure: (rows) => sum(rows, 'bottle_amount'),
+    inWords: milk,
+    trends: bottleTrends,
+  },
+  { feedType: FEED_TYPE.SOLIDS },
+];

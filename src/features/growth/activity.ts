@@ -1,4 +1,3 @@
-import { ACTIVITY_TYPE } from '@contract/codes';
 import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { grown, joined, linesOf } from '@/features/activities/words';
@@ -11,7 +10,6 @@ const ageLabel = (dob?: string, date?: string) =>
   isDayOfBirth(dob, date) ? localize('activity.birth') : ageCalculator(dob, date, true);
 
 export const growth: ActivityKind = {
-  type: ACTIVITY_TYPE.GROWTH,
   colors: {
     growth: colors.cornflowerBlue,
     weight: colors.cornflowerBlue,

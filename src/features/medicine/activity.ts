@@ -1,5 +1,5 @@
 import type { Activity } from '@contract/activities';
-import { ACTIVITY_STATUS, ACTIVITY_TYPE, MEDICINE_FREQUENCY } from '@contract/codes';
+import { ACTIVITY_STATUS, MEDICINE_FREQUENCY } from '@contract/codes';
 import { optionText } from '@/features/activities/options';
 import { page } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
@@ -16,8 +16,9 @@ const isAsNeeded = ({ medicine }: Activity) => medicine?.btMedicine?.frequency =
 const timeOfDay = (slug: string) => (optionText(timeOfDayList, slug) ?? removeUnderScore(slug)).toUpperCase();
 
 export const medicine: ActivityKind = {
-  type: ACTIVITY_TYPE.MEDICINE,
   colors: { medicine: colors.cyanBlue },
+  isRare: true,
+  isPlanned: true,
 
   add: () => page('Medicine', { navigateFrom: 'babyDetails' }),
   detail: () => page('MedicineDetails'),

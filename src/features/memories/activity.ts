@@ -5,7 +5,6 @@ import { colors } from '@/foundation/theme';
 
 /** Not logged as an activity, but opened from the same places. */
 export const memories: ActivityKind = {
-  type: Type.MEMORIES,
   colors: { [Type.MEMORIES]: colors.royalIndigo },
   add: () => page('Memories_Add_Edit'),
   detail: () => page('Memories'),

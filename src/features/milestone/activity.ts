@@ -1,5 +1,4 @@
 import type { Activity } from '@contract/activities';
-import { ACTIVITY_TYPE } from '@contract/codes';
 import type { Milestone } from '@contract/milestones';
 import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
@@ -14,8 +13,8 @@ const titleOf = (record: Activity) =>
   isBirth(record) ? localize('activity.babyIsBorn') : record.milestone?.milestone?.title;
 
 export const milestone: ActivityKind = {
-  type: ACTIVITY_TYPE.MILESTONE,
   colors: { milestone: colors.reddishOrange },
+  isRare: true,
 
   add: () => page('MilestoneDetailsEdit'),
   detail: () => page('MilestoneDetails'),

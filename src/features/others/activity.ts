@@ -1,5 +1,6 @@
 import type { OtherDetails } from '@contract/activities';
 import { ACTIVITY_TYPE } from '@contract/codes';
+import type { OtherActivity } from '@contract/rules/otherActivities';
 import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { termText } from '@/features/activities/terms';
@@ -13,20 +14,21 @@ import { LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
 
+const ofEach: Record<OtherActivity, string> = {
+  crawling: colors.margentaRed,
+  'bath-time': colors.tiffanyBlue,
+  'story-time': colors.greenCyan,
+  'tummy-time': colors.cloverGreen,
+  'play-time': colors.yellowGreen,
+  'screen-time': colors.moonStoneBlue,
+  'outdoor-play': colors.greenishYellow,
+  'indoor-play': colors.brandy,
+  'drink-water': colors.royalIndigo,
+};
+
 /** All activities without forms of their own, those that parents made up included. */
 export const others: ActivityKind = {
-  type: ACTIVITY_TYPE.OTHER,
-  colors: {
-    other: colors.otherColor,
-    crawling: colors.margentaRed,
-    'bath-time': colors.tiffanyBlue,
-    'story-time': colors.greenCyan,
-    'tummy-time': colors.cloverGreen,
-    'play-time': colors.yellowGreen,
-    'screen-time': colors.moonStoneBlue,
-    'outdoor-play': colors.greenishYellow,
-    'indoor-play': colors.brandy,
-  },
+  colors: { other: colors.otherColor, ...ofEach },
   timer: {
     kind: 'other',
     activity: ACTIVITY_TYPE.OTHER,

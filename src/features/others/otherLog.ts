@@ -1,5 +1,5 @@
 import type { OtherDetails, TrackedActivity } from '@contract/activities';
-import { ACTIVITY_TYPE, OTHER_ACTIVITY_TYPE, type VolumeUnit } from '@contract/codes';
+import { ACTIVITY_TYPE, type VolumeUnit } from '@contract/codes';
 import type { Iso } from '@contract/types';
 import { endingAt, type LogKind, refuseDuration } from '@/features/activityLog/log';
 import { localize } from '@/foundation/texts';
@@ -13,22 +13,6 @@ export interface OtherValues {
   amount?: Amount;
   reaction?: string;
 }
-
-const { BATH_TIME, TUMMY_TIME, CRAWLING, STORY_TIME, SCREEN_TIME, PLAY_TIME, INDOOR_PLAY, OUTDOOR_PLAY, DRINK_WATER } =
-  OTHER_ACTIVITY_TYPE;
-
-/** Said after a save. What parents made up has no sentence of its own. */
-const SAVED = new Map<string, [saved: string, savedText: string]>([
-  [BATH_TIME, ['success.bathtimeActivityAdded', 'success.YourbathtimeActivityAdded']],
-  [TUMMY_TIME, ['success.tummytimeActivityAdded', 'success.YourtummytimeActivityAdded']],
-  [CRAWLING, ['success.crawlingActivityAdded', 'success.YourcrawlingActivityAdded']],
-  [STORY_TIME, ['success.storytimeActivityAdded', 'success.YourstorytimeActivityAdded']],
-  [SCREEN_TIME, ['success.screentimeActivityAdded', 'success.YourscreentimeActivityAdded']],
-  [PLAY_TIME, ['success.playtimeActivityAdded', 'success.YourplaytimeActivityAdded']],
-  [INDOOR_PLAY, ['success.indoorplaytimeActivityAdded', 'success.YourindoorplaytimeActivityAdded']],
-  [OUTDOOR_PLAY, ['success.outdoorplaytimeActivityAdded', 'success.YouroutdoorplaytimeActivityAdded']],
-  [DRINK_WATER, ['success.drinkWaterActivityAdded', 'success.yourdrinkWaterActivityAdded']],
-]);
 
 function refuse({ trackDuration, trackAmount }: TrackedActivity, { duration, amount }: OtherValues) {
   if (trackDuration) return refuseDuration(duration, localize('alert.plzSelectProperDuration'));
@@ -54,12 +38,16 @@ function measured({ trackDuration, trackAmount }: TrackedActivity, values: Other
 /** One of the other activities: what is tracked of it decides what its log asks for. */
 export function otherLog(activity: TrackedActivity): LogKind<OtherValues> {
   const { slug, title, icon, trackDuration, trackReaction } = activity;
-  const [saved, savedText] = SAVED.get(slug) ?? [localize('others.saved', { activityName: title }), ''];
   return {
     slug,
     tracked: activity,
     save: submitOtherRecord,
-    texts: { add: 'common.logActivity', edit: 'common.editLogActivity', saved, savedText },
+    texts: {
+      add: 'common.logActivity',
+      edit: 'common.editLogActivity',
+      saved: localize('others.saved', { activityName: title }),
+      savedText: 'others.savedText',
+    },
     start(at, record) {
       const { duration = 0, amount = 0, amountUnit } = record?.other ?? {};
       return {

@@ -1,7 +1,8 @@
 import type { Activity, TrackedActivity } from '@contract/activities';
-import { OTHER_ACTIVITY_TYPE } from '@contract/codes';
+import { OTHER_ACTIVITIES } from '@contract/rules/otherActivities';
+import type { Row, Trends } from '@/features/activities/register';
 import { measure } from '@/features/activities/words';
-import { mlText, type Newest, type Row, type Trends, title, trend, when } from '@/features/activityDetails/figures';
+import { mlText, type Newest, title, trend, when } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
 import { secondsToMinutes, timeAgoFromNow } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
@@ -50,14 +51,12 @@ export function totalOf({ trackDuration, trackAmount }: TrackedActivity, rows: R
   return { value: String(count), caption: localize('others.times', { count }) };
 }
 
-const ours: string[] = Object.values(OTHER_ACTIVITY_TYPE);
-
 /** Each of the other activities has a review of its own. */
 export const otherReview = (type: TrackedActivity): ReviewKind => ({
   activity: BTActivityTypeEnum.OTHER,
   subType: type.slug,
   tracked: type,
-  helpTopic: ours.includes(type.slug) ? type.slug : BTActivityTypeEnum.OTHER,
+  helpTopic: Object.hasOwn(OTHER_ACTIVITIES, type.slug) ? type.slug : BTActivityTypeEnum.OTHER,
   newest,
   trends: type.trackDuration ? lengths : type.trackAmount ? amounts : times,
 });

@@ -2,10 +2,10 @@ import type { TrackedActivity } from '@contract/activities';
 import type { Baby } from '@contract/babies';
 import { MenuCard } from '@/components/layout/MenuCard';
 import { ActivityIcon } from '@/features/activities/ActivityIcon';
+import { getActivityGroupList } from '@/features/activities/groups';
 import { openActivity } from '@/features/activities/open';
 import { isGroup, withOthersAsOne } from '@/features/activities/useActivityTypes';
 import { activityName } from '@/features/activities/visual';
-import { getActivityGroupList } from '@/foundation/activity';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 

@@ -11,9 +11,9 @@ import { LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
 import { latestOnWidget } from '@/foundation/widgets';
+import { pumpingCompared } from './review';
 
 export const pumping: ActivityKind = {
-  type: ACTIVITY_TYPE.PUMPING,
   colors: { pumping: colors.tealishBlue },
   timer: {
     kind: 'pumping',
@@ -30,6 +30,7 @@ export const pumping: ActivityKind = {
     lock: { refusal: 'error.pumpingtimerErrormsg' },
     card: { title: 'dashBoard.pumping', icon: 'milk', shades: ['#1D6F70', '#28807F'] },
   },
+  compared: [pumpingCompared],
 
   add: () => page('Pumping'),
   detail: () => page('PumpingDetail'),

@@ -1,15 +1,7 @@
 import { VOLUME_UNIT } from '@contract/codes';
+import type { Compared, Trends } from '@/features/activities/register';
 import { amountText } from '@/features/activities/words';
-import {
-  common,
-  meanMilk,
-  mlText,
-  type Newest,
-  sum,
-  type Trends,
-  title,
-  trend,
-} from '@/features/activityDetails/figures';
+import { common, meanMilk, milk, mlText, type Newest, sum, title, trend } from '@/features/activityDetails/figures';
 import type { ChartRow } from '@/features/activityDetails/marks';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
 import { timeAgoFromNow } from '@/foundation/dates';
@@ -52,3 +44,5 @@ export const pumpingReview: ReviewKind = {
   chart: ({ mode }) => ({ aggregateOn: mode === 'day' ? '' : 'day' }),
   opensOn: 'week',
 };
+
+export const pumpingCompared: Compared = { figure: (rows) => sum(rows, 'amount'), inWords: milk, trends };

@@ -1,18 +1,11 @@
 import type { TrackedActivity } from '@contract/activities';
-import { FEED_TYPE, OTHER_ACTIVITY_TYPE as Other, ROUTINE_TYPE, type RoutineType, typeOf } from '@contract/codes';
+import { FEED_TYPE, ROUTINE_TYPE, type RoutineType, typeOf } from '@contract/codes';
+import { OTHER_ACTIVITIES } from '@contract/rules/otherActivities';
 import { activeTypes } from '@/features/activities/useActivityTypes';
 
 const FEEDS: string[] = [FEED_TYPE.SOLIDS, FEED_TYPE.NURSING, FEED_TYPE.BOTTLE];
-const OTHERS: string[] = [
-  Other.CRAWLING,
-  Other.BATH_TIME,
-  Other.STORY_TIME,
-  Other.TUMMY_TIME,
-  Other.PLAY_TIME,
-  Other.SCREEN_TIME,
-  Other.OUTDOOR_PLAY,
-  Other.INDOOR_PLAY,
-];
+/** What is drunk all day long has no time of its own. */
+const OTHERS = Object.entries(OTHER_ACTIVITIES).flatMap(([slug, { tracks }]) => (tracks === 'duration' ? slug : []));
 
 /** What a baby's routine can hold: what is tracked for it. Some activities are of several kinds. */
 export function offerOf(types: TrackedActivity[] = []) {

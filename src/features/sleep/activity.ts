@@ -10,11 +10,11 @@ import { LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
 import { hoursMinutesSeconds } from '@/foundation/widgets';
+import { sleepCompared } from './review';
 
 const DAY = 24;
 
 export const sleep: ActivityKind = {
-  type: ACTIVITY_TYPE.SLEEP,
   colors: { sleep: colors.dusk },
   timer: {
     kind: 'sleep',
@@ -30,6 +30,7 @@ export const sleep: ActivityKind = {
     lock: { refusal: 'error.addsleepErrormsg' },
     card: { title: 'dashBoard.sleeping', icon: 'moon', shades: [colors.dusk, '#6A67B5'] },
   },
+  compared: [sleepCompared],
 
   add: () => page('Sleep'),
   detail: () => page('SleepDetail'),

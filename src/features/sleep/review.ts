@@ -1,15 +1,6 @@
 import type { ActivitySummary } from '@contract/activities';
-import {
-  common,
-  type Newest,
-  NONE,
-  type Row,
-  rowsOf,
-  type Trends,
-  title,
-  trend,
-  when,
-} from '@/features/activityDetails/figures';
+import type { Compared, Row, Trends } from '@/features/activities/register';
+import { common, type Newest, NONE, rowsOf, time, title, trend, when } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
 import { differenceInDay, secondsToMinutes, timeSince } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
@@ -40,3 +31,5 @@ const trends: Trends = ([row = {}]) => [
 ];
 
 export const sleepReview: ReviewKind = { activity: BTActivityTypeEnum.SLEEP, newest, trends };
+
+export const sleepCompared: Compared = { figure: ([row = {}]) => asleep(row), inWords: time, trends };

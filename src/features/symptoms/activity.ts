@@ -1,4 +1,3 @@
-import { ACTIVITY_TYPE } from '@contract/codes';
 import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { termText } from '@/features/activities/terms';
@@ -8,8 +7,8 @@ import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
 
 export const symptoms: ActivityKind = {
-  type: ACTIVITY_TYPE.SYMPTOMS,
   colors: { symptoms: colors.blueKoi },
+  isRare: true,
 
   add: () => page('AddSymptoms'),
   detail: () => page('SymptomsDetail'),

@@ -1,4 +1,3 @@
-import { ACTIVITY_TYPE } from '@contract/codes';
 import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { termText } from '@/features/activities/terms';
@@ -8,8 +7,8 @@ import { colors } from '@/foundation/theme';
 import { toothName } from './words';
 
 export const teething: ActivityKind = {
-  type: ACTIVITY_TYPE.TEETHING,
   colors: { teething: colors.turquoiseBlue },
+  isRare: true,
 
   // A tooth is chosen on the chart first, but for one that the day's routine asks for.
   add: ({ routineId }) => page(routineId ? 'Teething' : 'TeethingDetails'),

@@ -1,4 +1,3 @@
-import { ACTIVITY_TYPE } from '@contract/codes';
 import { warningOf } from '@contract/rules/temperature';
 import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
@@ -7,12 +6,13 @@ import { timeAgoFromNow } from '@/foundation/dates';
 import { colors } from '@/foundation/theme';
 import { modeListData } from './options';
 import { takenOf } from './reading';
+import { temperatureCompared } from './review';
 
 const DAY = 24;
 
 export const temperature: ActivityKind = {
-  type: ACTIVITY_TYPE.TEMPERATURE,
   colors: { temperature: colors.salmonPink },
+  compared: [temperatureCompared],
 
   add: () => page('Temperature'),
   detail: () => page('TemperatureDetails'),

@@ -1,5 +1,6 @@
 import { FAQ_MODULE } from '@contract/codes';
 import { optionText } from '@/features/activities/options';
+import type { Compared, Trends } from '@/features/activities/register';
 import { degrees } from '@/features/activities/words';
 import {
   least,
@@ -8,7 +9,6 @@ import {
   type Newest,
   rowsOf,
   sum,
-  type Trends,
   title,
   trend,
   when,
@@ -45,4 +45,11 @@ export const temperatureReview: ReviewKind = {
   trends,
   chart: ({ mode }) => ({ aggregateOn: mode === 'day' ? '' : 'day' }),
   opensOn: 'week', // on most days nobody takes it
+};
+
+export const temperatureCompared: Compared = {
+  figure: (rows) => (rows.length ? most(rows, 'max_temperature') : 0),
+  inWords: meanDegrees,
+  trends,
+  isNoAmount: true,
 };

@@ -1,4 +1,4 @@
-import { ACTIVITY_STATUS, ACTIVITY_TYPE } from '@contract/codes';
+import { ACTIVITY_STATUS } from '@contract/codes';
 import type { Vaccination } from '@contract/schedules';
 import { page } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
@@ -11,8 +11,9 @@ import { ANSWERS } from './doses';
 const DAY = 24;
 
 export const vaccination: ActivityKind = {
-  type: ACTIVITY_TYPE.VACCINATION,
   colors: { vaccination: colors.palePurple },
+  isRare: true,
+  isPlanned: true,
 
   add: () => page('SelectedVaccinationAgainstScreen', { data: {} }),
   detail: () => page('Vaccination'),
