@@ -23,7 +23,7 @@ test('water is drunk in a moment, whatever the timer counts, and stays as it was
   await button(page, 'OK').click();
   await button(page, 'Amount: more').click();
   await button(page, 'Save drink water').click();
-  await page.getByRole('heading', { name: 'Water saved' }).waitFor();
+  await page.getByRole('heading', { name: 'Drink water saved' }).waitFor();
   const { other, startDate, endDate } = await mia.latest('other');
   assert.deepEqual(other, { duration: 0, amount: 10, amountUnit: 'ml' });
   assert.equal(startDate, endDate);

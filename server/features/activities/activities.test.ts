@@ -594,6 +594,16 @@ test('a baby starts with its tracked types, and the family arranges them', async
   );
 });
 
+test('a family gets what the app has learned since the baby was added, behind its own order', async () => {
+  const baby = await t.addBaby(ana);
+  const slugs = async () =>
+    (await t.call(`GET /patient-tracking/activityType/${baby.id}`, { as: ana })).body.map(({ slug }: any) => slug);
+  const all = await slugs();
+  await t.db.rows`delete from tracked_types where baby_id = ${baby.id} and slug in ('sleep', 'crawling')`;
+  const others = all.filter((slug: string) => slug !== 'sleep' && slug !== 'crawling');
+  assert.deepEqual(await slugs(), [...others, 'sleep', 'crawling']);
+});
+
 test('solid foods are found by kind and name, own ones by their user alone', async () => {
   const kinds = (await t.call('GET /common/taxonomy/solid_food_type', { as: ana })).body.results;
   const find = async (query: string, as: Tokens = ana): Promise<SolidFood[]> =>

@@ -15,7 +15,7 @@ import {
 } from './summary';
 
 /** All that the server knows of an activity, beside what its area does when one is logged: see `LogRules`. */
-type Kind = {
+type Kind<Type extends ActivityTypeCode = any> = {
   title: Text;
   category: ActivityCategory;
   /** Nobody can switch it off. */
@@ -24,9 +24,9 @@ type Kind = {
   isPlanned?: true;
   /** Several may happen at the same moment. */
   mayCoincide?: true;
-  sums: Sums;
+  sums: Sums<Type>;
   /** For charts that show means by day or by age. */
-  means?: Means;
+  means?: Means<Type>;
 };
 const { CARE, HEALTH, GROWTH, OTHER } = ACTIVITY_CATEGORY;
 
@@ -72,6 +72,6 @@ export const KINDS: Record<ActivityTypeCode, Kind> = {
   milestone: { title: ['Milestone', 'पड़ाव'], category: GROWTH, ...planned },
   // The app knows this entry by its title, in every language.
   other: { title: ['Other', 'Other'], category: OTHER, sums: otherSummary },
-};
+} satisfies { [Type in ActivityTypeCode]: Kind<Type> };
 
 export const PLANNED_TYPES = (Object.keys(KINDS) as ActivityTypeCode[]).filter((type) => KINDS[type].isPlanned);
