@@ -60,10 +60,11 @@ async function typesOf({ db }: Services, babyId: Id) {
     return rows.filter((row) => row.title !== null || kindOf(row)); // a newer server may have known more
   };
   const rows = await stored();
+  const last = rows.at(-1)?.position ?? -1;
   const missing = [...kinds]
     .map(([type, { tracks = '' }]) => ({ slug: type === ACTIVITY_TYPE.DIAPER ? DIAPER_CHANGE : type, tracks }))
     .filter(({ slug }) => !rows.some((row) => row.slug === slug))
-    .map((type, index) => ({ ...type, id: randomUUID(), position: rows.length + index }));
+    .map((type, index) => ({ ...type, id: randomUUID(), position: last + 1 + index }));
   if (!missing.length) return rows;
   await db.rows`
     insert into tracked_types (id, baby_id, slug, track_amount, track_duration, track_reaction, position)
