@@ -7,15 +7,13 @@ import { getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage } from './storage
 import { common } from './texts/common';
 import { labels } from './texts/labels';
 import { messages } from './texts/messages';
-import { success } from './texts/success';
 import { time } from './texts/time';
-import { validation } from './texts/validation';
 
 /** Values are inserted at {name}. A text that depends on `count` has two keys, ending in "_one" and "_other". */
 export type Texts = Record<string, [english: string, hindi: string]>;
 type TextValues = Record<string, string | number | null | undefined>;
 
-export const texts: Texts = { ...common, ...labels, ...messages, ...success, ...time, ...validation };
+export const texts: Texts = { ...common, ...labels, ...messages, ...time };
 
 const table = new Map(Object.entries(texts));
 

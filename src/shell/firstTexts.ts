@@ -32,6 +32,15 @@ const shell: Texts = {
     'Want to add post-vaccine symptoms for {firstName}?',
     '{firstName} को टीके के बाद कुछ हुआ? उसे भी दर्ज करें।',
   ],
+  'common.home': ['Home', 'होम'],
+  'common.more': ['More', 'और भी'],
+  'common.takemethere': ['Take me there', 'वहाँ ले चलें'],
+  'common.newUpdteAvailable': ['A new version is here', 'नया वर्शन आ गया है'],
+  'common.weHaveLotsofNewFeatureMsg': [
+    'We have added new things and mended some old ones. It only takes a moment.',
+    'हमने कुछ नया जोड़ा है और कुछ पुराना सुधारा है। बस एक पल लगेगा।',
+  ],
+  'common.alreadyGivenReview': ['You have already left a review. Thank you!', 'आपका रिव्यू हमें मिल चुका है। धन्यवाद!'],
 };
 
 /** What the screens before the sign-in say, and what any screen may say. */

@@ -49,8 +49,6 @@ export const texts: Texts = {
   'activity.title.tempRecorded': ['Temperature', 'तापमान'],
   'activity.titleAddActivity': ['Log {activityName}', '{activityName} दर्ज करें'],
   'activity.totalOfDay': ['Total of each day', 'हर दिन का कुल'],
-  'diaper.changes_one': ['change', 'बार बदला'],
-  'diaper.changes_other': ['changes', 'बार बदला'],
   'enum.analyticsOptionList.daily': ['Daily', 'रोज़'],
   'enum.analyticsOptionList.interval': ['Interval', 'अंतर'],
   'enum.analyticsOptionList.monthly': ['Monthly', 'हर महीने'],

@@ -4,6 +4,7 @@ export const texts: Texts = {
   'auth.Hi': ['Hi, {displayName}', 'नमस्ते, {displayName}'],
   'auth.apple': ['Apple', 'Apple'],
   'auth.bySigningUpYouAgreeToTheWrenfold': ['By continuing you agree to the', 'आगे बढ़ने पर ये आपको मंज़ूर हैं:'],
+  'common.and': ['and', 'और'],
   'auth.clickHere': ['Change it', 'बदलें'],
   'auth.confirmFingerprint': ['Unlock Wrenfold', 'Wrenfold खोलें'],
   'auth.confirmPassword': ['Confirm new password', 'नया पासवर्ड दोबारा'],
@@ -79,6 +80,8 @@ export const texts: Texts = {
   'auth.resetPassword': ['Choose a new password', 'नया पासवर्ड चुनें'],
   'auth.resetYourPassword': ['Forgot your password?', 'पासवर्ड याद नहीं?'],
   'auth.setPassword': ['Set password', 'पासवर्ड लगाएँ'],
+  'success.passwordChangedSuccessfully': ['Your new password is set', 'आपका नया पासवर्ड लग गया है'],
+  'common.success': ['Done', 'हो गया'],
   'auth.signIn': ['Sign in', 'साइन इन करें'],
   'auth.signInVerify': ['Sign in', 'साइन इन करें'],
   'auth.signUp': ['Create an account', 'अकाउंट बनाएँ'],
@@ -88,6 +91,16 @@ export const texts: Texts = {
     'Open the app with one touch, also with a baby in your arms.',
     'गोद में बच्चा हो तब भी, बस एक टच से ऐप खोलें।',
   ],
+  'validation.youCanSetUpdFaceId': [
+    'You can switch on unlocking by face or fingerprint at any time in your profile.',
+    'चेहरे या फ़िंगरप्रिंट से खोलना कभी भी प्रोफ़ाइल में चालू हो सकता है।',
+  ],
+  'validation.authenticationError': ['We could not recognise you', 'हम आपको पहचान नहीं सके'],
+  'validation.authenticationFailed': [
+    'You can switch on unlocking by face or fingerprint later in your profile.',
+    'चेहरे या फ़िंगरप्रिंट से खोलना बाद में प्रोफ़ाइल में भी चालू हो सकता है।',
+  ],
+  'validation.authenticationFailedTryAgain': ['Please try again.', 'फिर कोशिश करें।'],
   'auth.verify': ['Confirm', 'कन्फ़र्म करें'],
   'auth.verifyYourAccount': ["Make sure it's you", 'पक्का करें कि यह आप ही हैं'],
   'auth.wantToUpdateYourEmail': ['Wrong address?', 'पता गलत है?'],
@@ -104,5 +117,41 @@ export const texts: Texts = {
   'user.willBePermanentlyDeleted': [
     ' will be deleted for good. Babies you share stay with the other parent.',
     ' हमेशा के लिए हट जाएँगे। साझा बच्चों की प्रोफ़ाइल दूसरे माता-पिता के पास रहेगी।',
+  ],
+
+  // What its forms still need
+  'validation.pleaseProvideEmail': ['Please enter the e-mail address.', 'ईमेल पता भरें।'],
+  'validation.pleaseProvideAValidEmailAddress': ['Please check the e-mail address.', 'ईमेल पता जाँच लें।'],
+  'validation.emailNotRegistered': [
+    'We do not know this e-mail address. Check it, or create an account.',
+    'यह ईमेल पता हमारे यहाँ नहीं है। इसे जाँचें या नया अकाउंट बनाएँ।',
+  ],
+  'validation.incorrectUsernameEmail': [
+    'This is not the e-mail address of your account.',
+    'यह आपके अकाउंट का ईमेल पता नहीं है।',
+  ],
+  'validation.userAlreadyExist': [
+    'There is already an account with this e-mail address.',
+    'इस ईमेल पते से पहले से एक अकाउंट है।',
+  ],
+  'validation.pleaseProvidePassword': ['Please enter your password.', 'अपना पासवर्ड भरें।'],
+  'validation.incorrectPassword': ['This password is not right.', 'यह पासवर्ड सही नहीं है।'],
+  'validation.mustContainEightCharacter': [
+    'Use at least 8 characters with a small and a capital letter, a digit and one of ! @ # $ % ^ & * .',
+    'कम से कम 8 अक्षर रखें: एक छोटा और एक बड़ा अंग्रेज़ी अक्षर, एक अंक और ! @ # $ % ^ & * . में से एक।',
+  ],
+  'validation.pleaseConfirmYourPassword': ['Please enter the password again.', 'पासवर्ड दोबारा भरें।'],
+  'validation.pleaseProvideConfirmPassword': ['Please enter the new password again.', 'नया पासवर्ड दोबारा भरें।'],
+  'validation.passwordsMustMatch': ['The two passwords differ.', 'दोनों पासवर्ड अलग हैं।'],
+  'validation.oldpasswordisnotcorrect': ['Your old password is not right.', 'आपका पुराना पासवर्ड सही नहीं है।'],
+  'validation.oldAndNewPassCantBeSame': [
+    'Please choose a password that you did not use before.',
+    'ऐसा पासवर्ड चुनें जो पहले न रखा हो।',
+  ],
+  'validation.yourPasswordChanged': ['Please choose a new password before you go on.', 'आगे बढ़ने से पहले नया पासवर्ड चुनें।'],
+  'validation.invalidOtp': ['This code is not right', 'यह कोड सही नहीं है'],
+  'validation.pleaseCheckyourEmailForOtp': [
+    'Please check the code in our e-mail and enter it again.',
+    'हमारे ईमेल में कोड देखें और फिर से भरें।',
   ],
 };

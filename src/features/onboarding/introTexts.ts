@@ -3,6 +3,7 @@ import type { Texts } from '@/foundation/texts';
 /** Shown before the sign-in, when the texts of the features are still on their way. */
 export const introTexts: Texts = {
   'onBoarding.getStarted': ['Get started', 'शुरू करें'],
+  'common.skip': ['Skip', 'छोड़ें'],
   'onBoarding.tutorialScreens.screen1Title': ['Watch your baby grow', 'अपने बच्चे को बढ़ते देखें'],
   'onBoarding.tutorialScreens.screen1SubTitle': [
     'Weight, length and every small step, on charts that are easy to read.',

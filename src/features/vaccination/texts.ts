@@ -23,6 +23,10 @@ export const texts: Texts = {
     "{babyFirstName} already follows this country's schedule. Please choose another one.",
     '{babyFirstName} के लिए इसी देश की सूची चल रही है। कोई दूसरा देश चुनें।',
   ],
+  'error.caregiverCantChangeCountry': [
+    'Only parents and guardians can choose the country for vaccinations.',
+    'टीकों का देश सिर्फ़ माता-पिता और अभिभावक चुन सकते हैं।',
+  ],
   'alert.timeShouldNotBeInFuture': ['This time is still to come', 'यह समय अभी आया नहीं है'],
   'constantMessages.VACCINE_ALREADY_EXISTS_ACTIVITY_MSG': [
     'A vaccine with this name already exists.',

@@ -19,5 +19,4 @@ export const labels: Texts = {
   'label.time': ['Time', 'समय'],
   'label.totalDuration': ['Total time', 'कुल समय'],
   'label.type': ['Type', 'टाइप'],
-  'label.unit': ['Unit', 'यूनिट'],
 };

@@ -129,6 +129,8 @@ export const texts: Texts = {
   'community.wantToDeleteComment': ['Delete this comment?', 'यह कमेंट हटाएँ?'],
   'community.wantToDeletePoll': ['Remove the poll with its answers?', 'पोल और उसके जवाब हटाएँ?'],
   'community.wantToDeletePost': ['Delete this post with all its comments?', 'यह पोस्ट सभी कमेंट के साथ हटाएँ?'],
+  'success.comment_deleted_successfully': ['Comment deleted', 'कमेंट हटाया गया'],
+  'success.post_deleted_successfully': ['Post deleted', 'पोस्ट हटाया गया'],
   'community.whatIsWrong': ['In a few words: what is wrong?', 'कुछ शब्दों में: क्या गलत है?'],
   'community.whatsapp': ['WhatsApp', 'WhatsApp'],
   'community.whyBlock': ['What happened? Only our team reads it.', 'क्या हुआ? इसे सिर्फ़ हमारी टीम पढ़ेगी।'],
