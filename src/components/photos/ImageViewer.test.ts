@@ -1,3 +1,4 @@
+import '@/shell/texts';
 import { infoOf } from './ImageViewer';
 
 test.each([

@@ -1,3 +1,4 @@
+import '@/shell/texts';
 import { render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { crashReporter } from '@/platform/crashReporter';

@@ -37,6 +37,8 @@ const records: Texts = {
   'activity.letter.temperature': ['Temp', 'तापमान'],
   'activity.letter.weight': ['W', 'वज़न'],
   'activity.planned': ['Planned', 'देनी है'],
+  'babySchedule.on': ['When', 'कब'],
+  'babySchedule.updated': ['Changed', 'बदला गया'],
   'activity.pumped': ['Pumped', 'दूध निकाला'],
   'activity.reaction': ['{name}: {reaction}', '{name} को {reaction}'],
   'activity.solidFed': ['Solid food', 'ठोस आहार'],

@@ -1,6 +1,5 @@
 import type { Texts } from '@/foundation/texts';
 
-/** In alphabetical order. */
 export const texts: Texts = {
   'activity.activityCommon.average': ['Average', 'औसत'],
   'activity.activityCommon.averageSide': ['Average per side', 'हर तरफ़ का औसत'],
@@ -53,6 +52,5 @@ export const texts: Texts = {
   'enum.analyticsOptionList.interval': ['Interval', 'अंतर'],
   'enum.analyticsOptionList.monthly': ['Monthly', 'हर महीने'],
   'enum.analyticsOptionList.weekly': ['Weekly', 'हर हफ़्ते'],
-  'sleep.asleep': ['asleep', 'की नींद'],
   'teething.summary': ['Summary', 'कुल मिलाकर'],
 };

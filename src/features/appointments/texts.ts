@@ -16,7 +16,6 @@ export const texts: Texts = {
   'noData.noUpcomingAppointments': ['No appointments in the next two weeks', 'अगले दो हफ़्तों में कोई अपॉइंटमेंट नहीं'],
   'noData.noUpcomingEvents': ['No events in the next two weeks', 'अगले दो हफ़्तों में कोई इवेंट नहीं'],
   'appointment.add': ['New appointment', 'नया अपॉइंटमेंट'],
-  'appointment.addAppointment': ['New appointment', 'नया अपॉइंटमेंट'],
   'appointment.addToThis': ['Add to this visit', 'इसमें जोड़ें'],
   'appointment.all': ['All of them', 'सभी'],
   'appointment.allLater': ['This and all later ones', 'यह और इसके बाद के सभी'],

@@ -32,7 +32,6 @@ export const texts: Texts = {
   ],
   'articles.parenting_tips_advice': ['Parenting', 'माता-पिता के लिए'],
   'articles.parentingTipsAdvice': ['advice for every day with a child.', 'बच्चे के साथ हर दिन के लिए सलाह।'],
-  'articles.relatedArticles': ['Articles about this age', 'इस उम्र के बारे में लेख'],
   'articles.TheWrenfoldprovides': ['The Wrenfold gives you', 'The Wrenfold पर मिलेगी'],
   'articles.topics': ['Topics', 'विषय'],
   'articles.Writtenby': ['Written by', 'लेखक:'],

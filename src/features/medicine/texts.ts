@@ -3,6 +3,8 @@ import type { Texts } from '@/foundation/texts';
 export const texts: Texts = {
   'success.medicationActivityAdded': ['Medicine saved', 'दवा दर्ज हुई'],
   'success.YourmedicationActivityAdded': ['We will remind you of each dose.', 'हम हर खुराक याद दिलाएँगे।'],
+  'babySchedule.lastTaken': ['Given', 'दी गई'],
+  'babySchedule.at': ['When', 'कब'],
   'validation.pleaseSpecificDaysOfWeek': ['Please choose at least one weekday.', 'हफ़्ते का कम से कम एक दिन चुनें।'],
   'validation.pleasechoosedatewithin30days': [
     'This was more than 30 days ago. Please choose when it was given, within the last 30 days.',

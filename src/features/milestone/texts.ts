@@ -3,6 +3,7 @@ import type { Texts } from '@/foundation/texts';
 export const texts: Texts = {
   'success.mileStoneActivityAdded': ['Milestone saved', 'पड़ाव दर्ज हुआ'],
   'success.YourmilestoneActivityAdded': ['What a moment!', 'क्या यादगार पल है!'],
+  'babySchedule.lastReached': ['Reached', 'पूरा'],
   'common.custom': ['Custom', 'अपना जोड़ें'],
   'common.status': ['Status', 'स्थिति'],
   'label.notReached': ['not reached yet', 'अभी बाकी है'],
@@ -25,6 +26,7 @@ export const texts: Texts = {
   milestone_already_tracked: ['This milestone is already recorded.', 'यह पड़ाव पहले से दर्ज है।'],
 
   'milestone.about': ['More about it', 'इसके बारे में'],
+  'articles.relatedArticles': ['Articles about this age', 'इस उम्र के बारे में लेख'],
   'milestone.find': ['Which milestone?', 'कौन-सा पड़ाव?'],
   'milestone.age': ['Age', 'उम्र'],
   'milestone.category.Cognitive': ['Thinking', 'समझ'],

@@ -77,9 +77,7 @@ export const texts: Texts = {
   'onBoarding.womanOrMan': ['Gender', 'महिला या पुरुष'],
   'symptoms.Temperature': ['Temperature', 'तापमान'],
   'user.chooseTimeFormat': ['How do you read the clock?', 'घड़ी का समय कैसे दिखे?'],
-  'user.countryMustBeSelected': ['Please choose a country from the list.', 'सूची से एक देश चुनें।'],
   'user.measurement': ['Measurements', 'माप'],
-  'user.notNow': ['Not now', 'अभी नहीं'],
   'user.selectDefaultUnitsToLog': ['Your units', 'यूनिट चुनें'],
   'user.selectTheActivitiesYouWouldLikeToTrack': [
     'Tap to switch on or off. You can change this at any time.',
@@ -96,7 +94,6 @@ export const texts: Texts = {
   'user.selectUnitForRecord': ['For fever and body temperature', 'बुखार और शरीर के तापमान के लिए'],
   'user.selectUnitForTracking': ['For length, weight and feeds', 'लंबाई, वज़न और दूध के लिए'],
   'user.timeFormat': ['Time', 'समय'],
-  'user.vaccinationCountry': ['Where do you live?', 'आपका देश कौन-सा है?'],
   'user.whatActivitiesDoYouWantToTrack': [
     'What would you like to track for {babyName}?',
     '{babyName} के लिए क्या-क्या दर्ज करना है?',

@@ -9,9 +9,6 @@ export const texts: Texts = {
     'A nursing timer is running. Stop it before you start pumping.',
     'स्तनपान का टाइमर चल रहा है। दूध निकालना शुरू करने से पहले उसे रोकें।',
   ],
-  'dashBoard.nursing': ['{babyName} is nursing', '{babyName}: स्तनपान'],
-  'dashBoard.pumping': ['Pumping for {babyName}', '{babyName} के लिए दूध निकालना'],
-  'dashBoard.sleeping': ['{babyName} is asleep', '{babyName} नींद में'],
   'pumping.min': ['min', 'मिनट'],
   'pumping.sec': ['sec', 'सेकंड'],
   'sleep.clickToStartTracking': [
