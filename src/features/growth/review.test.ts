@@ -15,8 +15,8 @@ test.each<[GrowthKind, Measure, Measure, string, string]>([
   ['weight', { value: 7.5, unit: 'kg' }, { value: 16, unit: 'lbs' }, '+240 g', '+8.6 oz'],
   ['weight', { value: 7.5, unit: 'kg' }, { value: 7.5, unit: 'kg' }, '0 g', '0 lbs'],
   ['weight', { value: 9.35, unit: 'kg' }, { value: 3.1, unit: 'kg' }, '+6.25 kg', '+13 lbs 12.5 oz'],
-  ['height', { value: 65, unit: 'cm' }, { value: 62, unit: 'cm' }, '+3 cm', '+1.2 inch'],
-  ['head', { value: 43.1, unit: 'cm' }, { value: 42.8, unit: 'cm' }, '+0.3 cm', '+0.12 inch'],
+  ['height', { value: 65, unit: 'cm' }, { value: 62, unit: 'cm' }, '+3 cm', '+1.2 inches'],
+  ['head', { value: 43.1, unit: 'cm' }, { value: 42.8, unit: 'cm' }, '+0.3 cm', '+0.12 inches'],
 ])('%s: from %j to %j', (kind, now, before, inMetric, inImperial) => {
   expect([changeText(now, before, kind), changeText(now, before, kind, imperial)]).toEqual([inMetric, inImperial]);
 });

@@ -33,10 +33,9 @@ export const texts: Texts = {
   ],
   'dashBoard.timeZoneChangeDetected': ['A new time zone', 'नया टाइम ज़ोन'],
   'dashBoard.timerOf': ['Timer: {name}', 'टाइमर: {name}'],
+  'babySchedule.timedSince': ['Timed since', 'टाइमर कब से'],
   'dashBoard.toTop': ['Back to the top', 'ऊपर जाएँ'],
   'dashBoard.welcomeToTheWrenfold': ['Welcome to Wrenfold', 'Wrenfold में आपका स्वागत है'],
-
-  'babySchedule.timedSince': ['Timed since', 'टाइमर कब से'],
 
   'activity.logMilestone': ['Log milestone', 'पड़ाव दर्ज करें'],
   'activity.milestone_reached_at_age': [
