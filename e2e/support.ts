@@ -100,6 +100,24 @@ export async function holdBack(page: Page, address: string) {
   return letGo;
 }
 
+/** What is saved at the address next reaches the server, but its answer never comes back. */
+export async function loseAnswer(page: Page, address: string | RegExp) {
+  let isLost = false;
+  await page.route(address, async (route) => {
+    if (isLost || route.request().method() === 'GET') return route.fallback();
+    isLost = true;
+    await route.fetch();
+    await route.abort();
+  });
+}
+
+/** The app was closed, and is opened again so many hours later: at home, which names what waits. */
+export async function reopenLater(page: Page, hours = 2) {
+  await page.addInitScript(moveClock, hours * 3_600_000);
+  await page.goto('/');
+  await atHome(page);
+}
+
 export const everythingKept = (page: Page) =>
   page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }, document.cookie]));
 

@@ -1,4 +1,9 @@
-import { CommonActions, createNavigationContainerRef, type NavigationState } from '@react-navigation/native';
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type NavigationState,
+  StackActions,
+} from '@react-navigation/native';
 import { forgetPagesAbout } from '@/platform/links/address';
 import { uuid } from './uuid';
 
@@ -18,6 +23,11 @@ export const navigationRef = createNavigationContainerRef<Routes>();
 /** Opens a screen from anywhere. Before the first screen stands, the request is dropped. */
 export function navigate<Name extends RouteName>(name: Name, ...[params]: Given<Name>) {
   if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(name, params));
+}
+
+/** Over whatever is open, also another page of its kind. */
+export function openAnew(name: RouteName, params?: object) {
+  if (navigationRef.isReady()) navigationRef.dispatch(StackActions.push(name, params));
 }
 
 let isForced = false;

@@ -5,6 +5,7 @@ import type { Id, Iso, UserId } from '@contract/types';
 import { pushToken } from '@/platform/push/token';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
+import type { RouteName } from './navigation';
 
 /** The name of a key, which knows what lies there: `holds` is there for the types alone. */
 export type Key<Value> = string & { holds: Value };
@@ -87,17 +88,27 @@ export interface WaitingAction {
   foreground?: boolean;
 }
 
-/** What was being entered when the app was closed. */
+/** What was entered and isn't stored yet. */
 export interface Draft<Values = unknown> {
-  values: Values;
-  /** It may be stored, though no answer came. */
-  isSent: boolean;
+  /** The server knows by it what is sent a second time. */
   id: Id;
   /** Whose form, for what. */
   form: string;
+  values: Values;
+  /** It may be stored, though no answer came. */
+  isSent: boolean;
+  /** When it was entered. */
   at: number;
-  /** What is older would surprise more than it helps. */
-  until: number;
+  /** What the home screen says of it, and where somebody goes on with it. */
+  place?: DraftPlace;
+}
+
+export interface DraftPlace {
+  /** A key, or the name that somebody gave it. */
+  title: string;
+  babyName?: string;
+  route: RouteName;
+  params?: object;
 }
 
 /** An entry in the phone's calendar, and the visit that it copies. */

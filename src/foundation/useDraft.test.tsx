@@ -4,18 +4,22 @@ import { Provider } from 'react-redux';
 import { createAppStore } from './store/createAppStore';
 import { useDraft } from './useDraft';
 
-const MINUTE = 60_000;
+const HOUR = 3_600_000;
 const store = createAppStore();
 const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
-const open = (name: string, keptFor?: number) =>
-  renderHook(() => useDraft<string>(name, keptFor), { wrapper }).result.current;
+const open = (name: string) => renderHook(() => useDraft<string>(name), { wrapper }).result.current;
 
-test('what was typed stays for its time, however much is begun elsewhere meanwhile', () => {
+test('what was typed stays for a day, and what was sent until it is dropped, however much is begun meanwhile', () => {
   jest.useFakeTimers();
-  open('to the doctor', 120 * MINUTE).keep('She has 39.2', false);
+  open('to the doctor').keep('She has 39.2', true);
   for (let post = 0; post < 12; post++) open(`comment ${post}`).keep('Same here', false);
-  jest.advanceTimersByTime(90 * MINUTE);
+  jest.advanceTimersByTime(23 * HOUR);
+  expect(open('comment 1').found?.values).toBe('Same here');
+  jest.advanceTimersByTime(2 * HOUR);
   expect(open('comment 1').found).toBeUndefined();
-  expect(open('to the doctor', 120 * MINUTE).found?.values).toBe('She has 39.2');
+  const letter = open('to the doctor');
+  expect(letter.found?.values).toBe('She has 39.2');
+  letter.drop();
+  expect(open('to the doctor').found).toBeUndefined();
   jest.useRealTimers();
 });

@@ -19,6 +19,7 @@ import { texts as doctors } from '@/features/doctors/texts';
 import { texts as documents } from '@/features/documents/texts';
 import { texts as family } from '@/features/family/texts';
 import { texts as feeding } from '@/features/feeding/texts';
+import { texts as forms } from '@/features/forms/texts';
 import { texts as growth } from '@/features/growth/texts';
 import { texts as health } from '@/features/health/texts';
 import { texts as helpCentre } from '@/features/helpCentre/texts';
@@ -70,6 +71,7 @@ export const tables: Texts[] = [
   documents,
   family,
   feeding,
+  forms,
   growth,
   health,
   helpCentre,

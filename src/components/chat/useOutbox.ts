@@ -27,7 +27,6 @@ interface Written {
   unsent: Unsent[];
 }
 
-const WEEK = 7 * 24 * 3_600_000;
 const NOTHING: Written = { text: '', unsent: [] };
 
 const filesOf = ({ file, unsent }: Written) => [file, ...unsent.map((message) => message.file)].filter((one) => !!one);
@@ -44,7 +43,7 @@ const reopened = ({ text, file, unsent }: Written): Written => {
  * is closed, the connection fails or the session ends. `deliver` resolves once the message shows among those that came.
  */
 export function useOutbox(chat: string, deliver: (message: Unsent) => Promise<Outcome>) {
-  const draft = useDraft<Written>(chat, WEEK);
+  const draft = useDraft<Written>(chat);
   const [written, setWritten] = useState(() => (draft.found ? reopened(draft.found.values) : NOTHING));
   const isOnline = useSelector(getNetworkStateSelector);
   const isDelivering = useRef(false);
@@ -68,7 +67,7 @@ export function useOutbox(chat: string, deliver: (message: Unsent) => Promise<Ou
   );
 
   useEffect(() => {
-    if (text || file || unsent.length) draft.keep(written, false);
+    if (text || file || unsent.length) draft.keep(written, unsent.length > 0);
     else draft.drop();
   }, [written]);
 

@@ -8,20 +8,31 @@ type Problems<Name extends string> = Partial<Record<Name, string>>;
 
 export type FormState<Name extends string> = ReturnType<typeof useForm<Name>>;
 
-/** Texts of a form by name. Nothing is called wrong before the first try to send it. */
+/** Texts of a form by name. What is worth keeping until it is stored is written with `usePageForm`. */
 export function useForm<Name extends string>(
   form: string,
   initial: Record<Name, string>,
   problemsOf: (values: Record<Name, string>) => Problems<Name>,
 ) {
   const [values, setValues] = useState(initial);
+  const change = (changes: Partial<Record<Name, string>>) => setValues((current) => ({ ...current, ...changes }));
+  return useFields(form, values, change, problemsOf);
+}
+
+/** The fields of such a form, wherever its texts are held. Nothing is called wrong before the first try to send it. */
+export function useFields<Name extends string>(
+  form: string,
+  values: Record<Name, string>,
+  change: (changes: Partial<Record<Name, string>>) => void,
+  problemsOf: (values: Record<Name, string>) => Problems<Name>,
+) {
   const [submitted, setSubmitted] = useState(false);
   const [refusal, setRefusal] = useState<{ name: Name; value: string; text: string }>();
   const refused = refusal && refusal.value === values[refusal.name] ? refusal : undefined;
   const problems = problemsOf(values);
   const keyOf = (name: string) => `${form}-${name}`;
 
-  const set = (name: Name, text: string) => setValues((current) => ({ ...current, [name]: text }));
+  const set = (name: Name, text: string) => change({ [name]: text } as Partial<Record<Name, string>>);
   return {
     values,
     set,

@@ -1,7 +1,6 @@
 import { NOTES_LENGTH } from '@contract/codes';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { animations } from '@/assets/animations';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { ResultCard } from '@/components/dialogs/ResultCard';
@@ -13,12 +12,11 @@ import { TabBar } from '@/components/layout/TabBar';
 import { CustomDocumentSelect } from '@/components/photos/CustomDocumentSelect';
 import { CustomText, type } from '@/components/words/CustomText';
 import { BabyTag } from '@/features/babies/BabyTag';
+import { Kept } from '@/features/forms/Kept';
 import { LeavingQuestion } from '@/features/forms/LeavingQuestion';
 import { IconWithText } from '@/features/timers/IconWithText';
 import { ShowStartTimerText } from '@/features/timers/ShowStartTimerText';
 import { TimerView } from '@/features/timers/TimerView';
-import { timePatternSelector } from '@/foundation/app/selectors';
-import { formatDate } from '@/foundation/dates';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
@@ -122,28 +120,13 @@ function Form({ log, subject, children, end }: LogFormProps<any>) {
       <Kinds log={log} />
       <Fields isHeld={isSaving}>
         <BabyTag baby={log.baby} />
-        <Kept log={log} />
+        <Kept form={log} />
         {subject}
         {children}
         <Additions log={log} />
         {end}
       </Fields>
     </Screen>
-  );
-}
-
-/** Says that the form isn't new: its time may be that of an earlier diaper. */
-function Kept({ log: { keptSince, startOver } }: { log: ActivityLog<any> }) {
-  const pattern = useSelector(timePatternSelector);
-  if (!keptSince) return null;
-  const time = formatDate(keptSince, pattern);
-  return (
-    <View style={styles.kept}>
-      <CustomText {...type.quiet} style={styles.keptText}>
-        {localize('log.kept', { time })}
-      </CustomText>
-      <RoundedButton look="text" title={localize('log.startOver')} onPress={startOver} />
-    </View>
   );
 }
 
@@ -223,6 +206,4 @@ const styles = StyleSheet.create({
   // The large button of the timer must not move under the finger when those at the foot appear.
   ways: { minHeight: RfH(52 + 10) + 44, justifyContent: 'flex-end', gap: RfH(10) },
   center: { textAlign: 'center' },
-  kept: { flexDirection: 'row', alignItems: 'center' },
-  keptText: { flex: 1 },
 });

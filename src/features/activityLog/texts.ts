@@ -14,7 +14,6 @@ export const texts: Texts = {
     'आपके बदलाव सेव करने पर उनके बदलाव हट जाएँगे।',
   ],
   'log.keepTheirs': ['Keep theirs', 'उनके बदलाव रखें'],
-  'log.kept': ['Entered at {time}, not saved yet', '{time} पर भरा गया, अभी सेव नहीं हुआ'],
   'log.correct': ['Correct it', 'ठीक करें'],
   'log.deleteTime': ['Delete this time', 'यह समय हटाएँ'],
   'log.isRight': ['It is right', 'यह सही है'],
@@ -41,7 +40,6 @@ export const texts: Texts = {
   'log.saveMine': ['Save mine', 'मेरे बदलाव सेव करें'],
   'log.saveLater': ['Save it later', 'बाद में सेव करें'],
   'log.sendAgain': ['Send again', 'फिर भेजें'],
-  'log.startOver': ['Start over', 'नए सिरे से भरें'],
   'log.stillSaving': [
     'This is still being saved. You can leave: we tell you if it fails.',
     'यह अभी सेव हो रहा है। यहाँ रुकना ज़रूरी नहीं: कुछ गड़बड़ हुई तो हम बताएँगे।',

@@ -29,7 +29,7 @@ import { activityVisual } from '@/features/activities/visual';
 import { BabyTag } from '@/features/babies/BabyTag';
 import { useBabyOfScreen } from '@/features/babies/useBaby';
 import { clinicsOf, doctorName } from '@/features/doctors/doctor';
-import { LeavingQuestion } from '@/features/forms/LeavingQuestion';
+import { Kept } from '@/features/forms/Kept';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { toMinute } from '@/foundation/dates';
 import { alertBox } from '@/foundation/helpers';
@@ -90,7 +90,7 @@ function VisitForm({ title, ...props }: VisitFormProps) {
   const { kind, baby, record, occurrence } = props;
   const navigation = useStack();
   const form = useVisitForm(props);
-  const { values, set, isSaving, saved } = form;
+  const { values, set, isSending, saved } = form;
   const [isUploading, setUploading] = useState(false);
   const [hasWaitingPhoto, setWaitingPhoto] = useState(false);
   const { dayAndTime } = useDayNames();
@@ -101,10 +101,11 @@ function VisitForm({ title, ...props }: VisitFormProps) {
   return (
     <Screen
       header={<CustomHeader titleText={title} />}
-      footer={<RoundedButton title={noun} loader={isSaving || isUploading} onPress={save} />}
+      footer={<RoundedButton title={noun} loader={isSending || isUploading} onPress={save} />}
     >
-      <Fields isHeld={isSaving}>
+      <Fields isHeld={isSending}>
         <BabyTag baby={baby} />
+        <Kept form={form} />
         {kind.isEvent && (
           <CustomTextInput
             label={localize('events.title')}
@@ -139,7 +140,7 @@ function VisitForm({ title, ...props }: VisitFormProps) {
         />
         {kind.isEvent && (
           <CustomDocumentSelect
-            form={form.form}
+            form={form.name}
             defaultImage={values.images}
             uploadDate={occurrence?.updatedDate}
             onUploadData={(images) => set({ images })}
@@ -161,8 +162,7 @@ function VisitForm({ title, ...props }: VisitFormProps) {
             !isSeries(saved) && { title: localize('calendar.add'), onPress: () => addVisitToCalendar(saved, baby) },
         ]}
       />
-      <LeavingQuestion leaving={form.leaving} />
-      {form.errors.dialog}
+      {form.dialogs}
     </Screen>
   );
 }

@@ -8,22 +8,15 @@ import type { Iso } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { missingIn, noRepeat, type RepeatChoice } from '@/components/dates/repeatChoice';
-import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { focusField } from '@/components/entries/CustomTextInput';
 import { useParams } from '@/components/navigation';
 import { clinicsOf } from '@/features/doctors/doctor';
-import { correct } from '@/features/forms/correct';
-import { losesForm, useLeaving } from '@/features/forms/useLeaving';
+import { useKeptForm } from '@/features/forms/useKeptForm';
 import { userSelector } from '@/foundation/app/selectors';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { updateFirstReviewInfo } from '@/foundation/storage';
-import { saveOutcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
-import { localize } from '@/foundation/texts';
 import { ownTimezone } from '@/foundation/timezones';
-import { showToast } from '@/foundation/toast';
-import { useDraft } from '@/foundation/useDraft';
-import { useIsGone } from '@/foundation/useIsGone';
 import { type RecordLink, submitAppointmentRecord } from './calls';
 import { removeCopies } from './deviceCalendar';
 import type { VisitKind } from './kinds';
@@ -43,8 +36,6 @@ interface VisitValues {
   images: Attachment[];
   /** What the visit is for, by the name of its link. */
   reasons: Partial<Record<RecordLink, Activity[]>>;
-  /** When what is changed here was last changed before: a form that is taken up again may have begun with an older one. */
-  shownDate?: Iso;
 }
 
 const empty: VisitValues = {
@@ -69,7 +60,6 @@ const valuesOf = ({ notes = '', image, repeatConfig, ...record }: Appointment, s
   location: record.doctorLocation,
   repeat: repeatOf(repeatConfig),
   images: image ? [image] : [],
-  shownDate: record.updatedDate,
 });
 
 /** Who works at one place only is seen there. */
@@ -98,11 +88,12 @@ interface VisitFormProps {
 export type VisitFormState = ReturnType<typeof useVisitForm>;
 
 /** The form of a visit or an event: filled once, and kept until what it says is stored. */
-export function useVisitForm({ kind: { isEvent, words }, baby, record, occurrence }: VisitFormProps) {
+export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: VisitFormProps) {
   const params = useParams<'APPOINTMENTS_ADD_EDIT'>();
   const { selectedDoctor } = params;
-  // Screens that hand something back change the parameters.
-  const [{ appointmentId, followUpAppointment: isFollowUp }] = useState(params);
+  // Screens that hand something back change the parameters; what it was opened with, the form knows already.
+  const [opened] = useState(params);
+  const { appointmentId, followUpAppointment: isFollowUp } = opened;
   const [initial] = useState<VisitValues>(() =>
     record
       ? valuesOf(record, occurrence?.startDate ?? record.startDate)
@@ -112,43 +103,36 @@ export function useVisitForm({ kind: { isEvent, words }, baby, record, occurrenc
           ...withClinic(selectedDoctor, params.location),
         },
   );
-  const name = isEvent ? 'event' : 'appointment';
-  const form = [name, baby.id, appointmentId, record?.id, isFollowUp].join();
-  const draft = useDraft<VisitValues>(form);
-  const [values, setValues] = useState({ ...initial, ...draft.found?.values });
-  const [isSent, setSent] = useState(draft.found?.isSent ?? false);
+  const form = useKeptForm({
+    subject: [isEvent ? 'event' : 'appointment', baby.id, appointmentId, record?.id, isFollowUp && 'next'],
+    title: isEvent ? 'activity.category.event' : 'activity.category.appointment',
+    baby,
+    initial,
+    record,
+    refusals: { appointment_exists_for_vaccination: 'constantMessages.vaccinationAlreadyExistForAppointment' },
+  });
+  const { values, set } = form;
   const [isTried, setTried] = useState(false);
   const [saved, setSaved] = useState<Appointment>();
-  const [save, isSaving] = useCall(submitAppointmentRecord, { quiet: true });
-  const isGone = useIsGone();
+  const [save] = useCall(submitAppointmentRecord, { quiet: true });
   const user = useSelector(userSelector);
-  const errors = useErrorDialog({
-    appointment_exists_for_vaccination: 'constantMessages.vaccinationAlreadyExistForAppointment',
-  });
-  const set = (changes: Partial<VisitValues>) => !isSaving && setValues((before) => ({ ...before, ...changes }));
 
   // What other screens have chosen or logged for this one
   useEffect(() => {
-    if (selectedDoctor) set(withClinic(selectedDoctor, params.location));
+    if (selectedDoctor && params !== opened) set(withClinic(selectedDoctor, params.location));
   }, [selectedDoctor, params.location]);
   const returned = REASONS.map(({ param }) => (params as Record<string, Activity | undefined>)[param]);
   useEffect(() => {
+    if (params === opened) return;
     for (const [at, { link, isList }] of REASONS.entries()) {
       const record = returned[at];
       if (typeof record?.id !== 'string') continue; // one that was deleted in its form
-      setValues((before) => {
-        const others = isList ? (before.reasons[link] ?? []).filter(({ id }) => id !== record.id) : [];
-        return { ...before, reasons: { ...before.reasons, [link]: [...others, record] } };
+      set(({ reasons }) => {
+        const others = isList ? (reasons[link] ?? []).filter(({ id }) => id !== record.id) : [];
+        return { reasons: { ...reasons, [link]: [...others, record] } };
       });
     }
   }, returned);
-
-  const hasChanges = JSON.stringify(values) !== JSON.stringify(initial);
-  useEffect(() => {
-    if (hasChanges && !saved) draft.keep(values, isSent);
-    else draft.drop();
-  }, [values, isSent, saved]);
-  const leaving = useLeaving((isSaving || hasChanges) && !saved ? losesForm(isSaving, draft.drop) : undefined);
 
   const { startDate, visitType, title, eventType, notes, doctor, location, repeat } = values;
   const mayRepeat = !record?.masterAppointmentId;
@@ -186,42 +170,23 @@ export function useVisitForm({ kind: { isEvent, words }, baby, record, occurrenc
       ...(isEvent && photoId !== initial.images[0]?.id && { imageId: photoId ?? -1 }),
       repeatConfig: repeatConfigOf(repeat, startDate),
       timezone: ownTimezone(),
-      ...(!record && { draftId: draft.id }),
     };
-    setSent(true);
-    const answer = await correct({
-      shown: values.shownDate,
-      send: (shownDate) => save({ data: { ...data, shownDate }, editId: record?.id }),
-      keepTheirs,
-    });
-    if (answer.ok && saveOutcome(answer) === 'saved') {
-      draft.drop();
-      if (isGone.current) showToast({ text1: `${baby.firstName}: ${localize(`${words}.saved`)}` });
-      else setSaved(answer.data);
-      if (!record) updateFirstReviewInfo({ userId: user.id, activityCount: 1 });
-      if (occurrence) removeCopies(occurrence, record === occurrence ? '1' : '2');
-    } else errors.showRefusal(answer, submit);
-  }
-
-  function keepTheirs() {
-    draft.drop();
-    if (!isGone.current) leaving.leave();
+    const answer = await form.send((stamp) => save({ data: { ...data, ...stamp }, editId: record?.id }));
+    if (!answer.ok) return;
+    setSaved(answer.data);
+    if (!record) updateFirstReviewInfo({ userId: user.id, activityCount: 1 });
+    if (occurrence) removeCopies(occurrence, record === occurrence ? '1' : '2');
   }
 
   return {
-    values,
-    set,
+    ...form,
     /** A series goes with its first day. */
     setStart: (next: Iso) => set({ startDate: next, repeat: onDayOf(repeat, next, startDate || undefined) }),
     setRepeat: (next: RepeatChoice) => set({ repeat: onDayOf(next, startDate) }),
     problemOf: (row: string) => (isTried && problems[row]) || undefined,
     isTried,
-    form,
     isFollowUp,
     submit,
-    isSaving,
     saved,
-    leaving,
-    errors,
   };
 }

@@ -39,7 +39,7 @@ test('an event whose form was left while it was saved is stored: the next one be
   );
   const values = { title: 'Swimming', eventType: EVENT_TYPE.PERSONAL, startDate: new Date().toISOString() };
   saveToStorage(KEY, [
-    { id: 'd1', form: '7,event,m1,,,', at: Date.now(), until: Number.MAX_SAFE_INTEGER, isSent: false, values },
+    { id: 'd1', form: '7,event,m1,,,', at: Date.now(), isSent: false, values: { entered: values, emptied: [] } },
   ]);
   const store = createAppStore();
   store.dispatch(setUser({ id: 7 } as unknown as User));

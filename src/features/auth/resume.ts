@@ -1,8 +1,8 @@
 import { setLogin, setUser, switchBaby } from '@/foundation/app/routines';
 import { babyDetailSelector, babyListSelector } from '@/foundation/app/selectors';
+import { keepDraftsOf } from '@/foundation/drafts';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY } from '@/foundation/storage';
 import type { createAppStore } from '@/foundation/store/createAppStore';
-import { keepDraftsOf } from '@/foundation/useDraft';
 
 /**
  * Whoever comes back is in before anything is drawn, with the user and the babies that the device knows: `useLateUser`

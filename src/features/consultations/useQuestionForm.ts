@@ -13,8 +13,6 @@ import { useDraft } from '@/foundation/useDraft';
 import { getDoctorSpeciality, submitQuestionRecord } from './calls';
 import { recommendedSpeciality } from './recommend';
 
-const DAY = 24 * 3_600_000;
-
 export const STEPS = ['issue', 'symptoms', 'history', 'doctor'] as const;
 type Step = (typeof STEPS)[number];
 
@@ -51,7 +49,7 @@ const isBlank = (value: unknown) =>
 /** A question to a doctor being written. The device keeps it until it is sent. */
 export function useQuestionForm(baby: Baby, onSent: (consultation: Consultation) => void) {
   const specialities = useQuery(getDoctorSpeciality, {});
-  const draft = useDraft<Values>(`question ${baby.id}`, DAY);
+  const draft = useDraft<Values>(`question ${baby.id}`);
   const [values, setValues] = useState<Values>(() => {
     const found = draft.found?.values;
     return found ? { ...found, media: mediaOfDraft(found.media) } : EMPTY;

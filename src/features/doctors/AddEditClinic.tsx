@@ -27,7 +27,8 @@ export default function AddEditClinic() {
   const [store] = useCall(submitnewHospitalityLocation, { quiet: true });
   const [link] = useCall(submitnewLocation, { quiet: true });
   const form = usePageForm({
-    name: `clinic,${doctor?.id}`,
+    subject: ['clinic', doctor?.id],
+    title: 'appointment.clinicAndHospital',
     initial: empty,
     problemsOf: (values) => ({
       ...clinicProblems(values),

@@ -1,6 +1,5 @@
 import { FILE_FOR, NOTES_LENGTH } from '@contract/codes';
 import type { Doctor } from '@contract/doctors';
-import type { Id } from '@contract/types';
 import { StackActions } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -13,6 +12,7 @@ import { useStack } from '@/components/navigation';
 import { CustomProfileSelect } from '@/components/photos/CustomProfileSelect';
 import { emailProblem } from '@/features/auth/rules';
 import { FormPage } from '@/features/forms/FormPage';
+import type { Stamp } from '@/features/forms/useKeptForm';
 import { usePageForm } from '@/features/forms/usePageForm';
 import type { FileRecord } from '@/foundation/app/calls';
 import { CONFIG } from '@/foundation/config';
@@ -40,7 +40,8 @@ export default function DoctorNew() {
   const [create] = useCall(createDoctor, { quiet: true });
   const [addPhoto] = useCall(doctorsImageAddToDatabase, { quiet: true });
   const form = usePageForm({
-    name: 'doctor',
+    subject: ['doctor'],
+    title: 'appointment.newDoctor',
     initial: nobody,
     problemsOf: (values) => ({
       name: values.name.trim() ? undefined : 'validation.pleaseProvideName',
@@ -52,13 +53,13 @@ export default function DoctorNew() {
   });
 
   /** A step that was done isn't done again when the next one fails. */
-  async function store(draftId: Id): Promise<Outcome<Doctor>> {
+  async function store(stamp: Stamp): Promise<Outcome<Doctor>> {
     const { name, areaOfExpertise, phone: phoneNumber, email, notes } = form.values;
     if (!stored.current) {
       const answer = await create({
         data: {
           ...{ firstName: name.trim(), lastName: '', displayName: '', areaOfExpertise, phoneNumber, email, notes },
-          draftId,
+          ...stamp,
           isSystemDefined: false,
           locationRefs: [{ timings: [], healthcareFacilityRef: clinicFrom(form.values) }],
         },

@@ -3,7 +3,7 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Fields } from '@/components/layout/Fields';
 import { Screen } from '@/components/layout/Screen';
-import { LeavingQuestion } from './LeavingQuestion';
+import { Kept } from './Kept';
 import type { PageFormState } from './usePageForm';
 
 interface FormPageProps {
@@ -29,15 +29,17 @@ export const FormPage = ({ title, saveTitle, onSave, isWaiting, isHeldUp, form, 
       footer={
         <RoundedButton
           title={saveTitle}
-          loader={form.state === 'sending' || isWaiting}
-          disabled={isHeldUp || form.state === 'done'}
+          loader={form.isSending || isWaiting}
+          disabled={isHeldUp || form.isDone}
           onPress={onSave}
         />
       }
     >
-      <Fields isHeld={form.state !== 'open'}>{children}</Fields>
-      <LeavingQuestion leaving={form.leaving} />
-      {form.dialog}
+      <Fields isHeld={form.isSending || form.isDone}>
+        <Kept form={form} />
+        {children}
+      </Fields>
+      {form.dialogs}
       {over}
     </Screen>
   );

@@ -1,65 +1,31 @@
-import type { Id } from '@contract/types';
-import { useEffect, useState } from 'react';
-import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
-import { useForm } from '@/components/entries/useForm';
+import { useEffect } from 'react';
+import { useFields } from '@/components/entries/useForm';
 import type { Outcome } from '@/foundation/store/outcome';
-import { useDraft } from '@/foundation/useDraft';
-import { useIsGone } from '@/foundation/useIsGone';
-import { losesForm, useLeaving } from './useLeaving';
+import { type KeptFormOptions, type Stamp, useKeptForm } from './useKeptForm';
 
-interface PageFormOptions<Name extends string> {
-  /** The device keeps under it what is being written. */
-  name: string;
-  /** As it is known by now. */
-  initial: Record<Name, string>;
-  problemsOf: Parameters<typeof useForm<Name>>[2];
-  /** Whoever leaves finds it again for so many milliseconds. Without it the way out is a question whether to give it up. */
-  staysFor?: number;
+interface PageFormOptions<Name extends string> extends KeptFormOptions<Record<Name, string>> {
+  problemsOf: Parameters<typeof useFields<Name>>[3];
 }
 
-export type PageFormState = Pick<ReturnType<typeof usePageForm<string>>, 'state' | 'leaving' | 'dialog'>;
+export type PageFormState = Pick<
+  ReturnType<typeof usePageForm<string>>,
+  'isSending' | 'isDone' | 'dialogs' | 'keptSince' | 'startOver'
+>;
 
-/**
- * A form that fills a page: nothing that was written is lost to a refusal, a missing connection or a closed app, and
- * nothing is given up without a question. `FormPage` is its frame.
- */
-export function usePageForm<Name extends string>({ name, initial, problemsOf, staysFor }: PageFormOptions<Name>) {
-  const [start, setStart] = useState(initial);
-  const draft = useDraft<Record<Name, string>>(name, staysFor);
-  const form = useForm<Name>(name, { ...start, ...draft.found?.values }, problemsOf);
-  const [isSent, setSent] = useState(draft.found?.isSent ?? false);
-  const [state, setState] = useState<'open' | 'sending' | 'done'>('open');
-  const { dialog, showRefusal } = useErrorDialog();
-  const isGone = useIsGone();
-  const hasChanges = JSON.stringify(form.values) !== JSON.stringify(start);
+/** A kept form of texts, which fills a page. `FormPage` is its frame. */
+export function usePageForm<Name extends string>({ problemsOf, ...options }: PageFormOptions<Name>) {
+  const { initial, subject } = options;
+  const form = useKeptForm(options);
+  const fields = useFields(subject.join(), form.values, form.set, problemsOf);
 
-  useEffect(() => {
-    if (hasChanges && state !== 'done') draft.keep(form.values, isSent);
-    else draft.drop();
-  }, [form.values, isSent, state]);
+  // What is saved elsewhere meanwhile, also on another phone, shows here too.
+  useEffect(() => form.follow(initial), [JSON.stringify(initial)]);
 
-  // What nobody has touched here follows what is saved elsewhere meanwhile, also on another phone.
-  useEffect(() => {
-    for (const field of Object.keys(initial) as Name[]) {
-      if (form.values[field] === start[field]) form.set(field, initial[field]);
-    }
-    setStart(initial);
-  }, [JSON.stringify(initial)]);
-
-  const mayLose = hasChanges && !staysFor && state !== 'done';
-  const leaving = useLeaving(mayLose ? losesForm(state === 'sending', draft.drop) : undefined);
-
-  /** Goes on once the server has it, also after another try. Sent again, because the answer was lost, it is the same. */
-  async function send<Data>(request: (draftId: Id) => Promise<Outcome<Data>>, goOn: (data: Data) => void) {
-    if (!form.submit()) return;
-    setSent(true);
-    setState('sending');
-    const answer = await request(draft.id);
-    setState(answer.ok ? 'done' : 'open');
-    if (answer.ok) {
-      draft.drop();
-      if (!isGone.current) goOn(answer.data);
-    } else showRefusal(answer, () => send(request, goOn));
+  /** Goes on once the server has it, also after another try. */
+  async function send<Data>(request: (stamp: Stamp) => Promise<Outcome<Data>>, goOn: (data: Data) => void) {
+    if (!fields.submit()) return;
+    const answer = await form.send(request);
+    if (answer.ok) goOn(answer.data);
   }
-  return { ...form, state, leaving, dialog, send };
+  return { ...form, ...fields, send };
 }

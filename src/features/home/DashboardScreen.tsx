@@ -11,6 +11,7 @@ import { ArticleCard } from '@/features/articles/ArticleCard';
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { isShownIn, selectBanners } from '@/features/banners/choose';
 import { useAdhocBanner, useBanners } from '@/features/banners/useBanners';
+import { Unsaved } from '@/features/forms/Unsaved';
 import { ReminderCards } from '@/features/reminders/ReminderCards';
 import { TIMER_KINDS } from '@/features/timers/kinds';
 import { LiveTimerCard } from '@/features/timers/LiveTimerCard';
@@ -73,6 +74,7 @@ export default function DashboardScreen() {
         {TIMER_KINDS.map((kind) => (
           <LiveTimerCard key={kind} kind={kind} baby={baby} />
         ))}
+        <Unsaved />
         {latest()}
         <Later>
           <ReminderCards baby={baby}>

@@ -1,6 +1,5 @@
 import { ACTIVITY_STATUS, NOTES_LENGTH } from '@contract/codes';
 import type { Dose } from '@contract/schedules';
-import type { Iso } from '@contract/types';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -9,7 +8,6 @@ import { animations } from '@/assets/animations';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { DateTimePicker } from '@/components/dates/DateTimePicker';
 import { useDayNames } from '@/components/dates/useDayNames';
-import { useNow } from '@/components/dates/useNow';
 import { ResultCard } from '@/components/dialogs/ResultCard';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { CustomHeader } from '@/components/layout/CustomHeader';
@@ -22,8 +20,7 @@ import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { useFirstActivityCheck } from '@/features/activityLog/useFirstActivityCheck';
 import { BabyTag } from '@/features/babies/BabyTag';
-import { LeavingQuestion } from '@/features/forms/LeavingQuestion';
-import { losesForm, useLeaving } from '@/features/forms/useLeaving';
+import { Kept } from '@/features/forms/Kept';
 import { isUserEditDeleteActivity } from '@/foundation/activity';
 import { babyDetailSelector, timePatternSelector, userSelector } from '@/foundation/app/selectors';
 import { formatDate, todayDay } from '@/foundation/dates';
@@ -33,10 +30,10 @@ import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation
 import { AllergyWarning, useAllergens } from './AllergyWarning';
 import { getAsNeededMedicine, getMedicationDetailByActivityId } from './calls';
 import { DoseStatus } from './DoseStatus';
-import { amountOf, isNeededOnly, isOpen, medicineOf, planOf, slotOf, stateOf, statusOf, timeToOffer } from './doses';
+import { amountOf, isNeededOnly, isOpen, medicineOf, planOf, slotOf, stateOf, statusOf } from './doses';
 import { doseParts, formName } from './forms';
 import { MedicineViewDetailsModal } from './MedicineViewDetailsModal';
-import { DAYS_BACK, type Given, useDoseLog } from './useDoseLog';
+import { DAYS_BACK, type DoseLogProps, useDoseLog } from './useDoseLog';
 
 const { COMPLETED } = ACTIVITY_STATUS;
 
@@ -84,18 +81,16 @@ export default function MedicationEditLog() {
   );
 }
 
-function DoseLog({ baby, dose, hold, onRefused }: Omit<Given, 'given' | 'notes'>) {
+function DoseLog(props: DoseLogProps) {
+  const { baby, dose } = props;
   const navigation = useNavigation();
   const user = useSelector(userSelector);
   const { dayAndTime } = useDayNames();
-  const now = useNow(dose);
   const checkForFirstActivity = useFirstActivityCheck();
   const open = isOpen(dose);
-  const [isEditing, setEditing] = useState(open);
-  // What nobody has touched here follows what others say of the dose meanwhile.
-  const [time, setTime] = useState<Iso>();
-  const [typed, setNotes] = useState<string>();
-  const notes = typed ?? dose.notes ?? '';
+  const { form, given, now, give, skip, askToDelete, saved, isGone, setGone, isDeleting } = useDoseLog(props);
+  const { isSending } = form;
+  const [isEditing, setEditing] = useState(open || form.hasChanges);
   const [isPicking, setPicking] = useState(false);
   const [isPlanOpen, setPlanOpen] = useState(false);
   const medicine = medicineOf(dose);
@@ -104,22 +99,10 @@ function DoseLog({ baby, dose, hold, onRefused }: Omit<Given, 'given' | 'notes'>
   const allergens = useAllergens(baby, medicine);
   const needed = isNeededOnly(dose);
   const mayChange = isUserEditDeleteActivity(baby, user, dose);
-  // "Now" goes on while the form is open, until somebody says when it was.
-  const given = time ?? timeToOffer(dose, now);
-  const { give, skip, askToDelete, saved, isGone, setGone, isSaving, isDeleting } = useDoseLog({
-    baby,
-    dose,
-    given,
-    notes,
-    hold,
-    onRefused,
-  });
-  const isBusy = isSaving || isDeleting;
+  const isBusy = isSending || isDeleting;
   useEffect(() => {
     if (isGone) navigation.goBack();
   }, [isGone]);
-  const hasChanges = !saved && !isGone && isEditing && (notes !== (dose.notes ?? '') || !!time);
-  const leaving = useLeaving(isSaving || hasChanges ? losesForm(isSaving) : undefined);
 
   const [figure, measure] = doseParts(dose.medicine.timeOfDay, medicineTypeString);
   const title = open ? 'activity.logMedication' : 'activity.editMedicationLog';
@@ -140,8 +123,8 @@ function DoseLog({ baby, dose, hold, onRefused }: Omit<Given, 'given' | 'notes'>
             )}
             <RoundedButton
               title={localize('common.taken')}
-              left={!isSaving && <Icon name="check" size={20} color={colors.white} />}
-              loader={isSaving}
+              left={!isSending && <Icon name="check" size={20} color={colors.white} />}
+              loader={isSending}
               disabled={isBusy}
               onPress={give}
               style={styles.likely}
@@ -171,6 +154,7 @@ function DoseLog({ baby, dose, hold, onRefused }: Omit<Given, 'given' | 'notes'>
       }
     >
       <BabyTag baby={baby} />
+      <Kept form={form} />
       <View style={styles.dose}>
         <CustomText {...figureText} accessibilityLabel={amountOf(dose)}>
           {figure}
@@ -200,9 +184,9 @@ function DoseLog({ baby, dose, hold, onRefused }: Omit<Given, 'given' | 'notes'>
         <CustomTextInput
           placeholder={localize('label.addNoteHere')}
           caption="hidden"
-          value={notes}
+          value={form.values.notes}
           maxLength={NOTES_LENGTH}
-          onChangeText={setNotes}
+          onChangeText={(notes) => form.set({ notes })}
           multiline
           numberOfLines={3}
         />
@@ -226,7 +210,7 @@ function DoseLog({ baby, dose, hold, onRefused }: Omit<Given, 'given' | 'notes'>
         date={given}
         minimumDate={new Date(now.getTime() - DAYS_BACK * 86_400_000)}
         maximumDate="now"
-        setDate={(date) => setTime(date.toISOString())}
+        setDate={(date) => form.set({ time: date.toISOString() })}
       />
       <ResultCard
         visible={!!saved}
@@ -248,7 +232,7 @@ function DoseLog({ baby, dose, hold, onRefused }: Omit<Given, 'given' | 'notes'>
         babyDetails={baby}
         deleteSuccessResponse={() => setGone(true)}
       />
-      <LeavingQuestion leaving={leaving} />
+      {form.dialogs}
     </Screen>
   );
 }

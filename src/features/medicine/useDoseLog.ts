@@ -1,47 +1,58 @@
 import type { Baby } from '@contract/babies';
 import { ACTIVITY_STATUS, type ActivityStatus, DOSE_TOLD_AHEAD } from '@contract/codes';
 import type { Dose } from '@contract/schedules';
-import type { Id, Iso } from '@contract/types';
+import type { Id } from '@contract/types';
 import dayjs from 'dayjs';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
+import { useNow } from '@/components/dates/useNow';
 import { deleteActivity } from '@/features/activities/calls';
+import { useKeptForm } from '@/features/forms/useKeptForm';
 import { armUpdateCard } from '@/features/reminders/records';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { todayDate } from '@/foundation/dates';
 import { alertBox } from '@/foundation/helpers';
-import { refusalMessage } from '@/foundation/store/outcome';
+import { type Outcome, refusalMessage } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
-import { uuid } from '@/foundation/uuid';
 import { submitDose } from './calls';
-import { isDue, isNeededOnly, isOpen, medicineOf, statusOf } from './doses';
+import { isDue, isNeededOnly, isOpen, keyOfDose, medicineOf, statusOf, timeToOffer } from './doses';
 
 const { COMPLETED, NOT_COMPLETE } = ACTIVITY_STATUS;
 /** What is older was given so long ago that nobody knows the hour. */
 export const DAYS_BACK = 30;
 
-export interface Given {
+export interface DoseLogProps {
   baby: Baby;
   dose: Dose;
-  given: Iso;
-  notes: string;
   /** The form stays what it was while the dose is on its way, and while it says that all went well. */
   hold: (dose?: Dose) => void;
   onRefused: () => void;
 }
 
-/** Gives, skips and deletes a dose, and asks before what could harm. */
-export function useDoseLog({ baby, dose, given, notes, hold, onRefused }: Given) {
+/** The form of a dose: it is given, skipped or deleted, with a question before what could harm. */
+export function useDoseLog({ baby, dose, hold, onRefused }: DoseLogProps) {
   const units = useSelector(defaultUnitsSelector);
-  const [save, isSaving] = useCall(submitDose, { quiet: true });
+  const now = useNow(dose);
+  const [save] = useCall(submitDose, { quiet: true });
   const [remove, isDeleting] = useCall(deleteActivity, { quiet: true });
-  const [draftId] = useState(uuid);
   const [saved, setSaved] = useState<ActivityStatus>();
   const [isGone, setGone] = useState(false);
   const open = isOpen(dose);
   const needed = isNeededOnly(dose);
+  // "Now" goes on while the form is open, until somebody says when it was.
+  const initial = { time: open ? '' : dose.startDate, notes: dose.notes ?? '' };
+  const form = useKeptForm({
+    subject: ['dose', baby.id, keyOfDose(dose)],
+    title: medicineOf(dose).name,
+    baby,
+    initial,
+    record: open ? undefined : dose,
+  });
+  const given = form.values.time || timeToOffer(dose, now);
+  // Others may say something of the dose meanwhile.
+  useEffect(() => form.follow(initial), [initial.time, initial.notes]);
 
   const told = (error?: Parameters<typeof refusalMessage>[0]) => {
     const said = refusalMessage(error);
@@ -52,26 +63,32 @@ export function useDoseLog({ baby, dose, given, notes, hold, onRefused }: Given)
   async function send(status: ActivityStatus, knownDoses: Id[] = []) {
     const { btMedicineId, timeOfDay } = dose.medicine;
     hold(dose);
-    const answer = await save({
-      patientId: baby.id,
-      editId: dose.id ?? '',
-      data: {
-        activityType: 'medicine',
-        startDate: given,
-        status,
-        notes,
-        medicine: { btMedicineId, timeOfDay, taken: status === COMPLETED },
-        shownStatus: statusOf(dose),
-        knownDoses,
-        ...(!dose.id && { draftId }),
-      },
-    });
-    if (answer.ok) {
-      if (status === COMPLETED) armUpdateCard(baby.id, 'FamilyHistory');
-      return setSaved(status);
-    }
+    const answer = await form.send(
+      (stamp) =>
+        save({
+          patientId: baby.id,
+          editId: dose.id ?? '',
+          data: {
+            activityType: 'medicine',
+            startDate: given,
+            status,
+            notes: form.values.notes,
+            medicine: { btMedicineId, timeOfDay, taken: status === COMPLETED },
+            shownStatus: statusOf(dose),
+            knownDoses,
+            ...stamp,
+          },
+        }),
+      { settled: { time: given }, onRefused: (refusal) => refuse(refusal, status, knownDoses) },
+    );
+    if (!answer.ok) return;
+    if (status === COMPLETED) armUpdateCard(baby.id, 'FamilyHistory');
+    setSaved(status);
+  }
+
+  function refuse(answer: Outcome, status: ActivityStatus, knownDoses: Id[]) {
     hold();
-    if (answer.superseded) return;
+    if (answer.ok || answer.superseded) return;
     const close = answer.error?.doses;
     if (!close) return told(answer.error);
     alertBox(localize('medicine.giveAllTheSame'), refusalMessage(answer.error), {
@@ -118,5 +135,5 @@ export function useDoseLog({ baby, dose, given, notes, hold, onRefused }: Given)
       },
     );
 
-  return { give, skip: () => send(NOT_COMPLETE), askToDelete, saved, isGone, setGone, isSaving, isDeleting };
+  return { form, given, now, give, skip: () => send(NOT_COMPLETE), askToDelete, saved, isGone, setGone, isDeleting };
 }

@@ -25,7 +25,6 @@ import type { LinkDetails } from './suggestions';
 
 /** Nobody answered: the connection may be a bad one. */
 const PAUSE = 3_000;
-const WEEK = 7 * 24 * 3_600_000;
 
 interface MemoryValues {
   date: Iso;
@@ -69,7 +68,7 @@ export function useMemoryForm({ baby, editData, selectedDate, appointmentId, onS
   const isOnline = useSelector(getNetworkStateSelector);
   const [send, isSending] = useCall(addEditMemories, { quiet: true });
   const [initial] = useState(() => valuesOf(editData, selectedDate));
-  const draft = useDraft<MemoryValues>(['memory', baby.id, editData?.id, appointmentId].join(), WEEK);
+  const draft = useDraft<MemoryValues>(['memory', baby.id, editData?.id, appointmentId].join());
   const [values, setValues] = useState<MemoryValues>(() => {
     const found = draft.found?.values;
     return { ...initial, ...found, ...(found && { media: mediaOfDraft(found.media) }) };

@@ -6,6 +6,7 @@ import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { phoneCountries, wordsOf } from '@/components/entries/countries';
 import { PhoneField } from '@/components/entries/PhoneField';
 import { Fields } from '@/components/layout/Fields';
+import { noQuestion } from '@/features/forms/useLeaving';
 import { usePageForm } from '@/features/forms/usePageForm';
 import { userSelector } from '@/foundation/app/selectors';
 import { phoneProblem } from '@/foundation/phone';
@@ -32,7 +33,6 @@ export const AddUserAddress = ({ visible, onClose, addBillingAddress = false }: 
   </Sheet>
 );
 
-const HOUR = 3_600_000;
 const needed = (text: string, problem: string) => (text.trim() ? undefined : `validation.${problem}`);
 
 function AddressForm({ isBilling, onSaved }: { isBilling: boolean; onSaved: () => void }) {
@@ -40,7 +40,9 @@ function AddressForm({ isBilling, onSaved }: { isBilling: boolean; onSaved: () =
   const [store] = useCall(setUserBllingAddress, { quiet: true });
   const stored = isBilling ? user.billingAddress : user.homeAddress;
   const form = usePageForm({
-    name: isBilling ? 'address,billing' : 'address,home',
+    subject: ['address', isBilling ? 'billing' : 'home'],
+    title: isBilling ? 'user.billing' : 'profile.home',
+    record: {},
     initial: {
       firstName: stored?.firstName || user.displayName,
       phoneNumber: user.phoneNumber ?? '',
@@ -58,7 +60,7 @@ function AddressForm({ isBilling, onSaved }: { isBilling: boolean; onSaved: () =
       city: needed(city, 'provideCity'),
       country: needed(country, 'provideCountry'),
     }),
-    staysFor: HOUR,
+    question: noQuestion,
   });
   const country = form.field('country');
 
@@ -68,7 +70,7 @@ function AddressForm({ isBilling, onSaved }: { isBilling: boolean; onSaved: () =
     form.send(() => store({ data }), onSaved);
   }
   return (
-    <Fields isHeld={form.state === 'sending'}>
+    <Fields isHeld={form.isSending}>
       <CustomTextInput {...form.field('firstName', 'line1')} label={localize('label.name')} autoComplete="name" />
       {isBilling && <PhoneField {...form.field('phoneNumber', 'line1')} label={localize('label.phone')} />}
       <CustomTextInput
@@ -96,8 +98,8 @@ function AddressForm({ isBilling, onSaved }: { isBilling: boolean; onSaved: () =
         error={country.error}
       />
       <CustomTextInput {...form.field('landmark')} label={localize('label.landmark')} />
-      <RoundedButton title={localize('profile.saveAddress')} loader={form.state === 'sending'} onPress={save} />
-      {form.dialog}
+      <RoundedButton title={localize('profile.saveAddress')} loader={form.isSending} onPress={save} />
+      {form.dialogs}
     </Fields>
   );
 }

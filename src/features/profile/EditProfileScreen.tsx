@@ -37,7 +37,9 @@ export default function EditProfileScreen() {
   const user = useSelector(userSelector);
   const [store] = useCall(editOnBoardingProfile, { quiet: true });
   const form = usePageForm({
-    name: 'profile',
+    subject: ['profile'],
+    title: 'profile.edit',
+    record: {},
     initial: valuesOf(user),
     problemsOf: ({ firstName, gender, dob, phoneNumber }) => ({
       firstName: firstName.trim() ? undefined : 'user.provideFirstName',

@@ -10,6 +10,7 @@ import { useStack } from '@/components/navigation';
 import { EmailField } from '@/features/auth/EmailField';
 import { emailProblem } from '@/features/auth/rules';
 import { FormPage } from '@/features/forms/FormPage';
+import { noQuestion } from '@/features/forms/useLeaving';
 import { usePageForm } from '@/features/forms/usePageForm';
 import { submitFeedback } from '@/features/helpCentre/calls';
 import { userSelector } from '@/foundation/app/selectors';
@@ -18,7 +19,6 @@ import { openExternalUrl } from '@/foundation/files';
 import { phoneProblem } from '@/foundation/phone';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
-import { KEPT_FOR } from './kept';
 
 const TYPES: [source: ContactSource, name: string][] = [
   [CONTACT_SOURCE.GENERAL, 'user.generalInquiry'],
@@ -36,7 +36,8 @@ export default function HelpAndSupport() {
   const [submit] = useCall(submitFeedback, { quiet: true });
   const [isSent, setSent] = useState(false);
   const form = usePageForm({
-    name: 'inquiry',
+    subject: ['inquiry'],
+    title: 'profile.helpAndSupport',
     initial: {
       type: '',
       name: user.firstName,
@@ -53,7 +54,7 @@ export default function HelpAndSupport() {
       subject: needed(subject, 'user.provideSubject'),
       message: needed(message, 'user.provideMessage'),
     }),
-    staysFor: KEPT_FOR,
+    question: noQuestion,
   });
   const type = form.field('type');
 
@@ -65,7 +66,7 @@ export default function HelpAndSupport() {
       type: { value: source, label: localize(label) },
     };
     form.send(
-      (draftId) => submit({ data: { ...data, draftId } }),
+      (stamp) => submit({ data: { ...data, ...stamp } }),
       () => setSent(true),
     );
   }

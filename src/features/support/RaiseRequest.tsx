@@ -9,12 +9,12 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { BabyTag } from '@/features/babies/BabyTag';
 import { useBaby } from '@/features/babies/useBaby';
 import { FormPage } from '@/features/forms/FormPage';
+import { noQuestion } from '@/features/forms/useLeaving';
 import { usePageForm } from '@/features/forms/usePageForm';
 import { postAppInquiry } from '@/features/helpCentre/calls';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { dobRequest } from './dobRequest';
-import { KEPT_FOR } from './kept';
 import { useAttachment } from './useAttachment';
 import { useContactEmail } from './useContactEmail';
 
@@ -26,9 +26,9 @@ export default function RaiseRequest() {
   const [post] = useCall(postAppInquiry, { quiet: true });
   const [sent, setSent] = useState<AppInquiry>();
   const isAboutDob = !!changeDob;
-  const name = isAboutDob ? `request,${baby.id},${changeDob}` : 'request';
   const form = usePageForm({
-    name,
+    subject: isAboutDob ? ['request', baby.id, String(changeDob)] : ['request'],
+    title: 'helpCenter.raiseRequest',
     initial: {
       title,
       text: '',
@@ -36,10 +36,10 @@ export default function RaiseRequest() {
       file: '',
     },
     problemsOf: (values) => ({ title: values.title.trim() ? undefined : 'helpCenter.enterTitle' }),
-    staysFor: KEPT_FOR,
+    question: noQuestion,
   });
   const { values } = form;
-  const file = useAttachment(name, values.file, (value) => form.set('file', value));
+  const file = useAttachment(form.name, values.file, (value) => form.set('file', value));
   const contact = useContactEmail();
 
   function send() {
@@ -49,7 +49,7 @@ export default function RaiseRequest() {
     }
     const content = isAboutDob ? dobRequest(baby.firstName, values.dob) : values.text.trim();
     const data = { title: values.title.trim(), content, email: contact.email, imageId: file.imageId };
-    form.send((draftId) => post({ data: { ...data, draftId } }), setSent);
+    form.send((stamp) => post({ data: { ...data, ...stamp } }), setSent);
   }
   const toRequest = ({ id }: AppInquiry) => navigation.replace('ServiceRequestDetails', { appInquiryId: id });
 

@@ -2,11 +2,11 @@ import { LONGEST_TEXT } from '@contract/codes';
 import type { Id } from '@contract/types';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
+import { noQuestion } from '@/features/forms/useLeaving';
 import { usePageForm } from '@/features/forms/usePageForm';
 import { postReplyAppInquiry } from '@/features/helpCentre/calls';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
-import { KEPT_FOR } from './kept';
 import { useAttachment } from './useAttachment';
 
 interface ReplyFormProps {
@@ -17,19 +17,19 @@ interface ReplyFormProps {
 /** The next message to the support, which stays here until it is sent. */
 export function ReplyForm({ inquiryId, onSent }: ReplyFormProps) {
   const [post] = useCall(postReplyAppInquiry, { quiet: true });
-  const name = `reply,${inquiryId}`;
   const form = usePageForm({
-    name,
+    subject: ['reply', inquiryId],
+    title: 'helpCenter.postReply',
     initial: { text: '', file: '' },
     problemsOf: ({ text }) => ({ text: text.trim() ? undefined : 'helpCenter.enterReply' }),
-    staysFor: KEPT_FOR,
+    question: noQuestion,
   });
-  const file = useAttachment(name, form.values.file, (value) => form.set('file', value));
-  const isSending = form.state === 'sending';
+  const file = useAttachment(form.name, form.values.file, (value) => form.set('file', value));
+  const isSending = form.isSending;
 
   function send() {
     const data = { content: form.values.text.trim(), imageId: file.imageId };
-    form.send((draftId) => post({ inquiryId, data: { ...data, draftId } }), onSent);
+    form.send((stamp) => post({ inquiryId, data: { ...data, ...stamp } }), onSent);
   }
   return (
     <>
@@ -48,7 +48,7 @@ export function ReplyForm({ inquiryId, onSent }: ReplyFormProps) {
         disabled={file.hasFailed}
         onPress={send}
       />
-      {form.dialog}
+      {form.dialogs}
     </>
   );
 }

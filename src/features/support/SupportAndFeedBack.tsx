@@ -9,13 +9,13 @@ import { SectionHeading } from '@/components/layout/SectionHeading';
 import { useParams, useStack } from '@/components/navigation';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { FormPage } from '@/features/forms/FormPage';
+import { noQuestion } from '@/features/forms/useLeaving';
 import { usePageForm } from '@/features/forms/usePageForm';
 import { submitFeedback } from '@/features/helpCentre/calls';
 import { userSelector } from '@/foundation/app/selectors';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH, tones } from '@/foundation/theme';
-import { KEPT_FOR } from './kept';
 
 const SUPPORT = {
   source: CONTACT_SOURCE.CUSTOMER_SUPPORT,
@@ -56,17 +56,18 @@ export default function SupportAndFeedBack() {
   const content = [FEEDBACK, SUGGESTION].find(({ source }) => source === params.source) ?? SUPPORT;
   const { source, subject, title, picture, heading, text, thanks } = content;
   const form = usePageForm({
-    name: `message,${source}`,
+    subject: ['message', source],
+    title,
     initial: { message: params.preFilledMessage ?? '' },
     problemsOf: ({ message }) => ({ message: message.trim() ? undefined : 'user.addSomeFeedback' }),
-    staysFor: KEPT_FOR,
+    question: noQuestion,
   });
 
   function send() {
     const message = form.values.message.trim();
     const data = { source, name: firstName, email, phoneNumber, subject, message };
     form.send(
-      (draftId) => submit({ data: { ...data, draftId } }),
+      (stamp) => submit({ data: { ...data, ...stamp } }),
       () => setSent(true),
     );
   }

@@ -1,10 +1,10 @@
 import { all, put, takeEvery } from 'redux-saga/effects';
 import { crashReporterRecordError } from '../analytics';
 import { resetAllData } from '../api';
+import { keepDraftsOf } from '../drafts';
 import { displayErrorAlert } from '../helpers';
 import { outdated } from '../store/answers';
 import type { RoutineAction } from '../store/routine';
-import { keepDraftsOf } from '../useDraft';
 import { deleteUser, userLogout } from './calls';
 import { type Failure, setGlobalError, signedOut } from './routines';
 

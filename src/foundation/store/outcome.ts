@@ -21,8 +21,10 @@ export function saveOutcome(outcome: Outcome): SaveOutcome {
   return status === OVERLAP_STATUS && !message ? 'overlap' : 'refused';
 }
 
+/** A text, or an object that says nothing, is no record either. */
 function isRefusal(data: any) {
-  return !data?.id || typeof data.status === 'number' || Boolean(data.message);
+  const isRecord = !!data && typeof data === 'object' && Object.keys(data).length > 0;
+  return !isRecord || typeof data.status === 'number' || Boolean(data.message);
 }
 
 /** The user was told at once. */

@@ -12,8 +12,6 @@ import { useDraft } from '@/foundation/useDraft';
 import { useIsGone } from '@/foundation/useIsGone';
 import { isShowDataLostPopup } from '@/foundation/validation';
 
-const WEEK = 7 * 24 * 3_600_000;
-
 interface Writing<Values> {
   /** What is being written, and in answer to what: each has a draft of its own. */
   name: string;
@@ -39,7 +37,7 @@ export function useWriting<Values extends { media: Medium[] }>({
   onSent,
 }: Writing<Values>) {
   const dispatch = useDispatch();
-  const draft = useDraft<Values>(`community ${name}`, WEEK);
+  const draft = useDraft<Values>(`community ${name}`);
   const [values, setValues] = useState<Values>(() => {
     const found = draft.found?.values;
     return { ...initial, ...found, ...(found && { media: mediaOfDraft(found.media) }), ...given };

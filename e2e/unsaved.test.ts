@@ -1,0 +1,80 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Appointment } from '@contract/appointments';
+import type { Page } from 'playwright-core';
+import { loseAnswer, reopenLater, startApp } from './support';
+
+const app = startApp();
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+/** The answer is lost, and the parent closes the message about it. */
+async function tryInVain(page: Page, address: RegExp, save: string) {
+  await loseAnswer(page, address);
+  await button(page, save).click();
+  await button(page, /^(Not now|OK)$/).click();
+}
+
+test('a dose keeps its note and the time at which it was given, until it is stored once', async () => {
+  const page = await app.signIn('ana', '/medicine-details');
+  await button(page, 'Give: Paracetamol').click();
+  const note = page.getByRole('textbox');
+  await note.fill('Spat it out');
+  await page.reload();
+  assert.equal(await note.inputValue(), 'Spat it out');
+  const { id } = await app.babyOf('ana', 'Mia');
+  await tryInVain(page, new RegExp(`/activity/${id}$`), 'Taken');
+  const stored = () => app.services.db.rows`select start_at, notes from activities where notes like 'Spat%'`;
+  const [first] = await stored();
+  await note.fill('Spat half of it out');
+
+  await reopenLater(page);
+  await button(page, /^Paracetamol of Mia/).click();
+  assert.equal(await note.inputValue(), 'Spat half of it out');
+  await button(page, 'Taken').click();
+  await page.getByText('Mia had 5 ml of Paracetamol').waitFor();
+  assert.deepEqual(await stored(), [{ ...first, notes: 'Spat half of it out' }]);
+});
+
+test('an event is stored as it was corrected, also for a baby that is not the current one', async () => {
+  const { Leo } = await app.babiesOf('ana');
+  const page = await app.signIn('ana', '/event-add-edit', { BABY_DETAILS: Leo });
+  const title = page.getByRole('textbox', { name: 'What is it?' });
+  await title.fill('Swiming');
+  await button(page, /^Kind/).click();
+  await page
+    .getByRole('radio', { name: 'Personal' })
+    .or(page.getByRole('option', { name: 'Personal' }))
+    .click();
+  await button(page, /^When/).click();
+  await button(page, 'Done').click();
+  await tryInVain(page, /\/appointment$/, 'Save event');
+  await title.fill('Swimming');
+
+  await reopenLater(page);
+  await button(page, /^Event of Leo/).click();
+  await button(page, 'Save event').click();
+  await page.getByText(/^Swimming, /).waitFor();
+  const startDate = new Date().toISOString();
+  const endDate = new Date(Date.now() + 24 * 3_600_000).toISOString();
+  const found = await app.call('/patient-tracking/appointment/search', {
+    as: await app.tokensOf('ana'),
+    body: { patientId: Leo!.id, isEvent: true, startDate, endDate, page: 1, size: 10 },
+  });
+  const titles = found.results.map(({ reasonForVisit }: Appointment) => reasonForVisit);
+  assert.deepEqual(titles, ['swimming']);
+});
+
+test('a letter to the support waits as it was left', async () => {
+  const page = await app.signIn('ana', '/support-and-feed-back');
+  await page.getByRole('textbox').fill('Please delete Leo');
+  await tryInVain(page, /\/contact-inquiry$/, 'Send message');
+  await page.getByRole('textbox').fill('Please do NOT delete Leo');
+
+  await reopenLater(page, 30);
+  await button(page, /^Contact/)
+    .first()
+    .click();
+  assert.equal(await page.getByRole('textbox').inputValue(), 'Please do NOT delete Leo');
+  await button(page, 'Send message').click();
+  await button(page, 'Continue').click();
+});

@@ -1,0 +1,254 @@
+import type { Baby } from '@contract/babies';
+import type { Id, Iso } from '@contract/types';
+import { useRoute } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
+import { userSelector } from '@/foundation/app/selectors';
+import { dropDrafts, findDraft, formOf, keepDraft, openDraft, whileOnItsWay } from '@/foundation/drafts';
+import { alertBox } from '@/foundation/helpers';
+import type { RouteName } from '@/foundation/navigation';
+import type { Draft } from '@/foundation/storage';
+import { type Outcome, refusalMessage, saveOutcome } from '@/foundation/store/outcome';
+import { localize } from '@/foundation/texts';
+import { showToast } from '@/foundation/toast';
+import { uuid } from '@/foundation/uuid';
+import { isShowDataLostPopup } from '@/foundation/validation';
+import { correct } from './correct';
+import { LeavingQuestion } from './LeavingQuestion';
+import { losesForm, maySaveLater, type Question, useLeaving } from './useLeaving';
+import { whatOf } from './words';
+
+/** Goes with what is sent: something new stays one thing, however often it arrives; a change says what it is a change of. */
+export interface Stamp {
+  draftId?: Id;
+  shownDate?: Iso;
+}
+
+export interface KeptFormOptions<Values> {
+  /** What is written, and for what: for another baby, record or day it is another draft. */
+  subject: unknown[];
+  /** What it is called while it waits: a key, or the name that somebody gave it. */
+  title: string;
+  baby?: Baby;
+  initial: Values;
+  /** What is changed. Without it the form makes something new. */
+  record?: { updatedDate?: Iso };
+  /** Nobody misses them where nothing else was entered. */
+  trifles?: (keyof Values)[];
+  /** What opens its screen again, beside what the screen was opened with. */
+  reopensWith?: object;
+  /** Before it is left, in place of whether to give it up; nothing where it simply waits. */
+  question?: (form: { hasChanges: boolean; isSent: boolean; giveUp: () => void }) => Question | undefined;
+  /** How it closes, where it is no page. */
+  close?: () => void;
+  /** By code, the keys of how refusals are said. */
+  refusals?: Record<string, string>;
+  /** Keys: what is said where somebody else has changed the record meanwhile. */
+  conflict?: { title: string; text: string };
+}
+
+interface Sending<Values> {
+  /** What holds from now on, however late it arrives: the time of what is given now. */
+  settled?: Partial<Values>;
+  /** Says in its own way why it was refused. */
+  onRefused?: (answer: Outcome, again: () => void) => void;
+}
+
+/** What the device keeps of it. */
+interface Kept<Values> {
+  entered: Values;
+  /** What holds nothing must not be filled again. */
+  emptied: string[];
+  /** The state of the record that it began with. */
+  shown?: Iso;
+}
+
+interface State<Values> {
+  id: Id;
+  form: string;
+  start: Values;
+  values: Values;
+  shown?: Iso;
+  isSent: boolean;
+  at: number;
+  phase: 'open' | 'sending' | 'done';
+  /** The draft that it goes on with. */
+  found?: Draft;
+}
+
+const fresh = <Values,>(form: string, initial: Values, shown?: Iso): State<Values> => ({
+  ...{ id: uuid(), form, start: initial, values: initial, shown },
+  ...{ isSent: false, at: Date.now(), phase: 'open' },
+});
+
+function begin<Values>(form: string, initial: Values, shown?: Iso): State<Values> {
+  const begun = fresh(form, initial, shown);
+  const found = findDraft<Kept<Values>>(form);
+  if (!found?.values.entered) return begun;
+  const { entered, emptied, shown: shownThen } = found.values;
+  const empty = Object.fromEntries(emptied.map((field) => [field, undefined]));
+  const { isSent, at } = found;
+  // What was never sent may go on in two tabs, as two records.
+  const id = isSent ? found.id : begun.id;
+  return { ...begun, id, values: { ...initial, ...empty, ...entered }, shown: shownThen, isSent, at, found };
+}
+
+function draftOf<Values extends object>({ id, form, values, shown, isSent, at }: State<Values>) {
+  const emptied = Object.entries(values).flatMap(([field, value]) => (value === undefined ? [field] : []));
+  return { id, form, isSent, at, values: { entered: values, emptied, shown } satisfies Kept<Values> };
+}
+
+const usualQuestion: NonNullable<KeptFormOptions<object>['question']> = ({ hasChanges, isSent, giveUp }) =>
+  hasChanges ? (isSent ? maySaveLater(giveUp) : losesForm(false, giveUp)) : undefined;
+
+export type KeptForm<Values extends object> = ReturnType<typeof useKeptForm<Values>>;
+
+/**
+ * A form that loses nothing of what was entered: not to a refusal, a lost answer or a closed app. The device keeps it until
+ * it is stored or given up; until then it is sent under one id, with what it holds at the time.
+ */
+export function useKeptForm<Values extends object>({
+  subject,
+  title,
+  baby,
+  initial,
+  record,
+  trifles = [],
+  reopensWith,
+  question = usualQuestion,
+  close,
+  refusals,
+  conflict,
+}: KeptFormOptions<Values>) {
+  const user = useSelector(userSelector);
+  const route = useRoute();
+  const { dialog, showRefusal } = useErrorDialog(refusals);
+
+  const form = formOf(user.id, subject.join());
+  const [known, setState] = useState(() => begin(form, initial, record?.updatedDate));
+  const state = known.form === form ? known : begin(form, initial, record?.updatedDate);
+  if (state !== known) setState(state);
+  const { id, values, start, isSent, phase, found } = state;
+  const isSending = phase === 'sending';
+  const isDone = phase === 'done';
+
+  const weighty = Object.entries(values).filter(([field]) => !trifles.includes(field as keyof Values));
+  // Once something new was sent, none of it is a trifle: the app may be closed before there is an answer.
+  const hasChanges = isShowDataLostPopup(Object.fromEntries(weighty), start) || (isSent && !record);
+
+  const place = {
+    title,
+    babyName: baby?.firstName,
+    route: route.name as RouteName,
+    params: { ...route.params, ...(baby && { babyDetails: baby }), ...reopensWith },
+  };
+  const giveUp = () => dropDrafts(id, found?.id);
+  useEffect(() => {
+    if (hasChanges && !isDone) keepDraft({ ...draftOf(state), place }, found?.id);
+    else giveUp();
+  }, [id, values, isSent, isDone]);
+
+  const asked = isSending ? losesForm(true) : question({ hasChanges, isSent, giveUp });
+  const leaving = useLeaving(isDone ? undefined : asked);
+
+  /** What is open here. A late answer touches only what it was sent for. */
+  const open = useRef<Id>(undefined);
+  useEffect(() => {
+    open.current = id;
+    return () => {
+      open.current = undefined;
+    };
+  }, [id]);
+
+  /** Whoever has left is told how it ended, and led back to what is still to be saved. */
+  function tellLate(answer: Outcome, sent: State<Values>) {
+    const what = whatOf(place);
+    if (answer.ok) showToast({ text1: localize('forms.saved', { what }) });
+    else if (!answer.superseded) {
+      alertBox(
+        localize('forms.notSaved', { what }),
+        localize(refusalMessage(answer.error) || 'common.couldNotReachUs'),
+        {
+          positiveText: localize('forms.open'),
+          onPositiveClick: () => openDraft({ ...draftOf(sent), place }),
+          negativeText: localize('common.notnow'),
+        },
+      );
+    }
+  }
+
+  /** Saves what the form holds: `request` sends it with the stamp. Why it was refused has been said when this answers. */
+  async function send<Data>(
+    request: (stamp: Stamp) => Promise<Outcome<Data>>,
+    { settled, onRefused }: Sending<Values> = {},
+  ): Promise<Outcome<Data>> {
+    const sent: State<Values> = { ...state, values: { ...values, ...settled }, isSent: true, phase: 'sending' };
+    setState(sent);
+    keepDraft({ ...draftOf(sent), place }, found?.id); // before anything can happen to the app
+    let isOver = false;
+    const outcome = await whileOnItsWay(id, () =>
+      correct({
+        ...conflict,
+        shown: sent.shown,
+        send: (shownDate) => request(record ? { shownDate } : { draftId: id }),
+        keepTheirs() {
+          isOver = true;
+          dropDrafts(id);
+          if (open.current === id) (close ?? leaving.leave)();
+        },
+      }),
+    );
+    // An answer that makes no sense is none.
+    const answer = outcome.ok && saveOutcome(outcome) !== 'saved' ? { ok: false as const } : outcome;
+    if (answer.ok) dropDrafts(id);
+    if (open.current !== id) tellLate(answer, sent);
+    else {
+      setState((now) => ({ ...now, phase: answer.ok || isOver ? 'done' : 'open' }));
+      if (!answer.ok) (onRefused ?? showRefusal)(answer, () => send(request, { settled, onRefused }));
+    }
+    return answer;
+  }
+
+  return {
+    values,
+    set(changes: Partial<Values> | ((values: Values) => Partial<Values>)) {
+      setState((now) => {
+        if (now.phase !== 'open') return now; // until the answer is there, the form belongs to the save
+        const changed = typeof changes === 'function' ? changes(now.values) : changes;
+        return { ...now, values: { ...now.values, ...changed }, at: Date.now() };
+      });
+    },
+    /** Takes over what has become known meanwhile, where nobody has touched it here. */
+    follow(next: Values) {
+      setState((now) => {
+        const untouched = Object.entries(next).filter(
+          ([field]) => !isShowDataLostPopup({ [field]: now.values[field as keyof Values] }, now.start),
+        );
+        return { ...now, start: next, values: { ...now.values, ...Object.fromEntries(untouched) } };
+      });
+    },
+    hasChanges,
+    isSending,
+    isDone,
+    /** It goes on from what was entered then: `Kept` says so. */
+    keptSince: found?.at,
+    /** What a save was tried for waits on, and can be found on the home screen. */
+    startOver() {
+      if (!isSent) giveUp();
+      setState(fresh(form, initial, record?.updatedDate));
+    },
+    /** For the photos that belong to it. */
+    name: form,
+    send,
+    giveUp,
+    leaving,
+    /** Belong on its page: the question before it is left, and why it wasn't saved. */
+    dialogs: (
+      <>
+        <LeavingQuestion leaving={leaving} />
+        {dialog}
+      </>
+    ),
+  };
+}

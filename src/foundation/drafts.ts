@@ -1,0 +1,78 @@
+import type { Id, UserId } from '@contract/types';
+import { keptFiles } from '@/platform/keptFiles';
+import { openAnew } from './navigation';
+import { type Draft, type DraftPlace, getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage } from './storage';
+
+const KEY = LOCAL_STORAGE_DATA_KEY.LOG_DRAFT;
+const DAY = 24 * 3_600_000;
+
+/** What was never sent would surprise more than it helps after a day. The rest waits until it is stored or given up. */
+const isCurrent = ({ isSent, at }: Draft) => isSent || Date.now() - at < DAY;
+
+const onTheWay = new Set<Id>();
+const watchers = new Set<() => void>();
+function tell() {
+  for (const watcher of watchers) watcher();
+}
+
+export const formOf = (userId: UserId, name: string) => `${userId},${name}`;
+
+const drafts = () => (getFromStorage(KEY) ?? []).filter(isCurrent);
+function keepOnly(kept: Draft[]) {
+  saveToStorage(KEY, kept.length ? kept : undefined);
+  tell();
+}
+
+/** Those that a form may go on with, the last one that was worked on at the end. What is on its way belongs to its save. */
+const waiting = (isMeant: (form: string) => boolean) =>
+  drafts().filter(({ id, form }) => isMeant(form) && !onTheWay.has(id));
+
+export const findDraft = <Values>(form: string) => waiting((name) => name === form).at(-1) as Draft<Values> | undefined;
+
+export const keepDraft = (draft: Draft, replaced?: Id) =>
+  keepOnly([...drafts().filter(({ id }) => id !== draft.id && id !== replaced), draft]);
+
+/** What another form has entered since stays. */
+export function dropDrafts(...ids: (Id | undefined)[]) {
+  const all = drafts();
+  const kept = all.filter(({ id }) => !ids.includes(id));
+  if (kept.length < all.length) keepOnly(kept);
+}
+
+/** Until the answer is there, nobody is told that it isn't saved. */
+export async function whileOnItsWay<Answer>(id: Id, request: () => Promise<Answer>): Promise<Answer> {
+  onTheWay.add(id);
+  tell();
+  try {
+    return await request();
+  } finally {
+    onTheWay.delete(id);
+    tell();
+  }
+}
+
+/** A session that ends by itself leaves them for its user, who signs in again; whoever signs out leaves none. */
+export function keepDraftsOf(userId?: UserId) {
+  const kept = drafts().filter(({ form }) => userId && form.startsWith(formOf(userId, '')));
+  keepOnly(kept);
+  if (!kept.length) keptFiles.dropAll().catch(() => {});
+}
+
+// The home screen says what waits.
+
+export type WaitingDraft = Draft & { place: DraftPlace };
+
+export const waitingDrafts = (userId: UserId) =>
+  waiting((form) => form.startsWith(formOf(userId, ''))).filter((draft): draft is WaitingDraft => !!draft.place);
+
+export function watchDrafts(watcher: () => void) {
+  watchers.add(watcher);
+  return () => void watchers.delete(watcher);
+}
+
+/** Opens its form as it was left. */
+export function openDraft(draft: WaitingDraft) {
+  keepDraft(draft); // of several for the same thing the last one is found
+  const { route, params } = draft.place;
+  openAnew(route, params);
+}
