@@ -49,7 +49,7 @@ export interface KeptFormOptions<Values> {
 }
 
 interface Sending<Values> {
-  /** What holds from now on, however late it arrives: the time of what is given now. */
+  /** What holds from now on, unless it is refused: the time of what is given now, however late it arrives. */
   settled?: Partial<Values>;
   /** Says in its own way why it was refused. */
   onRefused?: (answer: Outcome, again: () => void) => void;
@@ -143,11 +143,16 @@ export function useKeptForm<Values extends object>({
     route: route.name as RouteName,
     params: { ...route.params, ...(baby && { babyDetails: baby }), ...reopensWith },
   };
-  const giveUp = () => dropDrafts(id, found?.id);
+  const drop = () => dropDrafts(id, found?.id);
   useEffect(() => {
     if (hasChanges && !isDone) keepDraft({ ...draftOf(state), place }, found?.id);
-    else giveUp();
+    else drop();
   }, [id, values, isSent, isDone]);
+  const beginAnew = () => setState(fresh(form, initial, record?.updatedDate));
+  function giveUp() {
+    drop();
+    beginAnew();
+  }
 
   const asked = isSending ? losesForm(true) : question({ hasChanges, isSent, giveUp });
   const leaving = useLeaving(isDone ? undefined : asked);
@@ -204,7 +209,9 @@ export function useKeptForm<Values extends object>({
     if (answer.ok) dropDrafts(id);
     if (open.current !== id) tellLate(answer, sent);
     else {
-      setState((now) => ({ ...now, phase: answer.ok || isOver ? 'done' : 'open' }));
+      const isRefused = !answer.ok && !!answer.error && answer.error.status < 500;
+      const phase = answer.ok || isOver ? 'done' : 'open';
+      setState((now) => ({ ...now, phase, values: isRefused ? values : now.values }));
       if (!answer.ok) (onRefused ?? showRefusal)(answer, () => send(request, { settled, onRefused }));
     }
     return answer;
@@ -234,10 +241,7 @@ export function useKeptForm<Values extends object>({
     /** It goes on from what was entered then: `Kept` says so. */
     keptSince: found?.at,
     /** What a save was tried for waits on, and can be found on the home screen. */
-    startOver() {
-      if (!isSent) giveUp();
-      setState(fresh(form, initial, record?.updatedDate));
-    },
+    startOver: isSent ? beginAnew : giveUp,
     /** For the photos that belong to it. */
     name: form,
     send,

@@ -56,6 +56,7 @@ export function useDoseLog({ baby, dose, hold, onRefused }: DoseLogProps) {
 
   const told = (error?: Parameters<typeof refusalMessage>[0]) => {
     const said = refusalMessage(error);
+    if (said && !form.values.notes) form.giveUp(); // somebody else has given it
     onRefused();
     alertBox(said || localize('log.notSaved'), said ? '' : localize('log.nothingLost'));
   };
@@ -93,6 +94,7 @@ export function useDoseLog({ baby, dose, hold, onRefused }: DoseLogProps) {
     if (!close) return told(answer.error);
     alertBox(localize('medicine.giveAllTheSame'), refusalMessage(answer.error), {
       positiveText: localize('medicine.dontGive'),
+      onPositiveClick: form.giveUp,
       negativeText: localize('medicine.giveAnyway'),
       onNegativeClick: () => send(status, [...knownDoses, ...close]),
       cancelable: true,
