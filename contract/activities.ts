@@ -296,7 +296,7 @@ type VaccinationLog = z.infer<typeof vaccination> & {
   /** Another country's schedule may have given what it is for: a doctor says whether it is still needed. */
   isUnclear?: boolean;
 };
-type MilestoneLog = z.infer<typeof milestone> & { milestone?: Milestone };
+type MilestoneLog = z.infer<typeof milestone> & { milestone: Milestone };
 export type OtherDetails = {
   icon?: string;
   reaction?: string;

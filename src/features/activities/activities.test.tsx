@@ -110,13 +110,13 @@ describe('the sheet of a record', () => {
     ['the primary parent', {}, 'primary', 8, ['Delete entry', 'Edit']],
     [
       'a dose as needed',
-      { activityType: 'medicine', medicine: { btMedicine: { frequency: 'as_needed' } } },
+      { activityType: 'medicine', medicine: { btMedicine: { frequency: 'as_needed', medicine: {} }, timeOfDay: {} } },
       'primary',
       7,
       ['Delete entry'],
     ],
-    ['growth at birth', { activityType: 'growth', startDate: '2026-03-01' }, 'primary', 7, ['Edit']],
-    ['the birth', { activityType: 'milestone', details: { bornMilestone: true } }, 'primary', 7, []],
+    ['growth at birth', { activityType: 'growth', startDate: '2026-03-01', growth: {} }, 'primary', 7, ['Edit']],
+    ['the birth', { activityType: 'milestone', milestone: { milestone: { bornMilestone: true } } }, 'primary', 7, []],
   ])('what can be done: %s', async (_, fields, access, userId, buttons) => {
     const { screen } = await open(fields, access, userId);
     const shown = ['Delete entry', 'Edit'].filter((name) => screen.queryByRole('button', { name }));

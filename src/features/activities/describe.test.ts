@@ -33,7 +33,7 @@ const say = (activityType: string, fields: object, reader: Partial<Reader> = {})
   return [title, ...lines.map((line) => line.map(written).join(' '))];
 };
 
-const nursing = (left?: number, right?: number, lastBreast = 'right') => ({
+const nursing = (left: number, right: number, lastBreast = 'right') => ({
   feeding: { feedType: 'nursing', nursing: { leftBreastDuration: left, rightBreastDuration: right, lastBreast } },
 });
 const bottle = (fields: object) => ({ feeding: { feedType: 'bottle', bottle: { amountUnit: 'ml', ...fields } } });
@@ -50,7 +50,7 @@ const vaccine = { vaccination: { title: 'Measles &amp; mumps' }, postVaccineSymp
 
 test.each<[string, string, object, string[], Partial<Reader>?]>([
   ['both sides', 'feeding', nursing(600, 330), ['Nursed 15 m 30 s', 'L 10 m (R) 5 m 30 s']],
-  ['one side', 'feeding', nursing(600, undefined, 'left'), ['Nursed 10 m', '(L) 10 m R 0 s']],
+  ['one side', 'feeding', nursing(600, 0, 'left'), ['Nursed 10 m', '(L) 10 m R 0 s']],
   [
     'a bottle from the fridge',
     'feeding',
@@ -140,8 +140,15 @@ test.each<[string, string, object, string[], Partial<Reader>?]>([
   [
     'a dose to come',
     'medicine',
-    { status: 'pending', medicine: { taken: false, btMedicine: { medicine: { name: 'Vitamin D' } } } },
-    ['Medicine Planned', 'Vitamin D'],
+    {
+      status: 'pending',
+      medicine: {
+        taken: false,
+        btMedicine: { medicine: { name: 'Vitamin D' } },
+        timeOfDay: { timeOfDay: 'before_lunch' },
+      },
+    },
+    ['Medicine Planned', 'Vitamin D', '[BEFORE LUNCH]'],
   ],
   [
     'a vaccine in a list',
@@ -165,7 +172,7 @@ test.each<[string, string, object, string[], Partial<Reader>?]>([
   [
     'the birth',
     'milestone',
-    { status: 'completed', milestone: { milestone: { title: 'Born' } }, details: { bornMilestone: true } },
+    { status: 'completed', milestone: { milestone: { title: 'Born', bornMilestone: true } } },
     ['Milestone reached', 'Baby is born'],
   ],
   [
@@ -183,12 +190,10 @@ test.each<[string, string, object, string[], Partial<Reader>?]>([
   [
     'an activity that the parents made up',
     'other',
-    { otherActivityType: 'swimming-class', duration: 60, other: { amount: 50, amountUnit: 'ml' } },
+    { otherActivityType: 'swimming-class', other: { duration: 60, amount: 50, amountUnit: 'ml' }, details: {} },
     ['Swimming class', 'Duration: 1 m', 'Amount: 50 ml'],
   ],
-  ...['feeding', 'pumping', 'diaper', 'growth', 'symptoms', 'vaccination', 'milestone'].map(
-    (type) => ['nothing but a type', type, {}, [expect.any(String)]] as [string, string, object, string[]],
-  ),
+  ['what only a newer app knows', 'swaddling', {}, ['Swaddling']],
 ])('%s (%s)', (_, type, fields, expected, ...[reader]) => {
   expect(say(type, fields, reader)).toEqual(expected);
 });

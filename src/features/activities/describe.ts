@@ -1,7 +1,10 @@
-import { ACTIVITY_TYPE } from '@contract/codes';
 import { activityKind } from './register';
+import { activityName } from './visual';
 import type { Describe } from './words';
 
-/** A record in words: what was logged, and the lines below it. Missing fields leave their line out. */
+/** A record in words: what was logged, and the lines below it. Of what only a newer app knows, the name. */
 export const describe: Describe = (record, reader) =>
-  (activityKind(record.activityType) ?? activityKind(ACTIVITY_TYPE.OTHER))!.describe!(record, reader);
+  activityKind(record.activityType)?.describe?.(record, reader) ?? {
+    title: activityName(record.activityType),
+    lines: [],
+  };

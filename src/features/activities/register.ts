@@ -33,10 +33,11 @@ export interface Compared {
   isNoAmount?: boolean;
 }
 
-type Kind = ActivityTypeCode | typeof Type.MEMORIES | typeof Type.APPOINTMENT | typeof Type.EVENT;
+/** They are no records of the log, but open from the same places. */
+type Neighbour = typeof Type.MEMORIES | typeof Type.APPOINTMENT | typeof Type.EVENT;
 
 /** All that the app knows of an activity before one of its screens is opened. */
-export interface ActivityKind {
+export interface ActivityKind<Type extends ActivityTypeCode = any> {
   /** Its own under its type, and those of its kinds: feeds at the breast, with a bottle. */
   colors: Record<string, string>;
   timer?: Timer;
@@ -49,17 +50,17 @@ export interface ActivityKind {
   // The screens that open for it
   add: (context: Context) => Page;
   detail: (context: Context) => Page;
-  edit?: (record: Activity, context: Context) => Page;
+  edit?: (record: Activity<Type>, context: Context) => Page;
 
   /** What a record says in lists. */
-  describe?: Describe;
+  describe?: Describe<Type>;
   /** What the tile on the home screen tells of the newest record. */
   atHome?: {
     /** Of a baby that has no such record. */
     labels: [string, string];
     /** In hours: what is older says nothing about now. */
     staleAfter?: number;
-    lines: (record: Activity, reader: Reader, now: Date) => [Line, Line];
+    lines: (record: Activity<Type>, reader: Reader, now: Date) => [Line, Line];
     /** In their place while the timer runs: the label of the time since when. */
     timed?: string;
   };
@@ -68,18 +69,20 @@ export interface ActivityKind {
     key: string;
     /** The kind of record that it is about. */
     subType?: string;
-    latest: (record: Activity, baby?: Pick<Baby, 'firstName'> | null) => object;
+    latest: (record: Activity<Type>, baby?: Pick<Baby, 'firstName'> | null) => object;
     none?: (baby: Pick<Baby, 'firstName'>) => object;
   };
   /** What nobody may do to a record, whoever made it: that a baby was born stays. */
-  mayEdit?: (record: Activity) => boolean;
-  mayDelete?: (record: Activity, baby: Baby) => boolean;
+  mayEdit?: (record: Activity<Type>) => boolean;
+  mayDelete?: (record: Activity<Type>, baby: Baby) => boolean;
 }
 
 const kinds = new Map<string, ActivityKind>();
 
 /** The shell registers every activity, the frames look up what they need. */
-export function registerActivities(all: Record<Kind, ActivityKind>) {
+export function registerActivities(
+  all: { [Type in ActivityTypeCode]: ActivityKind<Type> } & Record<Neighbour, ActivityKind>,
+) {
   for (const [type, kind] of Object.entries(all)) {
     kinds.set(type, kind);
     addActivityColors(kind.colors);

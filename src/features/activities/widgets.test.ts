@@ -13,7 +13,6 @@ const record = (body: object) => ({ babyId: 'mia', startDate: at(3), endDate: at
 test.each([
   [{ activityType: 'pumping', pumping: { amount: 119.6, amountUnit: 'ml' } }, 'miapumpingActivityDetails', '120 ml'],
   [{ activityType: 'diaper', diaper: { type: 'wet' } }, 'miadiaperActivityDetails', 'WET'],
-  [{ activityType: 'diaper' }, 'miadiaperActivityDetails', 'WET'],
   [
     { activityType: 'feeding', feeding: { feedType: 'nursing', nursing: { duration: 300 } } },
     'mianursingActivityDetails',
@@ -30,7 +29,7 @@ test.each([
   [0, true],
   [25, false], // the longest day
 ])('a record of %d hours ago is of today: %s', (hours, isToday) => {
-  showOnWidget('diaper', mia, record({ activityType: 'diaper', endDate: at(hours) }));
+  showOnWidget('diaper', mia, record({ activityType: 'diaper', diaper: { type: 'wet' }, endDate: at(hours) }));
   expect(written).toHaveBeenCalledWith('miadiaperActivityDetails', expect.objectContaining({ isToday }));
 });
 

@@ -1,7 +1,14 @@
 import type { DefaultUnit } from '@contract/account';
 import type { Activity, FoodItem } from '@contract/activities';
 import type { Baby, Growth, Measures } from '@contract/babies';
-import { ACTIVITY_STATUS, type FoodUnit, type GrowthKind, type TemperatureUnit, UNIT_KIND } from '@contract/codes';
+import {
+  ACTIVITY_STATUS,
+  type ActivityTypeCode,
+  type FoodUnit,
+  type GrowthKind,
+  type TemperatureUnit,
+  UNIT_KIND,
+} from '@contract/codes';
 import { degreesIn, type Reading } from '@contract/rules/temperature';
 import { timeAgoFromNow } from '@/foundation/dates';
 import { decodeHtmlEntities, removeUnderScore } from '@/foundation/helpers';
@@ -31,7 +38,10 @@ export interface Reader {
   /** Everything there is to say, where a row says only the beginning. */
   full?: boolean;
 }
-export type Describe = (record: Activity, reader: Reader) => Description;
+export type Describe<Type extends ActivityTypeCode = ActivityTypeCode> = (
+  record: Activity<Type>,
+  reader: Reader,
+) => Description;
 
 export const joined = (...words: (string | undefined)[]) => words.filter(Boolean).join(' ');
 

@@ -1,5 +1,5 @@
 import type { Activity, ActivitySummary } from '@contract/activities';
-import { VOLUME_UNIT } from '@contract/codes';
+import { type ActivityTypeCode, VOLUME_UNIT } from '@contract/codes';
 import type { Compared, Row, Trend } from '@/features/activities/register';
 import { degrees, type Reader } from '@/features/activities/words';
 import { secondsToMinutes, todayDate } from '@/foundation/dates';
@@ -30,7 +30,10 @@ interface Background extends Reader {
   isAsleep?: boolean;
   summary?: ActivitySummary;
 }
-export type Newest = (record: Activity, background: Background) => LastRecord;
+export type Newest<Type extends ActivityTypeCode = any> = (
+  record: Activity<Type>,
+  background: Background,
+) => LastRecord;
 
 export const NONE = '-';
 

@@ -346,7 +346,9 @@ test('a form left while it saves stores one record, and touches no timer started
   await press('Leave');
   await waitFor(() => expect(isOpen()).toBe(false));
   saveToStorage(KEY.TIMER_DATA, [running(mia.id, 1)]);
-  await act(async () => answer.settle([201, { id: 'new', babyId: mia.id, activityType: 'sleep' }]));
+  await act(async () =>
+    answer.settle([201, { id: 'new', babyId: mia.id, activityType: 'sleep', sleep: { duration: 1800 } }]),
+  );
   expect(timerOf(mia)).toEqual(running(mia.id, 1));
   expect(getFromStorage(KEY.LOG_DRAFT)).toBeNull();
   expect(saved()).toHaveLength(1);

@@ -11,7 +11,7 @@ import { diaperReview } from './review';
 
 const DAY = 24;
 
-export const diaper: ActivityKind = {
+export const diaper: ActivityKind<'diaper'> = {
   colors: {
     diaper: colors.yellowish,
     dry: colors.softPeriwinkle,
@@ -26,10 +26,10 @@ export const diaper: ActivityKind = {
   edit: (record) => pageToEdit('DiaperChange', record),
 
   describe: ({ diaper }) => ({
-    title: joined(localize('activity.diaperChange'), chosen(titleList, diaper?.type)),
+    title: joined(localize('activity.diaperChange'), chosen(titleList, diaper.type)),
     lines: linesOf(
-      [chosen(consistencyList, diaper?.consistency), chosen(textureList, diaper?.texture)].filter(Boolean).join(' & '),
-      diaper?.skinRash ? joined(chosen(rashList, diaper.skinRash), localize('label.rash')) : '',
+      [chosen(consistencyList, diaper.consistency), chosen(textureList, diaper.texture)].filter(Boolean).join(' & '),
+      diaper.skinRash ? joined(chosen(rashList, diaper.skinRash), localize('label.rash')) : '',
     ),
   }),
   atHome: {
@@ -37,11 +37,11 @@ export const diaper: ActivityKind = {
     staleAfter: 7 * DAY,
     lines: ({ diaper, endDate }, _, now) => [
       ['babySchedule.lastChanged', timeAgoFromNow(endDate, now)],
-      ['label.type', chosen(titleList, diaper?.type)],
+      ['label.type', chosen(titleList, diaper.type)],
     ],
   },
   widget: {
     key: sharedDataKey.DIAPER_ACTIVITY_DETAILS,
-    latest: ({ diaper, endDate }) => latestOnWidget(endDate, diaper?.type?.toUpperCase() ?? 'WET'),
+    latest: ({ diaper, endDate }) => latestOnWidget(endDate, diaper.type.toUpperCase()),
   },
 };

@@ -8,8 +8,8 @@ import { BTActivityTypeEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { rashList, titleList } from './options';
 
-const newest: Newest = ({ diaper, endDate }, { now }) => {
-  const { type, color: dot, skinRash } = diaper ?? {};
+const newest: Newest<'diaper'> = ({ diaper, endDate }, { now }) => {
+  const { type, color: dot, skinRash } = diaper;
   const rash = skinRash && { value: chosen(rashList, skinRash), label: 'label.rash', dot };
   return {
     title: title('diaperChanged'),

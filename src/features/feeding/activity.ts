@@ -21,7 +21,7 @@ const DAY = 24;
 const LEFT = 'activity.letter.left';
 const RIGHT = 'activity.letter.right';
 
-function nursed({ leftBreastDuration = 0, rightBreastDuration = 0, lastBreast }: Nursing): Description {
+function nursed({ leftBreastDuration, rightBreastDuration, lastBreast }: Nursing): Description {
   return {
     title: localize('activity.nursed', { duration: secondsToMinutes(leftBreastDuration + rightBreastDuration) }),
     lines: [
@@ -35,7 +35,7 @@ function nursed({ leftBreastDuration = 0, rightBreastDuration = 0, lastBreast }:
   };
 }
 
-export const feeding: ActivityKind = {
+export const feeding: ActivityKind<'feeding'> = {
   colors: {
     feeding: colors.parisGreen,
     nursing: colors.bluishCyan,
@@ -67,9 +67,9 @@ export const feeding: ActivityKind = {
   edit: (record) => pageToEdit('Feeding', record),
 
   describe({ feeding }, reader) {
-    if (feeding?.feedType === FEED_TYPE.NURSING) return nursed(feeding.nursing ?? {});
-    if (feeding?.feedType === FEED_TYPE.SOLIDS) {
-      const foods = (feeding.solids?.foodItems ?? []).map((food) => ({ ...food, name: foodText(food.name) }));
+    if (feeding.feedType === FEED_TYPE.NURSING) return nursed(feeding.nursing);
+    if (feeding.feedType === FEED_TYPE.SOLIDS) {
+      const foods = feeding.solids.foodItems.map((food) => ({ ...food, name: foodText(food.name) }));
       const eaten = foods.map(({ name, amount, unit }) => {
         const much = measure(amount, unit, reader);
         return name + (much && ` (${much})`);
@@ -79,44 +79,35 @@ export const feeding: ActivityKind = {
         localize('activity.reaction', { name: reader.baby?.firstName, reaction: termText(feeding.reaction) }).trim();
       return { title: localize('activity.solidFed'), lines: linesOf(eaten, reaction ?? ''), foods };
     }
-    const bottle = feeding?.bottle;
-    return {
-      title: localize('activity.bottleFed'),
-      lines: bottle
-        ? linesOf(
-            [chosen(bottleTypes, bottle.type), measure(bottle.amount, bottle.amountUnit, reader)]
-              .filter(Boolean)
-              .join(': '),
-            milkKept(bottle),
-          )
-        : [],
-    };
+    const { type, amount, amountUnit } = feeding.bottle;
+    const drunk = [chosen(bottleTypes, type), measure(amount, amountUnit, reader)].filter(Boolean).join(': ');
+    return { title: localize('activity.bottleFed'), lines: linesOf(drunk, milkKept(feeding.bottle)) };
   },
   atHome: {
     labels: ['babySchedule.lastFed', 'enum.feedingOptionList.nursing'],
     staleAfter: DAY + 1,
     lines({ feeding, startDate }, reader, now) {
       const fed: Line = ['babySchedule.lastFed', timeAgoFromNow(startDate, now)];
-      if (feeding?.feedType === FEED_TYPE.BOTTLE) {
+      if (feeding.feedType === FEED_TYPE.BOTTLE) {
         const { amount, amountUnit, type } = feeding.bottle;
         return [
           fed,
           ['enum.feedingOptionList.bottle', measure(amount, amountUnit, reader) || chosen(bottleTypes, type)],
         ];
       }
-      if (feeding?.feedType === FEED_TYPE.SOLIDS) {
-        const count = feeding.solids?.foodItems?.length ?? 0;
+      if (feeding.feedType === FEED_TYPE.SOLIDS) {
+        const count = feeding.solids.foodItems.length;
         return [fed, ['enum.feedingOptionList.solids', localize('dashBoard.foods', { count })]];
       }
-      return [fed, ['enum.feedingOptionList.nursing', secondsToMinutes(feeding?.nursing?.duration)]];
+      return [fed, ['enum.feedingOptionList.nursing', secondsToMinutes(feeding.nursing.duration)]];
     },
   },
   widget: {
     key: sharedDataKey.NURSING_ACTIVITY_DETAILS,
     subType: FEED_TYPE.NURSING,
     latest({ feeding, endDate }) {
-      const isNursing = feeding?.feedType === FEED_TYPE.NURSING;
-      const seconds = isNursing && feeding.nursing?.duration;
+      const isNursing = feeding.feedType === FEED_TYPE.NURSING;
+      const seconds = isNursing && feeding.nursing.duration;
       return latestOnWidget(endDate, isNursing ? (seconds ? secondsToMinutes(seconds) : '0') : '');
     },
   },

@@ -23,8 +23,8 @@ import { foodText } from './foods';
 
 // Each kind of feed has a review of its own.
 
-const nursed: Newest = ({ feeding, endDate }, reader) => {
-  const feed = feeding?.feedType === FEED_TYPE.NURSING ? feeding.nursing : undefined;
+const nursed: Newest<'feeding'> = ({ feeding, endDate }, reader) => {
+  const feed = feeding.feedType === FEED_TYPE.NURSING ? feeding.nursing : undefined;
   const side = (seconds?: number) => (seconds ? secondsToMinutes(seconds) : NONE);
   return {
     title: title('nursed'),
@@ -48,9 +48,9 @@ const nursingTrends: Trends = ([row = {}]) => {
   ];
 };
 
-const bottleFed: Newest = ({ feeding, endDate }, reader) => {
+const bottleFed: Newest<'feeding'> = ({ feeding, endDate }, reader) => {
   const { amount: value = 0, amountUnit: unit = VOLUME_UNIT.ML } =
-    feeding?.feedType === FEED_TYPE.BOTTLE ? feeding.bottle : {};
+    feeding.feedType === FEED_TYPE.BOTTLE ? feeding.bottle : {};
   return {
     title: title('bottleFed'),
     amount: amountText({ value, unit }, reader),
@@ -69,8 +69,8 @@ const bottleTrends: Trends = (rows, reader) => {
   ];
 };
 
-const solidsFed: Newest = ({ feeding, endDate }, reader) => {
-  const [first] = feeding?.feedType === FEED_TYPE.SOLIDS ? feeding.solids.foodItems : [];
+const solidsFed: Newest<'feeding'> = ({ feeding, endDate }, reader) => {
+  const [first] = feeding.feedType === FEED_TYPE.SOLIDS ? feeding.solids.foodItems : [];
   return { title: title('solidsFed'), text: first && foodText(first.name), line: when(endDate, reader), sides: [] };
 };
 

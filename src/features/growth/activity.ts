@@ -9,7 +9,7 @@ import { colors } from '@/foundation/theme';
 const ageLabel = (dob?: string, date?: string) =>
   isDayOfBirth(dob, date) ? localize('activity.birth') : ageCalculator(dob, date, true);
 
-export const growth: ActivityKind = {
+export const growth: ActivityKind<'growth'> = {
   colors: {
     growth: colors.cornflowerBlue,
     weight: colors.cornflowerBlue,

@@ -35,7 +35,7 @@ export function changeText(now: Measure, before: Measure, kind: GrowthKind, unit
 const PERCENTILES = { weight: 'weight', height: 'height', head: 'headCircumference' } as const;
 
 const newestOf =
-  (kind: GrowthKind): Newest =>
+  (kind: GrowthKind): Newest<'growth'> =>
   ({ growth, startDate }, reader) => {
     const percentile = reader.summary?.percentile?.[PERCENTILES[kind]];
     return {

@@ -58,7 +58,8 @@ test.each([
   ['completed', 'babySchedule.lastTaken'],
   ['not_complete', 'common.skipped'],
 ])('a dose that is %s is called so', (status, label) => {
-  const record = { activityType: 'medicine', status, startDate: before(5) } as Activity;
+  const medicine = { btMedicine: { medicine: { name: 'Iron' } } };
+  const record = { activityType: 'medicine', status, startDate: before(5), medicine } as Activity;
   expect(linesOf('medicine', [record], {}, now)[0]![0]).toBe(label);
 });
 

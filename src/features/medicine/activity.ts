@@ -12,27 +12,28 @@ import { timeOfDayList } from './options';
 
 const DAY = 24;
 
-const isAsNeeded = ({ medicine }: Activity) => medicine?.btMedicine?.frequency === MEDICINE_FREQUENCY.AS_NEEDED;
+const isAsNeeded = ({ medicine }: Activity<'medicine'>) =>
+  medicine.btMedicine.frequency === MEDICINE_FREQUENCY.AS_NEEDED;
 const timeOfDay = (slug: string) => (optionText(timeOfDayList, slug) ?? removeUnderScore(slug)).toUpperCase();
 
-export const medicine: ActivityKind = {
+export const medicine: ActivityKind<'medicine'> = {
   colors: { medicine: colors.cyanBlue },
   isRare: true,
   isPlanned: true,
 
   add: () => page('Medicine', { navigateFrom: 'babyDetails' }),
   detail: () => page('MedicineDetails'),
-  edit: (record) => page('MedicationEditLog', { selectedMedication: record.medicine && record }),
+  edit: (record) => page('MedicationEditLog', { selectedMedication: record }),
   mayEdit: (record) => !isAsNeeded(record),
 
   describe(record) {
     const { medicine } = record;
     return {
-      title: joined(localize('activity.medicine'), taken(record, medicine?.taken)),
+      title: joined(localize('activity.medicine'), taken(record, medicine.taken)),
       lines: linesOf(
-        medicine?.btMedicine?.medicine?.name ?? '',
-        medicine?.timeOfDay?.timeOfDay ? { chip: timeOfDay(medicine.timeOfDay.timeOfDay) } : '',
-        medicine?.symptoms ?? '',
+        medicine.btMedicine.medicine.name,
+        { chip: timeOfDay(medicine.timeOfDay.timeOfDay) },
+        medicine.symptoms ?? '',
       ),
     };
   },
@@ -42,7 +43,7 @@ export const medicine: ActivityKind = {
     lines: ({ medicine, startDate, status }, _, now) => [
       [
         status === ACTIVITY_STATUS.NOT_COMPLETE ? 'common.skipped' : 'babySchedule.lastTaken',
-        medicine?.btMedicine?.medicine?.name ?? medicine?.btMedicine?.medicineName ?? '',
+        medicine.btMedicine.medicine.name,
       ],
       ['babySchedule.at', timeAgoFromNow(startDate, now)],
     ],

@@ -1,5 +1,4 @@
 import type { Activity } from '@contract/activities';
-import type { Milestone } from '@contract/milestones';
 import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { doneOrChanged, isCompleted, joined, linesOf } from '@/features/activities/words';
@@ -8,11 +7,11 @@ import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
 
 /** The first milestone of all; its title names the baby itself. */
-const isBirth = ({ details }: Activity) => (details as Milestone | undefined)?.bornMilestone === true;
-const titleOf = (record: Activity) =>
-  isBirth(record) ? localize('activity.babyIsBorn') : record.milestone?.milestone?.title;
+const isBirth = ({ milestone }: Activity<'milestone'>) => milestone.milestone.bornMilestone === true;
+const titleOf = (record: Activity<'milestone'>) =>
+  isBirth(record) ? localize('activity.babyIsBorn') : record.milestone.milestone.title;
 
-export const milestone: ActivityKind = {
+export const milestone: ActivityKind<'milestone'> = {
   colors: { milestone: colors.reddishOrange },
   isRare: true,
 
@@ -24,10 +23,9 @@ export const milestone: ActivityKind = {
   mayDelete: (record) => !isBirth(record),
 
   describe(record) {
-    const title = titleOf(record);
     return {
       title: joined(localize('common.milestone'), localize(isCompleted(record) ? 'label.reached' : 'label.notReached')),
-      lines: title ? linesOf(decodeHtmlEntities(title)) : [],
+      lines: linesOf(decodeHtmlEntities(titleOf(record))),
     };
   },
   atHome: {

@@ -1,4 +1,3 @@
-import type { OtherDetails } from '@contract/activities';
 import { ACTIVITY_TYPE } from '@contract/codes';
 import type { OtherActivity } from '@contract/rules/otherActivities';
 import { page, pageToEdit } from '@/features/activities/pages';
@@ -27,7 +26,7 @@ const ofEach: Record<OtherActivity, string> = {
 };
 
 /** All activities without forms of their own, those that parents made up included. */
-export const others: ActivityKind = {
+export const others: ActivityKind<'other'> = {
   colors: { other: colors.otherColor, ...ofEach },
   timer: {
     kind: 'other',
@@ -56,13 +55,11 @@ export const others: ActivityKind = {
   },
   edit: (record) => pageToEdit('OthersActivity', record, { activityData: { slug: record.otherActivityType } }),
 
-  describe(record, reader) {
-    const duration = record.other?.duration || record.duration;
-    const { amount, amountUnit = '' } = record.other ?? {};
-    const { reaction, trackReaction } = (record.details ?? {}) as OtherDetails;
-    const reacted = termText(trackReaction?.title ?? reaction);
+  describe({ other, otherActivityType, details }, reader) {
+    const { duration, amount, amountUnit } = other;
+    const reacted = termText(details.trackReaction?.title ?? details.reaction);
     return {
-      title: activityName(record.otherActivityType || record.activityType),
+      title: activityName(otherActivityType),
       lines: linesOf(
         duration ? `${localize('label.duration')}: ${secondsToMinutes(duration)}` : '',
         amount ? joined(localize('label.amountColon'), measure(amount, amountUnit, reader)) : '',

@@ -9,13 +9,13 @@ import { BTActivityTypeEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 
 /** How long or how much it was; of what has neither, how long ago. */
-function told({ other, startDate }: Activity, reader: Parameters<Newest>[1]) {
-  if (other?.duration) return { amount: secondsToMinutes(other.duration, true) };
-  if (other?.amount) return { amount: measure(other.amount, other.amountUnit, reader) };
+function told({ other, startDate }: Activity<'other'>, reader: Parameters<Newest>[1]) {
+  if (other.duration) return { amount: secondsToMinutes(other.duration, true) };
+  if (other.amount) return { amount: measure(other.amount, other.amountUnit, reader) };
   return { text: timeAgoFromNow(startDate, reader.now) };
 }
 
-const newest: Newest = (record, reader) => ({
+const newest: Newest<'other'> = (record, reader) => ({
   title: title('otherActivityRecorded'),
   ...told(record, reader),
   line: when(record.startDate, reader),

@@ -1,4 +1,4 @@
-import { ACTIVITY_TYPE, VOLUME_UNIT } from '@contract/codes';
+import { ACTIVITY_TYPE } from '@contract/codes';
 import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { amountText, joined, linesOf, measure } from '@/features/activities/words';
@@ -13,7 +13,7 @@ import { colors } from '@/foundation/theme';
 import { latestOnWidget } from '@/foundation/widgets';
 import { pumpingCompared } from './review';
 
-export const pumping: ActivityKind = {
+export const pumping: ActivityKind<'pumping'> = {
   colors: { pumping: colors.tealishBlue },
   timer: {
     kind: 'pumping',
@@ -37,14 +37,14 @@ export const pumping: ActivityKind = {
   edit: (record) => pageToEdit('Pumping', record),
 
   describe({ pumping }, reader) {
-    const { amount = 0, leftBreastAmount, rightBreastAmount, amountUnit = VOLUME_UNIT.ML } = pumping ?? {};
-    const volume = (value?: number) => measure(value, amountUnit, reader);
-    const side = (mark: string, value?: number) => (volume(value) ? [{ mark: localize(mark) }, volume(value)] : []);
+    const { amount, leftBreastAmount, rightBreastAmount, amountUnit } = pumping;
+    const volume = (value: number) => measure(value, amountUnit, reader);
+    const side = (mark: string, value: number) => (volume(value) ? [{ mark: localize(mark) }, volume(value)] : []);
     return {
       title: joined(localize('activity.pumped'), amountText({ value: amount, unit: amountUnit }, reader)),
       lines: linesOf(
         [...side('activity.letter.left', leftBreastAmount), ...side('activity.letter.right', rightBreastAmount)],
-        milkKept(pumping ?? {}),
+        milkKept(pumping),
       ),
     };
   },
@@ -52,12 +52,12 @@ export const pumping: ActivityKind = {
     labels: ['babySchedule.lastPumped', 'babySchedule.total'],
     lines: ({ pumping, endDate }, reader, now) => [
       ['babySchedule.lastPumped', timeAgoFromNow(endDate, now)],
-      ['babySchedule.total', measure(pumping?.amount, pumping?.amountUnit, reader)],
+      ['babySchedule.total', measure(pumping.amount, pumping.amountUnit, reader)],
     ],
   },
   widget: {
     key: sharedDataKey.PUMPING_ACTIVITY_DETAILS,
     latest: ({ pumping, endDate }) =>
-      latestOnWidget(endDate, pumping?.amount ? `${Math.round(Number(pumping.amount))} ${pumping.amountUnit}` : '0 ml'),
+      latestOnWidget(endDate, pumping.amount ? `${Math.round(pumping.amount)} ${pumping.amountUnit}` : '0 ml'),
   },
 };

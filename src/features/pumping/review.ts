@@ -8,15 +8,15 @@ import { timeAgoFromNow } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 import type { Amount } from '@/foundation/units';
 
-const newest: Newest = ({ pumping, endDate }, reader) => {
-  const amount = (value = 0) => amountText({ value, unit: pumping?.amountUnit ?? VOLUME_UNIT.ML }, reader);
+const newest: Newest<'pumping'> = ({ pumping, endDate }, reader) => {
+  const amount = (value: number) => amountText({ value, unit: pumping.amountUnit }, reader);
   return {
     title: title('pumped'),
-    amount: amount(pumping?.amount),
+    amount: amount(pumping.amount),
     line: timeAgoFromNow(endDate, reader.now),
     sides: [
-      { value: amount(pumping?.leftBreastAmount), label: common('left') },
-      { value: amount(pumping?.rightBreastAmount), label: common('right') },
+      { value: amount(pumping.leftBreastAmount), label: common('left') },
+      { value: amount(pumping.rightBreastAmount), label: common('right') },
     ],
   };
 };

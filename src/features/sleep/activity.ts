@@ -14,7 +14,7 @@ import { sleepCompared } from './review';
 
 const DAY = 24;
 
-export const sleep: ActivityKind = {
+export const sleep: ActivityKind<'sleep'> = {
   colors: { sleep: colors.dusk },
   timer: {
     kind: 'sleep',
@@ -37,7 +37,7 @@ export const sleep: ActivityKind = {
   edit: (record) => pageToEdit('Sleep', record),
 
   describe: ({ sleep }) => ({
-    title: joined(localize('activity.timeSlept'), secondsToMinutes(sleep?.duration)),
+    title: joined(localize('activity.timeSlept'), secondsToMinutes(sleep.duration)),
     lines: [],
   }),
   atHome: {
@@ -46,7 +46,7 @@ export const sleep: ActivityKind = {
     staleAfter: 8 * DAY,
     lines: ({ sleep, endDate }, _, now) => [
       ['babySchedule.awoke', timeAgoFromNow(endDate, now)],
-      ['label.duration', secondsToMinutes(sleep?.duration)],
+      ['label.duration', secondsToMinutes(sleep.duration)],
     ],
   },
   widget: {
@@ -57,7 +57,7 @@ export const sleep: ActivityKind = {
       diffInDay: differenceInDay(startDate),
       timeAgo: timeAgoFromNow(endDate),
       timeAgoInDate: endDate,
-      sleepDuration: hoursMinutesSeconds(sleep?.duration),
+      sleepDuration: hoursMinutesSeconds(sleep.duration),
     }),
     none: ({ firstName: babyName = '' }) => ({ babyName }),
   },

@@ -13,9 +13,9 @@ export const totalAsleep = (results?: ActivitySummary['results']) => asleep(rows
 /** After a day a sleep is missing in the log, not to the child. */
 const isAwakeSince = (endDate: string, now: Date) => differenceInDay(endDate, now) < 1;
 
-const newest: Newest = ({ sleep, startDate, endDate }, reader) => ({
+const newest: Newest<'sleep'> = ({ sleep, startDate, endDate }, reader) => ({
   title: title('slept'),
-  amount: secondsToMinutes(sleep?.duration, true),
+  amount: secondsToMinutes(sleep.duration, true),
   line: when(startDate, reader),
   sides:
     reader.isAsleep || !isAwakeSince(endDate, reader.now)

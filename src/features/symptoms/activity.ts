@@ -6,7 +6,7 @@ import { timeAgoFromNow } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
 
-export const symptoms: ActivityKind = {
+export const symptoms: ActivityKind<'symptoms'> = {
   colors: { symptoms: colors.blueKoi },
   isRare: true,
 
@@ -16,14 +16,14 @@ export const symptoms: ActivityKind = {
 
   describe({ symptoms }, reader) {
     const measures = [
-      [localize('activity.letter.height'), grown(symptoms?.growth?.growth, 'height', reader)],
-      [localize('activity.letter.weight'), grown(symptoms?.growth?.growth, 'weight', reader)],
+      [localize('activity.letter.height'), grown(symptoms.growth?.growth, 'height', reader)],
+      [localize('activity.letter.weight'), grown(symptoms.growth?.growth, 'weight', reader)],
     ];
-    const heat = degrees(symptoms?.temperature?.temperature, reader);
+    const heat = degrees(symptoms.temperature?.temperature, reader);
     return {
       title: localize('label.symptoms'),
       lines: linesOf(
-        symptomWords(symptoms?.symptoms),
+        symptomWords(symptoms.symptoms),
         measures.flatMap(([letter, value]) => (value ? `${letter} - ${value}` : [])).join(', '),
         heat && `${localize('activity.letter.temperature')} - ${heat}`,
       ),
@@ -32,7 +32,7 @@ export const symptoms: ActivityKind = {
   atHome: {
     labels: ['babySchedule.lastRecorded', 'babySchedule.on'],
     lines: ({ symptoms, startDate }, _, now) => [
-      ['babySchedule.lastRecorded', termText(symptoms?.symptoms?.[0])],
+      ['babySchedule.lastRecorded', termText(symptoms.symptoms[0])],
       ['babySchedule.on', timeAgoFromNow(startDate, now)],
     ],
   },

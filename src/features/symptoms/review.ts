@@ -4,9 +4,9 @@ import { type Newest, title, when } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 
-const newest: Newest = ({ symptoms, endDate }, reader) => ({
+const newest: Newest<'symptoms'> = ({ symptoms, endDate }, reader) => ({
   title: title('symptomsRecorded'),
-  text: symptomWords(symptoms?.symptoms),
+  text: symptomWords(symptoms.symptoms),
   line: when(endDate, reader),
   sides: [],
 });

@@ -6,7 +6,7 @@ import { timeAgoFromNow } from '@/foundation/dates';
 import { colors } from '@/foundation/theme';
 import { toothName } from './words';
 
-export const teething: ActivityKind = {
+export const teething: ActivityKind<'teething'> = {
   colors: { teething: colors.turquoiseBlue },
   isRare: true,
 
@@ -17,12 +17,12 @@ export const teething: ActivityKind = {
 
   describe: ({ teething }) => ({
     title: teething ? toothName(teething) : '',
-    lines: linesOf(symptomWords(teething?.symptoms)),
+    lines: linesOf(symptomWords(teething.symptoms)),
   }),
   atHome: {
     labels: ['babySchedule.eruption', 'babySchedule.on'],
     lines: ({ teething, startDate }, _, now) => [
-      ['babySchedule.eruption', termText(teething?.tooth)],
+      ['babySchedule.eruption', termText(teething.tooth)],
       ['babySchedule.on', timeAgoFromNow(startDate, now)],
     ],
   },

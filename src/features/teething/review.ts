@@ -5,7 +5,7 @@ import { timeAgoFromNow } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 import { toothName } from './words';
 
-const newest: Newest = ({ teething, endDate }, { now }) => ({
+const newest: Newest<'teething'> = ({ teething, endDate }, { now }) => ({
   title: title('teethed'),
   text: teething && toothName(teething),
   line: timeAgoFromNow(endDate, now),

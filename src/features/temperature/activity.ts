@@ -10,7 +10,7 @@ import { temperatureCompared } from './review';
 
 const DAY = 24;
 
-export const temperature: ActivityKind = {
+export const temperature: ActivityKind<'temperature'> = {
   colors: { temperature: colors.salmonPink },
   compared: [temperatureCompared],
 
@@ -19,15 +19,15 @@ export const temperature: ActivityKind = {
   edit: (record) => pageToEdit('Temperature', record),
 
   describe: ({ temperature }, reader) => ({
-    title: joined(degrees(temperature, reader), chosen(modeListData, temperature?.mode)),
-    lines: linesOf(symptomWords(temperature?.symptoms)),
+    title: joined(degrees(temperature, reader), chosen(modeListData, temperature.mode)),
+    lines: linesOf(symptomWords(temperature.symptoms)),
   }),
   atHome: {
     labels: ['babySchedule.lastReading', 'babySchedule.on'],
     staleAfter: 2 * DAY + 1,
     lines({ temperature, startDate }, reader, now) {
-      const { mode } = temperature ?? {};
-      const warning = temperature && warningOf(temperature, takenOf(reader.baby, startDate, mode));
+      const { mode } = temperature;
+      const warning = warningOf(temperature, takenOf(reader.baby, startDate, mode));
       const place = mode && chosen(modeListData, mode);
       return [
         [warning ? `temperature.${warning}` : place || 'babySchedule.lastReading', degrees(temperature, reader)],

@@ -17,12 +17,12 @@ import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 import { modeListData } from './options';
 
-const newest: Newest = ({ temperature, startDate }, reader) => ({
+const newest: Newest<'temperature'> = ({ temperature, startDate }, reader) => ({
   title: title('tempRecorded'),
   amount: degrees(temperature, reader),
   line: when(startDate, reader),
   sides: [
-    { value: optionText(modeListData, temperature?.mode) ?? temperature?.mode, label: 'label.mode' },
+    { value: optionText(modeListData, temperature.mode) ?? temperature.mode, label: 'label.mode' },
     { value: meanDegrees(most(rowsOf(reader.summary?.results), 'max_temperature'), reader), label: 'label.maxTemp' },
   ],
 });

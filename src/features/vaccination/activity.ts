@@ -1,5 +1,3 @@
-import { ACTIVITY_STATUS } from '@contract/codes';
-import type { Vaccination } from '@contract/schedules';
 import { page } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { doneOrChanged, joined, linesOf, symptomWords } from '@/features/activities/words';
@@ -10,21 +8,20 @@ import { ANSWERS } from './doses';
 
 const DAY = 24;
 
-export const vaccination: ActivityKind = {
+export const vaccination: ActivityKind<'vaccination'> = {
   colors: { vaccination: colors.palePurple },
   isRare: true,
   isPlanned: true,
 
   add: () => page('SelectedVaccinationAgainstScreen', { data: {} }),
   detail: () => page('Vaccination'),
-  edit: (record) => page('RecordVaccination', { data: record as Vaccination }),
+  edit: (record) => page('RecordVaccination', { data: record }),
 
-  describe(record, { full }) {
-    const { vaccination, postVaccineSymptoms = [] } = { ...record.vaccination };
+  describe({ status, vaccination: { vaccination, postVaccineSymptoms } }, { full }) {
     return {
-      title: joined(localize('activity.vaccination'), localize(ANSWERS[record.status ?? ACTIVITY_STATUS.PENDING])),
+      title: joined(localize('activity.vaccination'), localize(ANSWERS[status])),
       lines: linesOf(
-        decodeHtmlEntities(vaccination?.title),
+        decodeHtmlEntities(vaccination.title),
         symptomWords(full ? postVaccineSymptoms : postVaccineSymptoms.slice(0, 1)),
       ),
     };
@@ -33,6 +30,6 @@ export const vaccination: ActivityKind = {
     labels: ['babySchedule.lastGiven', 'babySchedule.on'],
     staleAfter: 8 * DAY,
     lines: (record, _, now) =>
-      doneOrChanged(record, 'babySchedule.lastGiven', record.vaccination?.vaccination?.title, now),
+      doneOrChanged(record, 'babySchedule.lastGiven', record.vaccination.vaccination.title, now),
   },
 };
