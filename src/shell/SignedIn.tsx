@@ -3,11 +3,11 @@ import './store';
 import './texts';
 import { Suspense } from 'react';
 import { Later } from '@/components/layout/Later';
-import { useBabies } from '@/features/babies/useBabies';
 import { DobConfirmation } from './DobConfirmation';
 import { LinkRouting } from './LinkRouting';
 import { attendants, overlays } from './overlays';
 import { PendingAction } from './PendingAction';
+import { useBabies } from './useBabies';
 
 export { Tabs } from './Tabs';
 

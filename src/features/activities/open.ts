@@ -1,7 +1,5 @@
 import type { Baby } from '@contract/babies';
 import { ACTIVITY_CATEGORY } from '@contract/codes';
-import { type Timer, type TimerKind, timers } from '@/features/timers/kinds';
-import { isForgotten } from '@/features/timers/record';
 import { checkPrimaryOrGuardian } from '@/foundation/activity';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { alertBox } from '@/foundation/helpers';
@@ -10,6 +8,7 @@ import { getLocalTimerData, type TimerRecord } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import type { Context, Page } from './pages';
 import { activityKind } from './register';
+import { isForgotten, type Timer, type TimerKind, timers } from './timers';
 
 type Mode = 'add' | 'detail' | 'edit';
 

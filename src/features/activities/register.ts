@@ -1,10 +1,10 @@
 import type { Activity } from '@contract/activities';
 import type { Baby } from '@contract/babies';
 import { type ActivityTypeCode, type FeedType, typeOf } from '@contract/codes';
-import { type Timer, timers } from '@/features/timers/kinds';
 import { addActivityColors } from '@/foundation/activity';
 import type { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import type { Context, Page } from './pages';
+import { type Timer, timers } from './timers';
 import type { Describe, Reader } from './words';
 
 /** The key of a label, and what is known of it. */

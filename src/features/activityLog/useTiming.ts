@@ -1,7 +1,7 @@
 import type { Iso } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { keyOf } from '@/components/dates/calendarDays';
-import { timers } from '@/features/timers/kinds';
+import { timers } from '@/features/activities/timers';
 import { useActivityTimer } from '@/features/timers/useActivityTimer';
 import type { LogKind } from './log';
 import type { LogProps } from './logRoute';

@@ -2,7 +2,7 @@ import { ALLERGY_TYPE, type AllergyType, HEALTH_INFO_TYPE } from '@contract/code
 import type { HealthInfo } from '@contract/family';
 import { SUBSTANCES } from '@contract/rules/substances';
 import type { Id } from '@contract/types';
-import { foodText } from '@/features/feeding/foods';
+import { foodText } from '@/foundation/foods';
 import { call } from '@/foundation/store/call';
 import { useQuery } from '@/foundation/store/useQuery';
 import { currentLanguage } from '@/foundation/texts';

@@ -9,9 +9,10 @@ import { CustomImage } from '@/components/pictures/CustomImage';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
+import { foodText } from '@/foundation/foods';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
-import { allergyTo, foodText, foodUnits, type GivenFood } from './foods';
+import { allergyTo, foodUnits, type GivenFood } from './foods';
 
 interface GivenFoodsProps {
   foods: GivenFood[];

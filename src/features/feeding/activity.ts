@@ -8,11 +8,11 @@ import { setAllBabyNursingTimerData } from '@/foundation/app/routines';
 import { allBabyNursingTimerDataSelector } from '@/foundation/app/selectors';
 import { sharedDataKey } from '@/foundation/config';
 import { secondsToMinutes, timeAgoFromNow } from '@/foundation/dates';
+import { foodText } from '@/foundation/foods';
 import { LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
 import { latestOnWidget } from '@/foundation/widgets';
-import { foodText } from './foods';
 import { bottleTypes, milkKept } from './options';
 import { feedsCompared } from './review';
 

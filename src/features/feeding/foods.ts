@@ -4,18 +4,11 @@ import { FOOD_UNIT, type FoodUnit, VOLUME_UNIT } from '@contract/codes';
 import { holdsAllergen } from '@contract/rules/allergies';
 import { isFoodCalled, namesOfFood } from '@contract/rules/foods';
 import type { Id } from '@contract/types';
-import { currentLanguage } from '@/foundation/texts';
 import { type Amount, volumeUnits } from '@/foundation/units';
 
 /** A food that the baby was given. How much of it is told later. */
 export interface GivenFood extends Pick<FoodItem, 'id' | 'name' | 'image'> {
   amount?: Amount;
-}
-
-/** In the reader's language; what a family has named itself stays as it is. */
-export function foodText(name: string) {
-  const [english, hindi] = namesOfFood(name);
-  return currentLanguage() === 'hi' ? hindi : english;
 }
 
 /** Which of a baby's allergies a food touches. */

@@ -19,7 +19,7 @@ import {
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
 import { secondsToMinutes } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
-import { foodText } from './foods';
+import { foodText } from '@/foundation/foods';
 
 // Each kind of feed has a review of its own.
 

@@ -7,8 +7,8 @@ import { useSelector } from 'react-redux';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { useAllergies } from '@/features/babies/allergies';
-import { foodText } from '@/features/feeding/foods';
 import { babyListSelector } from '@/foundation/app/selectors';
+import { foodText } from '@/foundation/foods';
 import { localize } from '@/foundation/texts';
 import { RfW, tones } from '@/foundation/theme';
 

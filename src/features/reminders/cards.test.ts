@@ -1,6 +1,6 @@
 import type { CalendarItem, DoseReminder, VisitReminder } from '@contract/calendar';
+import type { ReminderRecord } from '@/foundation/reminders';
 import { type Card, isPlanDue, nextStage } from './cards';
-import type { ReminderRecord } from './records';
 
 const at = (time: string) => new Date(time.length === 5 ? `2026-05-20T${time}:00` : time);
 const record = (cardType: string, shown: string, more: Partial<ReminderRecord> = {}): ReminderRecord => ({

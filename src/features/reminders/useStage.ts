@@ -5,8 +5,8 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { useToday } from '@/components/dates/useToday';
 import { isAnswered, ofDay } from '@/features/calendar/reminders';
 import { useReminders } from '@/features/calendar/useReminders';
+import { recordsOf, remember } from '@/foundation/reminders';
 import { isPlanDue, nextStage, SCHEDULE, type Stage } from './cards';
-import { recordsOf, remember } from './records';
 
 /** So long the rest of the page waits to know what stands above it. */
 const PATIENCE = 1000;

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
 import { Icon, type IconName } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
+import { type TimerKind, timers } from '@/features/activities/timers';
 import { colors, getColorWithOpacity, RfH, responsiveFontSize } from '@/foundation/theme';
-import { type TimerKind, timers } from './kinds';
 
 interface RoundButtonProps {
   kind: TimerKind;

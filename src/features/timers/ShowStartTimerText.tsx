@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Icon } from '@/components/pictures/Icon';
+import { type TimerKind, timers } from '@/features/activities/timers';
 import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
-import { type TimerKind, timers } from './kinds';
 
 interface ShowStartTimerTextProps {
   kind: TimerKind;

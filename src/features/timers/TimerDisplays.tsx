@@ -1,10 +1,10 @@
 import type { Id } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { loadTimers, TIMER_KINDS, type TimerKind, timers } from '@/features/activities/timers';
 import { babyListSelector, timePatternSelector } from '@/foundation/app/selectors';
 import { LocalNotificationService } from '@/platform/localNotifications';
 import { watchChanges } from '@/platform/storage/otherTabs';
-import { loadTimers, TIMER_KINDS, type TimerKind, timers } from './kinds';
 import { endNotification, notificationOf } from './notifications';
 
 /** Draws nothing: tells of the running timers of all babies in notifications, and keeps the store's copies of them. */

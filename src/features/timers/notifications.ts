@@ -1,12 +1,12 @@
 import type { Baby } from '@contract/babies';
 import type { Id } from '@contract/types';
+import { type TimerKind, timers } from '@/features/activities/timers';
 import { emptyAtSignOut } from '@/foundation/api';
 import { formatDate } from '@/foundation/dates';
 import type { TimerRecord } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import { LocalNotificationService } from '@/platform/localNotifications';
 import type { LastingNotification } from '@/platform/localNotifications/types';
-import { type TimerKind, timers } from './kinds';
 import { wordsOf } from './words';
 
 const idOf = (kind: TimerKind, babyId: Id) => `${kind} ${babyId}`;

@@ -1,8 +1,7 @@
 import { BREAST_SIDE, type BreastSide } from '@contract/codes';
-import { maxHourForActivity } from '@/foundation/config';
+import { isForgotten, type TimerKind, timers } from '@/features/activities/timers';
 import { differenceInTime } from '@/foundation/dates';
 import type { SideTimer, TimerRecord } from '@/foundation/storage';
-import { type TimerKind, timers } from './kinds';
 
 // A record holds the seconds counted up to an instant. What has passed since then is never counted, only computed.
 
@@ -46,10 +45,6 @@ function withSides(record: TimerRecord, now: Date, change: (timer: SideTimer, si
   const whole = isRunning ? started(record, now) : stopped(record, now);
   return { ...whole, leftTimer, rightTimer, totalDuration: record.isEnableLink ? right : left + right };
 }
-
-/** Stopped longer ago than any activity lasts. */
-export const isForgotten = ({ isRunning, endDate }: TimerRecord, now: Date) =>
-  !isRunning && differenceInTime(endDate, now) > maxHourForActivity;
 
 /** The side that runs, or ran last. A press that counted nothing is none. */
 export function lastSideOf({ leftTimer = idle, rightTimer = idle }: TimerRecord = cleared): Side | undefined {

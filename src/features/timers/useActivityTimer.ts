@@ -1,12 +1,12 @@
 import type { Id } from '@contract/types';
 import { useMemo } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { isForgotten, type TimerKind, timers } from '@/features/activities/timers';
 import { babyListSelector } from '@/foundation/app/selectors';
 import { alertBox } from '@/foundation/helpers';
 import { deleteLocalTimerData, getLocalTimerData, saveTimerDataLocal, type TimerRecord } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
-import { type TimerKind, timers } from './kinds';
-import { cleared, isForgotten, type Side, secondsOf, startedRecord, stoppedRecord, unstoppedRecord } from './record';
+import { cleared, type Side, secondsOf, startedRecord, stoppedRecord, unstoppedRecord } from './record';
 import { useTicks } from './useTicks';
 import { showOnWidget } from './widget';
 

@@ -1,7 +1,7 @@
 import type { Id } from '@contract/types';
 import { useSelector } from 'react-redux';
+import type { Timer } from '@/features/activities/timers';
 import { getLocalTimerData } from '@/foundation/storage';
-import type { Timer } from './kinds';
 
 const NO_RECORDS = () => undefined;
 

@@ -1,9 +1,9 @@
 import type { Id } from '@contract/types';
+import { timers } from '@/features/activities/timers';
 import { sharedDataKey } from '@/foundation/config';
 import type { TimerRecord } from '@/foundation/storage';
 import { setSharedGroupItem } from '@/foundation/widgets';
 import { WidgetBridge } from '@/platform/widgetBridge';
-import { timers } from './kinds';
 import { cleared } from './record';
 
 /** The widget of a sleeping baby counts from the start of the sleep. */

@@ -1,7 +1,7 @@
 import type { Baby } from '@contract/babies';
+import { type TimerKind, timers } from '@/features/activities/timers';
 import { activityName } from '@/features/activities/visual';
 import type { TimerRecord } from '@/foundation/storage';
-import { type TimerKind, timers } from './kinds';
 
 /** What a running timer is about, on cards and in notifications. */
 export const wordsOf = (kind: TimerKind, { selectedActivity }: TimerRecord, { firstName }: Baby) => ({

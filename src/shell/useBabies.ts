@@ -1,7 +1,7 @@
 import type { Baby } from '@contract/babies';
 import { useEffect, useRef } from 'react';
 import { useSelector, useStore } from 'react-redux';
-import { loadTimers, TIMER_KINDS } from '@/features/timers/kinds';
+import { loadTimers, TIMER_KINDS } from '@/features/activities/timers';
 import { endNotification } from '@/features/timers/notifications';
 import { checkisPrimaryOnly } from '@/foundation/activity';
 import { getBabyList } from '@/foundation/app/calls';

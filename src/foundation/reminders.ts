@@ -7,7 +7,7 @@ import {
   LOCAL_STORAGE_DATA_KEY,
   type ReminderCard as ReminderRecord,
   saveReminderCardDataLocal,
-} from '@/foundation/storage';
+} from './storage';
 
 // Which cards the home screen has shown, by baby. Every rule about when one comes back reads these.
 

@@ -1,6 +1,8 @@
 import type { TrackedActivity } from '@contract/activities';
 import type { Dispatch } from 'redux';
 import type { IconName } from '@/components/pictures/Icon';
+import { maxHourForActivity } from '@/foundation/config';
+import { differenceInTime } from '@/foundation/dates';
 import { getLocalTimerDataForAllBabies, type TimerKey, type TimerRecord } from '@/foundation/storage';
 import type { Routine } from '@/foundation/store/routine';
 
@@ -50,3 +52,7 @@ export function loadTimers(dispatch: Dispatch) {
     dispatch(setRecords(getLocalTimerDataForAllBabies(storageKey)));
   }
 }
+
+/** Stopped longer ago than any activity lasts. */
+export const isForgotten = ({ isRunning, endDate }: TimerRecord, now: Date) =>
+  !isRunning && differenceInTime(endDate, now) > maxHourForActivity;
