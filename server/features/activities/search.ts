@@ -2,7 +2,7 @@ import type {
   Activity,
   ActivityDetails,
   ActivityRange,
-  ActivitySearchInput,
+  ActivitySearch,
   ActivitySelection,
   ActivitySummary,
   activityDetailsQuery,
@@ -62,12 +62,12 @@ const found = ({ babyId }: Scope, query: ActivitySelection & ActivityRange) =>
   sql`from activities a where baby_id = ${babyId} and ${matching(query)} and ${within(query)}`;
 
 /** What follows the last record that the caller holds, also when that record has been deleted since. */
-const behind = ({ id, startDate }: NonNullable<ActivitySearchInput['after']>, isRising: boolean) =>
+const behind = ({ id, startDate }: NonNullable<ActivitySearch['after']>, isRising: boolean) =>
   isRising
     ? sql`and start_at >= ${startDate} and (start_at > ${startDate} or id < ${id})`
     : sql`and start_at <= ${startDate} and (start_at < ${startDate} or id > ${id})`;
 
-function rowsOf({ db }: Services, scope: Scope, query: ActivitySearchInput, size: number) {
+function rowsOf({ db }: Services, scope: Scope, query: ActivitySearch, size: number) {
   const isRising = query.sortOrder === 0;
   const order = isRising ? sql`start_at, id desc` : sql`start_at desc, id`;
   const rest = query.after && behind(query.after, isRising);
@@ -76,10 +76,10 @@ function rowsOf({ db }: Services, scope: Scope, query: ActivitySearchInput, size
     select * ${found(scope, query)} ${rest ?? sql``} order by ${order} limit ${size} offset ${skipped}`;
 }
 
-const listOf = async (services: Services, scope: Scope, query: ActivitySearchInput, size: number) =>
+const listOf = async (services: Services, scope: Scope, query: ActivitySearch, size: number) =>
   activitiesFrom(services, await rowsOf(services, scope, query, size));
 
-export async function searchRows(services: Services, scope: Scope, query: ActivitySearchInput) {
+export async function searchRows(services: Services, scope: Scope, query: ActivitySearch) {
   const { page = 1, size = PAGE_SIZE } = query;
   const counted = await services.db.row<{ count: number }>`select count(*)::int as count ${found(scope, query)}`;
   return {
@@ -91,7 +91,7 @@ export async function searchRows(services: Services, scope: Scope, query: Activi
 export async function searchActivities(
   services: Services,
   scope: Scope,
-  query: ActivitySearchInput,
+  query: ActivitySearch,
 ): Promise<Page<Activity>> {
   const { rows, pagination } = await searchRows(services, scope, query);
   return { results: await activitiesFrom(services, rows), pagination };
@@ -103,7 +103,7 @@ const entriesOf = <Type extends ActivityTypeCode>(
   query: ActivitySelection & ActivityRange,
 ) => db.rows<Entry<Type>>`select type, sub_type, start_at, end_at, data ${found(scope, query)} order by start_at, id`;
 
-async function graphOf(services: Services, scope: Scope, query: ActivitySearchInput) {
+async function graphOf(services: Services, scope: Scope, query: ActivitySearch) {
   const { aggregateOn, activityType } = query;
   const means = entryOf(KINDS, activityType ?? '')?.means;
   if (aggregateOn && means) {

@@ -1,5 +1,5 @@
-import type { SolidFood } from '@contract/activities';
 import type { Term } from '@contract/content';
+import type { SolidFood } from '@contract/solidFoods';
 import type { Id } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';

@@ -1,5 +1,6 @@
-import type { Activity, SolidFood } from '@contract/activities';
+import type { Activity } from '@contract/activities';
 import type { FoodUnit } from '@contract/codes';
+import type { SolidFood } from '@contract/solidFoods';
 import { localize } from '@/foundation/texts';
 import { bottleLog } from './bottleLog';
 import { allergyTo, foodsFor, foodUnits } from './foods';

@@ -1,8 +1,9 @@
 import type { DefaultUnit } from '@contract/account';
-import type { FoodItem, SolidFood } from '@contract/activities';
+import type { FoodItem } from '@contract/activities';
 import { FOOD_UNIT, type FoodUnit, VOLUME_UNIT } from '@contract/codes';
 import { holdsAllergen } from '@contract/rules/allergies';
 import { isFoodCalled, namesOfFood } from '@contract/rules/foods';
+import type { SolidFood } from '@contract/solidFoods';
 import type { Id } from '@contract/types';
 import { type Amount, volumeUnits } from '@/foundation/units';
 

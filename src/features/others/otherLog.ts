@@ -1,4 +1,4 @@
-import type { OtherDetails, TrackedActivity } from '@contract/activities';
+import type { TrackedActivity } from '@contract/activities';
 import { ACTIVITY_TYPE, type VolumeUnit } from '@contract/codes';
 import type { Iso } from '@contract/types';
 import { endingAt, type LogKind, refuseDuration } from '@/features/activityLog/log';
@@ -55,7 +55,7 @@ export function otherLog(activity: TrackedActivity): LogKind<OtherValues> {
         endDate: record?.endDate ?? at,
         duration,
         amount: amount && amountUnit ? { value: amount, unit: amountUnit } : undefined,
-        reaction: (record?.details as OtherDetails | undefined)?.reaction,
+        reaction: record?.other && record.details.reaction,
       };
     },
     trifles: ['startDate', 'endDate'],
