@@ -70,7 +70,7 @@ export const KINDS: Record<ActivityTypeCode, Kind> = {
     sums: none,
   },
   milestone: { title: ['Milestone', 'पड़ाव'], category: GROWTH, ...planned },
-  // The app knows this entry by its title, in every language.
+  // Apps that were installed long ago know this entry by its title, in every language.
   other: { title: ['Other', 'Other'], category: OTHER, sums: otherSummary },
 } satisfies { [Type in ActivityTypeCode]: Kind<Type> };
 

@@ -33,13 +33,17 @@ export interface Compared {
   isNoAmount?: boolean;
 }
 
-/** They are no records of the log, but open from the same places. */
-type Neighbour = typeof Type.MEMORIES | typeof Type.APPOINTMENT | typeof Type.EVENT;
-
-/** All that the app knows of an activity before one of its screens is opened. */
-export interface ActivityKind<Type extends ActivityTypeCode = any> {
+/** What is no record of the log, but opens from the same places. */
+export interface NeighbourKind {
   /** Its own under its type, and those of its kinds: feeds at the breast, with a bottle. */
   colors: Record<string, string>;
+  add: (context: Context) => Page;
+  detail: (context: Context) => Page;
+}
+
+/** All that the app knows of an activity before one of its screens is opened. */
+export interface ActivityKind<Type extends ActivityTypeCode = any> extends NeighbourKind {
+  edit: (record: Activity<Type>, context: Context) => Page;
   timer?: Timer;
   compared?: Compared[];
   /** Nothing to compare by days, weeks or months. */
@@ -47,15 +51,10 @@ export interface ActivityKind<Type extends ActivityTypeCode = any> {
   /** Offered in the calendar. */
   isPlanned?: true;
 
-  // The screens that open for it
-  add: (context: Context) => Page;
-  detail: (context: Context) => Page;
-  edit?: (record: Activity<Type>, context: Context) => Page;
-
   /** What a record says in lists. */
-  describe?: Describe<Type>;
+  describe: Describe<Type>;
   /** What the tile on the home screen tells of the newest record. */
-  atHome?: {
+  atHome: {
     /** Of a baby that has no such record. */
     labels: [string, string];
     /** In hours: what is older says nothing about now. */
@@ -77,13 +76,16 @@ export interface ActivityKind<Type extends ActivityTypeCode = any> {
   mayDelete?: (record: Activity<Type>, baby: Baby) => boolean;
 }
 
-const kinds = new Map<string, ActivityKind>();
+type Kind = NeighbourKind & Partial<ActivityKind>;
+type Neighbour = typeof Type.MEMORIES | typeof Type.APPOINTMENT | typeof Type.EVENT;
+
+const kinds = new Map<string, Kind>();
 
 /** The shell registers every activity, the frames look up what they need. */
 export function registerActivities(
-  all: { [Type in ActivityTypeCode]: ActivityKind<Type> } & Record<Neighbour, ActivityKind>,
+  all: { [Type in ActivityTypeCode]: ActivityKind<Type> } & Record<Neighbour, NeighbourKind>,
 ) {
-  for (const [type, kind] of Object.entries(all)) {
+  for (const [type, kind] of Object.entries<Kind>(all)) {
     kinds.set(type, kind);
     addActivityColors(kind.colors);
     if (kind.timer) timers[kind.timer.kind] = kind.timer;
