@@ -1,3 +1,4 @@
+import type { ActivityTypeCode } from '../../contract/codes';
 import { colors } from '../../src/foundation/palette';
 import { baby, diaper, drawing, packs, things } from '../art';
 import { disc, glyph, own, type Table, tile } from '../recipes';
@@ -30,7 +31,7 @@ const subjects = {
 const faded = (key: keyof typeof subjects) => ({ ...subjects[key], grey: true });
 
 /** Activities as colour glyphs, to stand on a tint or in a text. */
-export const activities: Table = {
+export const activities: Table & Record<`activity-${ActivityTypeCode}`, Table[string]> = {
   'activity-appointment': glyph('spiral-calendar', { badge: glyph('stethoscope') }),
   'activity-baby-born': glyph('baby-medium-light', { badge: glyph('sparkles') }),
   'activity-bath-time': subjects['bath-time'],

@@ -1,8 +1,9 @@
+import type { ActivityTypeCode } from '@contract/codes';
 import { OTHER_ACTIVITIES } from '@contract/rules/otherActivities';
 import type { Texts } from '@/foundation/texts';
 import { termTexts } from './terms';
 
-const names: Texts = {
+const names: Texts & Record<`activity.category.${ActivityTypeCode}`, Texts[string]> = {
   'activity.category.feeding': ['Feeding', 'दूध और खाना'],
   'activity.category.sleep': ['Sleep', 'नींद'],
   'activity.category.diaper': ['Diaper', 'डायपर'],
