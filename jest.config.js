@@ -1,4 +1,6 @@
-const { transform } = require('jest-expo/jest-preset');
+/** The tests run as on an iPhone; `PHONE=android npm run test:unit` runs them as on the other kind. */
+const preset = process.env.PHONE === 'android' ? 'jest-expo/android' : 'jest-expo';
+const { transform } = require(`${preset}/jest-preset`);
 
 /** Our code is compiled as in the app, see app.config.ts: what the React compiler remembers, the tests shall meet. */
 const [babel, options] = transform['\\.[jt]sx?$'];
@@ -18,7 +20,7 @@ const letThrough = [
 ].join('|');
 
 module.exports = {
-  preset: 'jest-expo',
+  preset,
   roots: ['<rootDir>/src'],
   testTimeout: 20_000, // a busy machine is no fault of the code
   testEnvironment: '<rootDir>/scripts/jest-environment.js',

@@ -18,7 +18,34 @@ jest.mock('react-native-mmkv', () => {
   };
 });
 
-jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+// A phone has a clock above the page and a bar below it.
+jest.mock('react-native-safe-area-context', () => ({
+  ...require('react-native-safe-area-context/jest/mock').default,
+  useSafeAreaInsets: () => ({ top: 47, right: 0, bottom: 34, left: 0 }),
+}));
+
+// An iPhone never shows an overlay beside an open one, only one that stands inside it.
+jest.mock('@/platform/modal', () => {
+  const { createContext, createElement, use, useEffect, useState } = jest.requireActual('react');
+  const { Modal, Platform } = jest.requireActual('react-native');
+  const Around = createContext({ isCovered: false });
+  return {
+    Modal(props: object) {
+      const around = use(Around);
+      const [inside] = useState({ isCovered: false });
+      useEffect(() => {
+        if (around.isCovered && Platform.OS === 'ios') throw new Error('An iPhone shows no overlay beside an open one');
+        around.isCovered = true;
+        return () => {
+          around.isCovered = false;
+        };
+      }, []);
+      return createElement(Around, { value: inside }, createElement(Modal, props));
+    },
+  };
+});
+
+jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn() }));
 
 // What a test waits for may take its time on a busy machine.
 jest.mock('@testing-library/react-native', () => {

@@ -23,7 +23,7 @@ function resultOf(name: string, output: string, ok: boolean): Result {
   if (ok) return { passed, failures: [] };
   const failures = new Set<string>();
   let file = '';
-  for (const [, path, test] of output.matchAll(/^(?:FAIL (\S+)| {2}● (?!Console$)(.+))/gm)) {
+  for (const [, path, test] of output.matchAll(/^(?:FAIL (?:Android )?(\S+)| {2}● (?!Console$)(.+))/gm)) {
     file = path ?? file;
     if (test) failures.add(`${name}: ${file}: ${test}`);
   }
@@ -79,10 +79,11 @@ const results = await Promise.all(
   [
     { name: 'types', command: 'npm run -s types' },
     { name: 'lint', command: 'npm run -s lint' },
-    { ...UNIT, name: 'unit tests at New Year', env: NEW_YEAR },
+    { ...UNIT, name: 'unit tests on an iPhone at New Year', env: NEW_YEAR },
   ].map(runPatiently),
 );
-results.push(await runPatiently({ ...UNIT, name: 'unit tests on a day of 25 hours', env: LONG_DAY }));
+const onAndroid = { ...LONG_DAY, PHONE: 'android' };
+results.push(await runPatiently({ ...UNIT, name: 'unit tests on Android on a day of 25 hours', env: onAndroid }));
 results.push(await runPatiently({ ...SERVER, name: 'server tests', env: { TEST_DATABASE_URL: '' } }));
 if (process.env.TEST_DATABASE_URL) {
   results.push(await runPatiently({ ...SERVER, name: 'server tests on PostgreSQL', env: { TZ: LONG_DAY.TZ } }));

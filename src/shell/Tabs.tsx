@@ -4,7 +4,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useTabBarVisible } from '@/components/layout/tabBar';
+import { OverTabBar, useTabBarVisible } from '@/components/layout/tabBar';
 import { Icon, type IconName } from '@/components/pictures/Icon';
 import DashboardScreen from '@/features/home/DashboardScreen';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
@@ -42,31 +42,33 @@ export function Tabs() {
   const insets = useSafeAreaInsets();
   const tabBarStyle = [styles.bar, { height: BAR + insets.bottom }, !isBarVisible && styles.hidden];
   return (
-    <Tab.Navigator screenOptions={{ ...options, tabBarStyle }}>
-      {TABS.map(({ route, title, icon, event }) => (
-        <Tab.Screen
-          key={route}
-          name={route}
-          initialParams={{ sourceFrom: 'bottomTab' }}
-          options={{
-            title: localize(title),
-            tabBarAccessibilityLabel: HAS_WORDS ? undefined : localize(title),
-            tabBarIcon: ({ color }) => <Icon name={icon} size={23} color={color} />,
-          }}
-          layout={({ children, route: { key } }) => <WhileSelected routeKey={key}>{children}</WhileSelected>}
-          listeners={({ navigation }) => ({
-            tabPress: (press) => {
-              trackEvent(AnalyticsEvents.bottomBar.item_pressed, { value: event });
-              if (route !== 'MoreStack') return;
-              press.preventDefault();
-              navigation.navigate('MoreStack', { screen: 'More' }); // also from one of its details
-            },
-          })}
-        >
-          {(props) => (route === 'MoreStack' ? <MoreStack /> : <Page {...props} />)}
-        </Tab.Screen>
-      ))}
-    </Tab.Navigator>
+    <OverTabBar value>
+      <Tab.Navigator screenOptions={{ ...options, tabBarStyle }}>
+        {TABS.map(({ route, title, icon, event }) => (
+          <Tab.Screen
+            key={route}
+            name={route}
+            initialParams={{ sourceFrom: 'bottomTab' }}
+            options={{
+              title: localize(title),
+              tabBarAccessibilityLabel: HAS_WORDS ? undefined : localize(title),
+              tabBarIcon: ({ color }) => <Icon name={icon} size={23} color={color} />,
+            }}
+            layout={({ children, route: { key } }) => <WhileSelected routeKey={key}>{children}</WhileSelected>}
+            listeners={({ navigation }) => ({
+              tabPress: (press) => {
+                trackEvent(AnalyticsEvents.bottomBar.item_pressed, { value: event });
+                if (route !== 'MoreStack') return;
+                press.preventDefault();
+                navigation.navigate('MoreStack', { screen: 'More' }); // also from one of its details
+              },
+            })}
+          >
+            {(props) => (route === 'MoreStack' ? <MoreStack /> : <Page {...props} />)}
+          </Tab.Screen>
+        ))}
+      </Tab.Navigator>
+    </OverTabBar>
   );
 }
 

@@ -1,6 +1,7 @@
 import type { AppStatus } from '@contract/device';
 import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
+import { Platform } from 'react-native';
 import { Provider } from 'react-redux';
 import { useUpdate } from '@/features/updates/useUpdate';
 import { listenToServer } from '@/foundation/api';
@@ -69,8 +70,8 @@ test.each([
   ['no number', 'latest', true, { available: false, forced: false }],
 ])('%s', (_, app_build_version, is_force_update, expected) => {
   const { now, tell } = start();
-  tell({ ios: { app_build_version, force_update: { is_force_update } } });
+  tell({ [Platform.OS]: { app_build_version, force_update: { is_force_update } } });
   expect(now().update).toMatchObject(expected);
-  tell({ android: { app_build_version: 1 } });
+  tell({ [Platform.OS === 'ios' ? 'android' : 'ios']: { app_build_version: 1 } });
   expect(now().update).toMatchObject(expected);
 });

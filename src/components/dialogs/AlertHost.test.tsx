@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Alert } from 'react-native';
+import { Alert, Platform } from 'react-native';
 import { alertBox } from '@/foundation/helpers';
 import { alerts } from '@/platform/alert';
 import { AlertHost } from './AlertHost';
@@ -32,7 +32,9 @@ test('alerts wait for each other and answer in the order positive, middle, negat
   expect(screen.getByText('Second')).toBeTruthy();
 });
 
-test('over an open sheet iOS shows an alert of its own, which answers the same', async () => {
+const onIPhones = Platform.OS === 'ios' ? test : test.skip;
+
+onIPhones('over an open sheet iOS shows an alert of its own, which answers the same', async () => {
   const system = jest.spyOn(Alert, 'alert').mockImplementation();
   const onPositiveClick = jest.fn();
   render(

@@ -25,7 +25,7 @@ export function helpMenu(faq: MenuOption['faq'], about?: { name: string; show: (
   return [help, { title, icon: 'info', onPress: about.show }];
 }
 
-interface MoreOptionCardWithIconProps extends Pick<SheetProps, 'visible' | 'title' | 'children'> {
+interface MoreOptionCardWithIconProps extends Pick<SheetProps, 'visible' | 'title' | 'children' | 'onGone'> {
   onClose: () => void;
   options: readonly (MenuOption | false)[];
   /** In place of closing, once something was chosen. */
@@ -40,6 +40,7 @@ export function MoreOptionCardWithIcon({
   options,
   onChoose = onClose,
   children,
+  onGone,
 }: MoreOptionCardWithIconProps) {
   const navigation = useNavigationAround();
   function choose({ onPress, faq }: MenuOption) {
@@ -51,6 +52,7 @@ export function MoreOptionCardWithIcon({
     <Sheet
       visible={visible}
       onClose={onClose}
+      onGone={onGone}
       title={title}
       action={title ? null : undefined}
       label={title ?? localize('common.moreOptions')}

@@ -1,14 +1,5 @@
 import { memo, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import {
-  Animated,
-  KeyboardAvoidingView,
-  Platform,
-  ScrollView,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Animated, ScrollView, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
@@ -16,6 +7,7 @@ import { onBackOver } from '@/platform/back';
 import { useCovered } from '@/platform/keyboard';
 import { Modal } from '@/platform/modal';
 import { IconButton } from '../buttons/IconButton';
+import { AboveKeyboard } from '../layout/AboveKeyboard';
 import { ScrollTo, useScrollTo } from '../layout/useSpot';
 import { withOverlay } from '../motion';
 import { CustomText, type } from '../words/CustomText';
@@ -77,14 +69,14 @@ export function Sheet({
   const insets = useSafeAreaInsets();
   const { list, scrollTo } = useScrollTo();
   const { height } = useWindowDimensions(); // changes when the phone is turned
-  const mayShow = useTurn(visible);
+  const [mounted, setMounted] = useState<boolean>();
+  const mayShow = useTurn(visible, !!mounted);
   const covered = useCovered();
-  const [mounted, setMounted] = useState(false);
   const [shown] = useState(() => new Animated.Value(0));
   const open = visible && mayShow;
   const travel = at === 'bottom' ? RfH(360) : RfH(24);
   const pull = usePullDown(shown, travel, () => onClose?.());
-  useFocusReturn(open, open || mounted);
+  useFocusReturn(open, open || !!mounted);
   const goBack = useEffectEvent(() => onClose?.());
   useEffect(() => (open && back ? onBackOver(goBack) : undefined), [open, back]);
 
@@ -93,15 +85,17 @@ export function Sheet({
     if (!open && !mounted) return;
     const motion = withOverlay(shown, open ? 1 : 0, open);
     motion.start(({ finished }) => {
-      if (!finished || open) return;
-      setMounted(false);
-      onGone?.();
+      if (finished && !open) setMounted(false);
     });
     return () => motion.stop();
   }, [open]);
+  useEffect(() => {
+    if (mounted === false) onGone?.();
+  }, [mounted]);
 
   if (!mounted && !open) return null;
 
+  const foot = at === 'center' ? 0 : insets.bottom;
   const moved = { transform: [{ translateY: shown.interpolate({ inputRange: [0, 1], outputRange: [travel, 0] }) }] };
   const body = scrolls ? (
     <ScrollView
@@ -128,8 +122,8 @@ export function Sheet({
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: dim, opacity: shown }]}>
         {behind}
       </Animated.View>
-      <KeyboardAvoidingView
-        behavior={Platform.OS === 'web' ? undefined : 'padding'}
+      <AboveKeyboard
+        inset={foot}
         style={[styles.column, styles[at], covered > 0 && { paddingBottom: covered }]}
         pointerEvents={open ? 'box-none' : 'none'} // a second press on the way out must not do everything twice
       >
@@ -145,7 +139,7 @@ export function Sheet({
             sheets[at],
             {
               maxHeight: at === 'full' ? undefined : (maxHeight ?? highest(height)),
-              paddingBottom: at === 'center' ? 0 : insets.bottom,
+              paddingBottom: foot,
             },
             at === 'full' && { paddingTop: insets.top },
             { opacity: at === 'bottom' ? 1 : shown },
@@ -169,7 +163,7 @@ export function Sheet({
             {footer}
           </Kept>
         </Animated.View>
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </Modal>
   );
 }

@@ -1,9 +1,6 @@
 import { createContext, use, useEffect, useState } from 'react';
 import { observable } from '@/platform/observable';
 
-/** How long an overlay takes to leave; platforms fail to show a second one before that. */
-const LEAVE = 200;
-
 /**
  * Stands around overlays that nobody asked for. They come when nothing else lies over the screen, and only while this
  * says "now": a greeting must not cover what a parent is about to choose.
@@ -16,7 +13,8 @@ interface Turn {
 }
 
 let open = 0;
-let leaving = 0;
+/** Still on the screen: platforms fail to show another one before they are gone. */
+const leaving = new Set<object>();
 const waiting = new Set<Turn>();
 
 /** True while one overlay leaves and the next waits for its turn. */
@@ -27,17 +25,25 @@ export const countOpen = () => open;
 const isNext = ({ isUnasked }: Turn) => !isUnasked || !open;
 
 function letIn() {
-  for (const turn of leaving ? [] : waiting) {
+  for (const turn of leaving.size ? [] : waiting) {
     if (!isNext(turn)) continue;
     waiting.delete(turn);
     open += 1;
     turn.show();
   }
-  between.set(leaving > 0 && [...waiting].some(isNext));
+  between.set(leaving.size > 0 && [...waiting].some(isNext));
 }
 
-/** True once the overlay may show: not while another is on its way out, so that two in a row never flash. */
-export function useTurn(visible: boolean): boolean {
+function hasLeft(overlay: object) {
+  if (leaving.delete(overlay)) letIn();
+}
+
+/**
+ * True once the overlay may show: not while another is on its way out, so that two in a row never flash. `isThere` says
+ * whether anything of it is on the screen.
+ */
+export function useTurn(visible: boolean, isThere: boolean): boolean {
+  const [overlay] = useState(() => ({}));
   const unasked = use(Unasked);
   const isUnasked = !!unasked;
   const wanted = visible && unasked !== 'later';
@@ -51,14 +57,14 @@ export function useTurn(visible: boolean): boolean {
       setMine(false);
       if (!waiting.delete(turn)) {
         open -= 1;
-        leaving += 1;
-        setTimeout(() => {
-          leaving -= 1;
-          letIn();
-        }, LEAVE);
+        leaving.add(overlay);
       }
       letIn();
     };
   }, [wanted, isUnasked]);
+  useEffect(() => {
+    if (!isThere) hasLeft(overlay);
+  }, [wanted, isThere]);
+  useEffect(() => () => hasLeft(overlay), []);
   return wanted && isMine;
 }

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { RoundedButton } from '../buttons/RoundedButton';
@@ -14,20 +14,31 @@ interface EntryProps {
   /** It is being saved: the caller closes the sheet once that has worked. */
   loader?: boolean;
   onSave: (text: string) => void;
+  /** Why it could not be saved. */
+  children?: ReactNode;
 }
 
 /** Asks for a short text: the name of something that isn't in a list. A tap outside doesn't lose it. */
 export const CustomTextInputModal = ({
   visible,
   onClose,
+  children,
   ...entry
 }: EntryProps & Pick<SheetProps, 'visible' | 'onClose'>) => (
   <Sheet visible={visible} onClose={onClose} title={entry.title} closes={{ outside: false }}>
     <Entry {...entry} />
+    {children}
   </Sheet>
 );
 
-function Entry({ title, placeholder, value = '', maxLength = 100, loader = false, onSave }: EntryProps) {
+function Entry({
+  title,
+  placeholder,
+  value = '',
+  maxLength = 100,
+  loader = false,
+  onSave,
+}: Omit<EntryProps, 'children'>) {
   const [text, setText] = useState(value);
   const save = () => text.trim() && !loader && onSave(text.trim());
   return (

@@ -1,17 +1,10 @@
 import type { ReactNode } from 'react';
-import {
-  KeyboardAvoidingView,
-  Platform,
-  ScrollView,
-  type ScrollViewProps,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Platform, ScrollView, type ScrollViewProps, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors, RfH, RfW } from '@/foundation/theme';
 import { ROOM_FOR_BUTTON } from '../buttons/FloatingActionButton';
 import { Footer } from '../buttons/RoundedButton';
+import { AboveKeyboard } from './AboveKeyboard';
+import { usePageInsets } from './tabBar';
 import { ScrollTo, useScrollTo } from './useSpot';
 
 interface ScreenProps {
@@ -42,37 +35,35 @@ export function Screen({
   backgroundColor = colors.pageBackground,
   contentStyle,
 }: ScreenProps) {
-  const insets = useSafeAreaInsets();
+  const insets = usePageInsets();
   const { list, scrollTo } = useScrollTo();
   return (
-    <KeyboardAvoidingView
-      behavior={Platform.OS === 'ios' ? 'padding' : undefined}
-      style={[styles.page, { backgroundColor, paddingTop: insets.top, paddingBottom: insets.bottom }]}
-    >
-      {header}
-      {scrolls ? (
-        <ScrollView
-          ref={list}
-          style={styles.fill}
-          contentContainerStyle={[styles.content, !!floating && styles.underButton, contentStyle]}
-          keyboardShouldPersistTaps="handled"
-          keyboardDismissMode={dismissMode}
-          showsVerticalScrollIndicator={false}
-          refreshControl={refreshControl}
-        >
-          <ScrollTo value={scrollTo}>{children}</ScrollTo>
-        </ScrollView>
-      ) : (
-        <View style={styles.fill}>{children}</View>
-      )}
-      {floating}
-      {footer && <Footer>{footer}</Footer>}
-    </KeyboardAvoidingView>
+    <AboveKeyboard inset={insets.bottom} style={[styles.fill, { backgroundColor }]}>
+      <View style={[styles.fill, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
+        {header}
+        {scrolls ? (
+          <ScrollView
+            ref={list}
+            style={styles.fill}
+            contentContainerStyle={[styles.content, !!floating && styles.underButton, contentStyle]}
+            keyboardShouldPersistTaps="handled"
+            keyboardDismissMode={dismissMode}
+            showsVerticalScrollIndicator={false}
+            refreshControl={refreshControl}
+          >
+            <ScrollTo value={scrollTo}>{children}</ScrollTo>
+          </ScrollView>
+        ) : (
+          <View style={styles.fill}>{children}</View>
+        )}
+        {floating}
+        {footer && <Footer>{footer}</Footer>}
+      </View>
+    </AboveKeyboard>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   fill: { flex: 1 },
   underButton: { paddingBottom: ROOM_FOR_BUTTON },
   content: { paddingHorizontal: RfW(16), paddingTop: RfH(8), paddingBottom: RfH(28), gap: RfH(14), flexGrow: 1 },

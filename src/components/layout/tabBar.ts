@@ -1,11 +1,23 @@
-import { useRef, useSyncExternalStore } from 'react';
+import { createContext, use, useRef, useSyncExternalStore } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { observable } from '@/platform/observable';
 import { useInFront } from '../navigation';
 
 const visible = observable(true);
 
 export const useTabBarVisible = () => useSyncExternalStore(visible.subscribe, visible.get, visible.get);
+
+/** Around the pages of the tabs. */
+export const OverTabBar = createContext(false);
+
+/** What a page leaves free for the clock and for the bar at the foot of the phone, if the tabs don't. */
+export function usePageInsets() {
+  const insets = useSafeAreaInsets();
+  const isOfTabs = use(OverTabBar);
+  const isBarVisible = useTabBarVisible();
+  return { top: insets.top, bottom: isOfTabs && isBarVisible ? 0 : insets.bottom };
+}
 
 const NEAR_END = 0.9;
 const PAUSE = 1000;

@@ -1,7 +1,8 @@
-import { createContext, use, useCallback, useRef } from 'react';
+import { createContext, use, useCallback, useEffect, useRef } from 'react';
 import type { ScrollView, View } from 'react-native';
 import { inputs } from '@/foundation/config';
 import { RfH } from '@/foundation/theme';
+import { keepFieldInSight } from '@/platform/keyboard';
 import { useReducedMotion } from '../motion';
 
 /** What a `Screen` or a `Sheet` does for whatever stands on it: scrolls there. */
@@ -14,6 +15,7 @@ const ABOVE = RfH(80);
 export function useScrollTo() {
   const list = useRef<ScrollView>(null);
   const isStill = useReducedMotion();
+  useEffect(() => keepFieldInSight(list), []);
   const scrollTo = useCallback(
     (view: View) => {
       const content = (list.current as unknown as { getInnerViewRef: () => View } | null)?.getInnerViewRef();

@@ -21,7 +21,7 @@ const video = (uri: string, seconds: number): MediaFile => ({ ...photo(uri, 'vid
 
 async function pick(row: string, props: Props) {
   const calls: unknown[] = [];
-  render(
+  const { unmount } = render(
     <UploadDocumentMultiple
       isVisible
       {...props}
@@ -33,6 +33,7 @@ async function pick(row: string, props: Props) {
   await waitFor(() => expect(calls.at(-1)).toBe('closed'));
   const alert = alerts.current();
   if (alert) act(() => alerts.close(alert));
+  unmount();
   const files = calls.length > 1 ? (calls[0] as any[]) : [];
   return { files, paths: files.map(({ path }) => path), alert: alert?.message };
 }

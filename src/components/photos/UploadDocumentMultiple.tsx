@@ -78,6 +78,7 @@ export function UploadDocumentMultiple({
   setLoading,
 }: PickerSheetProps) {
   const [picking, setPicking] = useState(false);
+  const [chosen, setChosen] = useState<Source>();
   const [askingFor, setAskingFor] = useState<Source>();
   const [avatars, setAvatars] = useState(false);
   const [crop, setCrop] = useState<Cropping>();
@@ -173,7 +174,7 @@ export function UploadDocumentMultiple({
   const row = (title: string, icon: MenuOption['icon'], source: Source): MenuOption => ({
     title: localize(title),
     icon,
-    onPress: () => later(200, () => start(source)),
+    onPress: () => setChosen(source),
   });
   const askToDelete = () =>
     alertBox(localize('profile.areYouWantToDeleteThisPhoto'), '', {
@@ -211,6 +212,11 @@ export function UploadDocumentMultiple({
             },
         )}
         onChoose={() => setPicking(true)}
+        // An iPhone takes away with the menu whatever was opened over it.
+        onGone={() => {
+          setChosen(undefined);
+          if (chosen) start(chosen);
+        }}
       />
       <CropSheet visible={Boolean(crop?.open)} photo={crop?.photo} onDone={(area) => crop?.answer(area)} />
       <AvatarsModal

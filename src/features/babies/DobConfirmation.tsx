@@ -125,13 +125,16 @@ function UpdateDobModal({ show, baby, onClose, onChanged }: UpdateDobModalProps)
         onClose={onClose}
         title={localize('profile.updateBabyDob', { babyName: baby.firstName })}
         extra={
-          <CustomTextInput
-            label={localize('user.Dob')}
-            value={formatDate(shown, `D MMM YYYY, ${time}`)}
-            onPress={() => setPicking(true)}
-            right={<Icon name="calendar" size={20} color={tones.quiet} />}
-            style={styles.field}
-          />
+          <>
+            <CustomTextInput
+              label={localize('user.Dob')}
+              value={formatDate(shown, `D MMM YYYY, ${time}`)}
+              onPress={() => setPicking(true)}
+              right={<Icon name="calendar" size={20} color={tones.quiet} />}
+              style={styles.field}
+            />
+            {dialog}
+          </>
         }
         buttons={[
           { title: localize('common.save'), onPress: submit, loader: isSaving },
@@ -157,7 +160,6 @@ function UpdateDobModal({ show, baby, onClose, onChanged }: UpdateDobModalProps)
           onClose();
         }}
       />
-      {dialog}
     </>
   );
 }

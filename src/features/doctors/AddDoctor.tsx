@@ -242,25 +242,23 @@ function ListedDoctor({ visible, onClose, doctor, onAdded }: ListedDoctorProps) 
     else errors.showRefusal(answer, () => add(doctor!));
   }
   return (
-    <>
-      <Sheet
-        visible={visible}
-        onClose={onClose}
-        title={localize('appointment.doctor')}
-        footer={
-          <Footer>
-            <RoundedButton
-              title={localize('appointment.addToMyDoctors')}
-              loader={isAdding}
-              onPress={() => doctor && add(doctor)}
-            />
-          </Footer>
-        }
-      >
-        {doctor && <DoctorProfile doctor={doctor} />}
-      </Sheet>
+    <Sheet
+      visible={visible}
+      onClose={onClose}
+      title={localize('appointment.doctor')}
+      footer={
+        <Footer>
+          <RoundedButton
+            title={localize('appointment.addToMyDoctors')}
+            loader={isAdding}
+            onPress={() => doctor && add(doctor)}
+          />
+        </Footer>
+      }
+    >
+      {doctor && <DoctorProfile doctor={doctor} />}
       {errors.dialog}
-    </>
+    </Sheet>
   );
 }
 

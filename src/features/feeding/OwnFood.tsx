@@ -29,18 +29,17 @@ export function OwnFood({ visible, onClose, name, kind, onAdded }: OwnFoodProps)
     else showRefusal(outcome, () => save(name));
   }
   return (
-    <>
-      <CustomTextInputModal
-        visible={visible}
-        onClose={onClose}
-        title={localize('label.addCustomFood')}
-        placeholder={localize('label.enterName')}
-        value={name.slice(0, MAX_FOOD_NAME)}
-        maxLength={MAX_FOOD_NAME}
-        loader={adding}
-        onSave={save}
-      />
+    <CustomTextInputModal
+      visible={visible}
+      onClose={onClose}
+      title={localize('label.addCustomFood')}
+      placeholder={localize('label.enterName')}
+      value={name.slice(0, MAX_FOOD_NAME)}
+      maxLength={MAX_FOOD_NAME}
+      loader={adding}
+      onSave={save}
+    >
       {dialog}
-    </>
+    </CustomTextInputModal>
   );
 }

@@ -28,38 +28,8 @@ export function BirthdayShareSheet({ visible, onClose, baby, hasPhoto }: Birthda
   const { title, text } = ageWords(baby, new Date());
   const shown = photo ?? babyPhoto(baby, ThumbnailTypeEnum.MEDIUM);
   const action = hasPhoto && (
-    <RoundedButton look="text" title={localize('reminders.changePhoto')} onPress={() => setPicking(true)} />
-  );
-  return (
     <>
-      <ShareSheet
-        visible={visible}
-        onClose={onClose}
-        title={localize('reminders.share')}
-        subject={title}
-        action={action}
-      >
-        <View style={styles.card}>
-          {hasPhoto ? (
-            <View style={styles.frame}>
-              <CustomImage
-                image={shown ?? images.share_baby_default}
-                width={SIDE}
-                height={SIDE}
-                fit={shown ? 'cover' : 'contain'}
-              />
-            </View>
-          ) : (
-            <CustomImage image={images.year_img} width={150} />
-          )}
-          <CustomText {...type.section} fontSize={23} color={colors.white} style={styles.middle}>
-            {title}
-          </CustomText>
-          <CustomText {...type.body} fontSize={15} color={colors.white} style={styles.middle}>
-            {text}
-          </CustomText>
-        </View>
-      </ShareSheet>
+      <RoundedButton look="text" title={localize('reminders.changePhoto')} onPress={() => setPicking(true)} />
       <UploadDocumentMultiple
         cropping
         isVisible={isPicking}
@@ -67,6 +37,30 @@ export function BirthdayShareSheet({ visible, onClose, baby, hasPhoto }: Birthda
         handleUpload={([file]) => file && setPhoto(file.path)}
       />
     </>
+  );
+  return (
+    <ShareSheet visible={visible} onClose={onClose} title={localize('reminders.share')} subject={title} action={action}>
+      <View style={styles.card}>
+        {hasPhoto ? (
+          <View style={styles.frame}>
+            <CustomImage
+              image={shown ?? images.share_baby_default}
+              width={SIDE}
+              height={SIDE}
+              fit={shown ? 'cover' : 'contain'}
+            />
+          </View>
+        ) : (
+          <CustomImage image={images.year_img} width={150} />
+        )}
+        <CustomText {...type.section} fontSize={23} color={colors.white} style={styles.middle}>
+          {title}
+        </CustomText>
+        <CustomText {...type.body} fontSize={15} color={colors.white} style={styles.middle}>
+          {text}
+        </CustomText>
+      </View>
+    </ShareSheet>
   );
 }
 

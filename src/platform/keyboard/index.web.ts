@@ -21,3 +21,6 @@ export const useCovered = () => useSyncExternalStore(covered.subscribe, covered.
 
 /** Somebody is in the middle of a word. */
 export const isTyping = () => !!document.activeElement?.matches('input, textarea');
+
+/** The page does it, above. */
+export const keepFieldInSight = (_list: unknown) => () => {};
