@@ -2,7 +2,10 @@ import { act, render, screen } from '@testing-library/react-native';
 import { NetworkInfo } from './StatusScreens';
 
 let mockIsTyping = true;
-jest.mock('@/platform/keyboard', () => ({ useCovered: () => 0, isTyping: () => mockIsTyping }));
+jest.mock('@/platform/keyboard', () => ({
+  ...jest.requireActual('@/platform/keyboard'),
+  isTyping: () => mockIsTyping,
+}));
 
 test('a lost connection is told, but not in the middle of a word', () => {
   jest.useFakeTimers();
