@@ -7,7 +7,7 @@ const KEY = LOCAL_STORAGE_DATA_KEY.LOG_DRAFT;
 const DAY = 24 * 3_600_000;
 
 /** What was never sent would surprise more than it helps after a day. The rest waits until it is stored or given up. */
-const isCurrent = ({ isSent, at }: Draft) => isSent || Date.now() - at < DAY;
+const isCurrent = ({ isSent, isForLater, at }: Draft) => isSent || isForLater || Date.now() - at < DAY;
 
 const onTheWay = new Set<Id>();
 const watchers = new Set<() => void>();
@@ -35,8 +35,11 @@ export const keepDraft = (draft: Draft, replaced?: Id) =>
 /** What another form has entered since stays. */
 export function dropDrafts(...ids: (Id | undefined)[]) {
   const all = drafts();
-  const kept = all.filter(({ id }) => !ids.includes(id));
-  if (kept.length < all.length) keepOnly(kept);
+  const dropped = all.filter(({ id }) => ids.includes(id));
+  if (!dropped.length) return;
+  keepOnly(all.filter((draft) => !dropped.includes(draft)));
+  const files = dropped.flatMap((draft) => draft.files ?? []);
+  if (files.length) keptFiles.drop(files).catch(() => {});
 }
 
 /** Until the answer is there, nobody is told that it isn't saved. */

@@ -97,8 +97,12 @@ export interface Draft<Values = unknown> {
   values: Values;
   /** It may be stored, though no answer came. */
   isSent: boolean;
+  /** Somebody left it to go on with it another time. */
+  isForLater?: boolean;
   /** When it was entered. */
   at: number;
+  /** Names of its photos, which the device keeps as long as the draft. */
+  files?: string[];
   /** What the home screen says of it, and where somebody goes on with it. */
   place?: DraftPlace;
 }

@@ -4,6 +4,7 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
+import { type Medium, mediaOfDraft } from '@/components/photos/medium';
 import { userSelector } from '@/foundation/app/selectors';
 import { dropDrafts, findDraft, formOf, keepDraft, openDraft, whileOnItsWay } from '@/foundation/drafts';
 import { alertBox } from '@/foundation/helpers';
@@ -25,6 +26,14 @@ export interface Stamp {
   shownDate?: Iso;
 }
 
+interface FormToLeave {
+  hasChanges: boolean;
+  isSent: boolean;
+  giveUp: () => void;
+  /** Then it waits for more than a day. */
+  keepForLater: () => void;
+}
+
 export interface KeptFormOptions<Values> {
   /** What is written, and for what: for another baby, record or day it is another draft. */
   subject: unknown[];
@@ -39,7 +48,7 @@ export interface KeptFormOptions<Values> {
   /** What opens its screen again, beside what the screen was opened with. */
   reopensWith?: object;
   /** Before it is left, in place of whether to give it up; nothing where it simply waits. */
-  question?: (form: { hasChanges: boolean; isSent: boolean; giveUp: () => void }) => Question | undefined;
+  question?: (form: FormToLeave) => Question | undefined;
   /** How it closes, where it is no page. */
   close?: () => void;
   /** By code, the keys of how refusals are said. */
@@ -77,12 +86,12 @@ interface State<Values> {
   found?: Draft;
 }
 
-const fresh = <Values,>(form: string, initial: Values, shown?: Iso): State<Values> => ({
+const fresh = <Values extends object>(form: string, initial: Values, shown?: Iso): State<Values> => ({
   ...{ id: uuid(), form, start: initial, values: initial, shown },
   ...{ isSent: false, at: Date.now(), phase: 'open' },
 });
 
-function begin<Values>(form: string, initial: Values, shown?: Iso): State<Values> {
+function begin<Values extends object>(form: string, initial: Values, shown?: Iso): State<Values> {
   const begun = fresh(form, initial, shown);
   const found = findDraft<Kept<Values>>(form);
   if (!found?.values.entered) return begun;
@@ -91,15 +100,20 @@ function begin<Values>(form: string, initial: Values, shown?: Iso): State<Values
   const { isSent, at } = found;
   // What was never sent may go on in two tabs, as two records.
   const id = isSent ? found.id : begun.id;
-  return { ...begun, id, values: { ...initial, ...empty, ...entered }, shown: shownThen, isSent, at, found };
+  const values = { ...initial, ...empty, ...entered };
+  const media = mediaOfDraft(mediaOf(values)); // whose addresses lead nowhere after a restart
+  return { ...begun, id, values: { ...values, ...(media.length && { media }) }, shown: shownThen, isSent, at, found };
 }
+
+const mediaOf = (values: { media?: Medium[] }) => values.media ?? [];
 
 function draftOf<Values extends object>({ id, form, values, shown, isSent, at }: State<Values>) {
   const emptied = Object.entries(values).flatMap(([field, value]) => (value === undefined ? [field] : []));
-  return { id, form, isSent, at, values: { entered: values, emptied, shown } satisfies Kept<Values> };
+  const files = mediaOf(values).flatMap(({ key, picked }) => (picked ? [key] : []));
+  return { id, form, isSent, at, files, values: { entered: values, emptied, shown } satisfies Kept<Values> };
 }
 
-const usualQuestion: NonNullable<KeptFormOptions<object>['question']> = ({ hasChanges, isSent, giveUp }) =>
+const usualQuestion = ({ hasChanges, isSent, giveUp }: FormToLeave) =>
   hasChanges ? (isSent ? maySaveLater(giveUp) : losesForm(false, giveUp)) : undefined;
 
 export type KeptForm<Values extends object> = ReturnType<typeof useKeptForm<Values>>;
@@ -154,7 +168,8 @@ export function useKeptForm<Values extends object>({
     beginAnew();
   }
 
-  const asked = isSending ? losesForm(true) : question({ hasChanges, isSent, giveUp });
+  const keepForLater = () => keepDraft({ ...draftOf(state), place, isForLater: true }, found?.id);
+  const asked = isSending ? losesForm(true) : question({ hasChanges, isSent, giveUp, keepForLater });
   const leaving = useLeaving(isDone ? undefined : asked);
 
   /** What is open here. A late answer touches only what it was sent for. */
@@ -244,7 +259,11 @@ export function useKeptForm<Values extends object>({
     startOver: isSent ? beginAnew : giveUp,
     /** For the photos that belong to it. */
     name: form,
+    isSent,
     send,
+    /** It is to be sent as soon as that can be: from now on it waits as long as it takes. */
+    insist: () => setState((now) => ({ ...now, isSent: true })),
+    showRefusal,
     giveUp,
     leaving,
     /** Belong on its page: the question before it is left, and why it wasn't saved. */

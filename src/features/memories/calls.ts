@@ -11,7 +11,7 @@ const SHOWS_MEMORIES: CallName[] = [
 ];
 
 interface MemoryToSave {
-  data: MemoryInput & { patientId: Id; draftId: Id };
+  data: MemoryInput & { patientId: Id; draftId?: Id };
   /** The memory to change. */
   editId?: Id;
 }

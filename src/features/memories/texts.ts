@@ -30,8 +30,8 @@ export const texts: Texts = {
   'memories.fromDate': ['From {date}', '{date} से'],
   'memories.goOnLater': ['Go on later', 'बाद में पूरा करें'],
   'memories.keptForLater': [
-    'This phone keeps your words and photos for a week. Open a new memory for {babyName}, and you go on from here.',
-    'आपके शब्द और फ़ोटो एक हफ़्ते तक इस फ़ोन में रहेंगे। {babyName} की नई याद खोलें और यहीं से आगे बढ़ें।',
+    'This phone keeps your words and photos. You find them on the home screen, and go on from here.',
+    'आपके शब्द और फ़ोटो इस फ़ोन में रहेंगे। होम स्क्रीन से इन्हें खोलें और यहीं से आगे बढ़ें।',
   ],
   'memories.memoryDetails': ['Memory', 'याद'],
   'memories.nextYear': ['Next year', 'अगला साल'],
