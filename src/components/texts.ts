@@ -172,6 +172,8 @@ export const texts: Texts = {
   'media.viewer': ['Photos and videos', 'फ़ोटो और वीडियो'],
   'media.yourPhoto': ['Your photo', 'आपकी फ़ोटो'],
   'medicine.frequency': ['Frequency', 'कितनी बार'],
+  'memories.filters': ['Filter', 'फ़िल्टर'],
+  'memories.resetFilters': ['Reset', 'साफ़ करें'],
   'more.document': ['Choose a document', 'डॉक्यूमेंट चुनें'],
   'permission.allowCameraAccess': ['May the app use the camera?', 'क्या ऐप कैमरा इस्तेमाल करे?'],
   'permission.allowCameraAccessDesc': [

@@ -1,10 +1,9 @@
-import { NOTES_LENGTH } from '@contract/codes';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { animations } from '@/assets/animations';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { ResultCard } from '@/components/dialogs/ResultCard';
-import { CustomTextInput } from '@/components/entries/CustomTextInput';
+import { NoteField } from '@/components/entries/NoteField';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Fields } from '@/components/layout/Fields';
 import { Screen } from '@/components/layout/Screen';
@@ -134,15 +133,7 @@ function Additions({ log }: { log: ActivityLog<any> }) {
   const { record, values, hasPhotos, set, setUploading, setUploadFailed } = log;
   return (
     <View>
-      <CustomTextInput
-        placeholder={localize('label.addNoteHere')}
-        value={values.notes}
-        maxLength={NOTES_LENGTH}
-        onChangeText={(notes) => set({ notes })}
-        caption="hidden"
-        multiline
-        numberOfLines={3}
-      />
+      <NoteField value={values.notes} onChangeText={(notes) => set({ notes })} />
       {hasPhotos && (
         <CustomDocumentSelect
           form={log.form}

@@ -1,12 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Footer, RoundedButton } from '@/components/buttons/RoundedButton';
 import { Choices } from '@/components/choices/Choices';
 import { OnSelectModal } from '@/components/choices/OnSelectModal';
 import { Question } from '@/components/choices/Question';
-import { Sheet } from '@/components/dialogs/Sheet';
+import { FilterSheet } from '@/components/dialogs/FilterSheet';
 import { FormRows } from '@/components/layout/FormRows';
-import { getActiveFilterCount } from '@/foundation/helpers';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
@@ -24,44 +22,11 @@ interface BabyNamesFilterModalProps {
 
 const LISTS = ['origin', 'religion', 'nakshatra'] as const;
 
-/** All filters side by side. Nothing counts before it is applied. */
-export function BabyNamesFilterModal({ visible, onClose, filters, onApply }: BabyNamesFilterModalProps) {
-  const [chosen, setChosen] = useState<BabyNameFilterRecord>();
-  const draft = chosen ?? filters;
-  function close() {
-    setChosen(undefined);
-    onClose();
-  }
-  function apply(next: BabyNameFilterRecord) {
-    onApply(next);
-    close();
-  }
-  return (
-    <Sheet
-      visible={visible}
-      onClose={close}
-      title={localize('memories.filters')}
-      footer={
-        <Footer style={styles.foot}>
-          <RoundedButton
-            look="outline"
-            title={localize('memories.resetFilters')}
-            onPress={() => apply({})}
-            style={styles.reset}
-          />
-          <RoundedButton
-            title={localize('baby.babyNames.showNames')}
-            disabled={!getActiveFilterCount(draft)}
-            onPress={() => apply(draft)}
-            style={styles.apply}
-          />
-        </Footer>
-      }
-    >
-      <Fields filters={draft} onChange={(choice) => setChosen(withFilter(draft, choice))} />
-    </Sheet>
-  );
-}
+export const BabyNamesFilterModal = (sheet: BabyNamesFilterModalProps) => (
+  <FilterSheet {...sheet} applyTitle={localize('baby.babyNames.showNames')} needsOne>
+    {(filters, choose) => <Fields filters={filters} onChange={(choice) => choose(withFilter(filters, choice))} />}
+  </FilterSheet>
+);
 
 interface FieldsProps {
   filters: BabyNameFilterRecord;
@@ -134,7 +99,4 @@ function Fields({ filters, onChange }: FieldsProps) {
 const styles = StyleSheet.create({
   fields: { gap: RfH(20) },
   letter: { gap: RfH(8) },
-  foot: { flexDirection: 'row' },
-  reset: { flex: 1 },
-  apply: { flex: 2 },
 });

@@ -1,8 +1,5 @@
-import { NOTES_LENGTH } from '@contract/codes';
 import type { Doctor, Facility } from '@contract/doctors';
 import { useEffect, useRef } from 'react';
-import { CustomTextInput } from '@/components/entries/CustomTextInput';
-import { PhoneField } from '@/components/entries/PhoneField';
 import { useParams, useStack } from '@/components/navigation';
 import { emailProblem } from '@/features/auth/rules';
 import { FormPage } from '@/features/forms/FormPage';
@@ -13,6 +10,7 @@ import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
 import { ClinicFields, clinicFrom, clinicProblems, noClinic } from './ClinicFields';
+import { ContactFields } from './ContactFields';
 import { submitnewHospitalityLocation, submitnewLocation } from './calls';
 import { DoctorRow } from './DoctorRow';
 import { expertiseText } from './doctor';
@@ -70,15 +68,7 @@ export default function AddEditClinic() {
     >
       {doctor && <DoctorRow doctor={doctor} note={expertiseText(doctor.areaOfExpertise)} />}
       <ClinicFields form={form} />
-      <PhoneField {...form.field('phone', 'email')} label={localize('common.phoneNumber')} />
-      <CustomTextInput
-        {...form.field('email', 'notes')}
-        onChangeText={(text) => form.set('email', text.trim())}
-        label={localize('auth.emailAddress')}
-        keyboardType="email-address"
-        autoCapitalize="none"
-      />
-      <CustomTextInput {...form.field('notes')} label={localize('common.notes')} maxLength={NOTES_LENGTH} multiline />
+      <ContactFields form={form} />
     </FormPage>
   );
 }

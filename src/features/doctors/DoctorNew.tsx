@@ -1,4 +1,4 @@
-import { FILE_FOR, NOTES_LENGTH } from '@contract/codes';
+import { FILE_FOR } from '@contract/codes';
 import type { Doctor } from '@contract/doctors';
 import { StackActions } from '@react-navigation/native';
 import { useRef, useState } from 'react';
@@ -6,7 +6,6 @@ import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { OnSelectModal } from '@/components/choices/OnSelectModal';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
-import { PhoneField } from '@/components/entries/PhoneField';
 import { SectionHeading } from '@/components/layout/SectionHeading';
 import { useStack } from '@/components/navigation';
 import { CustomProfileSelect } from '@/components/photos/CustomProfileSelect';
@@ -24,6 +23,7 @@ import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { showToast } from '@/foundation/toast';
 import { ClinicFields, clinicFrom, clinicProblems, noClinic } from './ClinicFields';
+import { ContactFields } from './ContactFields';
 import { createDoctor, doctorsImageAddToDatabase, getExpertiseList } from './calls';
 import { doctorName, expertiseText } from './doctor';
 
@@ -117,15 +117,7 @@ export default function DoctorNew() {
         value={form.values.areaOfExpertise && expertiseText(form.values.areaOfExpertise)}
         onPress={() => setChoosing(true)}
       />
-      <PhoneField {...form.field('phone', 'email')} label={localize('common.phoneNumber')} />
-      <CustomTextInput
-        {...form.field('email', 'notes')}
-        onChangeText={(text) => form.set('email', text.trim())}
-        label={localize('auth.emailAddress')}
-        keyboardType="email-address"
-        autoCapitalize="none"
-      />
-      <CustomTextInput {...form.field('notes')} label={localize('common.notes')} maxLength={NOTES_LENGTH} multiline />
+      <ContactFields form={form} />
       <SectionHeading title={localize('appointment.clinicAndHospital')} />
       <ClinicFields form={form} />
     </FormPage>

@@ -1,9 +1,10 @@
-import { NOTES_LENGTH, OVERLAP_STATUS, TAXONOMY } from '@contract/codes';
+import { OVERLAP_STATUS, TAXONOMY } from '@contract/codes';
 import type { Medicine } from '@contract/medicines';
 import { useState } from 'react';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { TimeList } from '@/components/choices/TimeList';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
+import { NoteField } from '@/components/entries/NoteField';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { useTaxonomy } from '@/features/activities/useTaxonomy';
 import { alertBox } from '@/foundation/helpers';
@@ -82,15 +83,7 @@ export function AddNewMedicine({ searchValue, onSuccess }: AddNewMedicineProps) 
         ]}
       />
       {hasFailed && !forms && <LoadFailed onRetry={reload} />}
-      <CustomTextInput
-        placeholder={localize('label.addNotesHere')}
-        caption="hidden"
-        value={notes}
-        maxLength={NOTES_LENGTH}
-        onChangeText={setNotes}
-        multiline
-        numberOfLines={3}
-      />
+      <NoteField value={notes} onChangeText={setNotes} />
       <RoundedButton title={localize('medicine.addThis')} loader={isSaving} onPress={next} />
     </>
   );

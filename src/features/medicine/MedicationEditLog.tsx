@@ -1,4 +1,4 @@
-import { ACTIVITY_STATUS, NOTES_LENGTH } from '@contract/codes';
+import { ACTIVITY_STATUS } from '@contract/codes';
 import type { Dose } from '@contract/schedules';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
@@ -9,7 +9,7 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { DateTimePicker } from '@/components/dates/DateTimePicker';
 import { useDayNames } from '@/components/dates/useDayNames';
 import { ResultCard } from '@/components/dialogs/ResultCard';
-import { CustomTextInput } from '@/components/entries/CustomTextInput';
+import { NoteField } from '@/components/entries/NoteField';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { FormRows } from '@/components/layout/FormRows';
 import { Screen } from '@/components/layout/Screen';
@@ -181,15 +181,7 @@ function DoseLog(props: DoseLogProps) {
         ]}
       />
       {isEditing ? (
-        <CustomTextInput
-          placeholder={localize('label.addNoteHere')}
-          caption="hidden"
-          value={form.values.notes}
-          maxLength={NOTES_LENGTH}
-          onChangeText={(notes) => form.set({ notes })}
-          multiline
-          numberOfLines={3}
-        />
+        <NoteField value={form.values.notes} onChangeText={(notes) => form.set({ notes })} />
       ) : (
         !!dose.notes && <CustomText {...type.body}>{dose.notes}</CustomText>
       )}

@@ -1,4 +1,4 @@
-import { DOCUMENT_TYPE, NOTES_LENGTH } from '@contract/codes';
+import { DOCUMENT_TYPE } from '@contract/codes';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -9,7 +9,7 @@ import { Toggle } from '@/components/choices/Toggle';
 import { useDayNames } from '@/components/dates/useDayNames';
 import { ResultCard } from '@/components/dialogs/ResultCard';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
-import { CustomTextInput } from '@/components/entries/CustomTextInput';
+import { NoteField } from '@/components/entries/NoteField';
 import { Card } from '@/components/layout/Card';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Fields } from '@/components/layout/Fields';
@@ -197,15 +197,7 @@ export default function MedicineReview() {
           ]}
         />
         <Card style={styles.more}>
-          <CustomTextInput
-            placeholder={localize('label.addNoteHere')}
-            caption="hidden"
-            value={notes}
-            maxLength={NOTES_LENGTH}
-            onChangeText={(text) => set({ notes: text })}
-            multiline
-            numberOfLines={3}
-          />
+          <NoteField value={notes} onChangeText={(text) => set({ notes: text })} />
           <CustomDocumentSelect
             form={kept.name}
             snapCount={MOST_PHOTOS}

@@ -2,11 +2,10 @@ import type { Baby } from '@contract/babies';
 import type { Iso } from '@contract/types';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Footer, RoundedButton } from '@/components/buttons/RoundedButton';
 import { Choices } from '@/components/choices/Choices';
 import { Toggle } from '@/components/choices/Toggle';
 import { DateTimePicker } from '@/components/dates/DateTimePicker';
-import { Sheet } from '@/components/dialogs/Sheet';
+import { FilterSheet } from '@/components/dialogs/FilterSheet';
 import { FormRows } from '@/components/layout/FormRows';
 import { SectionHeading } from '@/components/layout/SectionHeading';
 import { formatDate } from '@/foundation/dates';
@@ -26,44 +25,11 @@ interface FiltersProps {
   hasPeriod: boolean;
 }
 
-export const Filters = ({ visible, onClose, ...choice }: FiltersProps) => {
-  const [chosen, choose] = useState<MemoryFilters>();
-  const filters = chosen ?? choice.filters;
-  function close() {
-    choose(undefined);
-    onClose();
-  }
-  return (
-    <Sheet
-      visible={visible}
-      onClose={close}
-      title={localize('memories.filters')}
-      footer={
-        <Footer style={styles.foot}>
-          <RoundedButton
-            look="outline"
-            title={localize('memories.resetFilters')}
-            onPress={() => {
-              choose({});
-              choice.onApply({});
-            }}
-            style={styles.reset}
-          />
-          <RoundedButton
-            title={localize('common.apply')}
-            onPress={() => {
-              choice.onApply(filters);
-              close();
-            }}
-            style={styles.apply}
-          />
-        </Footer>
-      }
-    >
-      <Choice {...choice} filters={filters} choose={choose} />
-    </Sheet>
-  );
-};
+export const Filters = ({ baby, hasPeriod, ...sheet }: FiltersProps) => (
+  <FilterSheet {...sheet} applyTitle={localize('common.apply')} staysOpen>
+    {(filters, choose) => <Choice {...{ baby, hasPeriod, filters, choose }} />}
+  </FilterSheet>
+);
 
 interface ChoiceProps extends Pick<FiltersProps, 'baby' | 'filters' | 'hasPeriod'> {
   choose: (filters: MemoryFilters) => void;
@@ -153,7 +119,4 @@ function Choice({ baby, filters, hasPeriod, choose }: ChoiceProps) {
 
 const styles = StyleSheet.create({
   parts: { gap: RfH(14) },
-  foot: { flexDirection: 'row' },
-  reset: { flex: 1 },
-  apply: { flex: 2 },
 });

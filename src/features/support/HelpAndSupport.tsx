@@ -2,11 +2,9 @@ import { CONTACT_SOURCE, type ContactSource } from '@contract/codes';
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { Question } from '@/components/choices/Question';
-import { ResultCard } from '@/components/dialogs/ResultCard';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { PhoneField } from '@/components/entries/PhoneField';
 import { MenuCard } from '@/components/layout/MenuCard';
-import { useStack } from '@/components/navigation';
 import { EmailField } from '@/features/auth/EmailField';
 import { emailProblem } from '@/features/auth/rules';
 import { FormPage } from '@/features/forms/FormPage';
@@ -19,6 +17,7 @@ import { openExternalUrl } from '@/foundation/files';
 import { phoneProblem } from '@/foundation/phone';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
+import { SentCard } from './SentCard';
 
 const TYPES: [source: ContactSource, name: string][] = [
   [CONTACT_SOURCE.GENERAL, 'user.generalInquiry'],
@@ -31,7 +30,6 @@ const needed = (text: string, problem: string) => (text.trim() ? undefined : pro
 
 /** Where we can be reached, and a letter to us. */
 export default function HelpAndSupport() {
-  const navigation = useStack();
   const user = useSelector(userSelector);
   const [submit] = useCall(submitFeedback, { quiet: true });
   const [isSent, setSent] = useState(false);
@@ -76,16 +74,7 @@ export default function HelpAndSupport() {
       saveTitle={localize('user.submit')}
       onSave={send}
       form={form}
-      over={
-        <ResultCard
-          visible={isSent}
-          onClose={navigation.goBack}
-          badge="done"
-          title={localize('user.success')}
-          text={localize('user.submittedSuccessfully')}
-          buttons={[{ title: localize('common.continue'), onPress: navigation.goBack }]}
-        />
-      }
+      over={<SentCard isSent={isSent} title="user.success" text="user.submittedSuccessfully" />}
     >
       <Contact />
       <Question

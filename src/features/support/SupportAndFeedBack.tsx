@@ -3,10 +3,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
-import { ResultCard } from '@/components/dialogs/ResultCard';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { SectionHeading } from '@/components/layout/SectionHeading';
-import { useParams, useStack } from '@/components/navigation';
+import { useParams } from '@/components/navigation';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { FormPage } from '@/features/forms/FormPage';
 import { noQuestion } from '@/features/forms/useLeaving';
@@ -16,6 +15,7 @@ import { userSelector } from '@/foundation/app/selectors';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH, tones } from '@/foundation/theme';
+import { SentCard } from './SentCard';
 
 const SUPPORT = {
   source: CONTACT_SOURCE.CUSTOMER_SUPPORT,
@@ -49,7 +49,6 @@ const SUGGESTION = {
 /** A free word to us: an idea, an opinion, a wish to the support. */
 export default function SupportAndFeedBack() {
   const params = useParams<'SupportAndFeedBack'>();
-  const navigation = useStack();
   const { firstName, email, phoneNumber = '' } = useSelector(userSelector);
   const [submit] = useCall(submitFeedback, { quiet: true });
   const [isSent, setSent] = useState(false);
@@ -77,16 +76,7 @@ export default function SupportAndFeedBack() {
       saveTitle={localize('user.send')}
       onSave={send}
       form={form}
-      over={
-        <ResultCard
-          visible={isSent}
-          onClose={navigation.goBack}
-          badge="done"
-          title={localize(thanks)}
-          text={localize('success.wewillHaveALookItForSure')}
-          buttons={[{ title: localize('common.continue'), onPress: navigation.goBack }]}
-        />
-      }
+      over={<SentCard isSent={isSent} title={thanks} text="success.wewillHaveALookItForSure" />}
     >
       <View style={styles.round}>
         <CustomImage image={picture} width={RfH(44)} />
