@@ -198,7 +198,10 @@ export function useKeptForm<Values extends object>({
     }
   }
 
-  /** Saves what the form holds: `request` sends it with the stamp. Why it was refused has been said when this answers. */
+  /**
+   * Saves what the form holds: `request` sends it with the stamp. Why it was refused is said here, and whoever waits for
+   * the answer goes on once another try has brought it.
+   */
   async function send<Data>(
     request: (stamp: Stamp) => Promise<Outcome<Data>>,
     { settled, onRefused }: Sending<Values> = {},
@@ -222,14 +225,17 @@ export function useKeptForm<Values extends object>({
     // An answer that makes no sense is none.
     const answer = outcome.ok && saveOutcome(outcome) !== 'saved' ? { ok: false as const } : outcome;
     if (answer.ok) dropDrafts(id);
-    if (open.current !== id) tellLate(answer, sent);
-    else {
-      const isRefused = !answer.ok && !!answer.error && answer.error.status < 500;
-      const phase = answer.ok || isOver ? 'done' : 'open';
-      setState((now) => ({ ...now, phase, values: isRefused ? values : now.values }));
-      if (!answer.ok) (onRefused ?? showRefusal)(answer, () => send(request, { settled, onRefused }));
+    if (open.current !== id) {
+      tellLate(answer, sent);
+      return answer;
     }
-    return answer;
+    const isRefused = !answer.ok && !!answer.error && answer.error.status < 500;
+    const phase = answer.ok || isOver ? 'done' : 'open';
+    setState((now) => ({ ...now, phase, values: isRefused ? values : now.values }));
+    if (answer.ok) return answer;
+    return new Promise((settle) => {
+      (onRefused ?? showRefusal)(answer, () => settle(send(request, { settled, onRefused })));
+    });
   }
 
   return {
