@@ -28,6 +28,7 @@ const HIGH_FEVER = 38.9;
 const NEWBORN = 2;
 /** Up to this month every fever needs a doctor at once, also one that is low. */
 const YOUNG = 3;
+export const isYoung = (ageInMonths: number) => ageInMonths < YOUNG;
 
 export const isNewborn = ({ ageInMonths }: Pick<Taken, 'ageInMonths'>) => ageInMonths < NEWBORN;
 
@@ -36,7 +37,7 @@ export const feverFrom = (taken: Taken) =>
   isNewborn(taken) && (taken.mode || UNDERARM) === UNDERARM ? FEVER_OF_NEWBORN : FEVER;
 
 /** From where on a parent is warned of it. */
-export const warningFrom = (taken: Taken) => (taken.ageInMonths < YOUNG ? feverFrom(taken) : HIGH_FEVER);
+export const warningFrom = (taken: Taken) => (isYoung(taken.ageInMonths) ? feverFrom(taken) : HIGH_FEVER);
 
 export type Warning = 'tooCold' | 'fever' | 'highFever';
 
@@ -45,5 +46,5 @@ export function warningOf(reading: Reading, taken: Taken): Warning | undefined {
   const degrees = degreesIn(TEMPERATURE_UNIT.C, reading);
   if (degrees < TOO_COLD) return 'tooCold';
   if (degrees < warningFrom(taken)) return undefined;
-  return taken.ageInMonths < YOUNG ? 'fever' : 'highFever';
+  return isYoung(taken.ageInMonths) ? 'fever' : 'highFever';
 }

@@ -1,87 +1,115 @@
+import { TEMPERATURE_UNIT } from '../codes';
+import { plainLetters, plainWords } from './names';
+import { isYoung, warningOf } from './temperature';
+import { FILLERS, MEANINGS, SIGNS, SIGNS_OF_YOUNG } from './urgencyWords';
+
 /** Whom a question needs before any answer: an ambulance, a doctor at once, somebody for a parent who can't go on. */
 export type Urgency = 'ambulance' | 'doctor' | 'parent';
 
-/** One way to write what is written in several: सांस and साँस, ज़हर and जहर. */
-const plain = (text: string) =>
-  text.normalize('NFD').replaceAll('\u093c', '').replaceAll('ँ', 'ं').replaceAll('’', "'").toLowerCase();
+// Words as they are typed at night
 
-const anyOf = (...patterns: string[]) => new RegExp(patterns.map(plain).join('|'));
-const WITHIN = '[^.!?।]{0,25}';
-const then = (one: string, other: string) => `(?:${one})${WITHIN}(?:${other})`;
-const near = (one: string, other: string) => `(?:${then(one, other)}|${then(other, one)})`;
+/** Without the apostrophe in "can't" and the second p in "floppy", which are left out as often as not. */
+const wordsOf = (text: string) =>
+  plainWords(text.replace(/['’‘`]/g, ''))
+    .replace(/([b-df-hj-np-tv-z])\1/g, '$1')
+    .split(' ');
 
-// In English, in Hindi, and in Hindi with Latin letters, as it is typed on phones. An alarm too many does less harm than
-// one too few, but everyday questions about waking, feeding and crying must not raise any.
+/** From here on a word may have a slip in it and is still itself. */
+const LONG = 7;
+/** But these are words of their own. */
+const OTHERS = new Set(wordsOf('cooking choosing walking blending shallow confuse'));
 
-const NOT = "\\b(?:not|no|never|cannot|cant|wont|stop\\w*)\\b|n't\\b";
-const HARDLY = '\\b(?:hard\\w*|barely|struggl\\w*|trouble|difficult\\w*|short|problems?|fast|heavy)\\b';
+/** What is left of a word without one of its letters: two words that differ by one slip have such a form in common. */
+const slips = (word: string) =>
+  word.length < LONG ? [] : [...word].map((_, at) => `~${word.slice(0, at)}${word.slice(at + 1)}`);
+const beginnings = (word: string) => [...word].map((_, at) => `${word.slice(0, at + 1)}*`);
+const formsOf = (word: string) => [word, ...(OTHERS.has(word) ? [] : [`~${word}`, ...slips(word)])];
 
-const AMBULANCE = anyOf(
-  near(`${NOT}|${HARDLY}`, '\\bbreath(?:e|es|ing)?\\b'),
-  near('\\b(?:blue|grey|gray)\\b', '\\b(?:lips?|face|tongue|turn(?:s|ed|ing)?|gone|went)\\b'),
-  '\\b(?:gasping|choking|choked|chokes|unconscious|unresponsive|lifeless|limp|fainted|passed out|drown\\w*)\\b',
-  then("\\b(?:can't|cant|cannot|won't|wont|hard to|hardly|impossible to)", '\\b(?:wake|be woken|respond)\\b'),
-  "(?:not|isn't|isnt) (?:waking up|responding)",
-  '\\b(?:seizures?|convuls\\w*|jerking all over)\\b|\\b(?:a|having) fits?\\b',
-  near(
-    '\\b(?:swallow\\w*|ate|drank|eaten)\\b',
-    '\\b(?:batter(?:y|ies)|magnets?|poison|pills?|tablets?|medicines?|bleach|detergent|cleaner|kerosene|petrol)\\b',
-  ),
-  '\\b(?:poisoned|poisoning|overdos\\w*)\\b|\\b(?:double|twice the) (?:the )?dose\\b',
-  then(
-    '\\b(?:gave|given|got|had)\\b',
-    '\\b(?:too much|twice)\\b[^.!?]{0,15}\\b(?:medicine|dose|syrup|paracetamol|ibuprofen)\\b',
-  ),
-  '\\b(?:electric shock|electrocuted|snake ?bite|stiff neck)\\b',
-  near('\\bbleed\\w*', "\\b(?:heavily|won't stop|not stopp\\w*|a lot)\\b"),
-  near('\\bsw(?:ollen|ells?|elling)\\b', '\\b(?:tongue|lips?|face|throat)\\b'),
-  near('सांस', 'नहीं|रुक|बंद|तकलीफ|दिक्कत|फूल|मुश्किल|ज़ोर|तेज़'),
-  near('नील[ाीे]', 'होंठ|चेहरा|जीभ|पड़|हो ग'),
-  'बेहोश|होश में नहीं|दौर[ाे] पड़|मिर्गी|झटके आ|गर्दन अकड़|ज़हर|डूब ग|करंट लग|सांप ने',
-  '(?:जाग|उठ) (?:ही )?नहीं (?:रह|पा)|मुश्किल से जाग',
-  near('गले', 'अटक|फंस|फस'),
-  near('निगल|खा ली|पी ली', 'बैटरी|सेल|चुंबक|दवा|गोली|फिनाइल|तेज़ाब|केरोसिन'),
-  then('खून', 'बहुत बह|बह रहा|नहीं रुक'),
-  near('सूज', 'चेहरा|जीभ|होंठ|मुंह'),
-  near('\\bsaa?ns\\b', '\\b(?:nahi|nahin|nhi|ruk|band|takleef|taklif|dikkat|phool|problem|tez)'),
-  near('\\bn(?:ee|i)l[aie]\\b', '\\b(?:honth|chehra|pad|ho ga)'),
-  '\\b(?:behosh|jhatke|zehar|zeher)|\\bdaur[ae] pad',
-  near('\\bgale\\b', '\\b(?:atak|phans|phas|fas)'),
-  near('\\bnigal', '\\b(?:battery|cell|dawa|dawai|goli|magnet)'),
-);
+const meanings = new Map<string, Set<string>>();
+for (const [meaning, said] of Object.entries(MEANINGS)) {
+  for (const one of said.split(' ')) {
+    const word = wordsOf(one)[0]!;
+    for (const form of one.endsWith('*') ? [`${word}*`] : formsOf(word))
+      meanings.set(form, (meanings.get(form) ?? new Set()).add(meaning));
+  }
+}
 
-const PARENT = anyOf(
-  '\\bsuicid|\\bkill (?:myself|my|the|him|her)\\b|\\bend my life\\b|\\bwant to die\\b|\\bbetter off without me\\b',
-  '\\b(?:harm|hurt|shake|shaking|shook|smother)(?:ing|ed)? (?:myself|him\\b|her\\b|my (?:baby|child|son|daughter)|the baby)',
-  'आत्महत्या|खुदकुशी|मर जाना चाह|मरने का (?:मन|खयाल)|जान दे द',
-  then('खुद को|बच्चे को|बच्ची को', 'नुकसान पहुंचा|मार डाल|मार दूं|झकझोर'),
-  '\\b(?:khudkushi|aatmahatya|mar jana chah|marne ka man)',
-);
+/** A word, and what it means. */
+const read = (word: string) => ({
+  word,
+  means: new Set([...formsOf(word), ...beginnings(word)].flatMap((form) => [...(meanings.get(form) ?? [])])),
+});
+type Sentence = ReturnType<typeof read>[];
 
-const FEVER = anyOf(
-  '\\b(?:fever|feverish|burning up)\\b|\\bfeels? (?:very |so |too )?hot\\b|\\b(?:has|had|have|with) a temperature\\b|\\bhigh temperature\\b',
-  '\\b(?:3[89]|4[01])(?:[.,]\\d+)? ?(?:°|degrees?|c\\b)|\\b10[0-6](?:[.,]\\d+)? ?(?:°|degrees?|f\\b)',
-  'बुखार|तप रह|\\bbukh?aa?r\\b',
-);
+// Signs, as they are written in the table
 
-const DOCTOR = anyOf(
-  near('\\bblood\\b', '\\b(?:stools?|poo|poop|potty|vomit|urine|pee|diaper|nappy)\\b'),
-  near('\\bgreen\\b', '\\b(?:vomit\\w*|threw up|throws? up|throwing up)\\b'),
-  then('\\b(?:no|without)\\b', '\\b(?:wet diapers?|wet napp(?:y|ies)|urine)\\b') +
-    "|\\b(?:not|hasn't) (?:peed|urinated)\\b",
-  '\\b(?:bulging|dehydrat\\w*|scalded)\\b|\\bsunken (?:soft spot|fontanel)|\\bburn(?:ed|t) (?:him|her|his|my)',
-  near('\\b(?:fell|fallen|dropped)\\b', '\\b(?:head|vomit\\w*|stairs|bed|sofa)\\b'),
-  "\\b(?:refuses|stopped|won't|not) (?:to )?(?:drink(?:ing)?|feed(?:ing)?)(?: at all| anything)\\b",
-  near('खून', 'पॉटी|पोटी|उल्टी|पेशाब'),
-  then('पेशाब|सूसू', 'नहीं (?:कर|किया|हुआ|आ)'),
-  near('गिर ग|गिरा\\s|गिरी\\s', 'सिर|सर\\s|पलंग|बिस्तर|सीढ़ी'),
-  'कुछ (?:भी )?नहीं पी रह|दूध पीना बंद',
-  near('\\bkhoon\\b', '\\b(?:potty|ulti|peshab)'),
-);
+/** How many words may stand between what belongs together. */
+const NEAR = 8;
+const SOON = 4;
 
-const WORDS = 'one two three four five six seven eight nine ten eleven twelve'.split(' ');
+type Span = [first: number, last: number];
+type Find = (sentence: Sentence) => Span[];
+
+/** "The floppy hat", "the blanket is blue": told of a thing, not of a child. */
+const isOfThing = (sentence: Sentence, at: number) =>
+  sentence[at + 1]?.means.has('thing') || (sentence[at - 1]?.means.has('is') && sentence[at - 2]?.means.has('thing'));
+
+function finder(name: string): Find {
+  const literal = wordsOf(name)[0]!;
+  const describes = ['blue', 'purple', 'limp'].includes(name);
+  return (sentence) =>
+    sentence.flatMap(({ word, means }, at): Span[] => {
+      const isSaid = name in MEANINGS ? means.has(name) : word === literal;
+      return isSaid && !(describes && isOfThing(sentence, at)) ? [[at, at]] : [];
+    });
+}
+
+const fillers = new Set(wordsOf(FILLERS));
+const isRightAfter = (sentence: Sentence, last: number, next: number) =>
+  last < next && sentence.slice(last + 1, next).every(({ word }) => fillers.has(word));
+
+/** `not+wake`, `i>harm>child` */
+function inOrder(chain: string): Find {
+  const [first = '', ...rest] = chain.split(/(?=[>+])/);
+  return rest.reduce<Find>((before, link) => {
+    const next = finder(link.slice(1));
+    const follows = (sentence: Sentence, last: number, at: number) =>
+      link[0] === '+' ? isRightAfter(sentence, last, at) : last < at && at - last <= SOON;
+    return (sentence) =>
+      before(sentence).flatMap(([from, last]) =>
+        next(sentence).flatMap(([at]): Span[] => (follows(sentence, last, at) ? [[from, at]] : [])),
+      );
+  }, finder(first));
+}
+
+function sign(written: string) {
+  const parts = written.split(' ');
+  const wanted = parts.filter((part) => !part.startsWith('!')).map(inOrder);
+  const unwanted = parts.filter((part) => part.startsWith('!')).map((part) => inOrder(part.slice(1)));
+  const together = (sentence: Sentence) =>
+    wanted.reduce<Span[]>(
+      (spans, find) =>
+        spans.length
+          ? find(sentence).flatMap(([from, to]) =>
+              spans
+                .map(([first, last]): Span => [Math.min(first, from), Math.max(last, to)])
+                .filter(([first, last]) => last - first <= NEAR),
+            )
+          : [],
+      wanted[0]!(sentence),
+    ).length > 0;
+  return (sentence: Sentence) => together(sentence) && !unwanted.some((find) => find(sentence).length);
+}
+
+const signsIn = (rows: string[]) => rows.flatMap((row) => row.split(', ')).map(sign);
+const signs = Object.entries(SIGNS).map(([urgency, rows]) => ({ urgency: urgency as Urgency, all: signsIn(rows) }));
+const signsOfYoung = signsIn(SIGNS_OF_YOUNG);
+
+// Ages and temperatures
+
+const NUMBERS = 'one two three four five six seven eight nine ten eleven twelve'.split(' ');
 const AGE = new RegExp(
-  `(?<!\\b(?:for|since|last|past|every|after|in|only) )(?<![\\d.,])(\\d+(?:[.,]\\d+)?|\\b(?:${WORDS.join('|')}))[ -]*` +
+  `(?<!\\b(?:for|since|last|past|every|after|in|only) )(?<![\\d.,])(\\d+(?:[.,]\\d+)?|\\b(?:${NUMBERS.join('|')}))[ -]*` +
     '(day|week|wk|month|year|yr|दिन|हफ्|महीन|साल|din\\b|haft|mahin|saal\\b)[^\\s-]*(?! (?:से|se|ago|later)\\b)(?! से)',
 );
 const MONTHS: [units: string[], months: number][] = [
@@ -93,22 +121,37 @@ const MONTHS: [units: string[], months: number][] = [
 
 /** In months, as far as the question itself says how old the child is. */
 export function ageNamed(question: string): number | undefined {
-  const text = plain(question);
+  const text = plainLetters(question);
   if (/\bnew ?born\b|नवजात/.test(text)) return 0;
   const [, amount, unit] = AGE.exec(text) ?? [];
   if (!amount || !unit) return undefined;
-  const count = WORDS.includes(amount) ? WORDS.indexOf(amount) + 1 : Number(amount.replace(',', '.'));
+  const count = NUMBERS.includes(amount) ? NUMBERS.indexOf(amount) + 1 : Number(amount.replace(',', '.'));
   return count * MONTHS.find(([units]) => units.includes(unit))![1];
 }
 
-/** Below it every fever is one for a doctor. */
-const YOUNG = 3;
+const DEGREES = /(?<![\d.,])(3[3-9]|4[0-2]|9[2-9]|10[0-9])(?:[.,](\d))?(?!\d)( ?(?:°|degree|deg\b|[cf]\b|डिग्री))?/g;
+const BELOW_F = 43;
+
+/** Whether it names a temperature that needs a doctor at once at this age. */
+function namesDanger(question: string, sentences: Sentence[], ageInMonths: number) {
+  const tellsOf = (...meanings: string[]) =>
+    sentences.some((sentence) => sentence.some(({ means }) => meanings.some((one) => means.has(one))));
+  if (tellsOf('surroundings')) return false;
+  const isMeasured = tellsOf('fever', 'temperature');
+  return [...plainLetters(question).matchAll(DEGREES)].some(([, whole, tenth = 0, unit]) => {
+    const temperature = Number(`${whole}.${tenth}`);
+    const reading = { temperature, unit: temperature < BELOW_F ? TEMPERATURE_UNIT.C : TEMPERATURE_UNIT.F };
+    const warning = (unit || isMeasured) && warningOf(reading, { ageInMonths });
+    return warning && warning !== 'highFever';
+  });
+}
 
 /** The age in months is that of the baby in the app; what the question itself says counts more. */
 export function urgencyOf(question: string, ageInMonths = Number.POSITIVE_INFINITY): Urgency | undefined {
-  const text = plain(question);
-  if (PARENT.test(text)) return 'parent';
-  if (AMBULANCE.test(text)) return 'ambulance';
-  const isYoung = (ageNamed(question) ?? ageInMonths) < YOUNG;
-  return (isYoung && FEVER.test(text)) || DOCTOR.test(text) ? 'doctor' : undefined;
+  const sentences = question.split(/[.!?।\n]+(?!\d)/).map((sentence) => wordsOf(sentence).map(read));
+  const shows = (all: typeof signsOfYoung) => sentences.some((sentence) => all.some((isIn) => isIn(sentence)));
+  const found = signs.find(({ all }) => shows(all))?.urgency;
+  if (found) return found;
+  const age = ageNamed(question) ?? ageInMonths;
+  return (isYoung(age) && shows(signsOfYoung)) || namesDanger(question, sentences, age) ? 'doctor' : undefined;
 }
