@@ -1,7 +1,7 @@
 import { TEMPERATURE_UNIT } from '../codes';
 import { plainLetters, plainWords } from './names';
 import { isYoung, warningOf } from './temperature';
-import { FILLERS, MEANINGS, SIGNS, SIGNS_OF_YOUNG } from './urgencyWords';
+import { FILLERS, MEANINGS, SIGNS, SIGNS_OF_CHOKING, SIGNS_OF_YOUNG } from './urgencyWords';
 
 /** Whom a question needs before any answer: an ambulance, a doctor at once, somebody for a parent who can't go on. */
 export type Urgency = 'ambulance' | 'doctor' | 'parent';
@@ -104,6 +104,7 @@ function sign(written: string) {
 const signsIn = (rows: string[]) => rows.flatMap((row) => row.split(', ')).map(sign);
 const signs = Object.entries(SIGNS).map(([urgency, rows]) => ({ urgency: urgency as Urgency, all: signsIn(rows) }));
 const signsOfYoung = signsIn(SIGNS_OF_YOUNG);
+const signsOfChoking = signsIn(SIGNS_OF_CHOKING);
 
 // Ages and temperatures
 
@@ -146,12 +147,20 @@ function namesDanger(question: string, sentences: Sentence[], ageInMonths: numbe
   });
 }
 
+const sentencesOf = (question: string) =>
+  question.split(/[.!?।\n]+(?!\d)/).map((sentence) => wordsOf(sentence).map(read));
+const shows = (sentences: Sentence[], all: typeof signsOfYoung) =>
+  sentences.some((sentence) => all.some((isIn) => isIn(sentence)));
+
 /** The age in months is that of the baby in the app; what the question itself says counts more. */
 export function urgencyOf(question: string, ageInMonths = Number.POSITIVE_INFINITY): Urgency | undefined {
-  const sentences = question.split(/[.!?।\n]+(?!\d)/).map((sentence) => wordsOf(sentence).map(read));
-  const shows = (all: typeof signsOfYoung) => sentences.some((sentence) => all.some((isIn) => isIn(sentence)));
-  const found = signs.find(({ all }) => shows(all))?.urgency;
+  const sentences = sentencesOf(question);
+  const found = signs.find(({ all }) => shows(sentences, all))?.urgency;
   if (found) return found;
   const age = ageNamed(question) ?? ageInMonths;
-  return (isYoung(age) && shows(signsOfYoung)) || namesDanger(question, sentences, age) ? 'doctor' : undefined;
+  const isIll = (isYoung(age) && shows(sentences, signsOfYoung)) || namesDanger(question, sentences, age);
+  return isIll ? 'doctor' : undefined;
 }
+
+/** What to do then can't wait for the ambulance. */
+export const isChoking = (question: string) => shows(sentencesOf(question), signsOfChoking);

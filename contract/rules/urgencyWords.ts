@@ -102,6 +102,7 @@ export const FILLERS =
  * What stands together in a sentence, in any order; `a>b`: soon after it; `a+b`: right after it; `!a`: not with this.
  * What has no meaning above stands for itself. Each row has what belongs to one danger.
  */
+export const SIGNS_OF_CHOKING = ['choke !precaution, stuck throat !न>stuck'];
 export const SIGNS: Record<Urgency, string[]> = {
   parent: [
     'i>harm>child, harm>child>mind, बच्चे+को>harm, बच्ची+को>harm',
@@ -115,7 +116,8 @@ export const SIGNS: Record<Urgency, string[]> = {
     'cant+wake, not+wake, rise+not, not+rise+रहा, मुश्किल>जागता, not+respond !called, not+open>eyes, eyes+not+open',
     'unconscious, passed+out, not+conscious, होश>not, hosh>not, child+dead, child+died, child+dying',
     'seizure, झटके+आ, jhatke+aa, jhatke+a, jerk+over, jerk body, eyes>rolled, foam body, fitting !thing, has+fit !tantrum',
-    'choke !precaution, stuck throat !न>stuck, cant+swallow !dose',
+    ...SIGNS_OF_CHOKING,
+    'cant+swallow !dose',
     'swallowed !swallowed+food !swallowed+न, swallowed poison, swallow>poison !not',
     'ate>poison, poison+ate, ate>alcohol !i, poisoned',
     'twice dose !day !precaution, gave>twice !day, dose दो+बार gave !day !न, too+much>dose gave, much>dose>gave',

@@ -67,6 +67,12 @@ test('an emergency is sent to help before anything else', async () => {
   ] as const) {
     assert.match(await ask(question, { baby }), beginning, question);
   }
+  for (const soothed of ['He has a fever and spots that do not fade', 'Leo hit his head and keeps vomiting']) {
+    const answer = await ask(soothed, { baby: older });
+    assert.match(answer, /^\*\*If this is happening now[\s\S]*\*\*When does my child need a doctor at once/);
+    assert.doesNotMatch(answer, /cared for at home|a full cup/);
+  }
+  assert.match(await ask('He is choking on a grape', { baby: older }), /Give up to 5 firm blows/);
   assert.match(
     await ask("Mia's body is hot, fever?", { baby: older }),
     /^\*\*Call a doctor now/,
