@@ -3,6 +3,7 @@ import type { ServerEvents } from '@contract/device';
 import type { ErrorBody, UserId } from '@contract/types';
 import { readEvents } from '@/platform/eventStream';
 import { oneInBackground } from '@/platform/eventStream/oneInBackground';
+import { fetchForm } from '@/platform/formFile';
 import { emptyPictureCache } from '@/platform/pictureCache';
 import { restartApp } from '@/platform/restart';
 import { widgetStore } from '@/platform/widgetStore';
@@ -110,11 +111,11 @@ let refreshing: Promise<string> | undefined;
 async function sessionFetch(url: string, init: RequestInit = {}): Promise<Response> {
   const headers = new Headers(init.headers);
   let token = storedToken();
-  if (!token || headers.get('Authorization')) return fetch(url, init);
+  if (!token || headers.get('Authorization')) return fetchForm(url, init);
 
   const send = () => {
     headers.set('Authorization', `Bearer ${token}`);
-    return fetch(url, { ...init, headers });
+    return fetchForm(url, { ...init, headers });
   };
   let response = await send();
   let mayRefresh = url !== addressOf(SIGN_IN);

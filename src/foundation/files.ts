@@ -105,10 +105,10 @@ async function convertToLocalFile(url: string, media: Media): Promise<string> {
   return files.cache(url, `${randomName()}.${subtype}`).catch(() => url);
 }
 
-/** The media as an address that the share sheet takes. */
+/** The media as an address that the share sheet takes. A film is more than a phone can hold as text. */
 async function fetchImage(media: Upload, baseUrl: string): Promise<string> {
   const url = below(baseUrl, media.original);
-  if (Platform.OS === 'ios' && media.type.startsWith('video')) return convertToLocalFile(url, media);
+  if (Platform.OS !== 'web' && media.type.startsWith('video')) return convertToLocalFile(url, media);
   return `data:${media.type};base64,${await base64Of(url)}`;
 }
 

@@ -13,7 +13,10 @@ import { CustomDocumentSelect } from './CustomDocumentSelect';
 jest.mock('@/foundation/permissions', () => ({ checkPermission: async () => true }));
 /** Takes long enough for the field to be drawn meanwhile. */
 const reading = (uri: string) => new Promise((read) => setTimeout(read, 60, uri));
-jest.mock('@/platform/formFile', () => ({ formFile: (file: { uri: string }) => reading(file.uri) }));
+jest.mock('@/platform/formFile', () => ({
+  ...jest.requireActual('@/platform/formFile'),
+  formFile: (file: { uri: string }) => reading(file.uri),
+}));
 const mockKept = new Map<string, string>();
 jest.mock('@/platform/keptFiles', () => ({
   keptFiles: {

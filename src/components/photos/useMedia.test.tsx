@@ -7,7 +7,10 @@ import { createAppStore } from '@/foundation/store/createAppStore';
 import { type Medium, mediaOfDraft } from './medium';
 import { useMedia } from './useMedia';
 
-jest.mock('@/platform/formFile', () => ({ formFile: async ({ uri }: { uri: string }) => uri }));
+jest.mock('@/platform/formFile', () => ({
+  ...jest.requireActual('@/platform/formFile'),
+  formFile: async ({ uri }: { uri: string }) => uri,
+}));
 const mockKept = new Map<string, string>();
 jest.mock('@/platform/keptFiles', () => ({
   keptFiles: {

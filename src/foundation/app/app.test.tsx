@@ -10,7 +10,10 @@ import * as calls from './calls';
 import * as app from './routines';
 import * as selectors from './selectors';
 
-jest.mock('@/platform/formFile', () => ({ formFile: async (file: { name: string }) => file.name }));
+jest.mock('@/platform/formFile', () => ({
+  ...jest.requireActual('@/platform/formFile'),
+  formFile: async (file: { name: string }) => file.name,
+}));
 
 const mockTab = new Map<string, string>();
 jest.mock('@/platform/links/address', () => ({

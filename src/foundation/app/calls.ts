@@ -66,7 +66,8 @@ export const submitFileUpload = call('GLOBAL/SUBMIT_FILE_UPLOAD', ({ files }: { 
   inTurn(files, async (file) => {
     const data = new FormData();
     data.append('file', await formFile(file));
-    return send('POST /attachment/upload', { data });
+    const stored = await send('POST /attachment/upload', { data });
+    return { ...stored, name: file.name }; // on its way from a phone it has another
   }),
 );
 export const submitFileAdd = call('GLOBAL/SUBMIT_FILE_ADD', ({ data }: { data: FileRecord[] }) =>

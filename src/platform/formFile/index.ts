@@ -1,7 +1,27 @@
-import { File } from 'expo-file-system';
+import { File, UploadType } from 'expo-file-system';
+
+interface LocalFile {
+  name: string;
+  type: string;
+  uri: string;
+}
 
 /** A file of the device as a part of a form. */
-export async function formFile({ name, type, uri }: { name: string; type: string; uri: string }): Promise<Blob> {
-  // The device's own `fetch` sends whatever can name itself and hand out its bytes.
-  return { name, type, bytes: () => new File(uri).bytes() } as unknown as Blob;
+export const formFile = async (file: LocalFile) => file as unknown as Blob;
+
+/**
+ * As `fetch`, which would hold a file of a form in memory three times over: a film would end the app on a small phone.
+ * This sends it from where it lies.
+ */
+export async function fetchForm(url: string, init: RequestInit): Promise<Response> {
+  const file = init.body instanceof FormData ? (init.body.get('file') as unknown as LocalFile | null) : null;
+  if (!file?.uri) return fetch(url, init);
+  const { status, headers, body } = await new File(file.uri).upload(url, {
+    uploadType: UploadType.MULTIPART,
+    fieldName: 'file',
+    mimeType: file.type,
+    headers: Object.fromEntries(new Headers(init.headers)),
+    sessionType: 'foreground',
+  });
+  return new Response(body, { status, headers });
 }

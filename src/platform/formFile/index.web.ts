@@ -4,3 +4,5 @@ import { contentOf } from '@/platform/content';
 export async function formFile({ name, type, uri }: { name: string; type: string; uri: string }): Promise<Blob> {
   return new File([await contentOf(uri)], name, { type });
 }
+
+export const fetchForm = (url: string, init: RequestInit) => fetch(url, init);

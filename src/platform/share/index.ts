@@ -5,7 +5,7 @@ import type { ShareOutcome, ShareRequest } from './types';
 
 export type { ShareOutcome, ShareRequest };
 
-/** Android's sheet takes files only, no data addresses. */
+/** Android's sheet takes files only, and an iPhone hands on a data address without name and type. */
 async function localFile(url: string): Promise<string> {
   const [, subtype, content] = /^data:\w+\/([\w-]+)[^,]*;base64,(.*)$/s.exec(url) ?? [];
   if (!content) return url;
@@ -15,10 +15,11 @@ async function localFile(url: string): Promise<string> {
 }
 
 export async function share({ title, message = '', url }: ShareRequest): Promise<ShareOutcome> {
-  if (url && Platform.OS === 'android') {
-    await shareAsync(await localFile(url), { dialogTitle: title });
+  const file = url && (await localFile(url));
+  if (file && (Platform.OS === 'android' || !message)) {
+    await shareAsync(file, { dialogTitle: title }); // takes no text beside it
     return 'shared';
   }
-  const { action } = await Share.share({ title, message, url });
+  const { action } = await Share.share({ title, message, url: file });
   return action === Share.dismissedAction ? 'dismissed' : 'shared';
 }
