@@ -22,6 +22,8 @@ interface ContactFormProps extends RecordFormProps<Contact> {
 }
 
 interface Kind {
+  /** Its title. */
+  list: string;
   types: readonly ContactType[];
   title: string;
   question: string;
@@ -31,6 +33,7 @@ interface Kind {
 }
 
 const PARENT: Kind = {
+  list: 'baby.parentsInfo.parentsInfo',
   types: PARENT_TYPES,
   title: 'family.parentOf',
   question: 'onBoarding.relationToBaby',
@@ -42,6 +45,7 @@ const PARENT: Kind = {
 };
 
 const EMERGENCY: Kind = {
+  list: 'baby.emergencyInformation',
   types: EMERGENCY_TYPES,
   title: 'family.contactFor',
   question: 'family.whoIsIt',
@@ -68,6 +72,7 @@ function ContactForm({ baby, contacts, kind, record, visible, onClose }: Contact
   const form = useSheetForm({
     ...{ baby, onClose },
     kind: kind.save,
+    called: kind.list,
     record,
     initial: valuesOf(record),
     problemsOf: (values) => ({

@@ -1,12 +1,8 @@
-import type { Baby } from '@contract/babies';
 import { screen } from '@/components/screen';
-
-interface AboutBaby {
-  babyDetails?: Baby;
-}
+import type { ListParams } from '@/features/health/BabyRecordList';
 
 export const screens = {
-  EmergencyInformation: screen<AboutBaby>(() => import('./EmergencyInformation')),
-  FamilyCareGiver: screen<AboutBaby>(() => import('./FamilyCareGiver')),
-  ParentInfo: screen<AboutBaby>(() => import('./ParentInfo')),
+  EmergencyInformation: screen<ListParams>(() => import('./EmergencyInformation')),
+  FamilyCareGiver: screen<ListParams>(() => import('./FamilyCareGiver')),
+  ParentInfo: screen<ListParams>(() => import('./ParentInfo')),
 };

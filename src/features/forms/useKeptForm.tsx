@@ -49,9 +49,9 @@ export interface KeptFormOptions<Values> {
   reopensWith?: object;
   /** Before it is left, in place of whether to give it up; nothing where it simply waits. */
   question?: (form: FormToLeave) => Question | undefined;
-  /** How it closes, where it is no page. */
-  close?: () => void;
-  /** By code, the keys of how refusals are said. */
+  /** Closes what it stands in, where that is no page. */
+  onClose?: () => void;
+  /** By code, the keys of how refusals are said; "overlap" of what is there already. */
   refusals?: Record<string, string>;
   /** Keys: what is said where somebody else has changed the record meanwhile. */
   conflict?: { title: string; text: string };
@@ -131,7 +131,7 @@ export function useKeptForm<Values extends object>({
   trifles = [],
   reopensWith,
   question = usualQuestion,
-  close,
+  onClose,
   refusals,
   conflict,
 }: KeptFormOptions<Values>) {
@@ -170,7 +170,8 @@ export function useKeptForm<Values extends object>({
 
   const keepForLater = () => keepDraft({ ...draftOf(state), place, isForLater: true }, found?.id);
   const asked = isSending ? losesForm(true) : question({ hasChanges, isSent, giveUp, keepForLater });
-  const leaving = useLeaving(isDone ? undefined : asked);
+  const [isLeft, setLeft] = useState(false);
+  const leaving = useLeaving(isDone || isLeft ? undefined : asked);
 
   /** What is open here. A late answer touches only what it was sent for. */
   const open = useRef<Id>(undefined);
@@ -181,20 +182,26 @@ export function useKeptForm<Values extends object>({
     };
   }, [id]);
 
+  /** With nothing left to lose. Whoever was faster stays where they are. */
+  function leave() {
+    if (!open.current) return;
+    if (!onClose) return leaving.leave();
+    open.current = undefined;
+    setLeft(true);
+    onClose();
+  }
+
   /** Whoever has left is told how it ended, and led back to what is still to be saved. */
   function tellLate(answer: Outcome, sent: State<Values>) {
     const what = whatOf(place);
     if (answer.ok) showToast({ text1: localize('forms.saved', { what }) });
     else if (!answer.superseded) {
-      alertBox(
-        localize('forms.notSaved', { what }),
-        localize(refusalMessage(answer.error) || 'common.couldNotReachUs'),
-        {
-          positiveText: localize('forms.open'),
-          onPositiveClick: () => openDraft({ ...draftOf(sent), place }),
-          negativeText: localize('common.notnow'),
-        },
-      );
+      const said = saveOutcome(answer) === 'overlap' ? 'overlap' : refusalMessage(answer.error);
+      alertBox(localize('forms.notSaved', { what }), localize(refusals?.[said] ?? (said || 'common.couldNotReachUs')), {
+        positiveText: localize('forms.open'),
+        onPositiveClick: () => openDraft({ ...draftOf(sent), place }),
+        negativeText: localize('common.notnow'),
+      });
     }
   }
 
@@ -218,7 +225,7 @@ export function useKeptForm<Values extends object>({
         keepTheirs() {
           isOver = true;
           dropDrafts(id);
-          if (open.current === id) (close ?? leaving.leave)();
+          if (open.current === id) leave();
         },
       }),
     );
@@ -272,6 +279,9 @@ export function useKeptForm<Values extends object>({
     showRefusal,
     giveUp,
     leaving,
+    leave,
+    /** Asks first, where something would be lost. */
+    close: () => leaving.askFirst(asked, leave),
     /** Belong on its page: the question before it is left, and why it wasn't saved. */
     dialogs: (
       <>

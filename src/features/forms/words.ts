@@ -1,5 +1,6 @@
 import type { DefaultUnit } from '@contract/account';
 import { differenceInDay, formatDate, timePattern, todayDate } from '@/foundation/dates';
+import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 
 interface Subject {
@@ -10,7 +11,7 @@ interface Subject {
 
 /** "Temperature of Mia". */
 export const whatOf = ({ title, babyName }: Subject) =>
-  babyName ? localize('forms.about', { what: localize(title), babyName }) : localize(title);
+  capitalizeFirstLetter(babyName ? localize('forms.about', { what: localize(title), babyName }) : localize(title));
 
 /** "Entered at 23:37, not saved yet"; what is older names its day. */
 export const enteredText = (at: number, units: DefaultUnit[]) =>

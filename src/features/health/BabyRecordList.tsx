@@ -1,5 +1,6 @@
 import type { Baby } from '@contract/babies';
 import type { Id } from '@contract/types';
+import { useRoute } from '@react-navigation/native';
 import { Fragment, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
@@ -23,6 +24,12 @@ export interface RecordFormProps<Item> {
   record?: Item;
   visible: boolean;
   onClose: () => void;
+}
+
+export interface ListParams<Item = unknown> {
+  babyDetails?: Baby;
+  /** What was being entered when the form over the list was left. */
+  goesOn?: { kind: string; record?: Item };
 }
 
 interface BabyRecordListProps<Item> {
@@ -63,8 +70,9 @@ export function BabyRecordList<Item extends { id: Id }>({
   children,
 }: BabyRecordListProps<Item>) {
   const [text, setText] = useState('');
-  const [opened, setOpened] = useState<{ record?: Item; count: number }>({ count: 0 });
-  const [isOpen, setOpen] = useState(false);
+  const { goesOn } = (useRoute().params ?? {}) as ListParams<Item>;
+  const [opened, setOpened] = useState({ record: goesOn?.record, count: goesOn ? 1 : 0 });
+  const [isOpen, setOpen] = useState(!!goesOn);
   const isManager = checkPrimaryOrGuardian(baby);
   const open = (record?: Item) => {
     setOpened(({ count }) => ({ record, count: count + 1 }));

@@ -2,7 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Footer, RoundedButton } from '@/components/buttons/RoundedButton';
 import { Sheet } from '@/components/dialogs/Sheet';
+import type { FormState } from '@/components/entries/useForm';
 import { CustomText, type } from '@/components/words/CustomText';
+import { Kept } from '@/features/forms/Kept';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW, tones } from '@/foundation/theme';
 import type { SheetFormState } from './useSheetForm';
@@ -13,7 +15,7 @@ interface FormSheetProps {
   title: string;
   /** What comes of it: "Save contact". */
   saveTitle: string;
-  form: Pick<SheetFormState<string>, 'busy' | 'refusal' | 'save' | 'remove' | 'close'>;
+  form: Omit<SheetFormState<string>, keyof FormState<string>>;
   children: ReactNode;
 }
 
@@ -35,16 +37,16 @@ export const FormSheet = ({ visible, title, saveTitle, form, children }: FormShe
             <RoundedButton
               look="danger"
               title={localize('common.delete')}
-              loader={form.busy === 'deleting'}
-              disabled={form.busy === 'saving'}
+              loader={form.isDeleting}
+              disabled={form.isSaving}
               onPress={form.remove}
               style={styles.remove}
             />
           )}
           <RoundedButton
             title={saveTitle}
-            loader={form.busy === 'saving'}
-            disabled={form.busy === 'deleting'}
+            loader={form.isSaving}
+            disabled={form.isDeleting}
             onPress={form.save}
             style={styles.save}
           />
@@ -52,7 +54,11 @@ export const FormSheet = ({ visible, title, saveTitle, form, children }: FormShe
       </Footer>
     }
   >
-    <View style={styles.fields}>{children}</View>
+    <View style={styles.fields}>
+      <Kept form={form} />
+      {children}
+    </View>
+    {form.dialogs}
   </Sheet>
 );
 

@@ -1,4 +1,5 @@
 import type { Baby } from '@contract/babies';
+import { HEALTH_INFO_TYPE } from '@contract/codes';
 import type { HealthEntry, HealthInfo } from '@contract/family';
 import { type ReactNode, useState } from 'react';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
@@ -69,6 +70,7 @@ export function HealthForm({
   const form = useSheetForm({
     ...{ baby, onClose },
     kind: kind.subType,
+    called: kind.type === HEALTH_INFO_TYPE.ALLERGY ? 'baby.allergies' : 'baby.medicalHistory.medicalHistory',
     record,
     initial: { name: record?.name ?? '', description: record?.description ?? '' },
     problemsOf: ({ name, description }) => ({

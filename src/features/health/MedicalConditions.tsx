@@ -1,6 +1,7 @@
 import { HEALTH_INFO_TYPE, MEDICAL_CONDITION, type MedicalCondition } from '@contract/codes';
 import { useState } from 'react';
 import { TabBar } from '@/components/layout/TabBar';
+import { useParams } from '@/components/navigation';
 import { getHealthInfo } from '@/features/babies/allergies';
 import { useBabyOfScreen } from '@/features/babies/useBaby';
 import { useQuery } from '@/foundation/store/useQuery';
@@ -18,7 +19,8 @@ const TABS: { id: MedicalCondition; title: string }[] = [
 /** What a baby has been ill with, and what runs in the family. */
 export default function MedicalConditions() {
   const baby = useBabyOfScreen();
-  const [tab, setTab] = useState<MedicalCondition>(MEDICAL_CONDITION.CHILDREN);
+  const { goesOn } = useParams<'MedicalRecord'>();
+  const [tab, setTab] = useState((goesOn?.kind as MedicalCondition | undefined) ?? MEDICAL_CONDITION.CHILDREN);
   const { data, hasFailed, reload } = useQuery(getHealthInfo, baby.id ? { patientId: baby.id } : undefined);
   const conditions = data?.filter(({ type, subType }) => type === HEALTH_INFO_TYPE.MEDICAL_HISTORY && subType === tab);
   return (

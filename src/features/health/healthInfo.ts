@@ -1,7 +1,7 @@
 import type { CallName } from '@contract/calls';
 import type { HealthEntry } from '@contract/family';
 import type { Id, Iso } from '@contract/types';
-import { call, send } from '@/foundation/store/call';
+import { call, deletes, send } from '@/foundation/store/call';
 
 const outdates: CallName[] = ['GET /patient-tracking/patient/health-info/{patientId}'];
 
@@ -23,6 +23,6 @@ export const addEditHealthInfo = call(
 );
 export const deleteHealthInfo = call(
   'ALLERGIES/DELETE_HEALTH_INFO',
-  'DELETE /patient-tracking/patient/health-info/{patientId}/{recordId}',
+  deletes('DELETE /patient-tracking/patient/health-info/{patientId}/{recordId}'),
   { outdates },
 );

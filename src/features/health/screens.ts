@@ -1,11 +1,7 @@
-import type { Baby } from '@contract/babies';
 import { screen } from '@/components/screen';
-
-interface AboutBaby {
-  babyDetails?: Baby;
-}
+import type { ListParams } from './BabyRecordList';
 
 export const screens = {
-  Allergies: screen<AboutBaby>(() => import('./Allergies')),
-  MedicalRecord: screen<AboutBaby>(() => import('./MedicalConditions')),
+  Allergies: screen<ListParams>(() => import('./Allergies')),
+  MedicalRecord: screen<ListParams>(() => import('./MedicalConditions')),
 };

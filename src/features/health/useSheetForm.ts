@@ -1,45 +1,40 @@
 import type { Baby } from '@contract/babies';
 import type { Id, Iso } from '@contract/types';
-import { useEffect, useRef, useState } from 'react';
-import { useForm } from '@/components/entries/useForm';
-import { correct } from '@/features/forms/correct';
+import { useState } from 'react';
+import { useFields } from '@/components/entries/useForm';
+import { type Stamp, useKeptForm } from '@/features/forms/useKeptForm';
 import { alertBox } from '@/foundation/helpers';
 import { type Outcome, refusalMessage, saveOutcome } from '@/foundation/store/outcome';
 import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
-import { useDraft } from '@/foundation/useDraft';
-import { isShowDataLostPopup } from '@/foundation/validation';
-
-/** Makes one entry of what is sent twice; of a correction it says which state of the entry it is about. */
-type Stamp = { draftId: Id } | { shownDate?: Iso };
 
 interface SheetFormOptions<Name extends string> {
   baby: Baby;
   /** What is being entered: "parent". */
   kind: string;
+  /** What it is called while it waits: a key. */
+  called: string;
   /** What is changed; without it the entry is a new one. */
   record?: { id: Id; updatedDate: Iso };
   initial: Record<Name, string>;
-  problemsOf: Parameters<typeof useForm<Name>>[2];
+  problemsOf: Parameters<typeof useFields<Name>>[3];
   /** Sends the values with their stamp. */
   save: (values: Record<Name, string>, stamp: Stamp) => Promise<Outcome>;
   remove?: () => Promise<Outcome>;
   /** The field that holds what the entry is called. */
   title: NoInfer<Name>;
   /** Of a refusal because it is listed already: the field, and the key of what is said there. */
-  clash?: [field: NoInfer<Name>, text: string];
+  clash: [field: NoInfer<Name>, text: string];
   onClose: () => void;
 }
 
 export type SheetFormState<Name extends string> = ReturnType<typeof useSheetForm<Name>>;
 
-/**
- * The state of a `FormSheet`: an entry about a baby that is added, changed or deleted over the list it belongs to. What
- * was typed stays until it is stored, also when the app is closed meanwhile.
- */
+/** The state of a `FormSheet`: an entry about a baby that is added, changed or deleted over the list it belongs to. */
 export function useSheetForm<Name extends string>({
   baby,
   kind,
+  called,
   record,
   initial,
   problemsOf,
@@ -49,68 +44,51 @@ export function useSheetForm<Name extends string>({
   clash,
   onClose,
 }: SheetFormOptions<Name>) {
-  const draft = useDraft<Record<Name, string>>([kind, baby.id, record?.id, record?.updatedDate].join());
-  const form = useForm<Name>(kind, { ...initial, ...draft.found?.values }, problemsOf);
-  const [isSent, setSent] = useState(draft.found?.isSent ?? false);
-  const [busy, setBusy] = useState<'saving' | 'deleting'>();
+  const form = useKeptForm({
+    subject: [kind, baby.id, record?.id],
+    title: called,
+    ...{ baby, initial, record, onClose },
+    reopensWith: { goesOn: { kind, record } },
+    refusals: { overlap: clash[1] },
+  });
+  const fields = useFields(kind, form.values, form.set, problemsOf);
+  const [isDeleting, setDeleting] = useState(false);
   const [refusal, setRefusal] = useState('');
-  const isLeft = useRef(false);
-  const hasChanges = isShowDataLostPopup(form.values, initial);
+  const isBusy = isDeleting || form.isSending;
 
-  useEffect(() => {
-    if (hasChanges) draft.keep(form.values, isSent);
-    else draft.drop();
-  }, [form.values, isSent]);
-
-  function leave() {
-    isLeft.current = true;
-    onClose();
+  function settle(said: string) {
+    showToast({ text1: form.values[title], text2: localize(said, { babyName: baby.firstName }) });
+    form.leave();
   }
-
-  function keepTheirs() {
-    draft.drop();
-    leave();
+  function refuse(answer: Outcome) {
+    if (answer.ok || answer.superseded) return;
+    if (saveOutcome(answer) === 'overlap') fields.refuse(...clash);
+    else setRefusal(localize(refusalMessage(answer.error) || 'log.nothingLost'));
   }
-
-  async function send(way: 'saving' | 'deleting', request: () => Promise<Outcome>) {
-    setBusy(way);
+  async function send() {
+    if (!fields.submit()) return;
+    setRefusal('');
+    const answer = await form.send((stamp) => save(form.values, stamp), { onRefused: refuse });
+    if (answer.ok) settle('health.savedFor');
+  }
+  async function sendRemoval(request: () => Promise<Outcome>) {
+    setDeleting(true);
     setRefusal('');
     const answer = await request();
-    setBusy(undefined);
-    const isGone = way === 'deleting' && !answer.ok && answer.error?.status === 404; // an earlier answer got lost
-    if (answer.ok || isGone) {
-      draft.drop();
-      const said = way === 'saving' ? 'health.savedFor' : 'health.deletedFor';
-      showToast({ text1: form.values[title], text2: localize(said, { babyName: baby.firstName }) });
-      if (!isLeft.current) leave();
-      return;
-    }
-    if (answer.superseded) return;
-    const isListed = saveOutcome(answer) === 'overlap' && clash;
-    const text = localize(isListed ? clash[1] : refusalMessage(answer.error) || 'log.nothingLost');
-    if (isLeft.current) alertBox(`${baby.firstName}: ${localize('log.notSaved')}`, text);
-    else if (isListed) form.refuse(...clash);
-    else setRefusal(text);
+    setDeleting(false);
+    if (!answer.ok) return refuse(answer);
+    form.giveUp();
+    settle('health.deletedFor');
   }
 
   return {
-    ...form,
-    set: (name: Name, text: string) => !busy && form.set(name, text),
+    ...fields,
     /** While it is being stored, it belongs to the save. */
-    field: (name: Name, next?: Name) => ({ ...form.field(name, next), editable: !busy }),
-    busy,
+    field: (name: Name, next?: Name) => ({ ...fields.field(name, next), editable: !isBusy }),
+    isSaving: form.isSending,
+    isDeleting,
     refusal,
-    save() {
-      if (!form.submit()) return;
-      setSent(true);
-      send('saving', () =>
-        correct({
-          shown: record?.updatedDate,
-          send: (shownDate) => save(form.values, record ? { shownDate } : { draftId: draft.id }),
-          keepTheirs,
-        }),
-      );
-    },
+    save: send,
     remove:
       remove &&
       (() =>
@@ -120,21 +98,13 @@ export function useSheetForm<Name extends string>({
           {
             positiveText: localize('common.cancel'),
             negativeText: localize('common.delete'),
-            onNegativeClick: () => send('deleting', remove),
+            onNegativeClick: () => sendRemoval(remove),
             cancelable: true,
           },
         )),
-    close() {
-      if (!busy && !hasChanges) return leave();
-      alertBox(localize(busy ? 'log.stillSaving' : 'constantMessages.DATALOST_MSG'), '', {
-        positiveText: localize('common.stay'),
-        negativeText: localize('common.leave'),
-        onNegativeClick() {
-          if (!busy) draft.drop();
-          leave();
-        },
-        cancelable: true,
-      });
-    },
+    close: form.close,
+    keptSince: form.keptSince,
+    startOver: form.startOver,
+    dialogs: form.dialogs,
   };
 }

@@ -25,8 +25,9 @@ import { ActivityIcon } from '@/features/activities/ActivityIcon';
 import { useActivityTypes } from '@/features/activities/useActivityTypes';
 import { activityName } from '@/features/activities/visual';
 import { BabyTag } from '@/features/babies/BabyTag';
-import { LeavingQuestion } from '@/features/forms/LeavingQuestion';
-import { babyDetailSelector, timePatternSelector } from '@/foundation/app/selectors';
+import { useBabyOfScreen } from '@/features/babies/useBaby';
+import { Kept } from '@/features/forms/Kept';
+import { timePatternSelector } from '@/foundation/app/selectors';
 import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { RfH, tones } from '@/foundation/theme';
@@ -35,8 +36,7 @@ import { useRoutineForm } from './useRoutineForm';
 
 /** Adds something to the daily routine: what, when, and on which days. */
 export default function AddActivityBabySchedule() {
-  const current = useSelector(babyDetailSelector);
-  const [baby] = useState(current);
+  const [baby] = useState(useBabyOfScreen());
   return <RoutineForm baby={baby} />;
 }
 
@@ -45,15 +45,16 @@ function RoutineForm({ baby }: { baby: Baby }) {
   const { data: types, hasFailed, reload } = useActivityTypes(baby.id);
   const { types: offered, kindsOf } = offerOf(types);
   const form = useRoutineForm(baby, (activityType) => kindsOf(activityType).length > 0);
-  const { values, set, isSaving, isSaved, problemOf } = form;
+  const { values, set, isSending, isDone, problemOf } = form;
   const kinds = kindsOf(values.activityType);
   return (
     <Screen
       header={<CustomHeader titleText={localize('label.addActivity')} />}
-      footer={<RoundedButton title={localize('babySchedule.save')} loader={isSaving} onPress={form.submit} />}
+      footer={<RoundedButton title={localize('babySchedule.save')} loader={isSending} onPress={form.submit} />}
     >
-      <Fields isHeld={isSaving}>
+      <Fields isHeld={isSending}>
         <BabyTag baby={baby} />
+        <Kept form={form} />
         {types ? (
           <Question title="activity.activityType" refKey="routine-activityType" problem={problemOf('activityType')}>
             <Choices
@@ -98,15 +99,14 @@ function RoutineForm({ baby }: { baby: Baby }) {
         <Times form={form} />
       </Fields>
       <ResultCard
-        visible={isSaved}
+        visible={isDone}
         onClose={navigation.goBack}
         closes={{ outside: false }}
         animation={animations['activity-lottie-success']}
         title={localize('success.YourRoutineAddedSuccessfully')}
         buttons={[{ title: localize('common.done'), onPress: navigation.goBack }]}
       />
-      <LeavingQuestion leaving={form.leaving} />
-      {form.errors.dialog}
+      {form.dialogs}
     </Screen>
   );
 }

@@ -2,17 +2,14 @@ import type { Baby } from '@contract/babies';
 import type { RoutineType } from '@contract/codes';
 import type { Day, Time } from '@contract/types';
 import dayjs from 'dayjs';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { keyOf } from '@/components/dates/calendarDays';
-import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { focusField } from '@/components/entries/CustomTextInput';
 import { activityName } from '@/features/activities/visual';
-import { losesForm, useLeaving } from '@/features/forms/useLeaving';
-import { saveOutcome } from '@/foundation/store/outcome';
+import { useKeptForm } from '@/features/forms/useKeptForm';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { ownTimezone } from '@/foundation/timezones';
-import { useDraft } from '@/foundation/useDraft';
 import { postBabyScheduleData } from './calls';
 
 interface Values {
@@ -43,21 +40,16 @@ const noonOf = (day: Day) => dayjs(`${day}T12:00`).toISOString();
 
 export function useRoutineForm(baby: Baby, needsKind: (type: RoutineType | '') => boolean) {
   const [initial] = useState(emptyForm);
-  const draft = useDraft<Values>(`routine,${baby.id}`);
-  const [values, setValues] = useState({ ...initial, ...draft.found?.values });
-  const [isSent, setSent] = useState(draft.found?.isSent ?? false);
+  const form = useKeptForm<Values>({
+    subject: ['routine', baby.id],
+    title: 'label.babyRoutineTitle',
+    baby,
+    initial,
+    trifles: ['kind', 'time', 'first', 'last'],
+  });
+  const { values, set } = form;
   const [isTried, setTried] = useState(false);
-  const [isSaved, setSaved] = useState(false);
-  const [save, isSaving] = useCall(postBabyScheduleData, { quiet: true });
-  const errors = useErrorDialog();
-  const set = (changes: Partial<Values>) => !isSaving && setValues((before) => ({ ...before, ...changes }));
-
-  const hasChanges = !!values.activityType || !!values.title;
-  useEffect(() => {
-    if (hasChanges && !isSaved) draft.keep(values, isSent);
-    else draft.drop();
-  }, [values, isSent, isSaved]);
-  const leaving = useLeaving(hasChanges && !isSaved ? losesForm(isSaving, draft.drop) : undefined);
+  const [save] = useCall(postBabyScheduleData, { quiet: true });
 
   const { activityType, kind, title, time, first, last } = values;
   /** By field, the key of the sentence that says what is missing. */
@@ -73,19 +65,13 @@ export function useRoutineForm(baby: Baby, needsKind: (type: RoutineType | '') =
     setTried(true);
     const wrong = Object.entries(problems).find(([, problem]) => problem)?.[0];
     if (wrong || !activityType) return focusField(`routine-${wrong}`);
-    setSent(true);
     const days = { startDate: noonOf(first), endDate: noonOf(last), timezone: ownTimezone() };
-    const data = { activityType, otherActivityType: kind, title: title.trim(), time, ...days, draftId: draft.id };
-    const answer = await save({ patientId: baby.id, data });
-    if (answer.ok && saveOutcome(answer) === 'saved') {
-      draft.drop();
-      setSaved(true);
-    } else errors.showRefusal(answer, submit);
+    const data = { activityType, otherActivityType: kind, title: title.trim(), time, ...days };
+    await form.send((stamp) => save({ patientId: baby.id, data: { ...data, ...stamp } }));
   }
 
   return {
-    values,
-    set,
+    ...form,
     /** Its name follows, until the parent gives it one. */
     choose(chosen: Pick<Values, 'activityType' | 'kind'>) {
       const isOwnTitle = !!title && title !== nameOf(values);
@@ -97,9 +83,5 @@ export function useRoutineForm(baby: Baby, needsKind: (type: RoutineType | '') =
       return problem ? localize(problem) : undefined;
     },
     submit,
-    isSaving,
-    isSaved,
-    leaving,
-    errors,
   };
 }
