@@ -88,7 +88,8 @@ export type Appointment = Omit<
   symptom?: Activity;
   vaccinations: Activity[];
   milestones: Activity[];
-  prescription?: Prescription;
+  /** One, and private ones beside it. */
+  prescriptions: Prescription[];
   followUp?: Appointment;
   image?: Attachment & { id: FileId };
   /** One, in spite of the name. */

@@ -101,7 +101,7 @@ export async function appointmentsFrom(
       symptom: linked('symptomActivityId')[0],
       vaccinations: linked('vaccinationActivityIds'),
       milestones: linked('milestoneActivityIds'),
-      prescription: prescriptions.get(links.prescriptionId?.[0] ?? ''),
+      prescriptions: (links.prescriptionId ?? []).flatMap((document) => prescriptions.get(document) ?? []),
       memories: memories.find((memory) => memory.id === links.memoriesId?.[0]),
       followUp: followUps.find((followUp) => followUp.parentId === id),
       image: images.get(id)?.[0],

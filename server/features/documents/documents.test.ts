@@ -165,19 +165,24 @@ test('a private document exists for nobody but its creator', async () => {
   });
   const links = `PUT /patient-tracking/appointment/${appointment.id}/additional-details`;
   await t.call(links, { as: ana, body: { prescriptionId: secret.id } });
-  const prescription = async (as: Tokens) =>
-    (await t.call(`GET /patient-tracking/appointment/${appointment.id}`, { as })).body.prescription?.title;
-  assert.deepEqual([await prescription(ana), await prescription(ben)], ['Test result', undefined]);
+  const prescriptions = async (as: Tokens): Promise<string[]> =>
+    (await t.call(`GET /patient-tracking/appointment/${appointment.id}`, { as })).body.prescriptions.map(
+      ({ title }: HealthDocument) => title,
+    );
+  assert.deepEqual([await prescriptions(ana), await prescriptions(ben)], [['Test result'], []]);
+  const { id: prescriptionId } = await add(ben, { title: 'Syrup' });
+  await t.call(links, { as: ben, body: { prescriptionId } });
+  assert.deepEqual([await prescriptions(ana), await prescriptions(ben)], [['Test result', 'Syrup'], ['Syrup']]);
 
   await t.call(`PUT ${path}`, { as: ana, body: { isPrivate: false } });
-  assert.equal(await prescription(ben), 'Test result');
+  assert.deepEqual(await prescriptions(ben), ['Test result', 'Syrup']);
   assert.equal((await t.call(`PUT ${path}`, { as: ben, body: { isPrivate: true } })).status, 403);
   // What somebody adds who only helps is there for the parents.
   assert.equal((await add(nia, { isPrivate: true })).isPrivate, false);
 
   assert.equal((await t.call(`DELETE ${path}`, { as: nia })).status, 403);
   assert.equal((await t.call(`DELETE ${path}`, { as: ben })).status, 200);
-  assert.equal(await prescription(ana), undefined);
+  assert.deepEqual(await prescriptions(ana), ['Syrup']);
   assert.equal(await open(secret.attachment.original), 404);
 });
 

@@ -49,7 +49,7 @@ export async function prescriptionsOf(services: Services, ids: Id[]) {
 /** Visits and medicines don't refer any more to a document that is gone. */
 export async function unlinkDocument({ db }: Services, { id, babyId }: Pick<DocumentRow, 'id' | 'babyId'>) {
   await db.rows`
-    update appointments set links = links - 'prescriptionId'
+    update appointments set links = jsonb_set(links, '{prescriptionId}', (links -> 'prescriptionId') - ${id}::text)
     where baby_id = ${babyId} and jsonb_exists(links -> 'prescriptionId', ${id})`;
   await db.rows`
     update records set data = data - 'prescriptionId'

@@ -11,6 +11,17 @@ interface PhoneFieldProps extends Pick<CustomTextInputProps, 'label' | 'error' |
 
 /** A phone number as a field of `useForm`: one value holds the country too. */
 export function PhoneField({ value, onChangeText, ...field }: PhoneFieldProps) {
+  // A value that wasn't typed here begins the field anew.
+  const [{ told, start }, setTold] = useState({ told: value, start: 0 });
+  if (value !== told) setTold({ told: value, start: start + 1 });
+  function tell(phone: string) {
+    setTold({ told: phone, start });
+    onChangeText(phone);
+  }
+  return <Entry key={start} {...field} value={value} onChangeText={tell} />;
+}
+
+function Entry({ value, onChangeText, ...field }: PhoneFieldProps) {
   const [start] = useState({
     number: getPhoneNumberWithSplit(value),
     country: value ? getCountryDataByPhoneCode(value).code : undefined,

@@ -78,7 +78,7 @@ interface TileProps extends Pick<MediaStripProps, 'upload' | 'view'> {
 }
 
 function Tile({ medium, size, number, upload, view }: TileProps) {
-  const { stored, picked, refusal } = medium;
+  const { stored, picked } = medium;
   const name = localize(
     isVideo(medium) ? 'media.videoNumber' : isPdf(medium) ? 'media.attachmentNumber' : 'media.photoNumber',
     { number },
@@ -102,14 +102,7 @@ function Tile({ medium, size, number, upload, view }: TileProps) {
           <Icon name="video" size={18} color={colors.white} />
         </View>
       )}
-      {isWaiting(medium) && <Progress {...upload} />}
-      {!!refusal && (
-        <View style={[styles.state, styles.refused]} role="alert">
-          <CustomText {...type.caption} color={colors.white}>
-            {refusal}
-          </CustomText>
-        </View>
-      )}
+      <UploadState medium={medium} upload={upload} />
       <Touch onPress={() => upload.remove(medium)} label={localize('media.remove', { name })} style={styles.remove}>
         <View style={styles.cross}>
           <Icon name="x" size={18} color={colors.white} strokeWidth={2.4} />
@@ -119,9 +112,24 @@ function Tile({ medium, size, number, upload, view }: TileProps) {
   );
 }
 
-/** How far a file has come that isn't on the server yet. */
-function Progress({ isStuck, tryAgain }: MediaStripProps['upload']) {
+interface UploadStateProps {
+  medium: Medium;
+  upload: Pick<Media, 'isStuck' | 'tryAgain'>;
+}
+
+/** Over the picture of a file that isn't on the server: how far it has come, or why it never will. */
+export function UploadState({ medium, upload: { isStuck, tryAgain } }: UploadStateProps) {
   const isOnline = useSelector(getNetworkStateSelector);
+  if (medium.refusal) {
+    return (
+      <View style={[styles.state, styles.refused]} role="alert">
+        <CustomText {...type.caption} color={colors.white}>
+          {medium.refusal}
+        </CustomText>
+      </View>
+    );
+  }
+  if (!isWaiting(medium)) return null;
   if (isStuck && isOnline) {
     return (
       <Touch onPress={tryAgain} style={[styles.state, styles.stuck]}>

@@ -107,17 +107,13 @@ export const LINKED: LinkedKind[] = [
     param: 'prescriptionParamData',
     route: 'Add_Document',
     params: { data: { type: DOCUMENT_TYPE.PRESCRIPTIONS } },
-    recordsOf: ({ prescription }) =>
-      prescription
-        ? [
-            {
-              id: prescription.id,
-              title: localize('appointment.prescription'),
-              text: prescription.title,
-              open: () => navigate('DocumentDetail', { documentId: prescription.id, viewOnlyMode: true }),
-            },
-          ]
-        : [],
+    recordsOf: ({ prescriptions }) =>
+      prescriptions.map(({ id, title }) => ({
+        id,
+        title: localize('appointment.prescription'),
+        text: title,
+        open: () => navigate('DocumentDetail', { documentId: id, viewOnlyMode: true }),
+      })),
   },
   {
     type: Type.MEMORIES,

@@ -191,7 +191,7 @@ function DirectorySheet({ visible, onClose, place, onPressCity, onEnter, onAdded
         })}
         keyOf={({ id }) => id}
         onPick={(doctor) => {
-          setChosen(doctor);
+          setChosen({ ...doctor }); // each time it is another copy
           setIsChosen(true);
         }}
         own={{ title: localize('appointment.enterDoctor'), onPress: onEnter }}

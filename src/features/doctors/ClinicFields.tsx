@@ -1,22 +1,41 @@
 import type { FacilityInput } from '@contract/doctors';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import type { FormState } from '@/components/entries/useForm';
+import { emailProblem } from '@/features/auth/rules';
+import { phoneProblem } from '@/foundation/phone';
 import { localize } from '@/foundation/texts';
+import { ContactFields } from './ContactFields';
 
-export const noClinic = { clinicName: '', street: '', city: '', postalCode: '' };
+export const noClinic = {
+  clinicName: '',
+  street: '',
+  city: '',
+  postalCode: '',
+  clinicPhone: '',
+  clinicEmail: '',
+  clinicNotes: '',
+};
 type ClinicValues = typeof noClinic;
 
-export const clinicProblems = ({ clinicName }: ClinicValues) => ({
+export const clinicProblems = ({ clinicName, clinicPhone, clinicEmail }: ClinicValues) => ({
   clinicName: clinicName.trim() ? undefined : 'validation.pleaseProvideClinicHospitalName',
+  clinicPhone: phoneProblem(clinicPhone),
+  clinicEmail: clinicEmail ? emailProblem(clinicEmail) : undefined,
 });
 
-export const clinicFrom = ({ clinicName, street, city, postalCode }: ClinicValues): FacilityInput => ({
-  ...{ name: clinicName.trim(), phoneNumber: '', email: '', notes: '' },
-  address: { line1: street, line2: '', city, country: '', postalCode, landmark: '' },
+export const clinicFrom = (values: ClinicValues): FacilityInput => ({
+  name: values.clinicName.trim(),
+  phoneNumber: values.clinicPhone,
+  email: values.clinicEmail,
+  notes: values.clinicNotes,
+  address: {
+    ...{ line1: values.street, line2: '', city: values.city },
+    ...{ country: '', postalCode: values.postalCode, landmark: '' },
+  },
 });
 
 /** Where a doctor works. */
-export const ClinicFields = ({ form }: { form: Pick<FormState<keyof ClinicValues>, 'field'> }) => (
+export const ClinicFields = ({ form }: { form: Pick<FormState<keyof ClinicValues>, 'field' | 'set'> }) => (
   <>
     <CustomTextInput
       {...form.field('clinicName', 'street')}
@@ -29,6 +48,7 @@ export const ClinicFields = ({ form }: { form: Pick<FormState<keyof ClinicValues
       label={localize('appointment.city')}
       autoCapitalize="words"
     />
-    <CustomTextInput {...form.field('postalCode')} label={localize('appointment.postalCode')} />
+    <CustomTextInput {...form.field('postalCode', 'clinicPhone')} label={localize('appointment.postalCode')} />
+    <ContactFields form={form} names={['clinicPhone', 'clinicEmail', 'clinicNotes']} />
   </>
 );

@@ -1,7 +1,7 @@
 import { FILE_FOR } from '@contract/codes';
 import type { Doctor } from '@contract/doctors';
 import { StackActions } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { OnSelectModal } from '@/components/choices/OnSelectModal';
@@ -13,7 +13,6 @@ import { emailProblem } from '@/features/auth/rules';
 import { FormPage } from '@/features/forms/FormPage';
 import type { Stamp } from '@/features/forms/useKeptForm';
 import { usePageForm } from '@/features/forms/usePageForm';
-import type { FileRecord } from '@/foundation/app/calls';
 import { CONFIG } from '@/foundation/config';
 import { phoneProblem } from '@/foundation/phone';
 import type { Outcome } from '@/foundation/store/outcome';
@@ -27,13 +26,12 @@ import { ContactFields } from './ContactFields';
 import { createDoctor, doctorsImageAddToDatabase, getExpertiseList } from './calls';
 import { doctorName, expertiseText } from './doctor';
 
-const nobody = { name: '', areaOfExpertise: '', phone: '', email: '', notes: '', ...noClinic };
+/** `photo` is the name of its file. */
+const nobody = { photo: '', name: '', areaOfExpertise: '', phone: '', email: '', notes: '', ...noClinic };
 
 /** A doctor whom the directory doesn't have. */
 export default function DoctorNew() {
   const navigation = useStack();
-  const stored = useRef<Doctor>(undefined);
-  const [photo, setPhoto] = useState<FileRecord>();
   const [isUploading, setUploading] = useState(false);
   const [isChoosing, setChoosing] = useState(false);
   const specialities = useQuery(getExpertiseList, {});
@@ -52,25 +50,21 @@ export default function DoctorNew() {
     }),
   });
 
-  /** A step that was done isn't done again when the next one fails. */
+  const { photo } = form.values;
+
   async function store(stamp: Stamp): Promise<Outcome<Doctor>> {
     const { name, areaOfExpertise, phone: phoneNumber, email, notes } = form.values;
-    if (!stored.current) {
-      const answer = await create({
-        data: {
-          ...{ firstName: name.trim(), lastName: '', displayName: '', areaOfExpertise, phoneNumber, email, notes },
-          ...stamp,
-          isSystemDefined: false,
-          locationRefs: [{ timings: [], healthcareFacilityRef: clinicFrom(form.values) }],
-        },
-      });
-      if (!answer.ok) return answer;
-      stored.current = answer.data;
-    }
-    const doctor = stored.current;
-    return photo
-      ? addPhoto({ doctorId: doctor.id, data: { ...photo, isSystemDefined: false } })
-      : { ok: true, data: doctor };
+    const stored = await create({
+      data: {
+        ...{ firstName: name.trim(), lastName: '', displayName: '', areaOfExpertise, phoneNumber, email, notes },
+        ...stamp,
+        isSystemDefined: false,
+        locationRefs: [{ timings: [], healthcareFacilityRef: clinicFrom(form.values) }],
+      },
+    });
+    if (!stored.ok || !photo) return stored;
+    const data = { filename: photo, forType: FILE_FOR.RECORD, isSystemDefined: false };
+    return addPhoto({ doctorId: stored.data.id, data });
   }
   const save = () =>
     form.send(store, (addedDoctor) => {
@@ -101,12 +95,12 @@ export default function DoctorNew() {
     >
       <View style={styles.photo}>
         <CustomProfileSelect
-          photo={photo && `${CONFIG.BASE_UPLOAD_URL}${photo.filename}`}
+          photo={photo && `${CONFIG.BASE_UPLOAD_URL}${photo}`}
           placeholder={images.empty_user}
           title={localize('appointment.doctorPhoto')}
           size={RfH(88)}
           forType={FILE_FOR.RECORD}
-          onPhoto={setPhoto}
+          onPhoto={({ filename }) => form.set('photo', filename)}
           uploadRunning={setUploading}
         />
       </View>
@@ -117,7 +111,7 @@ export default function DoctorNew() {
         value={form.values.areaOfExpertise && expertiseText(form.values.areaOfExpertise)}
         onPress={() => setChoosing(true)}
       />
-      <ContactFields form={form} />
+      <ContactFields form={form} names={['phone', 'email', 'notes']} />
       <SectionHeading title={localize('appointment.clinicAndHospital')} />
       <ClinicFields form={form} />
     </FormPage>

@@ -35,6 +35,7 @@ export function DoctorProfile({ doctor }: { doctor: Doctor | DirectoryDoctor }) 
         <CustomText {...type.quiet}>{[degree, experience].filter(Boolean).join(' · ')}</CustomText>
       )}
       <ContactWays name={doctorName(doctor)} phoneNumber={phoneNumber} email={email} />
+      {'notes' in doctor && <Notes text={doctor.notes} />}
       {locations.map((location) => (
         <Clinic key={location.id} location={location} />
       ))}
@@ -45,6 +46,9 @@ export function DoctorProfile({ doctor }: { doctor: Doctor | DirectoryDoctor }) 
     </View>
   );
 }
+
+/** What the family has written down. */
+const Notes = ({ text }: { text?: string }) => (text ? <CustomText {...type.quiet}>{text}</CustomText> : null);
 
 const Entries = ({ title, entries }: { title: string; entries: (string | { description: string })[] }) => (
   <View style={styles.entries}>
@@ -60,7 +64,7 @@ const Entries = ({ title, entries }: { title: string; entries: (string | { descr
 );
 
 function Clinic({ location: { healthcareFacility, timings } }: { location: DoctorLocation }) {
-  const { name, address, phoneNumber, email } = healthcareFacility;
+  const { name, address, phoneNumber, email, notes } = healthcareFacility;
   const line = addressLine(address);
   const pattern = useSelector(timePatternSelector);
   return (
@@ -73,6 +77,7 @@ function Clinic({ location: { healthcareFacility, timings } }: { location: Docto
         </View>
       </View>
       <ContactWays {...{ name, phoneNumber, email }} />
+      <Notes text={notes} />
       {timings.length > 0 && <Separator />}
       {timings.map(({ days, timing }) => (
         <View key={days} style={styles.hours}>

@@ -14,7 +14,7 @@ export const texts: Texts = {
   'appointment.addNewClinic': ['Add a clinic', 'क्लिनिक जोड़ें'],
   'appointment.addToMyDoctors': ['Add to our doctors', 'हमारे डॉक्टरों में जोड़ें'],
   'appointment.addAppointment': ['New appointment', 'नया अपॉइंटमेंट'],
-  'appointment.areaOfExpertise': ['Field', 'किस चीज़ के डॉक्टर'],
+  'appointment.areaOfExpertise': ['Area of expertise', 'किस चीज़ के डॉक्टर'],
   'appointment.awardsAndRecognitions': ['Awards', 'पुरस्कार'],
   'appointment.changeCity': ['Change', 'बदलें'],
   'appointment.city': ['City', 'शहर'],

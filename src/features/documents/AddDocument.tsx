@@ -14,20 +14,22 @@ import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Fields } from '@/components/layout/Fields';
 import { Screen } from '@/components/layout/Screen';
 import { useParams, useStack } from '@/components/navigation';
+import { UploadState } from '@/components/photos/MediaStrip';
+import { isPdf, type Medium, stillOf } from '@/components/photos/medium';
 import type { PickedFile } from '@/components/photos/pickedFile';
 import { UploadDocumentMultiple } from '@/components/photos/UploadDocumentMultiple';
+import type { Media } from '@/components/photos/useMedia';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { BabyTag } from '@/features/babies/BabyTag';
 import { useBaby } from '@/features/babies/useBaby';
-import { LeavingQuestion } from '@/features/forms/LeavingQuestion';
+import { Kept } from '@/features/forms/Kept';
 import { checkPrimaryOrGuardian } from '@/foundation/activity';
 import { formatSize } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW, SCREEN_HEIGHT, tones } from '@/foundation/theme';
 import { Pdf } from '@/platform/pdf';
-import { isImage } from './DocumentCard';
 import { PDF_VIEWER } from './FileView';
 import { allDocumentsTypeStatic, kindName } from './types';
 import { useNewDocument } from './useNewDocument';
@@ -48,12 +50,13 @@ export default function AddDocument() {
     if (navigateFrom) navigation.dispatch(StackActions.popTo(navigateFrom, handed, { merge: true }));
     else navigation.goBack();
   }
-  const document = useNewDocument({
+  const form = useNewDocument({
     baby,
     type: data?.type,
-    onSaved: (saved) => leaving.leave(() => goOn(saved)),
+    purpose: [navigateFrom, asked.appointmentId],
+    onSaved: (saved) => form.leaving.leave(() => goOn(saved)),
   });
-  const { form, file, isBusy, leaving, errors } = document;
+  const { values, set, file, media } = form;
   const kind = form.field('type');
   return (
     <Screen
@@ -63,15 +66,21 @@ export default function AddDocument() {
         />
       }
       footer={
-        <RoundedButton title={localize('document.save')} loader={isBusy} disabled={!file} onPress={document.save} />
+        <RoundedButton
+          title={localize('document.save')}
+          loader={form.isWaiting || form.isSending}
+          disabled={!file || form.isDone}
+          onPress={form.save}
+        />
       }
     >
-      <Fields isHeld={isBusy}>
+      <Fields isHeld={form.isSending}>
+        <Kept form={form} />
         <BabyTag baby={baby} />
         {file ? (
-          <Preview file={file} onRemove={() => document.pick()} />
+          <Preview medium={file} upload={media} onRemove={form.removeFile} />
         ) : (
-          <Touch onPress={() => setPicking(true)} style={styles.upload}>
+          <Touch onPress={() => setPicking(true)} disabled={media.isTaking} style={styles.upload}>
             <Icon name="upload" color={colors.primary} />
             <CustomText {...type.link}>{localize('document.uploadDocument')}</CustomText>
             <CustomText {...type.quiet}>{localize('document.pdfOrImageFormat')}</CustomText>
@@ -82,8 +91,8 @@ export default function AddDocument() {
           <Question
             label={localize('document.documentSelectDocumentTypeTitle')}
             items={allDocumentsTypeStatic.map((each) => ({ value: each.type, title: kindName(each.type) }))}
-            value={kind.value}
-            onSelect={(value) => form.set('type', value)}
+            value={values.type}
+            onSelect={(chosen) => set({ type: chosen })}
             error={kind.error}
             refKey={kind.refKey}
           />
@@ -100,8 +109,8 @@ export default function AddDocument() {
               </View>
               <Toggle
                 label={localize('document.makeThisPrivate')}
-                value={document.isPrivate}
-                onValueChange={document.setPrivate}
+                value={values.isPrivate}
+                onValueChange={(isPrivate) => set({ isPrivate })}
               />
             </View>
           </Card>
@@ -110,23 +119,31 @@ export default function AddDocument() {
       <UploadDocumentMultiple
         isVisible={isPicking}
         handleClose={() => setPicking(false)}
-        handleUpload={([picked]) => document.pick(picked)}
+        handleUpload={media.add}
+        setLoading={media.setTaking}
         documents="pdf"
       />
-      <LeavingQuestion leaving={leaving} />
-      {errors.dialog}
+      {form.dialogs}
     </Screen>
   );
 }
 
-function Preview({ file, onRemove }: { file: PickedFile; onRemove: () => void }) {
+interface PreviewProps {
+  medium: Medium;
+  upload: Media;
+  onRemove: () => void;
+}
+
+function Preview({ medium, upload, onRemove }: PreviewProps) {
+  const file = medium.picked!;
   return (
     <View>
-      {isImage({ type: file.mime }) ? (
-        <CustomImage image={file.path} width="100%" height={HEIGHT} style={styles.photo} />
+      {isPdf(medium) ? (
+        <PdfPreview key={file.path} file={file} />
       ) : (
-        <PdfPreview file={file} />
+        <CustomImage image={stillOf(medium)} width="100%" height={HEIGHT} style={styles.photo} />
       )}
+      <UploadState medium={medium} upload={upload} />
       <IconButton
         icon="x"
         label={localize('media.remove', { name: file.fileName })}
@@ -154,7 +171,7 @@ function PdfPreview({ file }: { file: PickedFile }) {
           {!!file.size && <CustomText {...type.quiet}>{formatSize(file.size)}</CustomText>}
         </View>
       </View>
-      {isShown !== false && (
+      {!!file.path && isShown !== false && (
         <View style={styles.pages}>
           <Pdf uri={file.path} title={file.fileName} viewer={PDF_VIEWER} onEnd={setShown} />
         </View>

@@ -37,6 +37,7 @@ export const texts: Texts = {
   'document.noFiles': ['No files', 'कोई फ़ाइल नहीं'],
   'document.noRecordMessage': ['No document with this title', 'इस नाम का कोई डॉक्यूमेंट नहीं'],
   'document.ofBaby': ['Papers of {babyName}', '{babyName} के कागज़'],
+  'document.one': ['Document', 'डॉक्यूमेंट'],
   'document.onlyYou': ['Only you see it', 'सिर्फ़ आपको दिखता है'],
   'document.open': ['Open the file', 'फ़ाइल खोलें'],
   'document.others': ['Others', 'बाकी'],

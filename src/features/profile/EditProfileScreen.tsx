@@ -93,11 +93,7 @@ export default function EditProfileScreen() {
         editable={false}
         hint={localize('profile.emailStays')}
       />
-      <PhoneField
-        key={user.phoneNumber}
-        {...form.field('phoneNumber', 'bio')}
-        label={localize('user.phone_Optional')}
-      />
+      <PhoneField {...form.field('phoneNumber', 'bio')} label={localize('user.phone_Optional')} />
       <CustomTextInput {...form.field('bio')} label={localize('user.bio')} multiline maxLength={2000} />
       <Addresses user={user} />
     </FormPage>
