@@ -6,7 +6,7 @@ import type { HealthDocument } from '@contract/documents';
 import type { Page as Found } from '@contract/types';
 import PDFDocument from 'pdfkit';
 import type { FileChooser, Page } from 'playwright-core';
-import { startApp } from './support';
+import { loseAnswer, reopenLater, startApp } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -41,19 +41,39 @@ test('a paper that was photographed is stored once, whatever happens on the way'
   await page.getByText('Please choose what kind of document it is.').waitFor();
   await page.getByRole('radio', { name: 'Others' }).click();
 
-  await page.route('**/api/document', async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
+  await loseAnswer(page, '**/api/document');
   await button(page, 'Save document').click();
-  await button(page, 'Try again').waitFor();
-  await page.unroute('**/api/document');
   await button(page, 'Try again').click();
   await page.getByText('You find it under Others.').waitFor();
   assert.deepEqual((await documentsOf('ben', 'others')).map(({ title }) => title).sort(), [
     'Application for parental leave',
     'Hand print',
   ]);
+});
+
+test('what is corrected after a lost answer holds: title, kind, file, and that it is there for one parent alone', async () => {
+  const page = await app.signIn('ana', '/documents');
+  await button(page, 'Add a document').click();
+  await choose(page, 'Choose from your photos', PHOTO);
+  await page.getByLabel('Title').fill('HIV test');
+  await page.getByRole('radio', { name: 'Others' }).click();
+  await loseAnswer(page, '**/api/document');
+  await button(page, 'Save document').click();
+  await button(page, 'Not now').click();
+  await page.getByLabel('Title').fill('Blood test');
+  await page.getByRole('radio', { name: 'Medical reports' }).click();
+  await page.getByRole('switch', { name: 'Only for me' }).click();
+
+  await reopenLater(page);
+  await button(page, /^Document of Mia/).click();
+  await button(page, /^Remove /).waitFor();
+  await button(page, 'Save document').click();
+  await page.getByText('You find it under Medical reports.').waitFor();
+  const titles = async (name: string) =>
+    [...(await documentsOf(name, 'others')), ...(await documentsOf(name, 'medical_reports'))]
+      .map(({ title }) => title)
+      .filter((title) => /^(HIV|Blood) test$/.test(title));
+  assert.deepEqual([await titles('ana'), await titles('ben')], [['Blood test'], []]);
 });
 
 test('a document is handed on under its own name, as what it is', async () => {

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Appointment } from '@contract/appointments';
+import type { Doctor } from '@contract/doctors';
 import type { Page } from 'playwright-core';
 import { loseAnswer, reopenLater, startApp } from './support';
 
@@ -77,4 +78,45 @@ test('a letter to the support waits as it was left', async () => {
   assert.equal(await page.getByRole('textbox').inputValue(), 'Please do NOT delete Leo');
   await button(page, 'Send message').click();
   await button(page, 'Continue').click();
+});
+
+test('a doctor and a further clinic are stored as they were corrected, with the photo that failed first', async () => {
+  const page = await app.signIn('ana', '/appointments-doctors-new');
+  const fill = (name: string, text: string, at = 0) => page.getByRole('textbox', { name }).nth(at).fill(text);
+  await fill('Full name', 'Ida Wrong');
+  await button(page, /^Area of expertise/).click();
+  await page
+    .getByRole('option', { name: 'Dentist' })
+    .or(page.getByRole('radio', { name: 'Dentist' }))
+    .click();
+  await fill('Name of the clinic', 'Nwe clinic');
+  await fill('Phone number', '9876501234', 1);
+  await tryInVain(page, /\/doctor$/, 'Save doctor');
+  await fill('Full name', 'Ida Right');
+  await fill('Name of the clinic', 'New clinic');
+  await fill('Phone number', '9876501299', 1);
+  await fill('Notes', 'Second floor');
+
+  await reopenLater(page);
+  await button(page, /^New doctor/).click();
+  await button(page, 'Save doctor').click();
+  const sheet = page.getByRole('dialog');
+  for (const text of ['Dr. Ida Right', 'Second floor', 'New clinic']) await sheet.getByText(text).waitFor();
+
+  await button(page, 'Add a clinic').click();
+  await fill('Name of the clinic', 'Lakside');
+  await tryInVain(page, /\/location$/, 'Save clinic');
+  await fill('Name of the clinic', 'Lakeside');
+  await reopenLater(page, 4);
+  await button(page, /^Clinic or hospital/).click();
+  await button(page, 'Save clinic').click();
+  await page.getByText('Clinic saved').waitFor();
+  const found = await app.call('/doctor/get-doctors', { as: await app.tokensOf('ana'), body: { page: 1, size: 100 } });
+  const clinics = found.results
+    .filter(({ firstName }: Doctor) => firstName.startsWith('Ida'))
+    .map(({ firstName, locations }: Doctor) => [
+      firstName,
+      ...locations.map(({ healthcareFacility: { name, phoneNumber } }) => `${name} ${phoneNumber}`),
+    ]);
+  assert.deepEqual(clinics, [['Ida Right', 'New clinic +91-9876501299', 'Lakeside ']]);
 });
