@@ -164,6 +164,7 @@ export const texts: Texts = {
   'media.remove': ['Remove {name}', '{name} हटाएँ'],
   'media.smaller': ['Zoom out', 'छोटा करें'],
   'media.tryAgain': ['Try again', 'फिर कोशिश करें'],
+  'media.useTaken': ['Use what you have just taken', 'अभी जो लिया, उसे जोड़ें'],
   'media.uploading': ['Uploading', 'अपलोड हो रही है'],
   'media.waitsForConnection': ['Waiting for a connection', 'इंटरनेट कनेक्शन आने पर अपलोड होगी'],
   'media.usePhoto': ['Use this photo', 'यह फ़ोटो इस्तेमाल करें'],

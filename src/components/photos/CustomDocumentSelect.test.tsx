@@ -25,7 +25,7 @@ jest.mock('@/platform/keptFiles', () => ({
     drop: async (names: string[]) => names.forEach((name) => void mockKept.delete(name)),
   },
 }));
-jest.mock('@/platform/media', () => ({ media: { library: jest.fn() } }));
+jest.mock('@/platform/media', () => ({ media: { library: jest.fn(), interrupted: async () => [] } }));
 
 addTexts(texts);
 

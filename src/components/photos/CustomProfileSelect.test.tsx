@@ -12,7 +12,7 @@ import { texts } from '../texts';
 import { CustomProfileSelect } from './CustomProfileSelect';
 
 jest.mock('@/foundation/permissions', () => ({ checkPermission: async () => true }));
-jest.mock('@/platform/media', () => ({ media: { library: jest.fn() } }));
+jest.mock('@/platform/media', () => ({ media: { library: jest.fn(), interrupted: async () => [] } }));
 
 addTexts(texts);
 

@@ -8,7 +8,7 @@ import { UploadDocumentMultiple } from './UploadDocumentMultiple';
 
 jest.mock('@/foundation/permissions', () => ({ checkPermission: jest.fn(async () => true) }));
 jest.mock('@/platform/media', () => ({
-  media: { camera: jest.fn(), library: jest.fn(), document: jest.fn() },
+  media: { camera: jest.fn(), library: jest.fn(), document: jest.fn(), interrupted: jest.fn(async () => []) },
 }));
 
 addTexts(texts);
@@ -94,6 +94,11 @@ test.each<[string, Props, object]>([
   device.library.mockResolvedValue([]);
   await pick(CHOOSE, props);
   expect(device.library).toHaveBeenLastCalledWith(expect.objectContaining(rules));
+});
+
+test('a photo is still there when Android has ended the app behind its camera', async () => {
+  device.interrupted.mockResolvedValueOnce([photo('a')]);
+  expect((await pick('Use what you have just taken', {})).paths).toEqual(['a']);
 });
 
 test('explains the camera before the system asks, and goes on although the sheet is gone', async () => {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { AnalyticsEvents, crashReporterRecordError, trackEvent } from '@/foundation/analytics';
 import { permissionTypeList } from '@/foundation/config';
 import { alertBox } from '@/foundation/helpers';
@@ -34,7 +34,7 @@ export interface PickerSheetProps {
   setLoading?: (loading: boolean) => void;
 }
 
-type Source = 'camera' | 'library' | 'document';
+type Source = 'camera' | 'library' | 'document' | 'interrupted';
 interface Cropping {
   open: boolean;
   photo: MediaFile;
@@ -78,6 +78,7 @@ export function UploadDocumentMultiple({
   setLoading,
 }: PickerSheetProps) {
   const [picking, setPicking] = useState(false);
+  const [interrupted, setInterrupted] = useState<MediaFile[]>([]);
   const [chosen, setChosen] = useState<Source>();
   const [askingFor, setAskingFor] = useState<Source>();
   const [avatars, setAvatars] = useState(false);
@@ -103,6 +104,10 @@ export function UploadDocumentMultiple({
     longest: cropping ? 800 : documents ? LEGIBLE : 1200,
     crop: cropping ? askForArea : undefined,
   };
+
+  useEffect(() => {
+    if (isVisible && !interrupted.length) media.interrupted(rules).then(setInterrupted, () => {});
+  }, [isVisible]);
 
   /** What can't be used stays behind, and the user learns why. */
   function usable<File>(files: File[], isUsable: (file: File) => boolean, message: string) {
@@ -141,6 +146,10 @@ export function UploadDocumentMultiple({
       const files = usable(picked.slice(0, rules.limit), lasts(SHORTEST_VIDEO), message);
       const extension = (file: MediaFile) => (rules.limit === 1 && !isVideo(file) ? 'jpg' : undefined);
       return files.map((file) => named(file, extension(file)));
+    },
+    async interrupted() {
+      setInterrupted([]);
+      return interrupted.map((file) => named(file));
     },
     async document() {
       const picked = await media.document(documents === 'any' ? '*/*' : PDF);
@@ -188,6 +197,11 @@ export function UploadDocumentMultiple({
     });
   const options = [
     hasAvatars && { title: localize('profile.useAvatar'), icon: 'smile' as const, onPress: () => setAvatars(true) },
+    interrupted.length > 0 && {
+      title: localize('media.useTaken'),
+      icon: 'check' as const,
+      onPress: () => pick('interrupted'),
+    },
     row('profile.takePhoto', 'camera', 'camera'),
     row('profile.chooseFromGallery', 'image', 'library'),
     !!documents && row('more.document', 'file-text', 'document'),

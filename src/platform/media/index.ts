@@ -2,6 +2,7 @@ import { getDocumentAsync } from 'expo-document-picker';
 import { File } from 'expo-file-system';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import {
+  getPendingResultAsync,
   type ImagePickerAsset,
   type ImagePickerOptions,
   type ImagePickerResult,
@@ -69,6 +70,11 @@ export const media: Media = {
     const several = rules.limit > 1 && !rules.crop;
     const options = { ...optionsOf(rules), allowsMultipleSelection: several, selectionLimit: rules.limit };
     return filesOf(await launchImageLibraryAsync({ ...options, orderedSelection: several }), rules);
+  },
+
+  async interrupted(rules) {
+    const result = await getPendingResultAsync();
+    return result && 'assets' in result ? filesOf(result, rules) : [];
   },
 
   async document(type) {

@@ -91,5 +91,6 @@ async function pick(rules: PickRules, how: { multiple?: boolean; capture?: boole
 export const media: Media = {
   camera: (rules) => pick(rules, { capture: true }),
   library: (rules) => pick(rules, { multiple: rules.limit > 1 }),
+  interrupted: async () => [],
   document: async (type) => (await choose(type)).map(describe),
 };

@@ -38,6 +38,8 @@ export interface PickRules {
 export interface Media {
   camera(rules: PickRules): Promise<MediaFile[]>;
   library(rules: PickRules): Promise<MediaFile[]>;
+  /** What was picked while the system ended the app, as Android does for a camera that needs room. Told once. */
+  interrupted(rules: PickRules): Promise<MediaFile[]>;
   /** `type` is a MIME type, or all of them. */
   document(type: string): Promise<MediaFile[]>;
 }
