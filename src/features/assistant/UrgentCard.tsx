@@ -15,7 +15,7 @@ import { getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
 /** Whom to call, where a question tells of danger: before any answer, and while it is still being typed. */
 export function UrgentCard({ question, baby: shown }: { question: string; baby: Baby }) {
   const family = useSelector(babyListSelector) ?? [shown];
-  const [baby = shown] = askedAbout(question, family, shown.id).toSorted((one, other) =>
+  const [baby = shown] = [...askedAbout(question, family, shown.id)].sort((one, other) =>
     one.dob < other.dob ? 1 : -1,
   );
   const urgency = urgencyOf(question, baby.dob ? differenceInMonth(birthOf(baby)) : undefined);

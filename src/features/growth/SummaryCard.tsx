@@ -16,7 +16,7 @@ export function SummaryCard({ review: { baby, records, newest }, kind }: { revie
   const measured = records.filter(({ growth }) => measureOf(growth, kind));
   const now = measureOf(newest?.growth, kind);
   if (!now || measured.length < 2) return null;
-  const sorted = measured.toSorted((one, other) => one.startDate.localeCompare(other.startDate));
+  const sorted = [...measured].sort((one, other) => one.startDate.localeCompare(other.startDate));
   const changes = new Set([sorted.at(-2)!, sorted[0]!]);
   return (
     <View style={styles.row}>

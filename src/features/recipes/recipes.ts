@@ -39,4 +39,4 @@ export const shareRecipe = ({ slug, uid, name }: Pick<Recipe, 'slug' | 'uid' | '
 export const amountOf = (quantity: number, servings: number) => String(Number((quantity * servings).toFixed(2)));
 
 export const inOrder = (directions: readonly Direction[] = []) =>
-  directions.toSorted((one, other) => one.step - other.step);
+  [...directions].sort((one, other) => one.step - other.step);

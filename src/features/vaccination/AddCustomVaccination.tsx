@@ -35,7 +35,7 @@ export default function AddCustomVaccination() {
     name: TAXONOMY.VACCINATION_AGAINST,
     data: {},
   });
-  const known = (data?.results ?? []).toSorted((one, other) => one.name.localeCompare(other.name));
+  const known = [...(data?.results ?? [])].sort((one, other) => one.name.localeCompare(other.name));
   const [diseases, setDiseases] = useState(selectedVaccinationAgainst);
   const [isRoutine, setRoutine] = useState(true);
   const [isTried, setTried] = useState(false);

@@ -36,7 +36,7 @@ export function NextDoses({ doses, baby: { firstName: babyName }, now, onPress }
   const stage = OPEN.find((one) => at(one).length);
   if (!stage) return null;
 
-  const open = at(stage).toSorted((one, other) => one.startDate.localeCompare(other.startDate));
+  const open = [...at(stage)].sort((one, other) => one.startDate.localeCompare(other.startDate));
   const [first] = open as [Vaccination];
   const shown = stage === 'later' ? open.filter(({ startDate }) => startDate === first.startDate) : open;
   const count = localize('vaccination.vaccines', { count: shown.length });

@@ -90,7 +90,7 @@ export default function SelectVaccination() {
     : [listed, schedule, own].some(isOnItsWay);
   const items: Found[] = isSearching
     ? vaccines.map((vaccine) => ({ vaccine }))
-    : diseases.toSorted((one, other) => one.name.localeCompare(other.name)).map((disease) => ({ disease }));
+    : [...diseases].sort((one, other) => one.name.localeCompare(other.name)).map((disease) => ({ disease }));
   const isDisease = diseases.some(({ name }) => name === wanted);
   const nothing = !isEnough(text)
     ? localize('validation.typeAtLeast3ForVaccination')

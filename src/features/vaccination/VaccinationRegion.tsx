@@ -37,7 +37,7 @@ export function VaccinationRegion({ navigateFrom, appointmentId }: VaccinationRe
   const baby = useBabyOfScreen();
   const mayChoose = checkPrimaryOrGuardian(baby);
   const { data, hasFailed, reload } = useQuery(getTaxonomyByType, { name: TAXONOMY.VACCINATION_COUNTRY, data: {} });
-  const countries = data?.results.toSorted((one, other) => one.name.localeCompare(other.name));
+  const countries = data && [...data.results].sort((one, other) => one.name.localeCompare(other.name));
   const [region, setRegion] = useState(baby.vaccinationRegion);
   const [isDobConfirmed, setDobConfirmed] = useState(false);
   const [isNoticeRead, setNoticeRead] = useState(false);

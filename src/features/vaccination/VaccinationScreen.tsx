@@ -145,7 +145,7 @@ interface DiseaseFilterProps {
 
 function DiseaseFilter({ visible, onClose, value = ALL, onSelect }: DiseaseFilterProps) {
   const { data } = useQuery(getTaxonomyByType, { name: TAXONOMY.VACCINATION_AGAINST, data: {} });
-  const diseases = (data?.results ?? []).toSorted((one, other) => one.name.localeCompare(other.name));
+  const diseases = [...(data?.results ?? [])].sort((one, other) => one.name.localeCompare(other.name));
   return (
     <OnSelectModal
       visible={visible}
