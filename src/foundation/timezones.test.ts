@@ -1,3 +1,4 @@
+import type { Time } from '@contract/types';
 import dayjs from 'dayjs';
 import { countryOfTimezone, getTimezoneValue, hasSameClock, timeHere } from './timezones';
 
@@ -18,9 +19,14 @@ test.each([
 });
 
 test.each([
-  ['2026-12-24', 'Asia/Kolkata', '+05:30'],
-  ['2026-07-01', 'America/New_York', '-04:00'],
-])('on %s a time in %s is named as the clock of the device shows it then', (day, zone, offset) => {
-  const moment = dayjs(`${day}T20:30${offset}`);
-  expect(timeHere('20:30', zone, moment.toDate())).toBe(moment.format('HH:mm'));
+  ['2026-12-24T20:30', 'Asia/Kolkata', '+05:30'],
+  ['2026-12-24T00:10', 'Asia/Kolkata', '+05:30'],
+  ['2026-07-01T20:30', 'America/New_York', '-04:00'],
+])('at %s a time in %s is named as the clock of the device shows it then', (there, zone, offset) => {
+  const moment = dayjs(`${there}${offset}`);
+  expect(timeHere(there.slice(-5) as Time, zone, moment.toDate())).toBe(moment.format('HH:mm'));
+});
+
+test('a time in a zone that the device does not know stays as it was planned', () => {
+  expect(timeHere('20:30', 'Mars/Base')).toBe('20:30');
 });

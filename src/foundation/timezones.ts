@@ -15,24 +15,36 @@ export const ownTimezone = () => getTimezoneValue(deviceTimezone());
 /** In the middle of every season: zones change their clocks at different times, or not at all. */
 const SEASONS = [0, 3, 6, 9].map((month) => new Date(2026, month, 15));
 
-const clocksOf = (timeZone: string) =>
-  SEASONS.map((moment) => moment.toLocaleString('sv-SE', { timeZone, dateStyle: 'short', timeStyle: 'short' })).join();
+const MINUTE = 60_000;
 
-/** Whether it makes no difference in which of the two zones somebody is. */
-export function hasSameClock(zone: string | undefined, other: string) {
+/** By how many minutes the clocks of a zone are ahead of UTC; nothing for one that this device doesn't know. */
+function offsetOf(timeZone: string, moment: Date) {
+  const part = 'numeric';
+  const parts = { year: part, month: part, day: part, hour: part, minute: part, second: part } as const;
   try {
-    return clocksOf(zone || 'UTC') === clocksOf(other);
+    const shown = moment.toLocaleString('en-US', { timeZone, hour12: false, ...parts });
+    const [month, day, year, hour, minute, second] = shown.match(/\d+/g)!.map(Number);
+    // Android's midnight is at 24:00.
+    const asUtc = Date.UTC(year!, month! - 1, day, hour! % 24, minute, second);
+    return Math.round((asUtc - moment.getTime()) / MINUTE);
   } catch {
-    return zone === other; // a zone that this device doesn't know
+    return undefined;
   }
 }
 
-const MINUTE = 60_000;
+/** Whether it makes no difference in which of the two zones somebody is. */
+export function hasSameClock(zone: string | undefined, other: string) {
+  const isSame = (moment: Date) => {
+    const offset = offsetOf(zone || 'UTC', moment);
+    return offset !== undefined && offset === offsetOf(other, moment);
+  };
+  return zone === other || SEASONS.every(isSame);
+}
 
 /** "08:00" in the other zone, as the clocks of the device show it then. */
 export function timeHere(time: Time, zone: string, now = new Date()): Time {
-  const shownThere = new Date(now.toLocaleString('sv-SE', { timeZone: zone }).replace(' ', 'T'));
-  const minutesAhead = Math.round((shownThere.getTime() - now.getTime()) / MINUTE);
+  const offsetHere = -now.getTimezoneOffset();
+  const minutesAhead = (offsetOf(zone, now) ?? offsetHere) - offsetHere;
   return dayjs(`2023-02-01T${time}`).subtract(minutesAhead, 'minute').format('HH:mm');
 }
 
