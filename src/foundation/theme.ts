@@ -81,3 +81,11 @@ export const tones = {
   good: '#23765F',
   warning: '#B36B00',
 } as const;
+
+/** White, softly edged: what lies on the page. */
+export const surface = {
+  borderRadius: RfH(16),
+  borderWidth: 1,
+  borderColor: tones.edge,
+  backgroundColor: colors.white,
+} as const;

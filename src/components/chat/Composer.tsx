@@ -5,6 +5,7 @@ import { colors, fonts, getColorWithOpacity, RfH, RfW, TYPED_SIZE, tones } from 
 import { letterSizeLeft } from '@/platform/letters';
 import { IconButton } from '../buttons/IconButton';
 import { Touch } from '../buttons/Touch';
+import { Disc } from '../pictures/Disc';
 import { Icon } from '../pictures/Icon';
 import { CustomText } from '../words/CustomText';
 
@@ -52,9 +53,9 @@ export function Composer({ text, setText, placeholder, send, canSend, attach, ch
           />
         </View>
         <Touch label={localize('chat.send')} onPress={send} disabled={!canSend} style={styles.send}>
-          <View style={[styles.circle, !canSend && styles.resting]}>
+          <Disc size={CIRCLE} color={canSend ? colors.primary : getColorWithOpacity(colors.primary, 0.35)}>
             <Icon name="arrow-up" size={22} color={colors.white} strokeWidth={2.4} />
-          </View>
+          </Disc>
         </Touch>
       </View>
     </View>
@@ -78,13 +79,4 @@ const styles = StyleSheet.create({
   measure: { opacity: 0 },
   input: { margin: 0, textAlignVertical: 'top', outlineWidth: 0 },
   send: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  circle: {
-    width: CIRCLE,
-    height: CIRCLE,
-    borderRadius: CIRCLE / 2,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.primary,
-  },
-  resting: { backgroundColor: getColorWithOpacity(colors.primary, 0.35) },
 });

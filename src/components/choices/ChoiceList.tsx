@@ -6,6 +6,7 @@ import { colors, fonts, getColorWithOpacity, RfH, RfW, tones } from '@/foundatio
 import { Touch } from '../buttons/Touch';
 import { CustomSearch } from '../entries/CustomSearch';
 import { CustomImage, type ImageValue } from '../pictures/CustomImage';
+import { Disc } from '../pictures/Disc';
 import { Icon } from '../pictures/Icon';
 import { CustomText, type } from '../words/CustomText';
 import { columnWidth, tilesInRow } from './Choices';
@@ -145,9 +146,9 @@ const Option = memo(function Option({ item, on, onPress, multiple, layout, pictu
         {titleOf(item)}
       </CustomText>
       {on && layout === 'tiles' && (
-        <View style={styles.badge}>
+        <Disc size={18} color={colors.primary} style={styles.badge}>
           <Icon name="check" size={12} color={colors.white} strokeWidth={3} />
-        </View>
+        </Disc>
       )}
     </Touch>
   );
@@ -187,15 +188,5 @@ const styles = StyleSheet.create({
   grid: { minHeight: RfH(58) },
   on: { backgroundColor: getColorWithOpacity(colors.primary, 0.1), borderColor: colors.primary },
   under: { textAlign: 'center' },
-  badge: {
-    position: 'absolute',
-    top: 6,
-    right: 6,
-    width: 18,
-    height: 18,
-    borderRadius: 9,
-    backgroundColor: colors.primary,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  badge: { position: 'absolute', top: 6, right: 6 },
 });

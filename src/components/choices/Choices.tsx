@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { colors, fonts, getColorWithOpacity, LETTER_SCALE, RfH, RfW, tones } from '@/foundation/theme';
+import { colors, fonts, getColorWithOpacity, LETTER_SCALE, RfH, RfW, surface, tones } from '@/foundation/theme';
 import { Touch } from '../buttons/Touch';
 import { CustomText, type } from '../words/CustomText';
 
@@ -118,16 +118,13 @@ const each = StyleSheet.create({
     backgroundColor: colors.white,
   },
   tiles: {
+    ...surface,
     alignItems: 'center',
     justifyContent: 'center',
     gap: RfH(6),
     minHeight: RfH(84),
     paddingVertical: RfW(8),
     paddingHorizontal: RfW(4),
-    borderRadius: RfH(16),
-    borderWidth: 1,
-    borderColor: tones.edge,
-    backgroundColor: colors.white,
   },
   segments: {
     flex: 1,

@@ -4,6 +4,7 @@ import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, tones } from '@/foundation/theme';
 import { Touch } from '../buttons/Touch';
 import { CustomImage, type ImageValue } from '../pictures/CustomImage';
+import { Disc } from '../pictures/Disc';
 import { Icon } from '../pictures/Icon';
 import { LoadFailed } from '../waiting/LoadFailed';
 import { ListViewSkeleton } from '../waiting/Skeleton';
@@ -80,9 +81,9 @@ export function FoundList<Item>({
           {hasFailed && reload && <LoadFailed onRetry={reload} />}
           {own && !(isEmpty && isLoading) && (
             <Touch onPress={own.onPress} style={styles.line}>
-              <View style={styles.plus}>
+              <Disc size={32}>
                 <Icon name="plus" size={18} color={colors.primary} />
-              </View>
+              </Disc>
               <CustomText {...type.link} style={styles.words}>
                 {own.title}
               </CustomText>
@@ -124,12 +125,4 @@ const styles = StyleSheet.create({
   separator: { height: 1, backgroundColor: tones.separator },
   line: { minHeight: RfH(54), flexDirection: 'row', alignItems: 'center', gap: RfW(12), paddingVertical: RfH(8) },
   words: { flex: 1 },
-  plus: {
-    width: 32,
-    height: 32,
-    borderRadius: 16,
-    backgroundColor: tones.tint,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
 });

@@ -6,6 +6,7 @@ import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { Touch, TouchIf } from '../buttons/Touch';
 import { CustomImage } from '../pictures/CustomImage';
+import { Disc } from '../pictures/Disc';
 import { Icon } from '../pictures/Icon';
 import { Loader } from '../waiting/Loader';
 import { CustomText, type } from '../words/CustomText';
@@ -104,9 +105,9 @@ function Tile({ medium, size, number, upload, view }: TileProps) {
       )}
       <UploadState medium={medium} upload={upload} />
       <Touch onPress={() => upload.remove(medium)} label={localize('media.remove', { name })} style={styles.remove}>
-        <View style={styles.cross}>
+        <Disc size={28} color={VEIL}>
           <Icon name="x" size={18} color={colors.white} strokeWidth={2.4} />
-        </View>
+        </Disc>
       </Touch>
     </View>
   );
@@ -212,13 +213,5 @@ const styles = StyleSheet.create({
     height: 44,
     alignItems: 'center',
     justifyContent: 'center',
-  },
-  cross: {
-    width: 28,
-    height: 28,
-    borderRadius: 14,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: VEIL,
   },
 });

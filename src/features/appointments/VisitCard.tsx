@@ -9,7 +9,7 @@ import { ActivityIcon } from '@/features/activities/ActivityIcon';
 import { timePatternSelector } from '@/foundation/app/selectors';
 import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
-import { colors, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { colors, RfH, RfW, responsiveFontSize, surface, tones } from '@/foundation/theme';
 import { isAhead, isOverdue } from './checkIn';
 import { kindOf, placeOf, titleOf } from './kinds';
 import { VisitStatus } from './VisitStatus';
@@ -58,14 +58,7 @@ export function VisitCard({ visit, now, isNext = false, hidesDay = false, onPres
 }
 
 const styles = StyleSheet.create({
-  card: {
-    padding: RfW(16),
-    gap: RfH(12),
-    borderRadius: RfH(16),
-    borderWidth: 1,
-    borderColor: tones.edge,
-    backgroundColor: colors.white,
-  },
+  card: { ...surface, padding: RfW(16), gap: RfH(12) },
   next: { backgroundColor: tones.trough, borderColor: tones.ring },
   visit: { flexDirection: 'row', alignItems: 'flex-start', gap: RfW(12) },
   words: { flex: 1, gap: 2 },

@@ -4,7 +4,7 @@ import { Touch } from '@/components/buttons/Touch';
 import { CustomText, type } from '@/components/words/CustomText';
 import { babyDetailSelector, userSelector } from '@/foundation/app/selectors';
 import { localize } from '@/foundation/texts';
-import { colors, LETTER_SCALE, RfH, RfW, tones } from '@/foundation/theme';
+import { LETTER_SCALE, RfH, RfW, surface } from '@/foundation/theme';
 import { Avatar } from './Answer';
 
 const SUGGESTIONS = [1, 2, 3, 4].map((number) => `askKivo.initialQues${number}`);
@@ -43,14 +43,11 @@ const styles = StyleSheet.create({
   middle: { textAlign: 'center' },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(10) },
   tile: {
+    ...surface,
     flex: 1,
     minWidth: 130 * LETTER_SCALE,
     minHeight: RfH(72),
     justifyContent: 'center',
     padding: RfW(14),
-    borderRadius: RfH(16),
-    borderWidth: 1,
-    borderColor: tones.edge,
-    backgroundColor: colors.white,
   },
 });

@@ -2,11 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
+import { Disc } from '@/components/pictures/Disc';
 import { Icon, type IconName } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { Ambulance } from '@/features/family/Ambulance';
 import { localize } from '@/foundation/texts';
-import { colors, RfH, RfW, tones } from '@/foundation/theme';
+import { colors, RfH, RfW } from '@/foundation/theme';
 import { Avatar } from './Answer';
 
 const POINTS: [IconName, title: string, text: string][] = [
@@ -30,9 +31,9 @@ export const Intro = ({ onAccept }: { onAccept: () => void }) => (
     </View>
     {POINTS.map(([icon, title, text]) => (
       <View key={title} style={styles.point}>
-        <View style={styles.icon}>
+        <Disc>
           <Icon name={icon} size={22} color={colors.primary} />
-        </View>
+        </Disc>
         <View style={styles.words}>
           <CustomText {...type.value}>{localize(title)}</CustomText>
           <CustomText {...type.quiet}>{localize(text)}</CustomText>
@@ -51,13 +52,5 @@ const styles = StyleSheet.create({
   top: { alignItems: 'center', gap: RfH(14) },
   title: { textAlign: 'center' },
   point: { flexDirection: 'row', gap: RfW(14) },
-  icon: {
-    width: 44,
-    height: 44,
-    borderRadius: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: tones.tint,
-  },
   words: { flex: 1, gap: RfH(3) },
 });

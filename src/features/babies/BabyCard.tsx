@@ -6,13 +6,14 @@ import { useSelector } from 'react-redux';
 import { animations } from '@/assets/animations';
 import { TouchIf } from '@/components/buttons/Touch';
 import { useToday } from '@/components/dates/useToday';
+import { Disc } from '@/components/pictures/Disc';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { ageCalculator, birthOf, differenceInTime, secondsToMinutes } from '@/foundation/dates';
 import { getLocalTimerData, LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
-import { colors, RfH, RfW, tones } from '@/foundation/theme';
+import { colors, RfH, RfW, surface, tones } from '@/foundation/theme';
 import LottieView from '@/platform/lottie';
 import { BabyPhoto } from './BabyPhoto';
 import { measuresOf } from './measures';
@@ -77,37 +78,19 @@ export function BabyCard({ babyInfo, isChosen = false, onPressBaby }: BabyCardPr
 
 export const AddNewBabyCard = ({ onPressAddNewBaby }: { onPressAddNewBaby: () => void }) => (
   <TouchIf onPress={onPressAddNewBaby} style={[styles.card, styles.add]}>
-    <View style={styles.plus}>
+    <Disc size={50}>
       <Icon name="plus" color={colors.primary} />
-    </View>
+    </Disc>
     <CustomText {...type.link}>{localize('label.addnew')}</CustomText>
   </TouchIf>
 );
 
 const styles = StyleSheet.create({
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: RfW(14),
-    minHeight: RfH(80),
-    padding: RfW(14),
-    backgroundColor: colors.white,
-    borderRadius: RfH(16),
-    borderWidth: 1,
-    borderColor: tones.edge,
-  },
+  card: { ...surface, flexDirection: 'row', alignItems: 'center', gap: RfW(14), minHeight: RfH(80), padding: RfW(14) },
   chosen: { borderColor: colors.primary, backgroundColor: tones.tint },
   texts: { flex: 1, gap: 1 },
   sleep: { alignItems: 'center', gap: 2 },
   pulse: { flexDirection: 'row', alignItems: 'center' },
   dot: { width: 24, height: 24 },
   add: { borderStyle: 'dashed', borderColor: tones.fieldEdge },
-  plus: {
-    width: 50,
-    height: 50,
-    borderRadius: 25,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: tones.tint,
-  },
 });

@@ -5,6 +5,7 @@ import { Touch } from '@/components/buttons/Touch';
 import { CustomSearch } from '@/components/entries/CustomSearch';
 import { Card } from '@/components/layout/Card';
 import { CustomImage } from '@/components/pictures/CustomImage';
+import { Disc } from '@/components/pictures/Disc';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -85,9 +86,9 @@ const Icons = ({ entries, onPress }: ShownProps) => (
   <View style={styles.icons}>
     {entries.map((entry) => (
       <Touch key={entry.slug} onPress={() => onPress(entry)} style={styles.icon}>
-        <View style={styles.disc}>
+        <Disc size={RfH(66)}>
           <CustomImage image={iconOf(entry.slug)} width={RfH(38)} />
-        </View>
+        </Disc>
         <CustomText {...type.quiet} color={colors.secondary} style={styles.under}>
           {entry.name}
         </CustomText>
@@ -105,14 +106,6 @@ const styles = StyleSheet.create({
   line: { borderTopWidth: 1, borderTopColor: tones.separator },
   icons: { flexDirection: 'row', flexWrap: 'wrap', rowGap: RfH(18), columnGap: RfW(8) },
   icon: { flexGrow: 1, flexBasis: 96 * LETTER_SCALE, alignItems: 'center', gap: RfH(8) },
-  disc: {
-    width: RfH(66),
-    height: RfH(66),
-    borderRadius: RfH(33),
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: tones.tint,
-  },
   under: { textAlign: 'center' },
   nothing: { textAlign: 'center', paddingVertical: RfH(24) },
 });

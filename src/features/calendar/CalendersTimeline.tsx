@@ -13,7 +13,17 @@ import { kindOf } from '@/features/appointments/kinds';
 import { timePatternSelector } from '@/foundation/app/selectors';
 import { formatDate, timeUntil } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
-import { colors, fonts, LETTER_SCALE, RfH, RfW, responsiveFontSize, SCREEN_WIDTH, tones } from '@/foundation/theme';
+import {
+  colors,
+  fonts,
+  LETTER_SCALE,
+  RfH,
+  RfW,
+  responsiveFontSize,
+  SCREEN_WIDTH,
+  surface,
+  tones,
+} from '@/foundation/theme';
 import { PlannedVaccine } from './PlannedVaccine';
 import { ReminderRow } from './ReminderRow';
 import { type CalendarReminderGroup, groupCalendarItemsByTime, nextOf } from './reminders';
@@ -147,13 +157,7 @@ const styles = StyleSheet.create({
   beside: { paddingTop: RfH(20) }, // the middle of a card
   // Large letters put them below the time.
   cards: { flex: 1, gap: RfH(8), minWidth: Math.min(225 * LETTER_SCALE, SCREEN_WIDTH - RfW(32)) },
-  card: {
-    paddingHorizontal: RfW(12),
-    borderRadius: RfH(16),
-    borderWidth: 1,
-    borderColor: tones.edge,
-    backgroundColor: colors.white,
-  },
+  card: { ...surface, paddingHorizontal: RfW(12) },
   next: { paddingTop: RfH(12), backgroundColor: tones.trough, borderColor: tones.ring },
   figure: { fontSize: responsiveFontSize(30), fontVariant: ['tabular-nums'], marginBottom: RfH(6) },
   now: { flexDirection: 'row', alignItems: 'center', gap: RfW(8) },

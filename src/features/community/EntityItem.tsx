@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
 import { CustomText, type } from '@/components/words/CustomText';
-import { colors, LETTER_SCALE, RfH, RfW, tones } from '@/foundation/theme';
+import { LETTER_SCALE, RfH, RfW, surface, tones } from '@/foundation/theme';
 
 interface EntityItemProps {
   picture: ReactNode;
@@ -64,15 +64,12 @@ const styles = StyleSheet.create({
   },
   words: { flex: 1, gap: 2 },
   card: {
+    ...surface,
     width: RfW(148) * Math.min(LETTER_SCALE, 1.6),
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: RfH(10),
     padding: RfW(12),
-    borderRadius: RfH(16),
-    borderWidth: 1,
-    borderColor: tones.edge,
-    backgroundColor: colors.white,
   },
   above: { alignItems: 'center', alignSelf: 'stretch', gap: RfH(8) },
   centred: { alignItems: 'center', alignSelf: 'stretch', gap: 2 },

@@ -4,12 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { useDayNames } from '@/components/dates/useDayNames';
 import { CustomImage } from '@/components/pictures/CustomImage';
+import { Disc } from '@/components/pictures/Disc';
 import { CustomText, type } from '@/components/words/CustomText';
 import { StatusChip } from '@/components/words/StatusChip';
 import { DoctorAvatar } from '@/features/doctors/DoctorRow';
 import { doctorName, expertiseText } from '@/features/doctors/doctor';
 import { localize } from '@/foundation/texts';
-import { LETTER_SCALE, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { LETTER_SCALE, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
 import { feeText, nextOf, statusOf } from './standing';
 
 /** Who answers for whom, how it stands, and what happens next. */
@@ -23,9 +24,9 @@ export function ConsultationHead({ consultation, now }: { consultation: Consulta
         {doctor ? (
           <DoctorAvatar doctor={doctor} />
         ) : (
-          <View style={styles.circle}>
+          <Disc style={styles.circle}>
             <CustomImage image={images[speciality]} width={26} />
-          </View>
+          </Disc>
         )}
         <View style={styles.words}>
           <CustomText {...type.value}>{doctor ? doctorName(doctor) : expertiseText(speciality)}</CustomText>
@@ -53,13 +54,5 @@ export function ConsultationHead({ consultation, now }: { consultation: Consulta
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: RfW(12) },
   words: { flex: 1, minWidth: 130 * LETTER_SCALE, gap: 2 },
-  circle: {
-    width: 44,
-    height: 44,
-    borderRadius: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: tones.tint,
-    marginVertical: RfH(2),
-  },
+  circle: { marginVertical: RfH(2) },
 });

@@ -4,6 +4,7 @@ import { images } from '@/assets/images';
 import { Touch } from '@/components/buttons/Touch';
 import { Strip } from '@/components/layout/Strip';
 import { CustomImage } from '@/components/pictures/CustomImage';
+import { Disc } from '@/components/pictures/Disc';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -47,9 +48,9 @@ export function DoctorSpecialityList({ form: { specialities, values, pick } }: {
               onPress={() => pick(speciality.slug)}
               style={styles.speciality}
             >
-              <View style={[styles.circle, isOn && styles.on]}>
+              <Disc size={64} color={colors.white} style={[styles.circle, isOn && styles.on]}>
                 <CustomImage image={images[speciality.slug]} width={34} />
-              </View>
+              </Disc>
               <CustomText {...type.quiet} color={isOn ? colors.primary : colors.secondary} style={styles.name}>
                 {expertiseText(speciality.slug)}
               </CustomText>
@@ -94,16 +95,7 @@ export const RecommendedSpecialtyList = ({ form: { offered, values, set } }: { f
 
 const styles = StyleSheet.create({
   speciality: { width: RfW(92) * LETTER_SCALE, alignItems: 'center', gap: RfH(4) },
-  circle: {
-    width: 64,
-    height: 64,
-    borderRadius: 32,
-    borderWidth: 1.5,
-    borderColor: tones.edge,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.white,
-  },
+  circle: { borderWidth: 1.5, borderColor: tones.edge },
   on: { borderColor: colors.primary, backgroundColor: tones.tint },
   name: { textAlign: 'center' },
   list: { gap: RfH(12) },

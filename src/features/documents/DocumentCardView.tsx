@@ -1,8 +1,9 @@
 import type { DocumentTypeCount } from '@contract/documents';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
 import { columnWidth, tilesInRow } from '@/components/choices/Choices';
 import { CustomImage } from '@/components/pictures/CustomImage';
+import { Disc } from '@/components/pictures/Disc';
 import { CustomText, type as look } from '@/components/words/CustomText';
 import { formatSize } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
@@ -22,9 +23,9 @@ interface DocumentCardViewProps {
 /** A kind of documents, and how many there are. */
 export const DocumentCardView = ({ kind, counted, onPress }: DocumentCardViewProps) => (
   <Touch onPress={onPress} style={[styles.tile, { backgroundColor: getColorWithOpacity(kind.color, 0.15) }]}>
-    <View style={styles.picture}>
+    <Disc size={RfH(44)} color={colors.white} style={styles.picture}>
       <CustomImage image={kind.icon} width={RfH(26)} />
-    </View>
+    </Disc>
     <CustomText {...look.value} numberOfLines={2}>
       {localize(kind.title)}
     </CustomText>
@@ -44,13 +45,5 @@ const styles = StyleSheet.create({
     borderRadius: RfH(16),
     gap: 2,
   },
-  picture: {
-    width: RfH(44),
-    height: RfH(44),
-    borderRadius: RfH(22),
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.white,
-    marginBottom: RfH(8),
-  },
+  picture: { marginBottom: RfH(8) },
 });

@@ -4,7 +4,7 @@ import { Touch } from '@/components/buttons/Touch';
 import { SectionHeading } from '@/components/layout/SectionHeading';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { localize } from '@/foundation/texts';
-import { colors, RfH, RfW, tones } from '@/foundation/theme';
+import { RfH, RfW, surface } from '@/foundation/theme';
 
 export const SCREEN = 'baby-dashboard';
 
@@ -41,11 +41,5 @@ export const StripCard = ({ style, ...card }: ComponentProps<typeof Touch>) => (
 
 const styles = StyleSheet.create({
   block: { gap: RfH(12) },
-  card: {
-    padding: RfW(14),
-    borderRadius: RfH(16),
-    borderWidth: 1,
-    borderColor: tones.edge,
-    backgroundColor: colors.white,
-  },
+  card: { ...surface, padding: RfW(14) },
 });

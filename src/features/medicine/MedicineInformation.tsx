@@ -7,6 +7,7 @@ import { Touch } from '@/components/buttons/Touch';
 import { Card } from '@/components/layout/Card';
 import { TabBar } from '@/components/layout/TabBar';
 import { CustomImage } from '@/components/pictures/CustomImage';
+import { Disc } from '@/components/pictures/Disc';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
@@ -158,9 +159,9 @@ const Advice = ({ advice }: { advice: DirectoryDetail['saftyAdvice'] }) => (
         return (
           <View key={title} style={styles.advice}>
             <View style={styles.row}>
-              <View style={styles.round}>
+              <Disc size={38} color={getColorWithOpacity(colors.primary, 0.06)}>
                 {situation && <CustomImage image={images[situation.picture]} width={22} />}
-              </View>
+              </Disc>
               <CustomText {...type.value} style={styles.words}>
                 {localize(situation?.text ?? title)}
               </CustomText>
@@ -242,14 +243,6 @@ const styles = StyleSheet.create({
   label: { width: '38%' },
   advice: { gap: RfH(4), paddingVertical: RfH(4) },
   row: { flexDirection: 'row', alignItems: 'center', gap: RfW(10) },
-  round: {
-    width: 38,
-    height: 38,
-    borderRadius: 19,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: getColorWithOpacity(colors.primary, 0.06),
-  },
   pill: { paddingHorizontal: RfW(10), paddingVertical: 4, borderRadius: 12, maxWidth: '50%' },
   card: { padding: 0 },
   question: { flexDirection: 'row', alignItems: 'center', gap: RfW(12), padding: RfW(14), minHeight: RfH(52) },

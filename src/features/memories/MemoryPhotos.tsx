@@ -10,6 +10,7 @@ import { Pager } from '@/components/layout/Pager';
 import { useStack } from '@/components/navigation';
 import { ImageViewer } from '@/components/photos/ImageViewer';
 import { CustomImage } from '@/components/pictures/CustomImage';
+import { Disc } from '@/components/pictures/Disc';
 import { Icon, type IconName } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
@@ -129,9 +130,13 @@ function Photo({ photo, top }: { photo: Attachment; top: number }) {
         fit="cover"
       />
       {isFilm(photo) && (
-        <View style={[styles.film, { top: (isTall ? SCREEN_HEIGHT * MIDDLE : above + height / 2) - PLAY / 2 }]}>
+        <Disc
+          size={PLAY}
+          color={DISC}
+          style={[styles.film, { top: (isTall ? SCREEN_HEIGHT * MIDDLE : above + height / 2) - PLAY / 2 }]}
+        >
           <Icon name="play" size={30} color={colors.white} fill={colors.white} />
-        </View>
+        </Disc>
       )}
     </View>
   );
@@ -169,16 +174,7 @@ const styles = StyleSheet.create({
     backgroundColor: DISC,
   },
   number: { paddingHorizontal: 12, paddingVertical: 5, borderRadius: 14, overflow: 'hidden', backgroundColor: DISC },
-  film: {
-    position: 'absolute',
-    alignSelf: 'center',
-    width: PLAY,
-    height: PLAY,
-    borderRadius: PLAY / 2,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: DISC,
-  },
+  film: { position: 'absolute', alignSelf: 'center' },
   tell: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingTop: RfH(70), paddingHorizontal: RfW(22) },
   scroll: { maxHeight: SCREEN_HEIGHT * 0.5, flexGrow: 0 },
 });

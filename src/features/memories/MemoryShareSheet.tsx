@@ -4,6 +4,7 @@ import type { Memory } from '@contract/memories';
 import { StyleSheet, View } from 'react-native';
 import { ShareSheet } from '@/components/dialogs/ShareSheet';
 import { CustomImage } from '@/components/pictures/CustomImage';
+import { Disc } from '@/components/pictures/Disc';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { milestonePicture, milestoneText } from '@/features/milestone/words';
@@ -84,9 +85,9 @@ function Shown({ medium, isFilm }: { medium: Attachment; isFilm: boolean }) {
         style={styles.round}
       />
       {isFilm && (
-        <View style={styles.film}>
+        <Disc size={56} color={getColorWithOpacity('#1C1B26', 0.55)} style={styles.film}>
           <Icon name="play" size={24} color={colors.white} fill={colors.white} />
-        </View>
+        </Disc>
       )}
     </View>
   );
@@ -101,15 +102,7 @@ const styles = StyleSheet.create({
   card: { width: WIDTH, backgroundColor: colors.white, overflow: 'hidden' },
   photo: { alignItems: 'center', justifyContent: 'center', marginTop: MARGIN },
   round: { borderRadius: 14 },
-  film: {
-    position: 'absolute',
-    width: 56,
-    height: 56,
-    borderRadius: 28,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: getColorWithOpacity('#1C1B26', 0.55),
-  },
+  film: { position: 'absolute' },
   badge: { alignItems: 'center', paddingTop: 24 },
   words: { gap: 6, padding: 16 },
   line: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: 12 },

@@ -11,7 +11,7 @@ import { checkPrimaryOrGuardian } from '@/foundation/activity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { userSelector } from '@/foundation/app/selectors';
 import { localize } from '@/foundation/texts';
-import { colors, RfH, RfW, tones } from '@/foundation/theme';
+import { RfH, RfW, surface } from '@/foundation/theme';
 import { AnotherEmail } from './AnotherEmail';
 import { useAnswersSoFar, useKeptAnswers } from './answers';
 import { OwnPhoto } from './OwnPhoto';
@@ -157,14 +157,11 @@ const RelationRow = ({ relation, onPress }: { relation: Relation; onPress: () =>
 
 const styles = StyleSheet.create({
   relation: {
+    ...surface,
     minHeight: RfH(76),
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: RfW(20),
-    backgroundColor: colors.white,
-    borderRadius: RfH(16),
-    borderWidth: 1,
-    borderColor: tones.edge,
   },
 });

@@ -3,6 +3,7 @@ import { images } from '@/assets/images';
 import { IconButton } from '@/components/buttons/IconButton';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { CustomImage } from '@/components/pictures/CustomImage';
+import { Disc } from '@/components/pictures/Disc';
 import { CustomText, type } from '@/components/words/CustomText';
 import { openAssistant } from '@/features/assistant/open';
 import { localize } from '@/foundation/texts';
@@ -35,11 +36,11 @@ export const Invitation = () => (
     </CustomText>
     {STEPS.map(([title, text], at) => (
       <View key={title} style={styles.step}>
-        <View style={styles.number}>
+        <Disc size={32} color={colors.white}>
           <CustomText {...type.value} color={colors.primary}>
             {at + 1}
           </CustomText>
-        </View>
+        </Disc>
         <View style={styles.words}>
           <CustomText {...type.value}>{localize(title)}</CustomText>
           <CustomText {...type.quiet}>{localize(text)}</CustomText>
@@ -53,13 +54,5 @@ export const Invitation = () => (
 const styles = StyleSheet.create({
   card: { gap: RfH(16), padding: RfW(18), borderRadius: RfH(18), overflow: 'hidden', backgroundColor: tones.trough },
   step: { flexDirection: 'row', gap: RfW(12) },
-  number: {
-    width: 32,
-    height: 32,
-    borderRadius: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.white,
-  },
   words: { flex: 1, gap: 2 },
 });

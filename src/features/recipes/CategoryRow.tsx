@@ -7,6 +7,7 @@ import { Sheet } from '@/components/dialogs/Sheet';
 import { SectionHeading } from '@/components/layout/SectionHeading';
 import { Strip } from '@/components/layout/Strip';
 import { CustomImage } from '@/components/pictures/CustomImage';
+import { Disc } from '@/components/pictures/Disc';
 import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type as text } from '@/components/words/CustomText';
 import { pictureUrl } from '@/foundation/files';
@@ -76,9 +77,9 @@ interface CategoryTileProps {
 const CategoryTile = ({ category: { name, image }, shape, width, onPress }: CategoryTileProps) => (
   <Touch role="link" label={name} onPress={onPress} style={[styles.tile, { width }]}>
     {shape === 'circle' ? (
-      <View style={styles.circle}>
+      <Disc size={RfW(60)} color={tones.trough}>
         <CustomImage image={pictureUrl(image, RfW(34))} width={RfW(34)} />
-      </View>
+      </Disc>
     ) : (
       <CustomImage image={pictureUrl(image, TILE)} fit="cover" width="100%" height={RfH(64)} style={styles.picture} />
     )}
@@ -106,14 +107,6 @@ const styles = StyleSheet.create({
   part: { gap: RfH(12) },
   grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: '3.4%', rowGap: RfH(16) },
   tile: { alignItems: 'center', gap: RfH(6) },
-  circle: {
-    width: RfW(60),
-    height: RfW(60),
-    borderRadius: RfW(30),
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: tones.trough,
-  },
   picture: { borderRadius: RfH(12), backgroundColor: tones.bone },
   name: { textAlign: 'center', color: tones.quiet },
 });

@@ -1,12 +1,13 @@
 import { CONTACT_SOURCE } from '@contract/codes';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { SectionHeading } from '@/components/layout/SectionHeading';
 import { useParams } from '@/components/navigation';
 import { CustomImage } from '@/components/pictures/CustomImage';
+import { Disc } from '@/components/pictures/Disc';
 import { FormPage } from '@/features/forms/FormPage';
 import { noQuestion } from '@/features/forms/useLeaving';
 import { usePageForm } from '@/features/forms/usePageForm';
@@ -14,7 +15,7 @@ import { submitFeedback } from '@/features/helpCentre/calls';
 import { userSelector } from '@/foundation/app/selectors';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
-import { RfH, tones } from '@/foundation/theme';
+import { RfH } from '@/foundation/theme';
 import { SentCard } from './SentCard';
 
 const SUPPORT = {
@@ -78,9 +79,9 @@ export default function SupportAndFeedBack() {
       form={form}
       over={<SentCard isSent={isSent} title={thanks} text="success.wewillHaveALookItForSure" />}
     >
-      <View style={styles.round}>
+      <Disc size={RfH(96)} style={styles.round}>
         <CustomImage image={picture} width={RfH(44)} />
-      </View>
+      </Disc>
       <SectionHeading title={localize(heading)} text={localize(text)} />
       <CustomTextInput {...form.field('message')} label={localize('user.enterDetailsHere')} multiline />
     </FormPage>
@@ -88,13 +89,5 @@ export default function SupportAndFeedBack() {
 }
 
 const styles = StyleSheet.create({
-  round: {
-    alignSelf: 'center',
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: RfH(96),
-    height: RfH(96),
-    borderRadius: RfH(48),
-    backgroundColor: tones.tint,
-  },
+  round: { alignSelf: 'center' },
 });

@@ -3,6 +3,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Touch, TouchIf } from '@/components/buttons/Touch';
+import { Disc } from '@/components/pictures/Disc';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { openActivity, openTimer } from '@/features/activities/open';
@@ -37,9 +38,9 @@ export function LiveTimerCard({ kind, baby }: LiveTimerCardProps) {
   return (
     <LinearGradient colors={card.shades} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.card}>
       <Touch onPress={() => openTimer(kind, baby)} style={styles.way}>
-        <View style={styles.icon}>
+        <Disc color="rgba(255, 255, 255, 0.16)">
           <Icon name={card.icon} size={22} color={colors.white} fill={colors.white} />
-        </View>
+        </Disc>
         <View style={styles.words}>
           <CustomText {...type.quiet} color={colors.white} numberOfLines={isRunning ? 1 : 2}>
             {localize(isRunning ? card.title : 'timer.notSaved', wordsOf(kind, record, baby))}
@@ -95,14 +96,6 @@ const styles = StyleSheet.create({
     gap: RfW(12),
     padding: RfW(16),
     borderRadius: RfH(16),
-  },
-  icon: {
-    width: 44,
-    height: 44,
-    borderRadius: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(255, 255, 255, 0.16)',
   },
   way: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: RfW(12), minWidth: 176, borderRadius: 22 },
   words: { flex: 1 },

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { Touch } from '@/components/buttons/Touch';
 import { CustomImage } from '@/components/pictures/CustomImage';
+import { Disc } from '@/components/pictures/Disc';
 import { CustomText, type } from '@/components/words/CustomText';
 import { daysBetween, formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
@@ -74,9 +75,9 @@ export function NextDoses({ doses, baby: { firstName: babyName }, now, onPress }
         </CustomText>
         <CustomText {...type.quiet}>{note}</CustomText>
       </View>
-      <View style={styles.picture}>
+      <Disc size={RfH(68)} color={colors.white}>
         <CustomImage image={images['activity-vaccination']} width={RfH(40)} />
-      </View>
+      </Disc>
     </Touch>
   );
 }
@@ -93,12 +94,4 @@ const styles = StyleSheet.create({
     borderRadius: RfH(16),
   },
   words: { flex: 1, minWidth: 150 * LETTER_SCALE, gap: RfH(3) },
-  picture: {
-    width: RfH(68),
-    height: RfH(68),
-    borderRadius: RfH(34),
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.white,
-  },
 });

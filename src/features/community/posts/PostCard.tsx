@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
 import { CustomText, type } from '@/components/words/CustomText';
 import { navigate } from '@/foundation/navigation';
-import { colors, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { RfH, RfW, responsiveFontSize, surface } from '@/foundation/theme';
 import { Byline } from './Byline';
 import { HashTags } from './HashTags';
 import { PostMenu } from './menus';
@@ -47,15 +47,7 @@ export const PostCard = memo(function PostCard({ post, isDated }: PostCardProps)
 });
 
 const styles = StyleSheet.create({
-  card: {
-    backgroundColor: colors.white,
-    borderRadius: RfH(16),
-    borderWidth: 1,
-    borderColor: tones.edge,
-    paddingHorizontal: RfW(14),
-    paddingTop: RfH(6),
-    marginBottom: RfH(12),
-  },
+  card: { ...surface, paddingHorizontal: RfW(14), paddingTop: RfH(6), marginBottom: RfH(12) },
   head: { flexDirection: 'row', alignItems: 'center', gap: RfW(4), marginRight: -RfW(8) },
   words: { gap: RfH(8), minHeight: 44, paddingTop: RfH(4), paddingBottom: RfH(12) },
 });

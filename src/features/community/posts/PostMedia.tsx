@@ -5,6 +5,7 @@ import { Touch } from '@/components/buttons/Touch';
 import { OnceOpen } from '@/components/dialogs/OnceOpen';
 import { ImageViewer } from '@/components/photos/ImageViewer';
 import { CustomImage } from '@/components/pictures/CustomImage';
+import { Disc } from '@/components/pictures/Disc';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { pictureUrl } from '@/foundation/files';
@@ -92,9 +93,9 @@ const Still = ({ media, width, height }: StillProps) => (
     />
     {isFilm(media) && (
       <View style={styles.over}>
-        <View style={styles.play}>
+        <Disc size={48} color={getColorWithOpacity(colors.secondary, 0.7)}>
           <Icon name="play" size={22} color={colors.white} fill={colors.white} />
-        </View>
+        </Disc>
       </View>
     )}
   </>
@@ -108,12 +109,4 @@ const styles = StyleSheet.create({
   small: { width: SMALL, borderRadius: RfH(12), overflow: 'hidden', marginTop: RfH(6) },
   over: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   veil: { backgroundColor: getColorWithOpacity(colors.secondary, 0.45) },
-  play: {
-    width: 48,
-    height: 48,
-    borderRadius: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: getColorWithOpacity(colors.secondary, 0.7),
-  },
 });
