@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { execFile } from 'node:child_process';
-import { cp, mkdtemp, readFile, rm, symlink } from 'node:fs/promises';
+import { cp, mkdtemp, readFile, rm, symlink, writeFile } from 'node:fs/promises';
 import os from 'node:os';
 import path from 'node:path';
 import { after, before, test } from 'node:test';
@@ -13,7 +13,9 @@ before(async () => {
   folder = await mkdtemp(path.join(os.tmpdir(), 'wrenfold-native-'));
   for (const file of ['package.json', 'app.config.ts']) await cp(file, path.join(folder, file));
   for (const name of ['src', 'node_modules']) await symlink(path.resolve(name), path.join(folder, name));
-  const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
+  await writeFile(path.join(folder, 'firebase.json'), '{}');
+  const settings = { EXPO_PUBLIC_SERVER_URL: 'https://app.example.org', GOOGLE_SERVICES_FILE: './firebase.json' };
+  const env = { ...process.env, ...settings, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
   await promisify(execFile)('npx', ['expo', 'prebuild', '--no-install'], { cwd: folder, env });
 });
 after(() => rm(folder, { recursive: true, force: true }));
@@ -48,4 +50,11 @@ test('both phones open the addresses that lead back to the app', async () => {
     assert.match(manifest, new RegExp(`android:scheme="${scheme}"`));
     assert.match(plist, new RegExp(`<string>${scheme}</string>`));
   }
+  assert.match(manifest, /autoVerify="true"[\s\S]*android:host="app\.example\.org" android:path="\/open"/);
+  assert.match(await written('ios/Wrenfold/Wrenfold.entitlements'), /applinks:app\.example\.org/);
+});
+
+test('Android gets the file without which no message reaches it', async () => {
+  assert.equal(await written('android/app/google-services.json'), '{}');
+  assert.match(await written('android/app/build.gradle'), /com\.google\.gms\.google-services/);
 });

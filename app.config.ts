@@ -3,6 +3,8 @@ import type { ExpoConfig } from 'expo/config';
 /** Set another one to sign the app with an account of your own: Apple and Google know each name once. */
 const id = process.env.APP_ID ?? 'app.wrenfold';
 const BRAND = '#5143D9';
+/** Links to `/open` on this server lead into the app, once the server knows it as well. */
+const [, host] = /^https:\/\/([^/:]+)/.exec(process.env.EXPO_PUBLIC_SERVER_URL ?? '') ?? [];
 
 /** What an iPhone says when it asks for the parent's leave. It ends an app that asks without a word. */
 const REASONS: Record<string, [english: string, hindi: string]> = {
@@ -39,6 +41,7 @@ const config: ExpoConfig = {
     bundleIdentifier: id,
     buildNumber: '1',
     usesAppleSignIn: true,
+    associatedDomains: host ? [`applinks:${host}`] : undefined,
     supportsTablet: true,
     infoPlist: reasonsIn(0),
   },
@@ -46,6 +49,16 @@ const config: ExpoConfig = {
     package: id,
     versionCode: 1,
     adaptiveIcon: { foregroundImage: './src/assets/layer.png', backgroundColor: BRAND },
+    intentFilters: host
+      ? [
+          {
+            action: 'VIEW',
+            autoVerify: true,
+            category: ['BROWSABLE', 'DEFAULT'],
+            data: { scheme: 'https', host, path: '/open' },
+          },
+        ]
+      : undefined,
     googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
     // Asked for by libraries: the camera's own app records the sound of a film, and nothing is drawn over other apps.
     blockedPermissions: ['android.permission.RECORD_AUDIO', 'android.permission.SYSTEM_ALERT_WINDOW'],
@@ -56,7 +69,7 @@ const config: ExpoConfig = {
     'expo-local-authentication',
     'expo-secure-store',
     ['expo-calendar', { remindersPermission: false }],
-    ['expo-notifications', { icon: './src/assets/notification.png', color: BRAND }],
+    ['expo-notifications', { icon: './src/assets/notification.png', color: BRAND, defaultChannel: 'wfd_app' }],
     ['expo-splash-screen', { image: './src/assets/splash.png', imageWidth: 200, backgroundColor: BRAND }],
     'expo-apple-authentication',
   ],

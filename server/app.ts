@@ -4,6 +4,7 @@ import fastify, { type FastifyReply, type FastifyRequest } from 'fastify';
 import { ZodError } from 'zod';
 import { serveAlbum } from './album';
 import { createApi } from './api';
+import { serveAppLinks } from './appLinks';
 import { serveClosedFiles } from './closedFiles';
 import { limitPatience } from './connections';
 import { lookupGlyph } from './content/names';
@@ -110,6 +111,7 @@ export async function buildApp(settings: Settings, db: Db) {
   serveDesk(server, services);
   servePaymentPage(server, settings);
   serveGoogleSignIn(server, settings);
+  serveAppLinks(server, settings);
   await serveApp(server, settings.appDir);
 
   const ending = new AbortController();

@@ -23,6 +23,9 @@ export type Settings = {
   trustedProxies: string[];
   /** The built app. */
   appDir: string;
+  /** "team.identifier" of the app on iPhones; its identifier on Android with the fingerprints of its certificates. */
+  iphoneApp?: string;
+  androidApp?: string;
   /** The first is the one for browsers. */
   googleClientIds: string[];
   appleClientIds: string[];
@@ -67,6 +70,8 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     publicUrl: (env.PUBLIC_URL || `http://${host === '0.0.0.0' ? 'localhost' : host}:${port}`).replace(/\/+$/, ''),
     trustedProxies: list(env.TRUSTED_PROXIES),
     appDir: path.resolve(env.APP_DIR ?? path.join(import.meta.dirname, '../dist')),
+    iphoneApp: env.IPHONE_APP || undefined,
+    androidApp: env.ANDROID_APP || undefined,
     googleClientIds: list(env.GOOGLE_CLIENT_IDS),
     appleClientIds: list(env.APPLE_CLIENT_IDS),
     standInProvider: !env.DATABASE_URL && env.STAND_IN_PROVIDER === '1',

@@ -15,7 +15,7 @@ before(async () => {
   await writeFile(path.join(appDir, SCRIPT), 'console.log("wrenfold")');
   await writeFile(path.join(appDir, `${SCRIPT}.br`), 'packed');
   await writeFile(path.join(appDir, 'index.html'), '<div id="root">');
-  t = await startTest({ appDir });
+  t = await startTest({ appDir, iphoneApp: 'TEAM.app.wrenfold', androidApp: 'app.wrenfold AB:CD' });
 });
 after(async () => {
   await t.close();
@@ -40,6 +40,13 @@ test('addresses of the app open its first page, missing files, calls and what wa
     const { statusCode, headers } = await get(url);
     assert.deepEqual([statusCode, headers['content-type']], [status, type], url);
   }
+});
+
+test('phones learn which app opens our links', async () => {
+  const { applinks } = (await get('/.well-known/apple-app-site-association')).json();
+  assert.deepEqual(applinks.details[0].appIDs, ['TEAM.app.wrenfold']);
+  const [{ target }] = (await get('/.well-known/assetlinks.json')).json();
+  assert.deepEqual([target.package_name, target.sha256_cert_fingerprints], ['app.wrenfold', ['AB:CD']]);
 });
 
 test('scripts travel small and are fetched once, the first page is asked for anew', async () => {
