@@ -3,6 +3,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Touch, TouchIf } from '@/components/buttons/Touch';
+import { useSinglePress } from '@/components/buttons/useSinglePress';
 import { Disc } from '@/components/pictures/Disc';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -64,9 +65,13 @@ export function LiveTimerCard({ kind, baby }: LiveTimerCardProps) {
 /** One press anywhere changes the side. Linked ones have nothing to change. */
 function Sides({ timer: { record, isRunning, seconds, start } }: { timer: ActivityTimer }) {
   const resting = SIDES.find((side) => !record?.[`${side}Timer`]?.isRunning);
-  const goOn = isRunning && resting ? () => start(resting) : undefined;
+  const change = useSinglePress(() => start(resting));
   return (
-    <TouchIf onPress={goOn} label={localize(`timer.to.${resting}`)} style={styles.sides}>
+    <TouchIf
+      onPress={isRunning && resting ? change : undefined}
+      label={localize(`timer.to.${resting}`)}
+      style={styles.sides}
+    >
       {SIDES.map((side) => {
         const runs = isRunning && record?.[`${side}Timer`]?.isRunning;
         const color = runs ? colors.secondary : colors.white;

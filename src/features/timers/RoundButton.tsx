@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
+import { useSinglePress } from '@/components/buttons/useSinglePress';
 import { Icon, type IconName } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { type TimerKind, timers } from '@/features/activities/timers';
@@ -19,6 +20,7 @@ interface RoundButtonProps {
 /** Full of the activity's colour while its time runs, with two rings around it; white while it waits. */
 export function RoundButton({ kind, runs, size, icon, label, name, onPress }: RoundButtonProps) {
   const { color, ink } = timers[kind];
+  const press = useSinglePress(onPress);
   const circle = (scale: number, backgroundColor: string) => ({
     width: size * scale,
     height: size * scale,
@@ -30,7 +32,7 @@ export function RoundButton({ kind, runs, size, icon, label, name, onPress }: Ro
     <View style={[styles.center, circle(1.36, getColorWithOpacity(color, runs ? 0.1 : 0.06))]}>
       <View style={[styles.center, circle(1.18, getColorWithOpacity(color, runs ? 0.14 : 0.08))]}>
         <Touch
-          onPress={onPress}
+          onPress={press}
           label={name}
           style={[styles.center, styles.button, circle(1, runs ? color : colors.white)]}
         >

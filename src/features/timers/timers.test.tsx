@@ -279,3 +279,13 @@ test('a notification says whose time runs and since when, until it is stopped', 
   fireEvent.press(screen.getByText('nursing Mia'));
   expect(jest.mocked(LocalNotificationService.endLasting).mock.calls).toEqual([[shown[1]!.id]]);
 });
+
+test('the second press of a double tap does not stop what the first has started', async () => {
+  const screen = open(<Log />);
+  fireEvent.press(screen.getByRole('button', { name: 'Start' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Stop' }));
+  await pass(5);
+  fireEvent.press(screen.getByRole('button', { name: 'Stop' }));
+  expect(getLocalTimerData('m1', KEY.TIMER_DATA)?.isRunning).toBe(false);
+  screen.getByText('00 : 00 : 05');
+});
