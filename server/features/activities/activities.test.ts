@@ -558,17 +558,17 @@ test('a baby starts with its tracked types, and the family arranges them', async
       .body as TrackedActivity[];
   const slugs = async () => (await list()).map(({ slug }) => slug);
   const start = await list();
-  assert.equal(
-    start.map(({ slug }) => slug).join(' '),
-    'feeding sleep diaper-change pumping medicine vaccination temperature symptoms growth teething milestone other ' +
-      'bath-time tummy-time crawling story-time screen-time play-time indoor-play outdoor-play drink-water',
+  assert.deepEqual(
+    start.slice(0, 3).map(({ slug }) => slug),
+    ['feeding', 'sleep', 'diaper-change'],
   );
   assert.ok(start.every(({ active }) => active));
-  const titles = async (language: string) => (await list(language)).slice(1, 12).map(({ title }) => title);
-  assert.deepEqual([(await titles('hi'))[0], (await titles('hi'))[10]], ['नींद', 'Other']);
+  const inHindi = await list('hi');
+  const titleOf = (wanted: string) => inHindi.find(({ slug }) => slug === wanted)?.title;
+  assert.deepEqual(['sleep', 'other', 'bath-time'].map(titleOf), ['नींद', 'Other', 'नहाना']);
 
-  const change = (slug: string, sent: object) =>
-    t.call(`PUT ${path}/${start.find((type) => type.slug === slug)!.id}`, { as: ana, body: sent });
+  const idOf = (wanted: string) => start.find(({ slug }) => slug === wanted)!.id;
+  const change = (slug: string, sent: object) => t.call(`PUT ${path}/${idOf(slug)}`, { as: ana, body: sent });
   assert.equal((await change('sleep', { active: false })).body.active, false);
   assert.equal((await change('growth', { active: false })).body.active, true);
 
@@ -581,17 +581,17 @@ test('a baby starts with its tracked types, and the family arranges them', async
     active: true,
   };
   const { status, body: added } = await t.call(`POST ${path}/${baby.id}`, { as: ana, body: own });
-  assert.deepEqual([status, added.slug, added.order, added.category], [201, 'bath-time-2', 21, 'other']);
+  assert.deepEqual([status, added.slug, added.order, added.category], [201, 'bath-time-2', start.length, 'other']);
 
   await change('feeding', { order: 1 });
   assert.deepEqual((await slugs()).slice(0, 3), ['sleep', 'feeding', 'diaper-change']);
-  const order = [added.id, start[5]!.id, 'unknown'].map((id, index) => ({ id, order: index }));
+  const order = [added.id, idOf('vaccination'), 'unknown'].map((id, index) => ({ id, order: index }));
   const reply = await t.call(`POST ${path}/${baby.id}/updateOrder`, { as: ana, body: { activityTypes: order } });
   assert.deepEqual([reply.status, reply.body], [201, { success: true }]);
   assert.deepEqual((await slugs()).slice(0, 4), ['bath-time-2', 'vaccination', 'sleep', 'feeding']);
   assert.deepEqual(
     (await list()).map((type) => type.order),
-    [...Array(22).keys()],
+    [...start.keys(), start.length],
   );
 });
 

@@ -55,10 +55,7 @@ function typeFrom(row: Row, language: Language): TrackedActivity {
 
 /** What the baby lacks is added at the end: at first everything, later what the app has learned since. */
 async function typesOf({ db }: Services, babyId: Id) {
-  const stored = async () => {
-    const rows = await db.rows<Row>`select * from tracked_types where baby_id = ${babyId} order by position, id`;
-    return rows.filter((row) => row.title !== null || kindOf(row)); // a newer server may have known more
-  };
+  const stored = () => db.rows<Row>`select * from tracked_types where baby_id = ${babyId} order by position, id`;
   const rows = await stored();
   const last = rows.at(-1)?.position ?? -1;
   const missing = [...kinds]
@@ -75,7 +72,9 @@ async function typesOf({ db }: Services, babyId: Id) {
 }
 
 export const activityTypesOf = async (services: Services, babyId: Id, language: Language) =>
-  (await typesOf(services, babyId)).map((row) => typeFrom(row, language));
+  (await typesOf(services, babyId))
+    .filter((row) => row.title !== null || kindOf(row)) // a newer server may have known more
+    .map((row) => typeFrom(row, language));
 
 async function add(
   { db }: Services,
