@@ -281,11 +281,11 @@ test('a notification says whose time runs and since when, until it is stopped', 
 });
 
 test('the second press of a double tap does not stop what the first has started', async () => {
-  const screen = open(<Log />);
+  const screen = open([<Log key="1" />, <Probe key="2" baby={mia} />]);
   fireEvent.press(screen.getByRole('button', { name: 'Start' }));
   fireEvent.press(screen.getByRole('button', { name: 'Stop' }));
   await pass(5);
   fireEvent.press(screen.getByRole('button', { name: 'Stop' }));
   expect(getLocalTimerData('m1', KEY.TIMER_DATA)?.isRunning).toBe(false);
-  screen.getByText('00 : 00 : 05');
+  screen.getByText('5 s');
 });
