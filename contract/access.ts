@@ -3,7 +3,7 @@ import { email, type User } from './account';
 import { ACCESS_TYPE, type AccessType } from './codes';
 import { draft, flag, id, optional, phone, text } from './common';
 import type { Attachment } from './files';
-import type { Id } from './types';
+import type { Done, Id } from './types';
 
 const relation = text(50).min(1).toLowerCase();
 const phoneNumber = phone.nullish();
@@ -35,7 +35,15 @@ export type BabyAccess = {
   };
 };
 
+/** Somebody shares a baby with the caller, who hasn't said yet whether they know them. */
+export type Invitation = { id: Id; babyName: string; invitedBy: string };
+
 export interface AccessCalls {
+  'GET /patient-tracking/patient/invitations': { answer: Invitation[] };
+  /** "Yes, I know them": the baby is among the caller's from now on. */
+  'PUT /patient-tracking/patient/patient-access/{accessId}/accept': { answer: Done };
+  /** The caller doesn't know them, or cares for the baby no longer. */
+  'DELETE /patient-tracking/patient/patient-access/{accessId}': { answer: Done };
   'GET /patient-tracking/patient/patient-access/{patientId}': { answer: BabyAccess[] };
   'POST /patient-tracking/patient/patient-access': { data: z.infer<typeof newAccessBody>; answer: BabyAccess };
   'PUT /patient-tracking/patient/patient-access/{accessId}': { data: z.infer<typeof accessBody>; answer: BabyAccess };

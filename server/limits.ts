@@ -13,6 +13,7 @@ export const LIMITS = {
   codeTries: { name: 'code-try', max: 20, minutes: 24 * 60 },
   /** What is written to the support. */
   support: { name: 'support', max: 30, minutes: 60 },
+  invitations: { name: 'invitation', max: 30, minutes: 24 * 60 },
   referralCodes: { name: 'referral', max: 30, minutes: 60 },
   /** What accounts write that have proved no address. */
   unproved: { name: 'unproved', max: 300, minutes: 60 },

@@ -107,7 +107,14 @@ export async function startTest(changes: Partial<Settings> = {}) {
       values (${randomUUID()}, ${baby.id}, ${person.user.id}, ${type}, 'guardian', ${changes.active ?? true}, ${clock.now})`;
   }
 
+  /** Knows everybody who has shared a baby. */
+  async function acceptAll(as: Tokens) {
+    const { body: invitations } = await call('GET /patient-tracking/patient/invitations', { as });
+    for (const { id } of invitations) await call(`PUT /patient-tracking/patient/patient-access/${id}/accept`, { as });
+  }
+
   return {
+    acceptAll,
     server,
     services,
     db,

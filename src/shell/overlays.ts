@@ -6,8 +6,9 @@ export const overlays: ComponentType[] = [
   CustomModal, // the first thing that a parent opens
 ];
 
-/** The same for what draws nothing. */
+/** The same for what can wait a moment. */
 export const attendants: ComponentType[] = [
   lazy(() => import('@/features/timers/TimerDisplays')),
   lazy(() => import('@/features/family/NumbersAtHand')),
+  lazy(() => import('@/features/family/InvitationQuestion')),
 ];

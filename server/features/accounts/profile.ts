@@ -54,7 +54,7 @@ async function changeAddress(services: Services, user: Account, email: string, s
     select email_verified from users where id = ${user.id}`)!;
   await db.rows`update users set email = ${email}, email_verified = false where id = ${user.id}`;
   if (emailVerified) await db.afterCommit(() => mails.tell(user.email, ADDRESS_CHANGED(email), say));
-  await leaveInvitations(services, user);
+  else await leaveInvitations(services, user);
 }
 
 async function updateProfile(services: Services, user: Account, body: z.infer<typeof profileBody>, say: Say) {

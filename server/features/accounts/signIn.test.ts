@@ -257,7 +257,10 @@ test('what a stranger laid into an account opens nothing once the owner of its a
   const google = async (sub: string, email: string): Promise<Tokens> =>
     (await t.call('POST /user/social-login', { body: { idToken: identity({ sub, email, email_verified: true }) } }))
       .body;
-  const babiesOf = async (as: Tokens) => (await t.call('GET /patient-tracking/patient', { as })).body;
+  const babiesOf = async (as: Tokens) => {
+    await t.acceptAll(as);
+    return (await t.call('GET /patient-tracking/patient', { as })).body;
+  };
   const prove = async (email: string, as?: Tokens) => {
     t.pass(2);
     await t.call('POST /user/sendEmailOtp', { body: { email } });

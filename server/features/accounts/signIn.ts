@@ -70,7 +70,6 @@ export const signIn: Feature = {
       const session = await sessionOf(services, token);
       const own = session?.userId === user.id ? session.id : undefined;
       await db.rows`update users set email_verified = true where id = ${user.id}`;
-      await db.rows`update accesses set is_invitation = false where user_id = ${user.id}`;
       if (!own) {
         await db.rows`
           update users set password_hash = null, google_id = null, apple_id = null, alternate_email = null

@@ -8,6 +8,20 @@ const ACCESSES = 'GET /patient-tracking/patient/patient-access/{patientId}';
 /** Everybody with access to a baby. The device keeps them: whom to call must be known without a connection too. */
 export const getCareGiveApi = call('CAREGIVER/GET_CAREGIVER', ACCESSES, { isKept: true });
 
+const INVITATIONS = 'GET /patient-tracking/patient/invitations';
+export const getInvitations = call('CAREGIVER/GET_INVITATIONS', INVITATIONS);
+export const acceptInvitation = call(
+  'CAREGIVER/ACCEPT_INVITATION',
+  'PUT /patient-tracking/patient/patient-access/{accessId}/accept',
+  { outdates: [INVITATIONS, 'GET /patient-tracking/patient'] },
+);
+/** Says no to an invitation, or cares for a baby no longer. */
+export const endOwnAccess = call(
+  'CAREGIVER/END_OWN_ACCESS',
+  'DELETE /patient-tracking/patient/patient-access/{accessId}',
+  { outdates: [INVITATIONS, 'GET /patient-tracking/patient'] },
+);
+
 interface ContactChange {
   patientId: Id;
   /** Of the one that is changed; a new one has none. */

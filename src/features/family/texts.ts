@@ -41,6 +41,21 @@ export const texts: Texts = {
   'family.ambulance': ['Ambulance', 'एम्बुलेंस'],
   'family.contactFor': ['Whom to call about {babyName}', '{babyName} के लिए किसे फ़ोन करें'],
   'family.editPerson': ['Edit {name}', '{name} की जानकारी बदलें'],
+  'family.invited': [
+    '{invitedBy} shares {babyName}’s log with you. Do you know this person?',
+    '{invitedBy} ने {babyName} के रिकॉर्ड आपके साथ शेयर किए हैं। क्या इनसे आपकी पहचान है?',
+  ],
+  'family.invitedText': [
+    'Until you say yes, you get no messages about {babyName}, and nobody there sees your name, number or photo.',
+    'जब तक आप हाँ न कहें, {babyName} के बारे में कोई मैसेज नहीं आएगा, और आपका नाम, नंबर या फ़ोटो किसी को नहीं दिखेगा।',
+  ],
+  'family.knowsThem': ['Yes, show {babyName}', 'हाँ, {babyName} के रिकॉर्ड दिखाएँ'],
+  'family.knowsThemNot': ['No, remove it', 'नहीं, इसे हटाएँ'],
+  'family.leave': ['Leave {babyName}’s log', '{babyName} के रिकॉर्ड छोड़ें'],
+  'family.leaveText': [
+    'You no longer see these records, and get no messages about them. What you have logged stays for the others.',
+    'ये रिकॉर्ड आपको नहीं दिखेंगे, और इनके मैसेज नहीं आएँगे। आपने जो दर्ज किया है, वह बाकी लोगों के लिए रहेगा।',
+  ],
   'family.mainParent': ['Main parent', 'मुख्य पेरेंट'],
   'family.mayDo': ['What can be done for {name}', '{name} के लिए क्या करना है'],
   'family.parentOf': ['A parent of {babyName}', '{babyName} के पेरेंट'],

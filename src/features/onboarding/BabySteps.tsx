@@ -1,5 +1,5 @@
-import type { Baby } from '@contract/babies';
 import { RELATION } from '@contract/codes';
+import type { Id } from '@contract/types';
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
@@ -10,13 +10,12 @@ import { addBabyAPI } from '@/features/babies/calls';
 import { BabyDobConfirmationModal } from '@/features/babies/DobConfirmation';
 import { type BabyAnswers, useBabyForm } from '@/features/babies/useBabyForm';
 import { useBabyPhoto } from '@/features/babies/useBabyPhoto';
-import { checkisPrimaryOnly } from '@/foundation/activity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { switchBaby } from '@/foundation/app/routines';
 import { dobWasConfirmed } from '@/foundation/storage';
-import type { Outcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
+import { uuid } from '@/foundation/uuid';
 import { AnotherEmail } from './AnotherEmail';
 import { useAnswersSoFar, useKeptAnswers } from './answers';
 import { Steps, useSettled } from './Steps';
@@ -36,14 +35,16 @@ const LAST = babySlides.length - 1;
 interface Answers extends BabyAnswers {
   at: number;
   isOnePage: boolean;
+  draftId: Id;
 }
 
-/** The questions about the first baby, one by one or on one page. `findBaby` looks for one that is stored already. */
-export function BabySteps({ findBaby }: { findBaby: () => Promise<Outcome<Baby[]>> }) {
+/** The questions about the first baby, one by one or on one page. */
+export function BabySteps() {
   const before = useAnswersSoFar<Answers>('baby');
   const form = useBabyForm('first', undefined, before);
   const [at, setAt] = useState(before.at ?? 0);
   const [isOnePage, setOnePage] = useState(before.isOnePage ?? false);
+  const [draftId] = useState(before.draftId ?? uuid);
   const isSettled = useSettled(at);
   const [isBusy, setBusy] = useState(false);
   const [isConfirming, setConfirming] = useState(false);
@@ -52,24 +53,18 @@ export function BabySteps({ findBaby }: { findBaby: () => Promise<Outcome<Baby[]
   const storePhoto = useBabyPhoto();
   const { dialog, showRefusal } = useErrorDialog();
   const { firstName, dob } = form.values;
-  useKeptAnswers('baby', { values: form.values, photo: form.photo, at, isOnePage } satisfies Answers);
+  useKeptAnswers('baby', { values: form.values, photo: form.photo, at, isOnePage, draftId } satisfies Answers);
 
   async function store() {
     setConfirming(false);
     setBusy(true);
-    // The answer to an earlier try may have got lost: nobody should end up with the same baby twice.
-    const known = await findBaby();
-    let [baby] = known.ok ? known.data : [];
-    if (!known.ok) showRefusal(known, store);
-    else if (!baby) {
-      const created = await create({ data: { ...toBabyRecord(form.values), relation: RELATION.CAREGIVER } });
-      if (created.ok) {
-        baby = created.data;
-        dispatch(switchBaby(baby));
-      } else showRefusal(created, store);
-    }
-    if (baby && isOnePage) dobWasConfirmed(baby.id);
-    if (baby && checkisPrimaryOnly(baby) && form.photo) storePhoto(baby.id, form.photo);
+    const created = await create({ data: { ...toBabyRecord(form.values), relation: RELATION.CAREGIVER, draftId } });
+    if (created.ok) {
+      const baby = created.data;
+      dispatch(switchBaby(baby));
+      if (isOnePage) dobWasConfirmed(baby.id);
+      if (form.photo) storePhoto(baby.id, form.photo);
+    } else showRefusal(created, store);
     setBusy(false);
   }
 

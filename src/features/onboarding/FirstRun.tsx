@@ -28,7 +28,7 @@ export function FirstRun() {
   }, [onBoarded]);
 
   if (baby.id && !onBoarded) return <OwnSteps baby={baby} />;
-  if (babies && !onBoarded) return <BabySteps findBaby={reload} />;
+  if (babies && !onBoarded) return <BabySteps />;
   return (
     <Screen contentStyle={{ justifyContent: 'center' }}>
       {hasFailed ? <LoadFailed onRetry={reload} /> : <Loader size="large" />}
