@@ -159,14 +159,18 @@ test('an answer that gets lost costs nothing that was typed, and makes no second
   await page.getByRole('dialog').getByRole('button', { name: 'Not now' }).click();
   await page.context().setOffline(false);
   await choosePhoto(page, "Baby's photo");
-  await page.route('**/api/patient-tracking/patient', async (route) => {
+  const babies = '**/api/patient-tracking/patient';
+  await page.route(babies, async (route) => {
     if (route.request().method() !== 'POST') return route.fallback();
     await route.fetch();
     await route.abort();
   });
   await button(page, 'Done').click();
   const photoStored = page.waitForResponse('**/patient/*/profileImage');
-  await page.getByRole('dialog').getByRole('button', { name: 'Try again' }).click();
+  const again = page.getByRole('dialog').getByRole('button', { name: 'Try again' });
+  await again.waitFor();
+  await page.unroute(babies);
+  await again.click();
   await heading(page, 'Who are you to Ida?').waitFor();
   await photoStored;
   assert.equal((await app.call('/patient-tracking/patient', { as: tokens })).length, 1);
@@ -207,7 +211,7 @@ test('whoever was invited begins with that baby, and stays what they were invite
   const { page, tokens, email } = await newParent('Gita', false);
   await field(page, 'Enter the code').waitFor();
   await page.keyboard.type(await app.codeFor(email)); // at once, as phones fill it in
-  await heading(page, /^Ana Roy shares Mia’s log with you/).waitFor();
+  await heading(page, 'Ana Roy shares Mia’s log with you. Do you know this person?').waitFor();
   await button(page, 'Yes, show Mia').click();
   await heading(page, 'Almost done. Tell us a little about yourself').waitFor(); // the rest was said by Ana
   await button(page, 'Back').click();
