@@ -73,6 +73,11 @@ test('a form that is sent again, because the answer was lost, adds one baby', as
   const ben = await t.signUp('Ben');
   const other = await t.call('POST /patient-tracking/patient', { as: ben, body: { ...NEWBORN, ...sent } });
   assert.notEqual(other.body.id, baby.id);
+
+  const diaper = { activityType: 'diaper', startDate: '2026-03-01T10:00:00Z', diaper: { type: 'wet' } };
+  await t.call(`POST /patient-tracking/activity/${baby.id}`, { as: ana, body: diaper });
+  const next = await create({ ...sent, firstName: 'Leo' });
+  assert.deepEqual([next.status, next.body.message.message], [409, 'correction_not_stored'], 'it is in use by now');
 });
 
 test('an edit leaves alone what it does not name', async () => {

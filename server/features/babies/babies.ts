@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { type Baby, babyBody, dobBody, type Measures, measures, newBabyBody } from '@contract/babies';
 import {
   ACCESS_TYPE,
+  ACTIVITY_STATUS,
   type AccessType,
   ERROR_CODE,
   FILE_FOR,
@@ -184,7 +185,15 @@ export const babies: Feature = {
     api.on(
       'POST /patient-tracking/patient',
       { who: 'user', data: newBabyBody, sentBefore: async (id, user) => (await babiesOf(services, user, id))[0] },
-      ({ user, data, sentBefore }) => createBaby(services, user, data, sentBefore),
+      async ({ user, data, sentBefore, refuseCorrection }) => {
+        // Once something was logged for it, a form that comes late may well be about the next baby.
+        const log = await services.db.row`
+          select id from activities where baby_id = ${sentBefore?.id} and status = ${ACTIVITY_STATUS.COMPLETED}
+            and not at_birth limit 1`;
+        if (!sentBefore || !log) return createBaby(services, user, data, sentBefore);
+        refuseCorrection();
+        return sentBefore;
+      },
     );
 
     api.on('GET /patient-tracking/patient/{patientId}', { who: 'member' }, ({ user, access }) =>

@@ -110,8 +110,8 @@ export const texts: Texts = {
   'baby.noUpdateWeeks': ['No, update Weeks at Delivery', 'नहीं, डिलीवरी के हफ़्ते बदलें'],
   'baby.noLongerShared': ["{firstName}'s records are no longer here", '{firstName} के रिकॉर्ड अब यहाँ नहीं हैं'],
   'baby.noLongerSharedText': [
-    'They were deleted, or the main parent has ended your access.',
-    'उन्हें हटा दिया गया है, या मुख्य पेरेंट ने आपका एक्सेस बंद कर दिया है।',
+    'They were deleted, or your access has ended.',
+    'उन्हें हटा दिया गया है, या आपका एक्सेस बंद हो गया है।',
   ],
   'baby.notBornPreTerm': ['No, Baby was not born PreTerm', 'नहीं, बच्चा समय से पहले नहीं हुआ'],
   'baby.parentInfo': ['Parents', 'माता-पिता'],

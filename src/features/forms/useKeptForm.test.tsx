@@ -114,6 +114,22 @@ test('what lost its answer waits for days, is found from home, and is sent again
   await waitFor(() => expect(screen.queryByText('Note of Mia')).toBeNull());
 });
 
+test('a correction that came too late is sent as something new', async () => {
+  answer = [409, { status: 409, message: { statusCode: 409, message: 'correction_not_stored' } }];
+  await start();
+  await open(leo);
+  await type('39.2');
+  await press('Save');
+  await screen.findByText(/Your correction was not stored/);
+  await press('OK');
+  answer = [201, { id: 'n2' }];
+  await press('Save');
+  await screen.findByText('Saved');
+  const [first, second] = sentNotes();
+  expect(second![0]).toBe('39.2');
+  expect(second![1]).not.toBe(first![1]);
+});
+
 test('whoever tries again goes on as if it had been saved at once', async () => {
   answer = 'offline';
   await start();

@@ -1,4 +1,5 @@
 import type { Baby } from '@contract/babies';
+import { ERROR_CODE } from '@contract/codes';
 import type { Id, Iso } from '@contract/types';
 import { useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
@@ -238,7 +239,11 @@ export function useKeptForm<Values extends object>({
     }
     const isRefused = !answer.ok && !!answer.error && answer.error.status < 500;
     const phase = answer.ok || isOver ? 'done' : 'open';
-    setState((now) => ({ ...now, phase, values: isRefused ? values : now.values }));
+    // What others have read by now stays as it is there: sent again, this is something new.
+    const isRead = !answer.ok && refusalMessage(answer.error) === ERROR_CODE.CORRECTION_NOT_STORED;
+    if (isRead) dropDrafts(id);
+    const next = isRead && { id: uuid(), isSent: false };
+    setState((now) => ({ ...now, phase, values: isRefused ? values : now.values, ...next }));
     if (answer.ok) return answer;
     return new Promise((settle) => {
       (onRefused ?? showRefusal)(answer, () => settle(send(request, { settled, onRefused })));

@@ -9,8 +9,8 @@ export const messages: Texts = {
 
   // Failures
   correction_not_stored: [
-    'This had arrived as you first wrote it, and may have been read by now. Your correction was not stored. Please send it as something new.',
-    'आपने पहले जो लिखा था, वह पहुँच चुका है और शायद पढ़ा भी जा चुका है। सुधार सेव नहीं हुआ। इसे अलग से भेजें।',
+    'This had arrived as you first wrote it, and may have been read by now. Your correction was not stored. Send it once more, and it arrives as something new.',
+    'आपने पहले जो लिखा था, वह पहुँच चुका है और शायद पढ़ा भी जा चुका है। सुधार सेव नहीं हुआ। एक बार फिर भेजें, तो यह अलग से पहुँचेगा।',
   ],
   'error.enableConfiguration': [
     '{activityName} is switched off for this baby. Switch it on to log it.',
