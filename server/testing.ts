@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { randomUUID } from 'node:crypto';
 import type { Tokens, User } from '@contract/account';
 import type { Baby } from '@contract/babies';
@@ -86,6 +87,14 @@ export async function startTest(changes: Partial<Settings> = {}) {
     };
   }
 
+  /** What GraphQL answers to a question with one root field. */
+  async function graphql(url: string, as: Tokens, query: string, variables: object = {}, language = 'en') {
+    const headers = { 'accept-language': language };
+    const { body } = await call(`POST ${url}/graphql`, { as, body: { query, variables }, headers });
+    assert.equal(body.errors, undefined, JSON.stringify(body.errors));
+    return Object.values(body.data)[0] as any;
+  }
+
   /** Signs up and proves the address. */
   async function signUp(name: string): Promise<Tokens & { user: User }> {
     const email = `${name.toLowerCase()}@example.org`;
@@ -119,6 +128,7 @@ export async function startTest(changes: Partial<Settings> = {}) {
     services,
     db,
     call,
+    graphql,
     signUp,
     signIn,
     addBaby,

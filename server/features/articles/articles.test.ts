@@ -16,12 +16,8 @@ before(async () => {
 });
 after(() => t.close());
 
-async function ask(query: string, variables = {}, as = ana, language = 'en') {
-  const headers = { 'accept-language': language };
-  const { body } = await t.call('POST /cms/graphql', { as, body: { query, variables }, headers });
-  assert.equal(body.errors, undefined, JSON.stringify(body.errors));
-  return Object.values(body.data)[0] as any;
-}
+const ask = (query: string, variables = {}, as = ana, language?: string) =>
+  t.graphql('/cms', as, query, variables, language);
 const search = (searchDTO: object) =>
   ask(
     `query Cms_getAllArticles($searchDTO: ArticleSearchDTO!) { cms_article_search(searchDTO: $searchDTO) {

@@ -20,11 +20,7 @@ async function send(as: Tokens, query: string, variables: object = {}) {
   const { body } = await t.call('POST /community/graphql', { as, body: { query, variables } });
   return body as { data?: Record<string, any>; errors?: { message: string }[] };
 }
-async function ask(as: Tokens, query: string, variables: object = {}) {
-  const { data, errors } = await send(as, query, variables);
-  assert.equal(errors, undefined, JSON.stringify(errors));
-  return Object.values(data!)[0];
-}
+const ask = (as: Tokens, query: string, variables?: object) => t.graphql('/community', as, query, variables);
 
 const PAGE = `success pagination { totalCount currentPage size }
   results {

@@ -15,12 +15,8 @@ before(async () => {
 });
 after(() => t.close());
 
-async function ask(query: string, variables = {}, as = ana, language = 'en') {
-  const headers = { 'accept-language': language };
-  const { body } = await t.call('POST /nutrition/graphql', { as, body: { query, variables }, headers });
-  assert.equal(body.errors, undefined, JSON.stringify(body.errors));
-  return Object.values(body.data)[0] as any;
-}
+const ask = (query: string, variables = {}, as = ana, language?: string) =>
+  t.graphql('/nutrition', as, query, variables, language);
 const searchBy = (field: string) => (searchDTO: object, as?: Tokens) =>
   ask(
     `query ($searchDTO: SearchRecipeDTO!) { ${field}(searchDTO: $searchDTO) {

@@ -1,13 +1,11 @@
 import { BANNER_SCREEN, BANNER_PLACEMENT as Placement } from '@contract/codes';
-import { IconButton } from '@/components/buttons/IconButton';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { useParams } from '@/components/navigation';
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { RecipeSearchBar } from '@/features/recipes/RecipeSearchBar';
 import { localize } from '@/foundation/texts';
-import { colors } from '@/foundation/theme';
-import { ExampleCard, ExampleNote, sayExample } from './example';
+import { AddExample, ExampleCard, ExampleNote } from './example';
 import { FoodRow } from './FoodRow';
 import { slotTitle } from './MealCard';
 import { itemData, mealPlanData } from './sample';
@@ -27,14 +25,7 @@ export default function FoodItemScreen() {
             title={localize(title)}
             text={localize(foods)}
             calories={calories}
-            action={
-              <IconButton
-                icon="plus"
-                label={`${localize('common.add')}: ${localize(title)}`}
-                color={colors.primary}
-                onPress={sayExample}
-              />
-            }
+            action={<AddExample title={localize(title)} />}
           />
         </ExampleCard>
       ))}

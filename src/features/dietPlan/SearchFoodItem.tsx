@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { IconButton } from '@/components/buttons/IconButton';
 import { CustomSearch } from '@/components/entries/CustomSearch';
 import { useSearchText } from '@/components/entries/useSearchText';
 import { CustomHeader } from '@/components/layout/CustomHeader';
@@ -15,8 +14,7 @@ import { useRecipes } from '@/features/recipes/useRecipes';
 import { isMeant } from '@/foundation/helpers';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY, remember } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
-import { colors } from '@/foundation/theme';
-import { ExampleCard, ExampleNote, sayExample } from './example';
+import { AddExample, ExampleCard, ExampleNote } from './example';
 import { FoodRow } from './FoodRow';
 import { foodItemSearchData } from './sample';
 
@@ -72,14 +70,7 @@ export default function SearchFoodItem() {
                   title={localize(title)}
                   text={localize(quantity)}
                   calories={calories}
-                  action={
-                    <IconButton
-                      icon="plus"
-                      label={`${localize('common.add')}: ${localize(title)}`}
-                      color={colors.primary}
-                      onPress={sayExample}
-                    />
-                  }
+                  action={<AddExample title={localize(title)} />}
                 />
               ))}
             </View>

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images, type PictureKey } from '@/assets/images';
+import { IconButton } from '@/components/buttons/IconButton';
 import { Card } from '@/components/layout/Card';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { Icon } from '@/components/pictures/Icon';
@@ -25,6 +26,10 @@ export function ExampleNote() {
 
 /** In place of whatever a button would do with meals of one's own. */
 export const sayExample = () => showToast({ text1: localize('dietPlan.nothingKept') });
+
+export const AddExample = ({ title }: { title: string }) => (
+  <IconButton icon="plus" label={`${localize('common.add')}: ${title}`} color={colors.primary} onPress={sayExample} />
+);
 
 interface ExampleCardProps {
   picture?: PictureKey;
