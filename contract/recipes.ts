@@ -99,6 +99,10 @@ export type Recipe = {
   fromMonth: number;
   /** In words: "Milk". */
   allergens: string[];
+  /** Every ingredient by its names in all languages: allergies are looked for in these, whatever the page is written in. */
+  holds: string[];
+  /** What its texts offer to add, or to take in place of something. */
+  suggests: string[];
   difficulty: Code<typeof RECIPE_DIFFICULTY>;
   categories: RecipeCategory[];
   ingredients: RecipeIngredient[];

@@ -28,8 +28,22 @@ test('an allergy is found in a medicine or a food by each of its names', () => {
     ['मूंगफली', ['Grandma’s peanut porridge'], true],
     ['Egg', ['अंडा'], true],
     ['Egg', ['Eggplant'], false],
-    ['Milk', ['Cheddar'], false],
+    ['Milk', ['Cheddar'], true],
+    ['Dairy', ['घी'], true],
+    ['लैक्टोज़', ['Plain curd'], true],
+    ['पनीर', ['Butter'], true],
+    ['Milk', ['Coconut milk', 'Peanut butter', 'माँ का दूध'], false],
+    ['Gluten', ['सूजी'], true],
+    ['Gluten', ['Oats'], true],
+    ['Wheat', ['Oats', 'Gram flour'], false],
+    ['Tree nuts', ['काजू'], true],
+    ['Nuts', ['Peanut butter'], true],
+    ['Cashew nuts', ['Peanut'], false],
+    ['Peanut', ['Coconut', 'Nutmeg'], false],
+    ['Egg', ['Noodles'], true],
+    ['Soy', ['Soya sauce'], true],
     ['Sweet potato', ['Potato'], false],
+    ['Potato', ['Sweet potato'], false],
   ] as const) {
     assert.equal(holdsAllergen([...names], allergy), expected, `${allergy} in ${names.join(', ')}`);
   }

@@ -1,29 +1,57 @@
-import { FOOD_NAMES } from './foods';
+import { ALLERGENS, MISNOMERS } from './allergens';
+import { FOOD_NAMES, namesOfFood } from './foods';
 import { isWithin, plainWords } from './names';
 import { SUBSTANCES } from './substances';
 
-/** All names of known things, the longest first: zinc oxide isn't zinc, and a sweet potato is no potato. */
-const known = [...SUBSTANCES, ...FOOD_NAMES]
-  .flatMap(([thing, ...others]) => [thing!, ...others].map((name) => ({ thing: thing!, name: plainWords(name) })))
-  .sort((one, other) => other.name.length - one.name.length);
+/** What is in a thing, by each of its names: allergens, else the thing itself. */
+const contents = new Map<string, string[]>();
+for (const [allergen, others] of Object.entries(ALLERGENS)) {
+  for (const name of new Set([allergen, ...others.split(', ')].flatMap(namesOfFood).map(plainWords)))
+    contents.set(name, [...(contents.get(name) ?? []), allergen]);
+}
+for (const names of [...SUBSTANCES, ...FOOD_NAMES]) {
+  for (const name of names.map(plainWords)) if (!contents.has(name)) contents.set(name, [names[0]!]);
+}
+
+/** The longest first: zinc oxide isn't zinc. */
+const longestFirst = <Entry>(entries: [name: string, Entry][]) =>
+  entries.toSorted(([one], [other]) => other.length - one.length);
+const known = longestFirst([...contents]);
+const misnomers = longestFirst(
+  Object.entries(MISNOMERS).flatMap(([thing, names]) =>
+    names.split(', ').map((name): [string, string] => [plainWords(name), plainWords(thing)]),
+  ),
+);
+
+const replaced = (words: string, name: string, by: string) =>
+  isWithin(name, words) ? ` ${words} `.replaceAll(` ${name} `, ` ${by} `).trim() : words;
+
+/** Its words, each thing by a name of its own. */
+const wordsOf = (text: string) =>
+  misnomers.reduce((words, [name, thing]) => replaced(words, name, thing), plainWords(text));
 
 function thingsIn(words: string) {
   let rest = words;
-  return known.flatMap(({ thing, name }) => {
+  const found = known.flatMap(([name, things]) => {
     if (!isWithin(name, rest)) return [];
-    rest = ` ${rest} `.replace(` ${name} `, ' | ').trim();
-    return thing;
+    rest = replaced(rest, name, '|');
+    return things;
   });
+  return [...new Set(found)];
 }
+
+const substances = new Set(SUBSTANCES.map(([name]) => name));
+/** What a text about food names of all that somebody may be allergic to. */
+export const foodsIn = (text: string) => thingsIn(wordsOf(text)).filter((thing) => !substances.has(thing));
 
 /**
  * Whether something holds what a baby is allergic to, by its own name or that of anything in it: "Amoxicillin" is in
- * "amoxicillin syrup", and so is "एमोक्सिसिलिन".
+ * "amoxicillin syrup", and so is "एमोक्सिसिलिन"; milk is in "पनीर".
  */
 export function holdsAllergen(names: string[], allergy: string): boolean {
-  const allergen = plainWords(allergy);
+  const allergen = wordsOf(allergy);
   const things = thingsIn(allergen);
-  return names.map(plainWords).some((name) => {
+  return names.map(wordsOf).some((name) => {
     const own = thingsIn(name);
     return (
       isWithin(allergen, name) ||
@@ -48,7 +76,7 @@ export function allergenIn(names: string[], { name, contents = [] }: Allergy): s
 
 /** What is in a medicine, each by one name: of two medicines with one of these in common a baby may get too much. */
 export function substancesOf(name: string, ingredients: string[]): string[] {
-  const known = [name, ...ingredients].flatMap((each) => thingsIn(plainWords(each)));
+  const known = [name, ...ingredients].flatMap((each) => thingsIn(wordsOf(each)));
   const others = ingredients.map(plainWords).filter((each) => each && !thingsIn(each).length);
   const all = [...new Set([...known, ...others])];
   return all.length ? all : [plainWords(name)];

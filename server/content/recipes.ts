@@ -1,5 +1,6 @@
 import { setImmediate as afterOthers } from 'node:timers/promises';
 import { RECIPE_CATEGORY, RECIPE_DIFFICULTY } from '@contract/codes';
+import { foodsIn, holdsAllergen } from '@contract/rules/allergies';
 import { parse } from 'yaml';
 import { z } from 'zod';
 import { picture, picturePath } from '../pictures';
@@ -176,11 +177,16 @@ export function readRecipe(text: string, larder: Larder) {
     if (foreign) throw new Error(`step ${step.step} takes "${foreign}", which is not among the ingredients`);
     return { ...step, tools: step.tools.map((slug) => entryOf(larder.tools, 'tool', slug)) };
   });
+  const holds = foods.flatMap(({ name }) => Object.values(name));
+  const substitutes = ingredients.flatMap((ingredient) => ingredient.substitutes.map(({ name }) => name));
+  const said = [...steps.map(({ text }) => text), recipe.variations, recipe.serving_ideas, ...substitutes];
   return {
     ...recipe,
     ingredients,
     steps,
     categories,
+    holds,
+    suggests: foodsIn(said.map((text) => text?.en).join('. ')).filter((food) => !holdsAllergen(holds, food)),
     allergens: [...new Set(foods.flatMap(({ allergen }) => allergen ?? []))],
     nutrition: nutritionOf(ingredients.map(({ grams, food: { holds } }) => ({ grams, holds }))),
   };

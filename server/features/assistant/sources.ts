@@ -17,7 +17,7 @@ export type Source = {
   tags?: Wording;
   /** What waits at the address, where that is more than the parts. */
   whole?: Wording;
-  /** What a recipe takes. */
+  /** What a recipe takes, or suggests. */
   foods?: string[];
   /** Of an article. */
   shelf?: string;
@@ -54,18 +54,20 @@ export const sources: Source[] = [
 
 async function readRecipes(): Promise<Source[]> {
   const { recipes } = await readCookbook();
-  return [...recipes.values()].map(({ uid, name, description, ingredients, categories, from_month }) => {
-    const foods = inBoth(ingredients.map(({ food }) => food.name));
-    return {
-      address: `/recipe-details?uid=${uid}`,
-      title: name,
-      parts: [{ en: `${description.en}\n\n${foods.en}`, hi: `${description.hi}\n\n${foods.hi}` }],
-      foods: ingredients.map(({ food }) => food.name.en),
-      tags: inBoth(categories.map((category) => category.name)),
-      whole: { en: 'The recipe', hi: 'रेसिपी' },
-      months: [from_month, Number.POSITIVE_INFINITY],
-    };
-  });
+  return [...recipes.values()].map(
+    ({ uid, name, description, ingredients, holds, suggests, categories, from_month }) => {
+      const foods = inBoth(ingredients.map(({ food }) => food.name));
+      return {
+        address: `/recipe-details?uid=${uid}`,
+        title: name,
+        parts: [{ en: `${description.en}\n\n${foods.en}`, hi: `${description.hi}\n\n${foods.hi}` }],
+        foods: [...holds, ...suggests],
+        tags: inBoth(categories.map((category) => category.name)),
+        whole: { en: 'The recipe', hi: 'रेसिपी' },
+        months: [from_month, Number.POSITIVE_INFINITY],
+      };
+    },
+  );
 }
 
 function libraryOf(all: Source[]) {

@@ -76,7 +76,7 @@ type Told<Entry> = { [Field in keyof Entry]: Entry[Field] | (() => Entry[Field])
 /** Lists ask for a few fields: what costs more is told when it is asked for. */
 export function recipeFrom(recipe: RecipeEntry, viewCount: number) {
   const { uid, added, description, prep_minutes, cook_minutes, servings, from_month, difficulty } = recipe;
-  const { allergens, categories, ingredients } = recipe;
+  const { allergens, holds, suggests, categories, ingredients } = recipe;
   const createdDate = `${added}T00:00:00.000Z`;
   const image = recipePhoto(recipe);
   return {
@@ -94,6 +94,8 @@ export function recipeFrom(recipe: RecipeEntry, viewCount: number) {
     servesCount: servings,
     fromMonth: from_month,
     allergens: allergens.map(inWords),
+    holds,
+    suggests,
     difficulty,
     seo: { title: inWords(recipe.name), ogImage: image },
     description: () => paragraph(description),

@@ -36,7 +36,7 @@ const types = `
     id: String uid: Float name: String slug: String description: String language: String deleted: Boolean
     active: Boolean createdDate: String updatedDate: String createdBy: Author imageId: Float image: Media
     isFeatured: Boolean viewCount: Float prepTime: Float cookTime: Float servesCount: Float fromMonth: Float
-    allergens: [String] difficulty: String
+    allergens: [String] holds: [String] suggests: [String] difficulty: String
     categories: [RecipeCategory] translations: [Translation] seo: Seo ingredients: [RecipeIngredient]
     nutrition: Nutrition instructions: Instructions
   }

@@ -1,4 +1,4 @@
-import { ALLERGY_TYPE, type AllergyType, HEALTH_INFO_TYPE } from '@contract/codes';
+import { ALLERGY_TYPE, HEALTH_INFO_TYPE } from '@contract/codes';
 import type { HealthInfo } from '@contract/family';
 import { SUBSTANCES } from '@contract/rules/substances';
 import type { Id } from '@contract/types';
@@ -19,11 +19,8 @@ export function useAllergyEntries(patientId: Id): HealthInfo[] {
   return data.filter(({ type }) => type === HEALTH_INFO_TYPE.ALLERGY);
 }
 
-/** The names of what a baby is allergic to, among foods or medicines. */
-export const useAllergies = (patientId: Id, kind: AllergyType): string[] =>
-  useAllergyEntries(patientId)
-    .filter(({ subType }) => subType === kind)
-    .map(({ name }) => name);
+/** The names of what a baby is allergic to, wherever the family has put them: milk may stand among "others". */
+export const useAllergies = (patientId: Id): string[] => useAllergyEntries(patientId).map(({ name }) => name);
 
 /** In the reader's language, whichever it was entered in. */
 export function allergenText(name: string, kind: string) {

@@ -1,4 +1,4 @@
-import { ALLERGY_TYPE, TAXONOMY } from '@contract/codes';
+import { TAXONOMY } from '@contract/codes';
 import type { Id } from '@contract/types';
 import { useState } from 'react';
 import { Card } from '@/components/layout/Card';
@@ -23,7 +23,7 @@ export function SolidsLog(props: LogProps) {
   const { foods, reaction } = log.values;
   const { data, hasFailed, reload } = useTaxonomy(TAXONOMY.SOLID_FOOD_TYPE);
   const kinds = data?.results ?? [];
-  const allergies = useAllergies(props.baby.id, ALLERGY_TYPE.FOOD);
+  const allergies = useAllergies(props.baby.id);
   const [kind, setKind] = useState<Id>();
   const [isPicking, setPicking] = useState(false);
   function pick(from = kind ?? kinds[0]?.id) {

@@ -100,7 +100,8 @@ test('foods are found by their letters among all kinds, and offered by kind befo
 
 test.each([
   ['Peanut', ['Milk', 'मूंगफली'], 'मूंगफली'],
-  ['Cheddar', ['Milk'], undefined],
+  ['Cheddar', ['Peanut'], undefined],
+  ['Cheddar', ['Dairy'], 'Dairy'],
   ['Aunt Mina’s groundnut paste', ['peanuts'], 'peanuts'],
 ])('%s for a baby that is allergic to %j', (name, allergies, found) => {
   expect(allergyTo(name, allergies)).toBe(found);

@@ -1,5 +1,4 @@
 import type { Baby } from '@contract/babies';
-import { ALLERGY_TYPE } from '@contract/codes';
 import type { Recipe } from '@contract/recipes';
 import { holdsAllergen } from '@contract/rules/allergies';
 import { StyleSheet, View } from 'react-native';
@@ -18,15 +17,26 @@ export function AllergicChildren({ recipe }: { recipe: Recipe }) {
   return babies.map((baby) => <AllergicChild key={baby.id} baby={baby} recipe={recipe} />);
 }
 
-function AllergicChild({ baby, recipe }: { baby: Baby; recipe: Recipe }) {
-  const foods = [...recipe.allergens, ...recipe.ingredients.map(({ foodItem }) => foodItem.name)];
-  const found = useAllergies(baby.id, ALLERGY_TYPE.FOOD).filter((allergy) => holdsAllergen(foods, allergy));
-  if (!found.length) return null;
+function AllergicChild({ baby, recipe: { holds, suggests } }: { baby: Baby; recipe: Recipe }) {
+  const allergies = useAllergies(baby.id);
+  const isIn = (foods: string[]) => (allergy: string) => holdsAllergen(foods, allergy);
+  const held = allergies.filter(isIn(holds));
+  const suggested = allergies.filter((allergy) => !held.includes(allergy)).filter(isIn(suggests));
+  return (
+    <>
+      <Warning text="recipes.notFor" babyName={baby.firstName} allergies={held} />
+      <Warning text="recipes.leaveOut" babyName={baby.firstName} allergies={suggested} />
+    </>
+  );
+}
+
+function Warning({ text, babyName, allergies }: { text: string; babyName: string; allergies: string[] }) {
+  if (!allergies.length) return null;
   return (
     <View role="alert" style={styles.row}>
       <Icon name="alert" size={18} color={tones.danger} />
       <CustomText {...type.value} color={tones.danger} style={styles.words}>
-        {localize('recipes.notFor', { babyName: baby.firstName, allergens: found.map(foodText).join(', ') })}
+        {localize(text, { babyName, allergens: allergies.map(foodText).join(', ') })}
       </CustomText>
     </View>
   );

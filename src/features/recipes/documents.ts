@@ -34,7 +34,7 @@ export const RECIPE_GET_BY_UID: Operation<{ nutrition_recipe_getByUId: Recipe | 
   query Nutrition_recipe_getByUId($uid: Float!) {
     nutrition_recipe_getByUId(uid: $uid) {
       ...RecipeSummaryFields
-      description servesCount difficulty fromMonth allergens
+      description servesCount difficulty fromMonth allergens holds suggests
       ingredients {
         foodItemId quantity quantityUnit condition isOptional
         foodItem { id name slug image ${PICTURE} }

@@ -31,6 +31,10 @@ export const texts: Texts = {
   'recipes.clearAllFilters': ['Clear all', 'सब साफ़ करें'],
   'recipes.clearFilters': ['Remove the filters', 'फ़िल्टर हटाएँ'],
   'recipes.notFor': ['{babyName} is allergic to this: {allergens}', '{babyName} को इससे एलर्जी है: {allergens}'],
+  'recipes.leaveOut': [
+    'The tips suggest {allergens}. Leave it out: {babyName} is allergic to it.',
+    'रेसिपी में यह भी सुझाया गया है: {allergens}। इसे न डालें, {babyName} को इससे एलर्जी है।',
+  ],
   'recipes.contains': ['Contains: {allergens}', 'इसमें है: {allergens}'],
   'recipes.cookingMethods': ['How it is cooked', 'पकाने का तरीका'],
   'recipes.cookTime': ['Cooking', 'पकाने में'],
