@@ -86,3 +86,16 @@ test('a search finds any recipe, and goes on after a slip; filters narrow it to 
   await page.getByRole('button', { name: 'Clear all' }).click();
   await page.getByRole('heading', { name: 'Newest recipes' }).waitFor();
 });
+
+test('whoever cooks for a child with an allergy reads it in the recipe and at the stove, also of what is only suggested', async () => {
+  const page = await app.signIn('ana', '/recipe-details?uid=422');
+  const warning = page
+    .getByRole('alert')
+    .getByText('Leave out what it suggests to add: Mia is allergic to this: Peanut');
+  await warning.waitFor();
+  await page.getByRole('button', { name: 'Start cooking' }).click();
+  await page.getByText('Step 1 of').waitFor();
+  await warning.last().waitFor();
+  await page.goto('/recipe-details?uid=476');
+  await page.getByRole('alert').getByText('Mia is allergic to this: Peanut', { exact: true }).waitFor();
+});

@@ -15,7 +15,7 @@ for (const names of [...SUBSTANCES, ...FOOD_NAMES]) {
 
 /** The longest first: zinc oxide isn't zinc. */
 const longestFirst = <Entry>(entries: [name: string, Entry][]) =>
-  entries.toSorted(([one], [other]) => other.length - one.length);
+  entries.sort(([one], [other]) => other.length - one.length);
 const known = longestFirst([...contents]);
 const misnomers = longestFirst(
   Object.entries(MISNOMERS).flatMap(([thing, names]) =>

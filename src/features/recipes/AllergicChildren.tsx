@@ -1,5 +1,4 @@
 import type { Baby } from '@contract/babies';
-import type { Recipe } from '@contract/recipes';
 import { holdsAllergen } from '@contract/rules/allergies';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -11,13 +10,19 @@ import { foodText } from '@/foundation/foods';
 import { localize } from '@/foundation/texts';
 import { RfW, tones } from '@/foundation/theme';
 
-/** One pot is cooked for all: who must not eat from it, whichever child is the current one. */
-export function AllergicChildren({ recipe }: { recipe: Recipe }) {
-  const babies = useSelector(babyListSelector) ?? [];
-  return babies.map((baby) => <AllergicChild key={baby.id} baby={baby} recipe={recipe} />);
+interface Dish {
+  holds: string[];
+  /** What may be added to it. */
+  suggests?: string[];
 }
 
-function AllergicChild({ baby, recipe: { holds, suggests } }: { baby: Baby; recipe: Recipe }) {
+/** One pot is cooked for all: who must not eat from it, whichever child is the current one. */
+export function AllergicChildren(dish: Dish) {
+  const babies = useSelector(babyListSelector) ?? [];
+  return babies.map((baby) => <AllergicChild key={baby.id} baby={baby} {...dish} />);
+}
+
+function AllergicChild({ baby, holds, suggests = [] }: Dish & { baby: Baby }) {
   const allergies = useAllergies(baby.id);
   const isIn = (foods: string[]) => (allergy: string) => holdsAllergen(foods, allergy);
   const held = allergies.filter(isIn(holds));

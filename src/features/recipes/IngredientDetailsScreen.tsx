@@ -9,6 +9,7 @@ import { pictureUrl } from '@/foundation/files';
 import { useAsked, WRITTEN_BY_EDITORS } from '@/foundation/store/operations';
 import { localize } from '@/foundation/texts';
 import { RfH, SCREEN_WIDTH } from '@/foundation/theme';
+import { AllergicChildren } from './AllergicChildren';
 import { FOOD_ITEMS_GET_BY_ID } from './documents';
 import { NutritionLabel } from './NutritionLabel';
 
@@ -23,6 +24,7 @@ export default function IngredientDetailsScreen() {
       const { description, nutrition } = food;
       return (
         <>
+          <AllergicChildren holds={[food.name]} />
           {!!description && <CustomText {...type.body}>{description}</CustomText>}
           <NutritionLabel
             nutrition={nutrition}

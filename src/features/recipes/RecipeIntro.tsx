@@ -45,7 +45,7 @@ export function RecipeIntro({ recipe }: { recipe: Recipe }) {
           </CustomText>
         </View>
       )}
-      <AllergicChildren recipe={recipe} />
+      <AllergicChildren holds={recipe.holds} suggests={recipe.suggests} />
       <View style={styles.tiles}>
         {tiles.map(([icon, text]) => (
           <View key={icon} style={styles.tile}>

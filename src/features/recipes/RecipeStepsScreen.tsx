@@ -6,7 +6,8 @@ import { useParams, useStack } from '@/components/navigation';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { Loading } from '@/components/waiting/Loading';
 import { localize } from '@/foundation/texts';
-import { colors, getColorWithOpacity } from '@/foundation/theme';
+import { colors, getColorWithOpacity, RfW } from '@/foundation/theme';
+import { AllergicChildren } from './AllergicChildren';
 import { CookingStep } from './CookingStep';
 import { RecipeHeart } from './RecipeHeart';
 import { inOrder, shareRecipe } from './recipes';
@@ -47,6 +48,9 @@ function Cooking({ recipe, steps }: { recipe: Recipe; steps: Direction[] }) {
   const show = (next: number) => setParams({ step: String(next + 1) });
   return (
     <>
+      <View style={styles.warnings}>
+        <AllergicChildren holds={recipe.holds} suggests={recipe.suggests} />
+      </View>
       <CookingStep
         key={at}
         direction={steps[at]!}
@@ -63,4 +67,5 @@ function Cooking({ recipe, steps }: { recipe: Recipe; steps: Direction[] }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: getColorWithOpacity(colors.orange, 0.05) },
+  warnings: { paddingHorizontal: RfW(16) },
 });

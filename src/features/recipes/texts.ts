@@ -32,8 +32,8 @@ export const texts: Texts = {
   'recipes.clearFilters': ['Remove the filters', 'फ़िल्टर हटाएँ'],
   'recipes.notFor': ['{babyName} is allergic to this: {allergens}', '{babyName} को इससे एलर्जी है: {allergens}'],
   'recipes.leaveOut': [
-    'The tips suggest {allergens}. Leave it out: {babyName} is allergic to it.',
-    'रेसिपी में यह भी सुझाया गया है: {allergens}। इसे न डालें, {babyName} को इससे एलर्जी है।',
+    'Leave out what it suggests to add: {babyName} is allergic to this: {allergens}',
+    'इसमें सुझाई गई यह चीज़ न डालें, {babyName} को इससे एलर्जी है: {allergens}',
   ],
   'recipes.contains': ['Contains: {allergens}', 'इसमें है: {allergens}'],
   'recipes.cookingMethods': ['How it is cooked', 'पकाने का तरीका'],
