@@ -96,13 +96,6 @@ export const birthValues = (units: DefaultUnit[], baby?: Baby): BirthValues => (
   isNormalDelivery: baby?.isNormalDelivery ?? true,
 });
 
-/** What was told anew. */
-export function changedIn(values: BirthValues, before: BirthValues): Partial<BirthValues> {
-  const fields = Object.keys(before) as BirthField[];
-  const isNew = (field: BirthField) => JSON.stringify(values[field]) !== JSON.stringify(before[field]);
-  return Object.fromEntries(fields.filter(isNew).map((field) => [field, values[field]]));
-}
-
 // Checks
 
 export type BirthField = keyof BirthValues;

@@ -114,6 +114,7 @@ export const texts: Texts = {
     'उन्हें हटा दिया गया है, या आपका एक्सेस बंद हो गया है।',
   ],
   'baby.notBornPreTerm': ['No, Baby was not born PreTerm', 'नहीं, बच्चा समय से पहले नहीं हुआ'],
+  'baby.one': ['New baby', 'नया बच्चा'],
   'baby.parentInfo': ['Parents', 'माता-पिता'],
   'baby.photoNotSaved': ['The photo could not be saved.', 'फ़ोटो सेव नहीं हो सकी।'],
   'baby.profileOf': ['Profile of {firstName}', '{firstName} की प्रोफ़ाइल'],

@@ -2,26 +2,32 @@ import type { Baby } from '@contract/babies';
 import { WEIGHT_UNIT } from '@contract/codes';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { focusField } from '@/components/entries/CustomTextInput';
+import { useKeptForm } from '@/features/forms/useKeptForm';
+import { noQuestion } from '@/features/forms/useLeaving';
 import type { FileRecord } from '@/foundation/app/calls';
+import { switchBaby } from '@/foundation/app/routines';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { alertBox } from '@/foundation/helpers';
+import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import {
   type BabyFormMode,
   type BirthField,
   type BirthMeasure,
   type BirthValues,
+  babyChanges,
   birthMeasureText,
   birthValues,
-  changedIn,
   checkBirth,
   isUnusual,
   measureUnit,
   missingIn,
   PRETERM_QUESTION,
+  toBabyRecord,
 } from './birth';
+import { addBabyAPI, babyProfileImageAddToDatabase, updateBabyAPI } from './calls';
 
 const MEASURED: BirthMeasure[] = ['weight', 'height'];
 
@@ -29,18 +35,34 @@ const keyOf = (field: BirthField) => `baby-${field}`;
 
 export type BabyFormState = ReturnType<typeof useBabyForm>;
 
-/** What was told before, and not sent. */
-export interface BabyAnswers {
-  values?: Partial<BirthValues>;
+interface BabyValues extends BirthValues {
   photo?: FileRecord;
+  /** How far somebody is who answers one question at a time, and whether all are on one page instead. */
+  at: number;
+  isOnePage: boolean;
 }
 
 /** What a parent tells about a baby: `BabyForm` draws it on one page, `babySlides` one question at a time. */
-export function useBabyForm(mode: BabyFormMode, baby?: Baby, told: BabyAnswers = {}) {
+export function useBabyForm(mode: BabyFormMode, baby?: Baby) {
+  const dispatch = useDispatch();
   const units = useSelector(defaultUnitsSelector);
+  /** As it was when the form began: what others have changed since stays. */
+  const [opened] = useState(baby);
   const [stored] = useState(() => birthValues(units, baby));
-  const [values, setValues] = useState({ ...stored, ...told.values });
-  const [photo, setPhoto] = useState(told.photo);
+  const form = useKeptForm<BabyValues>({
+    subject: ['baby', mode, baby?.id],
+    title: baby ? 'baby.babyProfileCaps' : 'baby.one',
+    baby,
+    initial: { ...stored, photo: undefined, at: 0, isOnePage: false },
+    record: baby && {},
+    trifles: ['at', 'isOnePage'],
+    ...(!baby && { question: noQuestion }), // whoever leaves a new baby finds it again
+  });
+  const { photo, at, isOnePage, ...values } = form.values;
+  const { set } = form;
+  const [add] = useCall(addBabyAPI, { quiet: true });
+  const [change] = useCall(updateBabyAPI, { quiet: true });
+  const [addPhoto] = useCall(babyProfileImageAddToDatabase, { quiet: true });
   const [isUploading, setUploading] = useState(false);
   const [isSubmitted, setSubmitted] = useState(false);
   /** The question whose sheet is open. */
@@ -48,8 +70,15 @@ export function useBabyForm(mode: BabyFormMode, baby?: Baby, told: BabyAnswers =
   /** What is stored, or was asked about. */
   const [believed] = useState(() => new Set(MEASURED.map((measure) => birthMeasureText(measure, stored[measure]))));
   const missing = missingIn(values, mode);
-  const changed = changedIn(values, stored);
-  const set = (changes: Partial<BirthValues>) => setValues((current) => ({ ...current, ...changes }));
+
+  async function create(relation = values.relation) {
+    const answer = await form.send(async (stamp) => {
+      const added = await add({ data: { ...toBabyRecord(values), relation, ...stamp } });
+      return added.ok && photo ? addPhoto({ patientId: added.data.id, data: photo }) : added;
+    });
+    if (answer.ok) dispatch(switchBaby(answer.data)); // its parents want to log for it
+    return answer;
+  }
 
   /** Asks about an amount that is hardly right, once. */
   function isBelieved(measure: BirthMeasure, goOn: () => void, field?: BirthField) {
@@ -88,17 +117,16 @@ export function useBabyForm(mode: BabyFormMode, baby?: Baby, told: BabyAnswers =
   }
 
   return {
+    ...form,
     mode,
     baby,
     values,
-    /** What isn't as it was when the form began. */
-    changed,
-    hasChanges: Object.keys(changed).length > 0 || photo !== undefined,
-    set,
+    at,
+    isOnePage,
     asked,
     ask,
     photo,
-    setPhoto,
+    setPhoto: (next: FileRecord) => set({ photo: next }),
     /** Nothing can be sent yet: a picture is on its way. */
     isUploading,
     setUploading,
@@ -112,6 +140,8 @@ export function useBabyForm(mode: BabyFormMode, baby?: Baby, told: BabyAnswers =
       if (text) alertBox(localize('common.alert'), localize(text));
       return !text && isPossible(goOn, field);
     },
+    create,
+    update: () => form.send(() => change({ patientId: opened!.id, data: babyChanges(values, opened!) })),
     /** True when the values may be sent; otherwise the form goes to what is missing, or says what can't be. */
     submit(goOn: () => void) {
       Keyboard.dismiss();

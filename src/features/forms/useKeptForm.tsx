@@ -67,7 +67,7 @@ interface Sending<Values> {
 
 /** What the device keeps of it. */
 interface Kept<Values> {
-  entered: Values;
+  entered: Partial<Values>;
   /** What holds nothing must not be filled again. */
   emptied: string[];
   /** The state of the record that it began with. */
@@ -77,6 +77,8 @@ interface Kept<Values> {
 interface State<Values> {
   id: Id;
   form: string;
+  /** Of something that is there already, others may be changing the rest. */
+  isChange: boolean;
   start: Values;
   values: Values;
   shown?: Iso;
@@ -87,13 +89,15 @@ interface State<Values> {
   found?: Draft;
 }
 
-const fresh = <Values extends object>(form: string, initial: Values, shown?: Iso): State<Values> => ({
-  ...{ id: uuid(), form, start: initial, values: initial, shown },
+type Changed = KeptFormOptions<object>['record'];
+
+const fresh = <Values extends object>(form: string, initial: Values, record: Changed): State<Values> => ({
+  ...{ id: uuid(), form, isChange: !!record, start: initial, values: initial, shown: record?.updatedDate },
   ...{ isSent: false, at: Date.now(), phase: 'open' },
 });
 
-function begin<Values extends object>(form: string, initial: Values, shown?: Iso): State<Values> {
-  const begun = fresh(form, initial, shown);
+function begin<Values extends object>(form: string, initial: Values, record: Changed): State<Values> {
+  const begun = fresh(form, initial, record);
   const found = findDraft<Kept<Values>>(form);
   if (!found?.values.entered) return begun;
   const { entered, emptied, shown: shownThen } = found.values;
@@ -108,10 +112,20 @@ function begin<Values extends object>(form: string, initial: Values, shown?: Iso
 
 const mediaOf = (values: { media?: Medium[] }) => values.media ?? [];
 
-function draftOf<Values extends object>({ id, form, values, shown, isSent, at }: State<Values>) {
-  const emptied = Object.entries(values).flatMap(([field, value]) => (value === undefined ? [field] : []));
+function draftOf<Values extends object>({ id, form, isChange, start, values, shown, isSent, at }: State<Values>) {
+  const told = Object.entries(values).filter(
+    ([field, value]) => !isChange || isShowDataLostPopup({ [field]: value }, start),
+  );
+  const emptied = told.flatMap(([field, value]) => (value === undefined ? [field] : []));
   const files = mediaOf(values).flatMap(({ key, picked }) => (picked ? [key] : []));
-  return { id, form, isSent, at, files, values: { entered: values, emptied, shown } satisfies Kept<Values> };
+  return {
+    id,
+    form,
+    isSent,
+    at,
+    files,
+    values: { entered: Object.fromEntries(told) as Partial<Values>, emptied, shown } satisfies Kept<Values>,
+  };
 }
 
 const usualQuestion = ({ hasChanges, isSent, giveUp }: FormToLeave) =>
@@ -141,8 +155,8 @@ export function useKeptForm<Values extends object>({
   const { dialog, showRefusal } = useErrorDialog(refusals);
 
   const form = formOf(user.id, subject.join());
-  const [known, setState] = useState(() => begin(form, initial, record?.updatedDate));
-  const state = known.form === form ? known : begin(form, initial, record?.updatedDate);
+  const [known, setState] = useState(() => begin(form, initial, record));
+  const state = known.form === form ? known : begin(form, initial, record);
   if (state !== known) setState(state);
   const { id, values, start, isSent, phase, found } = state;
   const isSending = phase === 'sending';
@@ -163,7 +177,7 @@ export function useKeptForm<Values extends object>({
     if (hasChanges && !isDone) keepDraft({ ...draftOf(state), place }, found?.id);
     else drop();
   }, [id, values, isSent, isDone]);
-  const beginAnew = () => setState(fresh(form, initial, record?.updatedDate));
+  const beginAnew = () => setState(fresh(form, initial, record));
   function giveUp() {
     drop();
     beginAnew();

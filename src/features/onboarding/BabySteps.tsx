@@ -1,23 +1,13 @@
 import { RELATION } from '@contract/codes';
-import type { Id } from '@contract/types';
 import { useState } from 'react';
-import { useDispatch } from 'react-redux';
-import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { BabyForm } from '@/features/babies/BabyForm';
 import { babySlides } from '@/features/babies/babySlides';
-import { toBabyRecord } from '@/features/babies/birth';
-import { addBabyAPI } from '@/features/babies/calls';
 import { BabyDobConfirmationModal } from '@/features/babies/DobConfirmation';
-import { type BabyAnswers, useBabyForm } from '@/features/babies/useBabyForm';
-import { useBabyPhoto } from '@/features/babies/useBabyPhoto';
+import type { BabyFormState } from '@/features/babies/useBabyForm';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
-import { switchBaby } from '@/foundation/app/routines';
 import { dobWasConfirmed } from '@/foundation/storage';
-import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
-import { uuid } from '@/foundation/uuid';
 import { AnotherEmail } from './AnotherEmail';
-import { useAnswersSoFar, useKeptAnswers } from './answers';
 import { Steps, useSettled } from './Steps';
 
 const QUESTIONS = [
@@ -32,40 +22,18 @@ const QUESTIONS = [
 ];
 const LAST = babySlides.length - 1;
 
-interface Answers extends BabyAnswers {
-  at: number;
-  isOnePage: boolean;
-  draftId: Id;
-}
-
 /** The questions about the first baby, one by one or on one page. */
-export function BabySteps() {
-  const before = useAnswersSoFar<Answers>('baby');
-  const form = useBabyForm('first', undefined, before);
-  const [at, setAt] = useState(before.at ?? 0);
-  const [isOnePage, setOnePage] = useState(before.isOnePage ?? false);
-  const [draftId] = useState(before.draftId ?? uuid);
+export function BabySteps({ form }: { form: BabyFormState }) {
+  const { at, isOnePage } = form;
+  const setAt = (next: number) => form.set({ at: next });
   const isSettled = useSettled(at);
-  const [isBusy, setBusy] = useState(false);
   const [isConfirming, setConfirming] = useState(false);
-  const [create] = useCall(addBabyAPI, { quiet: true });
-  const dispatch = useDispatch();
-  const storePhoto = useBabyPhoto();
-  const { dialog, showRefusal } = useErrorDialog();
   const { firstName, dob } = form.values;
-  useKeptAnswers('baby', { values: form.values, photo: form.photo, at, isOnePage, draftId } satisfies Answers);
 
   async function store() {
     setConfirming(false);
-    setBusy(true);
-    const created = await create({ data: { ...toBabyRecord(form.values), relation: RELATION.CAREGIVER, draftId } });
-    if (created.ok) {
-      const baby = created.data;
-      dispatch(switchBaby(baby));
-      if (isOnePage) dobWasConfirmed(baby.id);
-      if (form.photo) storePhoto(baby.id, form.photo);
-    } else showRefusal(created, store);
-    setBusy(false);
+    const created = await form.create(RELATION.CAREGIVER);
+    if (created.ok && isOnePage) dobWasConfirmed(created.data.id);
   }
 
   function next() {
@@ -82,7 +50,7 @@ export function BabySteps() {
 
   function skip() {
     trackEvent(AnalyticsEvents.onboarding.skip_pressed, { value: 'baby-intro' });
-    setOnePage(true);
+    form.set({ isOnePage: true });
   }
 
   if (isOnePage) {
@@ -90,11 +58,11 @@ export function BabySteps() {
       <Steps
         progress={[1, 0]}
         title={localize('onBoarding.babyDetails')}
-        onBack={() => setOnePage(false)}
+        onBack={() => form.set({ isOnePage: false })}
         button={{
           title: localize('common.next'),
           onPress: confirm,
-          loader: isBusy,
+          loader: form.isSending,
           disabled: form.isUploading,
         }}
         below={<AnotherEmail />}
@@ -106,7 +74,7 @@ export function BabySteps() {
           onConfirm={store}
           onClose={() => setConfirming(false)}
         />
-        {dialog}
+        {form.dialogs}
       </Steps>
     );
   }
@@ -125,14 +93,14 @@ export function BabySteps() {
           ? {
               title: localize(at === LAST ? 'common.done' : 'common.next'),
               onPress: next,
-              loader: isBusy,
+              loader: form.isSending,
               disabled: form.isUploading,
             }
           : undefined
       }
     >
       <Slide form={form} isCurrent onNext={next} />
-      {dialog}
+      {form.dialogs}
     </Steps>
   );
 }

@@ -4,6 +4,7 @@ import { Screen } from '@/components/layout/Screen';
 import { useStack } from '@/components/navigation';
 import { Loader } from '@/components/waiting/Loader';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { useBabyForm } from '@/features/babies/useBabyForm';
 import { getBabyList } from '@/foundation/app/calls';
 import { babyDetailSelector, defaultUnitsSelector, userSelector } from '@/foundation/app/selectors';
 import { useQuery } from '@/foundation/store/useQuery';
@@ -18,17 +19,21 @@ export function FirstRun() {
   const units = useSelector(defaultUnitsSelector);
   // Somebody who was invited has a baby already, and so has whoever left in the middle.
   const { data: babies, hasFailed, reload } = useQuery(getBabyList, {});
+  const form = useBabyForm('first');
+  /** A baby that is there may be what was sent first, and corrected since. */
+  const isTold = form.isDone || !form.isSent;
 
   useEffect(() => {
     if (!onBoarded) return;
+    form.giveUp(); // it may have been told on another phone
     // An address that was changed on the way has to be proved like any other.
     if (!emailVerified) return navigation.reset({ routes: [{ name: 'EmailVerification' }] });
     const questions = units.length ? [] : [{ name: 'ActivityUnits' } as const];
     navigation.reset({ routes: [{ name: 'HomeTab' }, ...questions] });
   }, [onBoarded]);
 
-  if (baby.id && !onBoarded) return <OwnSteps baby={baby} />;
-  if (babies && !onBoarded) return <BabySteps />;
+  if (baby.id && isTold && !onBoarded) return <OwnSteps baby={baby} />;
+  if (babies && !onBoarded) return <BabySteps form={form} />;
   return (
     <Screen contentStyle={{ justifyContent: 'center' }}>
       {hasFailed ? <LoadFailed onRetry={reload} /> : <Loader size="large" />}
