@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { atHome, comeBack, everythingKept, runningTimer, startApp } from './support';
+import { atHome, comeBack, everythingKept, loseAnswer, reopenLater, runningTimer, startApp } from './support';
 
 const app = startApp();
 const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name });
@@ -35,32 +35,30 @@ test('a new baby is stored once, when its birth is plausible and confirmed, thou
   await button(page, 'Save').click();
   await button(page, 'Yes, Baby was born PreTerm').click();
 
-  const calls = '**/patient-tracking/patient';
-  await page.route(calls, async (route) => {
-    if (route.request().method() !== 'POST') return route.continue();
-    await route.fetch();
-    await route.abort();
-  });
+  await loseAnswer(page, '**/patient-tracking/patient');
   await button(page, 'Save').click();
   await heading(page, "Please check Noor's age").waitFor();
   await button(page, 'Confirm').click();
   await button(page, 'Not now').click();
-  await page.unroute(calls);
-  await page.reload(); // as phones do with pages that aren't in front
+  await page.getByLabel("Baby's name").fill('Nour');
+  await enter(page, /^Weight/, '2.5');
+  await reopenLater(page);
+  await button(page, /^New baby/).click();
   await button(page, 'Save').click();
   await button(page, 'Confirm').dblclick();
   await button(page, 'Start tracking').click();
   await atHome(page);
 
   await page.goto('/baby-profile');
-  await heading(page, 'Noor').waitFor();
-  const { Noor } = await app.babiesOf('zara');
-  const { isBornPreTerm, gaAtDelivery, relation, atBirthGrowthDetails } = Noor!;
+  await heading(page, 'Nour').waitFor();
+  const { Noor, Nour } = await app.babiesOf('zara');
+  const { isBornPreTerm, gaAtDelivery, relation, atBirthGrowthDetails } = Nour!;
+  assert.equal(Noor, undefined);
   assert.deepEqual(
     { isBornPreTerm, gaAtDelivery, relation },
     { isBornPreTerm: true, gaAtDelivery: 35.429, relation: 'mother' },
   );
-  assert.deepEqual([atBirthGrowthDetails.weight, atBirthGrowthDetails.height], [2.4, 46]);
+  assert.deepEqual([atBirthGrowthDetails.weight, atBirthGrowthDetails.height], [2.5, 46]);
 });
 
 test("a phone's back key closes the question and leaves the form", async () => {

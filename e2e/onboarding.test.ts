@@ -2,9 +2,10 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { BabyAccess } from '@contract/access';
 import type { Tokens } from '@contract/account';
+import type { Baby } from '@contract/babies';
 import type { Page } from 'playwright-core';
 import { PASSWORD } from '../server/demo';
-import { atHome, startApp } from './support';
+import { atHome, loseAnswer, reopenLater, startApp } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -159,21 +160,20 @@ test('an answer that gets lost costs nothing that was typed, and makes no second
   await page.getByRole('dialog').getByRole('button', { name: 'Not now' }).click();
   await page.context().setOffline(false);
   await choosePhoto(page, "Baby's photo");
-  const babies = '**/api/patient-tracking/patient';
-  await page.route(babies, async (route) => {
-    if (route.request().method() !== 'POST') return route.fallback();
-    await route.fetch();
-    await route.abort();
-  });
+  await loseAnswer(page, '**/api/patient-tracking/patient');
   await button(page, 'Done').click();
-  const photoStored = page.waitForResponse('**/patient/*/profileImage');
-  const again = page.getByRole('dialog').getByRole('button', { name: 'Try again' });
-  await again.waitFor();
-  await page.unroute(babies);
-  await again.click();
-  await heading(page, 'Who are you to Ida?').waitFor();
-  await photoStored;
-  assert.equal((await app.call('/patient-tracking/patient', { as: tokens })).length, 1);
+  await page.getByRole('dialog').getByRole('button', { name: 'Not now' }).click();
+  for (let back = 0; back < 6; back++) await button(page, 'Back').click();
+  await field(page, 'Enter the name').fill('Ada');
+  await page.reload();
+  for (let on = 0; on < 6; on++) await next(page);
+  await button(page, 'Done').click();
+  await heading(page, 'Who are you to Ada?').waitFor();
+  const babies: Baby[] = await app.call('/patient-tracking/patient', { as: tokens });
+  assert.deepEqual(
+    babies.map(({ firstName, profileImage }) => [firstName, !!profileImage]),
+    [['Ada', true]],
+  );
   app.errors.splice(0); // the browser reports the broken connection
 });
 
@@ -274,15 +274,13 @@ test('parents let others join in, each of them once and never themselves', async
   await button(page, 'Give access to Mia').click();
   await page.getByText('Self email is not allowed.').waitFor();
   await field(page, 'E-mail').fill('uma@example.org');
-  const calls = '**/patient-access';
-  await page.route(calls, async (route) => {
-    await route.fetch();
-    await route.abort(); // stored, but the answer is lost
-  });
+  await loseAnswer(page, '**/patient-access');
   await button(page, 'Give access to Mia').click();
-  await button(page, 'Try again').waitFor();
-  await page.unroute(calls);
-  await page.reload(); // as phones do with pages that aren't in front
+  await button(page, 'Not now').click();
+  await field(page, 'Full name').fill('Uma Rao');
+  await reopenLater(page);
+  await page.getByRole('button', { name: /^Caregiver of Mia/ }).click();
+  assert.equal(await field(page, 'Mobile number').inputValue(), '9876543212');
   await button(page, 'Give access to Mia').click();
   const dialog = page.getByRole('dialog');
   await dialog.getByText(/Send Uma an invitation .* care for Mia/).waitFor();
@@ -296,7 +294,7 @@ test('parents let others join in, each of them once and never themselves', async
       ({ user }: BabyAccess) => user.email === 'uma@example.org',
     );
   const careGiverEditdata = await accessOfUma();
-  assert.equal(careGiverEditdata.accessType, 'caregiver');
+  assert.deepEqual([careGiverEditdata.accessType, careGiverEditdata.user.displayName], ['caregiver', 'Uma Rao']);
   await openWith(page, '/on-boarding', { isCareGiver: true, careGiverEditdata });
   await heading(page, 'Edit caregiver').waitFor();
   assert.equal(await field(page, 'E-mail').isEditable(), false);

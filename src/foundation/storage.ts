@@ -17,7 +17,6 @@ export const LOCAL_STORAGE_DATA_KEY = {
   IS_BIOMETRIC_ENABLE: 'IS_BIOMETRIC_ENABLE' as Key<boolean | ''>,
   USER_INFO: 'USER_INFO' as Key<User>,
   ERROR_STATUS_CODE: 'ERROR_STATUS_CODE' as Key<number | ''>,
-  FIRST_RUN_ANSWERS: 'FIRST_RUN_ANSWERS' as Key<{ baby?: object; own?: object }>,
   // the app
   LANGUAGE_CODE: 'LANGUAGE_CODE' as Key<string>,
   TUTORIAL_SHOWN: 'TUTORIAL_SHOWN' as Key<boolean>,

@@ -57,7 +57,8 @@ export default catchError(function NewBabyScreen() {
     const deleted = await remove({ patientId: given.id });
     if (!deleted.ok) return form.showRefusal(deleted, () => deleteBaby(given));
     form.giveUp();
-    form.leaving.leave(() => navigate('Home'));
+    form.leaving.leave(() => {}); // the page may be closed already
+    navigate('Home');
   }
   const askToDelete = (given: Baby) =>
     alertBox(

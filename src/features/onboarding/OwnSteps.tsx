@@ -7,48 +7,52 @@ import { Touch } from '@/components/buttons/Touch';
 import { useStack } from '@/components/navigation';
 import { Onward } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
+import { noQuestion } from '@/features/forms/useLeaving';
 import { checkPrimaryOrGuardian } from '@/foundation/activity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { userSelector } from '@/foundation/app/selectors';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW, surface } from '@/foundation/theme';
 import { AnotherEmail } from './AnotherEmail';
-import { useAnswersSoFar, useKeptAnswers } from './answers';
 import { OwnPhoto } from './OwnPhoto';
 import { PersonForm, RELATIONS } from './PersonForm';
 import { ReferalCodeComponent } from './ReferalCodeComponent';
 import { Steps, useSettled } from './Steps';
-import { type Person, usePersonForm } from './usePersonForm';
+import { personValues, usePersonForm } from './usePersonForm';
 import { useReferralCode } from './useReferralCode';
 import { useStart } from './useStart';
 
 const [ROLE, PERSON, PHOTO] = [0, 1, 2];
 
-interface Answers {
-  person: Person;
-  at: number;
-  isOnePage: boolean;
-}
-
-/** The questions about the user, once there is a baby. */
-export function OwnSteps({ baby }: { baby: Baby }) {
-  const navigation = useStack();
+/** What the user tells about themselves, for the baby that is there. */
+export function useOwnForm(baby: Baby) {
   const user = useSelector(userSelector);
-  const before = useAnswersSoFar<Answers>('own');
   const isInvited = baby.accessType !== ACCESS_TYPE.PRIMARY;
   /** Whoever invited them has said what they are to the baby. The way back corrects it. */
   const invitedAs = isInvited ? RELATIONS.find((one) => one === baby.relation) : undefined;
-  const form = usePersonForm({ ...user, ...(invitedAs && { relation: invitedAs }), ...before.person });
+  const person = personValues({ ...user, ...(invitedAs && { relation: invitedAs }) });
+  return usePersonForm({
+    subject: ['own', baby.id],
+    title: 'onBoarding.aboutYou',
+    initial: { ...person, at: invitedAs ? PERSON : ROLE, isOnePage: false },
+    record: {},
+    question: noQuestion,
+  });
+}
+export type OwnFormState = ReturnType<typeof useOwnForm>;
+
+/** The questions about the user, once there is a baby. */
+export function OwnSteps({ baby, form }: { baby: Baby; form: OwnFormState }) {
+  const navigation = useStack();
   const referral = useReferralCode();
-  const [at, setAt] = useState(before.at ?? (invitedAs ? PERSON : ROLE));
+  const { at, isOnePage } = form.values;
+  const setAt = (next: number) => form.set({ at: next });
   const isSettled = useSettled(at);
-  const [isOnePage, setOnePage] = useState(before.isOnePage ?? false);
-  const { start, isStarting, dialog } = useStart(baby, (sentence) => {
+  const start = useStart(baby, form, (sentence) => {
     setAt(PERSON);
     form.refuse('email', sentence);
   });
   const [isUploading, setUploading] = useState(false);
-  useKeptAnswers('own', { person: form.person, at, isOnePage } satisfies Answers);
 
   useEffect(() => {
     // The account knows the rest already.
@@ -58,19 +62,19 @@ export function OwnSteps({ baby }: { baby: Baby }) {
   function finish() {
     if (!referral.mayGoOn) return setAt(PERSON);
     if (!form.submit()) return setAt(form.values.relation ? PERSON : ROLE);
-    const { relation, firstName, gender, email } = form.values;
-    start({ relation, name: firstName.trim(), gender, email, phoneNumber: form.phoneNumber }, referral.applied);
+    const { relation, firstName, gender, email, phone: phoneNumber } = form.values;
+    start({ relation, name: firstName.trim(), gender, email, phoneNumber }, referral.applied);
   }
 
   function skip() {
     trackEvent(AnalyticsEvents.onboarding.skip_pressed, { value: 'care-giver-intro' });
-    setOnePage(true);
+    form.set({ isOnePage: true });
   }
 
   const startButton = {
     title: localize('onBoarding.startTracking'),
     onPress: finish,
-    loader: isStarting,
+    loader: form.isSending,
     disabled: isUploading || !referral.mayGoOn,
   };
   if (isOnePage) {
@@ -78,14 +82,14 @@ export function OwnSteps({ baby }: { baby: Baby }) {
       <Steps
         progress={[1, 1]}
         title={localize('onBoarding.aboutYou')}
-        onBack={() => setOnePage(false)}
+        onBack={() => form.set({ isOnePage: false })}
         button={startButton}
         below={<AnotherEmail />}
       >
         <OwnPhoto onBusy={setUploading} />
         <PersonForm form={form} />
         <ReferalCodeComponent referral={referral} />
-        {dialog}
+        {form.dialogs}
       </Steps>
     );
   }
@@ -143,7 +147,7 @@ export function OwnSteps({ baby }: { baby: Baby }) {
       isLow
     >
       <OwnPhoto onBusy={setUploading} />
-      {dialog}
+      {form.dialogs}
     </Steps>
   );
 }

@@ -1,7 +1,7 @@
 import { RELATION } from '@contract/codes';
 import { Question } from '@/components/choices/Question';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
-import { PhoneNumberInput } from '@/components/entries/PhoneNumberInput';
+import { PhoneField } from '@/components/entries/PhoneField';
 import { EmailField } from '@/features/auth/EmailField';
 import { genderParentList } from '@/foundation/config';
 import { localize } from '@/foundation/texts';
@@ -19,13 +19,13 @@ interface AskedProps {
   onSelect?: (value: string) => void;
 }
 
-function Asked({ form, name, label, options, locked, onSelect = (chosen) => form.set(name, chosen) }: AskedProps) {
-  const { value, error, refKey } = form.field(name);
+function Asked({ form, name, label, options, locked, onSelect }: AskedProps) {
+  const { value, error, refKey, onChangeText } = form.field(name);
   return (
     <Question
       {...{ label, value, error, refKey }}
       items={options.map(({ value, translationKey }) => ({ value, title: localize(translationKey), disabled: locked }))}
-      onSelect={onSelect}
+      onSelect={onSelect ?? onChangeText}
     />
   );
 }
@@ -58,7 +58,7 @@ export const PersonForm = ({ form, hasRelation = true, locked = {} }: PersonForm
       maxLength={100}
       editable={!locked.name}
     />
-    {(!locked.gender || !!form.values.gender) && (
+    {(!locked.gender || !!form.field('gender').value) && (
       <Asked
         form={form}
         name="gender"
@@ -68,18 +68,6 @@ export const PersonForm = ({ form, hasRelation = true, locked = {} }: PersonForm
       />
     )}
     <EmailField {...form.field('email', 'phone')} autoComplete="email" editable={!locked.name} />
-    <PhoneNumberInput
-      refKey="person-phone"
-      label={localize('auth.mobileNumber')}
-      defaultValue={form.values.phone}
-      defaultCode={form.country}
-      inputValue={(number) => form.set('phone', number)}
-      phoneIsValid={form.setPhoneValid}
-      onChangeCountry={(country) =>
-        form.setCallingCode('cca2' in country ? country.callingCode[0]! : country.calling_code)
-      }
-      error={form.field('phone').error}
-      editable={!locked.phone}
-    />
+    <PhoneField {...form.field('phone')} label={localize('auth.mobileNumber')} editable={!locked.phone} />
   </>
 );

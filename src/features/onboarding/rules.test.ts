@@ -18,7 +18,7 @@ test.each([
 });
 
 test.each<[Partial<User>, string, string]>([
-  [{ firstName: 'Ana', lastName: 'Roy', phoneNumber: '+91-9876543210' }, 'Ana Roy', '9876543210'],
+  [{ firstName: 'Ana', lastName: 'Roy', phoneNumber: '+91-9876543210' }, 'Ana Roy', '+91-9876543210'],
   [{ firstName: 'Ana' }, 'Ana', ''],
   [{ lastName: 'Roy' }, 'Roy', ''],
 ])('a form starts with what is known of %p', (user, firstName, phone) => {

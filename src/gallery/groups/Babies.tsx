@@ -5,9 +5,7 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { ActivityHeader } from '@/features/babies/ActivityHeader';
 import { BabyChooser } from '@/features/babies/BabyChooser';
 import { BabyHeader } from '@/features/babies/BabyHeader';
-import { babySlides } from '@/features/babies/babySlides';
 import { BabyDobConfirmationModal } from '@/features/babies/DobConfirmation';
-import { useBabyForm } from '@/features/babies/useBabyForm';
 import { changeBabies } from '@/foundation/app/calls';
 import { switchBaby } from '@/foundation/app/routines';
 import { Specimen } from '../Specimen';
@@ -20,7 +18,6 @@ const ZOE = baby('zoe', 'Zoe', '2024-02-01T12:00:00Z', 'caregiver');
 
 export default function Babies() {
   const dispatch = useDispatch();
-  const form = useBabyForm('first');
   const [asks, setAsks] = useState(false);
   useEffect(() => {
     dispatch(switchBaby(MIA));
@@ -49,11 +46,6 @@ export default function Babies() {
           onConfirm={() => setAsks(false)}
           onClose={() => setAsks(false)}
         />
-      </Specimen>
-      <Specimen name="babySlides">
-        {babySlides.map(({ Slide }, index) => (
-          <Slide key={index} form={form} isCurrent={false} onNext={() => {}} />
-        ))}
       </Specimen>
     </>
   );
