@@ -18,8 +18,9 @@ type StoredDose = {
   slug: Slug;
   age: Slug;
   ageInWords: Wording;
-  /** Up to this age it is on time. */
+  /** Up to this age it is on time, or comes again every year. */
   until?: Age;
+  yearly?: true;
   vaccine: Slug;
   /** Everybody, unless it says otherwise. */
   for?: 'girls' | 'some';
@@ -74,6 +75,15 @@ const doses = new Map([...programmes.values()].flatMap((programme) => programme.
 /** Nothing for a vaccine that a family made. */
 export const doseOf = (id: Id) => doses.get(id);
 export const ageOf = (dose: Dose): Age => ages.get(dose.age)!;
+
+const NEWBORN_DAYS = 28;
+/** Without a range of its own a dose is on time while the child is of its age: for four weeks, a month, or that year. */
+export function untilOf(dose: Dose): Age {
+  const { months = 0, days } = ageOf(dose);
+  if (dose.until) return dose.until;
+  if (days !== undefined) return { days: days + NEWBORN_DAYS };
+  return { months: months < 24 ? months + 1 : (Math.floor(months / 12) + 1) * 12 };
+}
 const against = (dose: Dose) => kinds.get(dose.vaccine)!.diseases;
 
 /** Whether doses of other programmes protect from each of its diseases as often as these do. */

@@ -58,12 +58,16 @@ test('doses are due by the exact age, on one day all over the world', async () =
     assert.equal(new Date(startDate).toLocaleDateString('sv-SE', { timeZone }), '2025-11-30');
 });
 
-test('a dose is on time through the range of the programme, and says so in words', async () => {
+test('a dose is on time through the range of the programme, else while the child is of its age', async () => {
   const leo = await childOf('india');
   const measles = (await doseOf(leo, 'india-mr-1'))!;
   assert.equal(measles.vaccination.onTimeUntil?.slice(0, 10), '2026-11-30');
   assert.equal(measles.details.ageInWords, '9–12 months');
-  assert.equal((await doseOf(leo, 'india-pentavalent-1'))!.vaccination.onTimeUntil, undefined);
+  const onTime = async (slug: string) => (await doseOf(leo, `india-${slug}`))!.vaccination.onTimeUntil!.slice(0, 10);
+  assert.deepEqual(
+    [await onTime('hepatitis-b-birth'), await onTime('bcg'), await onTime('pentavalent-1'), await onTime('td-1')],
+    ['2025-12-01', '2026-11-30', '2026-02-08', '2036-11-30'],
+  );
 });
 
 test('what only some children get is offered, not planned; girls get what is for girls', async () => {
@@ -169,6 +173,33 @@ test('what was given counts in another country where it is surely the same, else
   const correction = body(rotavirus.details.id, rotavirus.startDate, { status: 'not_complete' });
   await t.call(`PUT /patient-tracking/activity/${leo.id}/${rotavirus.id}`, { as: ana, body: correction });
   assert.deepEqual(await standings('bcg', 'rotavirus-1'), ['pending', 'pending']);
+});
+
+test('what comes every year is given every year, and due a year after the last time', async () => {
+  const zoe = await childOf('united-kingdom', { dob: '2020-06-01T10:00:00.000Z' });
+  const flu = 'vaccine-united-kingdom-influenza-yearly';
+  const doses = async () =>
+    (await scheduleOf(zoe))
+      .filter(({ details }) => details.id === flu)
+      .map((dose) => `${dueOn(dose)} ${dose.status}`)
+      .sort();
+  const give = (day: string) => record(zoe, body(flu, `${day}T10:00:00.000Z`));
+  assert.deepEqual(await doses(), ['2022-06-01 pending']);
+  await give('2022-11-15');
+  assert.deepEqual(await doses(), ['2022-11-15 completed', '2023-11-15 pending']);
+  const { body: second } = await give('2025-10-02');
+  assert.deepEqual(await doses(), ['2022-11-15 completed', '2025-10-02 completed', '2026-10-02 pending']);
+  assert.equal((await give('2025-10-02')).status, 409);
+
+  const search = { name: 'flu', size: 10, page: 1, regionSlug: 'united-kingdom' };
+  const { activities } = (await t.call(`POST ${area}/${zoe.id}/search`, { as: ana, body: search })).body;
+  const waiting = (await scheduleOf(zoe)).find(({ status, details }) => status === 'pending' && details.id === flu)!;
+  assert.deepEqual(activities, [{ id: waiting.id, vaccination_id: flu }]);
+
+  await t.call(`DELETE /patient-tracking/activity/${second.id}`, { as: ana });
+  assert.deepEqual(await doses(), ['2022-11-15 completed', '2023-11-15 pending']);
+  await give('2036-01-10'); // too old for another one
+  assert.deepEqual(await doses(), ['2022-11-15 completed', '2036-01-10 completed']);
 });
 
 test('of an own vaccine every dose counts, one a day', async () => {

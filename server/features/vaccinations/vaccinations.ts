@@ -67,6 +67,12 @@ async function vaccinationsAtHome(services: Services, { babyId }: Scope): Promis
   };
 }
 
+/** Of all else one more can be logged. */
+function isGivenOnce(vaccineId: Id) {
+  const dose = doseOf(vaccineId);
+  return !!dose && !dose.yearly;
+}
+
 const isCalled = (name: string, ...words: string[]) =>
   words.some((word) => word.toLowerCase().includes(name.trim().toLowerCase()));
 
@@ -110,7 +116,7 @@ export const vaccinations: Feature = {
         return {
           results,
           activities: known
-            .filter(({ status, details }) => details.isSystemDefined || status === ACTIVITY_STATUS.PENDING)
+            .filter(({ status, details: { id } }) => isGivenOnce(id) || status === ACTIVITY_STATUS.PENDING)
             .filter(({ details }) => results.some(({ id }) => id === details.id))
             .map(({ id, details }) => ({ id, vaccination_id: details.id })),
         };
