@@ -69,4 +69,13 @@ test('what is a fever only for a newborn, and only under the arm, sends to a doc
   await page.getByRole('dialog').getByText('At this age every fever needs a doctor at once.').waitFor();
   await button(page, 'Continue').click();
   await button(page, /^Temperature Fever 37.7 °C/).waitFor();
+
+  await page.goto('/');
+  await button(page, 'Log: Symptoms').click();
+  await button(page, /^Symptoms/).click();
+  await page.getByRole('checkbox', { name: 'Fever' }).click();
+  await button(page, /^Done|^Save/)
+    .last()
+    .click();
+  await page.getByText('At this age every fever needs a doctor at once.').waitFor();
 });

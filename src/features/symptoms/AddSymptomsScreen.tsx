@@ -24,7 +24,7 @@ export default logRoute(function AddSymptomsScreen(props: LogProps) {
   const unit = readersUnit(units);
   const log = useActivityLog(symptomsLog(units), props);
   const [isMeasuring, setMeasuring] = useState(false);
-  const { reading, mode, time } = log.values;
+  const { reading, mode, time, symptoms } = log.values;
   // A stored measurement is a record of its own, and a visit to a doctor asks for each apart.
   const asksForMeasures = !updateData && !routineId && navigateFrom !== 'APPOINTMENTS_DETAILS';
   return (
@@ -37,22 +37,24 @@ export default logRoute(function AddSymptomsScreen(props: LogProps) {
         ]}
       />
       {asksForMeasures && (
+        <LogRows
+          log={log}
+          rows={[
+            {
+              key: 'reading',
+              label: localize('activity.category.temperature'),
+              value: degrees(reading, { units }),
+              placeholder: localize('common.add'),
+              onPress: () => setMeasuring(true),
+              onDelete: reading && (() => log.set({ reading: undefined, mode: undefined })),
+            },
+            ...(reading ? [MODE] : []),
+          ]}
+        />
+      )}
+      {alarmOf(log.baby, time, reading && { ...reading, mode }, symptoms)}
+      {asksForMeasures && (
         <>
-          <LogRows
-            log={log}
-            rows={[
-              {
-                key: 'reading',
-                label: localize('activity.category.temperature'),
-                value: degrees(reading, { units }),
-                placeholder: localize('common.add'),
-                onPress: () => setMeasuring(true),
-                onDelete: reading && (() => log.set({ reading: undefined, mode: undefined })),
-              },
-              ...(reading ? [MODE] : []),
-            ]}
-          />
-          {alarmOf(log.baby, time, reading && { ...reading, mode })}
           <MeasureRows log={log} kinds={['weight', 'height']} rule="median" />
           <ScaleSliderTempModal
             visible={isMeasuring}

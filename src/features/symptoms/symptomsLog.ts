@@ -52,6 +52,7 @@ export const symptomsLog = (units: DefaultUnit[]): LogKind<SymptomsValues> => ({
       temperature: reading && { temperature: reading.temperature, unit: reading.unit, mode },
     },
   }),
-  alarm: ({ startDate, symptoms }, baby) => alarmOf(baby, startDate, symptoms?.temperature?.temperature),
+  alarm: ({ startDate, symptoms }, baby) =>
+    alarmOf(baby, startDate, symptoms?.temperature?.temperature, symptoms?.symptoms),
   visit: 'symptomsParamData',
 });

@@ -1,5 +1,5 @@
 import type { Baby } from '@contract/babies';
-import { type Reading, type Warning, warningOf } from '@contract/rules/temperature';
+import { isYoung, type Reading, type Warning, warningOf } from '@contract/rules/temperature';
 import type { Iso } from '@contract/types';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -13,9 +13,13 @@ import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize } from
 import { HighFeverContentModal } from './HighFeverContentModal';
 import { takenOf } from './reading';
 
-/** What the parent must know of a reading, if there is something. */
-export function alarmOf(baby: Baby, at: Iso, read: (Reading & { mode?: string }) | undefined) {
-  const warning = read && warningOf(read, takenOf(baby, at, read.mode));
+type Read = Reading & { mode?: string };
+
+/** What the parent must know of a reading, or of a fever that was only felt, if there is something. */
+export function alarmOf(baby: Baby, at: Iso, read: Read | undefined, symptoms: string[] = []) {
+  const taken = takenOf(baby, at, read?.mode);
+  const isFelt = symptoms.includes('fever') && isYoung(taken.ageInMonths);
+  const warning = (read && warningOf(read, taken)) ?? (isFelt ? 'fever' : undefined);
   return warning && <TemperatureAlertCard baby={baby} warning={warning} />;
 }
 

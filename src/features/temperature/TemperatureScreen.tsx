@@ -17,7 +17,7 @@ export default logRoute(function TemperatureScreen(props: LogProps) {
   const { baby } = props;
   const unit = readersUnit(useSelector(defaultUnitsSelector));
   const log = useActivityLog(temperatureLog(unit, baby), props);
-  const { time, mode } = log.values;
+  const { time, mode, symptoms } = log.values;
   return (
     <LogForm log={log}>
       <ReadingCard
@@ -27,7 +27,7 @@ export default logRoute(function TemperatureScreen(props: LogProps) {
         taken={takenOf(baby, time, mode)}
         onChange={log.set}
       />
-      {alarmOf(baby, time, log.values)}
+      {alarmOf(baby, time, log.values, symptoms)}
       <LogRows
         log={log}
         rows={[

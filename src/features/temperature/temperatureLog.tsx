@@ -42,6 +42,6 @@ export const temperatureLog = (unit: TemperatureUnit, baby: Baby): LogKind<Tempe
     endDate: time,
     temperature: { temperature, unit, mode, symptoms },
   }),
-  alarm: ({ startDate, temperature }, baby) => alarmOf(baby, startDate, temperature),
+  alarm: ({ startDate, temperature }, baby) => alarmOf(baby, startDate, temperature, temperature?.symptoms),
   visit: 'temperatureParamData',
 });
