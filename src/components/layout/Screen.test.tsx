@@ -1,5 +1,5 @@
-import { render, screen } from '@testing-library/react-native';
-import { StyleSheet, Text, type ViewStyle } from 'react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter, Platform, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { Screen } from './Screen';
 import { OverTabBar } from './tabBar';
 
@@ -25,4 +25,17 @@ test.each([
     </OverTabBar>,
   );
   expect(roomBelow('The end')).toBe(expected);
+});
+
+test('it ends above an open keyboard, not higher and not lower', async () => {
+  render(
+    <Screen scrolls={false}>
+      <Text>The end</Text>
+    </Screen>,
+  );
+  const layout = { x: 0, y: 0, width: 390, height: 844 };
+  fireEvent(screen.getByText('The end'), 'layout', { persist() {}, nativeEvent: { layout } });
+  const opening = Platform.OS === 'ios' ? 'keyboardWillShow' : 'keyboardDidShow';
+  await act(async () => DeviceEventEmitter.emit(opening, { endCoordinates: { screenY: 544, height: 300 } }));
+  expect(roomBelow('The end')).toBe(300);
 });
