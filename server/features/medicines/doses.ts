@@ -66,8 +66,8 @@ const SETTLED: Record<ActivityStatus, (name: string, time: string) => Text> = {
 /** Somebody else was faster. The same answer once more is no surprise: the first one may have got lost on its way. */
 async function refuseLate(services: Services, { user, input }: LogToSave<'medicine'>, stored: Stored) {
   const { shownStatus, status = COMPLETED, startDate } = input;
-  const isRepeated =
-    stored.createdBy === user.id && stored.status === status && stored.startAt.toISOString() === startDate;
+  const isSameTime = status !== COMPLETED || stored.startAt.toISOString() === startDate;
+  const isRepeated = stored.createdBy === user.id && stored.status === status && isSameTime;
   if (!shownStatus || shownStatus === stored.status || isRepeated) return;
   const time = await momentFor(services, user.id, stored.startAt);
   const names = await namesOf(services, [stored.createdBy]);
@@ -153,6 +153,7 @@ async function settle(services: Services, log: LogToSave<'medicine'>): Promise<A
   const medicine = { ...sent, btMedicineId, timeOfDay, ...(day && { day }), taken: status === COMPLETED };
   const checked = { ...log.input, status, medicine };
   if (status === COMPLETED) await refuseTooClose(services, { ...log, input: checked }, plan.data, due || undefined);
+  else if (due) checked.startDate = checked.endDate = due.toISOString(); // the gap is where the dose was planned
   return checked;
 }
 

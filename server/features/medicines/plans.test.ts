@@ -284,6 +284,20 @@ test('a dose is given once, by whoever comes first', async () => {
   await end(plan.id);
 });
 
+test('a skipped dose stays where it was planned, whenever somebody says so', async () => {
+  const plan = await add(body());
+  const [, dose] = await schedule(plan);
+  const skipped = { status: 'not_complete', shownStatus: 'pending' };
+  for (const startDate of ['2026-03-11T00:21:00.000Z', '2026-03-11T00:22:00.000Z']) // the first answer got lost
+    assert.equal((await give(dose!, { ...skipped, startDate })).status, 200);
+  assert.deepEqual(read(await schedule(plan)).slice(0, 3), [
+    '03-10 08:00 pending',
+    '03-10 20:00 not_complete',
+    '03-11 08:00 pending',
+  ]);
+  await end(plan.id);
+});
+
 test('a dose that was logged by mistake is due again; one that is only planned goes for good', async () => {
   const plan = await add(body({ timeOfDay: [morning] }));
   const [dose] = await schedule(plan);

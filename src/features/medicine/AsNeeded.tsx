@@ -1,5 +1,6 @@
 import type { Baby } from '@contract/babies';
 import type { Dose } from '@contract/schedules';
+import type { Day } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { useDayNames } from '@/components/dates/useDayNames';
@@ -16,8 +17,15 @@ import { RfH, RfW } from '@/foundation/theme';
 import { getAsNeededMedicine } from './calls';
 import { amountOf, keyOfDose, medicineOf } from './doses';
 
+interface AsNeededProps {
+  baby: Baby;
+  /** What is given from here is of this day. */
+  day: Day;
+  onAdd: () => void;
+}
+
 /** What is given when the baby needs it: above all, when it was given last. */
-export function AsNeeded({ baby, onAdd }: { baby: Baby; onAdd: () => void }) {
+export function AsNeeded({ baby, day, onAdd }: AsNeededProps) {
   const { data, hasFailed, reload } = useQuery(getAsNeededMedicine, baby.id ? { patientId: baby.id } : undefined);
   const doses = data?.results;
   return (
@@ -28,7 +36,7 @@ export function AsNeeded({ baby, onAdd }: { baby: Baby; onAdd: () => void }) {
           {doses.map((dose, at) => (
             <View key={keyOfDose(dose)}>
               {at > 0 && <Separator />}
-              <Line baby={baby} dose={dose} />
+              <Line baby={baby} day={day} dose={dose} />
             </View>
           ))}
           {!doses.length && (
@@ -49,7 +57,7 @@ export function AsNeeded({ baby, onAdd }: { baby: Baby; onAdd: () => void }) {
   );
 }
 
-function Line({ baby, dose }: { baby: Baby; dose: Dose }) {
+function Line({ baby, day, dose }: { baby: Baby; day: Day; dose: Dose }) {
   const { dayAndTime } = useDayNames();
   const { name } = medicineOf(dose);
   const { lastGiven } = dose.medicine;
@@ -67,7 +75,9 @@ function Line({ baby, dose }: { baby: Baby; dose: Dose }) {
         look="outline"
         title={localize('medicine.give')}
         label={`${localize('medicine.give')}: ${name}`}
-        onPress={() => navigate('MedicationEditLog', { babyDetails: baby, selectedMedication: dose })}
+        onPress={() =>
+          navigate('MedicationEditLog', { babyDetails: baby, selectedMedication: dose, selectedDate: day })
+        }
         style={styles.give}
       />
     </View>

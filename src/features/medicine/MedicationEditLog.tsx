@@ -42,6 +42,7 @@ export default function MedicationEditLog() {
   const {
     babyDetails,
     selectedMedication: known,
+    selectedDate: day,
     medicineInfoFormOtherScreen: reminder,
   } = useParams<'MedicationEditLog'>();
   const current = useSelector(babyDetailSelector);
@@ -65,6 +66,7 @@ export default function MedicationEditLog() {
         key={statusOf(dose)}
         baby={baby}
         dose={dose}
+        day={day}
         hold={hold}
         onRefused={activityId ? reload : needed.reload}
       />
@@ -99,6 +101,7 @@ function DoseLog(props: DoseLogProps) {
   const allergens = useAllergens(baby, medicine);
   const needed = isNeededOnly(dose);
   const mayChange = isUserEditDeleteActivity(baby, user, dose);
+  const isGiven = statusOf(dose) === COMPLETED;
   const isBusy = isSending || isDeleting;
   useEffect(() => {
     if (isGone) navigation.goBack();
@@ -173,7 +176,7 @@ function DoseLog(props: DoseLogProps) {
         rows={[
           {
             key: 'time',
-            label: localize('medicine.timeGiven'),
+            label: localize(isEditing || isGiven ? 'medicine.timeGiven' : 'medicine.plannedFor'),
             value: dayAndTime(given),
             onPress: isEditing ? () => setPicking(true) : undefined,
           },

@@ -45,8 +45,12 @@ const isLongAgo = (dose: Dose, now: Date) => dayjs(now).diff(dose.startDate, 'ho
 export const isOnDay = (dose: Dose, day: Day, now: Date) =>
   keyOf(dose.startDate) === day || (day === keyOf(now) && isOverdue(dose, now) && !isLongAgo(dose, now));
 
-/** What the form takes for the time of the dose: it is given now, unless it belongs to another day and was only not logged. */
-export function timeToOffer(dose: Dose, now: Date): string {
+/**
+ * What the form takes for the time of the dose: it is given now, unless it belongs to another day and was only not logged.
+ * What is given as needed belongs to the day that the parent was looking at.
+ */
+export function timeToOffer(dose: Dose, now: Date, day?: Day): string {
   const isSettled = !isOpen(dose);
+  if (day && day < keyOf(now) && isNeededOnly(dose)) return dayjs(`${day}T${dayjs(now).format('HH:mm')}`).toISOString();
   return isSettled || (isLongAgo(dose, now) && !isNeededOnly(dose)) ? dose.startDate : now.toISOString();
 }

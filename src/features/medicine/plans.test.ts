@@ -1,4 +1,5 @@
 import type { Medicine, Plan } from '@contract/medicines';
+import type { Dose } from '@contract/schedules';
 import dayjs from 'dayjs';
 import { keepUnits } from '@/foundation/helpers';
 import { changeLanguage } from '@/foundation/texts';
@@ -151,8 +152,11 @@ test('what is late is given now; what was only not logged keeps its time', () =>
       status,
       startDate: dayjs(now).subtract(hoursAgo, 'hour').toISOString(),
       medicine: { btMedicine: { frequency: 'at_regular_intervals' } },
-    }) as unknown as Parameters<typeof timeToOffer>[0];
+    }) as unknown as Dose;
   expect(timeToOffer(dose(1), now)).toBe(now.toISOString());
   expect(timeToOffer(dose(16), now)).toBe(dose(16).startDate);
   expect(timeToOffer(dose(1, 'completed'), now)).toBe(dose(1).startDate);
+  const needed = { status: 'pending', medicine: { btMedicine: { frequency: 'as_needed' } } } as unknown as Dose;
+  expect(timeToOffer(needed, now, '2026-03-10')).toBe(now.toISOString());
+  expect(timeToOffer(needed, now, '2026-03-08')).toBe(new Date('2026-03-08T00:40').toISOString());
 });

@@ -1,7 +1,7 @@
 import type { Baby } from '@contract/babies';
 import type { Medicine, Plan } from '@contract/medicines';
 import type { Dose } from '@contract/schedules';
-import type { Id, Iso } from '@contract/types';
+import type { Day, Id, Iso } from '@contract/types';
 import { screen } from '@/components/screen';
 
 /** For whom, and which plan is to be changed. */
@@ -29,6 +29,8 @@ export interface DoseParams {
   babyDetails?: Baby;
   /** A dose of the schedule, one that is given as needed, or a logged one of the timeline. */
   selectedMedication?: Dose;
+  /** The day that the parent was looking at. */
+  selectedDate?: Day;
   /** In its place: what the calendar knows of it. */
   medicineInfoFormOtherScreen?: { medicine?: { activityId?: Id } };
 }

@@ -202,6 +202,7 @@ export const texts: Texts = {
   'medicine.planNotSaved': ['This plan is not saved yet', 'यह दवा अभी सेव नहीं हुई'],
   'medicine.planNotSavedText': ['{medicineName} for {babyName}', '{babyName} के लिए {medicineName}'],
   'medicine.pleaseEnterMedicineName': ['What is the medicine called?', 'दवा का नाम लिखें।'],
+  'medicine.plannedFor': ['Planned for', 'कब देनी थी'],
   'medicine.pleaseReviewBeforeTaken': [
     "{medicineName} holds it. Don't give it, and ask your doctor for another medicine.",
     '{medicineName} न दें: वह इसमें है। डॉक्टर से दूसरी दवा पूछें।',

@@ -1,7 +1,7 @@
 import type { Baby } from '@contract/babies';
 import { ACTIVITY_STATUS, type ActivityStatus, DOSE_TOLD_AHEAD } from '@contract/codes';
 import type { Dose } from '@contract/schedules';
-import type { Id } from '@contract/types';
+import type { Day, Id } from '@contract/types';
 import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
@@ -26,13 +26,15 @@ export const DAYS_BACK = 30;
 export interface DoseLogProps {
   baby: Baby;
   dose: Dose;
+  /** From whose page it was opened. */
+  day?: Day;
   /** The form stays what it was while the dose is on its way, and while it says that all went well. */
   hold: (dose?: Dose) => void;
   onRefused: () => void;
 }
 
 /** The form of a dose: it is given, skipped or deleted, with a question before what could harm. */
-export function useDoseLog({ baby, dose, hold, onRefused }: DoseLogProps) {
+export function useDoseLog({ baby, dose, day, hold, onRefused }: DoseLogProps) {
   const units = useSelector(defaultUnitsSelector);
   const now = useNow(dose);
   const [save] = useCall(submitDose, { quiet: true });
@@ -44,13 +46,13 @@ export function useDoseLog({ baby, dose, hold, onRefused }: DoseLogProps) {
   // "Now" goes on while the form is open, until somebody says when it was.
   const initial = { time: open ? '' : dose.startDate, notes: dose.notes ?? '' };
   const form = useKeptForm({
-    subject: ['dose', baby.id, keyOfDose(dose)],
+    subject: ['dose', baby.id, keyOfDose(dose), day],
     title: medicineOf(dose).name,
     baby,
     initial,
     record: open ? undefined : dose,
   });
-  const given = form.values.time || timeToOffer(dose, now);
+  const given = form.values.time || timeToOffer(dose, now, day);
   // Others may say something of the dose meanwhile.
   useEffect(() => form.follow(initial), [initial.time, initial.notes]);
 
