@@ -555,8 +555,6 @@ export const ERROR_CODE = {
   PATIENT_DOB_UPDATE_NOT_POSSIBLE: 'patient_dob_update_not_possible',
   SELF_NOT_ALLOWED: 'self_not_allowed',
   DUPLICATE_BABY_ACCESS: 'duplicate_baby_access',
-  HEIGHT_LESS_THAN_PREVIOUS: 'height_less_than_previous',
-  HEIGHT_GREATER_THAN_NEXT: 'height_greater_than_next',
   MILESTONE_ALREADY_TRACKED: 'milestone_already_tracked',
   VACCINATION_ALREADY_TRACKED: 'vaccination_already_tracked',
   VACCINATION_ALREADY_EXISTS: 'vaccination_already_exists',

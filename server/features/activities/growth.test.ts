@@ -30,21 +30,26 @@ test('a height fits between its neighbours, in whatever unit', async () => {
   const { body: middle } = await save(baby, log('2025-06-10', { height: 62 }));
   await save(baby, log('2025-07-10', { weight: 7 }));
   await save(baby, log('2025-10-10', { height: 70 }));
-  for (const [day, growth, code] of [
-    ['2025-08-10', { height: 61.9 }, 'height_less_than_previous'],
-    ['2025-08-10', { height: 24, heightUnit: 'inch' }, 'height_less_than_previous'],
-    ['2025-08-10', { height: 70.1 }, 'height_greater_than_next'],
-    ['2025-03-10', { height: 49 }, 'height_less_than_previous'],
+  for (const [day, growth, why] of [
+    ['2025-08-10', { height: 61.9 }, /^On 10 Jun 2025 the height was 62 cm, and this is less/],
+    ['2025-08-10', { height: 24, heightUnit: 'inch' }, /62 cm, and this is less/],
+    ['2025-08-10', { height: 70.1 }, /^On 10 Oct 2025 the height was 70 cm, and this is more/],
+    ['2025-03-10', { height: 49 }, /49.1 cm, and this is less/],
     ['2025-08-10', { height: 25, heightUnit: 'inch' }, undefined],
     ['2025-08-11', { weight: 7.5 }, undefined],
   ] as const) {
     const { status, body } = await save(baby, log(day, growth));
-    assert.deepEqual([status, body.message?.message], code ? [400, code] : [201, undefined]);
+    assert.equal(status, why ? 400 : 201);
+    if (why) assert.match(body.message.message, why);
   }
   const change = (height: number) =>
     t.call(`PUT /patient-tracking/activity/${baby.id}/${middle.id}`, { as: ana, body: log('2025-06-10', { height }) });
   assert.equal((await change(55)).status, 200);
   assert.equal((await change(64)).status, 400);
+
+  const cough = { activityType: 'symptoms', startDate: '2025-06-20T08:00:00.000Z' };
+  await save(baby, { ...cough, symptoms: { symptoms: ['cough'], growth: log('2025-06-20', { height: 54 }).growth } });
+  assert.equal((await change(55)).status, 200, 'what is stored already is no matter of heights');
 });
 
 test("the baby's measures follow every record, and a corrected birth weight stays corrected", async () => {

@@ -9,8 +9,8 @@ export interface DiaperValues extends Required<Diaper> {
   time: Iso;
 }
 
-/** What is told of one type says nothing about another. */
-export const NO_DETAILS = { color: '', consistency: '', texture: '', skinRash: '' };
+export const hasStool = (type: DiaperValues['type']) => type === DIAPER_TYPE.DIRTY || type === DIAPER_TYPE.MIXED;
+const NO_STOOL = { color: '', consistency: '', texture: '' };
 
 export const diaperLog: LogKind<DiaperValues> = {
   slug: BTActivityTypeEnum.DIAPERCHANGE,
@@ -24,14 +24,16 @@ export const diaperLog: LogKind<DiaperValues> = {
   start: (at, record) => ({
     time: record?.startDate ?? at,
     type: DIAPER_TYPE.WET,
-    ...NO_DETAILS,
+    ...NO_STOOL,
+    skinRash: '',
     ...record?.diaper,
   }),
   trifles: ['time', 'type'],
+  /** Whoever looks at another type and comes back finds what was told of the stool; a wet diaper is stored without. */
   toRecord: ({ time, type, color, consistency, texture, skinRash }) => ({
     activityType: ACTIVITY_TYPE.DIAPER,
     startDate: time,
     endDate: time,
-    diaper: { type, color, consistency, texture, ...(skinRash && { skinRash }) },
+    diaper: { type, ...(hasStool(type) ? { color, consistency, texture } : NO_STOOL), ...(skinRash && { skinRash }) },
   }),
 };

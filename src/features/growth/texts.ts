@@ -64,8 +64,6 @@ export const texts: Texts = {
   'growth.weightOfBaby': ["{babyName}'s weight", '{babyName} का वज़न'],
   'growth.who.female': ['WHO, girls', 'WHO, लड़कियाँ'],
   'growth.who.male': ['WHO, boys', 'WHO, लड़के'],
-  height_greater_than_next: ['Height cannot be greater than the next record.', 'लंबाई अगले रिकॉर्ड से ज़्यादा नहीं हो सकती।'],
-  height_less_than_previous: ['Height cannot be less than the previous record.', 'लंबाई पिछले रिकॉर्ड से कम नहीं हो सकती।'],
   'symptoms.looksHigherThanTheAge': [
     'This looks high for the age. Usual is {from} to {to}.',
     'इस उम्र के हिसाब से यह ज़्यादा लगता है। आम तौर पर माप {from} से {to} होता है।',
