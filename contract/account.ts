@@ -8,11 +8,11 @@ const PASSWORD = /^(?=.*[a-z])(?=.*[A-Z])(?=.*\d)(?=.*[!@#$%^&*.]).{8,}$/s;
 
 /** Compared without regard to case and outer blanks. */
 export const email = z.string().trim().toLowerCase().max(254).pipe(z.email());
-/** As long as anybody likes. */
-const anyPassword = z.string();
+/** Longer than anybody's. */
+const anyPassword = z.string().max(10_000);
 const newPassword = anyPassword.regex(PASSWORD);
 /** A wrong one is refused as such, however long it is. */
-const code = z.coerce.number();
+const code = z.coerce.number().max(9999).catch(-1);
 const name = optional(text(100));
 const timezone = optional(z.string().max(100));
 

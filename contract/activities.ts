@@ -362,6 +362,7 @@ export const latestGrowthQuery = z.object({ activityId: optional(id) });
 
 // Tracked types
 
+const order = z.number().int().min(0).max(10_000);
 export const activityTypeBody = z.object({
   title: text(100).min(1),
   icon: optional(text(100)),
@@ -373,10 +374,10 @@ export const activityTypeBody = z.object({
 });
 export const activityTypeChange = z.object({
   active: optional(z.boolean()),
-  order: optional(z.number().int().min(0).max(10_000)),
+  order: optional(order),
 });
 export const activityOrderBody = z.object({
-  activityTypes: z.array(z.object({ id, order: z.number().int() })).max(1000),
+  activityTypes: z.array(z.object({ id, order })).max(1000),
 });
 
 export type TrackedActivity = {

@@ -1,7 +1,7 @@
 import { z } from 'zod';
 import type { Activity } from './activities';
 import { EVENT_TYPE, NOTES_LENGTH, REPEAT_FREQUENCY, VISIT_TYPE } from './codes';
-import { correction, draft, flag, id, iso, optional, paging, type Repeat, repeat, text } from './common';
+import { correction, draft, fileId, flag, id, iso, optional, paging, type Repeat, repeat, text } from './common';
 import type { Doctor, DoctorLocation } from './doctors';
 import type { Attachment } from './files';
 import type { Memory } from './memories';
@@ -31,7 +31,7 @@ export const appointmentBody = z.object({
   symptomActivityId: optional(id),
   vaccinationActivityIds: optional(references),
   /** -1 takes the photo off. */
-  imageId: optional(z.number().int()),
+  imageId: optional(fileId),
   repeatConfig: repeat.refine((rule) => !rule.isRepeatOn || FREQUENCIES.includes(rule.freq)),
   /** Where the phone is. The days of a series are those of its calendar; without it they are the account's. */
   timezone: optional(text(100)),

@@ -46,6 +46,7 @@ const changedMeasures = z
 /** Whole weeks from 20 to 42 plus a fraction for 0 to 6 days; 0 = not told. */
 const gestationalAge = z
   .number()
+  .max(43)
   .refine((weeks) => weeks === 0 || (weeks >= 20 && weeks < 43 && (weeks % 1 < 0.8585 || weeks % 1 > 0.9999)));
 
 /** Calendars of zones can't be trusted with the first centuries. */

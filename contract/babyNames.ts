@@ -11,8 +11,8 @@ export const nameSearch = paging.pick({ page: true, size: true }).extend({
   /** Where it stands in the name. */
   position: optional(z.enum(['starting', 'ending'])),
   gender: optional(z.number().int().min(0).max(2)),
-  syllableCount: optional(z.number().int().min(1)),
-  indian_numerology: optional(z.number().int().min(1)),
+  syllableCount: optional(z.number().int().min(1).max(100)),
+  indian_numerology: optional(z.number().int().min(1).max(100)),
   origin: slug,
   religion: slug,
   rashi: slug,

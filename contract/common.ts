@@ -8,9 +8,10 @@ const blank = (value: unknown) => (value === '' || value === null ? undefined : 
 export const optional = <Schema extends z.ZodType>(schema: Schema) => z.preprocess(blank, schema.optional());
 
 export const id = z.string().min(1).max(200);
+/** With as many decimals of a second as any clock tells. */
+const instant = z.iso.datetime({ offset: true }).max(40);
 /** Up to the last year whose days have four digits in every zone. */
-export const iso = z.iso
-  .datetime({ offset: true })
+export const iso = instant
   .transform((text) => new Date(text).toISOString())
   .refine((instant) => instant >= '0' && instant < '9999');
 export const day = z.iso.date();
@@ -24,10 +25,10 @@ export const phone = z
     const number = parsePhoneNumberFromString(text);
     return number?.isValid() ? `+${number.countryCallingCode}-${number.nationalNumber}` : text;
   });
-/** Amounts arrive as numbers or as numeric texts. */
+/** Amounts arrive as numbers or as numeric texts. No childhood has more seconds. */
 export const amount = z.preprocess(
   (value) => (typeof value === 'string' ? Number(value || 0) : value),
-  z.number().min(0),
+  z.number().min(0).max(1_000_000_000),
 );
 /** Absent, "" and null count as 0. */
 export const quantity = optional(amount).transform((value) => value ?? 0);
@@ -49,18 +50,16 @@ export const address = z.object({
   landmark: line,
 });
 
-export const fileRefs = z.array(z.object({ id: z.number().int() })).max(50);
+/** -1 = none. */
+export const fileId = z.int32();
+export const fileRefs = z.array(z.object({ id: fileId })).max(50);
 
+/** For numbers in a query too, where all is text. */
+const count = z.coerce.number().int().min(1).max(1_000_000);
 export const paging = z.object({
-  page: optional(z.coerce.number().int().min(1)),
-  size: optional(
-    z.coerce
-      .number()
-      .int()
-      .min(1)
-      .transform((size) => Math.min(size, 500)),
-  ),
-  sortBy: optional(z.string()),
+  page: optional(count),
+  size: optional(count.transform((size) => Math.min(size, 500))),
+  sortBy: optional(z.string().max(100)),
   /** 1 = descending, 0 = ascending. */
   sortOrder: optional(z.coerce.number().int().min(0).max(1)),
 });
@@ -69,12 +68,13 @@ export type Paging = z.infer<typeof paging>;
 /** A stored file inside the call that registers it: the server knows the rest. */
 export const upload = z.object({
   filename: z.string().min(1).max(200),
-  forType: optional(z.coerce.number().int()),
+  forType: optional(z.coerce.number().int().max(100)),
   name: optional(z.string().max(300)),
 });
 
 const weekdays = z
   .string()
+  .max('SU,MO,TU,WE,TH,FR,SA'.length)
   .regex(/^((SU|MO|TU|WE|TH|FR|SA)(,(?=.)|$))*$/)
   .nullish();
 const numbers = z
@@ -89,9 +89,9 @@ export const repeat = z.discriminatedUnion('isRepeatOn', [
     isRepeatOn: z.literal(true),
     freq: z.union([z.literal(0), z.literal(1), z.literal(2), z.literal(3), z.literal(4), z.literal(5)]),
     interval: z.number().int().min(1).max(1000),
-    dtstart: z.iso.datetime({ offset: true }),
+    dtstart: instant,
     /** Inclusive. */
-    until: z.iso.datetime({ offset: true }),
+    until: instant,
     count: z.literal(0).default(0),
     /** "MO,WE" */
     byweekday: weekdays,

@@ -8,7 +8,7 @@ import {
   SPECIALITY,
   type SpecialityCode,
 } from './codes';
-import { draft, fileRefs, id, optional, type paging, text } from './common';
+import { draft, fileId, fileRefs, id, optional, type paging, text } from './common';
 import type { Attachment } from './files';
 import type { Plan } from './medicines';
 import type { Id, Iso, Page, UserId } from './types';
@@ -21,14 +21,14 @@ export const consultationBody = z.object({
   specialityId: z.enum(SPECIALITY),
   /** Their slugs. */
   symptoms: z.array(text(100)).max(100),
-  medicalHistory: z.array(z.enum(MEDICAL_HISTORY)),
+  medicalHistory: z.array(z.enum(MEDICAL_HISTORY)).max(Object.keys(MEDICAL_HISTORY).length),
   description: text(10_000).min(1),
   images: fileRefs,
   ...draft,
 });
 export const paymentBody = z.object({ paymentDetails: text(1000).min(1) });
 export const messageBody = z
-  .object({ content: text(10_000), imageId: optional(z.number().int()), ...draft })
+  .object({ content: text(10_000), imageId: optional(fileId), ...draft })
   .refine(({ content, imageId }) => content || imageId);
 
 export interface ConsultationSpeciality {

@@ -6,10 +6,21 @@ import type { Id, Iso, Page } from './types';
 
 export const taxonomyQuery = paging.extend({ name: optional(z.string().max(100)) });
 export const pageQuery = paging.extend({ slug: optional(z.string().max(200)) });
+/** Lists name what the reader has seen of them. What else it may be says the schema that is asked. */
+const variable: z.ZodType = z.lazy(() =>
+  z.union([
+    z.string().max(10_000),
+    z.number().max(2 ** 31),
+    z.boolean(),
+    z.null(),
+    z.array(variable).max(10_000),
+    z.record(z.string().max(100), variable),
+  ]),
+);
 export const graphqlBody = z.object({
   operationName: optional(z.string().max(200)),
   query: z.string().max(50_000),
-  variables: optional(z.record(z.string(), z.unknown())),
+  variables: optional(z.record(z.string().max(100), variable)),
 });
 
 export type Term = {

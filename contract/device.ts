@@ -32,7 +32,7 @@ export const deviceBody = z.object({
   locationEnabled: flag,
   systemName: word,
   systemVersion: word,
-  apiLevel: z.preprocess((value) => (typeof value === 'object' ? 0 : Number(value) || 0), z.number()),
+  apiLevel: z.preprocess((value) => (typeof value === 'object' ? 0 : Number(value) || 0), z.number().max(1000)),
 });
 type Device = z.infer<typeof deviceBody>;
 

@@ -1,11 +1,11 @@
 import { z } from 'zod';
 import { email, type sendCodeBody } from './account';
 import { CONTACT_SOURCE, LONGEST_TEXT, LONGEST_TITLE } from './codes';
-import { draft, flag, optional, orBlank, paging, phone, text } from './common';
+import { draft, fileId, flag, optional, orBlank, paging, phone, text } from './common';
 import type { Attachment } from './files';
 import type { Done, Id, Iso, Page, UserId } from './types';
 
-const imageId = optional(z.number().int());
+const imageId = optional(fileId);
 
 export const inquirySearch = paging.extend({ isClosed: optional(flag) });
 export const inquiryBody = z.object({
@@ -19,7 +19,7 @@ export const inquiryBody = z.object({
 export const inquiryReplyBody = z.object({ content: text(LONGEST_TEXT).min(1), imageId, ...draft });
 
 /** As it was typed: a number would lose the zeros in front. */
-export const addressCodeBody = z.object({ email, otp: z.string().max(20).or(z.number()) });
+export const addressCodeBody = z.object({ email, otp: z.string().max(20).or(z.number().max(9999)) });
 
 export const contactBody = z.object({
   source: z.enum(CONTACT_SOURCE),

@@ -61,6 +61,32 @@ test('no call about a baby answers a stranger, and none but the public ones some
   }
 });
 
+/** Where a schema takes texts, lists or numbers of any size. */
+function endless(schema: z.core.JSONSchema.BaseSchema, place = ''): string[] {
+  const { type, pattern, properties = {}, additionalProperties: others } = schema;
+  const inside = (field: unknown, name = '') => endless(field as typeof schema, `${place}${name}`);
+  const choices = schema.anyOf ?? schema.oneOf;
+  if (choices) return choices.flatMap((choice) => inside(choice));
+  if (schema.enum || schema.const !== undefined || schema.$ref || type === 'boolean' || type === 'null') return [];
+  if (type === 'object')
+    return [
+      ...Object.entries(properties).flatMap(([name, field]) => inside(field, `.${name}`)),
+      ...(others ? inside(others, '.*') : []),
+    ];
+  const isShort = !!pattern && !/[*+]|,}/.test(pattern.replace(/\\./g, ''));
+  const hasEnd = isShort || [schema.maxLength, schema.maxItems, schema.maximum].some((most) => most! < 2 ** 52);
+  return [...(hasEnd ? [] : [place]), ...(type === 'array' ? inside(schema.items, '[]') : [])];
+}
+
+test('everything that is sent has a greatest size', () => {
+  const found = calls.flatMap(({ name, data }) => {
+    if (!(data instanceof z.ZodType)) return [];
+    const { $defs = {}, ...schema } = z.toJSONSchema(data, { io: 'input', unrepresentable: 'any' });
+    return [schema, ...Object.values($defs)].flatMap((one) => endless(one)).map((place) => `${name} ${place}`);
+  });
+  assert.deepEqual(found, []);
+});
+
 const NONSENSE = ['\0', '\ud800', 'constructor', '9999-12-31T23:59:59.999Z', 1e300, { toString: 1 }];
 
 test('no call breaks, whatever its fields hold', async () => {

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { COMMUNITY_REACTION } from '@contract/codes';
-import { id, iso, text } from '@contract/common';
+import { fileId, id, iso, text } from '@contract/common';
 import { MOST_FILES, NO_FILE, POST_LENGTHS } from '@contract/rules/community';
 import type { FileId, Id } from '@contract/types';
 import { z } from 'zod';
@@ -21,7 +21,7 @@ const POLL_CLOSED: Text = ['This poll has ended.', 'यह पोल खत्�
 
 const choice = text(POST_LENGTHS.option).min(1);
 const pollInput = z.object({
-  title: z.string().nullish(),
+  title: text(POST_LENGTHS.title).nullish(),
   allowMultiple: z.boolean().nullish(),
   options: z
     .array(choice)
@@ -45,7 +45,7 @@ const postInput = z.object({
 const commentInput = z.object({
   postId: id,
   content: text(POST_LENGTHS.comment).min(1),
-  mediaId: z.number().int().nullish(),
+  mediaId: fileId.nullish(),
   isReplyToComment: z.boolean().nullish(),
   commentId: id.nullish(),
   draftId: id.nullish(),
