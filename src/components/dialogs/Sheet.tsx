@@ -75,7 +75,7 @@ export function Sheet({
   const [shown] = useState(() => new Animated.Value(0));
   const open = visible && mayShow;
   const travel = at === 'bottom' ? RfH(360) : RfH(24);
-  const pull = usePullDown(shown, travel, () => onClose?.());
+  const pull = usePullDown(shown, travel, open ? () => onClose?.() : undefined);
   useFocusReturn(open, open || !!mounted);
   const goBack = useEffectEvent(() => onClose?.());
   useEffect(() => (open && back ? onBackOver(goBack) : undefined), [open, back]);
