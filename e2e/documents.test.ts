@@ -133,7 +133,7 @@ test('a document that becomes private, and a baby that is no longer shared, leav
   await button(ben, /^Footprints/).click();
   await button(ben, 'More options').click();
   await button(ben, 'Make private').click();
-  await button(ben, 'Yes').click();
+  await ben.getByRole('dialog').getByRole('button', { name: 'Make private' }).click();
   await heading(ana, 'This is no longer here').waitFor();
   assert.equal(await heading(ana, footprints!.title).count(), 0);
 

@@ -63,7 +63,7 @@ test('a contact is kept while it is typed, once for each kind, and deleted after
   const field = (name: string) => sheet.getByRole('textbox', { name, exact: true });
   const save = sheet.getByRole('button', { name: 'Save contact' });
   await save.click();
-  await sheet.getByText('Please choose a type.').waitFor();
+  await sheet.getByText('Please choose who it is.').waitFor();
   await sheet.getByRole('radio', { name: 'Paediatrician' }).click();
   await field('Name').fill('Dr. श्रेया O’Neill');
   await field('Phone number').fill('12');

@@ -20,6 +20,8 @@ import { DAY_MS, MINUTE_MS } from './time';
 export const MAX_VIDEO = 100 * MB;
 const MAX_FILE = 25 * MB;
 const LINK_MINUTES = 15;
+/** A form that couldn't be saved waits on the phone, and its photos here. */
+const DAYS_FOR_FORMS = 30;
 /** Where health documents lie, on the disk and in addresses. They open with a pass alone. */
 export const CLOSED = 'closed';
 
@@ -271,9 +273,10 @@ export class Files {
 
   /** Deletes what nobody came back for: files without use, expired links, broken uploads. */
   async sweep() {
-    const yesterday = new Date(this.settings.now().getTime() - DAY_MS);
+    const daysAgo = (days: number) => new Date(this.settings.now().getTime() - days * DAY_MS);
     const rows = await this.db.rows<{ id: FileId }>`
-      select id from files f where created_at < ${yesterday}
+      select id from files f
+      where created_at < case when for_type is null then ${daysAgo(1)}::timestamptz else ${daysAgo(DAYS_FOR_FORMS)} end
         and not exists (select 1 from file_uses u where u.file_id = f.id)`;
     await this.deleteUnused(rows.map(({ id }) => id));
     const links = path.join(this.folder, 'links');

@@ -83,6 +83,8 @@ test('a small file with a huge picture in it is refused', async () => {
 test('only the uploader registers a file, and what nobody registers is gone after a day', async () => {
   const { body: kept } = await upload(photo);
   const { body: left } = await upload(photo);
+  const { body: waiting } = await upload(photo);
+  await t.call('POST /attachment', { as: ana, body: waiting });
   assert.equal((await t.call('POST /attachment', { as: ben, body: { ...kept, forType: 1 } })).status, 403);
   const { body: registered } = await t.call('POST /attachment', { as: ana, body: { ...kept, forType: 2, size: 1 } });
   assert.deepEqual([registered.forType, registered.size], [2, photo.length]);
@@ -100,6 +102,7 @@ test('only the uploader registers a file, and what nobody registers is gone afte
   await t.everyMinute();
   assert.equal((await t.call(`GET /files/${kept.filename}`)).status, 200);
   assert.equal((await t.call(`GET /files/${left.filename}`)).status, 404);
+  assert.equal((await t.call(`GET /files/${waiting.filename}`)).status, 200); // for a form that isn't saved yet
   await t.services.files.free([owner.id]);
   assert.equal((await t.call(`GET /files/${kept.filename}`)).status, 404);
 });

@@ -43,10 +43,10 @@ export function useDocumentActions({ id, refId, title, isPrivate, createdById, a
     if (outcome === 'copied') showToast({ text1: localize('document.inDownloads') });
   }
 
-  function ask(question: string, text: string, yes: () => void) {
-    alertBox(localize(question), localize(text), {
+  function ask(question: string, text: string, answer: string, yes: () => void) {
+    alertBox(question, localize(text), {
       positiveText: localize('common.cancel'),
-      negativeText: localize('common.yes'),
+      negativeText: localize(answer),
       onNegativeClick: yes,
       cancelable: true,
     });
@@ -72,18 +72,27 @@ export function useDocumentActions({ id, refId, title, isPrivate, createdById, a
         title: localize('document.removePrivate'),
         icon: 'lock-open',
         onPress: () =>
-          ask('common.confirm', 'constantMessages.markUnPrivateMessageDescription', () => setPrivate(false)),
+          ask(title, 'constantMessages.markUnPrivateMessageDescription', 'document.removePrivate', () =>
+            setPrivate(false),
+          ),
       }
     : {
         title: localize('document.makePrivate'),
         icon: 'lock',
-        onPress: () => ask('common.confirm', 'constantMessages.markPrivateMessageDescription', () => setPrivate(true)),
+        onPress: () =>
+          ask(title, 'constantMessages.markPrivateMessageDescription', 'document.makePrivate', () => setPrivate(true)),
       };
   const deletion: MenuOption = {
     title: localize('common.delete'),
     icon: 'trash',
     danger: true,
-    onPress: () => ask('constantMessages.deleteMessageTitle', 'constantMessages.deleteMessageDescription', deleteIt),
+    onPress: () =>
+      ask(
+        localize('common.deleteIt', { name: title }),
+        'constantMessages.deleteMessageDescription',
+        'common.delete',
+        deleteIt,
+      ),
   };
   const options: MenuOption[] = [
     { title: localize('common.download'), icon: 'download', onPress: () => withLink(download) },

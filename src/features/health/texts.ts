@@ -32,7 +32,6 @@ export const texts: Texts = {
   'baby.medicalHistory.ofParents': ["Medical history of {babyName}'s parents", '{babyName} के माता-पिता की बीमारियाँ'],
   'baby.medicalHistory.medicalHistory': ['Medical history', 'अब तक की बीमारियाँ'],
   'baby.parents': ["Parents'", 'माता-पिता की'],
-  'health.deleteIt': ['Delete {name}?', '{name} को हटाएँ?'],
   'health.deletedFor': ['Deleted for {babyName}', '{babyName} की सूची से हटाया गया'],
   'health.edit': ['Edit {name}', '{name} बदलें'],
   'health.saveAllergy': ['Save allergy', 'एलर्जी सेव करें'],

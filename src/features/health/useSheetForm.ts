@@ -93,7 +93,7 @@ export function useSheetForm<Name extends string>({
       remove &&
       (() =>
         alertBox(
-          localize('health.deleteIt', { name: initial[title] }),
+          localize('common.deleteIt', { name: initial[title] }),
           localize('constantMessages.deleteMessageDescription'),
           {
             positiveText: localize('common.cancel'),

@@ -30,6 +30,7 @@ export const messages: Texts = {
     'आपने यहाँ जो भरा है वह अभी सेव नहीं हुआ है। फिर भी बदलें?',
   ],
   'constantMessages.deleteMessageDescription': ['This cannot be undone.', 'इसे वापस नहीं लाया जा सकता।'],
+  'common.deleteIt': ['Delete {name}?', '{name} को हटाएँ?'],
   'constantMessages.deleteMessageTitle': ['Delete this?', 'इसे हटाएँ?'],
 
   // What a form still needs
