@@ -17,15 +17,28 @@ export const texts: Texts = {
   'log.correct': ['Correct it', 'ठीक करें'],
   'log.deleteTime': ['Delete this time', 'यह समय हटाएँ'],
   'log.isRight': ['It is right', 'यह सही है'],
+  'log.isThatRight': ['{amount}: is that right?', '{amount}: क्या यह सही है?'],
   'log.letRunOn': ['Let it run on', 'टाइमर चलने दें'],
   'log.noAnswer': [
     'No answer yet. You can send it again: nothing is saved twice.',
     'अभी तक जवाब नहीं आया। फिर भेज सकते हैं: कुछ भी दो बार सेव नहीं होगा।',
   ],
   'log.notSaved': ['Not saved yet', 'अभी सेव नहीं हुआ'],
+  'log.longForOnce': [
+    'That is long for once. Did the timer run on?',
+    'एक बार के लिए यह बहुत लंबा है। क्या टाइमर चलता रह गया?',
+  ],
+  'log.muchAtOnce': [
+    'That is a lot at once. Is there a digit too many?',
+    'एक बार में यह बहुत ज़्यादा है। क्या एक अंक ज़्यादा लग गया?',
+  ],
   'log.nothingLost': [
     'We could not reach the server. Everything you entered is still here: please try again in a moment.',
     'सर्वर तक नहीं पहुँच सके। आपने जो भरा है वह यहीं है: थोड़ी देर में फिर कोशिश करें।',
+  ],
+  'log.onlyMilk': [
+    'Before 6 months babies drink breast milk or formula alone. Other drinks can harm them: ask your doctor first.',
+    '6 महीने से पहले सिर्फ़ माँ का दूध या फ़ॉर्मूला दूध दें। दूसरी चीज़ें नुकसान कर सकती हैं: पहले डॉक्टर से पूछें।',
   ],
   'log.overlaps': [
     'Has somebody else logged it? Then leave this one unsaved. If not, choose another time.',

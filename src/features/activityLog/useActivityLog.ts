@@ -150,7 +150,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     const refusal = kind.refuse?.(entered) || (uploadFailed && localize('log.photoWaits'));
     if (refusal)
       return alertBox(...(Array.isArray(refusal) ? refusal : ([localize('common.alert'), refusal] as const)));
-    const doubt = kind.doubt?.(entered);
+    const doubt = kind.doubt?.(entered, baby);
     if (!doubt) return store(entered);
     alertBox(...doubt, {
       positiveText: localize('log.correct'),

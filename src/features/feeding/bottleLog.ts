@@ -1,11 +1,13 @@
 import type { Activity, Bottle } from '@contract/activities';
-import { ACTIVITY_TYPE, FEED_TYPE, type VolumeUnit } from '@contract/codes';
+import { ACTIVITY_TYPE, BOTTLE_CONTENT, FEED_TYPE, type VolumeUnit } from '@contract/codes';
 import type { Iso } from '@contract/types';
+import { chosen } from '@/features/activities/words';
+import { doubtDrink, doubtPortion } from '@/features/activityLog/doubts';
 import type { LogKind } from '@/features/activityLog/log';
 import { localize } from '@/foundation/texts';
 import type { Amount } from '@/foundation/units';
 import { feedLog } from './feedLog';
-import { refuseMilk } from './options';
+import { bottleTypes, refuseMilk } from './options';
 
 interface BottleValues {
   time: Iso;
@@ -58,6 +60,11 @@ export const bottleLog = (last?: Activity): LogKind<BottleValues> => ({
   },
   trifles: ['time'],
   refuse: (values) => refuse(likeLast(values, last)),
+  doubt(values, baby) {
+    const { type, amount } = likeLast(values, last);
+    const isOfAnimals = type === BOTTLE_CONTENT.COW_MILK || type === BOTTLE_CONTENT.GOAT_MILK;
+    return (isOfAnimals && doubtDrink(chosen(bottleTypes, type), baby)) || doubtPortion([amount], baby);
+  },
   toRecord: (values) => ({
     activityType: ACTIVITY_TYPE.FEEDING,
     startDate: values.time,

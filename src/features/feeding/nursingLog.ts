@@ -1,5 +1,6 @@
 import type { Nursing } from '@contract/activities';
 import { ACTIVITY_TYPE, BREAST_SIDE, FEED_TYPE } from '@contract/codes';
+import { doubtDuration } from '@/features/activityLog/doubts';
 import { type LogKind, refuseDuration } from '@/features/activityLog/log';
 import { type SideTimes, timedSides, wholeTime } from '@/features/activityLog/sideTimes';
 import { lastSideOf } from '@/features/timers/record';
@@ -39,6 +40,7 @@ export const nursingLog: LogKind<NursingValues> = {
   },
   trifles: ['startDate', 'endDate'],
   refuse,
+  doubt: (values) => doubtDuration(wholeTime(values)),
   toRecord: ({ startDate, endDate, ...values }) => ({
     activityType: ACTIVITY_TYPE.FEEDING,
     startDate,

@@ -1,6 +1,7 @@
 import type { Activity, FoodItem } from '@contract/activities';
 import { ACTIVITY_TYPE, FEED_TYPE, type FoodUnit } from '@contract/codes';
 import type { Iso } from '@contract/types';
+import { doubtPortion } from '@/features/activityLog/doubts';
 import type { LogKind } from '@/features/activityLog/log';
 import { localize } from '@/foundation/texts';
 import { feedLog } from './feedLog';
@@ -50,6 +51,11 @@ export const solidsLog: LogKind<SolidsValues> = {
   },
   trifles: ['time'],
   refuse,
+  doubt: ({ foods }, baby) =>
+    doubtPortion(
+      foods.map(({ amount }) => amount),
+      baby,
+    ),
   toRecord: ({ time, foods, reaction }) => ({
     activityType: ACTIVITY_TYPE.FEEDING,
     startDate: time,

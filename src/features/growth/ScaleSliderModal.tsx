@@ -64,7 +64,7 @@ export function ScaleSliderModal({
     const warning = measure === value ? '' : growthWarning(rule, kind, measure, baby, units);
     if (!warning) return accept();
     const amount = measureText(measure, kind, units);
-    alertBox(localize('growth.isThatRight', { amount }), warning, {
+    alertBox(localize('log.isThatRight', { amount }), warning, {
       positiveText: localize('log.correct'),
       negativeText: localize('growth.isRight', { amount }),
       onNegativeClick: accept,

@@ -52,7 +52,6 @@ export const texts: Texts = {
   'growth.hundredths': ['Hundredths', 'सौवाँ हिस्सा'],
   'growth.inches': ['Inches', 'इंच'],
   'growth.isRight': ['{amount} is right', '{amount} सही है'],
-  'growth.isThatRight': ['{amount}: is that right?', '{amount}: क्या यह सही है?'],
   'growth.kilograms': ['Kilograms', 'किलोग्राम'],
   'growth.millimetres': ['Millimetres', 'मिलीमीटर'],
   'growth.ounces': ['Ounces', 'औंस'],

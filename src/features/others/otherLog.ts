@@ -1,6 +1,7 @@
 import type { TrackedActivity } from '@contract/activities';
 import { ACTIVITY_TYPE, type VolumeUnit } from '@contract/codes';
 import type { Iso } from '@contract/types';
+import { doubtDrink, doubtPortion } from '@/features/activityLog/doubts';
 import { endingAt, type LogKind, refuseDuration } from '@/features/activityLog/log';
 import { localize } from '@/foundation/texts';
 import type { Amount } from '@/foundation/units';
@@ -35,9 +36,11 @@ function measured({ trackDuration, trackAmount }: TrackedActivity, values: Other
   };
 }
 
+const WATER = 'drink-water';
+
 /** One of the other activities: what is tracked of it decides what its log asks for. */
 export function otherLog(activity: TrackedActivity): LogKind<OtherValues> {
-  const { slug, title, icon, trackDuration, trackReaction } = activity;
+  const { slug, title, icon, trackAmount, trackDuration, trackReaction } = activity;
   return {
     slug,
     tracked: activity,
@@ -60,6 +63,8 @@ export function otherLog(activity: TrackedActivity): LogKind<OtherValues> {
     },
     trifles: ['startDate', 'endDate'],
     refuse: (values) => refuse(activity, values),
+    doubt: ({ amount }, baby) =>
+      trackAmount && amount ? (slug === WATER && doubtDrink(title, baby)) || doubtPortion([amount], baby) : undefined,
     toRecord: ({ reaction, ...values }) => ({
       activityType: ACTIVITY_TYPE.OTHER,
       otherActivityType: slug,

@@ -1,6 +1,7 @@
 import type { Pumping } from '@contract/activities';
 import { ACTIVITY_TYPE, type VolumeUnit } from '@contract/codes';
 import type { Iso } from '@contract/types';
+import { doubtDuration, doubtPumped } from '@/features/activityLog/doubts';
 import { type LogKind, refuseDuration } from '@/features/activityLog/log';
 import { elapsedTime, type SideTimes, timedSides, wholeTime } from '@/features/activityLog/sideTimes';
 import { refuseMilk } from '@/features/feeding/options';
@@ -92,6 +93,7 @@ export const pumpingLog: LogKind<PumpingValues> = {
   start: (at, record) => start(at, record?.startDate, record?.endDate, record?.pumping),
   trifles: ['startDate', 'endDate'],
   refuse,
+  doubt: (values) => doubtPumped(wholeAmount(values)) ?? doubtDuration(elapsedTime(values)),
   toRecord: (values) => ({
     activityType: ACTIVITY_TYPE.PUMPING,
     startDate: values.startDate,

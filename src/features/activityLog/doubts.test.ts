@@ -1,0 +1,29 @@
+import '@/shell/texts';
+import type { Activity } from '@contract/activities';
+import type { Baby } from '@contract/babies';
+import dayjs from 'dayjs';
+import { bottleLog } from '@/features/feeding/bottleLog';
+import { nursingLog } from '@/features/feeding/nursingLog';
+
+const NOON = '2026-05-11T12:00:00.000Z';
+const aged = (months: number) => ({ dob: dayjs().subtract(months, 'month').toISOString() }) as Baby;
+
+test.each([
+  [0, 'formula', 60, 'ml', undefined],
+  [0, 'formula', 600, 'ml', '600 ml: is that right?'],
+  [0, 'formula', 20, 'oz', '20 oz: is that right?'],
+  [5, 'formula', 240, 'ml', undefined],
+  [5, 'breast_milk', 900, 'ml', '900 ml: is that right?'],
+  [5, 'cow_milk', 60, 'ml', 'Cow Milk: is that right?'],
+  [14, 'cow_milk', 250, 'ml', undefined],
+] as const)('at %d months, %s, %d %s: %s', (months, type, amount, amountUnit, question) => {
+  const last = { feeding: { feedType: 'bottle', bottle: { type, amount, amountUnit } } } as Activity;
+  const log = bottleLog(last);
+  expect(log.doubt!(log.start(NOON), aged(months))?.[0]).toBe(question);
+});
+
+test('a feed of a whole night is that of a forgotten timer', () => {
+  const hours = (left: number) => ({ startDate: NOON, endDate: NOON, left: left * 3600, right: 0 });
+  expect(nursingLog.doubt!(hours(1), aged(1))).toBeUndefined();
+  expect(nursingLog.doubt!(hours(7), aged(1))).toBeDefined();
+});

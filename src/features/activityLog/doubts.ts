@@ -1,0 +1,52 @@
+import type { Baby } from '@contract/babies';
+import { VOLUME_UNIT } from '@contract/codes';
+import { amountText } from '@/features/activities/words';
+import { differenceInMonth, secondsToMinutes } from '@/foundation/dates';
+import { localize } from '@/foundation/texts';
+import { type Amount, volumeIn } from '@/foundation/units';
+import type { LogKind } from './log';
+
+// What can't well be: 600 for 60, or a timer that nobody stopped. It is asked about and not refused, since it may be right.
+
+type Doubt = ReturnType<NonNullable<LogKind<object>['doubt']>>;
+
+const isRight = (amount: string, why: string): Doubt => [localize('log.isThatRight', { amount }), localize(why)];
+
+const LONGEST_FEED = 2 * 60 * 60;
+
+/** At the breast or the pump. */
+export const doubtDuration = (seconds: number): Doubt =>
+  seconds > LONGEST_FEED ? isRight(secondsToMinutes(seconds), 'log.longForOnce') : undefined;
+
+/** Millilitres or grams at once, up to an age in months. */
+const MOST_AT_ONCE: [months: number, amount: number][] = [
+  [1, 200],
+  [6, 300],
+  [Number.POSITIVE_INFINITY, 500],
+];
+
+const { ML, OZ } = VOLUME_UNIT;
+/** Cups and servings are counted, and seldom slip by a digit. */
+const inMillilitres = ({ value, unit }: Amount) =>
+  unit === OZ ? volumeIn(ML, { value, unit }) : unit === ML || unit === 'g' ? value : 0;
+
+function doubtAmount(amounts: (Amount | undefined)[], most: number): Doubt {
+  const amount = amounts.find((one) => one && inMillilitres(one) > most);
+  return amount && isRight(amountText(amount, {}), 'log.muchAtOnce');
+}
+
+/** What a child eats or drinks. */
+export function doubtPortion(amounts: (Amount | undefined)[], { dob }: Pick<Baby, 'dob'>): Doubt {
+  const age = differenceInMonth(dob);
+  const [, most] = MOST_AT_ONCE.find(([months]) => age < months)!;
+  return doubtAmount(amounts, most);
+}
+
+const MOST_PUMPED = 500;
+export const doubtPumped = (amount?: Amount) => doubtAmount([amount], MOST_PUMPED);
+
+const ONLY_MILK = 6;
+
+/** Water, and the milk of animals. */
+export const doubtDrink = (drink: string, { dob }: Pick<Baby, 'dob'>): Doubt =>
+  differenceInMonth(dob) < ONLY_MILK ? isRight(drink, 'log.onlyMilk') : undefined;
