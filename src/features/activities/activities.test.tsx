@@ -155,7 +155,8 @@ test('says that somebody else has deleted a record before the list behind takes 
   fakeServer(() => [404, { status: 404 }]);
   const store = newStore();
   store.dispatch(learnt(HOME, { data: {} }));
-  const record = { id: 'r1', activityType: 'sleep', startDate: '2026-04-16T08:00:00.000Z' } as Activity;
+  const sleep = { duration: 3600 };
+  const record = { id: 'r1', activityType: 'sleep', startDate: '2026-04-16T08:00:00.000Z', sleep } as Activity;
   const onClose = jest.fn();
   const screen = await render(
     <Provider store={store}>
