@@ -11,6 +11,10 @@ const word = z.preprocess(
 );
 const flag = z.preprocess((value) => value === true, z.boolean());
 
+const uniqueId = z.string().min(1).max(300);
+/** Of the device, while nobody has signed in on it. */
+export const eventsQuery = z.object({ uniqueId: optional(uniqueId) });
+
 export const deviceBody = z.object({
   deviceToken: optional(
     z
@@ -18,7 +22,7 @@ export const deviceBody = z.object({
       .max(2000)
       .regex(/^[!-~]*$/),
   ),
-  uniqueId: z.string().min(1).max(300),
+  uniqueId,
   deviceType: z.enum(PLATFORM),
   buildId: word,
   buildNumber: word,
@@ -62,5 +66,5 @@ export interface DeviceCalls {
   'POST /user/devices/add': { data: Device; answer: Done };
   'GET /app-status': { answer: AppStatus };
   /** Stays open and tells what happens, as `ServerEvents`. */
-  'GET /events': { answer: undefined };
+  'GET /events': { data: z.infer<typeof eventsQuery>; answer: undefined };
 }

@@ -11,12 +11,12 @@ before(async () => {
 });
 after(() => t.close());
 
+const open = (as?: Tokens, query = '') =>
+  fetch(`${address}/api/events${query}`, { headers: as && { authorization: `Bearer ${as.accessToken}` } });
+
 /** Reads the events of a stream one after another. The status, with which each begins, is left out. */
-async function listen(as?: Tokens) {
-  const headers = as ? { authorization: `Bearer ${as.accessToken}` } : undefined;
-  const reader = (await fetch(`${address}/api/events`, { headers }))
-    .body!.pipeThrough(new TextDecoderStream())
-    .getReader();
+async function listen(as: Tokens) {
+  const reader = (await open(as)).body!.pipeThrough(new TextDecoderStream()).getReader();
   let text = '';
   const next = async (): Promise<[name: string, data: any]> => {
     for (;;) {
@@ -58,6 +58,27 @@ test('a push reaches the streams of its user alone and stays in the inbox', asyn
   // Nothing else has reached the device from which she signed out.
   const [name, status] = await toAna();
   assert.deepEqual([name, status.android.app_build_version], ['app-status', 7]);
+});
+
+test('a stream needs an account or a device, and of too many the oldest ends', async () => {
+  assert.equal((await open()).status, 401);
+  const device = '?uniqueId=signed-out';
+  const [first, ...others] = await Promise.all([open(undefined, device), open(undefined, device)]);
+  for (let count = others.length; count < 10; count++) others.push(await open(undefined, device));
+  const ends = [first!, others[0]!].map(({ body }) => body!.pipeTo(new WritableStream()).catch(() => 'ended'));
+  assert.equal(await Promise.race(ends), 'ended');
+  assert.equal((await open(await t.signUp('Olga'))).status, 200);
+});
+
+test('whoever has signed out hears no more of the baby', async () => {
+  const kim = await t.signUp('Kim');
+  const baby = await t.addBaby(kim);
+  const [toPhone, toTablet] = [await listen(kim), await listen(await t.signIn('kim'))];
+  await t.call('POST /user/logout-mobile', { as: kim });
+  await t.services.events.tellOfChange([kim.user.id], baby.id);
+  assert.deepEqual(await toTablet(), ['baby-changed', { patientId: baby.id }]);
+  await t.db.rows`update app_status set data = '{}'`;
+  assert.equal((await toPhone())[0], 'app-status');
 });
 
 test('a changed setting reaches the other devices of its user, and not the one it was changed on', async () => {

@@ -14,10 +14,20 @@ type Push = { title: string; body?: string; action: PushAction; payload: PushPay
 export type StoredPush = Push & { hindi?: Partial<Push> | null };
 /** The server's own words reach everybody in their language; what users wrote stays as it is. */
 type PushToSend = Omit<Push, 'title' | 'body'> & { title: string | Text; body?: string | Text };
-type Stream = { response: ServerResponse; userId?: UserId; sessionId?: Id };
+type Stream = {
+  response: ServerResponse;
+  /** The account or the device. */
+  holder: string;
+  sender: string;
+  /** While the session lives. */
+  userId?: UserId;
+  sessionId?: Id;
+};
 
 const HEARTBEAT = 25_000;
 const PATIENCE = 10_000;
+/** At a time. Behind one address a whole clinic may wait to sign in, and devices are easily invented. */
+const MOST_STREAMS = { ofHolder: 10, signedOut: 200 };
 
 const worded = (text: string | Text, language: Language) => (typeof text === 'string' ? text : say(text, language));
 
@@ -51,6 +61,7 @@ export class Events {
   async start() {
     await this.db.listen('push', (id) => this.deliver(id));
     await this.db.listen('app_status', () => this.readAppStatus());
+    await this.db.listen('session_ended', (id) => this.forgetEnded(id));
     await this.db.listen('changed', async (notice) => this.showChange(notice));
     await this.readAppStatus();
   }
@@ -111,7 +122,9 @@ export class Events {
   }
 
   open(stream: Stream) {
-    const { response } = stream;
+    const { response, holder, sender, userId } = stream;
+    this.makeRoom(MOST_STREAMS.ofHolder, (other) => other.holder === holder);
+    if (!userId) this.makeRoom(MOST_STREAMS.signedOut, (other) => !other.userId && other.sender === sender);
     response.writeHead(200, {
       'content-type': 'text/event-stream',
       'cache-control': 'no-store',
@@ -121,6 +134,28 @@ export class Events {
     this.streams.add(stream);
     response.on('close', () => this.streams.delete(stream));
     this.send(stream, 'app-status', this.appStatus);
+  }
+
+  /** The oldest gives way: most likely nobody is there any more, which the server learns late. */
+  private makeRoom(most: number, isAlike: (other: Stream) => boolean) {
+    const alike = [...this.streams].filter(isAlike);
+    for (const oldest of alike.slice(0, Math.max(0, alike.length + 1 - most))) {
+      this.streams.delete(oldest);
+      oldest.response.destroy();
+    }
+  }
+
+  /** The stream outlives its session when the user signs out elsewhere: whoever sits there now must not read on. */
+  private async forgetEnded(notice: string) {
+    const forget = (ended: Id[]) => {
+      for (const stream of this.streams) if (ended.includes(stream.sessionId ?? '')) stream.userId = undefined;
+    };
+    if (notice) return forget([notice]); // at once: the next message may be for the same stream
+    // The way to the database was cut for a moment.
+    const listening = [...this.streams].flatMap(({ sessionId }) => sessionId ?? []);
+    const ended = await this.db.rows<{ id: Id }>`
+      select id from unnest(${listening}::text[]) as id where not exists (select 1 from sessions s where s.id = id)`;
+    forget(ended.map(({ id }) => id));
   }
 
   close() {
@@ -141,17 +176,13 @@ export class Events {
   /** Every instance hears of every message: only the one that can show it may ask further. */
   private async deliver(notice: string) {
     const [userId, id] = notice.split(' ');
-    const streams = [...this.streams].filter((stream) => stream.userId === Number(userId));
-    if (!streams.length) return;
-    // A stream outlives its session when the user signs out elsewhere: whoever sits there now must not read on.
-    const push = await this.db.row<StoredPush & { sessions: Id[]; language: Language }>`
-      select n.*, array(select id from sessions s where s.user_id = n.user_id) as sessions,
-        ${languageOf(sql`n.user_id`)} as language
-      from notifications n where id = ${id}`;
+    const listening = () => [...this.streams].filter((stream) => stream.userId === Number(userId));
+    if (!listening().length) return;
+    const push = await this.db.row<StoredPush & { language: Language }>`
+      select n.*, ${languageOf(sql`n.user_id`)} as language from notifications n where id = ${id}`;
     if (!push) return;
     const message = messageOf(pushIn(push.language, push));
-    for (const stream of streams)
-      if (push.sessions.includes(stream.sessionId ?? '')) this.send(stream, 'push', message);
+    for (const stream of listening()) this.send(stream, 'push', message);
   }
 
   /** Phones sleep most of the time: only their makers' services can wake them, behind the gateway that the settings name. */

@@ -1,6 +1,7 @@
 import type { Tokens } from '@contract/account';
 import type { ServerEvents } from '@contract/device';
 import type { ErrorBody, UserId } from '@contract/types';
+import { installationId } from '@/platform/deviceInfo';
 import { readEvents } from '@/platform/eventStream';
 import { oneInBackground } from '@/platform/eventStream/oneInBackground';
 import { fetchForm } from '@/platform/formFile';
@@ -206,7 +207,8 @@ export function resetAllData(isExpired = false) {
 
 /** Pushes and the app's status, as long as the returned function isn't called. Listen anew after a sign-in. */
 export function listenToServer(listeners: { [Name in keyof ServerEvents]?: (data: ServerEvents[Name]) => void }) {
-  const open = (signal: AbortSignal) => sessionFetch(addressOf('/events'), { signal });
+  const address = addressOf(`/events?uniqueId=${encodeURIComponent(installationId())}`);
+  const open = (signal: AbortSignal) => sessionFetch(address, { signal });
   const tell = (name: string, data: string) =>
     (listeners as Record<string, ((data: unknown) => void) | undefined>)[name]?.(JSON.parse(data));
   return oneInBackground(() => readEvents(open, tell));
