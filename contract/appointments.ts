@@ -33,8 +33,6 @@ export const appointmentBody = z.object({
   /** -1 takes the photo off. */
   imageId: optional(fileId),
   repeatConfig: repeat.refine((rule) => !rule.isRepeatOn || FREQUENCIES.includes(rule.freq)),
-  /** Where the phone is. The days of a series are those of its calendar; without it they are the account's. */
-  timezone: optional(text(100)),
   ...draft,
   ...correction,
 });
@@ -70,7 +68,7 @@ export type AppointmentLinks = z.infer<typeof appointmentLinks>;
 export type Prescription = { id: Id; title: string; attachment: Attachment };
 export type Appointment = Omit<
   AppointmentInput,
-  'repeatConfig' | 'occurrenceDate' | 'timezone' | 'vaccinationActivityIds' | 'imageId' | 'draftId' | 'shownDate'
+  'repeatConfig' | 'occurrenceDate' | 'vaccinationActivityIds' | 'imageId' | 'draftId' | 'shownDate'
 > & {
   id: Id;
   endDate: Iso;

@@ -4,10 +4,7 @@ import { ACTIVITY_TYPE, FEED_TYPE, ROUTINE_TITLE_LENGTH, ROUTINE_TYPE, type Rout
 import { day, draft, iso, optional, text, time } from './common';
 import type { Day, Done, Id, Iso, Time, UserId } from './types';
 
-/** Where the phone is: its days are meant. Without it they are the account's. */
-const timezone = optional(text(100));
-
-export const routineQuery = z.object({ date: day, timezone });
+export const routineQuery = z.object({ date: day });
 export const stopRoutineQuery = z.object({ endDate: day });
 
 const { FEEDING, OTHER } = ACTIVITY_TYPE;
@@ -23,7 +20,6 @@ export const routineBody = z
     time,
     startDate: iso,
     endDate: iso,
-    timezone,
     ...draft,
   })
   .refine(({ activityType, otherActivityType: kind }) => {
@@ -50,7 +46,7 @@ export type RoutineItem = {
 };
 /** What is planned on a day, in the order of the clock, and the logs that answer it. */
 export type RoutineDay = { routines: RoutineItem[]; activities: Activity[] };
-/** With the day, as the account has it: it may have changed since. */
+/** With the day, as the phone has it: it may have changed since. */
 export type RoutineToday = RoutineDay & { date: Day };
 
 export interface RoutineCalls {

@@ -79,7 +79,7 @@ export async function buildApp(settings: Settings, db: Db) {
   await server.register(cors, {
     origin: '*',
     methods: ['GET', 'POST', 'PUT', 'DELETE'],
-    allowedHeaders: ['Authorization', 'x-api-key', 'Accept-Language', 'Content-Type', 'Cache-Control'],
+    allowedHeaders: ['Authorization', 'x-api-key', 'Accept-Language', 'Time-Zone', 'Content-Type', 'Cache-Control'],
     maxAge: 86_400,
   });
 

@@ -12,6 +12,7 @@ import { CONFIG } from './config';
 import { alertBox } from './helpers';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, removeFromStorage, saveToStorage } from './storage';
 import { localize } from './texts';
+import { ownTimezone } from './timezones';
 
 const SIGN_IN = '/user/login';
 const REFRESH = '/user/refresh-token';
@@ -69,6 +70,7 @@ async function exchange<Data>({ method = 'GET', url, data, headers }: ApiCall): 
     method,
     headers: {
       'Accept-Language': getFromStorage(KEY.LANGUAGE_CODE) || 'en',
+      'Time-Zone': ownTimezone(), // the server's days are those of this phone, also on a journey
       'Cache-Control': 'no-cache',
       'x-api-key': keyFor(url),
       ...(isForm ? {} : { 'Content-Type': 'application/json' }),

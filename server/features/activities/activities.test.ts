@@ -373,11 +373,17 @@ test('days and sums follow the clock of the parent, through midnight and the cha
     ]),
     [
       [0, 4, 1],
-      [1, 5, 2],
+      [1, 5, 1],
       [1, 9, 2],
     ],
   );
-  assert.equal(whole.avg_interval, 6 * 3600);
+  for (const known of [second, whole]) {
+    assert.deepEqual(
+      [known.avg_duration, known.avg_interval],
+      [5 * 3600, 6 * 3600],
+      'a night is whole on both its days',
+    );
+  }
 
   const graph = async (days: object) =>
     (
@@ -386,7 +392,7 @@ test('days and sums follow the clock of the parent, through midnight and the cha
         graphData: { activityType: 'pumping', aggregateOn: 'day', size: 1, ...days },
       })
     ).graphData.results;
-  assert.deepEqual(await graph(sunday), [{ date: '2025-03-30', avg_amount: 109.15 }]);
+  assert.deepEqual(await graph(sunday), [{ date: '2025-03-30', avg_amount: 118.29 }]);
   assert.deepEqual(await graph({ startDate: saturday.startDate }), [
     { date: '2025-03-29', avg_amount: 100 },
     { date: '2025-03-30', avg_amount: 118.29 },
@@ -464,6 +470,8 @@ test('summaries need no adding up', async () => {
       { activity_type: 'temperature', min_temperature: 98.6, max_temperature: 100.4, avg_temperature: 99.5, count: 2 },
       {
         activity_type: 'other',
+        other_type: 'bath-time',
+        total_duration: 1800,
         min_duration: 600,
         max_duration: 1200,
         avg_duration: 900,
@@ -477,7 +485,7 @@ test('summaries need no adding up', async () => {
         day: { total_duration: 3600 },
         night: { total_duration: 0 },
         count: 1,
-        avg_interval: 0,
+        avg_duration: 3600,
       },
     ].sort(byType),
   );

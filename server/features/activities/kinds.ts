@@ -5,9 +5,10 @@ import {
   feedingSums,
   growthMeans,
   type Means,
-  otherSummary,
+  ofBegun,
+  otherSums,
   pumpingMeans,
-  pumpingSummary,
+  pumpingSums,
   type Sums,
   sleepSummary,
   temperatureMeans,
@@ -42,7 +43,7 @@ export const KINDS: Record<ActivityTypeCode, Kind> = {
   pumping: {
     title: ['Pumping', 'दूध निकालना'],
     category: CARE,
-    sums: pumpingSummary,
+    sums: pumpingSums,
     means: pumpingMeans,
   },
   medicine: { title: ['Medicine', 'दवा'], category: HEALTH, ...planned },
@@ -51,7 +52,7 @@ export const KINDS: Record<ActivityTypeCode, Kind> = {
     title: ['Temperature', 'तापमान'],
     category: HEALTH,
     alwaysTracked: true,
-    sums: temperatureSummary,
+    sums: ofBegun(temperatureSummary),
     means: temperatureMeans,
   },
   symptoms: { title: ['Symptoms', 'लक्षण'], category: HEALTH, sums: none },
@@ -71,7 +72,7 @@ export const KINDS: Record<ActivityTypeCode, Kind> = {
   },
   milestone: { title: ['Milestone', 'पड़ाव'], category: GROWTH, ...planned },
   // Apps that were installed long ago know this entry by its title, in every language.
-  other: { title: ['Other', 'Other'], category: OTHER, sums: otherSummary },
+  other: { title: ['Other', 'Other'], category: OTHER, sums: otherSums },
 } satisfies { [Type in ActivityTypeCode]: Kind<Type> };
 
 export const PLANNED_TYPES = (Object.keys(KINDS) as ActivityTypeCode[]).filter((type) => KINDS[type].isPlanned);

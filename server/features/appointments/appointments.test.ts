@@ -224,7 +224,7 @@ test('the photo of one event stays when the whole series gets another note', asy
 
 test('the days of a series are those of the phone', async () => {
   const early = { startDate: '2026-03-15T22:30:00.000Z', repeatConfig: WEEKLY }; // Monday, 04:00 in Kolkata
-  await send(`POST ${PATH}`, visit({ ...early, timezone: 'Asia/Kolkata' }));
+  await t.call(`POST ${PATH}`, { as: ana, body: visit(early), headers: { 'time-zone': 'Asia/Kolkata' } });
   assert.deepEqual((await starts()).slice(0, 2), ['03-15T22:30', '03-22T22:30']);
 });
 

@@ -53,7 +53,7 @@ export async function addAppointments({
 }: Family) {
   const { db } = services;
   const add = (baby: { id: Id }, parent: Account, startDate: Date, plan: Plan) =>
-    addAppointment(services, parent, baby.id, {
+    addAppointment(services, { user: parent, zone }, baby.id, {
       patientId: baby.id,
       isEvent: false,
       visitType: VISIT_TYPE.OTHER,

@@ -77,10 +77,10 @@ export const calendar: Feature = {
     api.on(
       'POST /patient-tracking/calendar/search',
       { who: 'member', reads: true, data: calendarSearch },
-      async ({ user, access: { babyId }, data }) => {
+      async ({ zone, access: { babyId }, data }) => {
         const { date, startDate, endDate, page = 1, size = PAGE_SIZE } = data;
         const during = date
-          ? sql`start_at >= ${at(date, '00:00', user.zone)} and start_at < ${at(addDays(date, 1), '00:00', user.zone)}`
+          ? sql`start_at >= ${at(date, '00:00', zone)} and start_at < ${at(addDays(date, 1), '00:00', zone)}`
           : sql`start_at between ${startDate} and ${endDate}`;
         const reminders = remindersOf(babyId, during);
         const found = await db.rows<{ id: Id }>`

@@ -34,12 +34,12 @@ const COLORS = { growth: '#3E8E7E', temperature: '#D9635B', teeth: '#5B7DB8', cu
 
 type Baby = Subject & { id: Id; gender: Gender; dob: Date; birthZone: string; zone: string; units: DefaultUnit[] };
 
-type Call = { user: Account; access: Access; language: Language };
-async function babyOf({ db, settings }: Services, { user, access: { babyId }, language }: Call): Promise<Baby> {
+type Call = { user: Account; access: Access; zone: string; language: Language };
+async function babyOf({ db, settings }: Services, { user, access: { babyId }, zone, language }: Call): Promise<Baby> {
   const row = await db.row<Pick<Baby, 'id' | 'name' | 'gender' | 'dob' | 'birthZone' | 'units'>>`
     select b.id, b.first_name as name, b.gender, b.dob, b.birth_zone, u.default_units as units
     from babies b, users u where b.id = ${babyId} and u.id = ${user.id}`;
-  return { ...row!, zone: user.zone, language, today: dayOf(settings.now(), user.zone) };
+  return { ...row!, zone, language, today: dayOf(settings.now(), zone) };
 }
 
 const unitOf = <Unit extends string>({ units }: Baby, kind: UnitKind, usual: Unit) =>

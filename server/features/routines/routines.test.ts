@@ -21,8 +21,8 @@ const item = (title: string, time: string, more: object = {}) => ({
 });
 const add = (baby: Baby, body: object, as: Tokens = ana) =>
   t.call(`POST /patient-tracking/routine/${baby.id}`, { as, body });
-const dayOf = async (baby: Baby, date: string): Promise<RoutineDay> =>
-  (await t.call(`GET /patient-tracking/routine/${baby.id}?date=${date}`, { as: ana })).body;
+const dayOf = async (baby: Baby, date: string, headers = {}): Promise<RoutineDay> =>
+  (await t.call(`GET /patient-tracking/routine/${baby.id}?date=${date}`, { as: ana, headers })).body;
 const titles = async (baby: Baby, date: string) => (await dayOf(baby, date)).routines.map(({ title }) => title);
 const nap = (routineId: string, startDate: string) => ({
   ...{ activityType: 'sleep', startDate, endDate: startDate, routineId },
@@ -60,7 +60,7 @@ test('a day is that of the phone, wherever the account lives', async () => {
   const body = nap(made.id, '2026-03-10T22:30:00.000Z'); // 04:00 on the 11th in Kolkata
   await t.call(`POST /patient-tracking/activity/${mia.id}`, { as: ana, body });
   const answered = async (date: string) =>
-    (await dayOf(mia, `${date}&timezone=Asia/Kolkata`)).activities.map(({ routineId }) => routineId);
+    (await dayOf(mia, date, { 'time-zone': 'Asia/Kolkata' })).activities.map(({ routineId }) => routineId);
   assert.deepEqual([await answered('2026-03-10'), await answered('2026-03-11')], [[], [made.id]]);
 });
 

@@ -140,7 +140,7 @@ export const vaccinations: Feature = {
     api.on(
       'GET /patient-tracking/activity/download/vaccination-schedule/{patientId}',
       { who: 'member' },
-      async ({ user: { zone }, access: { babyId }, language }): Promise<PdfLink> => {
+      async ({ zone, access: { babyId }, language }): Promise<PdfLink> => {
         const baby = await db.row<{ name: string; region: string | null }>`
           select first_name as name, vaccination_region as region from babies where id = ${babyId}`;
         const { name, region } = baby!;

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { daysFrom, keyOf, weekStart } from '@/components/dates/calendarDays';
-import { formatDate } from '@/foundation/dates';
+import { formatDate, getEndOfday, getStartOfday } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 
 /** What a review screen shows: a day, or the week or month around it. Days are those of the phone: "2026-12-22". */
@@ -24,6 +24,12 @@ export function daysOf({ mode, day }: Period): string[] {
 export function rangeOf(period: Period): [first: string, last: string] {
   const days = daysOf(period);
   return [days[0]!, days.at(-1)!];
+}
+
+/** The same as instants, as the server is asked for them. */
+export function boundsOf(period: Period) {
+  const [first, last] = rangeOf(period);
+  return { startDate: getStartOfday(first), endDate: getEndOfday(last) };
 }
 
 export function titleOf(period: Period, now: string) {

@@ -23,7 +23,10 @@ export type Trends = (rows: Row[], reader: Reader) => Trend[];
 
 /** How the analytics compare two periods of an activity, or of one of its kinds. */
 export interface Compared {
-  feedType?: FeedType;
+  /** Which kind of feed. */
+  subType?: FeedType;
+  /** Kinds that nobody lists, as parents make up their own: each that was logged. */
+  ofEachKind?: true;
   /** What a parent asks for first; else how often it was logged. */
   figure?: (rows: Row[]) => number;
   inWords?: (figure: number, reader: Reader) => string;

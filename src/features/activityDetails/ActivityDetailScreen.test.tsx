@@ -44,7 +44,12 @@ function details(naps: Activity<'sleep'>[], newest = naps): FakeAnswer {
       graphData: { results: naps },
       lastActivityData: { success: true, results: newest },
       summaryData: {
-        results: { day: { total_duration }, night: { total_duration: 0 }, count: naps.length, avg_interval: 0 },
+        results: {
+          day: { total_duration },
+          night: { total_duration: 0 },
+          count: naps.length,
+          avg_duration: total_duration / naps.length,
+        },
       },
     },
   ];

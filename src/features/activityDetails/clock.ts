@@ -1,5 +1,7 @@
 import type { Activity } from '@contract/activities';
+import { partIn } from '@contract/rules/ofPeriod';
 import dayjs from 'dayjs';
+import { getEndOfday, getStartOfday } from '@/foundation/dates';
 
 // Where records lie on the clock of a day. Everything follows the clock on the wall: what lasts from half past one to
 // half past three ends at half past three, also in the night in which the hour between them is left out.
@@ -87,10 +89,11 @@ export interface Block<Record> {
 export function blocksOf<Record extends Timed>(records: Record[], day: string): Block<Record>[] {
   const first = dayjs(day).startOf('day').valueOf();
   const next = dayjs(day).add(1, 'day').startOf('day').valueOf();
+  const range = { startDate: getStartOfday(day), endDate: getEndOfday(day) };
   return records.flatMap((record) => {
     const start = Date.parse(record.startDate);
     const end = Date.parse(record.endDate || record.startDate);
-    if (start >= next || (start === end ? start < first : end <= first)) return [];
+    if (!partIn(range, new Date(start), new Date(end))) return [];
     const from = start < first ? 0 : minuteOf(new Date(start));
     const to = end < next ? minuteOf(new Date(end)) : MINUTES_A_DAY;
     // In the night in which an hour comes twice, the clock may show less at the end than at the start.

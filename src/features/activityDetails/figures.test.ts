@@ -62,14 +62,20 @@ test.each<[string, ReviewKind, object, DefaultUnit[], string[]]>([
   [
     'a day asleep',
     sleepReview,
-    { day: { total_duration: 10_800 }, night: { total_duration: 38_430 }, count: 3, avg_interval: 10_200 },
+    {
+      day: { total_duration: 10_800 },
+      night: { total_duration: 38_430 },
+      count: 2,
+      avg_duration: 16_410,
+      avg_interval: 10_200,
+    },
     metric,
     ['3 h', '10 h 40 m', '4 h 33 m', '2 h 50 m'],
   ],
   [
     'one sleep has no gap',
     sleepReview,
-    { day: { total_duration: 0 }, night: { total_duration: 60 }, count: 1, avg_interval: 0 },
+    { day: { total_duration: 0 }, night: { total_duration: 60 }, count: 1, avg_duration: 60 },
     metric,
     ['0 s', '1 m', '1 m', '-'],
   ],

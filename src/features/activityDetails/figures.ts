@@ -77,5 +77,5 @@ export const meanMilk = (reader: Reader) => mlText(reader, 1);
 
 // What two periods are compared by
 
-export const time: Compared['inWords'] = (seconds) => (seconds ? secondsToMinutes(seconds) : NONE);
+export const time = (seconds?: number) => (seconds ? secondsToMinutes(seconds) : NONE);
 export const milk: Compared['inWords'] = (ml, reader) => mlText(reader)(ml);

@@ -5,6 +5,11 @@ import { marksOf, totalsOf } from './marks';
 const read = (startDate: string, temperature: number, unit = 'c') =>
   ({ startDate, temperature: { temperature, unit } }) as unknown as Activity;
 
+test('a day has no mark of what began on the evening before', () => {
+  const rows = [read('2026-12-30T23:50:00', 37.2), read('2026-12-31T00:10:00', 38)];
+  expect(marksOf(rows, { mode: 'day', day: '2026-12-31' }, readingsIn('c')).map(({ y }) => y)).toEqual([38]);
+});
+
 test('a day has its readings by the hour, in the unit of the parent', () => {
   const day = '2026-12-31';
   const rows = [read(`${day}T23:30:00`, 102, 'f'), read(`${day}T00:00:00`, 37.2), read(`${day}T12:00:00`, 0)];
@@ -20,7 +25,6 @@ test('a week has the means of its days, which come in Fahrenheit, also over the 
     { date: '2027-01-02', avg_temperature: 98.6 },
     { date: '2026-12-27', avg_temperature: 101.21 },
     { date: '2026-12-29', avg_temperature: 0 },
-    { date: '2026-12-26', avg_temperature: 100 }, // the week began there before it did here
   ];
   const marks = marksOf(means, { mode: 'week', day: '2026-12-31' }, readingsIn('c'));
   expect(marks.map(({ x, y }) => [x, y])).toEqual([

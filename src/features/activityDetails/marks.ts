@@ -1,8 +1,9 @@
 import type { Activity } from '@contract/activities';
+import { beginsIn } from '@contract/rules/ofPeriod';
 import type { Day } from '@contract/types';
 import dayjs from 'dayjs';
 import type { Place } from '@/components/charts/curve';
-import { daysOf, type Period } from '@/components/dates/period';
+import { boundsOf, daysOf, type Period } from '@/components/dates/period';
 import { precisionRound } from '@/foundation/units';
 
 /** A record, or the mean of a day's records. */
@@ -19,14 +20,13 @@ export const isDate = (date: string) => /^\d{4}-\d\d-\d\d$/.test(date);
 
 function across(date: string, period: Period) {
   const at = dayjs(date);
+  if (!beginsIn(boundsOf(period), at.toDate())) return undefined;
   const hours = at.hour() + at.minute() / 60;
   if (period.mode === 'day') return hours;
-  // The server's days are those at home: on a journey, one of them may begin before the week does.
-  const place = daysOf(period).indexOf(at.format('YYYY-MM-DD'));
-  return place < 0 ? undefined : place + (isDate(date) ? 0.5 : hours / 24);
+  return daysOf(period).indexOf(at.format('YYYY-MM-DD')) + (isDate(date) ? 0.5 : hours / 24);
 }
 
-/** What has no value, or lies in no day of the period, has no mark. */
+/** What has no value, or began before the period, has no mark. */
 export function marksOf(
   rows: ChartRow[] = [],
   period: Period,

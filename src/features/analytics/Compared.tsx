@@ -21,7 +21,7 @@ import {
   responsiveFontSize,
   tones,
 } from '@/foundation/theme';
-import { nameOf } from './names';
+import { nameOf, shownAs } from './names';
 import type { Comparison } from './subjects';
 
 interface ComparedProps {
@@ -53,8 +53,8 @@ export function Compared({ comparisons, baby, ...period }: ComparedProps & { bab
     <View style={styles.list}>
       <Key {...period} />
       {comparisons.map((comparison) => {
-        const { type: activity, feedType, trends } = comparison;
-        const name = nameOf(feedType ?? activity);
+        const { type: activity, subType, trends } = comparison;
+        const name = nameOf(subType ?? activity);
         const isOpen = open === name;
         return (
           <View key={name} style={styles.subject}>
@@ -66,11 +66,11 @@ export function Compared({ comparisons, baby, ...period }: ComparedProps & { bab
             </Touch>
             {isOpen && (
               <>
-                <TrendTiles trends={trends} color={activityTypeColorCode(feedType ?? activity)} />
+                <TrendTiles trends={trends} color={activityTypeColorCode(subType ?? activity)} />
                 <RoundedButton
                   look="text"
                   title={localize('analytics.open', { activityName: name.toLowerCase() })}
-                  onPress={() => openActivity(activity, 'detail', { babyDetails: baby, subType: feedType })}
+                  onPress={() => openActivity(activity, 'detail', { babyDetails: baby, subType })}
                 />
               </>
             )}
@@ -82,8 +82,8 @@ export function Compared({ comparisons, baby, ...period }: ComparedProps & { bab
 }
 
 /** The name, and a bar for each period as long as its figure is large. */
-export function TwoPeriods({ type: activity, feedType, now, before, isNoAmount }: Comparison) {
-  const color = activityTypeColorCode(feedType ?? activity);
+export function TwoPeriods({ type: activity, subType, now, before, isNoAmount }: Comparison) {
+  const color = activityTypeColorCode(subType ?? activity);
   const most = Math.max(now.value, before?.value ?? 0);
   const bar = (value: number, backgroundColor: string) =>
     !isNoAmount && (
@@ -91,9 +91,9 @@ export function TwoPeriods({ type: activity, feedType, now, before, isNoAmount }
     );
   return (
     <View style={styles.two}>
-      <ActivityIcon of={{ activityType: activity, ...(feedType && { feeding: { feedType } }) }} />
+      <ActivityIcon of={shownAs(activity, subType)} />
       <View style={styles.words}>
-        <CustomText {...type.value}>{nameOf(feedType ?? activity)}</CustomText>
+        <CustomText {...type.value}>{nameOf(subType ?? activity)}</CustomText>
         {bar(now.value, color)}
         {before && bar(before.value, getColorWithOpacity(color, 0.35))}
       </View>

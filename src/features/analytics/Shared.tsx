@@ -26,7 +26,7 @@ export function Shared({ visible, onClose, baby, period, analytics }: SharedProp
         <CustomText {...type.section}>{title}</CustomText>
         <Key mode={period.mode} runs={analytics.runs} />
         {analytics.comparisons?.map((comparison) => (
-          <TwoPeriods key={comparison.type + comparison.feedType} {...comparison} />
+          <TwoPeriods key={comparison.type + comparison.subType} {...comparison} />
         ))}
       </View>
     </ShareSheet>

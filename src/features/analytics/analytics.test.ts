@@ -58,9 +58,10 @@ test('says what each activity came to, also when it was logged in one of the per
   });
   const bottle = { activity_type: 'feeding', feeding_type: 'bottle', bottle_amount: 300, bottle_count: 2, count: 2 };
   const diaper = (diaper_type: string, count: number) => ({ activity_type: 'diaper', diaper_type, count });
-  const now = [diaper('wet', 4), diaper('dirty', 2), sleep(3600, 7200)];
-  const read = comparisonsOf(now, [sleep(0, 5400), bottle], {}).map(({ type, feedType, now, before }) => [
-    feedType ?? type,
+  const bath = { activity_type: 'other', other_type: 'bath-time', count: 2 };
+  const now = [diaper('wet', 4), diaper('dirty', 2), sleep(3600, 7200), bath, { ...bath, other_type: 'judo' }];
+  const read = comparisonsOf(now, [sleep(0, 5400), bottle], {}).map(({ type, subType, now, before }) => [
+    subType ?? type,
     now.text,
     before?.text,
   ]);
@@ -68,5 +69,7 @@ test('says what each activity came to, also when it was logged in one of the per
     ['sleep', '3 h', '1 h 30 m'],
     ['bottle', '0 ml', '300 ml'],
     ['diaper', '6 times', '0 times'],
+    ['bath-time', '2 times', '0 times'],
+    ['judo', '2 times', '0 times'],
   ]);
 });

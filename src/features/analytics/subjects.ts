@@ -13,20 +13,29 @@ interface Figure {
 }
 
 /** An activity in two periods. */
-export interface Comparison extends Pick<Compared, 'feedType' | 'isNoAmount'> {
+export interface Comparison extends Pick<Compared, 'isNoAmount'> {
   type: string;
+  /** The kind of feed, or which of the other activities. */
+  subType?: string;
   now: Figure;
   /** Nothing while it isn't known. */
   before?: Figure;
   trends: Trend[];
 }
 
+const kindOf = (row: Row): string | undefined => row.feeding_type ?? row.other_type ?? undefined;
+
 /** What was logged in either period, always in the same order. */
 export function comparisonsOf(now: Row[], before: Row[] | undefined, reader: Reader): Comparison[] {
-  const subjects = activityKinds().flatMap(([type, { compared = [{}] }]) => compared.map((one) => ({ type, ...one })));
-  return subjects.flatMap(({ type, feedType, figure = count, inWords = times, trends, isNoAmount }) => {
-    const own = (rows: Row[]) =>
-      rows.filter((row) => row.activity_type === type && (row.feeding_type ?? undefined) === feedType);
+  const kindsIn = (type: string) =>
+    new Set([...now, ...(before ?? [])].filter((row) => row.activity_type === type).map(kindOf));
+  const subjects = activityKinds().flatMap(([type, { compared = [{}] }]) =>
+    compared.flatMap((one) =>
+      [...(one.ofEachKind ? kindsIn(type) : [one.subType])].map((subType) => ({ ...one, type, subType })),
+    ),
+  );
+  return subjects.flatMap(({ type, subType, figure = count, inWords = times, trends, isNoAmount }) => {
+    const own = (rows: Row[]) => rows.filter((row) => row.activity_type === type && kindOf(row) === subType);
     const figureOf = (rows: Row[]): Figure => {
       const value = figure(rows);
       return { value, text: rows.length ? inWords(value, reader) : isNoAmount ? NONE : inWords(0, reader) };
@@ -35,7 +44,7 @@ export function comparisonsOf(now: Row[], before: Row[] | undefined, reader: Rea
     if (!rows.length && !rowsBefore?.length) return [];
     return {
       type,
-      feedType,
+      subType,
       isNoAmount,
       now: figureOf(rows),
       before: rowsBefore && figureOf(rowsBefore),

@@ -3,22 +3,17 @@ import type { Baby } from '@contract/babies';
 import dayjs from 'dayjs';
 import { useEffect, useMemo, useReducer, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { type Period, rangeOf, stepped } from '@/components/dates/period';
+import { boundsOf, type Period, stepped } from '@/components/dates/period';
 import { useToday } from '@/components/dates/useToday';
 import { useInFront } from '@/components/navigation';
 import { getActivityDetailsData, getSummaryDataAnalytics } from '@/features/activities/calls';
 import { rowsOf } from '@/features/activityDetails/figures';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { getEndOfday, getStartOfday, toMinute } from '@/foundation/dates';
+import { toMinute } from '@/foundation/dates';
 import { useQuery } from '@/foundation/store/useQuery';
 import { watchAppState } from '@/platform/appState';
 import { selectionOf } from './selection';
 import { comparisonsOf } from './subjects';
-
-const boundsOf = (period: Period) => {
-  const [first, last] = rangeOf(period);
-  return { startDate: getStartOfday(first), endDate: getEndOfday(last) };
-};
 
 /** The period before. One that still runs is compared with as much of it: half a week is no match for a whole one. */
 export function boundsBefore(period: Period, now: Date) {

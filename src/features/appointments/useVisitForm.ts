@@ -16,7 +16,6 @@ import { userSelector } from '@/foundation/app/selectors';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { updateFirstReviewInfo } from '@/foundation/storage';
 import { useCall } from '@/foundation/store/useCall';
-import { ownTimezone } from '@/foundation/timezones';
 import { type RecordLink, submitAppointmentRecord } from './calls';
 import { removeCopies } from './deviceCalendar';
 import type { VisitKind } from './kinds';
@@ -169,7 +168,6 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
       ...reasonsOf(values),
       ...(isEvent && photoId !== initial.images[0]?.id && { imageId: photoId ?? -1 }),
       repeatConfig: repeatConfigOf(repeat, startDate),
-      timezone: ownTimezone(),
     };
     const answer = await form.send((stamp) => save({ data: { ...data, ...stamp }, editId: record?.id }));
     if (!answer.ok) return;

@@ -90,16 +90,16 @@ export const feedingReviews: Record<FeedType, ReviewKind> = {
 
 export const feedsCompared: Compared[] = [
   {
-    feedType: FEED_TYPE.NURSING,
+    subType: FEED_TYPE.NURSING,
     figure: (rows) => sum(rows, 'nursing_left_duration') + sum(rows, 'nursing_right_duration'),
     inWords: time,
     trends: nursingTrends,
   },
   {
-    feedType: FEED_TYPE.BOTTLE,
+    subType: FEED_TYPE.BOTTLE,
     figure: (rows) => sum(rows, 'bottle_amount'),
     inWords: milk,
     trends: bottleTrends,
   },
-  { feedType: FEED_TYPE.SOLIDS },
+  { subType: FEED_TYPE.SOLIDS },
 ];

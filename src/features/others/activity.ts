@@ -12,6 +12,7 @@ import { differenceInTime, secondsToMinutes, timeAgoFromNow } from '@/foundation
 import { LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
+import { othersCompared } from './review';
 
 const ofEach: Record<OtherActivity, string> = {
   crawling: colors.margentaRed,
@@ -44,6 +45,8 @@ export const others: ActivityKind<'other'> = {
     },
     card: { title: 'timer.about', icon: 'timer', shades: ['#7A5A1E', '#8F6B27'] },
   },
+
+  compared: [othersCompared],
 
   add: ({ activity, subType }) =>
     page('OthersActivity', { activityData: { ...activity, slug: subType || activity?.slug } }),

@@ -4,10 +4,10 @@ import type { TrackedActivity } from '@contract/activities';
 import { otherReview, totalOf } from './review';
 
 const units: DefaultUnit[] = [{ type: 'volume', unit: 'oz' }];
-const lengths = { min_duration: 600, max_duration: 1200, avg_duration: 900, count: 2 };
+const lengths = { total_duration: 1500, min_duration: 600, max_duration: 1200, avg_duration: 900, count: 2 };
 
 test.each<[string, Partial<TrackedActivity>, object[], string, string[]]>([
-  ['what lasts', { trackDuration: true }, [lengths], '30 m', ['10 m', '20 m', '15 m', '2']],
+  ['what lasts', { trackDuration: true }, [lengths], '25 m', ['10 m', '20 m', '15 m', '2']],
   [
     'what is drunk in a day, in the reader’s unit',
     { trackAmount: true },

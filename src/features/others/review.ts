@@ -1,8 +1,8 @@
 import type { Activity, TrackedActivity } from '@contract/activities';
 import { OTHER_ACTIVITIES } from '@contract/rules/otherActivities';
-import type { Row, Trends } from '@/features/activities/register';
+import type { Compared, Row, Trends } from '@/features/activities/register';
 import { measure } from '@/features/activities/words';
-import { mlText, type Newest, title, trend, when } from '@/features/activityDetails/figures';
+import { mlText, type Newest, time, title, trend, when } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
 import { secondsToMinutes, timeAgoFromNow } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
@@ -25,9 +25,9 @@ const newest: Newest<'other'> = (record, reader) => ({
 const times: Trends = ([row = {}]) => [trend('howOften', 'avg', row.count ?? 0)];
 
 const lengths: Trends = ([row = {}], reader) => [
-  trend('min', 'min', secondsToMinutes(row.min_duration)),
-  trend('max', 'max', secondsToMinutes(row.max_duration)),
-  trend('average', 'avgDuration', secondsToMinutes(row.avg_duration)),
+  trend('min', 'min', time(row.min_duration)),
+  trend('max', 'max', time(row.max_duration)),
+  trend('average', 'avgDuration', time(row.avg_duration)),
   ...times([row], reader),
 ];
 
@@ -44,9 +44,9 @@ const amounts: Trends = ([row = {}], reader) => {
 
 /** What a period comes to: so much time, so much to drink, or so many times. */
 export function totalOf({ trackDuration, trackAmount }: TrackedActivity, rows: Row[], reader: Parameters<Trends>[1]) {
-  const { amount, avg_duration = 0, count = 0 } = rows[0] ?? {};
+  const { amount, total_duration = 0, count = 0 } = rows[0] ?? {};
   const caption = localize('activity.activityCommon.total').toLowerCase();
-  if (trackDuration) return { value: secondsToMinutes(avg_duration * count), caption };
+  if (trackDuration) return { value: secondsToMinutes(total_duration), caption };
   if (trackAmount) return { value: mlText(reader)(amount), caption };
   return { value: String(count), caption: localize('others.times', { count }) };
 }
@@ -60,3 +60,13 @@ export const otherReview = (type: TrackedActivity): ReviewKind => ({
   newest,
   trends: type.trackDuration ? lengths : type.trackAmount ? amounts : times,
 });
+
+/** Each by itself: how often it was, and opened how long or how much. */
+export const othersCompared: Compared = {
+  ofEachKind: true,
+  trends(rows, reader) {
+    const [row = {}] = rows;
+    if (!row.total_duration) return (row.amount ? amounts : times)(rows, reader);
+    return [trend('total', 'avg', time(row.total_duration)), ...lengths(rows, reader).slice(0, -1)];
+  },
+};

@@ -2,15 +2,12 @@ import type { Baby } from '@contract/babies';
 import type { CallName } from '@contract/calls';
 import type { Day } from '@contract/types';
 import { call, deletes } from '@/foundation/store/call';
-import { ownTimezone } from '@/foundation/timezones';
 
 const DAY = 'GET /patient-tracking/routine/{patientId}';
 const outdates: CallName[] = [DAY, 'GET /patient-tracking/app-api/{patientId}/app-home-details'];
 
 export const getBabyScheduleData = call('GET_BABY-SCHEDULE-DATA', DAY);
-/** Asks for a day of the phone, wherever its account lives. */
-export const dayOf = ({ id }: Pick<Baby, 'id'>, date: Day) =>
-  id ? { patientId: id, data: { date, timezone: ownTimezone() } } : undefined;
+export const dayOf = ({ id }: Pick<Baby, 'id'>, date: Day) => (id ? { patientId: id, data: { date } } : undefined);
 
 export const postBabyScheduleData = call('POST_BABY-SCHEDULE-DATA', 'POST /patient-tracking/routine/{patientId}', {
   outdates,

@@ -9,7 +9,6 @@ import { activityName } from '@/features/activities/visual';
 import { useKeptForm } from '@/features/forms/useKeptForm';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
-import { ownTimezone } from '@/foundation/timezones';
 import { postBabyScheduleData } from './calls';
 
 interface Values {
@@ -65,7 +64,7 @@ export function useRoutineForm(baby: Baby, needsKind: (type: RoutineType | '') =
     setTried(true);
     const wrong = Object.entries(problems).find(([, problem]) => problem)?.[0];
     if (wrong || !activityType) return focusField(`routine-${wrong}`);
-    const days = { startDate: noonOf(first), endDate: noonOf(last), timezone: ownTimezone() };
+    const days = { startDate: noonOf(first), endDate: noonOf(last) };
     const data = { activityType, otherActivityType: kind, title: title.trim(), time, ...days };
     await form.send((stamp) => save({ patientId: baby.id, data: { ...data, ...stamp } }));
   }

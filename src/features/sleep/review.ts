@@ -1,6 +1,6 @@
 import type { ActivitySummary } from '@contract/activities';
 import type { Compared, Row, Trends } from '@/features/activities/register';
-import { common, type Newest, NONE, rowsOf, time, title, trend, when } from '@/features/activityDetails/figures';
+import { common, type Newest, rowsOf, time, title, trend, when } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
 import { differenceInDay, secondsToMinutes, timeSince } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
@@ -26,8 +26,8 @@ const newest: Newest<'sleep'> = ({ sleep, startDate, endDate }, reader) => ({
 const trends: Trends = ([row = {}]) => [
   trend('day', 'day', secondsToMinutes(row.day?.total_duration)),
   trend('night', 'night', secondsToMinutes(row.night?.total_duration)),
-  trend('avgDuration', 'avgDuration', secondsToMinutes(asleep(row) / Number(row.count))),
-  trend('avgInterval', 'avgInterval', Number(row.count) > 1 ? secondsToMinutes(row.avg_interval) : NONE),
+  trend('avgDuration', 'avgDuration', time(row.avg_duration)),
+  trend('avgInterval', 'avgInterval', secondsToMinutes(row.avg_interval)),
 ];
 
 export const sleepReview: ReviewKind = { activity: BTActivityTypeEnum.SLEEP, newest, trends };
