@@ -377,22 +377,20 @@ const changed = {
   diaper: { type: 'dirty', color: '#4E6A00', consistency: 'Soft', texture: '' },
 } as unknown as Activity;
 
-test('another type asks before it drops what was told of the first, and keeps notes and photos of a record', async () => {
-  const { saved } = await open('DiaperChange', { babyDetails: mia, updateData: changed });
+test('another type keeps what it asks for too, and what was told of the stool until it is saved without', async () => {
+  const updateData = { ...changed, diaper: { ...changed.diaper, skinRash: 'severe' } };
+  const { saved } = await open('DiaperChange', { babyDetails: mia, updateData });
+  fireEvent.press(screen.getByText('Wet'));
   fireEvent.press(screen.getByText('Dirty'));
+  screen.getByLabelText('Consistency, Soft');
   fireEvent.press(screen.getByText('Wet'));
-  await press('Stay');
-  await press('Consistency, Soft');
-  await press('Close');
-  fireEvent.press(screen.getByText('Wet'));
-  await press('Leave');
   await press(CHANGE);
   await screen.findByText(/Diaper change saved/);
   expect(saved()[0]!.body).toEqual({
     activityType: 'diaper',
     startDate: ago(60),
     endDate: ago(60),
-    diaper: { type: 'wet', color: '', consistency: '', texture: '' },
+    diaper: { type: 'wet', color: '', consistency: '', texture: '', skinRash: 'severe' },
     notes: 'Cream',
     images: [{ id: 3 }],
   });
