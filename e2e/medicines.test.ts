@@ -86,7 +86,7 @@ test('a plan that is left while it is being saved closes with all of its steps, 
   await button(page, 'Leave').click();
   await page.waitForURL('**/medicine-details');
   goOn();
-  await page.getByText('Mia: Medicine saved').waitFor();
+  await page.getByText('Moonpebble Fever Syrup of Mia: saved').waitFor();
   await page.goBack();
   await atHome(page);
 });

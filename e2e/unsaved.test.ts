@@ -120,3 +120,71 @@ test('a doctor and a further clinic are stored as they were corrected, with the 
     ]);
   assert.deepEqual(clinics, [['Ida Right', 'New clinic +91-9876501299', 'Lakeside ']]);
 });
+
+test('a medicine whose answer was lost is planned once, whatever is planned after it', async () => {
+  const page = await app.signIn('ana', '/medicine-details');
+  const plan = async (name: string) => {
+    await button(page, 'Add a medicine').last().click();
+    await page.getByRole('searchbox').fill(name);
+    await page.getByRole('dialog').getByRole('button', { name }).click();
+    await button(page, 'Set the doses').click();
+    await button(page, /^Frequency, At regular/).click(); // nothing was taken over from the one before
+    await page
+      .getByRole('radio', { name: 'As needed' })
+      .or(page.getByRole('option', { name: 'As needed' }))
+      .click();
+    await button(page, 'Amount: not set').click();
+    await page.getByRole('textbox', { name: 'ml' }).fill('2');
+    await button(page, 'Set 2 ml').click();
+    await button(page, 'Check the plan').click();
+  };
+  await plan('Coolotter Suspension');
+  const note = page.getByRole('textbox');
+  await note.fill('After meals');
+  await tryInVain(page, /\/btmedicine\/[\w-]+$/, 'Save medicine');
+  await note.fill('Before meals');
+  await reopenLater(page);
+
+  await page.goto('/medicine-details');
+  await plan('Moonpebble Fever Syrup');
+  assert.equal(await note.inputValue(), '');
+  await button(page, 'Save medicine').click();
+  await button(page, 'Continue').click();
+  await page.goto('/');
+  await button(page, /^Coolotter Suspension of Mia/).click();
+  assert.equal(await note.inputValue(), 'Before meals');
+  await button(page, 'Save medicine').click();
+  await button(page, 'Continue').click();
+  const plans = await app.services.db.rows<{ name: string; notes: string }>`
+    select data #>> '{medicine,name}' as name, data ->> 'notes' as notes from records
+    where kind = 'medicine_plan' and data #>> '{medicine,name}' ~ 'Coolotter|Moonpebble' order by name`;
+  assert.deepEqual(
+    plans.map(({ name, notes }) => [name, notes]),
+    [
+      ['Coolotter Suspension', 'Before meals'],
+      ['Moonpebble Fever Syrup', ''],
+    ],
+  );
+});
+
+test('a temperature is stored as it was corrected, at the time at which it was taken', async () => {
+  const page = await app.signIn('ana', '/temperature');
+  const take = async (degrees: string) => {
+    await button(page, /^(Type it|Temperature, )/).click();
+    await page.getByRole('textbox', { name: '°C' }).fill(degrees);
+    await button(page, `Set ${degrees} °C`).click();
+  };
+  await take('38.7');
+  const { id, latest } = await app.babyOf('ana', 'Mia');
+  await tryInVain(page, new RegExp(`/activity/${id}$`), 'Save temperature');
+  const first = await latest('temperature');
+  await take('39.7');
+
+  await reopenLater(page);
+  await button(page, /^Temperature of Mia/).click();
+  await button(page, 'Save temperature').click();
+  await page.getByRole('heading', { name: 'Mia: Temperature saved' }).waitFor();
+  const stored = await latest('temperature');
+  assert.deepEqual([stored.id, stored.startDate], [first.id, first.startDate]);
+  assert.equal(stored.temperature?.temperature, 39.7);
+});

@@ -23,11 +23,15 @@ function keepOnly(kept: Draft[]) {
   tell();
 }
 
-/** Those that a form may go on with, the last one that was worked on at the end. What is on its way belongs to its save. */
+/** What is on its way belongs to its save: nobody goes on with it. */
 const waiting = (isMeant: (form: string) => boolean) =>
   drafts().filter(({ id, form }) => isMeant(form) && !onTheWay.has(id));
 
-export const findDraft = <Values>(form: string) => waiting((name) => name === form).at(-1) as Draft<Values> | undefined;
+/** The one that was asked for, else the last one for the same thing. */
+export function findDraft<Values>(form: string, asked?: Id) {
+  const found = waiting((name) => name === form) as Draft<Values>[];
+  return found.find(({ id }) => id === asked) ?? found.at(-1);
+}
 
 export const keepDraft = (draft: Draft, replaced?: Id) =>
   keepOnly([...drafts().filter(({ id }) => id !== draft.id && id !== replaced), draft]);
@@ -74,8 +78,5 @@ export function watchDrafts(watcher: () => void) {
 }
 
 /** Opens its form as it was left. */
-export function openDraft(draft: WaitingDraft) {
-  keepDraft(draft); // of several for the same thing the last one is found
-  const { route, params } = draft.place;
-  openAnew(route, params);
-}
+export const openDraft = ({ id, place: { route, params } }: WaitingDraft) =>
+  openAnew(route, { ...params, goesOnWith: id });

@@ -110,8 +110,10 @@ export interface DraftPlace {
   /** A key, or the name that somebody gave it. */
   title: string;
   babyName?: string;
+  /** Another card of the home screen tells of it, as long as no save was tried. */
+  isToldElsewhere?: boolean;
   route: RouteName;
-  params?: object;
+  params?: { babyDetails?: Baby };
 }
 
 /** An entry in the phone's calendar, and the visit that it copies. */

@@ -150,7 +150,7 @@ test.each<[string, FakeAnswer, RegExp]>([
   await press(SAVE);
   await screen.findByText(words);
   await press('OK');
-  expect(timerOf(leo)).toMatchObject({ totalDuration: 5400 });
+  expect(timerOf(leo)).toBeUndefined(); // the form has its time now
   expect(note().props.value).toBe('Woke up twice');
   expect(isHomeOutdated(store)).toBe(false);
 
@@ -301,7 +301,8 @@ test('a sleep that could not be sent is over all the same: it waits to be saved'
   await press('Back');
   await press('Save it later');
   await waitFor(() => expect(isOpen()).toBe(false));
-  expect(timerOf(mia)).toMatchObject({ isRunning: false, totalDuration: 1800 });
+  expect(timerOf(mia)).toBeUndefined();
+  expect(getFromStorage(KEY.LOG_DRAFT)).toMatchObject([{ isSent: true, values: { entered: { duration: 1800 } } }]);
 });
 
 test.each<[string, before: object, after: object]>([
@@ -345,11 +346,13 @@ test('a form left while it saves stores one record, and touches no timer started
   await screen.findByText(/still being saved/);
   await press('Leave');
   await waitFor(() => expect(isOpen()).toBe(false));
-  saveToStorage(KEY.TIMER_DATA, [running(mia.id, 1)]);
+  expect(timerOf(mia)).toBeUndefined(); // nobody is told that it isn't saved
+  await act(async () => navigate('Sleep', { babyDetails: mia }));
+  fireEvent.press(await screen.findByText('Start'));
   await act(async () =>
     answer.settle([201, { id: 'new', babyId: mia.id, activityType: 'sleep', sleep: { duration: 1800 } }]),
   );
-  expect(timerOf(mia)).toEqual(running(mia.id, 1));
+  expect(timerOf(mia)).toMatchObject({ isRunning: true, startDate: ago(0) });
   expect(getFromStorage(KEY.LOG_DRAFT)).toBeNull();
   expect(saved()).toHaveLength(1);
 });

@@ -9,7 +9,8 @@ export interface LogProps {
   /** Whose log it is, whoever becomes the current baby meanwhile. */
   baby: Baby;
   params: LogParams;
-  startOver: () => void;
+  /** What opens the form again, beside what its screen was given. */
+  reopensWith?: object;
   /** The forms of the same screen: a tab each. */
   kinds?: FormKinds;
   /** In place of the title that all logs of the activity have. */
@@ -29,14 +30,6 @@ export const logRoute = (Form: ComponentType<LogProps>) =>
     const params: LogParams = useRoute().params ?? {};
     const current = useSelector(babyDetailSelector);
     const [first] = useState(current);
-    const [round, setRound] = useState(1);
     const baby = params.babyDetails ?? first;
-    return (
-      <Form
-        key={`${baby.id} ${params.updateData?.id} ${round}`}
-        baby={baby}
-        params={params}
-        startOver={() => setRound(round + 1)}
-      />
-    );
+    return <Form key={`${baby.id} ${params.updateData?.id}`} baby={baby} params={params} />;
   };

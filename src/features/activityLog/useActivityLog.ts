@@ -1,5 +1,6 @@
 import type { Activity, ActivityInput } from '@contract/activities';
 import { ACTIVITY_STATUS } from '@contract/codes';
+import type { Id } from '@contract/types';
 import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
@@ -7,8 +8,9 @@ import { openActivity } from '@/features/activities/open';
 import { timers } from '@/features/activities/timers';
 import { useActivityTypes } from '@/features/activities/useActivityTypes';
 import { showOnWidget } from '@/features/activities/widgets';
-import { correct } from '@/features/forms/correct';
-import { losesForm, type Question, useLeaving } from '@/features/forms/useLeaving';
+import { useKeptForm } from '@/features/forms/useKeptForm';
+import { losesForm, maySaveLater, type Question, useLeaving } from '@/features/forms/useLeaving';
+import { useActivityTimer } from '@/features/timers/useActivityTimer';
 import { checkForEnableActivities } from '@/foundation/activity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { timePatternSelector, userSelector } from '@/foundation/app/selectors';
@@ -16,22 +18,20 @@ import { differenceInTime, formatDate, toMinute } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 import { alertBox } from '@/foundation/helpers';
 import { answerByLog } from '@/foundation/reminders';
-import { type TimerRecord, updateFirstReviewInfo } from '@/foundation/storage';
+import { updateFirstReviewInfo } from '@/foundation/storage';
 import { type Outcome, refusalMessage, saveOutcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
-import { showToast } from '@/foundation/toast';
-import { useDraft } from '@/foundation/useDraft';
-import { useIsGone } from '@/foundation/useIsGone';
-import { isShowDataLostPopup } from '@/foundation/validation';
 import { type Additions, type LogKind, nameOf, type Sequel, VISITS } from './log';
 import type { LogProps } from './logRoute';
 import { useLongAway } from './useLongAway';
-import { type KeptTimes, useTiming } from './useTiming';
+import { type Timed, useTiming } from './useTiming';
 
-/** What the device keeps of a form. */
-interface Draft<Values> extends KeptTimes {
-  entered: Values & Additions;
+/** What belongs to a log beside what its form asks. */
+interface Beside extends Additions {
+  timed?: Timed;
+  /** The item of the daily routine that it answers. */
+  routineId?: Id | null;
 }
 
 interface Result {
@@ -44,67 +44,79 @@ interface Result {
 export type ActivityLog<Values extends object> = ReturnType<typeof useActivityLog<Values>>;
 
 /**
- * The state of a form that logs an activity. Whatever the answer to a save, the form keeps what was entered until the
- * record is stored; only then is the time of its timer cleared.
+ * The state of a form that logs an activity. The time on its timer goes to the form as soon as it is sent, and waits there
+ * until the record is stored.
  */
 export function useActivityLog<Values extends object>(kind: LogKind<Values>, props: LogProps) {
-  type Changes = Partial<Values> | Partial<Additions>;
   const { baby, params, kinds } = props;
-  const name = kind.subType ?? kind.slug;
   const { updateData: record, widgetDeepLinkData: link } = params;
   /** What was only planned is logged now. */
   const isNew = !record || record.status === ACTIVITY_STATUS.PENDING;
   const navigation = useNavigation();
   const user = useSelector(userSelector);
   const time = useSelector(timePatternSelector);
-  const [send, saving] = useCall(kind.save, { quiet: true });
-  const isSlow = useSlow(saving);
+  const [send] = useCall(kind.save, { quiet: true });
 
-  const begun = (): Values & Additions => ({
+  const begun = (): Values & Beside => ({
     ...kind.start(toMinute(params.appointmentStartDate ?? params.selectedDate), record),
     notes: record?.notes ?? '',
     images: record?.images ?? [],
   });
-  const [initial, setInitial] = useState(begun);
-  const about = [record?.id, record?.updatedDate, params.routineId, params.selectedDate, kind.subject];
-  const form = [baby.id, name, ...about].join();
-  const draft = useDraft<Draft<Values>>(form);
-  const found = draft.found?.values;
-  const [values, setValues] = useState(found ? { ...initial, ...found.entered } : initial);
-  const [isSent, setSent] = useState(draft.found?.isSent ?? false);
+  const [initial] = useState(begun);
+  // Changing an old record touches no timer.
+  const timer = useActivityTimer(kind.timer?.kind ?? 'other', kind.timer && !record ? baby.id : undefined, {
+    routineId: params.routineId,
+    selectedActivity: kind.tracked,
+  });
+  const form = useKeptForm<Values & Beside>({
+    subject: [baby.id, kind.subType ?? kind.slug, record?.id, params.routineId, params.selectedDate, kind.subject],
+    title: nameOf(kind),
+    baby,
+    initial,
+    record: isNew ? undefined : record,
+    trifles: [...BESIDE, ...(isNew ? kind.trifles : [])],
+    goesAlong: true,
+    isAnother: timer.isRunning || timer.isWaiting || link?.action === 'start',
+    isToldElsewhere: timer.isRunning || timer.isWaiting,
+    reopensWith: {
+      ...{ activityData: kind.tracked, passedSelectedTitle: kind.subType },
+      ...{ sleepTime: undefined, widgetDeepLinkData: undefined },
+      ...props.reopensWith,
+    },
+    question: () => undefined, // the one below knows of the timer
+    onClose: () => leaving.leave(navigation.goBack),
+    refusals: { overlap: overlapText(kind) },
+  });
+  const { values, isSent, isSending } = form;
+  const isSlow = useSlow(isSending);
   const [isUploading, setUploading] = useState(false);
   const [uploadFailed, setUploadFailed] = useState(false);
   const [result, setResult] = useState<Result>();
   const [isResultShown, setResultShown] = useState(false);
 
-  const fill = (changes: Changes) => setValues((before) => ({ ...before, ...changes }));
-  const timing = useTiming(kind, props, fill, found);
-  const { timer, stoppedAt } = timing;
-  const isSaved = !!result?.saved;
-  const isGone = useIsGone();
-  const isTrifle = ([field]: [string, unknown]) => isNew && kind.trifles.includes(field as keyof Values);
-  const changeable = Object.fromEntries(Object.entries(values).filter((entry) => !isTrifle(entry)));
-  // Once it was sent, no answer counts as a trifle: the app may be closed, or the session over, before there is one.
-  const hasChanges = isSent || isShowDataLostPopup(changeable, initial);
-  const takesTime = !timing.isTiming && timer.isWaiting;
-  const leaving = useLeaving(isSaved ? undefined : question());
+  const fill = (changes: object) => form.set(changes as Partial<Values & Beside>);
+  const timing = useTiming(
+    kind,
+    props,
+    timer,
+    fill,
+    form.keptSince ? (values.timed ?? {}) : undefined,
+    form.isAskedFor,
+  );
+  const takesTime = !timing.isTiming && timer.isWaiting && timer.record?.endDate === values.timed?.stoppedAt;
+  const leaving = useLeaving(form.isDone ? undefined : question());
 
   // Where nothing was entered, what the parent is about to log is of now.
   useLongAway(() => {
-    if (values !== initial || isSent) return;
-    const anew = begun();
-    setInitial(anew);
-    setValues(anew);
+    if (form.isUntouched) form.follow(begun());
   });
 
   function question(title = 'constantMessages.DATALOST_MSG'): Question | undefined {
     // The answer will find its way without the form.
-    if (saving) return losesForm(true);
-    const drop = { title: 'common.leave', first: draft.drop };
+    if (isSending) return losesForm(true);
     if (takesTime) {
       const { startDate = '', endDate = '' } = timer.record ?? {};
-      // Whoever has tried to save it knows that it is over.
-      const mayGoOn = !isSent && differenceInTime(endDate, new Date()) < timers[timer.kind].resumeWindow;
+      const mayGoOn = differenceInTime(endDate, new Date()) < timers[timer.kind].resumeWindow;
       return {
         title: 'log.timeNotSaved',
         text: localize('log.timedSince', { babyName: baby.firstName, time: formatDate(startDate, time) }),
@@ -112,23 +124,17 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
           mayGoOn
             ? { title: 'log.letRunOn', look: 'filled', first: timer.goOn }
             : { title: 'log.saveLater', look: 'filled' },
-          { ...drop, title: 'log.deleteTime', look: 'danger', first: giveUp },
+          { title: 'log.deleteTime', look: 'danger', first: giveUp },
         ],
       };
     }
-    if (!timing.isTiming && (hasChanges || isUploading || uploadFailed)) {
-      return { title, ways: [drop] };
-    }
+    if (timing.isTiming || !(form.hasChanges || isUploading || uploadFailed)) return;
+    return isSent ? maySaveLater(form.giveUp) : { title, ways: [{ title: 'common.leave', first: form.giveUp }] };
   }
   function giveUp() {
     timer.clear();
-    draft.drop();
+    form.giveUp();
   }
-
-  useEffect(() => {
-    if (hasChanges) draft.keep({ entered: values, stoppedAt, isTiming: timing.isTiming }, isSent);
-    else draft.drop();
-  }, [values, timing.isTiming, isSent, form]);
 
   // A photo on its way is a change like any other: the form can't be left for the timer without it.
   useEffect(() => {
@@ -159,48 +165,33 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     });
   }
 
-  async function store(entered: Values & Additions) {
-    const routineId = !isNew ? undefined : (params.routineId ?? timer.record?.routineId);
+  async function store({ timed, ...entered }: Values & Beside) {
+    const routineId = isNew ? (params.routineId ?? timer.record?.routineId ?? entered.routineId) : undefined;
     const data: ActivityInput = {
-      ...kind.toRecord(entered),
+      ...kind.toRecord(entered as unknown as Values),
       notes: entered.notes,
-      images: hasPhotos(entered) ? entered.images.map(({ id }) => ({ id })) : [],
+      images: hasPhotos(values) ? entered.images.map(({ id }) => ({ id })) : [],
       ...(routineId && { routineId }),
-      ...(!record && { draftId: draft.id }),
     };
-    draft.keep({ entered, stoppedAt }, true);
-    setSent(true);
-    const answer = await correct({
-      shown: isNew ? undefined : record.updatedDate,
-      send: (shownDate) => send({ patientId: baby.id, data: { ...data, shownDate }, editId: record?.id ?? '' }),
-      keepTheirs,
-    });
-    const outcome = saveOutcome(answer);
-    if (answer.ok && outcome === 'saved') celebrate(answer.data, timer.record);
-    else if (outcome === 'overlap') refuse({ title: overlapText(kind), subTitle: localize('log.overlaps') });
-    else if (outcome === 'refused') refuse(refusalTexts(answer));
-  }
-
-  function keepTheirs() {
-    draft.drop();
-    if (!isGone.current) leaving.leave(navigation.goBack);
-  }
-
-  /** A parent who has left is told all the same. */
-  function refuse({ title, subTitle }: Result) {
-    if (isGone.current) alertBox(`${baby.firstName}: ${title}`, subTitle);
-    else show({ title, subTitle });
-  }
-
-  function celebrate(saved: Activity, timed: TimerRecord | undefined) {
-    timer.clearStored(timed);
-    draft.drop();
+    timer.handOver(timed?.stoppedAt);
+    timing.forgetResume();
+    const answer = await form.send(
+      (stamp) => send({ patientId: baby.id, data: { ...data, ...stamp }, editId: record?.id ?? '' }),
+      { settled: { ...entered, routineId, timed: {} } as Partial<Values & Beside>, onRefused: refuse },
+    );
+    if (!answer.ok) return;
+    const saved = answer.data;
     showOnWidget(saved.activityType, baby, saved, kind.subType);
     answerByLog(baby.id, saved);
     if (isNew) updateFirstReviewInfo({ userId: user.id, activityCount: 1 });
     const title = `${baby.firstName}: ${localize(kind.texts.saved)}`;
-    if (isGone.current) showToast({ text1: title });
-    else show({ saved, title, subTitle: localize(kind.texts.savedText) });
+    show({ saved, title, subTitle: localize(kind.texts.savedText) });
+  }
+
+  function refuse(answer: Outcome) {
+    if (answer.ok || answer.superseded) return;
+    if (saveOutcome(answer) !== 'overlap') return show(refusalTexts(answer));
+    show({ title: overlapText(kind), subTitle: localize('log.overlaps') });
   }
 
   /** Back to the form, or on from a record that is stored. */
@@ -229,16 +220,15 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     latest: params.appointmentStartDate,
     values,
     /** Takes what the parent changes. */
-    set(changes: Changes) {
-      if (saving) return; // the form belongs to the save until the answer is there
+    set(changes: Partial<Values> | Partial<Additions>) {
       fill(changes);
       timing.forgetResume();
     },
     save: () => save(),
     /** What the timer has counted, without a look at the form. */
     saveTimed: () => save(timing.take()),
-    isBusy: (saving && !isSlow) || isUploading,
-    isSaving: saving,
+    isBusy: (isSending && !isSlow) || isUploading,
+    isSaving: isSending,
     /** Nobody answers. To send it again is safe: the server knows what it has. */
     isSlow,
     setUploading,
@@ -246,21 +236,22 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     timing,
     leaving,
     leaveDeleted() {
-      draft.drop();
-      if (!isGone.current) leaving.leave(() => goOn(GONE));
+      form.giveUp();
+      leaving.leave(() => goOn(GONE));
     },
     hasPhotos: hasPhotos(values),
-    form,
+    form: form.name,
     kinds: kinds && {
       ...kinds,
       show: (id: string) =>
         id !== kinds.shown && leaving.askFirst(question('constantMessages.DATALOST_TAB_MSG'), () => kinds.show(id)),
     },
     /** The form goes on from what was entered then, until it is begun anew. */
-    keptSince: timing.isRestored ? draft.found?.at : undefined,
+    keptSince: timing.isRestored ? form.keptSince : undefined,
     startOver() {
-      draft.drop();
-      props.startOver();
+      form.startOver();
+      form.follow(begun());
+      timing.showTimer();
     },
     result,
     isResultShown,
@@ -271,6 +262,8 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     },
   };
 }
+
+const BESIDE = ['timed', 'routineId'] as const;
 
 /** What a visit is handed in place of a record that was deleted. */
 const GONE = { id: -1 };

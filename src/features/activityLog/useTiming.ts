@@ -2,11 +2,12 @@ import type { Iso } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { keyOf } from '@/components/dates/calendarDays';
 import { timers } from '@/features/activities/timers';
-import { useActivityTimer } from '@/features/timers/useActivityTimer';
+import type { ActivityTimer } from '@/features/timers/useActivityTimer';
 import type { LogKind } from './log';
 import type { LogProps } from './logRoute';
 
-export interface KeptTimes {
+/** Of the times in the form, which is kept with them. */
+export interface Timed {
   /** When the timer was stopped that they came from. */
   stoppedAt?: Iso | '';
   /** They are still being counted. */
@@ -15,34 +16,32 @@ export interface KeptTimes {
 
 /** The timer of a log, and whether it is in sight or its form is. Changing an old record touches no timer. */
 export function useTiming<Values extends object>(
-  { timer: timed, tracked }: LogKind<Values>,
-  { baby, params }: LogProps,
-  fill: (values: Partial<Values>) => void,
+  { timer: timed }: LogKind<Values>,
+  { params }: LogProps,
+  timer: ActivityTimer,
+  fill: (values: Partial<Values> & { timed: Timed }) => void,
   /** Of the form that goes on from before. It has its times already, unless the timer was used since. */
-  kept: KeptTimes | undefined,
+  kept: Timed | undefined,
+  isAskedFor: boolean,
 ) {
-  const { updateData, sleepTime, widgetDeepLinkData: link, selectedDate, routineId } = params;
+  const { updateData, sleepTime, widgetDeepLinkData: link, selectedDate } = params;
   const isNew = !!timed && !updateData;
-  const timer = useActivityTimer(timed?.kind ?? 'other', isNew ? baby.id : undefined, {
-    routineId,
-    selectedActivity: tracked,
-  });
   const stoppedAt = timer.isWaiting ? timer.record?.endDate : undefined;
   const isUsedSince = timer.isRunning || (!!stoppedAt && stoppedAt !== kept?.stoppedAt);
-  const [restored] = useState(!!kept && !kept.isTiming && !isUsedSince && link?.action !== 'start' && params);
+  const isCurrent = isAskedFor || (!isUsedSince && link?.action !== 'start');
+  const [restored] = useState(!!kept && !kept.isTiming && isCurrent && params);
   // Nobody times what was planned for a day before.
   const [isOver] = useState(!!selectedDate && keyOf(selectedDate) < keyOf());
   const [isTiming, setTiming] = useState(!sleepTime && !restored && !isOver);
   const [resumes, setResumes] = useState<'start' | 'goOn'>();
 
   /** Stops the timer and hands its time to the form. */
-  function take(): Partial<Values> {
+  function take(): Partial<Values> & { timed?: Timed } {
     if (!timed) return {};
-    const stoppedAt = (!timer.isRunning && timer.record?.endDate) || new Date().toISOString();
-    timer.stop();
+    const stoppedAt = timer.stop() || new Date().toISOString();
     // What was planned for a time is entered for it by hand; what was timed has its own.
     const end = timer.seconds() > 0 ? stoppedAt : (selectedDate ?? stoppedAt);
-    const values = timed.take(timer, end);
+    const values = { ...timed.take(timer, end), timed: { stoppedAt } };
     fill(values);
     setTiming(false);
     setResumes(timer.isRunning || sleepTime ? 'goOn' : 'start');
@@ -51,6 +50,10 @@ export function useTiming<Values extends object>(
   function resume() {
     if (resumes === 'goOn') timer.goOn();
     else if (!timers[timer.kind].hasSides) timer.start();
+    showTimer();
+  }
+  function showTimer() {
+    fill({ timed: { isTiming: true } } as Partial<Values> & { timed: Timed });
     setTiming(true);
   }
   useEffect(() => {
@@ -63,8 +66,8 @@ export function useTiming<Values extends object>(
     timer,
     isTiming: isNew && isTiming,
     isRestored: !!restored,
-    stoppedAt,
     take,
+    showTimer,
     /** The way back, until something is changed by hand. */
     resume: isNew && resumes ? resume : undefined,
     forgetResume: () => setResumes(undefined),

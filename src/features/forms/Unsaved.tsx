@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { Card } from '@/components/layout/Card';
 import { MenuListComponent } from '@/components/layout/MenuListComponent';
 import { useInFront } from '@/components/navigation';
-import { defaultUnitsSelector, userSelector } from '@/foundation/app/selectors';
+import { babyDetailSelector, defaultUnitsSelector, userSelector } from '@/foundation/app/selectors';
 import { openDraft, waitingDrafts, watchDrafts } from '@/foundation/drafts';
 import { RfH } from '@/foundation/theme';
 import { enteredText, whatOf } from './words';
@@ -13,12 +13,16 @@ import { enteredText, whatOf } from './words';
 export function Unsaved() {
   const user = useSelector(userSelector);
   const units = useSelector(defaultUnitsSelector);
-  const [drafts, setDrafts] = useState(() => waitingDrafts(user.id));
+  const { id: babyId } = useSelector(babyDetailSelector);
+  const [waiting, setWaiting] = useState(() => waitingDrafts(user.id));
   useInFront(() => {
-    const read = () => setDrafts(waitingDrafts(user.id));
+    const read = () => setWaiting(waitingDrafts(user.id));
     read();
     return watchDrafts(read);
   });
+  const drafts = waiting.filter(
+    ({ isSent, place }) => isSent || !place.isToldElsewhere || place.params?.babyDetails?.id !== babyId,
+  );
   if (!drafts.length) return null;
   return (
     <Card style={styles.card}>

@@ -27,7 +27,9 @@ export interface Stamp {
   shownDate?: Iso;
 }
 
-interface FormToLeave {
+export interface FormToLeave<Values = unknown> {
+  values: Values;
+  isSending: boolean;
   hasChanges: boolean;
   isSent: boolean;
   giveUp: () => void;
@@ -39,17 +41,23 @@ export interface KeptFormOptions<Values> {
   /** What is written, and for what: for another baby, record or day it is another draft. */
   subject: unknown[];
   /** What it is called while it waits: a key, or the name that somebody gave it. */
-  title: string;
+  title: string | ((values: Values) => string);
   baby?: Baby;
   initial: Values;
   /** What is changed. Without it the form makes something new. */
   record?: { updatedDate?: Iso };
   /** Nobody misses them where nothing else was entered. */
   trifles?: (keyof Values)[];
+  /** When it comes to be about something else, what was entered goes along: the parent has only called it by another name. */
+  goesAlong?: boolean;
+  /** It is about something new: what a save was tried for before waits on the home screen. */
+  isAnother?: boolean;
+  /** The home screen tells of it by another card, as long as no save was tried. */
+  isToldElsewhere?: boolean;
   /** What opens its screen again, beside what the screen was opened with. */
   reopensWith?: object;
   /** Before it is left, in place of whether to give it up; nothing where it simply waits. */
-  question?: (form: FormToLeave) => Question | undefined;
+  question?: (form: FormToLeave<Values>) => Question | undefined;
   /** Closes what it stands in, where that is no page. */
   onClose?: () => void;
   /** By code, the keys of how refusals are said; "overlap" of what is there already. */
@@ -59,7 +67,7 @@ export interface KeptFormOptions<Values> {
 }
 
 interface Sending<Values> {
-  /** What holds from now on, unless it is refused: the time of what is given now, however late it arrives. */
+  /** What holds from now on, however late it arrives: the time of what is given now. */
   settled?: Partial<Values>;
   /** Says in its own way why it was refused. */
   onRefused?: (answer: Outcome, again: () => void) => void;
@@ -85,8 +93,9 @@ interface State<Values> {
   isSent: boolean;
   at: number;
   phase: 'open' | 'sending' | 'done';
-  /** The draft that it goes on with. */
+  /** The draft that it goes on with, and since when that waits. */
   found?: Draft;
+  keptSince?: number;
 }
 
 type Changed = KeptFormOptions<object>['record'];
@@ -96,18 +105,27 @@ const fresh = <Values extends object>(form: string, initial: Values, record: Cha
   ...{ isSent: false, at: Date.now(), phase: 'open' },
 });
 
-function begin<Values extends object>(form: string, initial: Values, record: Changed): State<Values> {
-  const begun = fresh(form, initial, record);
-  const found = findDraft<Kept<Values>>(form);
-  if (!found?.values.entered) return begun;
+/** Goes on with the draft that was asked for, or else with one for the same thing. */
+function goOn<Values extends object>(begun: State<Values>, asked: Id | undefined, isAnother = false): State<Values> {
+  const found = findDraft<Kept<Values>>(begun.form, asked);
+  if (!found?.values.entered || (isAnother && found.isSent && found.id !== asked)) return begun;
   const { entered, emptied, shown: shownThen } = found.values;
   const empty = Object.fromEntries(emptied.map((field) => [field, undefined]));
   const { isSent, at } = found;
   // What was never sent may go on in two tabs, as two records.
   const id = isSent ? found.id : begun.id;
-  const values = { ...initial, ...empty, ...entered };
+  const values = { ...begun.start, ...empty, ...entered };
   const media = mediaOfDraft(mediaOf(values)); // whose addresses lead nowhere after a restart
-  return { ...begun, id, values: { ...values, ...(media.length && { media }) }, shown: shownThen, isSent, at, found };
+  return {
+    ...begun,
+    id,
+    values: { ...values, ...(media.length && { media }) },
+    shown: shownThen,
+    isSent,
+    at,
+    found,
+    keptSince: at,
+  };
 }
 
 const mediaOf = (values: { media?: Medium[] }) => values.media ?? [];
@@ -128,8 +146,10 @@ function draftOf<Values extends object>({ id, form, isChange, start, values, sho
   };
 }
 
-const usualQuestion = ({ hasChanges, isSent, giveUp }: FormToLeave) =>
-  hasChanges ? (isSent ? maySaveLater(giveUp) : losesForm(false, giveUp)) : undefined;
+export function usualQuestion({ isSending, hasChanges, isSent, giveUp }: FormToLeave): Question | undefined {
+  if (isSending) return losesForm(true);
+  if (hasChanges) return isSent ? maySaveLater(giveUp) : losesForm(false, giveUp);
+}
 
 export type KeptForm<Values extends object> = ReturnType<typeof useKeptForm<Values>>;
 
@@ -144,6 +164,9 @@ export function useKeptForm<Values extends object>({
   initial,
   record,
   trifles = [],
+  goesAlong,
+  isAnother,
+  isToldElsewhere,
   reopensWith,
   question = usualQuestion,
   onClose,
@@ -155,8 +178,12 @@ export function useKeptForm<Values extends object>({
   const { dialog, showRefusal } = useErrorDialog(refusals);
 
   const form = formOf(user.id, subject.join());
-  const [known, setState] = useState(() => begin(form, initial, record));
-  const state = known.form === form ? known : begin(form, initial, record);
+  const { goesOnWith } = (route.params ?? {}) as { goesOnWith?: Id };
+  const anew = () => fresh(form, initial, record);
+  const begin = () => goOn(anew(), goesOnWith, isAnother);
+  const [known, setState] = useState(begin);
+  const moved = () => (goesAlong ? { ...known, form } : begin());
+  const state = known.form === form ? known : moved();
   if (state !== known) setState(state);
   const { id, values, start, isSent, phase, found } = state;
   const isSending = phase === 'sending';
@@ -167,8 +194,9 @@ export function useKeptForm<Values extends object>({
   const hasChanges = isShowDataLostPopup(Object.fromEntries(weighty), start) || (isSent && !record);
 
   const place = {
-    title,
+    title: typeof title === 'function' ? title(values) : title,
     babyName: baby?.firstName,
+    isToldElsewhere,
     route: route.name as RouteName,
     params: { ...route.params, ...(baby && { babyDetails: baby }), ...reopensWith },
   };
@@ -176,15 +204,14 @@ export function useKeptForm<Values extends object>({
   useEffect(() => {
     if (hasChanges && !isDone) keepDraft({ ...draftOf(state), place }, found?.id);
     else drop();
-  }, [id, values, isSent, isDone]);
-  const beginAnew = () => setState(fresh(form, initial, record));
+  }, [form, id, values, isSent, isDone]);
   function giveUp() {
     drop();
-    beginAnew();
+    setState(anew);
   }
 
   const keepForLater = () => keepDraft({ ...draftOf(state), place, isForLater: true }, found?.id);
-  const asked = isSending ? losesForm(true) : question({ hasChanges, isSent, giveUp, keepForLater });
+  const asked = question({ values, isSending, hasChanges, isSent, giveUp, keepForLater });
   const [isLeft, setLeft] = useState(false);
   const leaving = useLeaving(isDone || isLeft ? undefined : asked);
 
@@ -251,13 +278,11 @@ export function useKeptForm<Values extends object>({
       tellLate(answer, sent);
       return answer;
     }
-    const isRefused = !answer.ok && !!answer.error && answer.error.status < 500;
     const phase = answer.ok || isOver ? 'done' : 'open';
     // What others have read by now stays as it is there: sent again, this is something new.
     const isRead = !answer.ok && refusalMessage(answer.error) === ERROR_CODE.CORRECTION_NOT_STORED;
     if (isRead) dropDrafts(id);
-    const next = isRead && { id: uuid(), isSent: false };
-    setState((now) => ({ ...now, phase, values: isRefused ? values : now.values, ...next }));
+    setState((now) => ({ ...now, phase, ...(isRead && { id: uuid(), isSent: false }) }));
     if (answer.ok) return answer;
     return new Promise((settle) => {
       (onRefused ?? showRefusal)(answer, () => settle(send(request, { settled, onRefused })));
@@ -279,16 +304,33 @@ export function useKeptForm<Values extends object>({
         const untouched = Object.entries(next).filter(
           ([field]) => !isShowDataLostPopup({ [field]: now.values[field as keyof Values] }, now.start),
         );
-        return { ...now, start: next, values: { ...now.values, ...Object.fromEntries(untouched) } };
+        const isUntouched = now.values === now.start;
+        return {
+          ...now,
+          start: next,
+          values: isUntouched ? next : { ...now.values, ...Object.fromEntries(untouched) },
+        };
       });
     },
     hasChanges,
+    /** Nothing was entered, no trifle either. */
+    isUntouched: values === start,
     isSending,
     isDone,
     /** It goes on from what was entered then: `Kept` says so. */
-    keptSince: found?.at,
+    keptSince: state.keptSince,
+    /** Somebody wants to go on with it. */
+    isAskedFor: !!goesOnWith,
     /** What a save was tried for waits on, and can be found on the home screen. */
-    startOver: isSent ? beginAnew : giveUp,
+    startOver() {
+      if (!isSent) drop();
+      setState(anew);
+    },
+    /** Another step of it may have gone on meanwhile. */
+    reread() {
+      const now = begin();
+      if (now.found) setState((before) => ({ ...now, keptSince: before.keptSince }));
+    },
     /** For the photos that belong to it. */
     name: form,
     isSent,

@@ -38,7 +38,7 @@ export const maySaveLater = (giveUp: () => void): Question => ({
 export const LOSES_TAB: Question = { title: 'constantMessages.DATALOST_TAB_MSG', ways: [{ title: 'common.leave' }] };
 
 /** Of a form that simply waits until somebody goes on with it. */
-export const noQuestion = () => undefined;
+export const noQuestion = ({ isSending }: { isSending: boolean }) => (isSending ? losesForm(true) : undefined);
 
 /**
  * Asks before anything is lost, whichever way the screen is left: by its header, the back key, a gesture, the browser or

@@ -8,7 +8,6 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Toggle } from '@/components/choices/Toggle';
 import { useDayNames } from '@/components/dates/useDayNames';
 import { ResultCard } from '@/components/dialogs/ResultCard';
-import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { NoteField } from '@/components/entries/NoteField';
 import { Card } from '@/components/layout/Card';
 import { CustomHeader } from '@/components/layout/CustomHeader';
@@ -21,12 +20,9 @@ import { CustomDocumentSelect } from '@/components/photos/CustomDocumentSelect';
 import { CustomText, type } from '@/components/words/CustomText';
 import { useFirstActivityCheck } from '@/features/activityLog/useFirstActivityCheck';
 import { setUserTimeZone } from '@/features/auth/calls';
-import { correct } from '@/features/forms/correct';
-import { LeavingQuestion } from '@/features/forms/LeavingQuestion';
-import { useLeaving } from '@/features/forms/useLeaving';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { changeUser } from '@/foundation/app/routines';
-import { babyDetailSelector, userSelector } from '@/foundation/app/selectors';
+import { userSelector } from '@/foundation/app/selectors';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { alertBox } from '@/foundation/helpers';
 import { closeSteps, navigate } from '@/foundation/navigation';
@@ -37,14 +33,13 @@ import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { hasSameClock, ownTimezone } from '@/foundation/timezones';
 import { showToast } from '@/foundation/toast';
-import { useIsGone } from '@/foundation/useIsGone';
 import { submitPlan } from './calls';
 import { isAsNeeded, nextDose } from './course';
 import { formName } from './forms';
 import { PlanHeadline } from './PlanHeadline';
-import { bodyOf, dosesSaid, type MedicineDraft, missingIn, rowsOf } from './planForm';
+import { bodyOf, dosesSaid, missingIn, rowsOf } from './planForm';
 import { TimeOfDayBox } from './TimeOfDayBox';
-import { useMedicineDraft } from './useMedicineDraft';
+import { usePlanForm } from './usePlanForm';
 
 const MOST_PHOTOS = 2;
 const STEPS_BEFORE = ['Medicine', 'AddMedicineDetails'] as const;
@@ -54,26 +49,26 @@ const leave = () => closeSteps([...STEPS_BEFORE, 'MedicineReview']);
 /** The last step of a plan: all of it in sight, then it is saved. */
 export default function MedicineReview() {
   const params = useParams<'MedicineReview'>();
-  const { routineId, prescriptionParamData, medicineData } = params;
-  const { babyDetails, editMedicine: plan } = medicineData ?? {};
+  const { routineId, prescriptionParamData } = params;
   const navigation = useNavigation();
-  const current = useSelector(babyDetailSelector);
   const user = useSelector(userSelector);
   const { dayAndTime } = useDayNames();
-  const [baby] = useState(babyDetails ?? current);
-  const kept = useMedicineDraft(baby, plan);
-  const { set, drop } = kept;
-  // The form stays what it was while it says that all went well.
-  const [saved, setSaved] = useState<MedicineDraft>();
-  const draft = saved ?? kept.draft;
+  const { baby, plan, form, handed } = usePlanForm({
+    onClose: leave,
+    question: ({ isSending }) =>
+      isSending
+        ? { title: 'log.stillSaving', ways: [{ title: 'common.leave', first: () => closeSteps(STEPS_BEFORE) }] }
+        : undefined,
+  });
+  const { values: draft, set, isSending } = form;
   const { medicine, doses, isReminderOn, notes, images, prescription } = draft;
-  const [save, isSaving] = useCall(submitPlan, { quiet: true });
+  const [save] = useCall(submitPlan, { quiet: true });
   const [isUploading, setUploading] = useState(false);
   const [hasWaitingPhoto, setWaitingPhoto] = useState(false);
   const inZone = useOwnZone();
   const checkForFirstActivity = useFirstActivityCheck();
   const needed = isAsNeeded(draft);
-  const form = medicine?.medicineTypeString;
+  const kind = medicine?.medicineTypeString;
   const savedTitle = plan
     ? localize('medicine.planChanged', { medicineName: medicine?.name })
     : `${baby.firstName}: ${localize('success.medicationActivityAdded')}`;
@@ -88,40 +83,18 @@ export default function MedicineReview() {
   // By another clock than the phone's it would be named hours off.
   const isHere = hasSameClock(user.timezone, ownTimezone());
   const isOwn = !plan || plan.createdById === user.id;
-  const { dialog, showRefusal } = useErrorDialog();
-
-  const isGone = useIsGone();
-  /** What is on its way is no draft any more: the next plan must not begin as this one. */
-  function leaveSaving() {
-    drop();
-    closeSteps(STEPS_BEFORE);
-  }
-  const leaving = useLeaving(
-    isSaving ? { title: 'log.stillSaving', ways: [{ title: 'common.leave', first: leaveSaving }] } : undefined,
-  );
 
   async function send() {
     if (hasWaitingPhoto) return alertBox(localize('log.photoWaits'));
     trackEvent(Type.MEDICINE + AnalyticsEvents.activities.create_new_pressed);
-    const answer = await correct({
-      shown: draft.version,
-      send: (version) =>
-        save({ patientId: baby.id, planId: plan?.id, data: bodyOf({ ...draft, version }, plan, routineId) }),
-      title: 'medicine.planChangedMeanwhile',
-      text: 'medicine.planChangedMeanwhileText',
-      keepTheirs() {
-        drop();
-        leave();
-      },
-    });
-    if (!answer.ok) return showRefusal(answer, send);
+    const answer = await form.send(({ draftId, shownDate: version }) =>
+      save({ patientId: baby.id, planId: plan?.id, data: { ...bodyOf(draft, plan, routineId), draftId, version } }),
+    );
+    if (!answer.ok) return;
     armUpdateCard(baby.id, 'Allergies');
-    if (!plan) updateFirstReviewInfo({ userId: user.id, activityCount: 1 });
-    if (plan || isGone.current) showToast({ text1: savedTitle });
-    if (isGone.current) return;
-    setSaved(draft);
-    drop();
-    if (plan) leave();
+    if (!plan) return updateFirstReviewInfo({ userId: user.id, activityCount: 1 });
+    showToast({ text1: savedTitle });
+    form.leave();
   }
 
   /** Easily overlooked in the evening: a plan for today alone, with its times in the morning. */
@@ -141,7 +114,7 @@ export default function MedicineReview() {
       babyDetails: baby,
       data: { type: DOCUMENT_TYPE.PRESCRIPTIONS },
       navigateFrom: 'MedicineReview',
-      medicineData,
+      ...handed,
     });
   return (
     <Screen
@@ -149,23 +122,23 @@ export default function MedicineReview() {
       footer={
         <RoundedButton
           title={localize(plan ? 'log.saveChanges' : 'medicine.savePlan')}
-          loader={isSaving}
-          disabled={isSaving || isUploading || !medicine || !!missingIn(draft)}
+          loader={isSending}
+          disabled={isSending || isUploading || !medicine || !!missingIn(draft)}
           onPress={() => (needed || !isOwn ? send() : checkDays(() => inZone(() => send())))}
         />
       }
     >
-      <Fields isHeld={isSaving}>
+      <Fields isHeld={isSending}>
         <View style={styles.name}>
           <CustomText {...type.page} style={styles.center}>
             {medicine?.name}
           </CustomText>
-          <CustomText {...type.quiet}>{formName(form)}</CustomText>
+          <CustomText {...type.quiet}>{formName(kind)}</CustomText>
         </View>
-        <PlanHeadline baby={baby} course={summary} isComplete={!missingIn(draft)} form={form} />
+        <PlanHeadline baby={baby} course={summary} isComplete={!missingIn(draft)} form={kind} />
         {!needed && (
           <>
-            <TimeOfDayBox rows={doses} form={form} />
+            <TimeOfDayBox rows={doses} form={kind} />
             <FormRows
               rows={[
                 {
@@ -199,7 +172,7 @@ export default function MedicineReview() {
         <Card style={styles.more}>
           <NoteField value={notes} onChangeText={(text) => set({ notes: text })} />
           <CustomDocumentSelect
-            form={kept.name}
+            form={form.name}
             snapCount={MOST_PHOTOS}
             defaultImage={images}
             onUploadData={(list) => set({ images: list })}
@@ -209,7 +182,7 @@ export default function MedicineReview() {
         </Card>
       </Fields>
       <ResultCard
-        visible={!!saved && !plan}
+        visible={form.isDone && !plan}
         onClose={leave}
         closes={{ outside: false }}
         animation={animations['activity-lottie-medicine']}
@@ -226,8 +199,7 @@ export default function MedicineReview() {
         }
         buttons={[{ title: localize('common.continue'), onPress: () => checkForFirstActivity(leave) }]}
       />
-      <LeavingQuestion leaving={leaving} />
-      {dialog}
+      {form.dialogs}
     </Screen>
   );
 }

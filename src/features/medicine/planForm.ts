@@ -3,8 +3,6 @@ import type { Attachment } from '@contract/files';
 import type { DoseTime, Medicine, Plan, PlanInput } from '@contract/medicines';
 import { MOST_DOSES } from '@contract/rules/planDays';
 import type { Day, Id, Time } from '@contract/types';
-import { uuid } from '@/foundation/uuid';
-import { isShowDataLostPopup } from '@/foundation/validation';
 import { type Course, courseOf, daysOf, isAsNeeded, repeatOf } from './course';
 import { timeOfDayList } from './options';
 
@@ -19,7 +17,7 @@ export interface DoseRow {
 }
 
 /** A plan while it is made or changed. Its three screens share it. */
-export interface MedicineDraft extends Omit<Course, 'doses'> {
+export interface PlanValues extends Omit<Course, 'doses'> {
   medicine?: Medicine;
   doses: DoseRow[];
   isReminderOn: boolean;
@@ -27,13 +25,9 @@ export interface MedicineDraft extends Omit<Course, 'doses'> {
   images: Attachment[];
   /** Null once it was removed. */
   prescription?: Plan['prescription'] | null;
-  /** By it the server knows what is sent a second time. */
-  draftId: Id;
-  /** Of the plan that is changed. */
-  version?: Id;
 }
 
-export const newDraft = (day: Day, needed = false): MedicineDraft => ({
+export const newPlan = (day: Day, needed = false): PlanValues => ({
   frequency: needed ? MEDICINE_FREQUENCY.AS_NEEDED : MEDICINE_FREQUENCY.AT_REGULAR_INTERVALS,
   begin: day,
   end: day,
@@ -43,12 +37,11 @@ export const newDraft = (day: Day, needed = false): MedicineDraft => ({
   isReminderOn: true,
   notes: '',
   images: [],
-  draftId: uuid(),
 });
 
-export function draftOf(plan: Plan): MedicineDraft {
+export function valuesOf(plan: Plan): PlanValues {
   const { doses, ...course } = courseOf(plan);
-  const { medicine, isReminderOn, notes, images, prescription, version } = plan;
+  const { medicine, isReminderOn, notes, images, prescription } = plan;
   return {
     ...course,
     medicine,
@@ -57,8 +50,6 @@ export function draftOf(plan: Plan): MedicineDraft {
     images,
     prescription,
     doses: doses.map((dose) => ({ ...dose, amount: String(dose.amount) })),
-    draftId: uuid(),
-    version,
   };
 }
 
@@ -81,11 +72,11 @@ export const dosesSaid = (rows: DoseRow[]): DoseTime[] =>
   rows.filter(isSet).map(({ amount, ...row }) => ({ ...row, amount: Number(amount) }));
 
 /** What is given as needed has one amount, whatever times of day it had before. */
-export const rowsOf = (draft: Pick<MedicineDraft, 'doses' | 'frequency'>) =>
+export const rowsOf = (draft: Pick<PlanValues, 'doses' | 'frequency'>) =>
   isAsNeeded(draft) ? draft.doses.slice(0, 1) : draft.doses;
 
 /** The key of what keeps the plan from being saved, for the step that asks for it. */
-export function missingIn(draft: MedicineDraft): string | undefined {
+export function missingIn(draft: PlanValues): string | undefined {
   const { frequency, weekdays } = draft;
   const doses = rowsOf(draft);
   if (frequency === MEDICINE_FREQUENCY.ON_SPECIFIC_DAYS && !weekdays.length) {
@@ -99,8 +90,8 @@ export function missingIn(draft: MedicineDraft): string | undefined {
   if (days * doses.length > MOST_DOSES) return 'medicine.tooManyDoses';
 }
 
-export function bodyOf(draft: MedicineDraft, plan: Plan | undefined, routineId?: Id | null): PlanInput {
-  const { medicine, frequency, isReminderOn, notes, images, prescription, draftId, version } = draft;
+export function bodyOf(draft: PlanValues, plan: Plan | undefined, routineId?: Id | null): PlanInput {
+  const { medicine, frequency, isReminderOn, notes, images, prescription } = draft;
   const prescriptionId = prescription === null ? -1 : prescription?.id;
   return {
     medicineId: medicine!.id,
@@ -114,20 +105,14 @@ export function bodyOf(draft: MedicineDraft, plan: Plan | undefined, routineId?:
     refillConfig: plan?.refillConfig ?? { isReminderOn: false },
     ...(routineId && { routineId }),
     ...(prescriptionId && { prescriptionId }),
-    draftId,
-    version,
   };
 }
 
 /** An amount is said for one medicine: of another syrup the same spoon may hold twice as much. */
-export const withMedicine = (draft: MedicineDraft, medicine: Medicine): Partial<MedicineDraft> => ({
+export const withMedicine = (draft: PlanValues, medicine: Medicine): Partial<PlanValues> => ({
   medicine,
   ...(draft.medicine &&
     draft.medicine.id !== medicine.id && {
       doses: draft.doses.map((row) => ({ ...row, amount: '', unit: undefined })),
     }),
 });
-
-/** Whether leaving would lose something. */
-export const isUnsaved = ({ draftId: _, ...draft }: MedicineDraft, plan?: Plan) =>
-  plan ? isShowDataLostPopup(draft, draftOf(plan)) : !!draft.medicine;

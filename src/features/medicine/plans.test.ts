@@ -7,17 +7,7 @@ import '@/shell/texts';
 import { courseOf, daysOf, lengthOf, nextDose, planSummary } from './course';
 import { isOnDay, stateOf, timeToOffer } from './doses';
 import { doseAmount } from './forms';
-import {
-  bodyOf,
-  dosesSaid,
-  draftOf,
-  isUnsaved,
-  type MedicineDraft,
-  missingIn,
-  newDraft,
-  nextRow,
-  withMedicine,
-} from './planForm';
+import { bodyOf, dosesSaid, missingIn, newPlan, nextRow, type PlanValues, valuesOf, withMedicine } from './planForm';
 
 const syrup = {
   id: 'm1',
@@ -25,8 +15,8 @@ const syrup = {
   medicineTypeString: 'Syrup',
   compositionData: [],
 } as unknown as Medicine;
-const draft = (changes: Partial<MedicineDraft> = {}): MedicineDraft => ({
-  ...newDraft('2026-03-10'),
+const draft = (changes: Partial<PlanValues> = {}): PlanValues => ({
+  ...newPlan('2026-03-10'),
   medicine: syrup,
   end: '2026-03-16',
   doses: [
@@ -59,16 +49,14 @@ test('a plan that is opened and saved again is the same plan, wherever that happ
     startDate: '2026-03-09T18:30:00.000Z',
     images: [],
   } as unknown as Plan;
-  const { draftId: _, images: __, ...first } = sent;
-  const { draftId: ____, images: ___, ...again } = bodyOf(draftOf(stored), stored);
+  const { images: _, ...first } = sent;
+  const { images: __, ...again } = bodyOf(valuesOf(stored), stored);
   expect(again).toEqual(first);
-  expect(isUnsaved(draftOf(stored), stored)).toBe(false);
-  expect(isUnsaved({ ...draftOf(stored), notes: 'With milk' }, stored)).toBe(true);
   expect(daysOf(courseOf(stored))).toHaveLength(lengthOf(courseOf(stored)));
 });
 
 test('a plan in one sentence', () => {
-  const read = (changes: Partial<MedicineDraft>) =>
+  const read = (changes: Partial<PlanValues>) =>
     planSummary(
       { ...draft(changes), doses: draft(changes).doses.map((dose) => ({ ...dose, amount: Number(dose.amount) })) },
       'Syrup',
@@ -82,7 +70,7 @@ test('a plan in one sentence', () => {
   expect(read({ doses: [first!, { ...second!, amount: '2.5' }] }).schedule).toBe('twice a day');
 });
 
-test.each<[string, Partial<MedicineDraft>]>([
+test.each<[string, Partial<PlanValues>]>([
   ['medicine.amountMissing', { doses: [{ ...draft().doses[0]!, amount: '' }] }],
   ['medicine.amountMissing', { frequency: 'as_needed', doses: [{ ...draft().doses[0]!, amount: '0' }] }],
   ['medicine.entryAlreadyExist', { doses: draft().doses.map((dose) => ({ ...dose, time: '08:30' })) }],
@@ -108,7 +96,7 @@ test('an amount is said for one medicine, and for no other', () => {
 });
 
 test('the next dose is the first ahead, and a plan may have none', () => {
-  const next = (now: string, changes: Partial<MedicineDraft> = {}) =>
+  const next = (now: string, changes: Partial<PlanValues> = {}) =>
     nextDose({ ...draft(changes), doses: dosesSaid(draft().doses) }, new Date(now));
   expect(next('2026-03-10T12:00')).toEqual(new Date('2026-03-10T20:30'));
   expect(next('2026-03-10T20:30', { interval: 3 })).toEqual(new Date('2026-03-13T08:30'));

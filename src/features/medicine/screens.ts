@@ -6,7 +6,7 @@ import { screen } from '@/components/screen';
 
 /** For whom, and which plan is to be changed. */
 interface PlanParams {
-  medicineData?: { babyDetails?: Baby; editMedicine?: Plan };
+  medicineData?: { babyDetails?: Baby; editMedicine?: Plan; draftId?: Id };
   /** The item of the daily routine that the plan belongs to. */
   routineId?: Id | null;
   /** The document that a doctor's answer, or the screen of new documents, brings along. */

@@ -58,7 +58,9 @@ export function useDoseLog({ baby, dose, day, hold, onRefused }: DoseLogProps) {
 
   const told = (error?: Parameters<typeof refusalMessage>[0]) => {
     const said = refusalMessage(error);
-    if (said && !form.values.notes) form.giveUp(); // somebody else has given it
+    // Somebody else may have given it.
+    if (said && !form.values.notes) form.giveUp();
+    else if (said) form.set({ time: form.values.time });
     onRefused();
     alertBox(said || localize('log.notSaved'), said ? '' : localize('log.nothingLost'));
   };

@@ -85,6 +85,7 @@ function MilestoneForm({ item, ...props }: LogProps & { item: PlanItem }) {
   const log = useActivityLog(milestoneLog(item.details, params.appointmentStartDate), {
     ...props,
     params: { ...params, updateData: record },
+    reopensWith: { data: item },
   });
   const [isPicking, setPicking] = useState(false);
   const { dayName } = useDayNames();

@@ -1,4 +1,4 @@
-import type { Id } from '@contract/types';
+import type { Id, Iso } from '@contract/types';
 import { useMemo } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { isForgotten, type TimerKind, timers } from '@/features/activities/timers';
@@ -65,9 +65,11 @@ export function useActivityTimer(kind: TimerKind, babyId: Id | undefined, subjec
       if (known) save({ ...known, selectedActivity });
     },
 
+    /** Answers when it was stopped, also if that was before. */
     stop(side?: Side) {
       const running = read();
       if (running?.isRunning) save(stoppedRecord(running, new Date(), side));
+      return read()?.endDate;
     },
 
     /** As if the last stop had not been. */
@@ -76,13 +78,14 @@ export function useActivityTimer(kind: TimerKind, babyId: Id | undefined, subjec
       if (stopped) save(unstoppedRecord(stopped));
     },
 
+    /** The time until then goes to the server with a form, which keeps it from now on. What was timed since stays. */
+    handOver(stoppedAt?: Iso | '') {
+      const stopped = read();
+      if (stoppedAt && stopped?.endDate === stoppedAt && !stopped.isRunning) save(undefined);
+    },
+
     /** Back to nothing: when the parent gives it up, or to start again. */
     clear: () => save(undefined),
-
-    /** Its time is stored. A timer that was started since goes on. */
-    clearStored(stored: TimerRecord | undefined) {
-      if (stored && read()?.startDate === stored.startDate) save(undefined);
-    },
 
     /** Both sides at once or one after the other; either way the time starts again. */
     setLinked: (isEnableLink: boolean) => save({ ...cleared, isEnableLink }),

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { useParams, useRouteAround, useStack } from '@/components/navigation';
@@ -21,7 +21,6 @@ export default function RecordVaccinationScreen() {
   const isNextDose = useRouteAround() === 'ScheduleNextCustomVaccinationDoseScreen';
   const navigation = useStack();
   const baby = useBabyOfScreen();
-  const [round, setRound] = useState(1);
   const { data: given, editId, vaccineInfoFormOtherScreen: reminder } = params;
   const known = given && 'id' in given ? given : undefined;
   const activityId = known ? undefined : (editId ?? reminder?.vaccination?.activityId);
@@ -47,7 +46,7 @@ export default function RecordVaccinationScreen() {
   const isTracked = !dose && !!params.fromCustomVacccination;
   return (
     <VaccinationForm
-      key={`${baby.id} ${dose?.id ?? vaccine.id} ${round}`}
+      key={`${baby.id} ${dose?.id ?? vaccine.id}`}
       mode={isNextDose ? 'nextDose' : isTracked ? 'track' : 'record'}
       baby={baby}
       vaccine={vaccine}
@@ -55,7 +54,6 @@ export default function RecordVaccinationScreen() {
       onlyStatus={isNextDose ? undefined : params.showSpecificStatusOnly}
       lastDose={params.activityData}
       params={params}
-      startOver={() => setRound(round + 1)}
     />
   );
 }

@@ -60,7 +60,6 @@ export interface VaccinationFormProps {
   /** The dose that was just logged: this one comes after it. */
   lastDose?: Activity;
   params: LogParams;
-  startOver: () => void;
 }
 
 /** Boosters are given through all of childhood. */
@@ -68,7 +67,7 @@ const lastPlanned = () => dayjs().add(20, 'year').toISOString();
 
 /** Logs a dose, or plans it. */
 export function VaccinationForm(props: VaccinationFormProps) {
-  const { mode, baby, vaccine, onlyStatus, lastDose, params, startOver } = props;
+  const { mode, baby, vaccine, onlyStatus, lastDose, params } = props;
   // Its own save changes the dose too, while the parent is still told of it.
   const [dose] = useState(props.dose);
   const navigation = useStack();
@@ -84,7 +83,7 @@ export function VaccinationForm(props: VaccinationFormProps) {
     afterwards: sayWhatFollows,
     isVisit: !!params.appointmentStartDate,
   });
-  const log = useActivityLog(kind, { baby, params: { ...params, updateData: dose }, startOver });
+  const log = useActivityLog(kind, { baby, params: { ...params, updateData: dose } });
   const symptoms = useSymptoms();
   const { status } = log.values;
   const isPlan = status === PENDING;
