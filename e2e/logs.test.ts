@@ -36,7 +36,10 @@ test('a sleep is timed through a reload, and kept with its note while the connec
   await button(page, 'Change times or add a note').click();
   await note(page).fill('In the pram');
   await page.reload();
-  await page.getByText(/^Entered at .* not saved yet/).waitFor();
+  await page
+    .getByRole('main', { name: 'Log sleep' })
+    .getByText(/^Entered at .* not saved yet/)
+    .waitFor();
   await page.context().setOffline(true);
   await button(page, 'Go on without a connection').click();
   await button(page, 'Save').click();
@@ -155,7 +158,10 @@ test('what was typed when a session ended elsewhere waits for its user, and for 
   await note(page).fill('Cream');
   await endSession(page, 'Save');
   await signInByHand(page, 'ben@example.org');
-  await page.getByText(/^Entered at .* not saved yet/).waitFor();
+  await page
+    .getByRole('main', { name: 'Log diaper change' })
+    .getByText(/^Entered at .* not saved yet/)
+    .waitFor();
   assert.equal(await note(page).inputValue(), 'Cream');
 
   await endSession(page, 'Save');

@@ -126,16 +126,19 @@ test('a medicine whose answer was lost is planned once, whatever is planned afte
   const plan = async (name: string) => {
     await button(page, 'Add a medicine').last().click();
     await page.getByRole('searchbox').fill(name);
-    await page.getByRole('dialog').getByRole('button', { name }).click();
+    await page
+      .getByRole('dialog')
+      .getByRole('button', { name: `${name},` })
+      .click();
     await button(page, 'Set the doses').click();
+    await button(page, 'Amount: not set').click();
+    await page.getByRole('textbox', { name: 'ml' }).fill('2');
+    await button(page, 'Set 2 ml').click();
     await button(page, /^Frequency, At regular/).click(); // nothing was taken over from the one before
     await page
       .getByRole('radio', { name: 'As needed' })
       .or(page.getByRole('option', { name: 'As needed' }))
       .click();
-    await button(page, 'Amount: not set').click();
-    await page.getByRole('textbox', { name: 'ml' }).fill('2');
-    await button(page, 'Set 2 ml').click();
     await button(page, 'Check the plan').click();
   };
   await plan('Coolotter Suspension');
