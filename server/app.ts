@@ -106,7 +106,10 @@ export async function buildApp(settings: Settings, db: Db) {
     },
     { prefix: '/api' },
   );
-  server.get('/healthz', () => ({ ok: true }));
+  server.get('/healthz', async () => {
+    await db.check();
+    return { ok: true };
+  });
   serveMails(server, services.mails);
   serveDesk(server, services);
   servePaymentPage(server, settings);

@@ -2,6 +2,7 @@ import { AsyncLocalStorage } from 'node:async_hooks';
 import type { ErrorCode } from '@contract/codes';
 import type { ErrorBody } from '@contract/types';
 import { ZodError } from 'zod';
+import { DatabaseAway } from './db/connection';
 
 /** A sentence in every language that the server speaks. */
 export type Text = readonly [english: string, hindi: string];
@@ -66,6 +67,7 @@ export const refuse = (...refusal: ConstructorParameters<typeof Refusal>) => new
 export function refusalFor(error: unknown): Refusal {
   if (error instanceof Refusal) return error;
   if (error instanceof ZodError) return refuse(400);
+  if (error instanceof DatabaseAway) return refuse(503);
   const { code = '', statusCode = 500 } = error as { code?: string; statusCode?: number };
   if (code === 'ENOSPC' || code === '53100') return refuse(507);
   if (/^(22|54)/.test(code)) return refuse(400); // the database can't hold the value

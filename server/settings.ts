@@ -6,6 +6,8 @@ export type Settings = {
   /** `memory` keeps the database in memory and the files in a temporary folder. */
   dataDir: string;
   databaseUrl?: string;
+  /** That this server may open, beside the one by which it hears from the others. */
+  databaseConnections: number;
   demo: boolean;
   apiKey: string;
   directoryKey: string;
@@ -53,6 +55,7 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     port,
     dataDir: env.DATA_DIR || './data',
     databaseUrl: env.DATABASE_URL || undefined,
+    databaseConnections: Number(env.DATABASE_CONNECTIONS || 20),
     demo: !env.DATABASE_URL && env.DEMO !== '0',
     apiKey: env.API_KEY || 'wrenfold-app',
     directoryKey: env.DIRECTORY_KEY || 'wrenfold-directory',

@@ -3,8 +3,10 @@ import { randomUUID } from 'node:crypto';
 import { once } from 'node:events';
 import net from 'node:net';
 import { after, before, test } from 'node:test';
+import { refusalFor } from '../refusals';
 import { startTest } from '../testing';
-import { Db, openServer } from './connection';
+import { Db } from './connection';
+import { openServer } from './server';
 
 const { TEST_DATABASE_URL } = process.env;
 const skip = !TEST_DATABASE_URL;
@@ -77,6 +79,27 @@ test('while the database is away one try follows another, and then messages arri
   await db.rows`select pg_notify(${channel}, 'hello')`;
   await message;
   assert.deepEqual(heard, ['', 'hello']);
+});
+
+test('whoever asks meanwhile is told to come again soon', { skip }, async () => {
+  cut();
+  for (const ask of [() => db.rows`select 1`, () => db.transaction(() => db.rows`select 1`), () => db.check()]) {
+    const error = await ask().catch((fault) => fault);
+    assert.equal(refusalFor(error).status, 503, String(error));
+  }
+  const back = once(way, 'connection');
+  isOpen = true;
+  await back;
+  await db.rows`select 1`;
+});
+
+test('while others hold all connections a query waits for its turn', { skip }, async () => {
+  const role = `guest_${randomUUID().slice(0, 8)}`;
+  await db.script(`create role ${role} login connection limit 2`);
+  const guest = new Db(await openServer(Object.assign(new URL(TEST_DATABASE_URL!), { username: role }).href));
+  await Promise.all(Array.from({ length: 10 }, () => guest.rows`select pg_sleep(0.02)`));
+  await guest.close();
+  await db.script(`drop role ${role}`);
 });
 
 test('a change that is stored succeeds, whatever fails after it', async (context) => {

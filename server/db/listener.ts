@@ -17,6 +17,11 @@ export class Listener {
     else await this.connect();
   }
 
+  /** Fails while the connection is broken. */
+  async check() {
+    await this.client!.query('select 1');
+  }
+
   async close() {
     this.isClosed = true;
     await this.client?.end();
@@ -40,6 +45,7 @@ export class Listener {
   }
 
   private async reconnect() {
+    if (!this.isClosed) console.error('The database is away');
     while (!this.isClosed) {
       await setTimeout(PAUSE, undefined, { ref: false });
       const isBack = await this.connect().then(
@@ -47,6 +53,7 @@ export class Listener {
         () => false,
       );
       if (!isBack) continue;
+      console.error('The database is back');
       // Nobody knows what was said meanwhile: an empty message makes everybody look for themselves.
       for (const heard of this.channels.values()) heard('');
       return;

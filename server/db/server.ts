@@ -1,0 +1,92 @@
+import { setTimeout } from 'node:timers/promises';
+import pg from 'pg';
+import { DatabaseAway, type Driver } from './connection';
+import { Listener } from './listener';
+
+pg.types.setTypeParser(pg.types.builtins.INT8, Number);
+
+/** A database that doesn't answer at all counts as away, so that nobody waits for it without end. */
+const PATIENCE = 10_000;
+/** A browser asks six things at once. Whoever opens the app after a quiet minute shouldn't wait for new connections. */
+const KEPT = 6;
+
+type Fault = { code?: string; message?: string };
+/** Other servers, or the tools of its keeper, hold all that it allows. */
+const isFull = (error: Fault) => error.code === '53300';
+const isAway = ({ code, message = '' }: Fault) =>
+  code ? /^(08|57P|53300|E[A-Z])/.test(code) : /connect|queryable/i.test(message);
+
+const nameFault = (error: Fault): never => {
+  throw isAway(error) ? new DatabaseAway(error) : error;
+};
+
+/** A PostgreSQL, over at most so many connections and one more that listens. */
+export async function openServer(url: string, most = 20): Promise<Driver> {
+  const config: pg.ClientConfig = { connectionString: url, connectionTimeoutMillis: PATIENCE, keepAlive: true };
+  const pool = new pg.Pool({
+    ...config,
+    max: most,
+    min: Math.min(KEPT, most),
+    // No question here is so large that a second process or compiled code would answer it sooner than it starts.
+    onConnect: (client) => client.query('set max_parallel_workers_per_gather = 0; set jit = off'),
+  });
+  pool.on('error', () => {}); // an idle connection was cut: the pool opens another
+  // One in use says so by itself, besides failing its query. Unheard, that would end the server.
+  pool.on('connect', (client) => client.on('error', () => {}));
+  const listener = new Listener(config);
+
+  async function connect(since = Date.now()): Promise<pg.PoolClient> {
+    try {
+      return await pool.connect();
+    } catch (error) {
+      if (!isFull(error as Fault) || Date.now() - since > PATIENCE) return nameFault(error as Fault);
+      await setTimeout(50 + Math.random() * 100);
+      return connect(since);
+    }
+  }
+
+  const queryOf =
+    (client: pg.PoolClient) =>
+    (text: string, values?: unknown[]): Promise<pg.QueryResult> =>
+      client.query(text, values).catch(nameFault);
+
+  async function run(text: string, values?: unknown[]) {
+    const client = await connect();
+    try {
+      const { rows } = await queryOf(client)(text, values);
+      client.release();
+      return rows;
+    } catch (error) {
+      client.release(error instanceof DatabaseAway);
+      throw error;
+    }
+  }
+
+  return {
+    run,
+    script: run,
+    async transaction(work) {
+      const client = await connect();
+      const query = queryOf(client);
+      try {
+        await query('begin');
+        const result = await work(async (text, values) => (await query(text, values)).rows, query);
+        await query('commit');
+        client.release();
+        return result;
+      } catch (error) {
+        await client.query('rollback').then(
+          () => client.release(),
+          (broken) => client.release(broken),
+        );
+        throw error;
+      }
+    },
+    listen: (channel, heard) => listener.listen(channel, heard),
+    check: () => listener.check().catch(nameFault),
+    async close() {
+      await listener.close();
+      await pool.end();
+    },
+  };
+}
