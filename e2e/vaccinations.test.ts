@@ -30,6 +30,10 @@ test('a dose that is late is found at once, and recorded by one parent alone', a
   await ana.getByRole('checkbox', { name: 'Fever' }).click();
   await button(ana, 'Done').click();
   await button(ana, 'Save vaccination').click();
+  await ana.getByText('When was it given? Choose the day.').waitFor();
+  await button(ana, 'OK').click();
+  await ana.getByRole('radio', { name: 'Today' }).click();
+  await button(ana, 'Save vaccination').click();
   await heading(ana, 'Mia: Vaccination saved').waitFor();
   await button(ana, 'Not now').click();
   await button(ana, /^Pneumococcal \(PCV\), booster.*Taken/).waitFor();

@@ -13,6 +13,8 @@ const HEAD: Text[] = [
   ['Due on', 'कब लगना है'],
   ['Given on', 'कब लगा'],
 ];
+/** In place of the age: the family has added them. */
+const OWN: Text = ['Custom', 'अपने जोड़े हुए'];
 const SKIPPED: Text = ['skipped', 'नहीं लगा'];
 /** Names of vaccines are long. */
 const SHARES = [0.17, 0.45, 0.19, 0.19];
@@ -25,7 +27,7 @@ export function vaccinationChart(vaccinations: Vaccination[], { zone, region, ..
   const words = (text: Text) => say(text, language);
   const sheet = new Sheet(subject, COLOR);
   const newPage = () => sheet.page(words(TITLE), sourceOf(programmeOf(region)!));
-  const ageOf = ({ details }: Vaccination) => details.ageGroups[0]?.name ?? '';
+  const ageOf = ({ details }: Vaccination) => details.ageGroups[0]?.name ?? words(OWN);
   const rows = vaccinations.map((vaccination, index) => {
     const { status, startDate, details } = vaccination;
     const date = dateText(vaccination.vaccination.givenOn ?? dayOf(new Date(startDate), zone), language);

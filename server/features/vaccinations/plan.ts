@@ -201,7 +201,7 @@ const planned: Rules['planned'] = ({ db }, { babyId, input }) =>
 /** Somebody else was faster. The same answer once more is no surprise: the first one may have got lost on its way. */
 const refuseLate: Rules['refuseLate'] = async (_, { user, input }, { status, createdBy, startAt }) => {
   if (!input.shownStatus || input.shownStatus === status) return;
-  if (createdBy === user.id && startAt.toISOString() === input.startDate) return;
+  if (createdBy === user.id && input.status === status && startAt.toISOString() === input.startDate) return;
   throw refuse(409, ERROR_CODE.VACCINATION_ALREADY_TRACKED);
 };
 

@@ -198,6 +198,15 @@ test.each<[string, string, object, string[], Partial<Reader>?]>([
   expect(say(type, fields, reader)).toEqual(expected);
 });
 
+test('what goes with symptoms is named before they are deleted', () => {
+  const record = {
+    symptoms: { symptoms: ['cough'], growth: { growth: measured }, temperature: { temperature: fever } },
+  };
+  const lost = (of: object) => activityKind('symptoms')!.takesAlong!(of as Activity, {});
+  expect(lost(record)).toBe('What was measured with them is deleted too: 60 cm, 6 kg, 40 cm, 38.0 °C.');
+  expect(lost({ symptoms: { symptoms: ['cough'] } })).toBe('');
+});
+
 test('what was measured at birth stays, what was measured the next day may go', () => {
   const mayDelete = (startDate: string) => activityKind('growth')!.mayDelete!({ startDate } as Activity, baby as Baby);
   expect([mayDelete(baby.dob), mayDelete('2026-03-02T08:00:00.000Z')]).toEqual([false, true]);

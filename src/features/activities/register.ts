@@ -77,6 +77,8 @@ export interface ActivityKind<Type extends ActivityTypeCode = any> extends Neigh
   /** What nobody may do to a record, whoever made it: that a baby was born stays. */
   mayEdit?: (record: Activity<Type>) => boolean;
   mayDelete?: (record: Activity<Type>, baby: Baby) => boolean;
+  /** What else is lost with it, though it shows elsewhere: a sentence. */
+  takesAlong?: (record: Activity<Type>, reader: Reader) => string;
 }
 
 type Kind = NeighbourKind & Partial<ActivityKind>;

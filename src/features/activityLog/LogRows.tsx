@@ -82,7 +82,7 @@ export function LogRows<Values extends object>({ log, title, rows }: LogRowsProp
       return { key: row.field, label, control };
     }
     const text = {
-      time: () => dayAndTime(value),
+      time: () => value && dayAndTime(value),
       day: () => dayName(value),
       duration: () => value > 0 && secondsToMinutes(value),
     }[row.asks]();

@@ -58,6 +58,8 @@ export interface LogKind<Values extends object> {
   sequels?: (saved: Activity, baby: Baby) => Sequel[];
   /** The name under which a visit to a doctor is handed the saved record. */
   visit?: string;
+  /** What belongs to the visit in place of the saved record. */
+  ofVisit?: Activity;
 }
 
 export interface Sequel {

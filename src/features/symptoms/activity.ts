@@ -1,3 +1,4 @@
+import { GROWTH_KIND } from '@contract/codes';
 import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { termText } from '@/features/activities/terms';
@@ -13,6 +14,12 @@ export const symptoms: ActivityKind<'symptoms'> = {
   add: () => page('AddSymptoms'),
   detail: () => page('SymptomsDetail'),
   edit: (record) => pageToEdit('AddSymptoms', record),
+
+  takesAlong({ symptoms: { growth, temperature } }, reader) {
+    const grew = Object.values(GROWTH_KIND).map((kind) => grown(growth?.growth, kind, reader));
+    const measures = [...grew, degrees(temperature?.temperature, reader)].filter(Boolean).join(', ');
+    return measures && localize('symptoms.measuresGoToo', { measures });
+  },
 
   describe({ symptoms }, reader) {
     const measures = [

@@ -8,5 +8,9 @@ export const texts: Texts = {
   'symptoms.entries_one': ['entry', 'एंट्री'],
   'symptoms.entries_other': ['entries', 'एंट्री'],
   'symptoms.logSymptoms': ['Log symptoms', 'लक्षण दर्ज करें'],
+  'symptoms.measuresGoToo': [
+    'What was measured with them is deleted too: {measures}.',
+    'इनके साथ नापा हुआ भी हट जाएगा: {measures}।',
+  ],
   'symptoms.selectSymptoms': ['What do you notice? Choose at least one symptom.', 'क्या दिख रहा है? कम से कम एक लक्षण चुनें।'],
 };

@@ -18,7 +18,7 @@ import {
   responsiveFontSize,
   tones,
 } from '@/foundation/theme';
-import { lastDayOf, nameOf, type Stage, stageOf } from './doses';
+import { COUNTED, lastDayOf, nameOf, type Stage, stageOf } from './doses';
 
 interface NextDosesProps {
   doses: Vaccination[];
@@ -41,8 +41,14 @@ export function NextDoses({ doses, baby: { firstName: babyName }, now, onPress }
   const [first] = open as [Vaccination];
   const shown = stage === 'later' ? open.filter(({ startDate }) => startDate === first.startDate) : open;
   const count = localize('vaccination.vaccines', { count: shown.length });
+  const days = daysBetween(now, first.startDate);
+  const isFar = days > COUNTED;
   const figure =
-    stage === 'later' ? formatDate(first.startDate, 'D MMMM') : shown.length > 1 ? count : nameOf(first.details);
+    stage === 'later'
+      ? formatDate(first.startDate, isFar ? undefined : 'D MMMM')
+      : shown.length > 1
+        ? count
+        : nameOf(first.details);
   const { caption, note } = {
     overdue: () => ({
       caption: localize('vaccination.overdueFor', { babyName }),
@@ -51,8 +57,8 @@ export function NextDoses({ doses, baby: { firstName: babyName }, now, onPress }
     due: () => ({ caption: localize('vaccination.dueNow', { babyName }), note: formatDate(first.startDate) }),
     waiting: () => ({ caption: localize('vaccination.askDoctor'), note: localize('vaccination.maybeGiven') }),
     later: () => ({
-      caption: localize('vaccination.nextAt', { babyName, age: first.details.ageInWords ?? '' }),
-      note: `${count}, ${localize('vaccination.inDays', { count: daysBetween(now, first.startDate) }).toLowerCase()}`,
+      caption: [localize('vaccination.nextFor', { babyName }), first.details.ageInWords].filter(Boolean).join(', '),
+      note: isFar ? count : `${count}, ${localize('vaccination.inDays', { count: days }).toLowerCase()}`,
     }),
   }[stage]();
   const isLate = stage === 'overdue';

@@ -48,7 +48,8 @@ test('a dose that was looked up is saved once, though it is looked up again whil
     </Provider>,
   );
   await act(async () => navigate('RecordVaccination', { babyDetails: mia, editId: 'a1' }));
-  fireEvent.press(await screen.findByLabelText('Save vaccination'));
+  fireEvent.press(await screen.findByLabelText('Today'));
+  fireEvent.press(screen.getByLabelText('Save vaccination'));
   const lookUps = () =>
     calls.filter(({ path, method }) => path === '/patient-tracking/activity/a1' && method === 'GET');
   await waitFor(() => expect(lookUps()).toHaveLength(2));

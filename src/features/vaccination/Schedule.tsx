@@ -21,7 +21,7 @@ import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
 import { getVaccinationSearch } from './calls';
-import { type DoseGroup, groupByAge, groupByMonth, groupForAge, hasHadAll, stageOf } from './doses';
+import { COUNTED, type DoseGroup, groupByAge, groupByMonth, groupForAge, hasHadAll, stageOf } from './doses';
 import { NextDoses } from './NextDoses';
 import { useDoseOpener } from './useDoseOpener';
 import { DoseRow, RowCard, VaccineRow } from './VaccineRow';
@@ -135,9 +135,6 @@ function useOffered(baby: Baby, doses: Vaccination[]): Vaccine[] {
     ({ id, isSystemDefined, isRoutineVaccine }) => isSystemDefined && !isRoutineVaccine && !planned.includes(id),
   );
 }
-
-/** Nobody counts more days than these. */
-const COUNTED = 100;
 
 interface GroupProps {
   group: DoseGroup;

@@ -77,8 +77,13 @@ export default function SelectVaccination() {
       navigation.replace('RecordVaccination', { ...params, babyDetails: baby, data, fromCustomVacccination: true });
     }
   }
+  const sought = diseases.find(({ name }) => name === text.trim());
   const addOwn = () =>
-    navigation.replace('AddCustomVaccination', { ...params, babyDetails: baby, searchText: text.trim() });
+    navigation.replace('AddCustomVaccination', {
+      ...params,
+      babyDetails: baby,
+      ...(sought ? { selectedVaccinationAgainst: [sought.slug] } : { searchText: text.trim() }),
+    });
 
   const isSearching = text.trim() !== '';
   // Without the schedule nobody knows that a dose is planned or given: it would be logged a second time.
@@ -91,10 +96,9 @@ export default function SelectVaccination() {
   const items: Found[] = isSearching
     ? vaccines.map((vaccine) => ({ vaccine }))
     : [...diseases].sort((one, other) => one.name.localeCompare(other.name)).map((disease) => ({ disease }));
-  const isDisease = diseases.some(({ name }) => name === wanted);
   const nothing = !isEnough(text)
     ? localize('validation.typeAtLeast3ForVaccination')
-    : isDisease
+    : sought
       ? localize('noData.noVaccinationAvailableAgainst', { vaccinationAgainst: wanted })
       : localize('validation.noMatchFoundForThis', { searchValue: wanted });
   return (
@@ -131,9 +135,10 @@ export default function SelectVaccination() {
         }
         onPick={pick}
         own={{
-          title: isSearching
-            ? localize('label.addSearchValue', { searchValue: text.trim() })
-            : localize('activity.addANewVaccination'),
+          title:
+            isSearching && !sought
+              ? localize('label.addSearchValue', { searchValue: text.trim() })
+              : localize('activity.addANewVaccination'),
           onPress: addOwn,
         }}
         nothing={nothing}
@@ -173,7 +178,9 @@ interface PlannedProps {
 /** What the parent most likely comes for. */
 function Planned({ doses, now, onPress, own = [], onPressOwn }: PlannedProps): ReactElement {
   const waiting = doses.filter(({ status }) => status === ACTIVITY_STATUS.PENDING);
-  const later = waiting.filter((dose) => stageOf(dose, now) === 'later');
+  const later = waiting
+    .filter((dose) => stageOf(dose, now) === 'later')
+    .sort((one, other) => one.startDate.localeCompare(other.startDate));
   const due = waiting.filter((dose) => !later.includes(dose));
   const section = (title: string, rows: ComponentProps<typeof RowCard>['rows']) =>
     rows.length > 0 && (

@@ -10,6 +10,9 @@ import { useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Touch } from '@/components/buttons/Touch';
 import { Choices } from '@/components/choices/Choices';
+import { keyOf } from '@/components/dates/calendarDays';
+import { useDayNames } from '@/components/dates/useDayNames';
+import { useNow } from '@/components/dates/useNow';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { Card } from '@/components/layout/Card';
 import { useStack } from '@/components/navigation';
@@ -31,10 +34,17 @@ import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { CallForHelp } from './CallForHelp';
-import { ANSWERS, diseasesOf, nameOf } from './doses';
+import { ANSWERS, diseasesOf, isPlannedForAll, nameOf } from './doses';
 import { NextDoseReasons } from './NextDoseReasons';
 import { VaccineInformation } from './VaccineInformation';
-import { type Mode, nextDate, type VaccinationValues, vaccinationLog } from './vaccinationLog';
+import {
+  dayOnCard,
+  isLongOverdue,
+  type Mode,
+  nextDate,
+  type VaccinationValues,
+  vaccinationLog,
+} from './vaccinationLog';
 
 const { PENDING, COMPLETED, NOT_COMPLETE } = ACTIVITY_STATUS;
 
@@ -85,6 +95,8 @@ export function VaccinationForm(props: VaccinationFormProps) {
   });
   const log = useActivityLog(kind, { baby, params: { ...params, updateData: dose } });
   const symptoms = useSymptoms();
+  const { dayName } = useDayNames();
+  const now = useNow(dose);
   const { status } = log.values;
   const isPlan = status === PENDING;
   const offered = onlyStatus && mode === 'record' ? [onlyStatus] : STATUSES[mode];
@@ -92,8 +104,8 @@ export function VaccinationForm(props: VaccinationFormProps) {
   /** A plan lies ahead, and what was given behind. What waits keeps its day until somebody says another. */
   function choose(next: ActivityStatus) {
     const isTurned = (next === PENDING) !== isPlan;
-    const planned = dose?.status === PENDING ? dose.startDate : nextDate(vaccine, lastDose);
-    const time = next === PENDING ? planned : toMinute();
+    const planned = dose?.status === PENDING ? dose.startDate : nextDate(vaccine, baby, lastDose);
+    const time = next === PENDING ? planned : isLongOverdue(dose) ? '' : toMinute();
     log.set({ status: next, ...(isTurned && { time }) });
   }
   const nameAnother = () =>
@@ -106,7 +118,7 @@ export function VaccinationForm(props: VaccinationFormProps) {
       isNextDose: true,
     });
   return (
-    <LogForm log={log} end={dose && !log.isNew && <DeleteDose log={log} dose={dose} />}>
+    <LogForm log={log} end={dose && (!log.isNew || !isPlannedForAll(dose)) && <DeleteDose log={log} dose={dose} />}>
       <VaccineCard vaccine={vaccine} baby={baby} />
       {dose?.vaccination.isUnclear && (
         <CustomText {...type.body}>{localize('vaccination.unclear', { babyName: baby.firstName })}</CustomText>
@@ -131,6 +143,14 @@ export function VaccinationForm(props: VaccinationFormProps) {
               ? { asks: 'day', field: 'time', label: 'activity.scheduledDate', to: lastPlanned() }
               : { asks: 'time', field: 'time', label: 'vaccination.whenGiven' },
           ]}
+        />
+      )}
+      {status === COMPLETED && isLongOverdue(dose) && (
+        <Choices
+          label={localize('vaccination.whenGiven')}
+          items={[toMinute(now), dayOnCard(dose!, baby)].map((value) => ({ value, title: dayName(value) }))}
+          isOn={(value) => keyOf(value) === keyOf(log.values.time)}
+          onPress={(time) => log.set({ time })}
         />
       )}
       {status === COMPLETED && (

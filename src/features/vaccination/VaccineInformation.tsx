@@ -52,7 +52,7 @@ export function VaccineInformation({ visible, onClose, vaccine, baby, dose, onAd
       onClose={onClose}
       title={nameOf(vaccine)}
       footer={
-        (isDue || isSoon || onAdd) && (
+        (isOpen || onAdd) && (
           <Footer>
             {isDue && (
               <RoundedButton
@@ -65,6 +65,13 @@ export function VaccineInformation({ visible, onClose, vaccine, baby, dose, onAd
                 look={isDue ? 'text' : 'filled'}
                 title={localize('activity.addAppointmentForVaccination')}
                 onPress={go(() => navigate('APPOINTMENTS_ADD_EDIT', { babyDetails: baby, vacciationParamData: dose }))}
+              />
+            )}
+            {isOpen && !isDue && (
+              <RoundedButton
+                look={isSoon ? 'text' : 'outline'}
+                title={localize('vaccination.logOrMove')}
+                onPress={go(() => navigate('RecordVaccination', { babyDetails: baby, data: dose }))}
               />
             )}
             {onAdd && <RoundedButton title={localize('vaccination.planOrLog')} onPress={go(onAdd)} />}

@@ -68,6 +68,8 @@ interface AgeGroup extends Required<DoseGroup> {
 }
 
 export const isOfProgramme = ({ details }: Vaccination) => details.isSystemDefined;
+/** Deleted it would come back. */
+export const isPlannedForAll = ({ details }: Vaccination) => details.isSystemDefined && details.isRoutineVaccine;
 
 /** Of the programme. What was skipped wasn't given. */
 export function hasHadAll(doses: Vaccination[]) {
@@ -102,6 +104,9 @@ export function groupByMonth(doses: Vaccination[]): DoseGroup[] {
   }
   return groups;
 }
+
+/** Nobody counts more days than these. */
+export const COUNTED = 100;
 
 const FIFTH_YEAR = 60;
 

@@ -100,7 +100,7 @@ export const texts: Texts = {
   'vaccination.inDays_other': ['In {count} days', '{count} दिन में'],
   'vaccination.vaccines_one': ['{count} vaccine', '{count} टीका'],
   'vaccination.vaccines_other': ['{count} vaccines', '{count} टीके'],
-  'vaccination.nextAt': ['Next for {babyName}, {age}', '{babyName} के अगले टीके, {age}'],
+  'vaccination.nextFor': ['Next for {babyName}', '{babyName} के अगले टीके'],
   'vaccination.dueNow': ['Due for {babyName} now', '{babyName} को अभी लगने हैं'],
   'vaccination.overdueFor': ['Overdue for {babyName}', '{babyName} के टीकों में देर हो गई'],
   'vaccination.allDone': [
@@ -132,6 +132,7 @@ export const texts: Texts = {
   'vaccination.about': ['About this vaccine', 'इस टीके के बारे में'],
   'vaccination.atAge': ['When', 'कब'],
   'activity.addAppointmentForVaccination': ['Make an appointment', 'अपॉइंटमेंट जोड़ें'],
+  'vaccination.logOrMove': ['Log it, or change the day', 'दर्ज करें या तारीख बदलें'],
   'vaccination.planOrLog': ['Plan or log it', 'तय करें या दर्ज करें'],
 
   // Logging and planning a dose
@@ -139,6 +140,7 @@ export const texts: Texts = {
   'vaccination.planned': ['Pending', 'बाकी है'],
   'activity.scheduleVaccine': ['Plan it', 'तय करें'],
   'vaccination.whenGiven': ['When it was given', 'कब लगा'],
+  'vaccination.sayWhenGiven': ['When was it given? Choose the day.', 'टीका कब लगा? तारीख चुनें।'],
   'vaccination.willRemind': ['We remind you a week ahead, and on the day.', 'हम एक हफ़्ता पहले और उसी दिन याद दिलाएँगे।'],
   'vaccination.staysSkipped': [
     'You can still record it later, if it is given after all.',

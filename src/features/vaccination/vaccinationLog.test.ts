@@ -1,12 +1,13 @@
 import '@/shell/texts';
 import type { Baby } from '@contract/babies';
+import type { Term } from '@contract/content';
 import type { Vaccination } from '@contract/schedules';
 import type { Vaccine } from '@contract/vaccinations';
 import { formatDate } from '@/foundation/dates';
 import { addTexts } from '@/foundation/texts';
 import { dayOfDose } from './doses';
 import { texts } from './texts';
-import { type Mode, vaccinationLog } from './vaccinationLog';
+import { dayOnCard, type Mode, nextDate, vaccinationLog } from './vaccinationLog';
 
 addTexts(texts);
 
@@ -14,7 +15,7 @@ beforeEach(() => jest.useFakeTimers({ now: new Date('2026-05-11T20:15:00') }));
 afterEach(() => jest.useRealTimers());
 
 const baby = { dob: new Date('2025-05-11T20:00:00').toISOString() } as Baby;
-const vaccine = (isRoutineVaccine: boolean) => ({ id: 'flu', isRoutineVaccine }) as Vaccine;
+const vaccine = (isRoutineVaccine: boolean) => ({ id: 'flu', isRoutineVaccine, ageGroups: [] as Term[] }) as Vaccine;
 const doseOn = (startDate: string) =>
   ({ id: 'dose', status: 'pending', startDate: `${startDate}T10:30:00.000Z`, vaccination: {} }) as Vaccination;
 const logOf = (mode: Mode, dose?: Vaccination, isRoutine = true) =>
@@ -22,14 +23,31 @@ const logOf = (mode: Mode, dose?: Vaccination, isRoutine = true) =>
 const local = (time: string) => new Date(time).toLocaleString('sv-SE');
 const NOW = new Date('2026-05-11T20:15:00').toISOString();
 
-test.each<[string, Vaccination | undefined, string]>([
+test.each<[string, Vaccination, string]>([
   ['due today: now', doseOn('2026-05-11'), '2026-05-11 20:15:00'],
   ['a few days late: now', doseOn('2026-05-02'), '2026-05-11 20:15:00'],
-  ['of long ago: on its day', doseOn('2026-02-02'), '2026-02-02 12:00:00'],
-  ['of the day of birth: not before it', doseOn('2025-05-11'), '2025-05-11 20:00:00'],
 ])('a dose %s', (_, dose, time) => {
   const { status, time: start } = logOf('record', dose).start(NOW, dose);
   expect([status, local(start)]).toEqual(['completed', time]);
+});
+
+test.each([
+  ['2026-02-02', '2026-02-02 12:00:00'],
+  ['2025-05-11', '2025-05-11 20:00:00'], // born in the evening
+])('nobody but the parent knows when a dose of long ago was given, %s', (day, onCard) => {
+  const dose = doseOn(day);
+  const log = logOf('record', dose);
+  const values = log.start(NOW, dose);
+  expect([values.time, log.refuse!(values)]).toEqual(['', 'When was it given? Choose the day.']);
+  expect(local(dayOnCard(dose, baby))).toBe(onCard);
+  const skipped = log.toRecord({ ...values, status: 'not_complete' });
+  expect(local(skipped.startDate)).toBe(onCard);
+});
+
+test('what some children get is planned for its age', () => {
+  const born = { dob: new Date('2026-02-11T20:00:00').toISOString() } as Baby;
+  const at = (value: number) => local(nextDate({ ageGroups: [{ metaData: { value } }] } as Vaccine, born)).slice(0, 10);
+  expect([at(9), at(2)]).toEqual(['2026-11-11', '2026-05-18']);
 });
 
 test('the next dose is due in a week, of a vaccine without a series after a year', () => {

@@ -8,17 +8,17 @@ import type { Vaccine } from '@contract/vaccinations';
 import dayjs from 'dayjs';
 import { keyOf } from '@/components/dates/calendarDays';
 import type { LogKind } from '@/features/activityLog/log';
-import { toMinute } from '@/foundation/dates';
+import { birthOf, toMinute } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
 import { postVaccinationActivity } from './calls';
 import { lastDayOf } from './doses';
 
-const { PENDING, COMPLETED } = ACTIVITY_STATUS;
+const { PENDING, COMPLETED, NOT_COMPLETE } = ACTIVITY_STATUS;
 
 export interface VaccinationValues {
   status: ActivityStatus;
-  /** When it was given, or is to be. */
+  /** When it was given, or is to be; "" until it is said. */
   time: Iso;
   symptoms: string[];
 }
@@ -47,9 +47,17 @@ interface Options {
 
 const A_WEEK = 7;
 
-/** A vaccine that isn't part of any series comes again after a year, the next of a series soon. */
-export function nextDate({ isRoutineVaccine }: Vaccine, lastDose?: Activity): Iso {
-  if (!lastDose || isRoutineVaccine) return toMinute(dayjs().add(A_WEEK, 'day'));
+/**
+ * A vaccine that isn't part of any series comes again after a year, the next of a series soon; what a programme has for
+ * some children at the age that it names, unless that is over.
+ */
+export function nextDate({ isRoutineVaccine, ageGroups }: Vaccine, baby: Baby, lastDose?: Activity): Iso {
+  if (!lastDose || isRoutineVaccine) {
+    const soon = dayjs().add(A_WEEK, 'day');
+    const months = ageGroups[0]?.metaData?.value;
+    const atAge = months === undefined ? soon : dayjs(birthOf(baby)).add(months, 'month');
+    return toMinute(atAge.isAfter(soon) ? atAge : soon);
+  }
   const next = new Date(lastDose.startDate);
   next.setFullYear(next.getFullYear() + 1); // never too early: the 29th of February leads to the 1st of March
   return toMinute(next);
@@ -58,14 +66,15 @@ export function nextDate({ isRoutineVaccine }: Vaccine, lastDose?: Activity): Is
 const LONG_AGO = 14;
 const NOON = 12;
 
-/** Whoever opens a dose is at the clinic, or has just come from there; one of long ago is copied from a card. */
-function startOf(dose: Vaccination, { dob }: Baby): Iso {
-  const now = dayjs();
-  if (dose.status !== PENDING) return dose.startDate;
-  if (now.diff(lastDayOf(dose), 'day') < LONG_AGO) return toMinute(now);
+/** The day on which it was due, for those who copy a card. */
+export function dayOnCard(dose: Vaccination, { dob }: Baby): Iso {
   const due = dayjs(dose.startDate).startOf('day').hour(NOON);
   return toMinute(due.isBefore(dob) ? dob : due);
 }
+
+/** A dose of long ago may have been given then or just now: doctors reckon by that day, so the parent says which. */
+export const isLongOverdue = (dose?: Vaccination) =>
+  dose?.status === PENDING && dayjs().diff(lastDayOf(dose), 'day') >= LONG_AGO;
 
 export const vaccinationLog = ({
   vaccine,
@@ -90,21 +99,26 @@ export const vaccinationLog = ({
     savedText: 'success.Your_baby’s_vaccination_has_been_recorded_successfully',
   },
   start(at) {
-    const planned = { record: COMPLETED, track: PENDING, nextDose: PENDING }[mode];
+    const usual = { record: COMPLETED, track: PENDING, nextDose: PENDING }[mode];
     const isWaiting = !dose || dose.status === PENDING;
-    const status = isWaiting ? (onlyStatus ?? planned) : dose.status;
-    const isGivenNow = isWaiting && status !== PENDING && (isVisit || !dose);
+    const status = isWaiting ? (onlyStatus ?? usual) : dose.status;
+    const given = isLongOverdue(dose) && !isVisit ? '' : at;
+    const planned = dose?.startDate ?? nextDate(vaccine, baby, lastDose);
     return {
       status,
-      time: isGivenNow ? at : dose ? startOf(dose, baby) : nextDate(vaccine, lastDose),
+      time: isWaiting && status !== PENDING ? given : planned,
       symptoms: dose?.vaccination.postVaccineSymptoms ?? [],
     };
   },
   trifles: ['time', 'status'],
-  hasPhotos: ({ status }) => status === COMPLETED,
-  refuse: ({ status, time }) =>
-    status === COMPLETED && dayjs(time).isAfter(dayjs()) && localize('alert.timeShouldNotBeInFuture'),
-  toRecord({ status, time, symptoms }) {
+  hasPhotos: ({ status }) => status !== NOT_COMPLETE,
+  refuse({ status, time }) {
+    if (status !== COMPLETED) return;
+    if (!time) return localize('vaccination.sayWhenGiven');
+    return dayjs(time).isAfter(dayjs()) && localize('alert.timeShouldNotBeInFuture');
+  },
+  toRecord({ status, time: said, symptoms }) {
+    const time = said || dayOnCard(dose!, baby);
     const day = plannedOn(keyOf(time));
     const at = status === PENDING && day > baby.dob ? day : time;
     const isAsBefore = dose && dose.status !== PENDING && dose.startDate === time;
@@ -125,4 +139,5 @@ export const vaccinationLog = ({
   afterwards,
   sequels,
   visit: 'vacciationParamData',
+  ofVisit: mode === 'nextDose' ? lastDose : undefined,
 });
