@@ -87,7 +87,15 @@ test('everything that is sent has a greatest size', () => {
   assert.deepEqual(found, []);
 });
 
-const NONSENSE = ['\0', '\ud800', 'constructor', '9999-12-31T23:59:59.999Z', 1e300, { toString: 1 }];
+const NONSENSE: unknown[] = [
+  '\0',
+  '\ud800',
+  'constructor',
+  '9999-12-31T23:59:59.999Z',
+  1e300,
+  { toString: 1 },
+  { length: { toString: 1 } },
+];
 
 test('no call breaks, whatever its fields hold', async () => {
   const broken: string[] = [];

@@ -13,6 +13,7 @@ test('a time on the wall is found on the days when the clocks change', () => {
     ['America/New_York', '2026-03-08', '03:30', '2026-03-08T07:30'],
     ['America/Santiago', '2026-09-06', '00:00', '2026-09-06T04:00'], // the day begins at one
     ['America/New_York', '2026-11-01', '00:30', '2026-11-01T04:30'],
+    ['UTC', '0999-05-01', '10:00', '0999-05-01T10:00'],
     ['Asia/Kolkata', '2026-03-29', '00:00', '2026-03-28T18:30'],
   ] as const) {
     assert.equal(at(day, time, zone).toISOString(), `${expected}:00.000Z`, `${zone} ${day} ${time}`);

@@ -30,7 +30,7 @@ function formatFor(zone: string) {
 /** The wall clock of a zone, written as if it were UTC: days and hours can then be counted without surprises. */
 export function wallClock(instant: Date, zone: string): Date {
   const [day, time] = formatFor(zone).format(instant).split(' ');
-  return new Date(`${day}T${time}.${String(instant.getUTCMilliseconds()).padStart(3, '0')}Z`);
+  return new Date(`${day!.padStart(10, '0')}T${time}.${String(instant.getUTCMilliseconds()).padStart(3, '0')}Z`);
 }
 
 /**

@@ -233,6 +233,7 @@ test('a blocked member is gone everywhere at once, and nobody follows across', a
     followers: 0,
   });
   assert.ok((await act(finn, 'member_follow', { userId: eva.user.id })).errors);
+  await assert.rejects(comment(finn, own, 'Still here'), /right to do this/);
   await act(eva, 'member_unblockUser', { blockedUserId: finn.user.id });
   assert.deepEqual(await places(), { ...before, followers: 0 });
 });

@@ -260,6 +260,9 @@ async function createComment(reader: Reader, sent: z.infer<typeof commentInput>)
   const { db, settings } = reader.services;
   const { postId, content, mediaId, commentId: answered } = sent;
   const post = await foundPost(reader, postId);
+  // To be refused under a post without a name would tell who wrote it: no member has the number of its stand-in.
+  if (await db.row`select 1 from community_blocks where user_id = ${post.face} and blocked_id = ${reader.id}`)
+    throw refuse(403);
   const parent = answered ? await foundComment(reader, answered) : undefined;
   if (parent && parent.postId !== postId) throw refuse(404);
   const commentId = randomUUID();

@@ -41,6 +41,14 @@ test('all areas share one schema, for whoever is signed in', async () => {
   assert.equal((await ask('{ nothing }', {}, 'cms', ana)).body.errors.length, 1);
 });
 
+test('what was typed in the wrong place stays out of the log', async (context) => {
+  const logged = context.mock.method(console, 'error', () => {});
+  const query = 'query ($greeting: String) { whoAmI(greeting: $greeting) }';
+  const { body } = await ask(query, { greeting: { text: 'a secret' } }, 'cms', ana);
+  assert.match(body.errors[0].message, /invalid value/);
+  assert.equal(logged.mock.callCount(), 0);
+});
+
 test('a mutation that fails in part changes nothing', async () => {
   const name = async () => (await t.call('GET /user/me', { as: ana })).body.displayName;
   const { status, body } = await ask('mutation { rename(name: "Other") failing }', {}, 'community', ana);

@@ -50,9 +50,9 @@ class Undone extends Error {
   }
 }
 
-/** The same words as everywhere else; faults of the server stay in its log. */
+/** The same words as everywhere else; faults of the server stay in its log. Before any field is reached, the question is wrong. */
 function readable(error: GraphQLError, language: Language) {
-  if (!error.originalError) return error;
+  if (!error.originalError || !error.path) return error;
   const refusal = refusalFor(error.originalError);
   if (refusal.status === 500) logError('GraphQL', error.originalError);
   return new GraphQLError(refusal.body(language).message?.message ?? String(refusal.status), { path: error.path });
